@@ -1,0 +1,68 @@
+import proxy from '@fastify/http-proxy';
+import fastify, { type FastifyInstance } from 'fastify';
+import { sendError } from './answers';
+import { type Api, createApi } from './api';
+import type { Store } from './data';
+import { devDesk, isReachable } from './dev/desk';
+import { applyFault } from './dev/faults';
+import { log } from './dev/log';
+import { servePages } from './pages';
+import { parseQuery } from './query';
+import { appSettings } from './routes/appSettings';
+
+type Options = {
+  store: Store;
+  /** The folder with the built app; without one the server is the API alone. */
+  pages?: string;
+  /** Where the bundler serves the app while it is being worked on. */
+  bundler?: string;
+};
+
+/** The API families, as the app's own servers have them. */
+const FAMILIES: Record<string, ((api: Api) => void)[]> = {
+  '/main/1.9.1/api/v1': [],
+  '/main/1.8.0/api/v1': [appSettings],
+  '/community/1.0.0/api/v1': [],
+  '/questionnaire/1.9.1/api/v1': [],
+  '/appointment/api/v1': [],
+  '/doctor-chat/api/v1': [],
+};
+
+function serveFamily(prefix: string, routes: ((api: Api) => void)[], store: Store) {
+  return async (server: FastifyInstance) => {
+    server.addHook('preHandler', applyFault);
+    server.addHook('onResponse', async (request, reply) => {
+      log.addRequest(request, reply.statusCode);
+    });
+    const api = createApi(server, store);
+    for (const register of routes) register(api);
+    server.setNotFoundHandler({ preHandler: applyFault }, (_, reply) =>
+      reply.status(404).send({
+        message: `Nothing answers here: ${prefix}`,
+        statusCode: 'not_found',
+        errors: null,
+        fields: {},
+      }),
+    );
+  };
+}
+
+export async function createServer({ store, pages, bundler }: Options) {
+  const server = fastify({
+    routerOptions: { querystringParser: parseQuery },
+    forceCloseConnections: true,
+  });
+  server.setErrorHandler((error, _, reply) => sendError(error, reply));
+
+  server.get('/reachable', async (_, reply) => reply.status(isReachable() ? 204 : 503).send());
+  for (const [prefix, routes] of Object.entries(FAMILIES)) {
+    server.register(serveFamily(prefix, routes, store), { prefix });
+  }
+  server.register(devDesk, { prefix: '/dev', store });
+
+  if (bundler) server.register(proxy, { upstream: bundler, websocket: true });
+  else if (pages) await servePages(server, pages);
+
+  server.addHook('onClose', () => store.close());
+  return server;
+}

@@ -1,0 +1,77 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { Refusal } from '../answers';
+import { clock } from '../clock';
+import type { Store } from '../data';
+import { addFault, endFaults, type Fault } from './faults';
+import { log, type OutsideCall } from './log';
+
+const isLoopback = (address: string) => /^(::ffff:)?127\.|^::1$/.test(address);
+
+let reachable = true;
+export const isReachable = () => reachable;
+
+/** The desk from which people and tests steer this server. It answers this machine alone. */
+export async function devDesk(server: FastifyInstance, { store }: { store: Store }) {
+  server.addHook('onRequest', async (request) => {
+    if (!isLoopback(request.ip))
+      throw new Refusal(403, 'The dev desk answers on this machine only');
+  });
+
+  server.get('/', async (_, reply) =>
+    reply.type('text/html').send(await readFile(join(__dirname, 'desk.html'))),
+  );
+
+  server.get('/requests', async (request) => {
+    const { since } = request.query as { since?: string };
+    return log.requests.filter(({ n }) => n > Number(since ?? 0));
+  });
+
+  server.post('/faults', async (request) => {
+    addFault(bodyOf<Fault>(request));
+    return {};
+  });
+  server.delete('/faults', async () => {
+    endFaults();
+    return {};
+  });
+
+  server.post('/network', async (request) => {
+    reachable = bodyOf<{ reachable?: boolean }>(request).reachable !== false;
+    return { reachable };
+  });
+
+  server.get('/mails', async () => log.mails);
+
+  server.get('/calls', async () => log.calls);
+  server.post('/calls', async (request) => {
+    const { service, call, args } = bodyOf<OutsideCall>(request);
+    log.calls.push({ service, call, args, at: clock.now().toISOString() });
+    return {};
+  });
+
+  server.post('/clock', async (request) => {
+    clock.set(bodyOf<{ now?: string | null }>(request).now ?? null);
+    return { now: clock.now().toISOString() };
+  });
+
+  server.post('/min-version', async (request) => {
+    const { ios, android } = bodyOf<{ ios?: string; android?: string }>(request);
+    const before = store.data.minVersion;
+    store.data.minVersion = { ios: ios ?? before.ios, android: android ?? before.android };
+    store.changed();
+    return store.data.minVersion;
+  });
+
+  server.post('/reset', async () => {
+    endFaults();
+    log.clear();
+    reachable = true;
+    clock.set(null);
+    await store.reset();
+    return {};
+  });
+}
+
+const bodyOf = <T>(request: FastifyRequest) => (request.body ?? {}) as T;

@@ -1,0 +1,37 @@
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+import { createServer } from './app';
+import { openData } from './data';
+
+async function main() {
+  const { values } = parseArgs({
+    options: { fresh: { type: 'boolean', default: false }, bundler: { type: 'string' } },
+  });
+  const root = join(__dirname, '..');
+  const port = Number(process.env.PORT ?? 4010);
+  const store = await openData(
+    process.env.DATA_FILE ?? join(root, '.data/server.json'),
+    values.fresh,
+  );
+  const server = await createServer({
+    store,
+    pages: join(root, 'dist/web'),
+    bundler: values.bundler,
+  });
+  await server.listen({ port, host: '0.0.0.0' });
+
+  console.log(`
+  Nolu is at http://localhost:${port}
+  The dev desk, from which the server is steered: http://localhost:${port}/dev
+`);
+
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+    process.once(signal, () => server.close().then(() => process.exit()));
+  }
+}
+
+main().catch((error: NodeJS.ErrnoException) => {
+  const isTaken = error.code === 'EADDRINUSE';
+  console.error(isTaken ? 'That port is taken. Choose another: PORT=4020 npm start' : error);
+  process.exit(1);
+});

@@ -1,0 +1,47 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import serveFolder from '@fastify/static';
+import type { FastifyInstance } from 'fastify';
+import { clock } from './clock';
+
+/** Sets the page's clock to the server's, so that the app lives on the day that the dev desk chose. */
+const clockScript = () => `<script>
+{
+  const RealDate = Date;
+  const ahead = ${clock.ahead()};
+  globalThis.Date = class extends RealDate {
+    constructor(...args) {
+      super(...(args.length > 0 ? args : [RealDate.now() + ahead]));
+    }
+    static now() {
+      return RealDate.now() + ahead;
+    }
+  };
+}
+</script>`;
+
+/** Serves the built app: its files as they are, and its one page for every other address. */
+export async function servePages(server: FastifyInstance, folder: string) {
+  const page = await readFile(join(folder, 'index.html'), 'utf8');
+  const sendPage = () =>
+    clock.ahead() === 0 ? page : page.replace('<head>', `<head>${clockScript()}`);
+
+  server.register(serveFolder, {
+    root: folder,
+    index: false,
+    // Files under _expo carry their content's hash in their name.
+    setHeaders: (reply, path) => {
+      const lasting = path.includes('/_expo/static/') || path.includes('/assets/');
+      reply.setHeader(
+        'cache-control',
+        lasting ? 'public, max-age=31536000, immutable' : 'no-cache',
+      );
+    },
+  });
+  server.get('/', (_, reply) => reply.type('text/html').send(sendPage()));
+  server.setNotFoundHandler((request, reply) => {
+    const wantsPage = request.method === 'GET' && request.headers.accept?.includes('text/html');
+    if (!wantsPage) return reply.status(404).send({ message: 'Not found' });
+    return reply.type('text/html').send(sendPage());
+  });
+}

@@ -1,0 +1,27 @@
+export type Query = Record<string, string | undefined> & { lists: Record<string, string[]> };
+
+const decode = (text: string) => {
+  try {
+    return decodeURIComponent(text.replaceAll('+', ' '));
+  } catch {
+    return text;
+  }
+};
+
+/** Reads "a=1&b[]=x&b[]=y": plain values by name, lists under `lists`; an empty list comes as "b=". */
+export function parseQuery(text: string): Query {
+  const lists: Record<string, string[]> = {};
+  const values: Record<string, string> = {};
+  for (const pair of text.split('&').filter(Boolean)) {
+    const [name = '', ...rest] = pair.split('=');
+    const key = decode(name);
+    const value = decode(rest.join('='));
+    if (key.endsWith('[]')) {
+      const list = key.slice(0, -2);
+      lists[list] = [...(lists[list] ?? []), value];
+    } else {
+      values[key] = value;
+    }
+  }
+  return Object.assign(values, { lists }) as Query;
+}

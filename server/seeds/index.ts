@@ -1,0 +1,8 @@
+import type { Data } from '../data';
+
+/** What the server knows after a reset. */
+export function firstData(): Data {
+  return {
+    minVersion: { ios: '1.0.0', android: '1.0.0' },
+  };
+}

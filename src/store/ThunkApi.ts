@@ -1,0 +1,331 @@
+import {
+  type AsyncThunk,
+  createAsyncThunk,
+  type ThunkDispatch,
+  type UnknownAction,
+} from '@reduxjs/toolkit';
+import type { AxiosRequestConfig } from 'axios';
+import {
+  isPlainRecord,
+  parseFormDataToObj,
+  type QueryRecord,
+  serializeQueryString,
+  snakeCaseObj,
+} from '#/utils/queryString';
+import { AppError } from './AppError';
+import { isProduction } from './config';
+import { httpClient } from './httpClient';
+import { askFor } from './requestOrder';
+import type { EntitySchema, Normalized } from './schema';
+import type { Paginator } from './sources';
+import type { RootState } from './state';
+
+/** What a request action is dispatched with: the body, the list it fills, and path and query parameters by name. */
+export type RequestArgs = {
+  data?: unknown;
+  source?: string | readonly string[];
+  isLoadMore?: boolean;
+  [parameter: string]: unknown;
+};
+
+/** How a normalised request ends well. */
+export type FulfilledPayload<T> = {
+  normalized: Normalized<T>;
+  source: string | readonly string[] | undefined;
+  paginator: Paginator | undefined;
+  isLoadMore: boolean | undefined;
+  apiResponseData?: T | T[];
+};
+
+/** How every request fails; a quiet failure has an empty `errMsg` and nothing else. */
+export type RejectedPayload = {
+  errMsg?: string;
+  errCode?: string | null;
+  errStatusCode?: number;
+  contexts?: Record<string, string[]>;
+};
+
+/** `isLate` marks an answer after which the same question was asked again. */
+type ThunkConfig = { rejectValue: RejectedPayload; fulfilledMeta: { isLate: boolean } };
+
+/** Arguments may be left out where none is required. */
+type Dispatched<Args> = Partial<Args> extends Args ? Args | void : Args;
+
+export type RequestAction<Args, Result> = AsyncThunk<Result, Dispatched<Args>, ThunkConfig>;
+export type NormalizedRequest<T, Args = RequestArgs> = RequestAction<Args, FulfilledPayload<T>>;
+
+export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
+
+type Body<T> = { data?: T | T[]; paginator?: Paginator };
+type Send = (
+  method: Method,
+  url: string,
+  body: unknown,
+  config: AxiosRequestConfig,
+) => Promise<{ data: Body<never> }>;
+type Method = 'get' | 'post' | 'put' | 'delete';
+type Verb = 'fetchOne' | 'fetchMany' | 'post' | 'put' | 'delete';
+
+export type RequestOptions = {
+  /** The answer is handed on as it came instead of being filed as records. */
+  withoutNormalize?: boolean;
+  /** The answer's data comes along unchanged. */
+  includeApiResponseData?: boolean;
+  /** Laid over the body. */
+  fixedData?: Record<string, unknown>;
+  /** Laid over the path and query parameters; its `source` is where the answer is listed unless a caller names another. */
+  fixedParams?: QueryRecord & { source?: string };
+  isSnakeCase?: boolean;
+  requestConfig?: AxiosRequestConfig;
+  /** Which field a raw answer fills, where one request serves several: only the latest question for a field counts. */
+  field?: (args: RequestArgs) => string;
+  /** Answers in place of the network: the place where sample data plugs in. */
+  send?: Send;
+};
+
+type RawOptions = RequestOptions & { withoutNormalize: true };
+type NormalizedOptions = RequestOptions & { withoutNormalize?: false };
+
+export type FlowTools<Args> = {
+  args: Args;
+  dispatch: AppDispatch;
+  getState: () => RootState;
+  /** Ends the flow here, as failed; without an error it fails quietly. */
+  fail: (error?: AppError) => never;
+};
+
+const sendOverHttp: Send = (method, url, body, config) =>
+  method === 'get' || method === 'delete'
+    ? httpClient[method](url, config)
+    : httpClient[method](url, body, config);
+
+const METHODS: Record<Verb, Method> = {
+  fetchOne: 'get',
+  fetchMany: 'get',
+  post: 'post',
+  put: 'put',
+  delete: 'delete',
+};
+
+function rejectedPayload(error: AppError): RejectedPayload {
+  const { userMsg, originalErrMsg } = error;
+  const isExplained = isProduction || !userMsg || userMsg === originalErrMsg;
+  return {
+    errCode: error.customErrCode,
+    errStatusCode: error.statusCode,
+    contexts: error.contexts,
+    errMsg: isExplained ? userMsg : `${userMsg} - ${originalErrMsg}`,
+  };
+}
+
+/** Fills the path's ":name" places and appends every parameter, those included, as the query. */
+export function getFullUrl(path: string, params: QueryRecord, isSnakeCase = false) {
+  const filled = path.replace(/\/:([a-z0-9]+)/gi, (_, name: string) => {
+    return `/${encodeURIComponent(String(params[name]))}`;
+  });
+  return filled + serializeQueryString(params, { snakeKey: isSnakeCase });
+}
+
+const toList = <T>(value: T | readonly T[] | undefined): readonly T[] =>
+  value === undefined ? [] : Array.isArray(value) ? value : [value as T];
+
+/**
+ * Makes the request actions of one resource. Their types join the namespace, the name and the verb;
+ * requests that share all three share their type too, and with it their loading state.
+ */
+export class ThunkApi<T extends object = never> {
+  constructor(
+    readonly namespace: string,
+    readonly entitySchema?: EntitySchema<T>,
+    readonly isSnakeCase = false,
+  ) {}
+
+  fetchOne<Args extends object, Result>(
+    path: string,
+    name: string,
+    options: RawOptions,
+  ): RequestAction<Args, Result>;
+  fetchOne<Args extends object = RequestArgs>(
+    path: string,
+    name?: string,
+    options?: NormalizedOptions,
+  ): NormalizedRequest<T, Args>;
+  fetchOne(path: string, name = '', options: RequestOptions = {}) {
+    return this.request('fetchOne', path, name, options);
+  }
+
+  fetch<Args extends object, Result>(
+    path: string,
+    name: string,
+    options: RawOptions,
+  ): RequestAction<Args, Result>;
+  fetch<Args extends object = RequestArgs>(
+    path: string,
+    name?: string,
+    options?: NormalizedOptions,
+  ): NormalizedRequest<T, Args>;
+  fetch(path: string, name = '', options: RequestOptions = {}) {
+    return this.request('fetchMany', path, name, options);
+  }
+
+  post<Args extends object, Result>(
+    path: string,
+    name: string,
+    options: RawOptions,
+  ): RequestAction<Args, Result>;
+  post<Args extends object = RequestArgs>(
+    path: string,
+    name?: string,
+    options?: NormalizedOptions,
+  ): NormalizedRequest<T, Args>;
+  post(path: string, name = '', options: RequestOptions = {}) {
+    return this.request('post', path, name, options);
+  }
+
+  put<Args extends object, Result>(
+    path: string,
+    name: string,
+    options: RawOptions,
+  ): RequestAction<Args, Result>;
+  put<Args extends object = RequestArgs>(
+    path: string,
+    name?: string,
+    options?: NormalizedOptions,
+  ): NormalizedRequest<T, Args>;
+  put(path: string, name = '', options: RequestOptions = {}) {
+    return this.request('put', path, name, options);
+  }
+
+  delete<Args extends object, Result>(
+    path: string,
+    name: string,
+    options: RawOptions,
+  ): RequestAction<Args, Result>;
+  delete<Args extends object = RequestArgs>(
+    path: string,
+    name?: string,
+    options?: NormalizedOptions,
+  ): NormalizedRequest<T, Args>;
+  delete(path: string, name = '', options: RequestOptions = {}) {
+    return this.request('delete', path, name, options);
+  }
+
+  /** A hand-written flow of several requests: what it returns is its result. */
+  misc<Args extends object, Result>(
+    name: string,
+    flow: (tools: FlowTools<Args>) => Promise<Result>,
+  ) {
+    const run = createAsyncThunk<Result, Args | void, ThunkConfig>(
+      `${this.namespace}/MISC/${name}`,
+      async (args, { dispatch, getState, rejectWithValue, fulfillWithValue }) => {
+        let failure: unknown;
+        const fail = (error?: AppError) => {
+          failure = rejectWithValue(error ? rejectedPayload(error) : {});
+          throw failure;
+        };
+        try {
+          const result = await flow({
+            args: args ?? ({} as Args),
+            dispatch: dispatch as AppDispatch,
+            getState: getState as () => RootState,
+            fail,
+          });
+          return fulfillWithValue(result, { isLate: false });
+        } catch (error) {
+          if (error === failure) throw error;
+          const wrapped = error instanceof AppError ? error : new AppError(error);
+          return rejectWithValue(rejectedPayload(wrapped));
+        }
+      },
+    );
+    return run as RequestAction<Args, Result>;
+  }
+
+  private request(verb: Verb, path: string, name: string, options: RequestOptions) {
+    const resource = verb === 'delete' ? [this.namespace, name, verb] : [name, verb];
+    const raw = options.withoutNormalize ? ['withoutNormalize'] : [];
+    const type = [this.namespace, ...raw, ...resource].filter(Boolean).join('/');
+    if (!options.withoutNormalize && !this.entitySchema) {
+      throw new Error(
+        'Normalize Error: Missing schemaEntity declaration. Locate at class constructor',
+      );
+    }
+    return options.withoutNormalize
+      ? this.rawRequest(type, verb, path, options)
+      : this.normalizedRequest(type, verb, path, options);
+  }
+
+  private normalizedRequest(type: string, verb: Verb, path: string, options: RequestOptions) {
+    const schema = this.entitySchema as EntitySchema<T>;
+    return createAsyncThunk<FulfilledPayload<T>, RequestArgs | void, ThunkConfig>(
+      type,
+      async (given, { requestId, rejectWithValue, fulfillWithValue }) => {
+        const args = given ?? {};
+        const lists = toList(args.source ?? options.fixedParams?.source);
+        const questions = lists.map((list) =>
+          askFor(`${this.namespace}/${list}`, requestId, args.isLoadMore === true),
+        );
+        try {
+          const { data, paginator } = await this.makeRequest<T>(verb, path, args, options);
+          const records = data || [];
+          const current = lists.filter((_, index) => questions[index]?.claim());
+          // The arguments stay in the store's actions, where a form with files does not belong.
+          if (args.data instanceof FormData) args.data = parseFormDataToObj(args.data);
+          const payload: FulfilledPayload<T> = {
+            normalized: schema.normalize(records),
+            source: current.length > 0 ? current : undefined,
+            paginator,
+            isLoadMore: args.isLoadMore,
+            ...(options.includeApiResponseData && { apiResponseData: records }),
+          };
+          return fulfillWithValue(payload, { isLate: current.length < lists.length });
+        } catch (error) {
+          return rejectWithValue(rejectedPayload(new AppError(error)));
+        }
+      },
+    );
+  }
+
+  private rawRequest(type: string, verb: Verb, path: string, options: RequestOptions) {
+    return createAsyncThunk<unknown, RequestArgs | void, ThunkConfig>(
+      type,
+      async (given, { requestId, signal, rejectWithValue, fulfillWithValue }) => {
+        const question = askFor(`${type}/${options.field?.(given ?? {}) ?? ''}`, requestId, false);
+        const requestConfig = { signal, ...options.requestConfig };
+        try {
+          const { data } = await this.makeRequest(verb, path, given ?? {}, {
+            ...options,
+            requestConfig,
+          });
+          return fulfillWithValue(data || {}, { isLate: !question.claim() });
+        } catch (error) {
+          if (signal.aborted) return rejectWithValue({ errMsg: '' });
+          return rejectWithValue(rejectedPayload(new AppError(error)));
+        }
+      },
+    );
+  }
+
+  private async makeRequest<Record>(
+    verb: Verb,
+    path: string,
+    args: RequestArgs,
+    options: RequestOptions,
+  ): Promise<Body<Record>> {
+    const { data, source: _, ...params } = args;
+    const { source: __, ...fixedParams } = options.fixedParams ?? {};
+    const isSnakeCase = options.isSnakeCase ?? this.isSnakeCase;
+    const url = getFullUrl(path, { ...(params as QueryRecord), ...fixedParams }, isSnakeCase);
+    const body = isPlainRecord(data)
+      ? { ...data, ...options.fixedData }
+      : (data ?? options.fixedData);
+    const send = options.send ?? sendOverHttp;
+    const answer = await send(
+      METHODS[verb],
+      url,
+      isSnakeCase ? snakeCaseObj(body) : body,
+      options.requestConfig ?? {},
+    );
+    return answer.data ?? {};
+  }
+}

@@ -1,0 +1,15 @@
+import { installedApp } from '#/platform/installedApp';
+
+let runningLabel = (): string | undefined => undefined;
+
+/** The store knows the running over-the-air update; it is read through here, since the store needs the version itself. */
+export function readUpdateLabelFrom(reader: () => string | undefined) {
+  runningLabel = reader;
+}
+
+/** The installed version and, while an over-the-air update runs, "-" and its label. */
+export function getFullAppVersion(label = runningLabel()) {
+  if (!label) return installedApp.version;
+  if (!label.startsWith('cp.')) throw new Error('Codepush label is wrong format');
+  return `${installedApp.version}-${label}`;
+}

@@ -1,0 +1,33 @@
+import { buildKeys } from '#/platform/buildKeys';
+import { localServer } from '#/platform/localServer';
+
+const API = { codeVersion: 'api/v1', timeout: 60_000 };
+
+/** Where one of the server's API families answers: its own build key, else the local server. */
+const host = (key: string, family: string) => buildKeys[key] ?? `${localServer}/${family}`;
+
+/** What differs between deployments comes from the build, the rest stands here. */
+export const appConfig = {
+  stage: buildKeys.STAGE ?? 'develop',
+  theme: { name: 'light', size: 'NORMAL' },
+  sentry: {
+    /** A build for the local server reports there, so that what would be reported can be read. */
+    isEnable: buildKeys.SENTRY_ENABLED === 'true' || localServer !== undefined,
+    dsn: buildKeys.SENTRY_DSN,
+  },
+  /** A sign-in that ends in fewer days is renewed at the next start. */
+  inactiveDaysToLogout: 30,
+  appWebUrl: buildKeys.APP_WEB_URL || 'https://app.nolu.example.com',
+  mainWebUrl: buildKeys.MAIN_WEB_URL || 'https://nolu.example.com',
+  appSetting: { ...API, host: host('API_HOST', 'main'), version: '1.8.0' },
+  api: { ...API, host: host('API_HOST', 'main'), version: '1.9.1' },
+  communityApi: { ...API, host: host('COMMUNITY_API_HOST', 'community'), version: '1.0.0' },
+  doctorChatApi: { ...API, host: host('DOCTOR_CHAT_API_HOST', 'doctor-chat'), version: '1.8.6' },
+  storeUrl: {
+    android: 'https://nolu.example.com/android',
+    ios: 'https://nolu.example.com/ios',
+  },
+} as const;
+
+/** Stages whose screens show what went wrong and which build this is. */
+export const isProduction = appConfig.stage === 'production';

@@ -1,0 +1,127 @@
+import {
+  type ActionReducerMapBuilder,
+  createEntityAdapter,
+  createSlice,
+  type EntityAdapter,
+  type EntityState,
+  type SliceCaseReducers,
+  type UnknownAction,
+  type ValidateSliceCaseReducers,
+} from '@reduxjs/toolkit';
+import type { EntitySchema, RecordId } from './schema';
+import {
+  createSourceSelector,
+  deleteSuccess,
+  emptySources,
+  fetchSuccess,
+  type Merge,
+  type SourceLists,
+  type SourceView,
+  upsertMany,
+} from './sources';
+import type { FulfilledPayload } from './ThunkApi';
+
+/** A family's records in one table, the lists made of them, and what fields it has of its own. */
+export type FamilyState<T, Own = object> = EntityState<T, RecordId> & SourceLists & Own;
+
+/** A request whose good end looks like this. */
+type EndsWith<Result> = {
+  fulfilled: { type: string; match(action: UnknownAction): action is UnknownAction & Result };
+};
+type Filed<T> = { payload: FulfilledPayload<T> };
+type Removed = { meta: { arg: { id: RecordId } } };
+
+type FamilyOptions<
+  T extends object,
+  Key extends string,
+  Own extends object,
+  Actions extends SliceCaseReducers<FamilyState<T, Own>>,
+  Name extends string,
+> = {
+  /** Where the family lives in the store. */
+  key: Key;
+  /** What its plain actions are named after; the key unless given. */
+  name?: string;
+  schema: EntitySchema<T>;
+  sources?: Readonly<Record<string, Name>>;
+  /** Requests whose records join the table and whose lists are filed. */
+  files?: readonly EndsWith<Filed<T>>[];
+  /** Requests after which the record named by their `id` is gone. */
+  removes?: readonly EndsWith<Removed>[];
+  merge?: Merge;
+  own?: Own;
+  reducers?: ValidateSliceCaseReducers<FamilyState<T, Own>, Actions>;
+  extraReducers?: (
+    builder: ActionReducerMapBuilder<FamilyState<T, Own>>,
+    adapter: EntityAdapter<T, RecordId>,
+  ) => void;
+};
+
+/** Tells the good ends of these requests; requests that share a type count once. */
+function endOf<Result>(requests: readonly EndsWith<Result>[]) {
+  const types = new Set(requests.map((request) => request.fulfilled.type));
+  return (action: UnknownAction): action is UnknownAction & Result => types.has(action.type);
+}
+
+/**
+ * Makes a family of records: its slice, its table, its lists and their selectors.
+ * What is special about it comes in `own`, `reducers` and `extraReducers`.
+ */
+export function createFamily<
+  T extends object,
+  Key extends string,
+  Own extends object,
+  Actions extends SliceCaseReducers<FamilyState<T, Own>>,
+  Name extends string = never,
+>({
+  key,
+  name = key,
+  schema,
+  sources,
+  files = [],
+  removes = [],
+  merge = upsertMany,
+  own,
+  reducers,
+  extraReducers,
+}: FamilyOptions<T, Key, Own, Actions, Name>) {
+  type State = FamilyState<T, Own>;
+  type Store = { [K in Key]: State };
+
+  const names: readonly Name[] = Object.values(sources ?? {});
+  const adapter = createEntityAdapter<T, RecordId>({ selectId: schema.idOf });
+  const selectFamily = (state: Store) => state[key];
+
+  const slice = createSlice({
+    name,
+    initialState: adapter.getInitialState({ sources: emptySources(names), ...own }) as State,
+    reducers: (reducers ?? {}) as ValidateSliceCaseReducers<State, Actions>,
+    extraReducers(builder) {
+      extraReducers?.(builder, adapter);
+      builder
+        .addMatcher(endOf(files), (draft, { payload }) => {
+          const state = draft as State;
+          merge(adapter, state, payload.normalized.entities[schema.entityKey]);
+          fetchSuccess(state, payload);
+        })
+        .addMatcher(endOf(removes), (draft, { meta }) => {
+          const state = draft as State;
+          adapter.removeOne(state, meta.arg.id);
+          deleteSuccess(state, meta.arg.id);
+        });
+    },
+  });
+
+  return {
+    reducer: slice.reducer,
+    actions: slice.actions,
+    /** The whole family, for selectors of its own fields. */
+    selectFamily,
+    /** The table's own selectors: by id, ids, entities, all, total. */
+    selectors: adapter.getSelectors(selectFamily),
+    /** A selector for each list. */
+    lists: Object.fromEntries(
+      names.map((list) => [list, createSourceSelector(selectFamily, list)]),
+    ) as Record<string, unknown> as { [List in Name]: (state: Store) => SourceView<T> },
+  };
+}

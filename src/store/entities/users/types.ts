@@ -1,0 +1,79 @@
+import type { RecordId } from '#/store/schema';
+
+/** What the user told about her method; days are local, times are instants. */
+export type TrackingAnswers = {
+  contraceptiveMethodKey?: string;
+  selectedCalendarPattern?: string;
+  isHormonal?: boolean;
+  startDate?: string;
+  dailyAt?: string;
+  /** How long an IUD, implant or injection lasts, in months. */
+  duration?: number;
+  periodTracker?: PeriodAnswers;
+  hasPeriodTracker?: boolean;
+  purpose?: string[];
+  insight?: string[];
+  /** She tracks nothing herself: the server filled in the rest. */
+  autofill?: boolean;
+};
+
+/** What the user told about her periods. */
+export type PeriodAnswers = {
+  contraceptiveMethodKey?: string;
+  /** First day of the last period. */
+  startDate?: string;
+  /** Days from one period to the next. */
+  averageCycle?: number;
+  /** Days that a period lasts. */
+  duration?: number;
+};
+
+/** A button of the log sheet, and the code that its logs carry. */
+export type ActivityIcon = { label: string; value: string; icon: string };
+type ActivityIcons = Record<string, ActivityIcon>;
+
+/** The method in force, with the log buttons that go with it. */
+export type MethodRecord = {
+  value: string;
+  label: string;
+  calendarPatterns?: Record<string, { label: string }>;
+  activities?: ActivityIcons;
+  logPeriod?: ActivityIcons;
+  logWeight?: ActivityIcons;
+  logSleep?: ActivityIcons;
+  logWater?: ActivityIcons;
+};
+
+export type UserAnswer = { data?: TrackingAnswers; contraceptiveMethod?: MethodRecord };
+
+/** The signed-in user as the server knows her. */
+export type User = {
+  id: RecordId;
+  email: string;
+  name?: string;
+  fullName?: string;
+  preferredName?: string;
+  country?: string;
+  birthDate?: string;
+  roles: string[];
+  isActive: boolean;
+  isConsentAccepted: boolean;
+  /** A temporary password must be replaced first. */
+  needChangeNewPassword: boolean;
+  needUpdateProfile: boolean;
+  showOnboarding: boolean;
+  showPeriodOnboarding: boolean;
+  hasBCQuestionnaire: boolean;
+  userAnswer?: UserAnswer;
+  /** Tours by their type; an active one is still to be shown. */
+  turtorials: Record<string, { active: boolean }>;
+  notifications?: { unread: number };
+  didAwareNotification?: boolean;
+  didAwareCommunityNotification?: boolean;
+  communityUserName?: string;
+  isSyncedMoengage: boolean;
+  /** Days until the sign-in ends. */
+  expiredIn?: number;
+  $avatarPlaceholder: string;
+  $displayName: string;
+};

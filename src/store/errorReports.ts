@@ -1,0 +1,50 @@
+import { Platform } from 'react-native';
+import { errorReporting } from '#/platform/errorReporting';
+import { installedApp } from '#/platform/installedApp';
+import { getFullAppVersion } from './appVersion';
+import { appConfig } from './config';
+
+/** Starts error reporting, and again when an over-the-air update gives the release another name. */
+export function initSentry(label?: string) {
+  if (!appConfig.sentry.isEnable) return;
+  errorReporting.init({
+    dsn: appConfig.sentry.dsn,
+    environment: appConfig.stage,
+    release: `nolu-${Platform.OS === 'ios' ? 'ios' : 'android'}@${getFullAppVersion(label)}`,
+    dist: installedApp.buildNumber,
+    ignoreErrors: ['MISSING_INSTANCEID_SERVICE'],
+  });
+}
+
+function isReporting() {
+  if (appConfig.sentry.isEnable && !errorReporting.isReady()) initSentry();
+  return errorReporting.isReady();
+}
+
+/** Notes something that goes with every later report. */
+export function setExtraSentry(key: string, value: unknown) {
+  if (!isReporting()) return;
+  errorReporting.setExtra(key, toText(value));
+}
+
+function toText(value: unknown) {
+  try {
+    return JSON.stringify(value, null, 2);
+  } catch {
+    return 'Can not stringify';
+  }
+}
+
+/** Whose reports these are from now on: an id, never a name or an address. */
+export function setSentryUser(id: string | number | undefined) {
+  if (!isReporting()) return;
+  errorReporting.setUser(id === undefined ? null : { id: String(id) });
+}
+
+export function reportToSentry(error: Error, debugMsg = '') {
+  if (!isReporting()) return;
+  setExtraSentry('debugMsg', debugMsg);
+  // A plain error says nothing by its name, so the report is titled by its message.
+  if (error.name === 'Error') error.name = error.message;
+  errorReporting.capture(error);
+}

@@ -1,0 +1,73 @@
+/** The screens whose data can change while they are not in front. */
+export const F5_LISTENERS = {
+  COMMUNITY_MAIN_TAB: 'COMMUNITY_MAIN_TAB',
+  COMMUNITY_EXPLORE_TAB: 'COMMUNITY_EXPLORE_TAB',
+  REFRESH_JOURNEYS: 'REFRESH_JOURNEYS',
+  TELEHEALTH_HOME: 'TELEHEALTH_HOME',
+} as const;
+
+type ScreenKey = keyof typeof F5_LISTENERS;
+type Reload = () => unknown;
+
+type Entry = {
+  timers: ReturnType<typeof setTimeout>[];
+  /** Reloads left by a change, for the screen's next focus. */
+  reloads: Reload[];
+  /** Reloads that the screen does at every refresh. */
+  persisted: Reload[];
+  isStale: boolean;
+};
+
+const REFRESH_IN = 500;
+const entries = new Map<ScreenKey, Entry>();
+
+function entryOf(key: ScreenKey) {
+  const entry = entries.get(key) ?? { timers: [], reloads: [], persisted: [], isStale: false };
+  entries.set(key, entry);
+  return entry;
+}
+
+function stopTimers(entry: Entry) {
+  entry.timers.forEach(clearTimeout);
+  entry.timers = [];
+}
+
+const runAll = (reloads: readonly Reload[]) => {
+  for (const reload of reloads) reload();
+};
+
+/**
+ * Reloads that a change makes due: they run a moment later, so that a burst of changes costs one round,
+ * and again when the screen comes to the front.
+ */
+export const refreshRegistry = {
+  setActions(key: ScreenKey, reloads: Reload[], refreshIn = REFRESH_IN) {
+    const entry = entryOf(key);
+    stopTimers(entry);
+    entry.reloads = reloads;
+    entry.timers = reloads.map((reload) => setTimeout(reload, refreshIn));
+    entry.isStale = true;
+  },
+  setPersistedActions(key: ScreenKey, reloads: Reload[]) {
+    entryOf(key).persisted = reloads;
+  },
+  /** Marks the screen's data as old. */
+  watch(key: ScreenKey) {
+    entryOf(key).isStale = true;
+  },
+  shouldUpdate: (key: ScreenKey) => entries.get(key)?.isStale ?? false,
+  /** Reloads at once what is due. */
+  fire(key: ScreenKey) {
+    const entry = entryOf(key);
+    stopTimers(entry);
+    const due = entry.reloads;
+    entry.reloads = [];
+    entry.isStale = false;
+    runAll([...due, ...entry.persisted]);
+  },
+  /** At a sign-out nothing of one user may run for the next. */
+  forgetAll() {
+    for (const entry of entries.values()) stopTimers(entry);
+    entries.clear();
+  },
+};

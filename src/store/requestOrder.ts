@@ -1,0 +1,26 @@
+/**
+ * Which question each list waits for. The latest wins: an answer to an older one comes too late,
+ * and the next page of a list belongs only to the list it was asked for.
+ */
+const asked = new Map<string, string>();
+const shown = new Map<string, string | undefined>();
+
+export type Question = {
+  /** True when the answer still belongs to the list; an answer that does is then the list shown. */
+  claim(): boolean;
+};
+
+export function askFor(list: string, requestId: string, isLoadMore: boolean): Question {
+  if (isLoadMore) {
+    const continued = shown.get(list);
+    return { claim: () => shown.get(list) === continued };
+  }
+  asked.set(list, requestId);
+  return {
+    claim() {
+      if (asked.get(list) !== requestId) return false;
+      shown.set(list, requestId);
+      return true;
+    },
+  };
+}

@@ -1,0 +1,19 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+
+type Phase<Action> = { match(action: UnknownAction): action is UnknownAction & Action };
+type Request<Good, Bad> = { fulfilled: Phase<Good>; rejected: Phase<Bad> };
+
+/** Whether a dispatched request ended well; its payload is then known. */
+export const requestOK = <Good>(
+  result: UnknownAction,
+  request: Pick<Request<Good, unknown>, 'fulfilled'>,
+): result is UnknownAction & Good => request.fulfilled.match(result);
+
+export const requestFailed = <Bad>(
+  result: UnknownAction,
+  request: Pick<Request<unknown, Bad>, 'rejected'>,
+): result is UnknownAction & Bad => request.rejected.match(result);
+
+export const allRequestsOK = (
+  ...pairs: readonly (readonly [UnknownAction, Pick<Request<unknown, unknown>, 'fulfilled'>])[]
+) => pairs.every(([result, request]) => requestOK(result, request));

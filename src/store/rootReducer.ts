@@ -1,0 +1,19 @@
+import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
+import { appSettingsReducer } from './entities/app/appSettings';
+import { appsReducer } from './entities/app/apps';
+import type { RootState } from './state';
+import { uiReducer } from './ui';
+
+export const USER_LOGOUT = 'USER_LOGOUT';
+
+const families = combineReducers({
+  ui: uiReducer,
+  apps: appsReducer,
+  appSettings: appSettingsReducer,
+});
+
+/** A sign-out leaves nothing of the user behind: all starts anew but the running update's label. */
+export function rootReducer(state: RootState | undefined, action: UnknownAction): RootState {
+  if (action.type !== USER_LOGOUT) return families(state, action);
+  return families({ apps: { codepushBuildVer: state?.apps.codepushBuildVer } }, action);
+}

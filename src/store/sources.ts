@@ -1,0 +1,158 @@
+import { createSelector, type EntityAdapter, type EntityState } from '@reduxjs/toolkit';
+import type { RecordId } from './schema';
+import type { FulfilledPayload } from './ThunkApi';
+
+/** Where a page stands in its list; neighbours that don't exist are 0. */
+export type Paginator = {
+  page: number;
+  currentPage: number;
+  itemFrom: number;
+  itemTo: number;
+  limit: number;
+  nextPage: number;
+  previousPage: number;
+  totalItems: number;
+  totalPages: number;
+};
+
+export const DEFAULT_PAGINATOR: Paginator = {
+  page: 1,
+  currentPage: 1,
+  itemFrom: 0,
+  itemTo: 0,
+  limit: 30,
+  nextPage: 0,
+  previousPage: 0,
+  totalItems: 0,
+  totalPages: 0,
+};
+
+/** One list of a family: which records a screen shows, in which order, and what the server says of the rest. */
+export type Source = {
+  allIds: RecordId[];
+  paginator?: Paginator;
+  /** Seconds since the epoch. */
+  lastRequestAt?: number;
+  /** The answer as it came, for requests that ask for it. */
+  apiResponseData?: unknown;
+};
+
+export type SourceLists = { sources: Record<string, Source> };
+
+/** A list as a screen reads it. */
+export type SourceView<T> = Omit<Source, 'allIds'> & { data: T[] };
+
+const EMPTY_SOURCE: Source = { allIds: [], paginator: DEFAULT_PAGINATOR };
+
+export const emptySources = (names: readonly string[]): Record<string, Source> =>
+  Object.fromEntries(names.map((name) => [name, EMPTY_SOURCE]));
+
+const toList = <T>(value: T | readonly T[]) =>
+  (Array.isArray(value) ? value : [value]) as readonly T[];
+
+/** Files an answer under its lists: a refresh replaces them, "load more" continues them. */
+export function fetchSuccess(state: SourceLists, payload: FulfilledPayload<object>) {
+  const { source, normalized, paginator, isLoadMore, ...rest } = payload;
+  if (source === undefined) return;
+  const ids = toList(normalized.result);
+  for (const name of toList(source)) {
+    const before = isLoadMore ? (state.sources[name]?.allIds ?? []) : [];
+    state.sources[name] = {
+      ...state.sources[name],
+      paginator,
+      allIds: [...new Set([...before, ...ids])],
+      lastRequestAt: Date.now() / 1000,
+      ...rest,
+    };
+  }
+}
+
+/** Takes a record out of every list. */
+export function deleteSuccess(state: SourceLists, id: RecordId) {
+  removeIdsFromSources(state, id, Object.keys(state.sources));
+}
+
+function changeIds(
+  state: SourceLists,
+  names: string | readonly string[],
+  change: (ids: RecordId[]) => RecordId[],
+) {
+  for (const name of toList(names)) {
+    const source = state.sources[name] ?? EMPTY_SOURCE;
+    state.sources[name] = { ...source, allIds: change(source.allIds) };
+  }
+}
+
+/** Puts new ids at the front of the lists, or at their end; an id that is listed stays where it is. */
+export function addIdsToSources(
+  state: SourceLists,
+  ids: RecordId | readonly RecordId[],
+  names: string | readonly string[],
+  append = false,
+) {
+  changeIds(state, names, (listed) => {
+    const added = toList(ids).filter((id) => !listed.includes(id));
+    return append ? [...listed, ...added] : [...added.toReversed(), ...listed];
+  });
+}
+
+export function removeIdsFromSources(
+  state: SourceLists,
+  ids: RecordId | readonly RecordId[],
+  names: string | readonly string[],
+) {
+  const removed = new Set(toList(ids));
+  changeIds(state, names, (listed) => listed.filter((id) => !removed.has(id)));
+}
+
+type Table<T> = Record<RecordId, T> | undefined;
+export type Merge = <T extends object>(
+  adapter: EntityAdapter<T, RecordId>,
+  state: EntityState<T, RecordId>,
+  records: Table<T>,
+) => void;
+
+const isNested = (value: unknown) =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Merges records, but leaves a stored one alone when nothing changed outside its nested records. */
+export const upsertMany: Merge = (adapter, state, records = {}) => {
+  const changed = Object.entries(records).filter(([id, record]) => {
+    const stored = state.entities[id];
+    return (
+      !stored ||
+      Object.entries(record).some(
+        ([field, value]) => !isNested(value) && stored[field as keyof typeof stored] !== value,
+      )
+    );
+  });
+  adapter.upsertMany(state, Object.fromEntries(changed) as typeof records);
+};
+
+/** Merges every record, changed or not. */
+export const upsertManyMutably: Merge = (adapter, state, records = {}) => {
+  adapter.upsertMany(state, records);
+};
+
+/** Merges the first record alone. */
+export const upsertOneMutably: Merge = (adapter, state, records = {}) => {
+  const [first] = Object.values(records);
+  if (first) adapter.upsertOne(state, first);
+};
+
+/** A selector that gives a list as its screen shows it, the same one until the table or the list changes. */
+export function createSourceSelector<T, State>(
+  selectFamily: (state: State) => EntityState<T, RecordId> & SourceLists,
+  name: string,
+) {
+  return createSelector(
+    [
+      (state: State) => selectFamily(state).entities,
+      (state: State) => selectFamily(state).sources[name] ?? EMPTY_SOURCE,
+    ],
+    (entities, { allIds, ...rest }): SourceView<T> => ({
+      ...rest,
+      data: allIds.flatMap((id) => entities[id] ?? []),
+    }),
+  );
+}

@@ -1,0 +1,10 @@
+import type { AppSettingsState } from './entities/app/appSettings';
+import type { AppsState } from './entities/app/apps';
+import type { UiState } from './ui';
+
+/** The whole store: each family under its key. */
+export type RootState = {
+  ui: UiState;
+  apps: AppsState;
+  appSettings: AppSettingsState;
+};

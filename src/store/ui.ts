@@ -1,0 +1,160 @@
+import {
+  createSlice,
+  isFulfilled,
+  isPending,
+  isRejected,
+  type PayloadAction,
+  type UnknownAction,
+} from '@reduxjs/toolkit';
+import type { RejectedPayload } from './ThunkApi';
+
+export type MessageType = 'danger' | 'success' | 'info' | 'warning';
+
+/** The message at the top of the screen. */
+export type MessageBag = {
+  message?: string;
+  description?: string;
+  type?: MessageType;
+  backgroundColor?: string;
+  /** A screen that shows failures itself keeps them from the top of the screen meanwhile. */
+  isDisabled: boolean;
+};
+
+export type RequestState = {
+  loading?: boolean;
+  error?: string | null;
+  errCode?: string | null;
+  errStatusCode?: number;
+  contexts?: Record<string, string[]>;
+  /** False while a later page of a list is asked for. */
+  firstPage?: boolean;
+};
+
+export type LogTab = 'log' | 'symptoms' | 'benefits';
+
+export type UiState = {
+  /** How every kind of request stands, by its action type without the phase. */
+  requests: Record<string, RequestState>;
+  lastRequestStatusCode?: number;
+  messageBag: MessageBag;
+  /** The log sheet is open since this time, or closed at 0. */
+  logModal: { isShowingAt: number; activeTabKey: LogTab };
+  bcQuestionnaireModal: { isShowing: boolean };
+  isShowGuidelineOverlay: boolean;
+  isShowReferGreetingModal: boolean;
+  /** A screen that the user must see before anything else. */
+  forceShowScreen: string | null;
+  notificationNoMethodNFWModal: { isShowing: boolean };
+  isOutdated: boolean;
+  isInitAppDone: boolean;
+  isInitCodePushDone: boolean;
+};
+
+const initialState: UiState = {
+  requests: {},
+  messageBag: { type: 'danger', isDisabled: false },
+  logModal: { isShowingAt: 0, activeTabKey: 'log' },
+  bcQuestionnaireModal: { isShowing: false },
+  isShowGuidelineOverlay: false,
+  isShowReferGreetingModal: false,
+  forceShowScreen: null,
+  notificationNoMethodNFWModal: { isShowing: false },
+  isOutdated: false,
+  isInitAppDone: false,
+  isInitCodePushDone: false,
+};
+
+const requestOf = (action: UnknownAction) => action.type.slice(0, action.type.lastIndexOf('/'));
+
+function setRequest(state: UiState, action: UnknownAction, change: RequestState) {
+  const key = requestOf(action);
+  state.requests[key] = { ...state.requests[key], ...change };
+}
+
+function clearMessage(state: UiState) {
+  if (state.messageBag.message) state.messageBag = { isDisabled: state.messageBag.isDisabled };
+}
+
+const slice = createSlice({
+  name: 'uis',
+  initialState,
+  reducers: {
+    notify(state, { payload }: PayloadAction<Partial<MessageBag>>) {
+      Object.assign(state.messageBag, payload);
+    },
+    showLogModal(state, { payload }: PayloadAction<{ activeTabKey: LogTab }>) {
+      state.logModal = { isShowingAt: Date.now(), activeTabKey: payload.activeTabKey };
+    },
+    hideLogModal(state) {
+      state.logModal.isShowingAt = 0;
+    },
+    setShowBCModal(state, { payload }: PayloadAction<{ value: boolean }>) {
+      state.bcQuestionnaireModal.isShowing = payload.value;
+    },
+    setShowGuidelineOverlay(state, { payload }: PayloadAction<{ value: boolean }>) {
+      state.isShowGuidelineOverlay = payload.value;
+    },
+    setShowReferGreetingModal(state, { payload }: PayloadAction<{ value: boolean }>) {
+      state.isShowReferGreetingModal = payload.value;
+    },
+    setForceShowScreen(state, { payload }: PayloadAction<{ value: string | null }>) {
+      state.forceShowScreen = payload.value;
+    },
+    setShowNotificationNoMethodNFWModal(state, { payload }: PayloadAction<boolean>) {
+      state.notificationNoMethodNFWModal.isShowing = payload;
+    },
+    setIsOutDated(state, { payload }: PayloadAction<boolean>) {
+      state.isOutdated = payload;
+    },
+    setIsInitAppDone(state, { payload }: PayloadAction<boolean>) {
+      state.isInitAppDone = payload;
+    },
+    setIsInitCodePushDone(state, { payload }: PayloadAction<boolean>) {
+      state.isInitCodePushDone = payload;
+    },
+  },
+  extraReducers(builder) {
+    builder
+      .addMatcher(isPending, (state, action) => {
+        const { page } = (action.meta.arg ?? {}) as { page?: number };
+        setRequest(state, action, { loading: true, error: null, firstPage: !page || page === 1 });
+        clearMessage(state);
+      })
+      .addMatcher(isFulfilled, (state, action) => {
+        setRequest(state, action, { loading: false, error: null });
+        clearMessage(state);
+      })
+      .addMatcher(isRejected, (state, action) => {
+        const { errMsg, ...failure } = (action.payload ?? {}) as RejectedPayload;
+        const { errCode, errStatusCode, contexts } = failure;
+        setRequest(state, action, {
+          loading: false,
+          error: errMsg,
+          errCode,
+          errStatusCode,
+          contexts,
+        });
+        state.messageBag = {
+          message: errMsg,
+          type: 'danger',
+          isDisabled: state.messageBag.isDisabled,
+        };
+        state.lastRequestStatusCode = errStatusCode;
+      });
+  },
+});
+
+export const {
+  notify,
+  showLogModal,
+  hideLogModal,
+  setShowBCModal,
+  setShowGuidelineOverlay,
+  setShowReferGreetingModal,
+  setForceShowScreen,
+  setShowNotificationNoMethodNFWModal,
+  setIsOutDated,
+  setIsInitAppDone,
+  setIsInitCodePushDone,
+} = slice.actions;
+export const uiReducer = slice.reducer;
