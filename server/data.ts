@@ -1,11 +1,28 @@
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { dirname } from 'node:path';
+import type { TrackingAnswers } from '#/store/entities/users/types';
 import { firstData } from './seeds';
 
 /** Everything the server knows: typed records in plain lists, so that the whole can be saved as it is. */
 export type Data = {
   /** The lowest app version that may still be used. */
   minVersion: { ios: string; android: string };
+  accounts: Account[];
+  /** Live sign-ins: which token is whose. */
+  sessions: { token: string; accountId: number; expiresAt: string }[];
+};
+
+/** A user, with what only the server may know of her. */
+export type Account = {
+  id: number;
+  email: string;
+  /** Salt and hash. */
+  password: string;
+  isVerified: boolean;
+  country: string;
+  roles: string[];
+  /** Her tracking answers; none until the set-up is done. */
+  answers?: TrackingAnswers;
 };
 
 const SAVE_AFTER = 200;

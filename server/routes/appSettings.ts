@@ -1,7 +1,7 @@
 import type { Api } from '../api';
 
 export function appSettings(api: Api) {
-  api.get('/app-settings', ({ data: { minVersion } }) => ({
+  api.open.get('/app-settings', ({ data: { minVersion } }) => ({
     appVersion: {
       ios: { minVersion: minVersion.ios },
       android: { minVersion: minVersion.android },

@@ -4,5 +4,7 @@ import type { Data } from '../data';
 export function firstData(): Data {
   return {
     minVersion: { ios: '1.0.0', android: '1.0.0' },
+    accounts: [],
+    sessions: [],
   };
 }
