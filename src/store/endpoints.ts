@@ -15,4 +15,6 @@ export const doctorChatsApiBaseUrl = `${appConfig.doctorChatApi.host}/${appConfi
 /** The main API. */
 export const ENDPOINTS = {
   APP_SETTINGS: `${apiAppSettingUrl}/app-settings`,
+  QUESTIONNAIRES: `${apiBaseUrl}/user-answers`,
+  NFW_ONBOARDING: `${apiBaseUrl}/user-onboardings`,
 };

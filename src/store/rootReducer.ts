@@ -1,6 +1,7 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
 import { appSettingsReducer } from './entities/app/appSettings';
 import { appsReducer } from './entities/app/apps';
+import { questionnairesReducer } from './entities/questionnaires';
 import type { RootState } from './state';
 import { uiReducer } from './ui';
 
@@ -10,6 +11,7 @@ const families = combineReducers({
   ui: uiReducer,
   apps: appsReducer,
   appSettings: appSettingsReducer,
+  questionnaires: questionnairesReducer,
 });
 
 /** A sign-out leaves nothing of the user behind: all starts anew but the running update's label. */

@@ -1,5 +1,6 @@
 import type { AppSettingsState } from './entities/app/appSettings';
 import type { AppsState } from './entities/app/apps';
+import type { QuestionnairesState } from './entities/questionnaires/types';
 import type { UiState } from './ui';
 
 /** The whole store: each family under its key. */
@@ -7,4 +8,5 @@ export type RootState = {
   ui: UiState;
   apps: AppsState;
   appSettings: AppSettingsState;
+  questionnaires: QuestionnairesState;
 };

@@ -1,14 +1,14 @@
 import type { RecordId } from '#/store/schema';
 
-/** What the user told about her method; days are local, times are instants. */
+/** What the user told about her method; days are local, times are instants. "Not sure" is null. */
 export type TrackingAnswers = {
   contraceptiveMethodKey?: string;
   selectedCalendarPattern?: string;
   isHormonal?: boolean;
-  startDate?: string;
+  startDate?: string | null;
   dailyAt?: string;
   /** How long an IUD, implant or injection lasts, in months. */
-  duration?: number;
+  duration?: number | null;
   periodTracker?: PeriodAnswers;
   hasPeriodTracker?: boolean;
   purpose?: string[];
@@ -17,15 +17,15 @@ export type TrackingAnswers = {
   autofill?: boolean;
 };
 
-/** What the user told about her periods. */
+/** What the user told about her periods. "Not sure" is null. */
 export type PeriodAnswers = {
   contraceptiveMethodKey?: string;
   /** First day of the last period. */
-  startDate?: string;
+  startDate?: string | null;
   /** Days from one period to the next. */
-  averageCycle?: number;
+  averageCycle?: number | null;
   /** Days that a period lasts. */
-  duration?: number;
+  duration?: number | null;
 };
 
 /** A button of the log sheet, and the code that its logs carry. */

@@ -1,0 +1,110 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { ENDPOINTS } from '#/store/endpoints';
+import type { PeriodAnswers } from '#/store/entities/users/types';
+import { ThunkApi } from '#/store/ThunkApi';
+import type { QuestionnairesState, SetupAnswers, SetupFlags, SetupRecord } from './types';
+
+const api = new ThunkApi('questionnaires');
+const raw = { withoutNormalize: true } as const;
+
+export const saveQuestionnaire = api.post<{ data: SetupRecord }, object>(
+  ENDPOINTS.QUESTIONNAIRES,
+  'save',
+  raw,
+);
+export const saveNfwQuestionnaire = api.post<{ data: SetupRecord }, object>(
+  ENDPOINTS.NFW_ONBOARDING,
+  'saveNfw',
+  raw,
+);
+
+const initialState: QuestionnairesState = {
+  postData: {
+    contraceptiveMethodKey: '',
+    isChangedMethod: false,
+    data: {
+      contraceptiveMethodKey: '',
+      selectedCalendarPattern: '',
+      isHormonal: true,
+      startDate: '',
+      dailyAt: '',
+      answers: {},
+      autofill: false,
+    },
+  },
+  changeMethodStatus: '',
+  isCombinationTracking: false,
+  isChangeTracking: false,
+  isPeriodIntroduction: false,
+  isNfwIntroduction: false,
+};
+
+/** One answer by its name; an absent value takes it out of the record. */
+type Answer = {
+  [Key in keyof SetupAnswers]-?: { key: Key; value: SetupAnswers[Key] };
+}[keyof SetupAnswers];
+
+/** A way through the questions: its flags, and what is known before the first one. */
+type Way = Partial<SetupFlags> & { answers: SetupAnswers };
+
+function answer(state: QuestionnairesState, answers: SetupAnswers) {
+  const data = { ...state.postData.data, ...answers };
+  state.postData = {
+    ...state.postData,
+    contraceptiveMethodKey: data.contraceptiveMethodKey ?? '',
+    data,
+  };
+}
+
+const slice = createSlice({
+  name: 'questionnaires',
+  initialState,
+  reducers: {
+    /** Every way into the questions begins here: what an earlier one left behind is gone. */
+    startQuestionnaire(
+      { isNfwIntroduction },
+      { payload: { answers, ...flags } }: PayloadAction<Way>,
+    ) {
+      const isChangedMethod = flags.changeMethodStatus === 'CHANGE_METHOD_START';
+      const postData = { ...initialState.postData, isChangedMethod };
+      const state = { ...initialState, isNfwIntroduction, ...flags, postData };
+      answer(state, answers);
+      return state;
+    },
+    setQuestionnaireData(state, { payload: { key, value } }: PayloadAction<Answer>) {
+      answer(state, { [key]: value });
+    },
+    /** Where her periods are the only thing she tells about, they are the record's own dates too. */
+    setPeriodAnswers(state, { payload }: PayloadAction<PeriodAnswers>) {
+      const { periodTracker } = state.postData.data;
+      const { averageCycle: _, ...own } = payload;
+      answer(state, {
+        ...(!state.isCombinationTracking && own),
+        periodTracker: { contraceptiveMethodKey: 'PERIOD_TRACKER', ...periodTracker, ...payload },
+      });
+    },
+    setChangeMethodStatus(
+      state,
+      { payload }: PayloadAction<{ value: SetupFlags['changeMethodStatus'] }>,
+    ) {
+      state.changeMethodStatus = payload.value;
+    },
+    setIsNfwIntroduction(state, { payload }: PayloadAction<{ value: boolean }>) {
+      state.isNfwIntroduction = payload.value;
+    },
+  },
+  extraReducers(builder) {
+    builder.addCase(saveQuestionnaire.fulfilled, (state) => {
+      answer(state, { keepBoth: false, isAddInformation: false });
+    });
+  },
+});
+
+export const {
+  startQuestionnaire,
+  setQuestionnaireData,
+  setPeriodAnswers,
+  setChangeMethodStatus,
+  setIsNfwIntroduction,
+} = slice.actions;
+export const questionnairesReducer = slice.reducer;
