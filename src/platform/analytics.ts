@@ -1,0 +1,157 @@
+import dayjs from 'dayjs';
+import { tellOutside } from './outsideCalls';
+
+/**
+ * The analytics service. Its SDK builds only with its owner's account files, so phones report its calls
+ * as the browser does; where a build has those files, this is the module that the SDK goes into.
+ */
+const tell = (call: string, ...args: unknown[]) => {
+  if (isCollecting) tellOutside('analytics', call, ...args);
+};
+
+let isCollecting = true;
+
+/** The events that the app sends, and what each says besides its name. */
+export type AnalyticsEvents = {
+  // Account and settings
+  change_usage_time_taken: undefined;
+  change_usage_method: undefined;
+  change_method: undefined;
+  update_user_information: undefined;
+  change_password: undefined;
+  delete_account: undefined;
+  change_country: undefined;
+  select_tracker: { trackType: string };
+  press_tracker_options: undefined;
+  send_report: undefined;
+  open_live_chat: undefined;
+  open_notification: {
+    notification_name?: string;
+    notification_message: string;
+    notification_title: string;
+  };
+  invite_friend: undefined;
+  open_rate_app: undefined;
+  provide_suggestion: undefined;
+  close_student_ads: undefined;
+  // Tracking
+  log_activity: { logType: string };
+  click_log_addNote: undefined;
+  click_home_submitBenefits: undefined;
+  click_home_submitSymptoms: undefined;
+  click_activityHistory_deleteLog: undefined;
+  click_activityHistory_editStartedNewPack: undefined;
+  click_activityHistory_editNote: undefined;
+  click_symptomHistory_delete: undefined;
+  action_plans: { ap_title: string; ap_value: string };
+  open_referral_greeting: undefined;
+  // Care and shop
+  press_book_product: { product: string };
+  confirm_appointment: undefined;
+  book_consultant: undefined;
+  open_chat_with_doctor: undefined;
+  start_new_dc_conversation: undefined;
+  complete_dc_tutorials: undefined;
+  get_more_messages: undefined;
+  buy_more_messages: undefined;
+  payment_method: { payment_name: string };
+  click_shopNow_products: undefined;
+  [product: `click_shopNow_${string}`]: undefined;
+  click_telehealth_cart: undefined;
+  // Community
+  join_community: undefined;
+  view_group_detail: { groupId: string; groupName: string };
+  view_topic_detail: { topicId: string; topicName: string };
+  submit_topic: undefined;
+  like_topic: undefined;
+  submit_comment: undefined;
+  like_comment: undefined;
+  filter_doctor_responses: undefined;
+  language_adjustments: undefined;
+  share_community_topic: undefined;
+  community_tag: { tag: string };
+  click_community_blockThisUser: undefined;
+  click_community_hideThisTopic: undefined;
+  click_community_report: undefined;
+  click_community_copyLink: undefined;
+  click_community_unblock: undefined;
+};
+
+/** A longer free text is cut to this length before it is sent, with "..." behind it. */
+export const MAX_PARAM_LENGTH = 97;
+
+/** What of the user's record goes along with her events. */
+type Visitor = {
+  id: string | number;
+  email?: string;
+  name?: string;
+  country?: string;
+  birthDate?: string;
+  sex?: string;
+  /** The key of her method. */
+  contraceptive?: string;
+};
+
+export function trackEvent<Name extends keyof AnalyticsEvents>(
+  name: Name,
+  ...[params]: AnalyticsEvents[Name] extends undefined ? [] : [AnalyticsEvents[Name]]
+) {
+  tell('logEvent', name, params ?? {});
+}
+
+export function trackScreen(name: string) {
+  tell('logScreenView', { screen_class: name, screen_name: name });
+}
+
+export function trackUserSignIn(user: Pick<Visitor, 'id' | 'email' | 'country'>, method = 'email') {
+  tell('setUserId', String(user.id));
+  tell('setUserProperties', { email: user.email ?? null, country: user.country ?? null });
+  tell('logLogin', { method });
+}
+
+export const trackUserSignUp = (method = 'email') => tell('logSignUp', { method });
+
+function ageOf(birthDate: string | undefined) {
+  const born = dayjs(birthDate ?? null);
+  return born.isValid() ? String(dayjs().diff(born, 'year')) : null;
+}
+
+/** Says who is using the app: as properties of the user, and with every later event. */
+export function trackUserData(user: Visitor) {
+  const { id, email = null, name = null, country = null, contraceptive: method = null } = user;
+  tell('setUserProperties', {
+    user_email: email,
+    user_country: country,
+    user_method: method,
+    user_age: ageOf(user.birthDate),
+    user_gender: user.sex ?? null,
+  });
+  const createdAt = new Date().toISOString().replace(/\.\d+/, '');
+  tell('setDefaultEventParameters', { userId: id, email, name, country, method, createdAt });
+}
+
+/** After a sign-out, so that the next user's events don't carry the last one's name. */
+export function forgetTrackedUser() {
+  tell('setUserId', null);
+  tell('setUserProperties', {
+    email: null,
+    country: null,
+    user_email: null,
+    user_country: null,
+    user_method: null,
+    user_age: null,
+    user_gender: null,
+  });
+  tell('setDefaultEventParameters', null);
+}
+
+type CartItem = { item_name: string; price: number; item_variant?: string; quantity: number };
+export const trackAddToCart = (cart: { currency: string; items: CartItem[]; value: number }) =>
+  tell('logAddToCart', cart);
+
+export const trackJoinGroup = (group: { group_id: string }) => tell('logJoinGroup', group);
+
+/** Switches the service on or off as a whole. */
+export function setAnalytics(isOn: boolean) {
+  isCollecting = isOn;
+}

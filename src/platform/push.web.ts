@@ -1,0 +1,29 @@
+import { localServer } from './localServer';
+import { tellOutside } from './outsideCalls';
+import type { Push } from './push.types';
+import { storage } from './storage';
+
+const TOKEN_KEY = 'nolu-device-token';
+
+let badge = 0;
+
+/** A browser gets no pushes of the app; to the local server it counts as a device that allows them. */
+export const push: Push = {
+  init: async () => undefined,
+  isAllowed: async () => localServer !== undefined,
+  deviceType: 2,
+  async getDeviceToken() {
+    if (!localServer) return undefined;
+    const saved = await storage.get(TOKEN_KEY);
+    if (saved) return saved;
+    const token = `browser-${crypto.getRandomValues(new Uint32Array(2)).join('-')}`;
+    await storage.set(TOKEN_KEY, token);
+    return token;
+  },
+  getInitialNotification: async () => undefined,
+  getBadge: async () => badge,
+  async setBadge(count) {
+    badge = count;
+    tellOutside('push', 'setBadge', count);
+  },
+};

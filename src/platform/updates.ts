@@ -1,0 +1,23 @@
+import * as ExpoUpdates from 'expo-updates';
+import type { Updates } from './updates.types';
+
+/** An update has no number of its own: the second in which it was made serves as one. */
+const labelOf = (createdAt: Date | string) =>
+  `v${Math.floor(new Date(createdAt).getTime() / 1000)}`;
+
+export const updates: Updates = {
+  async getRunningLabel() {
+    const { isEmbeddedLaunch, createdAt } = ExpoUpdates;
+    return createdAt && !isEmbeddedLaunch ? labelOf(createdAt) : undefined;
+  },
+  async check() {
+    if (!ExpoUpdates.isEnabled) return undefined;
+    const { manifest } = await ExpoUpdates.checkForUpdateAsync();
+    return manifest && 'createdAt' in manifest ? labelOf(manifest.createdAt) : undefined;
+  },
+  async install() {
+    const { isNew } = await ExpoUpdates.fetchUpdateAsync();
+    if (isNew) await ExpoUpdates.reloadAsync();
+  },
+  useDownloadProgress: () => ExpoUpdates.useUpdates().downloadProgress ?? 0,
+};
