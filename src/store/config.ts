@@ -17,6 +17,8 @@ export const appConfig = {
   },
   /** A sign-in that ends in fewer days is renewed at the next start. */
   inactiveDaysToLogout: 30,
+  /** Answers with the caller's public address as plain text. */
+  publicIpUrl: buildKeys.PUBLIC_IP_URL ?? (localServer && `${localServer}/ip`),
   appWebUrl: buildKeys.APP_WEB_URL || 'https://app.nolu.example.com',
   mainWebUrl: buildKeys.MAIN_WEB_URL || 'https://nolu.example.com',
   appSetting: { ...API, host: host('API_HOST', 'main'), version: '1.8.0' },

@@ -17,4 +17,26 @@ export const ENDPOINTS = {
   APP_SETTINGS: `${apiAppSettingUrl}/app-settings`,
   QUESTIONNAIRES: `${apiBaseUrl}/user-answers`,
   NFW_ONBOARDING: `${apiBaseUrl}/user-onboardings`,
+
+  REGISTER: `${apiBaseUrl}/auth/register`,
+  LOGIN: `${apiBaseUrl}/auth/login`,
+  LOGOUT: `${apiBaseUrl}/auth/logout`,
+  FORGOT_PASSWORD: `${apiBaseUrl}/auth/forgot-password`,
+  RESEND_EMAIL_VERIFICATION: `${apiBaseUrl}/auth/resend-email-verification`,
+  CHECK_USER: `${apiBaseUrl}/auth/check`,
+  USER_AUTH: `${apiBaseUrl}/auth`,
+  REFRESH_TOKEN: `${apiBaseUrl}/auth/token`,
+  CURRENT_USER: `${apiBaseUrl}/user/me`,
+  CHANGE_PASSWORD: `${apiBaseUrl}/user/change-password`,
+  SET_PASSWORD: `${apiBaseUrl}/user/password`,
+  CHANGE_COUNTRY: `${apiBaseUrl}/user/countries`,
+  DETECT_IP_LOCATION: `${apiBaseUrl}/ip-locations`,
+  AWARE_NOTIFS: `${apiBaseUrl}/user/aware-notifs`,
+
+  CHANGE_USER_ANSWER_DATA_BY_KEY: `${apiBaseUrl}/user-answers/active`,
+};
+
+export const COMMUNITY_ENDPOINTS = {
+  USER: `${comApiBaseUrl}/me`,
+  AWARE_COMMUNITY_NOTIFS: `${comApiBaseUrl}/users/aware-notifs`,
 };

@@ -2,6 +2,8 @@ import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
 import { appSettingsReducer } from './entities/app/appSettings';
 import { appsReducer } from './entities/app/apps';
 import { questionnairesReducer } from './entities/questionnaires';
+import { authReducer } from './entities/users/auth';
+import { usersReducer } from './entities/users/users';
 import type { RootState } from './state';
 import { uiReducer } from './ui';
 
@@ -12,6 +14,8 @@ const families = combineReducers({
   apps: appsReducer,
   appSettings: appSettingsReducer,
   questionnaires: questionnairesReducer,
+  auth: authReducer,
+  users: usersReducer,
 });
 
 /** A sign-out leaves nothing of the user behind: all starts anew but the running update's label. */

@@ -51,8 +51,13 @@ export type User = {
   id: RecordId;
   email: string;
   name?: string;
+  firstName?: string;
+  lastName?: string;
   fullName?: string;
   preferredName?: string;
+  phoneNumber?: string;
+  sex?: string;
+  isStudent?: boolean;
   country?: string;
   birthDate?: string;
   roles: string[];
@@ -71,9 +76,15 @@ export type User = {
   didAwareNotification?: boolean;
   didAwareCommunityNotification?: boolean;
   communityUserName?: string;
+  /** Her settings in the community; only the community's own record has them. */
+  setting?: { languagesFilterDefault?: string[] };
   isSyncedMoengage: boolean;
   /** Days until the sign-in ends. */
   expiredIn?: number;
+  /** Come with the record at a sign-in and are never saved as part of it. */
+  token?: string;
+  wpToken?: string;
+  refreshToken?: string;
   $avatarPlaceholder: string;
   $displayName: string;
 };

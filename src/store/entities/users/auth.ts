@@ -1,0 +1,145 @@
+import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { RootState } from '#/store/state';
+import type { FulfilledPayload } from '#/store/ThunkApi';
+import { updateDidAwareCommunityNotification, updateDidAwareNotification } from './authRequests';
+import type { ActivityIcon, MethodRecord, User } from './types';
+import {
+  changeCommunityUserName,
+  changeUsualTime,
+  fetchCurrentUserInfo,
+  fetchUserCommunityInfo,
+  updateCurrentUser,
+} from './users';
+
+export type AuthState = {
+  /** Who is signed in; `NOBODY` while no one is. */
+  currentUser: User;
+  token?: string;
+  /** Her sign-in at the web shop. */
+  wpToken?: string;
+  emailVerificationShown: boolean;
+  emailVerificationTitle: string;
+  userEmailVerification: string;
+};
+
+export const NOBODY: User = {
+  id: '',
+  email: '',
+  roles: [],
+  isActive: false,
+  isConsentAccepted: false,
+  needChangeNewPassword: false,
+  needUpdateProfile: false,
+  showOnboarding: false,
+  showPeriodOnboarding: false,
+  hasBCQuestionnaire: false,
+  turtorials: {},
+  isSyncedMoengage: false,
+  $avatarPlaceholder: '',
+  $displayName: '',
+};
+
+const initialState: AuthState = {
+  currentUser: NOBODY,
+  emailVerificationShown: false,
+  emailVerificationTitle: '',
+  userEmailVerification: '',
+};
+
+const recordOf = ({ normalized }: FulfilledPayload<User>) =>
+  Object.values(normalized.entities.users ?? {})[0];
+
+const slice = createSlice({
+  name: 'auths',
+  initialState,
+  reducers: {
+    setCurrentUser(
+      state,
+      { payload }: PayloadAction<{ user?: Partial<User>; token?: string; wpToken?: string }>,
+    ) {
+      Object.assign(state.currentUser, payload.user);
+      if (payload.wpToken) state.wpToken = payload.wpToken;
+      state.token = payload.token;
+    },
+    showVerificationModal(
+      state,
+      { payload }: PayloadAction<{ value: boolean; userEmail?: string; modalTitle?: string }>,
+    ) {
+      state.emailVerificationShown = payload.value;
+      state.userEmailVerification = payload.userEmail ?? '';
+      if (payload.modalTitle) state.emailVerificationTitle = payload.modalTitle;
+    },
+    setDidAwareNotification({ currentUser }, { payload }: PayloadAction<boolean>) {
+      if ('didAwareNotification' in currentUser) currentUser.didAwareNotification = payload;
+    },
+    setDidAwareCommunityNotification({ currentUser }, { payload }: PayloadAction<boolean>) {
+      if ('didAwareCommunityNotification' in currentUser) {
+        currentUser.didAwareCommunityNotification = payload;
+      }
+    },
+    setNeedUpdateProfile(state, { payload }: PayloadAction<boolean>) {
+      state.currentUser.needUpdateProfile = payload;
+    },
+    setShowPeriodOnboarding(state, { payload }: PayloadAction<boolean>) {
+      state.currentUser.showPeriodOnboarding = payload;
+    },
+  },
+  extraReducers(builder) {
+    builder
+      .addCase(fetchCurrentUserInfo.fulfilled, (state, { payload }) => {
+        const user = recordOf(payload);
+        if (!user) return;
+        state.currentUser =
+          user.id === state.currentUser.id ? { ...state.currentUser, ...user } : user;
+      })
+      .addCase(updateCurrentUser.fulfilled, (state, { payload }) => {
+        Object.assign(state.currentUser, recordOf(payload));
+      })
+      .addCase(changeUsualTime.fulfilled, ({ currentUser }, { meta }) => {
+        const { data, ...answer } = currentUser.userAnswer ?? {};
+        const dailyAt = meta.arg.data.value;
+        currentUser.userAnswer = { ...answer, data: { ...data, dailyAt } };
+      })
+      .addCase(fetchUserCommunityInfo.fulfilled, ({ currentUser }, { payload }) => {
+        const profile = recordOf(payload);
+        currentUser.communityUserName = profile?.communityUserName;
+        currentUser.didAwareCommunityNotification = profile?.didAwareCommunityNotification;
+      })
+      .addCase(changeCommunityUserName.fulfilled, ({ currentUser }, { meta }) => {
+        currentUser.communityUserName = meta.arg.data.communityUserName;
+      })
+      .addCase(updateDidAwareNotification.fulfilled, ({ currentUser }) => {
+        if ('didAwareNotification' in currentUser) currentUser.didAwareNotification = true;
+      })
+      .addCase(updateDidAwareCommunityNotification.fulfilled, ({ currentUser }) => {
+        if ('didAwareCommunityNotification' in currentUser) {
+          currentUser.didAwareCommunityNotification = true;
+        }
+      });
+  },
+});
+
+export const {
+  setCurrentUser,
+  showVerificationModal,
+  setDidAwareNotification,
+  setDidAwareCommunityNotification,
+  setNeedUpdateProfile,
+  setShowPeriodOnboarding,
+} = slice.actions;
+export const authReducer = slice.reducer;
+
+export const getCurrentUser = (state: RootState) => state.auth.currentUser;
+
+type IconMap = 'activities' | 'logPeriod' | 'logWeight' | 'logSleep' | 'logWater';
+
+/** The log buttons of her method from the maps named, in the server's order. */
+const createIconSelector = (...maps: IconMap[]) =>
+  createSelector([getCurrentUser], ({ userAnswer }): ActivityIcon[] => {
+    const method: Partial<MethodRecord> = userAnswer?.contraceptiveMethod ?? {};
+    return maps.flatMap((map) => Object.values(method[map] ?? {}));
+  });
+
+export const getLogActivityIcons = createIconSelector('activities');
+export const getPeriodLogActivityIcons = createIconSelector('logPeriod');
+export const getHealthLogActivityIcons = createIconSelector('logWeight', 'logSleep', 'logWater');

@@ -1,0 +1,113 @@
+import { getLocales } from 'expo-localization';
+import { isIos } from '#/constants/general';
+import { AppError } from '#/store/AppError';
+import { getFullAppVersion } from '#/store/appVersion';
+import { appConfig } from '#/store/config';
+import { createFamily, type FamilyState } from '#/store/createFamily';
+import { COMMUNITY_ENDPOINTS, ENDPOINTS } from '#/store/endpoints';
+import { requestOK } from '#/store/results';
+import { createSchema } from '#/store/schema';
+import { upsertOneMutably } from '#/store/sources';
+import { type RequestArgs, ThunkApi } from '#/store/ThunkApi';
+import type { User } from './types';
+
+export const userSchema = createSchema<User>('users', {
+  getAccessors: ({ preferredName, fullName, name, email }) => ({
+    $avatarPlaceholder: preferredName || name || email || '',
+    $displayName: fullName || name || email || '',
+  }),
+});
+
+const api = new ThunkApi('users', userSchema);
+
+export const fetchCurrentUserInfo = api.post(ENDPOINTS.USER_AUTH, 'me/detail', {
+  includeApiResponseData: true,
+  fixedData: {
+    metaData: {
+      device: isIos ? 'IOS' : 'ANDROID',
+      version: getFullAppVersion(),
+      locale: getLocales()[0]?.regionCode,
+    },
+  },
+});
+export const fetchUserCommunityInfo = api.fetchOne(COMMUNITY_ENDPOINTS.USER, 'me/community', {
+  includeApiResponseData: true,
+});
+
+// These three share one action type: whatever changed, the answer is the whole record.
+export const updateCurrentUser = api.put(ENDPOINTS.CURRENT_USER);
+export const changePassword = api.put(ENDPOINTS.CHANGE_PASSWORD);
+export const changeCountry = api.put(ENDPOINTS.CHANGE_COUNTRY);
+
+export const setPassword = api.post(ENDPOINTS.SET_PASSWORD);
+export const deleteAccount = api.delete(ENDPOINTS.CURRENT_USER, 'users');
+export const updateIsSyncMoEFlag = api.put(ENDPOINTS.CURRENT_USER, 'updateIsSyncMoEFlag', {
+  fixedData: { isSyncedMoengage: true },
+});
+
+/** Changes the time of day at which she takes or changes what she uses. */
+export const changeUsualTime = api.put<RequestArgs & { data: { key: 'dailyAt'; value: string } }>(
+  ENDPOINTS.CHANGE_USER_ANSWER_DATA_BY_KEY,
+  'changeUsualTime',
+);
+
+export const changeCommunityUserName = api.put<
+  RequestArgs & { data: { communityUserName: string } }
+>(COMMUNITY_ENDPOINTS.USER, 'changeCommunityUserName');
+export const updateCommunityUser = api.put(COMMUNITY_ENDPOINTS.USER, 'updateCommunityUser');
+
+type Location = { countryCode?: string };
+
+export const getInfoFromIpAddress = api.fetch<{ ipAddress: string }, Location>(
+  ENDPOINTS.DETECT_IP_LOCATION,
+  'getInfoFromIpAddress',
+  { withoutNormalize: true },
+);
+
+/** Finds out from which country she is online; the detected code stays as it was when that fails. */
+export const fetchCountryFromUserIP = api.misc('users/detectIP', async ({ dispatch, fail }) => {
+  const ipAddress = await readPublicAddress();
+  if (ipAddress === undefined) return;
+  if (!ipAddress) fail();
+  const located = await dispatch(getInfoFromIpAddress({ ipAddress }));
+  if (!requestOK(located, getInfoFromIpAddress)) fail();
+});
+
+async function readPublicAddress() {
+  if (!appConfig.publicIpUrl) return '';
+  try {
+    const answer = await fetch(appConfig.publicIpUrl);
+    return (await answer.text()).trim();
+  } catch (error) {
+    new AppError(error);
+    return undefined;
+  }
+}
+
+type Own = {
+  /** Her community profile has been fetched: the community's pages may load. */
+  hasCommunityInfo: boolean;
+  detectLocation: { countryCode: string };
+};
+export type UsersState = FamilyState<User, Own>;
+
+const users = createFamily({
+  key: 'users',
+  schema: userSchema,
+  files: [fetchCurrentUserInfo],
+  own: { hasCommunityInfo: false, detectLocation: { countryCode: '' } },
+  extraReducers(builder, adapter) {
+    builder
+      .addCase(updateCurrentUser.fulfilled, (state, { payload }) => {
+        upsertOneMutably(adapter, state, payload.normalized.entities.users);
+      })
+      .addCase(fetchUserCommunityInfo.fulfilled, (state) => {
+        state.hasCommunityInfo = true;
+      })
+      .addCase(getInfoFromIpAddress.fulfilled, (state, { payload }) => {
+        state.detectLocation.countryCode = payload.countryCode ?? '';
+      });
+  },
+});
+
+export const usersReducer = users.reducer;
