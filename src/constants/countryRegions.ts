@@ -1,0 +1,25 @@
+import countries from 'country-region-data/data.json';
+
+/**
+ * Every country with its regions, for pickers. The list is long:
+ * load it when it is needed, with `import('#/constants/countryRegions')`.
+ */
+export type CountryRegionEntry = {
+  label: string;
+  value: string;
+  regions: { label: string; value?: string }[];
+};
+
+/** Most users live in these, so they come first. */
+const LEADING = ['SG', 'PH', 'US', 'GB'];
+
+const entries: CountryRegionEntry[] = countries.map((country) => ({
+  label: country.countryName,
+  value: country.countryShortCode,
+  regions: country.regions.map(({ name, shortCode }) => ({ label: name, value: shortCode })),
+}));
+
+export const COUNTRY_REGION_DATA: CountryRegionEntry[] = [
+  ...LEADING.flatMap((code) => entries.filter(({ value }) => value === code)),
+  ...entries.filter(({ value }) => !LEADING.includes(value)),
+];

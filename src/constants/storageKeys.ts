@@ -1,0 +1,20 @@
+/** What the device keeps across launches, by key. The names are in use on phones: never change one. */
+
+/** These go when the user signs out. */
+export const USER_KEY = 'USER';
+export const ACCESS_TOKEN_KEY = 'ACCESS_TOKEN';
+export const WP_TOKEN_KEY = 'WP_TOKEN';
+/** Whether Today and Journey show the period view. */
+export const SHOW_PERIOD_KEY = 'SHOW_PERIOD';
+export const FINISH_TUTORIAL = 'FINISH_TUTORIAL';
+
+/** These stay. */
+export const DAILY_REMINDER_TIME = 'dailyReminderTime';
+export const LATEST_INSTALLED_VERSION = 'LATEST_INSTALLED_VERSION';
+export const SHOW_NOTIFICATION_NO_METHOD_NFW = 'SHOW_NOTIFICATION_NO_METHOD_NFW';
+/** Whether she has seen the latest notifications. */
+export const DID_AWARE_NOTIFICATION = 'DID_AWARE_NOTIFICATION';
+/** The landing page of a student programme that must be answered first. */
+export const FORCE_INTERACTION_SCREEN = 'FORCE_INTERACTION_SCREEN';
+/** The number on the app's icon. */
+export const BADGE_NUMBER = '0';

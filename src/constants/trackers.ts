@@ -1,0 +1,15 @@
+import { METHOD_PERIOD_TRACKER } from './methods';
+
+/** What can be tracked, by the keys that the servers know. */
+export const TRACK_VALUES = {
+  PERIOD: METHOD_PERIOD_TRACKER,
+  CONTRACEPTION: 'CONTRACEPTION',
+} as const;
+export type TrackValue = (typeof TRACK_VALUES)[keyof typeof TRACK_VALUES];
+
+/** Days from one period to the next, unless the user knows better. */
+export const AVERAGE_PERIOD_LENGTH = 28;
+/** The shortest and the longest cycle that can be chosen, in days. */
+export const PERIOD_CYCLE_RANGE = [10, 60] as const;
+/** Days that a period lasts, unless the user knows better. */
+export const DEFAULT_PERIOD_DAYS_LAST = 4;

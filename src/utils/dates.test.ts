@@ -1,0 +1,94 @@
+import { runInThisContext } from 'node:vm';
+import {
+  addDays,
+  addMonths,
+  checkYMDIsValid,
+  daysBetween,
+  extractDateTime,
+  formatDate,
+  formatIOString,
+  formatISOString,
+  formatLongDateTime,
+  formatShortDateTime,
+  getCurrentTimeWithDate,
+  getGreetingMessage,
+  getTodayWindow,
+  isToday,
+} from './dates';
+
+/** Tests get a copy of `process`, but the time zone follows the real one. */
+const { env } = runInThisContext('process') as NodeJS.Process;
+
+/** Sets the clock to a local time. */
+const at = (local: string) => jest.setSystemTime(new Date(local));
+
+const before = env.TZ;
+beforeAll(() => jest.useFakeTimers());
+afterAll(() => {
+  env.TZ = before;
+  jest.useRealTimers();
+});
+
+/** Singapore and Panama: each without summer time. */
+describe.each([
+  ['Asia/Singapore', 8],
+  ['America/Panama', -5],
+])('in %s', (zone, hoursAhead) => {
+  beforeAll(() => {
+    env.TZ = zone;
+  });
+
+  /** The instant of a local time in May 2024, given as day and hour. */
+  const utc = (day: number, hour: number) =>
+    new Date(Date.UTC(2024, 4, day, hour - hoursAhead)).toISOString();
+
+  test.each([
+    ['no date', () => formatDate(undefined), ''],
+    ['the day of an instant just after midnight', () => formatDate(utc(2, 0)), '2024-05-02'],
+    ['the day of an instant just before midnight', () => formatDate(utc(1, 23)), '2024-05-01'],
+    ['a day, which stays itself', () => formatDate('2024-05-02'), '2024-05-02'],
+    ['a long time', () => formatLongDateTime('2024-05-01T20:05'), '01 May 2024  8:05 PM'],
+    ['a short time', () => formatShortDateTime('2024-05-01T20:05'), '01 May - 8:05 PM'],
+    [
+      'an instant for the server',
+      () => formatIOString('2024-05-02'),
+      utc(2, 0).replace('.000', ''),
+    ],
+    ['a day with milliseconds', () => formatISOString('2024-05-02'), utc(2, 0)],
+    ['a day that does not exist', () => checkYMDIsValid('2023-02-29'), ''],
+    ['the day after a leap day', () => addDays('2024-02-29', 1), '2024-03-01'],
+    ['a month after the 31st', () => addMonths('2024-01-31', 1), '2024-02-29'],
+    ['days across a month', () => daysBetween('2024-05-02', '2024-04-30T23:59'), -2],
+    ['a place in a chart', () => extractDateTime('2024-05-01T08:20').timeInHour, 8.33],
+  ])('%s', (_, result, expected) => {
+    expect(result()).toEqual(expected);
+  });
+
+  test('a log made at any hour lands on the day it is meant for', () => {
+    for (const hour of ['00', '07', '09', '23']) {
+      at(`2024-05-02T${hour}:05:09`);
+      const loggedAt = getCurrentTimeWithDate('2024-05-01');
+      expect(formatDate(loggedAt)).toBe('2024-05-01');
+      expect(loggedAt).toMatch(/:05:09\.00Z$/);
+      expect(formatDate(getCurrentTimeWithDate())).toBe('2024-05-02');
+    }
+  });
+
+  test('today begins at local midnight', () => {
+    at('2024-05-02T00:00:01');
+    expect(isToday('2024-05-02T23:59')).toBe(true);
+    expect(isToday('2024-05-01T23:59')).toBe(false);
+    expect(getTodayWindow()).toEqual({ startDate: '2024-04-18', endDate: '2024-05-05' });
+  });
+
+  test.each([
+    ['03:59', 'Good Evening'],
+    ['04:00', 'Good Morning'],
+    ['12:00', 'Good Afternoon'],
+    ['17:59', 'Good Afternoon'],
+    ['18:00', 'Good Evening'],
+  ])('the greeting at %s', (time, greeting) => {
+    at(`2024-05-02T${time}`);
+    expect(getGreetingMessage()).toBe(greeting);
+  });
+});
