@@ -40,7 +40,7 @@ function filesIn(path) {
     .flatMap((name) => filesIn(join(path, name)));
 }
 
-function fingerprint(paths, settings = {}) {
+export function fingerprint(paths, settings = {}) {
   const hash = createHash('sha256').update(JSON.stringify(settings));
   for (const file of paths.flatMap(filesIn)) {
     hash.update(file).update(readFileSync(join(root, file)));
@@ -49,7 +49,7 @@ function fingerprint(paths, settings = {}) {
 }
 
 /** Does a job when what it depends on has changed since it was last done. */
-async function whenChanged(stamp, print, job) {
+export async function whenChanged(stamp, print, job) {
   const file = join(root, stamp);
   if (existsSync(file) && readFileSync(file, 'utf8') === print) return;
   await job();
@@ -57,12 +57,13 @@ async function whenChanged(stamp, print, job) {
   writeFileSync(file, print);
 }
 
-/** Installs the packages when they are missing or the lock file has changed. */
-export function install() {
-  return whenChanged('node_modules/.installed', fingerprint(['package-lock.json']), () => {
+/** Installs the packages when they are missing or the lock file has changed, and draws the pictures from them. */
+export async function install() {
+  await whenChanged('node_modules/.installed', fingerprint(['package-lock.json']), () => {
     console.log('Installing the packages...');
     return run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
   });
+  await run('node', ['scripts/pictures.mjs']);
 }
 
 const APP_SOURCES = ['index.ts', 'src', 'public', 'app.config.ts', 'package-lock.json'];

@@ -1,0 +1,6 @@
+import type { pictures } from './pictures.mjs';
+
+type Each<Names> = Names extends `${infer First}, ${infer Others}` ? First | Each<Others> : Names;
+
+/** The names of the app's pictures; the servers send them too. */
+export type IconName = Each<keyof typeof pictures>;

@@ -1,0 +1,34 @@
+import { useEffect, useSyncExternalStore } from 'react';
+import { startPictures } from './generated/startPictures';
+import type { IconName } from './IconName';
+import type { Picture } from './Picture';
+
+let known: Partial<Record<IconName, Picture>> = startPictures;
+let isLoading = false;
+const watchers = new Set<() => void>();
+
+function watch(watcher: () => void) {
+  watchers.add(watcher);
+  return () => watchers.delete(watcher);
+}
+
+async function load() {
+  if (isLoading) return;
+  isLoading = true;
+  try {
+    known = (await import('./generated/pictures')).pictures;
+    for (const tell of watchers) tell();
+  } catch {
+    // Without a connection, the next picture to appear tries again.
+    isLoading = false;
+  }
+}
+
+/** In a browser the first page brings only its own pictures; the others come when one is first shown. */
+export function usePicture(name: IconName): Picture | undefined {
+  const picture = useSyncExternalStore(watch, () => known[name] ?? known['generic-icon']);
+  useEffect(() => {
+    if (!picture) load();
+  }, [picture]);
+  return picture;
+}
