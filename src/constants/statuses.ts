@@ -33,6 +33,13 @@ export const PROTECTION_STATUS = {
   NORMAL_DAY: { color: '#2C41424D' },
 } as const;
 export type StatusKey = keyof typeof PROTECTION_STATUS;
+export type ProtectionStatusKey =
+  | typeof STATUS_PROTECTED
+  | typeof STATUS_PROTECTION_AFFECTED
+  | typeof STATUS_NOT_PROTECTED
+  | typeof STATUS_NONE;
+export type PeriodStatusKey = Extract<StatusKey, `PERIOD_${string}`>;
+export type CycleRatingKey = Exclude<StatusKey, ProtectionStatusKey | PeriodStatusKey>;
 
 /** Shown on Today while she has told nothing to work a status out from. */
 export const PERIOD_NONE_STATUS = 'No information of last period provided';

@@ -1,0 +1,57 @@
+/** Her month, or the days around today, as the server works them out. */
+export type Journey = {
+  calendar?: {
+    /** By day, "YYYY-MM-DD", in their order. */
+    dates?: Record<string, JourneyDay>;
+    /** The legend: the labels that the days carry. */
+    journeyCalendarLabels?: Record<string, JourneyLegendEntry>;
+  };
+};
+
+/** A border style for the kit: "solid", "dashed" or "dotted". */
+export type BorderStyle = 'solid' | 'dashed' | 'dotted';
+
+export type JourneyLegendEntry = {
+  label: string;
+  color: string;
+  border?: BorderStyle;
+  borderColor?: string;
+  order: number;
+};
+
+export type JourneyDay = {
+  /** The day itself, "YYYY-MM-DD". */
+  key: string;
+  isFuture?: boolean;
+  journeyCalendarLabel?: {
+    /** What the day is, for example "NEW_PACK". */
+    value?: string;
+    color?: string;
+    bgColor?: string;
+    border?: BorderStyle;
+    borderColor?: string;
+  };
+  showChart?: boolean;
+  chartItems?: { color: string }[];
+  logs?: { label?: string; icon?: string; data?: { name: string }[] }[];
+  symptoms?: { symptom: { name: string; icon: string } }[];
+  benefits?: { benefit: { name: string; icon: string } }[];
+  /** Set in the app alone: the day that she looks at. */
+  isSelected?: boolean;
+};
+
+/** The day of the pack or cycle that she is on. */
+export type JourneyProgress = { current?: number; total?: number };
+
+export type JourneyStat = {
+  label: string;
+  data: { value: number; caption: string };
+  /** Stands on the card's back. */
+  description?: string;
+  color?: string;
+  isShowSymbol?: boolean;
+  fullRingSymbol?: 'star' | 'warning';
+  /** What fills the whole ring, of all time and of the last month. */
+  allTimeDenominator: number;
+  monthlyDenominator: number;
+};
