@@ -1,6 +1,7 @@
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { dirname } from 'node:path';
 import type { TrackingAnswers } from '#/store/entities/users/types';
+import type { ActivityCode } from './rules/methods';
 import { firstData } from './seeds';
 
 /** Everything the server knows: typed records in plain lists, so that the whole can be saved as it is. */
@@ -10,7 +11,20 @@ export type Data = {
   accounts: Account[];
   /** Live sign-ins: which token is whose. */
   sessions: { token: string; accountId: number; expiresAt: string }[];
+  activityLogs: ActivityLog[];
+  symptomLogs: SymptomLog[];
+  benefitLogs: BenefitLog[];
+  medicationLogs: MedicationLog[];
+  periods: ToldPeriod[];
+  /** The last id that was given to a record. */
+  lastId: number;
 };
+
+/** A new id for a record of any list. */
+export function nextId(data: Data) {
+  data.lastId += 1;
+  return data.lastId;
+}
 
 /** A user, with what only the server may know of her. */
 export type Account = {
@@ -23,6 +37,40 @@ export type Account = {
   roles: string[];
   /** Her tracking answers; none until the set-up is done. */
   answers?: TrackingAnswers;
+  /** Since when she logs her method here: what lies before is as her answers say. */
+  loggingSince?: string;
+};
+
+type Logged = { id: number; accountId: number; activityAt: string };
+
+/** Something she did or noted: a pill, a new patch, a day of her period, a weight. */
+export type ActivityLog = Logged & {
+  value: ActivityCode;
+  /** The method that she used then. */
+  contraceptiveMethodKey: string;
+  updatedAt: string;
+  isNewPack: boolean;
+  /** Whether a new pack began with her period: 1 yes, 2 no, 3 unsure; null when not asked. */
+  isFirstDayPeriod: 1 | 2 | 3 | null;
+  /** How long an injection, implant or IUD lasts, in months; 0 when she didn't say. */
+  duration: number;
+  note: string;
+  /** What was measured, in words. */
+  measures: string[];
+};
+
+export type SymptomLog = Logged & { symptomId: number };
+export type BenefitLog = Logged & { benefitId: number };
+export type MedicationLog = Logged & { medicationIds: number[]; customMedications: string[] };
+
+/** A period that she told of as a whole, in the set-up or by correcting a cycle. */
+export type ToldPeriod = {
+  id: number;
+  accountId: number;
+  /** Its first day. */
+  startDate: string;
+  /** Its days; null when she wasn't sure. */
+  duration: number | null;
 };
 
 const SAVE_AFTER = 200;
@@ -69,7 +117,8 @@ export type Store = Awaited<ReturnType<typeof openData>>;
 
 async function readSaved(file: string) {
   try {
-    return JSON.parse(await readFile(file, 'utf8')) as Data;
+    // Lists that the file does not know yet start as on the first day.
+    return { ...firstData(), ...(JSON.parse(await readFile(file, 'utf8')) as Data) };
   } catch (error) {
     if ((error as NodeJS.ErrnoException).code === 'ENOENT') return undefined;
     throw new Error(

@@ -6,5 +6,11 @@ export function firstData(): Data {
     minVersion: { ios: '1.0.0', android: '1.0.0' },
     accounts: [],
     sessions: [],
+    activityLogs: [],
+    symptomLogs: [],
+    benefitLogs: [],
+    medicationLogs: [],
+    periods: [],
+    lastId: 0,
   };
 }
