@@ -1,0 +1,123 @@
+import { type PropsWithChildren, useState } from 'react';
+import {
+  Animated,
+  KeyboardAvoidingView,
+  PanResponder,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { palette, spacing } from '#/constants/theme';
+import { useOpening } from '#/hooks/useOpening';
+import { glide } from '#/utils/motion';
+import { Layer } from './Layer';
+import { ModalBackdrop } from './ModalBackdrop';
+
+type BottomSheetProps = PropsWithChildren<{
+  /** What a screen reader calls the sheet. */
+  label: string;
+  isOpen: boolean;
+  /** She asks to close it: by a press beside it, Escape, the Back button or by dragging it down. */
+  onClose: () => void;
+  /** It is gone from the screen. */
+  onClosed?: () => void;
+  /** The share of the screen it takes; without one it is as high as its content. */
+  height?: `${number}%`;
+  /** False where dragging down would lose what she picks or types. */
+  isDraggable?: boolean;
+  /** False where the content scrolls itself, as lists do. */
+  isScrollable?: boolean;
+}>;
+
+const DRAG_START = 8;
+const FLICK = 0.5;
+
+/** Rises from the bottom of the screen over everything that is open, other sheets included. */
+export function BottomSheet({ isOpen, onClosed, ...sheet }: BottomSheetProps) {
+  const { progress, isDrawn } = useOpening(isOpen, onClosed);
+  return isDrawn ? <Sheet progress={progress} {...sheet} /> : null;
+}
+
+type SheetProps = Omit<BottomSheetProps, 'isOpen' | 'onClosed'> & { progress: Animated.Value };
+
+function Sheet({
+  label,
+  progress,
+  onClose,
+  height,
+  isDraggable = true,
+  isScrollable = true,
+  children,
+}: SheetProps) {
+  const screen = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const [ownHeight, setOwnHeight] = useState(screen.height);
+  const [drag] = useState(() => new Animated.Value(0));
+
+  const settle = () => glide(drag, 0).start();
+  const pan = PanResponder.create({
+    onMoveShouldSetPanResponder: (_, { dx, dy }) => dy > DRAG_START && dy > Math.abs(dx),
+    onPanResponderMove: (_, { dy }) => drag.setValue(Math.max(dy, 0)),
+    onPanResponderRelease: (_, { dy, vy }) => {
+      if (vy > FLICK || dy > ownHeight / 3) onClose();
+      settle();
+    },
+    onPanResponderTerminate: settle,
+  });
+
+  const away = progress.interpolate({ inputRange: [0, 1], outputRange: [ownHeight, 0] });
+  const padding = { paddingBottom: Math.max(insets.bottom, spacing[5]) };
+
+  return (
+    <Layer label={label} onLeave={onClose}>
+      <ModalBackdrop progress={progress} onPress={onClose} />
+      <KeyboardAvoidingView
+        behavior="padding"
+        pointerEvents="box-none"
+        style={[styles.room, { paddingTop: insets.top + spacing[5] }]}
+      >
+        <Animated.View
+          {...(isDraggable && pan.panHandlers)}
+          onLayout={({ nativeEvent }) => setOwnHeight(nativeEvent.layout.height)}
+          style={[
+            styles.sheet,
+            height && { height: (screen.height * Number.parseFloat(height)) / 100 },
+            { transform: [{ translateY: Animated.add(away, drag) }] },
+          ]}
+        >
+          <View style={styles.top}>{isDraggable ? <View style={styles.handle} /> : null}</View>
+          {isScrollable ? (
+            <ScrollView
+              alwaysBounceVertical={false}
+              keyboardShouldPersistTaps="handled"
+              style={height ? styles.filling : styles.fitting}
+              contentContainerStyle={[styles.content, padding]}
+            >
+              {children}
+            </ScrollView>
+          ) : (
+            <View style={[height ? styles.filling : styles.fitting, padding]}>{children}</View>
+          )}
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: { flex: 1, justifyContent: 'flex-end' },
+  sheet: {
+    flexShrink: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: spacing[7],
+    borderTopRightRadius: spacing[7],
+    backgroundColor: palette.white,
+  },
+  top: { height: spacing[6], alignItems: 'center', justifyContent: 'center' },
+  handle: { width: 40, height: 4, borderRadius: 2, backgroundColor: palette.lighterGrey },
+  filling: { flex: 1 },
+  fitting: { flexShrink: 1, flexGrow: 0 },
+  content: { flexGrow: 1 },
+});
