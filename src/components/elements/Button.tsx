@@ -1,0 +1,159 @@
+import type { ReactNode } from 'react';
+import {
+  ActivityIndicator,
+  type ActivityIndicatorProps,
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { color, type FontWeight, palette } from '#/constants/theme';
+import { Text } from './Text';
+import { Touchable, type TouchableProps } from './Touchable';
+import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
+
+type Look = { box?: ViewStyle; title: string; spinner?: string };
+type Choice = { type: ButtonType; selected: boolean };
+
+const PRIMARY: Look = { box: { backgroundColor: palette.outerSpace }, title: palette.white };
+
+const VARIANTS = {
+  primary: () => PRIMARY,
+  secondary: () => ({
+    box: { backgroundColor: color.secondaryBackground },
+    title: color.textLighter,
+  }),
+  white: ({ type }) =>
+    type === 'outline'
+      ? { box: { borderColor: palette.white }, title: palette.white }
+      : {
+          box: { backgroundColor: palette.white, borderColor: color.primaryBackground },
+          title: color.text,
+          spinner: palette.black,
+        },
+  toggle: ({ selected }) => ({
+    box: {
+      borderRadius: 50,
+      borderColor: color.primaryBackground,
+      backgroundColor: selected ? color.primaryBackground : color.unSelected,
+    },
+    title: selected ? palette.white : color.text,
+  }),
+} satisfies Record<string, (choice: Choice) => Look>;
+
+/** How a button looks that has no variant. */
+const TYPES = {
+  solid: PRIMARY,
+  outline: { box: { borderColor: color.primaryBackground }, title: color.textLighter },
+  clear: { title: color.textLighter },
+} satisfies Record<string, Look>;
+
+export type ButtonVariant = keyof typeof VARIANTS;
+type ButtonType = keyof typeof TYPES;
+
+export type ButtonProps = Omit<TouchableProps, 'style' | 'children' | 'onPress'> &
+  SpacingProps & {
+    title?: ReactNode;
+    onPress?: (event: GestureResponderEvent) => void;
+    variant?: ButtonVariant;
+    type?: ButtonType;
+    /** A white border, for a button on a picture. */
+    border?: boolean;
+    /** For the toggle variant. */
+    selected?: boolean;
+    /** A spinner takes the title's place; the button keeps its width and takes no second press. */
+    loading?: boolean;
+    loadingProps?: ActivityIndicatorProps;
+    icon?: ReactNode;
+    iconRight?: boolean;
+    fontSize?: number;
+    titleFontWeight?: FontWeight;
+    containerStyle?: StyleProp<ViewStyle>;
+    buttonStyle?: StyleProp<ViewStyle>;
+    titleStyle?: StyleProp<TextStyle>;
+  };
+
+export function Button({
+  title,
+  variant,
+  type = 'solid',
+  border = false,
+  selected = false,
+  loading = false,
+  loadingProps,
+  disabled = false,
+  icon,
+  iconRight = false,
+  fontSize,
+  titleFontWeight = 'bold',
+  containerStyle,
+  buttonStyle,
+  titleStyle,
+  ...props
+}: ButtonProps) {
+  const [spacingStyle, rest] = useSpacingStyle(props);
+  const look: Look = variant ? VARIANTS[variant]({ type, selected }) : TYPES[type];
+  const isToggle = variant === 'toggle';
+
+  return (
+    <View style={[containerStyle, spacingStyle]}>
+      <Touchable
+        {...rest}
+        disabled={disabled || loading}
+        aria-busy={loading}
+        aria-pressed={isToggle ? selected : undefined}
+        accessibilityState={isToggle ? { selected } : undefined}
+        style={[
+          styles.button,
+          type === 'outline' && styles.outline,
+          border && styles.border,
+          look.box,
+          disabled && type !== 'clear' && styles.disabled,
+          buttonStyle,
+        ]}
+      >
+        <View style={[styles.content, iconRight && styles.reverse, loading && styles.hidden]}>
+          {icon}
+          {typeof title === 'string' ? (
+            <Text
+              weight={titleFontWeight}
+              color={disabled && type !== 'clear' ? palette.white : look.title}
+              textAlign="center"
+              style={[styles.title, fontSize ? { fontSize } : undefined, titleStyle]}
+            >
+              {title}
+            </Text>
+          ) : (
+            title
+          )}
+        </View>
+        {loading && (
+          <ActivityIndicator
+            color={look.spinner ?? look.title}
+            {...loadingProps}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: 48,
+    justifyContent: 'center',
+    borderRadius: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  outline: { borderWidth: 1, backgroundColor: 'rgba(255, 255, 255, 0.1)' },
+  border: { borderWidth: 1, borderColor: palette.white },
+  disabled: { backgroundColor: color.disabledBackground },
+  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  reverse: { flexDirection: 'row-reverse' },
+  hidden: { opacity: 0 },
+  title: { flexShrink: 1 },
+});

@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { color } from '#/constants/theme';
+import { type Glyph, GlyphIcon } from './icon/GlyphIcon';
+import { Touchable } from './Touchable';
+import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
+
+const GLYPH_SIZE = 30;
+const PICTURE_SIZE = 20;
+const TOUCH_SIZE = 44;
+
+type Look = SpacingProps & {
+  size?: number;
+  /** Pictures alone may be wider than high. */
+  width?: number;
+  height?: number;
+  /** Pictures keep their own colours. */
+  color?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Stands over the icon, as a badge does. */
+  children?: ReactNode;
+};
+
+/** What a screen reader says of an icon; one that only decorates is passed over. */
+type Meaning =
+  | { onPress?: undefined; 'aria-label'?: string }
+  | { onPress: () => void; 'aria-label': string; disabled?: boolean };
+
+export type IconProps = Look & Meaning & (Glyph | { type: 'image'; name: string });
+export type IconType = NonNullable<IconProps['type']>;
+
+/** A picture of the app's own (`type="image"`) or a glyph of an icon font. */
+export function Icon(props: IconProps) {
+  const { size, color: ownColor, containerStyle, children, onPress } = props;
+  const [spacingStyle] = useSpacingStyle(props);
+  const isPicture = props.type === 'image';
+  const width = (isPicture && props.width) || size || (isPicture ? PICTURE_SIZE : GLYPH_SIZE);
+  const height = (isPicture && props.height) || size || (isPicture ? PICTURE_SIZE : GLYPH_SIZE);
+
+  const drawing = (
+    <View style={[styles.drawing, { width, height }]}>
+      {isPicture ? null : (
+        <GlyphIcon {...props} size={width} color={ownColor ?? color.primaryBackground} />
+      )}
+    </View>
+  );
+  const style = [containerStyle, spacingStyle];
+  if (!onPress) {
+    const label = props['aria-label'];
+    return (
+      <View role={label ? 'img' : undefined} aria-label={label} aria-hidden={!label} style={style}>
+        {drawing}
+        {children}
+      </View>
+    );
+  }
+  // The icon keeps its place, and the finger finds an area that is large enough.
+  const reach = Math.max(0, TOUCH_SIZE - Math.min(width, height)) / 2;
+  return (
+    <View style={style}>
+      <Touchable
+        aria-label={props['aria-label']}
+        disabled={props.disabled}
+        onPress={onPress}
+        style={{ padding: reach, margin: -reach }}
+      >
+        {drawing}
+        {children}
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  drawing: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+});

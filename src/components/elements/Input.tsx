@@ -1,0 +1,135 @@
+import { type ReactNode, type Ref, useState } from 'react';
+import {
+  type BlurEvent,
+  type FocusEvent,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { color, componentPadding, fontFaces, palette } from '#/constants/theme';
+import { Text } from './Text';
+import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
+
+export type InputProps = Omit<TextInputProps, 'style'> &
+  SpacingProps & {
+    ref?: Ref<TextInput>;
+    /** Stands above the field and names it; else its placeholder names it. */
+    label?: string;
+    disabled?: boolean;
+    errorMessage?: string;
+    /** A field that never shows an error keeps no room for one. */
+    renderErrorMessage?: boolean;
+    leftIcon?: ReactNode;
+    rightIcon?: ReactNode;
+    /** The border stands around the field instead of under it. */
+    isBoxed?: boolean;
+    containerStyle?: StyleProp<ViewStyle>;
+    inputContainerStyle?: StyleProp<ViewStyle>;
+    inputStyle?: StyleProp<TextStyle>;
+  };
+
+/** A text field with its label, its icons and its error. */
+export function Input({
+  label,
+  disabled = false,
+  errorMessage,
+  renderErrorMessage = true,
+  leftIcon,
+  rightIcon,
+  isBoxed = false,
+  containerStyle,
+  inputContainerStyle,
+  inputStyle,
+  onFocus,
+  onBlur,
+  ...props
+}: InputProps) {
+  const [spacingStyle, rest] = useSpacingStyle(props);
+  const [isFocused, setIsFocused] = useState(false);
+
+  const handleFocus = (event: FocusEvent) => {
+    setIsFocused(true);
+    onFocus?.(event);
+  };
+  const handleBlur = (event: BlurEvent) => {
+    setIsFocused(false);
+    onBlur?.(event);
+  };
+
+  return (
+    <View style={[containerStyle, spacingStyle]}>
+      {label && (
+        <Text variant="small" weight={500} color={color.textSecondary} aria-hidden mb={1}>
+          {label}
+        </Text>
+      )}
+      <View
+        style={[
+          styles.field,
+          isBoxed ? styles.boxed : styles.lined,
+          isFocused && styles.focused,
+          isFocused && isBoxed && styles.ring,
+          Boolean(errorMessage) && styles.wrong,
+          disabled && styles.disabled,
+          inputContainerStyle,
+        ]}
+      >
+        {leftIcon}
+        <TextInput
+          aria-label={label ?? rest.placeholder}
+          aria-invalid={Boolean(errorMessage)}
+          placeholderTextColor={color.dim}
+          selectionColor={color.primaryBackground}
+          editable={!disabled}
+          {...rest}
+          onFocus={handleFocus}
+          onBlur={handleBlur}
+          style={[styles.input, inputStyle]}
+        />
+        {rightIcon}
+      </View>
+      {renderErrorMessage && (
+        <View style={styles.error}>
+          {errorMessage ? (
+            <Text variant="small" color={color.error} role="alert">
+              {errorMessage}
+            </Text>
+          ) : null}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 48,
+    paddingHorizontal: componentPadding,
+    borderColor: color.line,
+  },
+  lined: { borderBottomWidth: 1, borderColor: color.textReverse },
+  boxed: { borderWidth: 1, borderRadius: 10, backgroundColor: palette.white },
+  focused: { borderColor: palette.fadedJade },
+  ring: { boxShadow: `0 0 0 3px ${color.unSelected}` },
+  wrong: { borderColor: color.error },
+  disabled: { opacity: 0.6 },
+  input: {
+    flex: 1,
+    // A browser's field is as wide as twenty letters unless it may shrink.
+    minWidth: 0,
+    alignSelf: 'stretch',
+    paddingVertical: 12,
+    fontFamily: fontFaces.normal,
+    fontSize: 14,
+    color: color.text,
+    outlineWidth: 0,
+  },
+  error: { minHeight: 21, paddingTop: 4 },
+});

@@ -1,0 +1,31 @@
+import type { ViewStyle } from 'react-native';
+import { Circle } from './Circle';
+import type { FlexProps } from './createFlex';
+import { Icon, type IconProps } from './Icon';
+import { Row } from './Row';
+import { Text } from './Text';
+
+type Dot = Pick<ViewStyle, 'borderStyle' | 'borderColor' | 'borderWidth'> & { color?: string };
+
+type LabelProps = Omit<FlexProps, 'children'> & {
+  text: string;
+  iconPosition?: 'left' | 'right';
+} & ({ variant?: 'default'; iconProps?: IconProps } | { variant: 'annotation'; iconProps: Dot });
+
+function Mark(props: LabelProps) {
+  if (props.variant !== 'annotation') return props.iconProps && <Icon {...props.iconProps} />;
+  const { color, ...border } = props.iconProps;
+  return <Circle color={color} style={border} />;
+}
+
+/** A small text with an icon, or with a dot as in a legend. */
+export function Label(props: LabelProps) {
+  const { text, iconPosition = 'left', variant, iconProps, style, ...rest } = props;
+  return (
+    <Row.L {...rest} style={[{ gap: 8, padding: 1, margin: 1 }, style]}>
+      {iconPosition === 'left' && <Mark {...props} />}
+      <Text variant="small">{text}</Text>
+      {iconPosition === 'right' && <Mark {...props} />}
+    </Row.L>
+  );
+}

@@ -1,0 +1,11 @@
+import { StyleSheet } from 'react-native';
+import { Input, type InputProps } from './Input';
+
+type TextareaProps = InputProps & { height?: number };
+
+/** A field for several lines. */
+export const Textarea = ({ height = 200, inputStyle, ...props }: TextareaProps) => (
+  <Input {...props} isBoxed multiline inputStyle={[styles.text, { height }, inputStyle]} />
+);
+
+const styles = StyleSheet.create({ text: { textAlignVertical: 'top' } });

@@ -1,0 +1,47 @@
+import { color, palette } from '#/constants/theme';
+import { Button, type ButtonProps } from './Button';
+import { Col } from './Col';
+import { Text, type TextVariant } from './Text';
+
+type ToggleButtonProps = ButtonProps & {
+  size?: 'big' | 'normal';
+  description?: string;
+  titleVariant?: TextVariant;
+};
+
+/** One of the answers to a question, chosen or not. */
+export function ToggleButton({
+  title,
+  selected = false,
+  size = 'big',
+  description,
+  titleVariant,
+  ...props
+}: ToggleButtonProps) {
+  const isBig = size === 'big';
+  const textColor = selected ? palette.white : color.text;
+  const label = (
+    <Col.TB my={isBig ? 2 : 0}>
+      <Text
+        text={typeof title === 'string' ? title : undefined}
+        variant={titleVariant ?? (isBig ? 'default' : 'small')}
+        weight="semiBold"
+        color={textColor}
+        textAlign="center"
+        mb={description ? 2 : 0}
+      />
+      {description ? (
+        <Text text={description} variant="small" color={textColor} textAlign="center" />
+      ) : null}
+    </Col.TB>
+  );
+  return (
+    <Button
+      variant="toggle"
+      my={2}
+      {...props}
+      selected={selected}
+      title={typeof title === 'string' ? label : title}
+    />
+  );
+}

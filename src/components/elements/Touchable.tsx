@@ -1,0 +1,16 @@
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
+
+export type TouchableProps = Omit<PressableProps, 'style'> & { style?: StyleProp<ViewStyle> };
+
+/** Anything that answers to a press; it dims while pressed. */
+export const Touchable = ({ style, ...props }: TouchableProps) => (
+  <Pressable role="button" {...props} style={({ pressed }) => [style, pressed && styles.pressed]} />
+);
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.65 } });

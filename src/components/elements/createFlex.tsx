@@ -1,0 +1,65 @@
+import type { ComponentProps } from 'react';
+import { type FlexStyle, View } from 'react-native';
+import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
+
+export type FlexProps = ComponentProps<typeof View> & SpacingProps;
+
+type Place = 'start' | 'end' | 'center' | 'spread';
+
+/** Where the letters put the children between two sides; sides that no letter names leave them centred. */
+function placeBetween(letters: string, start: string, end: string): Place {
+  const isAtStart = letters.includes(start);
+  const isAtEnd = letters.includes(end);
+  if (isAtStart && isAtEnd) return 'spread';
+  if (isAtStart) return 'start';
+  return isAtEnd ? 'end' : 'center';
+}
+
+const ALONG = {
+  start: 'flex-start',
+  end: 'flex-end',
+  center: 'center',
+  spread: 'space-between',
+} as const;
+const ACROSS = { ...ALONG, spread: 'stretch' } as const;
+
+function Box({ look, style, ...props }: FlexProps & { look: FlexStyle }) {
+  const [spacingStyle, rest] = useSpacingStyle(props);
+  return <View {...rest} style={[look, style, spacingStyle]} />;
+}
+
+const createBox = (look: FlexStyle) => (props: FlexProps) => <Box {...props} look={look} />;
+
+/**
+ * A row or a column with its presets. The letters say where the children sit: top, bottom, left, right,
+ * centre; two opposite ones spread them. Each preset's `X` form fills the free space of its parent.
+ */
+export function createFlex(flexDirection: 'row' | 'column') {
+  const preset = (letters: string) => {
+    const vertical = placeBetween(letters, 'T', 'B');
+    const horizontal = placeBetween(letters, 'L', 'R');
+    const [along, across] =
+      flexDirection === 'row' ? [horizontal, vertical] : [vertical, horizontal];
+    const look = { flexDirection, justifyContent: ALONG[along], alignItems: ACROSS[across] };
+    return Object.assign(createBox(look), { X: createBox({ ...look, flex: 1 }) });
+  };
+  return Object.assign(createBox({ flexDirection }), {
+    X: createBox({ flexDirection, flex: 1 }),
+    C: preset('C'),
+    T: preset('T'),
+    B: preset('B'),
+    L: preset('L'),
+    R: preset('R'),
+    TL: preset('TL'),
+    TR: preset('TR'),
+    BL: preset('BL'),
+    BR: preset('BR'),
+    LR: preset('LR'),
+    LRT: preset('LRT'),
+    LRC: preset('LRC'),
+    LRB: preset('LRB'),
+    RL: preset('RL'),
+    TB: preset('TB'),
+    TBL: preset('TBL'),
+  });
+}
