@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { color } from '#/constants/theme';
 import { type Glyph, GlyphIcon } from './icon/GlyphIcon';
+import type { IconName } from './icon/IconName';
+import { PictureIcon } from './icon/PictureIcon';
 import { Touchable } from './Touchable';
 import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
 
@@ -26,7 +28,7 @@ type Meaning =
   | { onPress?: undefined; 'aria-label'?: string }
   | { onPress: () => void; 'aria-label': string; disabled?: boolean };
 
-export type IconProps = Look & Meaning & (Glyph | { type: 'image'; name: string });
+export type IconProps = Look & Meaning & (Glyph | { type: 'image'; name: IconName });
 export type IconType = NonNullable<IconProps['type']>;
 
 /** A picture of the app's own (`type="image"`) or a glyph of an icon font. */
@@ -39,7 +41,9 @@ export function Icon(props: IconProps) {
 
   const drawing = (
     <View style={[styles.drawing, { width, height }]}>
-      {isPicture ? null : (
+      {props.type === 'image' ? (
+        <PictureIcon name={props.name} width={width} height={height} />
+      ) : (
         <GlyphIcon {...props} size={width} color={ownColor ?? color.primaryBackground} />
       )}
     </View>
