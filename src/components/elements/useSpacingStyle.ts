@@ -1,4 +1,3 @@
-import type { ViewStyle } from 'react-native';
 import {
   componentMargin,
   componentPadding,
@@ -42,7 +41,7 @@ function lengthOf(space: Space, isMargin: boolean) {
 export function useSpacingStyle<Props extends SpacingProps>(props: Props) {
   const { mt, mb, my, ml, mr, mx, ma, pt, pb, py, pl, pr, px, pa, ...rest } = props;
   const spaces = { mt, mb, my, ml, mr, mx, ma, pt, pb, py, pl, pr, px, pa };
-  const style: ViewStyle = {};
+  const style: { [Name in (typeof STYLE_NAMES)[number][1]]?: number } = {};
   for (const [name, styleName] of STYLE_NAMES) {
     const space = spaces[name];
     // A step of 0 is a space too.
