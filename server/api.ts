@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { signedOut, toBody } from './answers';
 import { clock } from './clock';
-import type { Account, Data, Store } from './data';
+import type { Account, Data, Session, Store } from './data';
 import type { Query } from './query';
 
 /** What an endpoint works with. */
@@ -19,7 +19,7 @@ export type OpenCall = {
 };
 
 /** The same, for endpoints that answer only a signed-in user. */
-export type Call = OpenCall & { account: Account };
+export type Call = OpenCall & { account: Account; session: Session };
 
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 type Register<C> = (path: string, endpoint: (call: C) => unknown) => void;
@@ -58,7 +58,7 @@ function admitSignedIn(call: OpenCall): Call {
   const session = data.sessions.find((candidate) => candidate.token === token);
   const account = data.accounts.find(({ id }) => id === session?.accountId);
   if (!session || !account || new Date(session.expiresAt) < now) throw signedOut();
-  return { ...call, account };
+  return { ...call, account, session };
 }
 
 function toCall(request: FastifyRequest, data: Data): OpenCall {

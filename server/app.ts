@@ -9,6 +9,9 @@ import { log } from './dev/log';
 import { servePages } from './pages';
 import { parseQuery } from './query';
 import { appSettings } from './routes/appSettings';
+import { auth } from './routes/auth';
+import { communityUser } from './routes/communityUser';
+import { user } from './routes/user';
 
 type Options = {
   store: Store;
@@ -20,9 +23,9 @@ type Options = {
 
 /** The API families, as the app's own servers have them. */
 const FAMILIES: Record<string, ((api: Api) => void)[]> = {
-  '/main/1.9.1/api/v1': [],
+  '/main/1.9.1/api/v1': [auth, user],
   '/main/1.8.0/api/v1': [appSettings],
-  '/community/1.0.0/api/v1': [],
+  '/community/1.0.0/api/v1': [communityUser],
   '/questionnaire/1.9.1/api/v1': [],
   '/appointment/api/v1': [],
   '/doctor-chat/api/v1': [],
@@ -54,6 +57,7 @@ export async function createServer({ store, pages, bundler }: Options) {
   });
   server.setErrorHandler((error, _, reply) => sendError(error, reply));
 
+  server.get('/ip', async (request) => request.ip);
   server.get('/reachable', async (_, reply) => reply.status(isReachable() ? 204 : 503).send());
   for (const [prefix, routes] of Object.entries(FAMILIES)) {
     server.register(serveFamily(prefix, routes, store), { prefix });

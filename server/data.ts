@@ -1,6 +1,6 @@
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { dirname } from 'node:path';
-import type { TrackingAnswers } from '#/store/entities/users/types';
+import type { TrackingAnswers, User } from '#/store/entities/users/types';
 import type { ActivityCode } from './rules/methods';
 import { firstData } from './seeds';
 
@@ -9,8 +9,17 @@ export type Data = {
   /** The lowest app version that may still be used. */
   minVersion: { ios: string; android: string };
   accounts: Account[];
-  /** Live sign-ins: which token is whose. */
-  sessions: { token: string; accountId: number; expiresAt: string }[];
+  /** Live sign-ins. */
+  sessions: Session[];
+  /** What the links in mails open. */
+  links: {
+    key: string;
+    accountId: number;
+    purpose: 'confirm' | 'new-password';
+    expiresAt: string;
+  }[];
+  /** Where pushes for an account go. */
+  devices: { deviceToken: string; deviceType: number; accountId: number }[];
   activityLogs: ActivityLog[];
   symptomLogs: SymptomLog[];
   benefitLogs: BenefitLog[];
@@ -26,17 +35,44 @@ export function nextId(data: Data) {
   return data.lastId;
 }
 
-/** A user, with what only the server may know of her. */
+export type Session = {
+  accountId: number;
+  token: string;
+  refreshToken: string;
+  wpToken: string;
+  expiresAt: string;
+};
+
+/** Those fields of a user's record that are kept as they are; the others are worked out when the app reads it. */
+export type Profile = Omit<
+  User,
+  | 'id'
+  | 'email'
+  | 'name'
+  | 'fullName'
+  | 'userAnswer'
+  | 'notifications'
+  | 'setting'
+  | 'expiredIn'
+  | 'token'
+  | 'wpToken'
+  | 'refreshToken'
+  | '$avatarPlaceholder'
+  | '$displayName'
+>;
+
+/** A user. What the app may read of her as it is stands in her profile, the rest is for the server. */
 export type Account = {
   id: number;
   email: string;
   /** Salt and hash. */
   password: string;
   isVerified: boolean;
-  country: string;
-  roles: string[];
+  profile: Profile;
   /** Her tracking answers; none until the set-up is done. */
   answers?: TrackingAnswers;
+  /** Languages whose topics she sees in the community. */
+  languagesFilterDefault?: string[];
   /** Since when she logs her method here: what lies before is as her answers say. */
   loggingSince?: string;
 };
@@ -99,13 +135,13 @@ export async function openData(file: string | undefined, fresh = false) {
   }
 
   const store = {
-    data: saved ?? firstData(),
+    data: saved ?? (await firstData()),
     /** Call after a change. */
     changed() {
       timer ??= setTimeout(saveNow, SAVE_AFTER);
     },
-    reset() {
-      store.data = firstData();
+    async reset() {
+      store.data = await firstData();
       return saveNow();
     },
     close: () => (timer ? saveNow() : writing),

@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { createServer } from './app';
 import { openData } from './data';
+import { ACCOUNTS, SEED_PASSWORD } from './seeds/accounts';
 
 async function main() {
   const { values } = parseArgs({
@@ -23,6 +24,9 @@ async function main() {
   console.log(`
   Nolu is at http://localhost:${port}
   The dev desk, from which the server is steered: http://localhost:${port}/dev
+
+  These accounts can sign in, all with the password ${SEED_PASSWORD}
+${ACCOUNTS.map(({ email, who }) => `  ${email.padEnd(22)} ${who}`).join('\n')}
 `);
 
   for (const signal of ['SIGINT', 'SIGTERM'] as const) {

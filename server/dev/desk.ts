@@ -42,7 +42,16 @@ export async function devDesk(server: FastifyInstance, { store }: { store: Store
     return { reachable };
   });
 
-  server.get('/mails', async () => log.mails);
+  server.get('/mails', async ({ protocol, host }) =>
+    log.mails.map((mail) => ({ ...mail, link: `${protocol}://${host}${mail.link}` })),
+  );
+
+  // Signs everyone out: the next call of each app is refused.
+  server.delete('/sessions', async () => {
+    store.data.sessions = [];
+    store.changed();
+    return {};
+  });
 
   server.get('/calls', async () => log.calls);
   server.post('/calls', async (request) => {

@@ -1,10 +1,11 @@
 import type { Data } from '../data';
+import { seedAccounts } from './accounts';
 
 /** What the server knows after a reset. */
-export function firstData(): Data {
+export async function firstData(): Promise<Data> {
   return {
     minVersion: { ios: '1.0.0', android: '1.0.0' },
-    accounts: [],
+    accounts: await seedAccounts(),
     sessions: [],
     activityLogs: [],
     symptomLogs: [],
@@ -12,5 +13,7 @@ export function firstData(): Data {
     medicationLogs: [],
     periods: [],
     lastId: 0,
+    links: [],
+    devices: [],
   };
 }

@@ -1,0 +1,103 @@
+import {
+  checkNewPassword,
+  createAccount,
+  findByEmail,
+  hashPassword,
+  isPassword,
+  makeLink,
+  startSession,
+  toEmail,
+  toSignedInUser,
+} from '../accounts';
+import { refuse } from '../answers';
+import type { Api } from '../api';
+import type { Account, Data } from '../data';
+import { log } from '../dev/log';
+import { profileOf, textOf } from '../input';
+
+const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
+
+/** The app opens its "confirm your address" message on this code. */
+const NOT_CONFIRMED = 'alg_wc_ev_email_verified_error';
+
+function mailConfirmation(data: Data, { id, email }: Account, now: Date) {
+  const link = makeLink(data, id, 'confirm', now);
+  log.addMail({ to: email, subject: 'Confirm your e-mail address for Nolu', link });
+}
+
+function accountOf(data: Data, body: Record<string, unknown>) {
+  const email = textOf(body, 'email');
+  if (!email) throw refuse('Please enter your email address', 'invalid_email');
+  const account = findByEmail(data, email);
+  if (!account) throw refuse('There is no account with this email address', 'invalid_email');
+  return account;
+}
+
+export function auth(api: Api) {
+  api.open.post('/auth/check', ({ data, body }) => {
+    const account = findByEmail(data, textOf(body, 'email'));
+    return account && { id: account.id, is_employee: account.profile.roles.includes('employee') };
+  });
+
+  api.open.post('/auth/register', async ({ data, body, now }) => {
+    const email = toEmail(textOf(body, 'email'));
+    if (!EMAIL.test(email)) throw refuse('Please enter a valid email address', 'invalid_email');
+    checkNewPassword(textOf(body, 'password'), textOf(body, 'confirmPassword'));
+    const password = await hashPassword(textOf(body, 'password'));
+    if (findByEmail(data, email)) {
+      throw refuse('This email address already has an account. Please sign in.', 'email_exists');
+    }
+    const id = Math.max(0, ...data.accounts.map((account) => account.id)) + 1;
+    const account = createAccount({
+      id,
+      email,
+      password,
+      isVerified: false,
+      profile: profileOf(body),
+    });
+    data.accounts.push(account);
+    mailConfirmation(data, account, now);
+    return { id };
+  });
+
+  api.open.post('/auth/login', async ({ data, body, now }) => {
+    const account = findByEmail(data, textOf(body, 'username'));
+    if (!account || !(await isPassword(textOf(body, 'password'), account.password))) {
+      throw refuse('The email address or the password is not right', 'incorrect_password');
+    }
+    if (!account.isVerified) {
+      throw refuse('Please confirm your email address first', NOT_CONFIRMED);
+    }
+    const { token, wpToken } = startSession(data, account.id, now);
+    const { email, profile } = account;
+    return { token, wpToken, user: { email, needUpdateProfile: profile.needUpdateProfile } };
+  });
+
+  api.open.post('/auth/forgot-password', ({ data, body, now }) => {
+    const { id, email } = accountOf(data, body);
+    const link = makeLink(data, id, 'new-password', now);
+    log.addMail({ to: email, subject: 'Choose a new password for Nolu', link });
+  });
+
+  api.open.post('/auth/resend-email-verification', ({ data, body, now }) => {
+    mailConfirmation(data, accountOf(data, body), now);
+  });
+
+  api.open.post('/auth/logout', ({ data, body }) => {
+    const gone = textOf(body, 'deviceToken');
+    data.devices = data.devices.filter(({ deviceToken }) => deviceToken !== gone);
+  });
+
+  // The old sign-in runs out by itself, so that an answer lost on its way signs nobody out.
+  api.post('/auth/token', ({ data, body, account, now }) => {
+    const asked = textOf(body, 'refreshToken');
+    const isHers = data.sessions.some(
+      ({ refreshToken, accountId }) => refreshToken === asked && accountId === account.id,
+    );
+    if (!isHers) throw refuse('Please sign in again', 'invalid_refresh_token');
+    const { token, wpToken } = startSession(data, account.id, now);
+    return { token, wpToken };
+  });
+
+  api.post('/auth', ({ account, session, now }) => toSignedInUser(account, session, now));
+}
