@@ -19,6 +19,8 @@ export const appConfig = {
   inactiveDaysToLogout: 30,
   /** Answers with the caller's public address as plain text. */
   publicIpUrl: buildKeys.PUBLIC_IP_URL ?? (localServer && `${localServer}/ip`),
+  /** Addresses, parted by commas, whose owners show the app to others: some questions are shorter for them. */
+  demoAccounts: buildKeys.DEMO_ACCOUNTS?.split(',') ?? [],
   appWebUrl: buildKeys.APP_WEB_URL || 'https://app.nolu.example.com',
   mainWebUrl: buildKeys.MAIN_WEB_URL || 'https://nolu.example.com',
   appSetting: { ...API, host: host('API_HOST', 'main'), version: '1.8.0' },
@@ -33,3 +35,6 @@ export const appConfig = {
 
 /** Stages whose screens show what went wrong and which build this is. */
 export const isProduction = appConfig.stage === 'production';
+
+export const isDemoUser = (user: { email?: string } | undefined) =>
+  user?.email !== undefined && appConfig.demoAccounts.includes(user.email);

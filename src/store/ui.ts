@@ -15,7 +15,8 @@ export type MessageBag = {
   message?: string;
   description?: string;
   type?: MessageType;
-  backgroundColor?: string;
+  /** Said by a screen, not by a request that failed. */
+  isTold?: boolean;
   /** A screen that shows failures itself keeps them from the top of the screen meanwhile. */
   isDisabled: boolean;
 };
@@ -79,8 +80,11 @@ const slice = createSlice({
   name: 'uis',
   initialState,
   reducers: {
-    notify(state, { payload }: PayloadAction<Partial<MessageBag>>) {
-      Object.assign(state.messageBag, payload);
+    notify(state, { payload }: PayloadAction<Omit<MessageBag, 'isTold' | 'isDisabled'>>) {
+      state.messageBag = { ...payload, isTold: true, isDisabled: state.messageBag.isDisabled };
+    },
+    setIsFlashDisabled(state, { payload }: PayloadAction<boolean>) {
+      state.messageBag = { isDisabled: payload };
     },
     showLogModal(state, { payload }: PayloadAction<{ activeTabKey: LogTab }>) {
       state.logModal = { isShowingAt: Date.now(), activeTabKey: payload.activeTabKey };
@@ -146,6 +150,7 @@ const slice = createSlice({
 
 export const {
   notify,
+  setIsFlashDisabled,
   showLogModal,
   hideLogModal,
   setShowBCModal,
@@ -158,3 +163,7 @@ export const {
   setIsInitCodePushDone,
 } = slice.actions;
 export const uiReducer = slice.reducer;
+
+/** What stands at the top of the screen for a moment; each new object is a new message. */
+export const getFlashMessage = ({ ui: { messageBag } }: { ui: UiState }) =>
+  messageBag.message && (messageBag.isTold || !messageBag.isDisabled) ? messageBag : undefined;

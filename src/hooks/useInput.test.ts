@@ -1,0 +1,29 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useInput } from './useInput';
+
+test('a change leads back to the first page, unless it names another', () => {
+  const { result } = renderHook(() => useInput({ q: '' }));
+
+  act(() => result.current.setInputs({ page: 3 }));
+  expect(result.current.inputs).toEqual({ q: '', page: 3 });
+  act(() => result.current.setInputs({ q: 'pill' }));
+  expect(result.current.inputs).toEqual({ q: 'pill', page: 1, limit: 100 });
+});
+
+test('a form is checked on demand, or at every change', () => {
+  const form = { hasPagination: false, rules: { email: { email: true } } };
+  const { result } = renderHook(() => useInput({ email: '' }, form));
+
+  act(() => result.current.setInputs({ email: 'ann' }));
+  expect(result.current.validation.errors).toBeUndefined();
+  act(() => {
+    expect(result.current.validation.getErrors()).toHaveProperty('email');
+  });
+  expect(result.current.validation.errors?.email).toEqual(['Email is not a valid email']);
+
+  const live = renderHook(() => useInput({ email: '' }, { ...form, realtimeCheckError: true }));
+  act(() => live.result.current.setInputs({ email: 'ann' }));
+  expect(live.result.current.validation.errors).toHaveProperty('email');
+  act(() => live.result.current.setInputs({ email: 'ann@nolu.test' }));
+  expect(live.result.current.validation.errors).toBeUndefined();
+});

@@ -1,0 +1,7 @@
+/** Rows of that many items each; the last one is filled up with nothing. */
+export function mapToRowsOfColumns<Item>(items: readonly Item[] = [], columns: number) {
+  const rows = Math.ceil(items.length / columns);
+  return Array.from({ length: rows }, (_, row) =>
+    Array.from({ length: columns }, (__, column) => items[row * columns + column]),
+  );
+}
