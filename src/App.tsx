@@ -1,7 +1,10 @@
-import { useEffect } from 'react';
+import { lazy, Suspense, useEffect } from 'react';
 import { Text, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { useRequestState } from '#/hooks/useRequestState';
+import { useFonts } from '#/platform/fonts';
+import { localServer } from '#/platform/localServer';
 import { store, useAppDispatch, useAppSelector } from '#/store';
 import { fetchAppSettings } from '#/store/entities/app/appSettings';
 
@@ -28,8 +31,18 @@ function FirstScreen() {
   );
 }
 
-export const App = () => (
-  <Provider store={store}>
-    <FirstScreen />
-  </Provider>
-);
+const KitScreen = lazy(async () => ({
+  default: (await import('#/screens/kit/KitScreen')).KitScreen,
+}));
+const isKit = localServer !== undefined && globalThis.location?.pathname === '/kit';
+
+export function App() {
+  if (!useFonts()) return null;
+  return (
+    <Provider store={store}>
+      <SafeAreaProvider>
+        <Suspense>{isKit ? <KitScreen /> : <FirstScreen />}</Suspense>
+      </SafeAreaProvider>
+    </Provider>
+  );
+}

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { Button } from '#/components/elements/Button';
+import { ButtonLink } from '#/components/elements/ButtonLink';
+import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
+import { ToggleButton } from '#/components/elements/ToggleButton';
+import { Sample, Section } from './Section';
+
+const ANSWERS = ['Yes', 'No', 'Not sure'];
+
+export function ButtonsSection() {
+  const [answer, setAnswer] = useState('Yes');
+  const [isSaving, setIsSaving] = useState(false);
+
+  const save = () => {
+    setIsSaving(true);
+    setTimeout(() => setIsSaving(false), 2000);
+  };
+
+  return (
+    <Section title="Buttons">
+      <Sample name="primary">
+        <Button variant="primary" title="Save" loading={isSaving} onPress={save} />
+      </Sample>
+      <Sample name="secondary">
+        <Button variant="secondary" title="Not now" />
+      </Sample>
+      <Sample name="white, with a border">
+        <Button variant="white" border title="Continue with e-mail" />
+      </Sample>
+      <Sample name="outline">
+        <Button type="outline" title="Change method" />
+      </Sample>
+      <Sample name="disabled">
+        <Button variant="primary" disabled title="Continue" />
+      </Sample>
+      <Sample name="loading">
+        <Button variant="primary" loading title="Continue" />
+      </Sample>
+      <Sample name="QuestionnaireButton">
+        <QuestionnaireButton title="Continue" />
+      </Sample>
+      <Sample name="ButtonLink">
+        <ButtonLink title="See more" />
+      </Sample>
+      <Sample name="ToggleButton">
+        {ANSWERS.map((title) => (
+          <ToggleButton
+            key={title}
+            title={title}
+            selected={title === answer}
+            onPress={() => setAnswer(title)}
+          />
+        ))}
+        <ToggleButton
+          title="3-month pack"
+          description="Delivered in one box"
+          size="normal"
+          selected
+        />
+      </Sample>
+    </Section>
+  );
+}

@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { Col } from '#/components/elements/Col';
+import { Text } from '#/components/elements/Text';
+import { color } from '#/constants/theme';
+
+type SectionProps = { title: string; children: ReactNode };
+
+/** One kind of element on the kit's page. */
+export const Section = ({ title, children }: SectionProps) => (
+  <Col mb={10} style={{ gap: 12 }}>
+    <Text variant="heading">{title}</Text>
+    {children}
+  </Col>
+);
+
+type SampleProps = { name: string; children: ReactNode };
+
+/** One variant or state, with its name. */
+export const Sample = ({ name, children }: SampleProps) => (
+  <Col style={{ gap: 4 }}>
+    <Text variant="mini" color={color.textSecondary}>
+      {name}
+    </Text>
+    {children}
+  </Col>
+);
