@@ -4,3 +4,5 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 jest.mock('@react-native-community/netinfo', () => ({
   ...require('@react-native-community/netinfo/jest/netinfo-mock'),
 }));
+// The real one keeps a timer running, so that the tests would never end.
+jest.mock('@sentry/react-native', () => ({ getClient: () => undefined, init: () => undefined }));

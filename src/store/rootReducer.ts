@@ -1,7 +1,7 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
 import { appSettingsReducer } from './entities/app/appSettings';
 import { appsReducer } from './entities/app/apps';
-import { questionnairesReducer } from './entities/questionnaires';
+import { questionnairesReducer } from './entities/questionnaires/questionnaires';
 import { authReducer } from './entities/users/auth';
 import { usersReducer } from './entities/users/users';
 import type { RootState } from './state';
