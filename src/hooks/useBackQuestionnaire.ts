@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useAppDispatch } from '#/store';
-import { setQuestionnaireData } from '#/store/entities/questionnaires';
+import { setQuestionnaireData } from '#/store/entities/questionnaires/questionnaires';
 import type { SetupAnswers } from '#/store/entities/questionnaires/types';
 
 /** Stepping back from a question takes its answers back. */
