@@ -7,6 +7,10 @@ export const WP_TOKEN_KEY = 'WP_TOKEN';
 /** Whether Today and Journey show the period view. */
 export const SHOW_PERIOD_KEY = 'SHOW_PERIOD';
 export const FINISH_TUTORIAL = 'FINISH_TUTORIAL';
+/** How she sorts the community's lists. */
+export const TOPIC_SORT_BY = 'TOPIC_SORT_BY';
+export const COMMENT_SORT_BY = 'COMMENT_SORT_BY';
+export const GROUP_SORT_BY = 'GROUP_SORT_BY';
 
 /** These stay. */
 export const DAILY_REMINDER_TIME = 'dailyReminderTime';

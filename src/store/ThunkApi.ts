@@ -17,6 +17,7 @@ import { isProduction } from './config';
 import { httpClient } from './httpClient';
 import { askFor } from './requestOrder';
 import type { EntitySchema, Normalized } from './schema';
+import { isFromBefore, SIGNED_OUT } from './signOut';
 import type { Paginator } from './sources';
 import type { RootState } from './state';
 
@@ -217,7 +218,11 @@ export class ThunkApi<T extends object = never> {
   ) {
     const run = createAsyncThunk<Result, Args | void, ThunkConfig>(
       `${this.namespace}/MISC/${name}`,
-      async (args, { dispatch, getState, rejectWithValue, fulfillWithValue }) => {
+      async (args, { requestId, dispatch, getState, rejectWithValue, fulfillWithValue }) => {
+        const dispatchForHer = (action: UnknownAction) => {
+          if (isFromBefore(requestId)) throw SIGNED_OUT;
+          return dispatch(action);
+        };
         let failure: unknown;
         const fail = (error?: AppError) => {
           failure = rejectWithValue(error ? rejectedPayload(error) : {});
@@ -226,13 +231,14 @@ export class ThunkApi<T extends object = never> {
         try {
           const result = await flow({
             args: args ?? ({} as Args),
-            dispatch: dispatch as AppDispatch,
+            dispatch: dispatchForHer as AppDispatch,
             getState: getState as () => RootState,
             fail,
           });
           return fulfillWithValue(result, { isLate: false });
         } catch (error) {
           if (error === failure) throw error;
+          if (error === SIGNED_OUT) return rejectWithValue({});
           const wrapped = error instanceof AppError ? error : new AppError(error);
           return rejectWithValue(rejectedPayload(wrapped));
         }

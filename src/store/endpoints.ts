@@ -31,6 +31,7 @@ export const ENDPOINTS = {
   SET_PASSWORD: `${apiBaseUrl}/user/password`,
   CHANGE_COUNTRY: `${apiBaseUrl}/user/countries`,
   DETECT_IP_LOCATION: `${apiBaseUrl}/ip-locations`,
+  USER_DEVICE_TOKEN: `${apiBaseUrl}/user/device-tokens`,
   AWARE_NOTIFS: `${apiBaseUrl}/user/aware-notifs`,
 
   CHANGE_USER_ANSWER_DATA_BY_KEY: `${apiBaseUrl}/user-answers/active`,

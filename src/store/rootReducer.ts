@@ -4,10 +4,9 @@ import { appsReducer } from './entities/app/apps';
 import { questionnairesReducer } from './entities/questionnaires/questionnaires';
 import { authReducer } from './entities/users/auth';
 import { usersReducer } from './entities/users/users';
+import { USER_LOGOUT } from './signOut';
 import type { RootState } from './state';
 import { uiReducer } from './ui';
-
-export const USER_LOGOUT = 'USER_LOGOUT';
 
 const families = combineReducers({
   ui: uiReducer,

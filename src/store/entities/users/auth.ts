@@ -17,6 +17,8 @@ export type AuthState = {
   token?: string;
   /** Her sign-in at the web shop. */
   wpToken?: string;
+  /** How many notifications she has not read, by the server's last word. */
+  unread?: number;
   emailVerificationShown: boolean;
   emailVerificationTitle: string;
   userEmailVerification: string;
@@ -46,7 +48,8 @@ const initialState: AuthState = {
   userEmailVerification: '',
 };
 
-const recordOf = ({ normalized }: FulfilledPayload<User>) =>
+/** The user's record in an answer. */
+export const recordOf = ({ normalized }: FulfilledPayload<User>) =>
   Object.values(normalized.entities.users ?? {})[0];
 
 const slice = createSlice({
@@ -91,6 +94,7 @@ const slice = createSlice({
         if (!user) return;
         state.currentUser =
           user.id === state.currentUser.id ? { ...state.currentUser, ...user } : user;
+        state.unread = user.notifications?.unread ?? 0;
       })
       .addCase(updateCurrentUser.fulfilled, (state, { payload }) => {
         Object.assign(state.currentUser, recordOf(payload));
@@ -108,13 +112,17 @@ const slice = createSlice({
       .addCase(changeCommunityUserName.fulfilled, ({ currentUser }, { meta }) => {
         currentUser.communityUserName = meta.arg.data.communityUserName;
       })
-      .addCase(updateDidAwareNotification.fulfilled, ({ currentUser }) => {
+      .addCase(updateDidAwareNotification.fulfilled, (state, { payload }) => {
+        const { currentUser } = state;
         if ('didAwareNotification' in currentUser) currentUser.didAwareNotification = true;
+        state.unread = payload.unread ?? state.unread;
       })
-      .addCase(updateDidAwareCommunityNotification.fulfilled, ({ currentUser }) => {
+      .addCase(updateDidAwareCommunityNotification.fulfilled, (state, { payload }) => {
+        const { currentUser } = state;
         if ('didAwareCommunityNotification' in currentUser) {
           currentUser.didAwareCommunityNotification = true;
         }
+        state.unread = payload.unread ?? state.unread;
       });
   },
 });

@@ -1,0 +1,30 @@
+import { isIos } from '#/constants/general';
+import { setMarketingPushToken } from '#/platform/marketing';
+import { push } from '#/platform/push';
+import { ENDPOINTS } from '#/store/endpoints';
+import { createSchema } from '#/store/schema';
+import { type AppDispatch, ThunkApi } from '#/store/ThunkApi';
+import { logoutApi } from './authRequests';
+
+type Device = { id?: number; deviceToken: string; deviceType: 1 | 2 };
+
+export const saveDeviceToken = new ThunkApi(
+  'userNotification',
+  createSchema<Device>('userNotifications'),
+).put<{ data: Device }>(ENDPOINTS.USER_DEVICE_TOKEN, 'userDeviceToken');
+
+const getToken = async () => ((await push.isAllowed()) ? push.getDeviceToken() : undefined);
+
+/** Tells where this device's pushes go, when she allows any. */
+export async function updateDeviceToken(dispatch: AppDispatch) {
+  const deviceToken = await getToken();
+  if (!deviceToken) return;
+  // On iOS the service finds the token itself.
+  if (!isIos) setMarketingPushToken(deviceToken);
+  await dispatch(saveDeviceToken({ data: { deviceToken, deviceType: push.deviceType } }));
+}
+
+export async function removeDeviceToken(dispatch: AppDispatch) {
+  const deviceToken = await getToken();
+  if (deviceToken) await dispatch(logoutApi({ data: { deviceToken } }));
+}

@@ -1,0 +1,171 @@
+import { getLocales } from 'expo-localization';
+import { ERROR_STATUS_CODE, Roles } from '#/constants/accounts';
+import { trackUserSignIn } from '#/platform/analytics';
+import { setUserPropsLiveChat } from '#/platform/liveChat';
+import { setMarketingUser, trackCustomAttributesMoE } from '#/platform/marketing';
+import { push } from '#/platform/push';
+import { AppError } from '#/store/AppError';
+import { attempt } from '#/store/attempt';
+import { appConfig } from '#/store/config';
+import { setExtraSentry, setSentryUser } from '#/store/errorReports';
+import { setTokenRequestHeader } from '#/store/httpClient';
+import { requestFailed, requestOK } from '#/store/results';
+import type { AppDispatch } from '#/store/ThunkApi';
+import { setIsInitAppDone } from '#/store/ui';
+import { formatISOString } from '#/utils/dates';
+import { recordOf, setCurrentUser, showVerificationModal } from './auth';
+import {
+  authApi,
+  loginByEmail,
+  refreshToken,
+  type SignInAnswer,
+  updateDidAwareCommunityNotification,
+} from './authRequests';
+import { updateDeviceToken } from './deviceToken';
+import { forgetSignIn, saveSignIn } from './savedSignIn';
+import type { User } from './types';
+import {
+  fetchCountryFromUserIP,
+  fetchCurrentUserInfo,
+  fetchUserCommunityInfo,
+  updateCommunityUser,
+  updateIsSyncMoEFlag,
+} from './users';
+
+type Tokens = { token: string; wpToken: string };
+
+const oneOf = <T>(data: T | T[] | undefined) => (Array.isArray(data) ? data[0] : data);
+
+const isEmployee = ({ roles }: User) => roles.includes(Roles.EMPLOYEE);
+
+const endsSoon = ({ expiredIn = 0 }: User) =>
+  expiredIn > 0 && expiredIn <= appConfig.inactiveDaysToLogout;
+
+/** Only an account that is ready for use is still signed in at the next start. */
+function isComplete(user: User) {
+  if (!user.isActive) return false;
+  return isEmployee(user)
+    ? !user.showOnboarding
+    : user.isConsentAccepted && user.userAnswer !== undefined;
+}
+
+/** Asks for new tokens; when there are none to be had the sign-in goes on with the old ones. */
+async function renew(dispatch: AppDispatch, user: User, held: Tokens): Promise<Tokens> {
+  if (!user.refreshToken) {
+    new AppError('Token is going to be expired but no refresh token is provided from BE!');
+  }
+  const renewed = await dispatch(refreshToken({ data: { refreshToken: user.refreshToken } }));
+  if (requestOK(renewed, refreshToken)) {
+    const { token, wpToken } = oneOf(renewed.payload.apiResponseData) ?? {};
+    return { token: token || held.token, wpToken: wpToken || held.wpToken };
+  }
+  setExtraSentry('refresh action', renewed.payload);
+  new AppError('Sth wrong when trying to refresh token');
+  return held;
+}
+
+/** The notification that launched the app counts as seen. */
+async function markLaunchPushSeen(dispatch: AppDispatch) {
+  const { notificationHistory } = (await push.getInitialNotification())?.data ?? {};
+  if (typeof notificationHistory !== 'string') return;
+  const { id } = JSON.parse(notificationHistory);
+  dispatch(
+    updateDidAwareCommunityNotification({ data: { unread: false, notificationHistoryId: id } }),
+  );
+}
+
+/** Fetches her community profile; a new one gets the languages that she reads. */
+const requestCommunityInfo = authApi.misc('communityInfo', async ({ dispatch, fail }) => {
+  const fetched = await dispatch(fetchUserCommunityInfo());
+  if (!requestOK(fetched, fetchUserCommunityInfo)) return fail();
+  if (oneOf(fetched.payload.apiResponseData)?.setting?.languagesFilterDefault) return;
+  const language = getLocales()[0]?.languageCode ?? 'en';
+  const languagesFilterDefault = [...new Set(['en', language])];
+  await dispatch(updateCommunityUser({ data: { languagesFilterDefault } }));
+});
+
+function tellMarketing(user: User) {
+  const { email, firstName, lastName, birthDate, country } = user;
+  const hasProfile = Boolean(email && firstName && lastName && birthDate && country);
+  trackCustomAttributesMoE('SET_UP_PROFILE', hasProfile);
+  trackCustomAttributesMoE('STUDENT_AT_NOLU', Boolean(user.isStudent));
+  trackCustomAttributesMoE('NFW_USER', isEmployee(user));
+  setMarketingUser({
+    email,
+    name: user.$displayName,
+    birthday: formatISOString(birthDate),
+    gender: user.sex,
+  });
+  if (country) trackCustomAttributesMoE('COUNTRY', country);
+}
+
+/**
+ * Turns a token into a signed-in app. The user's record is in the store first and the token last,
+ * and with both the signed-out area gives way; nothing but the record itself can hold that up.
+ */
+export const onLoginSuccessMisc = authApi.misc<SignInAnswer, true>(
+  'onLoginSuccess',
+  async ({ args, dispatch, fail }) => {
+    let tokens: Tokens = { token: args.token ?? '', wpToken: args.wpToken ?? '' };
+    setTokenRequestHeader(tokens.token);
+
+    const fetched = await dispatch(fetchCurrentUserInfo({ data: {} }));
+    const user = requestOK(fetched, fetchCurrentUserInfo) && recordOf(fetched.payload);
+    if (!user) {
+      dispatch(setIsInitAppDone(true));
+      return fail();
+    }
+
+    tokens = { token: user.token || tokens.token, wpToken: user.wpToken || tokens.wpToken };
+    if (endsSoon(user)) tokens = await renew(dispatch, user, tokens);
+    setTokenRequestHeader(tokens.token);
+
+    dispatch(fetchCountryFromUserIP());
+    dispatch(requestCommunityInfo());
+    await Promise.all([
+      attempt('marking the push that launched the app as seen', () => markLaunchPushSeen(dispatch)),
+      attempt('registering for pushes', () => updateDeviceToken(dispatch)),
+    ]);
+
+    dispatch(setCurrentUser({ user, ...tokens }));
+    if (isComplete(user)) await saveSignIn({ user, ...tokens });
+
+    const { id, email } = user;
+    await attempt('telling analytics', () => trackUserSignIn({ id, email }));
+    await attempt('telling error reporting', () => setSentryUser(id));
+    await attempt('telling marketing', () => tellMarketing(user));
+    await attempt('telling the live chat', () => setUserPropsLiveChat(user));
+    if (!user.isSyncedMoengage) dispatch(updateIsSyncMoEFlag({ data: {} }));
+    return true;
+  },
+);
+
+/** How a sign-in ended, for the screen that asked for it. */
+export type SignInResult =
+  { error: true } | { error?: undefined; needUpdateProfile: boolean; user: SignInAnswer['user'] };
+
+export const loginByEmailMisc = authApi.misc<
+  { data: { username: string; password: string } },
+  SignInResult
+>('loginByEmail', async ({ args, dispatch }) => {
+  const answered = await dispatch(loginByEmail(args));
+  if (!requestOK(answered, loginByEmail)) {
+    const errCode = requestFailed(answered, loginByEmail) && answered.payload?.errCode;
+    if (errCode === ERROR_STATUS_CODE.EMAIL_VERIFIED_ERROR) {
+      dispatch(
+        showVerificationModal({
+          value: true,
+          userEmail: args.data.username,
+          modalTitle: 'Have you received email verification yet?',
+        }),
+      );
+    }
+    return { error: true };
+  }
+  const signIn = oneOf(answered.payload.apiResponseData) ?? {};
+  // Whoever was saved here before is not who signs in now.
+  await forgetSignIn();
+  const result = await dispatch(onLoginSuccessMisc(signIn));
+  if (!requestOK(result, onLoginSuccessMisc)) return { error: true };
+  return { needUpdateProfile: Boolean(signIn.user?.needUpdateProfile), user: signIn.user };
+});

@@ -1,0 +1,16 @@
+import { push } from '#/platform/push';
+import { attempt } from './attempt';
+import type { RootState } from './state';
+
+type Readable = { getState(): RootState; subscribe(listener: () => void): unknown };
+
+/** Keeps the number on the app's icon at what the server last said is unread; nobody signed in means none. */
+export function showUnreadOnIcon(store: Readable) {
+  let shown: number | undefined;
+  store.subscribe(() => {
+    const { unread } = store.getState().auth;
+    if (unread === shown) return;
+    shown = unread;
+    attempt('showing the unread count', () => push.setBadge(unread ?? 0));
+  });
+}
