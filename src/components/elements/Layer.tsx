@@ -1,15 +1,18 @@
-import { Modal } from 'react-native';
-import type { LayerProps } from './Layer.types';
+import type { PropsWithChildren } from 'react';
+import { FlashMessageSpot } from './FlashMessageHost';
+import { LayerWindow } from './LayerWindow';
+
+export type LayerProps = PropsWithChildren<{
+  /** What a screen reader calls it. */
+  label: string;
+  /** Escape, the Back button or the screen reader's own gesture asks to close it. */
+  onLeave: () => void;
+}>;
 
 /** Stands above everything on the screen, layers that opened earlier included. */
-export const Layer = ({ label, onLeave, children }: LayerProps) => (
-  <Modal
-    transparent
-    statusBarTranslucent
-    navigationBarTranslucent
-    aria-label={label}
-    onRequestClose={onLeave}
-  >
+export const Layer = ({ children, ...props }: LayerProps) => (
+  <LayerWindow {...props}>
     {children}
-  </Modal>
+    <FlashMessageSpot />
+  </LayerWindow>
 );

@@ -1,8 +1,8 @@
 import { Modal, useWindowDimensions, View } from 'react-native';
-import type { LayerProps } from './Layer.types';
+import type { LayerProps } from './Layer';
 
 /** Ends where a phone's on-screen keyboard begins: browsers lay it over the page. */
-export function Layer({ label, onLeave, children }: LayerProps) {
+export function LayerWindow({ label, onLeave, children }: LayerProps) {
   const { height } = useWindowDimensions();
   return (
     <Modal transparent aria-label={label} onRequestClose={onLeave}>

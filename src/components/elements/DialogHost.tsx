@@ -1,0 +1,66 @@
+import { useState, useSyncExternalStore } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { color, spacing } from '#/constants/theme';
+import { closeDialog, type DialogButton, openDialogs } from '#/utils/dialogs';
+import { Button } from './Button';
+import { Overlay } from './Overlay';
+import { Row } from './Row';
+import { Text } from './Text';
+
+/** Shows what `showDialog` asks, one after another; a phone's own alerts are replaced by it too. */
+export function DialogHost() {
+  const [asked] = useSyncExternalStore(openDialogs.subscribe, openDialogs.get);
+  const [shown, setShown] = useState(asked);
+  // What was answered keeps its words until it has faded out.
+  if (asked && asked !== shown) setShown(asked);
+  if (!shown) return null;
+
+  const { id, title, message, buttons } = shown;
+  const press = (button: DialogButton) => {
+    closeDialog(id);
+    button.onPress?.();
+  };
+  const wayOut =
+    buttons.length === 1 ? buttons[0] : buttons.find(({ style }) => style === 'cancel');
+
+  return (
+    <Overlay
+      key={id}
+      label={title || message || ''}
+      isVisible={asked === shown}
+      onBackdropPress={wayOut && (() => press(wayOut))}
+      overlayStyle={styles.dialog}
+    >
+      {title ? (
+        <Text variant="heading" textAlign="center">
+          {title}
+        </Text>
+      ) : null}
+      {message ? (
+        <ScrollView alwaysBounceVertical={false} style={styles.message}>
+          <Text textAlign="center">{message}</Text>
+        </ScrollView>
+      ) : null}
+      <Row style={styles.buttons}>
+        {buttons.map((button) => (
+          <Button
+            key={button.text}
+            title={button.text}
+            variant={button.style === 'cancel' ? 'secondary' : 'primary'}
+            onPress={() => press(button)}
+            containerStyle={styles.button}
+            buttonStyle={button.style === 'destructive' && styles.destructive}
+          />
+        ))}
+      </Row>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  dialog: { width: 320, gap: spacing[4], padding: spacing[7] },
+  message: { flexGrow: 0, flexShrink: 1 },
+  buttons: { flexWrap: 'wrap-reverse', gap: spacing[2], marginTop: spacing[2] },
+  button: { flexGrow: 1, flexBasis: 120 },
+  destructive: { backgroundColor: color.error },
+});

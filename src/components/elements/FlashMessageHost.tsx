@@ -1,0 +1,136 @@
+import {
+  createContext,
+  type PropsWithChildren,
+  type ReactNode,
+  use,
+  useEffect,
+  useId,
+  useState,
+} from 'react';
+import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { cardRadius, palette, spacing } from '#/constants/theme';
+import { useOpening } from '#/hooks/useOpening';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+
+type FlashMessage = {
+  message?: string;
+  description?: string;
+  type?: keyof typeof LOOKS;
+  /** In place of the type's own. */
+  backgroundColor?: string;
+};
+
+const LOOKS = {
+  danger: { background: palette.danger, text: palette.white },
+  success: { background: palette.fadedJade, text: palette.white },
+  info: { background: palette.info, text: palette.black },
+  warning: { background: palette.warning, text: palette.black },
+};
+const SHOWN_MS = 4000;
+
+type Spots = readonly string[];
+type Stage = {
+  banner: ReactNode;
+  /** The open layers; the message stands on the last one, or else on the screen. */
+  spots: Spots;
+  setSpots: (change: (spots: Spots) => Spots) => void;
+};
+const StageContext = createContext<Stage>({ banner: null, spots: [], setSpots: () => undefined });
+
+/** Shows each new message at the top of the screen for a while, above whatever is open. */
+export function FlashMessageHost({
+  message,
+  description,
+  type,
+  backgroundColor,
+  children,
+}: PropsWithChildren<FlashMessage>) {
+  const [shown, setShown] = useState<FlashMessage>({});
+  const [isOpen, setIsOpen] = useState(false);
+  const [spots, setSpots] = useState<Spots>([]);
+  const { progress, isDrawn } = useOpening(isOpen);
+
+  useEffect(() => {
+    // A message stays its time, even when what it told of has passed meanwhile.
+    if (!message) return;
+    setShown({ message, description, type, backgroundColor });
+    setIsOpen(true);
+    AccessibilityInfo.announceForAccessibility([message, description].filter(Boolean).join('. '));
+  }, [message, description, type, backgroundColor]);
+
+  useEffect(() => {
+    if (!shown.message) return;
+    const end = setTimeout(() => setIsOpen(false), SHOWN_MS);
+    return () => clearTimeout(end);
+  }, [shown]);
+
+  const banner = isDrawn && (
+    <Banner {...shown} progress={progress} onPress={() => setIsOpen(false)} />
+  );
+  return (
+    <StageContext value={{ banner, spots, setSpots }}>
+      {children}
+      {spots.length === 0 && banner}
+    </StageContext>
+  );
+}
+
+/** Where the message stands while a layer covers the screen. */
+export function FlashMessageSpot() {
+  const { banner, spots, setSpots } = use(StageContext);
+  const id = useId();
+  useEffect(() => {
+    setSpots((others) => [...others, id]);
+    return () => setSpots((others) => others.filter((other) => other !== id));
+  }, [id, setSpots]);
+  return spots.at(-1) === id ? banner : null;
+}
+
+type BannerProps = FlashMessage & { progress: Animated.Value; onPress: () => void };
+
+function Banner({
+  message,
+  description,
+  type = 'danger',
+  backgroundColor,
+  progress,
+  onPress,
+}: BannerProps) {
+  const insets = useSafeAreaInsets();
+  const look = LOOKS[type];
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-40, 0] });
+  return (
+    <View style={[styles.place, { top: insets.top + spacing[2] }]}>
+      <Animated.View role="alert" style={{ opacity: progress, transform: [{ translateY }] }}>
+        <Touchable
+          onPress={onPress}
+          style={[styles.banner, { backgroundColor: backgroundColor ?? look.background }]}
+        >
+          <Text weight="semiBold" color={look.text}>
+            {message}
+          </Text>
+          {description ? (
+            <Text variant="small" color={look.text}>
+              {description}
+            </Text>
+          ) : null}
+        </Touchable>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: spacing[4], right: spacing[4], pointerEvents: 'box-none' },
+  banner: {
+    minHeight: 48,
+    gap: spacing[1],
+    justifyContent: 'center',
+    paddingHorizontal: spacing[5],
+    paddingVertical: spacing[4],
+    borderRadius: cardRadius,
+    boxShadow: `0 4px 16px ${palette.outerSpaceA03}`,
+  },
+});

@@ -1,0 +1,84 @@
+import type { PropsWithChildren } from 'react';
+import {
+  Animated,
+  KeyboardAvoidingView,
+  type KeyboardAvoidingViewProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { isIos } from '#/constants/general';
+import { cardRadius, palette, spacing } from '#/constants/theme';
+import { useOpening } from '#/hooks/useOpening';
+import { Layer } from './Layer';
+import { ModalBackdrop } from './ModalBackdrop';
+
+type OverlayProps = PropsWithChildren<{
+  /** What a screen reader calls it. */
+  label: string;
+  isVisible: boolean;
+  /** She presses beside it, or Escape or the Back button; without it she has to answer. */
+  onBackdropPress?: () => void;
+  overlayStyle?: StyleProp<ViewStyle>;
+  isDisabledKeyboardAvoid?: boolean;
+  keyboardOffset?: number;
+  androidKeyboardAvoidBehavior?: KeyboardAvoidingViewProps['behavior'];
+}>;
+
+const KEYBOARD_OFFSET = 50;
+
+/** A box in the middle of the screen, over everything that is open. */
+export function Overlay({
+  label,
+  isVisible,
+  onBackdropPress,
+  overlayStyle,
+  isDisabledKeyboardAvoid = true,
+  keyboardOffset,
+  androidKeyboardAvoidBehavior,
+  children,
+}: OverlayProps) {
+  const { progress, isDrawn } = useOpening(isVisible);
+  if (!isDrawn) return null;
+  const scale = progress.interpolate({ inputRange: [0, 1], outputRange: [0.95, 1] });
+
+  return (
+    <Layer label={label} onLeave={() => onBackdropPress?.()}>
+      <ModalBackdrop progress={progress} onPress={onBackdropPress} />
+      <View style={styles.room}>
+        <Animated.View
+          style={[styles.box, overlayStyle, { opacity: progress, transform: [{ scale }] }]}
+        >
+          {isDisabledKeyboardAvoid ? (
+            children
+          ) : (
+            <KeyboardAvoidingView
+              behavior={isIos ? 'padding' : androidKeyboardAvoidBehavior}
+              keyboardVerticalOffset={keyboardOffset || KEYBOARD_OFFSET}
+            >
+              {children}
+            </KeyboardAvoidingView>
+          )}
+        </Animated.View>
+      </View>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: spacing[5],
+    pointerEvents: 'box-none',
+  },
+  box: {
+    maxWidth: '100%',
+    maxHeight: '100%',
+    padding: spacing[5],
+    borderRadius: cardRadius,
+    backgroundColor: palette.white,
+  },
+});
