@@ -1,7 +1,9 @@
-import { lazy, Suspense, useEffect } from 'react';
+import { lazy, type PropsWithChildren, Suspense, useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { DialogHost } from '#/components/elements/DialogHost';
+import { FlashMessageHost } from '#/components/elements/FlashMessageHost';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useFonts } from '#/platform/fonts';
 import { localServer } from '#/platform/localServer';
@@ -10,7 +12,7 @@ import { fetchAppSettings } from '#/store/entities/app/appSettings';
 
 function FirstScreen() {
   const dispatch = useAppDispatch();
-  const { loading, error } = useRequestState(fetchAppSettings);
+  const { loading } = useRequestState(fetchAppSettings);
   const version = useAppSelector((state) => state.appSettings.data.appVersion?.android?.minVersion);
 
   useEffect(() => {
@@ -22,12 +24,18 @@ function FirstScreen() {
       <Text role="heading">Nolu</Text>
       {loading ? <Text>Loading...</Text> : null}
       {version ? <Text>Minimum version: {version}</Text> : null}
-      {error ? (
-        <Text role="alert" style={{ color: '#dd3333' }}>
-          {error}
-        </Text>
-      ) : null}
     </View>
+  );
+}
+
+/** What the app says from anywhere: messages at the top of the screen, and dialogs. */
+function Voice({ children }: PropsWithChildren) {
+  const { isDisabled, message, ...bag } = useAppSelector((state) => state.ui.messageBag);
+  return (
+    <FlashMessageHost {...bag} message={isDisabled ? undefined : message}>
+      {children}
+      <DialogHost />
+    </FlashMessageHost>
   );
 }
 
@@ -41,7 +49,9 @@ export function App() {
   return (
     <Provider store={store}>
       <SafeAreaProvider>
-        <Suspense>{isKit ? <KitScreen /> : <FirstScreen />}</Suspense>
+        <Voice>
+          <Suspense>{isKit ? <KitScreen /> : <FirstScreen />}</Suspense>
+        </Voice>
       </SafeAreaProvider>
     </Provider>
   );
