@@ -2,17 +2,27 @@ import {
   CommonActions,
   createNavigationContainerRef,
   type NavigationState,
+  type ParamListBase,
   type PartialState,
 } from '@react-navigation/native';
 import { NAVIGATORS, type NavigatorName, type ParamsOf, type RouteName } from './routes';
 
-export const navigationRef = createNavigationContainerRef();
+export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
 type Path = readonly RouteName[];
 type AnyState = NavigationState | PartialState<NavigationState>;
+/** A route as a reset takes it: with the pages that stand in it, oldest first. */
+export type ResetRoute = {
+  name: RouteName;
+  params?: object;
+  state?: { routes: ResetRoute[] };
+};
 
 const childrenOf = (name: RouteName): readonly RouteName[] =>
   NAVIGATORS[name as NavigatorName] ?? [];
+
+/** Parameters may be left out where none is required. */
+type Given<Params> = undefined extends Params ? [] : object extends Params ? [Params?] : [Params];
 
 /** Every way from a navigator down to a route of that name. */
 function pathsTo(target: RouteName, from: RouteName = 'STACK_ROOT'): Path[] {
@@ -22,29 +32,29 @@ function pathsTo(target: RouteName, from: RouteName = 'STACK_ROOT'): Path[] {
   });
 }
 
-/** The routes in front, outermost first. */
-function focusedPath(state: AnyState | undefined): string[] {
-  const route = state?.routes[state.index ?? state.routes.length - 1];
-  return route ? [route.name, ...focusedPath(route.state)] : [];
+/** Whether the navigators that are up hold the routes of a way; one that is not up yet may hold any. */
+function isOpen([name, ...rest]: Path, state: AnyState | undefined): boolean {
+  if (!name || !state) return true;
+  if (state.routeNames && !state.routeNames.includes(name)) return false;
+  return isOpen(rest, state.routes.findLast((route) => route.name === name)?.state);
 }
 
-/** How far a way goes along the routes in front; a way through a route that is not there goes nowhere. */
-function closeness(path: Path, state: AnyState | undefined) {
-  const [first = ''] = path;
-  if (state?.routeNames && !state.routeNames.includes(first)) return -1;
-  const focused = focusedPath(state);
-  const parting = path.findIndex((name, index) => name !== focused[index]);
-  return parting === -1 ? path.length : parting;
+/** How many steps a way shares with the routes in front. */
+function closeness([name, ...rest]: Path, state: AnyState | undefined): number {
+  const front = state?.routes[state.index ?? state.routes.length - 1];
+  return name && front?.name === name ? 1 + closeness(rest, front.state) : 0;
 }
 
-function nested(
-  [name, ...rest]: Path,
-  params: object | undefined,
-): { name: string; params?: object } {
+/**
+ * The parameters that lead from a route down to the one asked for. Going back never leaves a tab
+ * or a step of the root, so there a navigator's first page lies beneath the one that is opened.
+ */
+function target([name, ...rest]: Path, holder: RouteName, params: object | undefined): ResetRoute {
   if (!name) throw new Error('A way to a route has at least the route itself');
   if (rest.length === 0) return { name, params };
-  const next = nested(rest, params);
-  return { name, params: { screen: next.name, params: next.params, pop: true } };
+  const { name: screen, params: inner } = target(rest, name, params);
+  const initial = holder !== 'STACK_ROOT' && !holder.includes('_TAB_');
+  return { name, params: { screen, params: inner, initial, pop: true } };
 }
 
 /**
@@ -52,18 +62,57 @@ function nested(
  * comes first where a name stands in several, and a page that is already open is returned to.
  * While no navigator is up this does nothing.
  */
-export function navigate<Name extends RouteName>(
-  name: Name,
-  ...[params]: undefined extends ParamsOf<Name> ? [ParamsOf<Name>?] : [ParamsOf<Name>]
-) {
+export function navigate<Name extends RouteName>(name: Name, ...[params]: Given<ParamsOf<Name>>) {
   if (!navigationRef.isReady()) return;
   const state = navigationRef.getRootState();
-  const [nearest] = pathsTo(name).toSorted((a, b) => closeness(b, state) - closeness(a, state));
-  if (!nearest || closeness(nearest, state) < 0) return;
-  const target = nested(nearest, params);
-  navigationRef.dispatch(CommonActions.navigate({ ...target, pop: true }));
+  const [nearest] = pathsTo(name)
+    .filter((path) => isOpen(path, state))
+    .toSorted((a, b) => closeness(b, state) - closeness(a, state));
+  if (!nearest) return;
+  const outermost = target(nearest, 'STACK_ROOT', params);
+  navigationRef.dispatch(CommonActions.navigate(outermost.name, outermost.params, { pop: true }));
 }
+
+/** Like `navigate`, but a gate or the loading page in front only holds it up. */
+export const navigateWhenReady: typeof navigate = (name, ...params) => {
+  if (navigationRef.isReady()) return navigate(name, ...params);
+  const stop = navigationRef.addListener('ready', () => {
+    stop();
+    navigate(name, ...params);
+  });
+};
 
 export function goBack() {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }
+
+/** Replaces all pages of the signed-in area; without others, by the tabs as they first open. */
+export function resetMainStack(routes: ResetRoute[] = [{ name: 'BOTTOM_TAB_MAIN' }]) {
+  const state = navigationRef.isReady() && navigationRef.getRootState();
+  if (!state) return;
+  // Without its old key: under that, it would bring its old pages back.
+  const steps = state.routes.map((step) =>
+    step.name === 'STACK_MAIN' ? { name: step.name, state: { routes } } : step,
+  );
+  navigationRef.dispatch(CommonActions.reset({ ...state, routes: steps }));
+}
+
+/** The products of one category in the Telehealth tab, above its home. */
+export const getResetRouteToTelehealthProducts = (selectedCategory: string): ResetRoute[] => [
+  {
+    name: 'BOTTOM_TAB_MAIN',
+    state: {
+      routes: [
+        {
+          name: 'STACK_TELEHEALTH',
+          state: {
+            routes: [
+              { name: 'SCREEN_TELEHEALTH', params: { forceLoadData: true } },
+              { name: 'SCREEN_TELEHEALTH_PRODUCTS', params: { selectedCategory } },
+            ],
+          },
+        },
+      ],
+    },
+  },
+];
