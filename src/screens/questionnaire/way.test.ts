@@ -4,7 +4,7 @@ import {
   startQuestionnaire,
 } from '#/store/entities/questionnaires/questionnaires';
 import type { PeriodAnswers } from '#/store/entities/users/types';
-import { type MethodRoute, nextRoute, type QuestionRoute, questionAt } from './way';
+import { type MethodRoute, nextRoute, type QuestionRoute, stepAt } from './way';
 
 type Way = Parameters<typeof startQuestionnaire>[0];
 
@@ -24,7 +24,7 @@ function nameOf(route: QuestionRoute, methodKey: string) {
     case 'SCREEN_QUESTIONNAIRE_4':
     case 'SCREEN_QUESTIONNAIRE_5':
     case 'SCREEN_QUESTIONNAIRE_5_A':
-      return questionAt(route, methodKey).question;
+      return stepAt(route, methodKey).step?.asks ?? 'insights';
     default:
       return NAMES[route];
   }

@@ -5,69 +5,55 @@ import type {
   SetupAnswers,
   SetupFlags,
 } from '#/store/entities/questionnaires/types';
+import { METHOD_STEPS, type MethodStep } from './methodSteps';
 
 export type QuestionRoute = (typeof NAVIGATORS.STACK_QUESTIONNAIRE)[number];
 /** The routes whose question depends on the method. */
 export type MethodRoute =
   'SCREEN_QUESTIONNAIRE_4' | 'SCREEN_QUESTIONNAIRE_5' | 'SCREEN_QUESTIONNAIRE_5_A';
 
-export type MethodQuestion =
-  'pattern' | 'lifespan' | 'packStart' | 'insertion' | 'time' | 'insights';
-
-/** What each method is asked about once it is chosen. */
-const METHOD_QUESTIONS: Record<string, MethodQuestion[]> = {
-  THE_PILL: ['pattern', 'packStart', 'time', 'insights'],
-  THE_PATCH: ['pattern', 'packStart', 'time', 'insights'],
-  THE_RING: ['pattern', 'packStart', 'time', 'insights'],
-  MINI_PILL: ['packStart', 'time', 'insights'],
-  IUD: ['lifespan', 'insertion', 'insights'],
-  INJECTION: ['lifespan', 'insertion', 'insights'],
-  IMPLANT: ['lifespan', 'insertion', 'insights'],
-  CONDOMS: ['insights'],
-  DIAPHRAGM: ['insights'],
-  WITHDRAWAL: ['insights'],
-  RHYTHM_METHOD: ['insights'],
-  NONE: ['insights'],
-} satisfies Record<OfferedMethodKey, MethodQuestion[]>;
-
-/** Where a question stands unless it is its method's first, which always stands at the fourth route. */
-const ROUTES: Partial<Record<MethodQuestion, QuestionRoute>> = {
+/** Where a question about the method stands, unless it is the first one: that always stands at the fourth route. */
+const ROUTES: Record<MethodStep['asks'], MethodRoute> = {
+  pattern: 'SCREEN_QUESTIONNAIRE_4',
+  lifespan: 'SCREEN_QUESTIONNAIRE_4',
   packStart: 'SCREEN_QUESTIONNAIRE_5',
   insertion: 'SCREEN_QUESTIONNAIRE_5',
   time: 'SCREEN_QUESTIONNAIRE_5_A',
-  insights: 'SCREEN_QUESTIONNAIRE_6',
 };
 
-/** A way opened without a method still goes on, with the questions of these. */
-const FALLBACKS: Record<MethodRoute, string> = {
+/** A way that was opened without a method goes on with the questions of these. */
+const FALLBACKS: Record<MethodRoute, OfferedMethodKey> = {
   SCREEN_QUESTIONNAIRE_4: 'INJECTION',
   SCREEN_QUESTIONNAIRE_5: 'THE_PILL',
   SCREEN_QUESTIONNAIRE_5_A: 'THE_PILL',
 };
 
-/** The question that one of these routes shows for a method, and which one follows it. */
-export function questionAt(route: MethodRoute, methodKey: string) {
-  const method = methodKey in METHOD_QUESTIONS ? methodKey : FALLBACKS[route];
-  const questions = METHOD_QUESTIONS[method] ?? [];
+const isOffered = (key: string): key is OfferedMethodKey => key in METHOD_STEPS;
+
+/** What one of these routes asks about a method, and what is asked next; nothing where the method has no question left. */
+export function stepAt(route: MethodRoute, methodKey: string) {
+  const steps = METHOD_STEPS[isOffered(methodKey) ? methodKey : FALLBACKS[route]];
   const isFirst = route === 'SCREEN_QUESTIONNAIRE_4';
-  const place = isFirst ? 0 : questions.findIndex((question) => ROUTES[question] === route);
-  return { method, question: questions[place] ?? 'insights', next: questions[place + 1] };
+  const place = isFirst ? 0 : steps.findIndex(({ asks }) => ROUTES[asks] === route);
+  return { step: steps[place], next: steps[place + 1] };
 }
 
 /** Where "Continue" leads, by the answers and by the way that she is on. */
 type Next = (answers: SetupAnswers, way: SetupFlags) => QuestionRoute | undefined;
 
-const afterMethod =
-  (route: MethodRoute): Next =>
-  (answers, way) => {
-    const { next } = questionAt(route, answers.contraceptiveMethodKey ?? '');
-    return next ? ROUTES[next] : afterInsights(answers, way);
-  };
-
 const afterInsights: Next = (_, { changeMethodStatus, isCombinationTracking }) => {
   if (changeMethodStatus === 'CHANGE_METHOD_START') return undefined;
   return isCombinationTracking ? 'SCREEN_LAST_PERIOD_QUESTIONNAIRE' : 'SCREEN_QUESTIONNAIRE_FINISH';
 };
+
+/** A method without a question at this route shows the insights there. */
+const afterMethodStep =
+  (route: MethodRoute): Next =>
+  (answers, way) => {
+    const { step, next } = stepAt(route, answers.contraceptiveMethodKey ?? '');
+    if (!step) return afterInsights(answers, way);
+    return next ? ROUTES[next.asks] : 'SCREEN_QUESTIONNAIRE_6';
+  };
 
 const afterPeriods: Next = (
   _,
@@ -88,13 +74,13 @@ const NEXT: Record<QuestionRoute, Next> = {
       : 'SCREEN_QUESTIONNAIRE_3',
 
   SCREEN_QUESTIONNAIRE_3: () => 'SCREEN_QUESTIONNAIRE_4',
-  SCREEN_QUESTIONNAIRE_4: afterMethod('SCREEN_QUESTIONNAIRE_4'),
-  SCREEN_QUESTIONNAIRE_5: afterMethod('SCREEN_QUESTIONNAIRE_5'),
-  SCREEN_QUESTIONNAIRE_5_A: afterMethod('SCREEN_QUESTIONNAIRE_5_A'),
+  SCREEN_QUESTIONNAIRE_4: afterMethodStep('SCREEN_QUESTIONNAIRE_4'),
+  SCREEN_QUESTIONNAIRE_5: afterMethodStep('SCREEN_QUESTIONNAIRE_5'),
+  SCREEN_QUESTIONNAIRE_5_A: afterMethodStep('SCREEN_QUESTIONNAIRE_5_A'),
   SCREEN_QUESTIONNAIRE_6: afterInsights,
 
   SCREEN_LAST_PERIOD_QUESTIONNAIRE: () => 'SCREEN_PERIOD_AVERAGE_CYCLE_QUESTIONNAIRE',
-  // A woman who doesn't know her cycle is not asked how long her period lasts.
+  // Who doesn't know her cycle is not asked how long her period lasts.
   SCREEN_PERIOD_AVERAGE_CYCLE_QUESTIONNAIRE: (answers, way) =>
     answers.periodTracker?.averageCycle === null
       ? afterPeriods(answers, way)
@@ -106,7 +92,7 @@ const NEXT: Record<QuestionRoute, Next> = {
 
 /**
  * The question after this one, once its answer is in the record.
- * None after the last one of a method change: there the answers are saved at once.
+ * There is none after the last one of a method change: the answers are saved there.
  */
 export const nextRoute = (route: QuestionRoute, { postData, ...way }: QuestionnairesState) =>
   NEXT[route](postData.data, way);

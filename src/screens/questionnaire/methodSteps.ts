@@ -1,0 +1,152 @@
+import {
+  CALENDAR_LABEL_NEW_PACK,
+  CALENDAR_LABEL_NEW_RING,
+  CALENDAR_LABEL_NO_PILL,
+  CALENDAR_LABEL_PATCH_OFF,
+  CALENDAR_LABEL_PATCH_ON,
+  CALENDAR_LABEL_PILL,
+  CALENDAR_LABEL_PLACEBO,
+  CALENDAR_LABEL_RING_OFF,
+  CALENDAR_LABEL_RING_ON,
+  type CalendarLabel,
+  type CalendarPattern,
+  PATCH_ANSWERS,
+  PILL_ANSWERS,
+  RING_ANSWERS,
+} from '#/constants/calendarPatterns';
+import { DEFAULT_VALUE_IN_MONTH, type OfferedMethodKey } from '#/constants/methods';
+
+/** One question about a method. */
+export type MethodStep = PatternStep | PackStartStep | TimeStep | LifespanStep | InsertionStep;
+
+/** How she uses it: 28 days of use, of break and of a new pack. */
+export type PatternStep = {
+  asks: 'pattern';
+  title: string;
+  patterns: CalendarPattern[];
+  /** What the days can be, shown until she has chosen. */
+  legend: CalendarLabel[];
+};
+
+/** On which of the last days the current pack, patch cycle or ring began. */
+export type PackStartStep = {
+  asks: 'packStart';
+  title: string;
+  takenLabel: string;
+  /** The patterns by their values, which tell the days after it apart. */
+  patterns: Record<string, CalendarPattern>;
+};
+
+export type TimeStep = { asks: 'time'; title: string };
+
+/** How long it lasts. */
+export type LifespanStep = {
+  asks: 'lifespan';
+  title: string;
+  unit: 'month' | 'year';
+  /** In the unit; the last number is not offered. */
+  range: [number, number];
+  /** Where the wheel opens, in months. */
+  usual: number;
+  /** Whether the usual lifespan counts as her answer until she changes it. */
+  isPreset: boolean;
+  /** It comes with and without hormones. */
+  hasTypes?: boolean;
+};
+
+/** Since when she has it; the day it expires follows from the lifespan. */
+export type InsertionStep = { asks: 'insertion'; title: string };
+
+const { DAYS_21_BREAK_7, DAYS_21, DAYS_24, DAYS_28_PLACEBO_7, DAYS_28 } = PILL_ANSWERS;
+
+const packStart: PackStartStep = {
+  asks: 'packStart',
+  title: 'My current pack started on',
+  takenLabel: 'Pill taken',
+  patterns: PILL_ANSWERS,
+};
+const pillTime: TimeStep = { asks: 'time', title: 'I usually take my pill at' };
+
+/** What each method is asked about once it is chosen, in this order. */
+export const METHOD_STEPS: Record<OfferedMethodKey, MethodStep[]> = {
+  THE_PILL: [
+    {
+      asks: 'pattern',
+      title: 'How I take the pill',
+      patterns: [DAYS_21_BREAK_7, DAYS_21, DAYS_24, DAYS_28_PLACEBO_7, DAYS_28],
+      legend: [
+        CALENDAR_LABEL_PILL,
+        CALENDAR_LABEL_PLACEBO,
+        CALENDAR_LABEL_NO_PILL,
+        CALENDAR_LABEL_NEW_PACK,
+      ],
+    },
+    packStart,
+    pillTime,
+  ],
+  MINI_PILL: [{ ...packStart, patterns: {} }, pillTime],
+  THE_PATCH: [
+    {
+      asks: 'pattern',
+      title: 'How I use the patch',
+      patterns: [PATCH_ANSWERS.WEEK_ONCE_BREAK_1, PATCH_ANSWERS.WEEK_ONCE_BREAK_0],
+      legend: [CALENDAR_LABEL_PATCH_ON, CALENDAR_LABEL_PATCH_OFF, CALENDAR_LABEL_NEW_PACK],
+    },
+    { ...packStart, takenLabel: 'Patch on', patterns: PATCH_ANSWERS },
+    { asks: 'time', title: 'I usually apply my patch at' },
+  ],
+  THE_RING: [
+    {
+      asks: 'pattern',
+      title: 'How I use the ring',
+      patterns: [RING_ANSWERS.WEEK_3_BREAK_1, RING_ANSWERS.WEEK_3_BREAK_0],
+      legend: [CALENDAR_LABEL_RING_ON, CALENDAR_LABEL_RING_OFF, CALENDAR_LABEL_NEW_RING],
+    },
+    {
+      asks: 'packStart',
+      title: 'My current ring was inserted on',
+      takenLabel: 'Ring taken',
+      patterns: RING_ANSWERS,
+    },
+    { asks: 'time', title: 'I usually apply my ring at' },
+  ],
+  IUD: [
+    {
+      asks: 'lifespan',
+      title: 'The lifespan of my IUD',
+      unit: 'year',
+      range: [2, 11],
+      usual: DEFAULT_VALUE_IN_MONTH.IUD,
+      isPreset: true,
+      hasTypes: true,
+    },
+    { asks: 'insertion', title: 'My IUD was inserted on' },
+  ],
+  INJECTION: [
+    {
+      asks: 'lifespan',
+      title: 'My injection is supposed to last',
+      unit: 'month',
+      range: [1, 30],
+      usual: DEFAULT_VALUE_IN_MONTH.INJECTION,
+      isPreset: false,
+    },
+    { asks: 'insertion', title: 'My last injection was on' },
+  ],
+  IMPLANT: [
+    {
+      asks: 'lifespan',
+      title: 'My implant is supposed to last',
+      unit: 'month',
+      range: [24, 61],
+      usual: DEFAULT_VALUE_IN_MONTH.IMPLANT,
+      isPreset: true,
+    },
+    { asks: 'insertion', title: 'My implant was inserted on' },
+  ],
+  CONDOMS: [],
+  DIAPHRAGM: [],
+  WITHDRAWAL: [],
+  RHYTHM_METHOD: [],
+  NONE: [],
+};
