@@ -1,0 +1,13 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Col } from './Col';
+import { Loading } from './Loading';
+import type { SpacingProps } from './useSpacingStyle';
+
+type ScreenLoadingProps = SpacingProps & { containerStyle?: StyleProp<ViewStyle> };
+
+/** The spinner in the middle of the space that its parent has. */
+export const ScreenLoading = ({ containerStyle, ...spaces }: ScreenLoadingProps) => (
+  <Col.C.X {...spaces} style={containerStyle}>
+    <Loading />
+  </Col.C.X>
+);
