@@ -1,53 +1,180 @@
-// Takes the app's pictures out of the installed icon sets, as named in pictures.mjs, into a module that draws quickly.
+// Takes the app's pictures out of the installed icon sets, as the table in pictures.mjs names them, into a module
+// that draws them quickly.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { pictures } from '../src/components/elements/icon/pictures.mjs';
+import { drawings } from '../src/components/elements/icon/drawings.mjs';
+import { atStart, marks, pictures, tones } from '../src/components/elements/icon/pictures.mjs';
 import { fingerprint, root, whenChanged } from './project.mjs';
 
-const folder = 'src/components/elements/icon/generated';
-const sources = [
+const HOME = 'src/components/elements/icon';
+const SOURCES = [
   'scripts/pictures.mjs',
-  'src/components/elements/icon/pictures.mjs',
+  `${HOME}/pictures.mjs`,
+  `${HOME}/drawings.mjs`,
   'package-lock.json',
 ];
-const start = ['nolu-logo-v2', 'home', 'home-active'];
+
+/** All pictures are drawn on a square of this size, with lines of this width. */
+const SIZE = 24;
+const LINE = 1.5;
+
+/** A path made larger or smaller and moved. */
+function place(path, scale, x = 0, y = 0) {
+  const tokens = path.match(/[a-z]|-?(?:\d*\.)?\d+(?:e-?\d+)?/gi);
+  let command = '';
+  let index = 0;
+  let isFirst = true;
+  return tokens
+    .map((token) => {
+      if (/[a-z]/i.test(token)) {
+        isFirst = command === '';
+        command = token;
+        index = 0;
+        return token;
+      }
+      const kind = command.toLowerCase();
+      const position = index++;
+      // An arc has two radii, a turn, two flags and its end.
+      const part = kind === 'a' ? position % 7 : -1;
+      if (part > 1 && part < 5) return ` ${token}`;
+      const isAbsolute = command !== kind ? part < 0 || part > 4 : isFirst && position < 2;
+      const isAcross =
+        kind === 'h' || (kind !== 'v' && (part < 0 ? position % 2 === 0 : part === 5));
+      const moved = Number(token) * scale + (isAbsolute ? (isAcross ? x : y) : 0);
+      return ` ${Math.round(moved * 100) / 100}`;
+    })
+    .join('')
+    .replace(/([a-z]) | (?=-)/gi, '$1');
+}
 
 const sets = {};
-function icon(source) {
-  const [set, name] = source.split(':');
+function icon(set, name) {
   sets[set] ??= JSON.parse(
     readFileSync(join(root, 'node_modules/@iconify-json', set, 'icons.json'), 'utf8'),
   );
-  const found = sets[set].icons[`${name}-duotone`];
-  if (!found) throw new Error(`pictures.mjs: there is no icon ${source}`);
+  const found = sets[set].icons[name];
+  const scale = SIZE / sets[set].width;
+  return found && [...found.body.matchAll(/ d="([^"]+)"/g)].map((path) => place(path[1], scale));
+}
+
+/** The layers of one drawing: of a set's icon, or of our own. */
+function draw(source, [line, tint]) {
+  const [set, name] = source.split(':');
+  const missing = () => new Error(`pictures.mjs: there is no drawing "${source}"`);
+  const filled = (fill, paths) => paths.map((d) => ({ d, fill }));
+  if (set === 'ph') {
+    const paths = icon(set, tint ? `${name}-duotone` : name);
+    if (!paths) throw missing();
+    return [...filled(tint, paths.slice(0, -1)), ...filled(line, paths.slice(-1))];
+  }
+  if (set === 'healthicons') {
+    const outline = icon(set, `${name}-outline`);
+    if (!outline) throw missing();
+    // This set's lines are thinner than the others'.
+    const layers = [
+      ...(tint ? filled(tint, icon(set, name)) : []),
+      ...filled(line, outline).map((layer) => ({ ...layer, stroke: line, strokeWidth: 0.45 })),
+    ];
+    return layers.map((layer) => ({ ...layer, fillRule: 'evenodd' }));
+  }
+  const own = drawings[source];
+  if (!own) throw missing();
+  const { shape, line: outline, solid, white, weight = LINE } = own;
+  const layers = [];
+  if (own.tint) layers.push({ d: own.tint, fill: tint });
+  if (shape) layers.push({ d: shape, fill: tint, stroke: line, strokeWidth: weight });
+  if (white) layers.push({ d: white, fill: 'white' });
+  if (outline) layers.push({ d: outline, stroke: line, strokeWidth: weight });
+  if (solid) layers.push({ d: solid, fill: line, fillRule: 'evenodd' });
+  return layers;
+}
+
+const move = (layers, scale, x, y) =>
+  layers.map(({ strokeWidth, ...layer }) => ({
+    ...layer,
+    d: place(layer.d, scale, x, y),
+    ...(strokeWidth && { strokeWidth: Math.round(strokeWidth * scale * 100) / 100 }),
+  }));
+
+const circle = (x, y, r, fill) => ({
+  d: `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0z`,
+  fill,
+});
+
+function compose([source, toneName, extra]) {
+  const tone = tones[toneName];
+  if (!tone) throw new Error(`pictures.mjs: there is no tone "${toneName}"`);
+  const main = draw(source, tone);
+  const [width, height] = drawings[source]?.size ?? [SIZE, SIZE];
+  if (!extra) return { width, height, layers: main };
+
+  if (extra === 'disc') {
+    return {
+      width,
+      height,
+      layers: [circle(12, 12, 12, tone[2]), ...move(main, 0.62, 4.56, 4.56)],
+    };
+  }
+  if (Array.isArray(extra)) {
+    const [left, right] = extra.map((name) =>
+      draw(name, tones[toneName === 'jade' ? 'warm' : 'jade']),
+    );
+    return {
+      width: 32,
+      height: 24,
+      layers: [
+        circle(16, 12, 12, tone[2]),
+        ...move(main, 0.7, 7.6, 3.6),
+        ...move(left, 0.4, 0, 1),
+        ...move(right, 0.4, 22.4, 13.4),
+      ],
+    };
+  }
+  const mark = marks[extra];
+  if (!mark) throw new Error(`pictures.mjs: there is no mark "${extra}"`);
   return {
-    size: sets[set].width,
-    paths: [...found.body.matchAll(/ d="([^"]+)"/g)].map((path) => path[1]),
+    width,
+    height,
+    layers: [
+      ...main,
+      circle(18.2, 18.2, 5.8, 'white'),
+      ...move(draw(mark[0], [mark[1]]), 0.5, 12.2, 12.2),
+    ],
   };
 }
 
-function draw([source]) {
-  const { size, paths } = icon(source);
-  return { size, layers: paths.map((d, index) => ({ d, fill: index ? 'outerSpace' : 'karry' })) };
+/** Shapes that several pictures share are written once. */
+function module(name, kind, content) {
+  const shapes = new Map();
+  const text = JSON.stringify(content)
+    .replace(/"(\w+)":/g, '$1:')
+    .replace(/\bd:("[^"]+")/g, (_, shape) => {
+      if (!shapes.has(shape)) shapes.set(shape, shapes.size);
+      return `d:s[${shapes.get(shape)}]`;
+    });
+  writeFileSync(
+    join(root, HOME, 'generated', `${name}.ts`),
+    `import type { IconName } from '../IconName';
+import type { Picture } from '../Picture';
+
+const s = [${[...shapes.keys()].join(',\n')}] as const;
+export const ${name}: ${kind} = ${text};
+`,
+  );
 }
 
-await whenChanged(`${folder}/.made`, fingerprint(sources), () => {
+await whenChanged(`${HOME}/generated/.made`, fingerprint(SOURCES), () => {
   const drawn = Object.fromEntries(
     Object.entries(pictures).flatMap(([names, picture]) => {
-      const drawing = draw(picture);
-      return names.split(', ').map((name) => [name, drawing]);
+      const made = compose(picture);
+      return names.split(', ').map((name) => [name, made]);
     }),
   );
-  const write = (file, kind, content) =>
-    writeFileSync(
-      join(root, folder, `${file}.ts`),
-      `import type { IconName } from '../IconName';\nimport type { Picture } from '../Picture';\n\nexport const ${file}: ${kind} = ${JSON.stringify(content)};\n`,
-    );
-  mkdirSync(join(root, folder), { recursive: true });
-  write('pictures', 'Record<IconName, Picture>', drawn);
-  write(
+  mkdirSync(join(root, HOME, 'generated'), { recursive: true });
+  module('pictures', 'Record<IconName, Picture>', drawn);
+  module(
     'startPictures',
     'Partial<Record<IconName, Picture>>',
-    Object.fromEntries(start.map((name) => [name, drawn[name]])),
+    Object.fromEntries(atStart.map((name) => [name, drawn[name]])),
   );
 });

@@ -1,14 +1,18 @@
 import type { palette } from '#/constants/theme';
 
+type ColorName = keyof typeof palette;
+
 export interface Layer {
   d: string;
-  fill: keyof typeof palette;
+  fill?: ColorName;
   fillRule?: 'evenodd';
-  transform?: string;
+  stroke?: ColorName;
+  strokeWidth?: number;
 }
 
-/** A drawing on a square of `size` by `size`, its lowest layer first. */
+/** A drawing, its lowest layer first. */
 export interface Picture {
-  size: number;
+  width: number;
+  height: number;
   layers: Layer[];
 }

@@ -23,9 +23,16 @@ export function PictureIcon({ name, width, height, accessibilityLabel }: Props) 
       aria-hidden={!accessibilityLabel}
     >
       {picture && (
-        <Svg width={width} height={height} viewBox={`0 0 ${picture.size} ${picture.size}`}>
-          {picture.layers.map(({ fill, ...layer }) => (
-            <Path key={layer.d} fill={palette[fill]} {...layer} />
+        <Svg width={width} height={height} viewBox={`0 0 ${picture.width} ${picture.height}`}>
+          {picture.layers.map(({ fill, stroke, ...layer }) => (
+            <Path
+              key={layer.d}
+              fill={fill ? palette[fill] : 'none'}
+              stroke={stroke && palette[stroke]}
+              strokeLinecap="round"
+              strokeLinejoin="round"
+              {...layer}
+            />
           ))}
         </Svg>
       )}
