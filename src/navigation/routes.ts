@@ -86,8 +86,11 @@ export type RouteName = NavigatorName | (typeof NAVIGATORS)[NavigatorName][numbe
 
 /** What a route is opened with; one that is not named here is opened with nothing. */
 export type RouteParams = {
-  SCREEN_SIGN_IN: { email?: string };
-  SCREEN_SIGN_UP: { email?: string };
+  /** An account of an employer's edition is greeted with other words. */
+  SCREEN_SIGN_IN: { email?: string; isNormarUser?: boolean };
+  SCREEN_PRE_SIGN_UP: { email?: string };
+  /** Joins, or completes the profile of an account that exists. */
+  SCREEN_SIGN_UP: { email?: string; isUpdateProfile?: boolean };
 };
 
 export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams

@@ -3,7 +3,7 @@ import { color } from '#/constants/theme';
 import { Icon, type IconProps } from './Icon';
 import { Input, type InputProps } from './Input';
 
-type FieldInputProps = Omit<InputProps, 'rightIcon' | 'isBoxed'> & {
+export type FieldInputProps = Omit<InputProps, 'rightIcon' | 'isBoxed'> & {
   /** What is typed is masked until the eye is pressed. */
   isPassword?: boolean;
   rightIcon?: IconProps;

@@ -141,8 +141,11 @@ export const onLoginSuccessMisc = authApi.misc<SignInAnswer, true>(
 );
 
 /** How a sign-in ended, for the screen that asked for it. */
-export type SignInResult =
-  { error: true } | { error?: undefined; needUpdateProfile: boolean; user: SignInAnswer['user'] };
+export type SignInResult = {
+  error?: true;
+  needUpdateProfile?: boolean;
+  user?: SignInAnswer['user'];
+};
 
 export const loginByEmailMisc = authApi.misc<
   { data: { username: string; password: string } },

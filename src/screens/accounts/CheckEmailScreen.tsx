@@ -1,0 +1,51 @@
+import { Button } from '#/components/elements/Button';
+import { useRequestState } from '#/hooks/useRequestState';
+import { navigate } from '#/navigation/navigate';
+import { useAppDispatch } from '#/store';
+import { checkUser } from '#/store/entities/users/authRequests';
+import { requestOK } from '#/store/results';
+import { EmailField } from './EmailField';
+import { FormPage } from './FormPage';
+import { useCheckedForm } from './useCheckedForm';
+
+/** Finds out whether she has an account, and leads her to the page for signing in or for joining. */
+export function CheckEmailScreen() {
+  const dispatch = useAppDispatch();
+  const { loading } = useRequestState(checkUser);
+  const { inputs, setInputs, errorOf, check } = useCheckedForm(
+    { email: '' },
+    { email: { presence: true, email: true } },
+  );
+  const { email } = inputs;
+
+  async function handleContinue() {
+    if (!email || loading || !check()) return;
+    const checked = await dispatch(checkUser({ data: inputs }));
+    if (!requestOK(checked, checkUser)) return;
+    const isKnown = Object.keys(checked.payload).length > 0;
+    if (isKnown) {
+      navigate('SCREEN_SIGN_IN', { email, isNormarUser: !checked.payload.is_employee });
+    } else {
+      navigate('SCREEN_PRE_SIGN_UP', { email });
+    }
+  }
+
+  return (
+    <FormPage title="Welcome to Nolu!" subtitle="Enter your email address to sign in or register">
+      <EmailField
+        value={email}
+        onChangeText={(text) => setInputs({ email: text })}
+        errorMessage={errorOf('email')}
+        onSubmitEditing={handleContinue}
+      />
+      <Button
+        mt={4}
+        title="Continue with Email"
+        variant="primary"
+        disabled={!email}
+        loading={loading}
+        onPress={handleContinue}
+      />
+    </FormPage>
+  );
+}

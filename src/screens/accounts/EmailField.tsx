@@ -1,0 +1,16 @@
+import { FieldInput, type FieldInputProps } from '#/components/elements/FieldInput';
+import { eliminateAllSpaces } from '#/utils/text';
+
+/** Where she types her address; blanks never get into it. */
+export const EmailField = ({ onChangeText, ...props }: FieldInputProps) => (
+  <FieldInput
+    label="Email Address"
+    placeholder="Enter email address"
+    inputMode="email"
+    autoCapitalize="none"
+    autoCorrect={false}
+    autoComplete="email"
+    onChangeText={(text) => onChangeText?.(eliminateAllSpaces(text))}
+    {...props}
+  />
+);

@@ -1,0 +1,64 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { Icon } from '#/components/elements/Icon';
+import { Overlay } from '#/components/elements/Overlay';
+import { Text } from '#/components/elements/Text';
+import { MESSAGES } from '#/constants/messages';
+import { useNotification } from '#/hooks/useNotification';
+import { useRequestState } from '#/hooks/useRequestState';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { showVerificationModal } from '#/store/entities/users/auth';
+import { resendEmailVerification } from '#/store/entities/users/authRequests';
+import { requestOK } from '#/store/results';
+
+/** Opens when a sign-in is refused because her address is not confirmed, and sends the link once more. */
+export function EmailVerificationModal({ title }: { title: string }) {
+  const dispatch = useAppDispatch();
+  const { addMessage } = useNotification();
+  const { emailVerificationShown, emailVerificationTitle, userEmailVerification } = useAppSelector(
+    ({ auth }) => auth,
+  );
+  const { loading } = useRequestState(resendEmailVerification);
+  const heading = emailVerificationTitle || title;
+
+  const close = () => dispatch(showVerificationModal({ value: false }));
+
+  async function handleResend() {
+    const sent = await dispatch(
+      resendEmailVerification({ data: { email: userEmailVerification } }),
+    );
+    if (!requestOK(sent, resendEmailVerification)) return;
+    close();
+    addMessage(MESSAGES.EmailVerificationModal.emailSent, { type: 'success' });
+  }
+
+  return (
+    <Overlay
+      label={heading}
+      isVisible={emailVerificationShown}
+      onBackdropPress={close}
+      overlayStyle={styles.box}
+    >
+      <Icon
+        name="close"
+        size={30}
+        aria-label="Close"
+        onPress={close}
+        containerStyle={styles.close}
+      />
+      <Text variant="heading" textAlign="center" mt={2} mb={6} text={heading} />
+      <Button
+        variant="white"
+        border
+        title="Did not receive the link?"
+        loading={loading}
+        onPress={handleResend}
+      />
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: '90%' },
+  close: { alignSelf: 'flex-end' },
+});

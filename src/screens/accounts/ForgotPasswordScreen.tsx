@@ -1,0 +1,43 @@
+import { Button } from '#/components/elements/Button';
+import { useRequestState } from '#/hooks/useRequestState';
+import { navigate } from '#/navigation/navigate';
+import { useAppDispatch } from '#/store';
+import { forgotPassword } from '#/store/entities/users/authRequests';
+import { requestOK } from '#/store/results';
+import { showDialog } from '#/utils/dialogs';
+import { EmailField } from './EmailField';
+import { FormPage } from './FormPage';
+import { useCheckedForm } from './useCheckedForm';
+
+export function ForgotPasswordScreen() {
+  const dispatch = useAppDispatch();
+  const { loading } = useRequestState(forgotPassword);
+  const { inputs, setInputs, errorOf, check } = useCheckedForm<{ email?: string }>(
+    {},
+    { email: { email: true } },
+  );
+
+  async function handleSubmit() {
+    if (loading || !check()) return;
+    const sent = await dispatch(forgotPassword({ data: inputs }));
+    if (!requestOK(sent, forgotPassword)) return;
+    showDialog('An email reset password link has been sent to your inbox!');
+    navigate('STACK_SIGN_IN');
+  }
+
+  return (
+    <FormPage
+      title="Forgot Password"
+      subtitle="Enter your email address below to receive a reset password link"
+      footer={<Button title="Submit" variant="primary" loading={loading} onPress={handleSubmit} />}
+    >
+      <EmailField
+        label="Email address"
+        value={inputs.email ?? ''}
+        onChangeText={(email) => setInputs({ email })}
+        errorMessage={errorOf('email')}
+        onSubmitEditing={handleSubmit}
+      />
+    </FormPage>
+  );
+}

@@ -1,0 +1,57 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { Button } from '#/components/elements/Button';
+import { Divider } from '#/components/elements/Divider';
+import { Icon } from '#/components/elements/Icon';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { color } from '#/constants/theme';
+import { navigate } from '#/navigation/navigate';
+import type { RouteParams } from '#/navigation/routes';
+import { EmailField } from './EmailField';
+import { FormPage } from './FormPage';
+import { useCheckedForm } from './useCheckedForm';
+
+const BENEFITS = [
+  'Early access to promotions',
+  'Access to members-only events and resources',
+  'Referral rewards and more!',
+];
+
+/** Tells a newcomer what an account gives her. */
+export function PreSignUpScreen() {
+  const { params } = useRoute<RouteProp<RouteParams, 'SCREEN_PRE_SIGN_UP'>>();
+  const { inputs, setInputs, errorOf, check } = useCheckedForm(
+    { email: params?.email ?? '' },
+    { email: { presence: true, email: true } },
+  );
+  const { email } = inputs;
+
+  function handleSignUp() {
+    if (email && check()) navigate('SCREEN_SIGN_UP', { email });
+  }
+
+  return (
+    <FormPage title="New to Nolu?" subtitle="Sign up to enjoy these benefits:">
+      {BENEFITS.map((benefit) => (
+        <Row.L key={benefit} mb={3}>
+          <Icon type="image" name="checkbox-filled" size={16} mr={2} />
+          <Text isAutoWrap color={color.textSecondary} text={benefit} />
+        </Row.L>
+      ))}
+      <Divider mt={4} mb={7} />
+      <EmailField
+        value={email}
+        onChangeText={(text) => setInputs({ email: text })}
+        errorMessage={errorOf('email')}
+        onSubmitEditing={handleSignUp}
+      />
+      <Button
+        mt={4}
+        title="Sign up with Email"
+        variant="primary"
+        disabled={!email}
+        onPress={handleSignUp}
+      />
+    </FormPage>
+  );
+}

@@ -1,0 +1,86 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useRef } from 'react';
+import type { TextInput } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { ButtonLink } from '#/components/elements/ButtonLink';
+import { FieldInput } from '#/components/elements/FieldInput';
+import { useRequestState } from '#/hooks/useRequestState';
+import { navigate } from '#/navigation/navigate';
+import type { RouteParams } from '#/navigation/routes';
+import { trackCustomAttributesDateTimeMoE, trackLoginEvent } from '#/platform/marketing';
+import { useAppDispatch } from '#/store';
+import { loginByEmailMisc } from '#/store/entities/users/signIn';
+import { requestOK } from '#/store/results';
+import { EmailField } from './EmailField';
+import { EmailVerificationModal } from './EmailVerificationModal';
+import { FormPage } from './FormPage';
+import { useCheckedForm } from './useCheckedForm';
+
+const SUBTITLE = 'Enter your email address to sign in or register';
+const SUBTITLE_FOR_WORK =
+  'Please sign in to access Nolu for Work. If you have been enrolled into Nolu for Work, check your email for your login credentials, including your temporary password.';
+
+export function SignInScreen() {
+  const dispatch = useAppDispatch();
+  const { params } = useRoute<RouteProp<RouteParams, 'SCREEN_SIGN_IN'>>();
+  const { loading } = useRequestState(loginByEmailMisc);
+  const passwordField = useRef<TextInput>(null);
+  const { inputs, setInputs, errorOf, check } = useCheckedForm(
+    { username: params?.email ?? '', password: '' },
+    { username: { presence: true }, password: { presence: true } },
+  );
+  const { username, password } = inputs;
+  const isFilled = Boolean(username && password);
+
+  async function handleSignIn() {
+    if (!isFilled || loading) return;
+    trackCustomAttributesDateTimeMoE('LOGGED_IN_CLICKED');
+    trackLoginEvent('Email');
+    if (!check()) return;
+    const result = await dispatch(loginByEmailMisc({ data: inputs }));
+    // The signed-out area gives way by itself, unless her profile is still to be completed.
+    if (requestOK(result, loginByEmailMisc) && result.payload.needUpdateProfile) {
+      navigate('SCREEN_SIGN_UP', { email: username, isUpdateProfile: true });
+    }
+  }
+
+  return (
+    <FormPage
+      title="Welcome to Nolu!"
+      subtitle={params?.isNormarUser ? SUBTITLE : SUBTITLE_FOR_WORK}
+    >
+      <EmailField
+        value={username}
+        autoComplete="username"
+        onChangeText={(text) => setInputs({ username: text })}
+        errorMessage={errorOf('username')}
+        onSubmitEditing={() => (isFilled ? handleSignIn() : passwordField.current?.focus())}
+      />
+      <FieldInput
+        ref={passwordField}
+        isPassword
+        label="Password"
+        placeholder="Enter your password"
+        value={password}
+        onChangeText={(text) => setInputs({ password: text })}
+        errorMessage={errorOf('password')}
+        onSubmitEditing={handleSignIn}
+      />
+      <ButtonLink
+        title="Forgot Password?"
+        titleFontWeight="semiBold"
+        containerStyle={{ alignSelf: 'flex-end' }}
+        onPress={() => loading || navigate('SCREEN_FORGOT_PASSWORD')}
+      />
+      <Button
+        mt={4}
+        title="Sign In"
+        variant="primary"
+        disabled={!isFilled}
+        loading={loading}
+        onPress={handleSignIn}
+      />
+      <EmailVerificationModal title="Have you received email verification yet?" />
+    </FormPage>
+  );
+}
