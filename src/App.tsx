@@ -9,6 +9,7 @@ import { useFonts } from '#/platform/fonts';
 import { localServer } from '#/platform/localServer';
 import { store, useAppDispatch, useAppSelector } from '#/store';
 import { fetchAppSettings } from '#/store/entities/app/appSettings';
+import { getFlashMessage } from '#/store/ui';
 
 function FirstScreen() {
   const dispatch = useAppDispatch();
@@ -30,9 +31,8 @@ function FirstScreen() {
 
 /** What the app says from anywhere: messages at the top of the screen, and dialogs. */
 function Voice({ children }: PropsWithChildren) {
-  const { isDisabled, message, ...bag } = useAppSelector((state) => state.ui.messageBag);
   return (
-    <FlashMessageHost {...bag} message={isDisabled ? undefined : message}>
+    <FlashMessageHost flash={useAppSelector(getFlashMessage)}>
       {children}
       <DialogHost />
     </FlashMessageHost>

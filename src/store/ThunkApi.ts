@@ -303,7 +303,8 @@ export class ThunkApi<T extends object = never> {
             ...options,
             requestConfig,
           });
-          return fulfillWithValue(data || {}, { isLate: !question.claim() });
+          const nothing = verb === 'fetchMany' ? [] : {};
+          return fulfillWithValue(data || nothing, { isLate: !question.claim() });
         } catch (error) {
           if (signal.aborted) return rejectWithValue({ errMsg: '' });
           return rejectWithValue(rejectedPayload(new AppError(error)));

@@ -35,6 +35,18 @@ export const ENDPOINTS = {
   AWARE_NOTIFS: `${apiBaseUrl}/user/aware-notifs`,
 
   CHANGE_USER_ANSWER_DATA_BY_KEY: `${apiBaseUrl}/user-answers/active`,
+
+  PROTECTION_STATUSES: `${apiBaseUrl}/protection-status`,
+  JOURNEYS: `${apiBaseUrl}/journey`,
+  USER_ACTIVITY_LOGS: `${apiBaseUrl}/activity-logs`,
+  LOG_NOTIFICATIONS_SUBMIT: `${apiBaseUrl}/activity-logs/notification-on-submitting`,
+  USER_SYMPTOM_LOGS: `${apiBaseUrl}/user-symptom-log`,
+  CYCLE_HISTORYS: `${apiBaseUrl}/period-trackers/cycle-history`,
+  CYCLES: `${apiBaseUrl}/period-trackers/cycles`,
+  ACTION_PLANS: `${apiBaseUrl}/action-plans`,
+  WC_ORDERS: `${apiBaseUrl}/wp-json/wc/orders`,
+
+  TUTORIALS: `${apiBaseUrl}/tutorials`,
 };
 
 export const COMMUNITY_ENDPOINTS = {

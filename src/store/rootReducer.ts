@@ -1,7 +1,15 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
+import { actionPlansReducer } from './entities/actionPlans/actionPlans';
+import { userActivityLogsReducer } from './entities/activityLogs/activityLogs';
 import { appSettingsReducer } from './entities/app/appSettings';
 import { appsReducer } from './entities/app/apps';
+import { tutorialsReducer } from './entities/app/tutorials';
+import { cycleHistorysReducer } from './entities/cycles/cycles';
+import { journeysReducer } from './entities/journeys/journeys';
+import { wcOrdersReducer } from './entities/orders/orders';
+import { protectionStatusesReducer } from './entities/protectionStatuses/protectionStatuses';
 import { questionnairesReducer } from './entities/questionnaires/questionnaires';
+import { userSymptomLogsReducer } from './entities/symptomLogs/symptomLogs';
 import { authReducer } from './entities/users/auth';
 import { usersReducer } from './entities/users/users';
 import { USER_LOGOUT } from './signOut';
@@ -15,6 +23,14 @@ const families = combineReducers({
   questionnaires: questionnairesReducer,
   auth: authReducer,
   users: usersReducer,
+  tutorials: tutorialsReducer,
+  protectionStatuses: protectionStatusesReducer,
+  journeys: journeysReducer,
+  userActivityLogs: userActivityLogsReducer,
+  cycleHistorys: cycleHistorysReducer,
+  actionPlans: actionPlansReducer,
+  userSymptomLogs: userSymptomLogsReducer,
+  wcOrders: wcOrdersReducer,
 });
 
 /** A sign-out leaves nothing of the user behind: all starts anew but the running update's label. */

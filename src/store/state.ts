@@ -1,6 +1,14 @@
+import type { ActionPlansState } from './entities/actionPlans/actionPlans';
+import type { ActivityLogsState } from './entities/activityLogs/activityLogs';
 import type { AppSettingsState } from './entities/app/appSettings';
 import type { AppsState } from './entities/app/apps';
+import type { TutorialsState } from './entities/app/tutorials';
+import type { CyclesState } from './entities/cycles/cycles';
+import type { JourneysState } from './entities/journeys/journeys';
+import type { WcOrdersState } from './entities/orders/orders';
+import type { ProtectionStatusesState } from './entities/protectionStatuses/protectionStatuses';
 import type { QuestionnairesState } from './entities/questionnaires/types';
+import type { SymptomLogsState } from './entities/symptomLogs/symptomLogs';
 import type { AuthState } from './entities/users/auth';
 import type { UsersState } from './entities/users/users';
 import type { UiState } from './ui';
@@ -13,4 +21,12 @@ export type RootState = {
   questionnaires: QuestionnairesState;
   auth: AuthState;
   users: UsersState;
+  tutorials: TutorialsState;
+  protectionStatuses: ProtectionStatusesState;
+  journeys: JourneysState;
+  userActivityLogs: ActivityLogsState;
+  cycleHistorys: CyclesState;
+  actionPlans: ActionPlansState;
+  userSymptomLogs: SymptomLogsState;
+  wcOrders: WcOrdersState;
 };

@@ -72,8 +72,9 @@ function setRequest(state: UiState, action: UnknownAction, change: RequestState)
   state.requests[key] = { ...state.requests[key], ...change };
 }
 
-function clearMessage(state: UiState) {
-  if (state.messageBag.message) state.messageBag = { isDisabled: state.messageBag.isDisabled };
+/** A failure that a screen shows itself goes when she tries again. */
+function clearInlineFailure(state: UiState) {
+  if (state.messageBag.isDisabled) state.messageBag = { isDisabled: true };
 }
 
 const slice = createSlice({
@@ -122,11 +123,11 @@ const slice = createSlice({
       .addMatcher(isPending, (state, action) => {
         const { page } = (action.meta.arg ?? {}) as { page?: number };
         setRequest(state, action, { loading: true, error: null, firstPage: !page || page === 1 });
-        clearMessage(state);
+        clearInlineFailure(state);
       })
       .addMatcher(isFulfilled, (state, action) => {
         setRequest(state, action, { loading: false, error: null });
-        clearMessage(state);
+        clearInlineFailure(state);
       })
       .addMatcher(isRejected, (state, action) => {
         const { errMsg, ...failure } = (action.payload ?? {}) as RejectedPayload;
@@ -138,12 +139,12 @@ const slice = createSlice({
           errStatusCode,
           contexts,
         });
-        state.messageBag = {
-          message: errMsg,
-          type: 'danger',
-          isDisabled: state.messageBag.isDisabled,
-        };
-        state.lastRequestStatusCode = errStatusCode;
+        // A flow that ends quietly leaves what its request said.
+        if (errStatusCode) state.lastRequestStatusCode = errStatusCode;
+        if (errMsg) {
+          const { isDisabled } = state.messageBag;
+          state.messageBag = { message: errMsg, type: 'danger', isDisabled };
+        }
       });
   },
 });

@@ -54,6 +54,10 @@ export const getTodayWindow = () => ({
   endDate: addDays(today(), 3),
 });
 
+/** This moment so long ago, as an instant with milliseconds. */
+export const ago = (amount: number, unit: 'week' | 'month') =>
+  dayjs().subtract(amount, unit).toISOString();
+
 /** When something logged now for that day happened: on that day, at this time of day, as an instant. */
 export function getCurrentTimeWithDate(date?: DateValue) {
   const now = dayjs();

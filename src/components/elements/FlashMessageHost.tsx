@@ -18,8 +18,6 @@ type FlashMessage = {
   message?: string;
   description?: string;
   type?: keyof typeof LOOKS;
-  /** In place of the type's own. */
-  backgroundColor?: string;
 };
 
 const LOOKS = {
@@ -40,13 +38,7 @@ type Stage = {
 const StageContext = createContext<Stage>({ banner: null, spots: [], setSpots: () => undefined });
 
 /** Shows each new message at the top of the screen for a while, above whatever is open. */
-export function FlashMessageHost({
-  message,
-  description,
-  type,
-  backgroundColor,
-  children,
-}: PropsWithChildren<FlashMessage>) {
+export function FlashMessageHost({ flash, children }: PropsWithChildren<{ flash?: FlashMessage }>) {
   const [shown, setShown] = useState<FlashMessage>({});
   const [isOpen, setIsOpen] = useState(false);
   const [spots, setSpots] = useState<Spots>([]);
@@ -54,11 +46,12 @@ export function FlashMessageHost({
 
   useEffect(() => {
     // A message stays its time, even when what it told of has passed meanwhile.
-    if (!message) return;
-    setShown({ message, description, type, backgroundColor });
+    if (!flash?.message) return;
+    setShown(flash);
     setIsOpen(true);
+    const { message, description } = flash;
     AccessibilityInfo.announceForAccessibility([message, description].filter(Boolean).join('. '));
-  }, [message, description, type, backgroundColor]);
+  }, [flash]);
 
   useEffect(() => {
     if (!shown.message) return;
@@ -90,24 +83,14 @@ export function FlashMessageSpot() {
 
 type BannerProps = FlashMessage & { progress: Animated.Value; onPress: () => void };
 
-function Banner({
-  message,
-  description,
-  type = 'danger',
-  backgroundColor,
-  progress,
-  onPress,
-}: BannerProps) {
+function Banner({ message, description, type = 'danger', progress, onPress }: BannerProps) {
   const insets = useSafeAreaInsets();
   const look = LOOKS[type];
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-40, 0] });
   return (
     <View style={[styles.place, { top: insets.top + spacing[2] }]}>
       <Animated.View role="alert" style={{ opacity: progress, transform: [{ translateY }] }}>
-        <Touchable
-          onPress={onPress}
-          style={[styles.banner, { backgroundColor: backgroundColor ?? look.background }]}
-        >
+        <Touchable onPress={onPress} style={[styles.banner, { backgroundColor: look.background }]}>
           <Text weight="semiBold" color={look.text}>
             {message}
           </Text>

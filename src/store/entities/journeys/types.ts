@@ -36,8 +36,6 @@ export type JourneyDay = {
   logs?: { label?: string; icon?: string; data?: { name: string }[] }[];
   symptoms?: { symptom: { name: string; icon: string } }[];
   benefits?: { benefit: { name: string; icon: string } }[];
-  /** Set in the app alone: the day that she looks at. */
-  isSelected?: boolean;
 };
 
 /** The day of the pack or cycle that she is on. */

@@ -1,3 +1,4 @@
+import type { ContraceptiveMethodKey } from '#/constants/methods';
 import type { RecordId } from '#/store/schema';
 
 /** What the user told about her method; days are local, times are instants. "Not sure" is null. */
@@ -34,7 +35,7 @@ type ActivityIcons = Record<string, ActivityIcon>;
 
 /** The method in force, with the log buttons that go with it. */
 export type MethodRecord = {
-  value: string;
+  value: ContraceptiveMethodKey;
   label: string;
   calendarPatterns?: Record<string, { label: string }>;
   activities?: ActivityIcons;

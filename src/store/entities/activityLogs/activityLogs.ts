@@ -1,0 +1,141 @@
+import { createSelector, type PayloadAction } from '@reduxjs/toolkit';
+import { LOG_PERIOD_VALUES, METHOD_ACTIVITY_CHART_MAP } from '#/constants/activityLogs';
+import type { TRACK_VALUES } from '#/constants/trackers';
+import { createFamily, type FamilyState } from '#/store/createFamily';
+import { ENDPOINTS } from '#/store/endpoints';
+import { createSchema, type RecordId } from '#/store/schema';
+import { addIdsToSources, upsertManyMutably, upsertOneMutably } from '#/store/sources';
+import type { RootState } from '#/store/state';
+import { ThunkApi } from '#/store/ThunkApi';
+import {
+  addDays,
+  ago,
+  formatDate,
+  formatShortDateTime,
+  getCurrentTimeWithDate,
+  today,
+} from '#/utils/dates';
+import type { ActivityLog, LogNotice, NewActivityLog } from './types';
+
+export const SOURCES_USER_ACTIVITY_LOG = {
+  RECENT: 'RECENT',
+  CHART: 'CHART',
+  HISTORY_PAGE: 'HISTORY_PAGE',
+} as const;
+
+const schema = createSchema<ActivityLog>('userActivityLogs', {
+  getAccessors: ({ activityAt }) => ({ $activityAtText: formatShortDateTime(activityAt) }),
+});
+export const activityLogApi = new ThunkApi('userActivityLog', schema);
+
+type Search = {
+  source: keyof typeof SOURCES_USER_ACTIVITY_LOG;
+  page?: number;
+  limit?: number;
+  isLoadMore?: boolean;
+  q?: string;
+  startDateTime?: string;
+  endDateTime?: string;
+  values?: readonly string[];
+  isNewLogs?: boolean;
+};
+
+export const fetchUserActivityLogs = activityLogApi.fetch<Search>(ENDPOINTS.USER_ACTIVITY_LOGS);
+/** The last three, for the log sheet. */
+export const fetchRecentActivityLogs = () =>
+  fetchUserActivityLogs({ limit: 3, isNewLogs: true, source: 'RECENT' });
+export const fetchChartData = activityLogApi.fetch<{ values: readonly string[] }>(
+  ENDPOINTS.USER_ACTIVITY_LOGS,
+  'chartData',
+  { fixedParams: { limit: 500, startDateTime: ago(1, 'week'), source: 'CHART' } },
+);
+
+export const addUserActivityLog = activityLogApi.post<{
+  data: NewActivityLog;
+  methodKey?: typeof TRACK_VALUES.PERIOD;
+}>(ENDPOINTS.USER_ACTIVITY_LOGS);
+export const updateUserActivityLog = activityLogApi.put<{
+  activityLogId: RecordId;
+  data: { note: string; activityAt: string };
+}>(`${ENDPOINTS.USER_ACTIVITY_LOGS}/:activityLogId`);
+export const deleteUserActivityLog = activityLogApi.delete<{ id: RecordId }>(
+  `${ENDPOINTS.USER_ACTIVITY_LOGS}/:id`,
+  'userActivityLog',
+);
+
+/** Asks whether the server has something to say about a log before it is stored. */
+export const checkNotificationOnSubmit = new ThunkApi('checkNotification').post<
+  { data: { selectedOptions: string[]; activityAt: string } },
+  LogNotice[]
+>(ENDPOINTS.LOG_NOTIFICATIONS_SUBMIT, 'onSubmit', { withoutNormalize: true });
+
+type Own = {
+  /** The day that she logs for or looks at, as an instant; none before she first sees it. */
+  dateLogAt?: string;
+};
+export type ActivityLogsState = FamilyState<ActivityLog, Own>;
+
+const own: Own = {};
+
+const activityLogs = createFamily({
+  key: 'userActivityLogs',
+  schema,
+  sources: SOURCES_USER_ACTIVITY_LOG,
+  files: [fetchUserActivityLogs, fetchChartData],
+  removes: [deleteUserActivityLog],
+  merge: upsertManyMutably,
+  own,
+  reducers: {
+    setDateLogAt(state, { payload }: PayloadAction<string>) {
+      state.dateLogAt = payload;
+    },
+  },
+  extraReducers(builder, adapter) {
+    builder
+      .addCase(addUserActivityLog.fulfilled, (state, { payload, meta }) => {
+        upsertOneMutably(adapter, state, payload.normalized.entities.userActivityLogs);
+        const isPeriod = LOG_PERIOD_VALUES.includes(meta.arg.data.value);
+        const lists = isPeriod ? ['RECENT', 'CHART', 'HISTORY_PAGE'] : ['RECENT', 'CHART'];
+        addIdsToSources(state, payload.normalized.result, lists);
+      })
+      .addCase(updateUserActivityLog.fulfilled, (state, { payload }) => {
+        upsertOneMutably(adapter, state, payload.normalized.entities.userActivityLogs);
+      });
+  },
+});
+
+export const { setDateLogAt } = activityLogs.actions;
+export const userActivityLogsReducer = activityLogs.reducer;
+export const { selectById: selectUserActivityLogById } = activityLogs.selectors;
+export const { HISTORY_PAGE: getActivityLogsHistories } = activityLogs.lists;
+
+export const get3RecentActivityLogs = createSelector([activityLogs.lists.RECENT], ({ data }) =>
+  data.slice(0, 3),
+);
+
+/** The day that she logs for or looks at, "YYYY-MM-DD"; none before she first sees one. */
+export const getChosenDay = ({ userActivityLogs: { dateLogAt } }: RootState) =>
+  dateLogAt && formatDate(dateLogAt);
+
+const getMethodKey = ({ auth }: RootState) =>
+  auth.currentUser.userAnswer?.contraceptiveMethod?.value;
+
+/** The logs whose regularity counts for her method. */
+const getPlottedLogs = createSelector([activityLogs.lists.CHART, getMethodKey], ({ data }, key) => {
+  const codes = key ? METHOD_ACTIVITY_CHART_MAP[key] : [];
+  return data.filter(({ value }) => codes.includes(value));
+});
+
+/** The last seven days, today last: when she logged on each, or that she didn't. */
+export const getChartLogsData = createSelector([getPlottedLogs], (logs) => {
+  const byTime = logs.map(({ activityAt }) => activityAt).toSorted();
+  const lastOfDay = new Map(byTime.map((time) => [formatDate(time), time]));
+  return Array.from({ length: 7 }, (_, index) => {
+    const day = addDays(today(), index - 6);
+    const loggedAt = lastOfDay.get(day);
+    return { dateTime: loggedAt ?? getCurrentTimeWithDate(day), isActive: loggedAt !== undefined };
+  });
+});
+
+/** What the points of these days stand for. */
+export const getActivityLabel = createSelector([getPlottedLogs], ([log]) => log?.label ?? '');

@@ -1,0 +1,73 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { HOME_TUTORIAL_TYPE, JOURNEY_TUTORIAL_TYPE } from '#/constants/tutorials';
+import type { RouteName } from '#/navigation/routes';
+import { ENDPOINTS } from '#/store/endpoints';
+import { fetchCurrentUserInfo } from '#/store/entities/users/users';
+import { requestOK } from '#/store/results';
+import { createSchema, type RecordId } from '#/store/schema';
+import { ThunkApi } from '#/store/ThunkApi';
+
+/** Where the guided tours stand. Which of them are still to be shown stands in the user's record. */
+export type TutorialsState = {
+  todayTutorial: {
+    isShowing: boolean;
+    /** The tour of the employers' edition. */
+    isShowingNFW: boolean;
+    /** The tab that the tour is on. */
+    routeName: RouteName;
+    step: number;
+  };
+  journeyTutorial: { step: number };
+};
+
+type Finished = { data: { type: typeof HOME_TUTORIAL_TYPE | typeof JOURNEY_TUTORIAL_TYPE } };
+
+const api = new ThunkApi('tutorial', createSchema<{ id: RecordId }>('tutorials'));
+
+export const updateTutorial = api.post<Finished>(ENDPOINTS.TUTORIALS);
+
+/** Tells the server that a tour was seen to its end; the user's record then says so. */
+export const updateTutorialMisc = api.misc<Finished, void>(
+  'updateTutorialMisc',
+  async ({ args, dispatch, fail }) => {
+    const result = await dispatch(updateTutorial(args));
+    await dispatch(fetchCurrentUserInfo());
+    if (!requestOK(result, updateTutorial)) fail();
+  },
+);
+
+const initialState: TutorialsState = {
+  todayTutorial: { isShowing: false, isShowingNFW: false, routeName: 'STACK_TODAY', step: 0 },
+  journeyTutorial: { step: 0 },
+};
+
+const slice = createSlice({
+  name: 'tutorials',
+  initialState,
+  reducers: {
+    setIsShowTutorial({ todayTutorial }, { payload }: PayloadAction<boolean>) {
+      todayTutorial.isShowing = payload;
+    },
+    setIsShowTutorialNFW({ todayTutorial }, { payload }: PayloadAction<boolean>) {
+      todayTutorial.isShowingNFW = payload;
+    },
+    setRouteName({ todayTutorial }, { payload }: PayloadAction<RouteName>) {
+      todayTutorial.routeName = payload;
+    },
+    setTodayTutorialStep({ todayTutorial }, { payload }: PayloadAction<number>) {
+      todayTutorial.step = payload;
+    },
+    setJourneyTutorialStep({ journeyTutorial }, { payload }: PayloadAction<number>) {
+      journeyTutorial.step = payload;
+    },
+  },
+});
+
+export const {
+  setIsShowTutorial,
+  setIsShowTutorialNFW,
+  setRouteName,
+  setTodayTutorialStep,
+  setJourneyTutorialStep,
+} = slice.actions;
+export const tutorialsReducer = slice.reducer;

@@ -1,0 +1,54 @@
+import { createFamily, type FamilyState } from '#/store/createFamily';
+import { ENDPOINTS } from '#/store/endpoints';
+import { createSchema, type RecordId } from '#/store/schema';
+import { upsertManyMutably, upsertOneMutably } from '#/store/sources';
+import { ThunkApi } from '#/store/ThunkApi';
+import type { Cycle } from './types';
+
+export const SOURCES_CYCLE_HISTORY = {
+  HISTORY_PAGE: 'HISTORY_PAGE',
+  JOURNEY_PAGE: 'JOURNEY_PAGE',
+} as const;
+
+const schema = createSchema<Cycle>('cycleHistorys');
+export const cycleApi = new ThunkApi('cycleHistory', schema);
+
+type Search = {
+  source: keyof typeof SOURCES_CYCLE_HISTORY;
+  page: number;
+  limit?: number;
+  isLoadMore: boolean;
+  sortBy?: 'asc';
+  includeCurrentPeriod?: boolean;
+};
+
+export const fetchCycleHistorys = cycleApi.fetch<Search>(ENDPOINTS.CYCLE_HISTORYS);
+export const updateCycleHistory = cycleApi.put<{
+  periodStartId: RecordId;
+  data: { startDate: string; duration: number };
+}>(`${ENDPOINTS.CYCLES}/:periodStartId`);
+export const deleteCycleHistory = cycleApi.delete<{ periodStartId: RecordId; id: RecordId }>(
+  `${ENDPOINTS.CYCLES}/:periodStartId`,
+  'cycleHistory',
+);
+
+export type CyclesState = FamilyState<Cycle>;
+
+const cycles = createFamily({
+  key: 'cycleHistorys',
+  schema,
+  sources: SOURCES_CYCLE_HISTORY,
+  files: [fetchCycleHistorys],
+  removes: [deleteCycleHistory],
+  merge: upsertManyMutably,
+  extraReducers(builder, adapter) {
+    builder.addCase(updateCycleHistory.fulfilled, (state, { payload }) => {
+      upsertOneMutably(adapter, state, payload.normalized.entities.cycleHistorys);
+    });
+  },
+});
+
+export const cycleHistorysReducer = cycles.reducer;
+export const { selectById: selectCycleHistoryById } = cycles.selectors;
+export const { HISTORY_PAGE: getCycleHistorys, JOURNEY_PAGE: getJourneyCycleHistorys } =
+  cycles.lists;

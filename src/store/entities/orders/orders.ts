@@ -1,0 +1,35 @@
+import { createFamily, type FamilyState } from '#/store/createFamily';
+import { ENDPOINTS } from '#/store/endpoints';
+import { createSchema } from '#/store/schema';
+import { ThunkApi } from '#/store/ThunkApi';
+import type { WcOrder } from './types';
+
+export const SOURCES_WC_ORDER = { HISTORY_PAGE: 'HISTORY_PAGE' } as const;
+
+/** The shop's records hold addresses and payments too: only what the app shows is kept. */
+const schema = createSchema<WcOrder>('wcOrders', {
+  whiteListFields: ['id', 'status', 'dateModified', 'metaData'],
+});
+
+type Search = {
+  source: keyof typeof SOURCES_WC_ORDER;
+  page: number;
+  isLoadMore: boolean;
+  q?: string;
+  startDateTime?: string;
+  endDateTime?: string;
+};
+
+export const fetchWcOrders = new ThunkApi('wcOrder', schema).fetch<Search>(ENDPOINTS.WC_ORDERS);
+
+export type WcOrdersState = FamilyState<WcOrder>;
+
+const orders = createFamily({
+  key: 'wcOrders',
+  schema,
+  sources: SOURCES_WC_ORDER,
+  files: [fetchWcOrders],
+});
+
+export const wcOrdersReducer = orders.reducer;
+export const { HISTORY_PAGE: getWcOrdersHistory } = orders.lists;

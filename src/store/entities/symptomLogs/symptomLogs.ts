@@ -1,0 +1,40 @@
+import { createFamily, type FamilyState } from '#/store/createFamily';
+import { ENDPOINTS } from '#/store/endpoints';
+import { createSchema, type RecordId } from '#/store/schema';
+import { ThunkApi } from '#/store/ThunkApi';
+import type { SymptomLog } from './types';
+
+export const SOURCES_USER_SYMPTOM_LOG = { HISTORY_PAGE: 'HISTORY_PAGE' } as const;
+
+const schema = createSchema<SymptomLog>('userSymptomLogs', {
+  getAccessors: ({ symptom }) => ({ label: symptom.name, icon: symptom.icon }),
+});
+export const symptomLogApi = new ThunkApi('userSymptomLog', schema);
+
+type Search = {
+  source: keyof typeof SOURCES_USER_SYMPTOM_LOG;
+  page: number;
+  isLoadMore: boolean;
+  q?: string;
+  startActivityAt?: string;
+  endActivityAt?: string;
+};
+
+export const fetchUserSymptomLogs = symptomLogApi.fetch<Search>(ENDPOINTS.USER_SYMPTOM_LOGS);
+export const deleteUserSymptomLog = symptomLogApi.delete<{ id: RecordId }>(
+  `${ENDPOINTS.USER_SYMPTOM_LOGS}/:id`,
+  'userSymptomLog',
+);
+
+export type SymptomLogsState = FamilyState<SymptomLog>;
+
+const symptomLogs = createFamily({
+  key: 'userSymptomLogs',
+  schema,
+  sources: SOURCES_USER_SYMPTOM_LOG,
+  files: [fetchUserSymptomLogs],
+  removes: [deleteUserSymptomLog],
+});
+
+export const userSymptomLogsReducer = symptomLogs.reducer;
+export const { HISTORY_PAGE: getUserSymptomLogs } = symptomLogs.lists;

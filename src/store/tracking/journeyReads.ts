@@ -1,0 +1,78 @@
+import { METHOD_ACTIVITY_CHART_MAP } from '#/constants/activityLogs';
+import { SHOW_PERIOD_KEY } from '#/constants/storageKeys';
+import { savedValues } from '#/platform/savedValues';
+import { AppError } from '#/store/AppError';
+import { fetchChartData } from '#/store/entities/activityLogs/activityLogs';
+import { fetchCycleHistorys } from '#/store/entities/cycles/cycles';
+import {
+  fetchJourneyByMonth,
+  fetchJourneyProgress,
+  fetchJourneyStats,
+  fetchJourneyStatsSinceMonths,
+  getShowsPeriods,
+  getViewMethodKey,
+  setIsShowPeriodJourney,
+} from '#/store/entities/journeys/journeys';
+import type { RootState } from '#/store/state';
+import type { AppDispatch } from '#/store/ThunkApi';
+import { ago, getTodayWindow } from '#/utils/dates';
+
+/** Asks for something in the view that she has chosen by then. */
+export type Read = (dispatch: AppDispatch, getState: () => RootState) => Promise<unknown>;
+
+/** The days around today, for the strip on Today. */
+export const readWeek: Read = (dispatch, getState) =>
+  dispatch(fetchJourneyByMonth({ ...getTodayWindow(), methodKey: getViewMethodKey(getState()) }));
+
+/** The month on view on Journey. */
+export const readMonth: Read = (dispatch, getState) => {
+  const { month, year } = getState().journeys.journeyMonthYear;
+  return dispatch(fetchJourneyByMonth({ month, year, methodKey: getViewMethodKey(getState()) }));
+};
+
+export const readProgress: Read = (dispatch, getState) =>
+  dispatch(fetchJourneyProgress({ methodKey: getViewMethodKey(getState()) }));
+
+export const readStats: Read = (dispatch, getState) =>
+  dispatch(fetchJourneyStats({ methodKey: getViewMethodKey(getState()) }));
+
+/** The statistics of the last month, or of three where periods are shown. */
+export const readRecentStats: Read = (dispatch, getState) =>
+  dispatch(
+    fetchJourneyStatsSinceMonths({
+      startDate: ago(getShowsPeriods(getState()) ? 3 : 1, 'month'),
+      methodKey: getViewMethodKey(getState()),
+    }),
+  );
+
+/** What Journey's chart draws: her last cycles, or when she logged in the last days. */
+export const readChart: Read = (dispatch, getState) => {
+  if (getShowsPeriods(getState())) {
+    return dispatch(
+      fetchCycleHistorys({
+        source: 'JOURNEY_PAGE',
+        page: 1,
+        limit: 5,
+        isLoadMore: false,
+        sortBy: 'asc',
+      }),
+    );
+  }
+  const method = getState().auth.currentUser.userAnswer?.contraceptiveMethod?.value;
+  return dispatch(fetchChartData({ values: method ? METHOD_ACTIVITY_CHART_MAP[method] : [] }));
+};
+
+/** Everything that Journey shows, in the order in which it is asked for. */
+export const JOURNEY_READS: readonly Read[] = [
+  readMonth,
+  readChart,
+  readProgress,
+  readStats,
+  readRecentStats,
+];
+
+/** Shows the period view or the other one from now on, after a restart too. */
+export const showPeriodView = (value: boolean) => (dispatch: AppDispatch) => {
+  dispatch(setIsShowPeriodJourney({ value }));
+  savedValues.set(SHOW_PERIOD_KEY, value).catch((error) => new AppError(error));
+};

@@ -1,0 +1,57 @@
+import { fetchActionPlans } from '#/store/entities/actionPlans/actionPlans';
+import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
+import { getIsPeriodView, getViewMethodKey } from '#/store/entities/journeys/journeys';
+import {
+  fetchProtectionStatusByDate,
+  fetchProtectionStatuses,
+  protectionStatusApi,
+  removeStatusByDate,
+} from '#/store/entities/protectionStatuses/protectionStatuses';
+import { refreshRegistry } from '#/store/refreshRegistry';
+import type { AppDispatch } from '#/store/ThunkApi';
+import { today } from '#/utils/dates';
+import { JOURNEY_READS, type Read, readMonth, readWeek, showPeriodView } from './journeyReads';
+
+export const readStatus: Read = (dispatch, getState) =>
+  dispatch(fetchProtectionStatuses({ methodKey: getViewMethodKey(getState()) }));
+
+/** The status of the day that she looks at. */
+export const readStatusOfDay: Read = (dispatch, getState) => {
+  const date = getChosenDay(getState()) ?? today();
+  return dispatch(fetchProtectionStatusByDate({ date, methodKey: getViewMethodKey(getState()) }));
+};
+
+export const readActionPlans: Read = (dispatch, getState) =>
+  dispatch(fetchActionPlans({ methodKey: getViewMethodKey(getState()) }));
+
+/** Journey follows a moment later, and again when it comes to the front. */
+const refreshJourney = (dispatch: AppDispatch) =>
+  refreshRegistry.setActions(
+    'REFRESH_JOURNEYS',
+    JOURNEY_READS.map((read) => () => dispatch(read)),
+  );
+
+/** Brings up to date what follows from her logs and answers: first the ring, then what stands around it. */
+export const refreshProtectionStatusMisc = protectionStatusApi.misc(
+  'refreshProtectionStatus',
+  async ({ dispatch }) => {
+    for (const read of [readStatus, readActionPlans, readWeek, readMonth]) await dispatch(read);
+    dispatch(readStatusOfDay);
+    refreshJourney(dispatch);
+  },
+);
+
+/** Changes between the period view and the other one, for someone who tracks both. */
+export const refreshTrackerMisc = protectionStatusApi.misc(
+  'refreshTrackerMisc',
+  async ({ dispatch, getState }) => {
+    dispatch(removeStatusByDate());
+    dispatch(showPeriodView(!getIsPeriodView(getState())));
+    await dispatch(readWeek);
+    await dispatch(readStatus);
+    if (getChosenDay(getState())) dispatch(readStatusOfDay);
+    await dispatch(readActionPlans);
+    await dispatch(readMonth);
+    refreshJourney(dispatch);
+  },
+);

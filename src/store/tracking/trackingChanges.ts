@@ -1,0 +1,69 @@
+import { isFulfilled, type UnknownAction } from '@reduxjs/toolkit';
+import { trackEvent } from '#/platform/analytics';
+import {
+  activityLogApi,
+  addUserActivityLog,
+  deleteUserActivityLog,
+  updateUserActivityLog,
+} from '#/store/entities/activityLogs/activityLogs';
+import { cycleApi, deleteCycleHistory, updateCycleHistory } from '#/store/entities/cycles/cycles';
+import { deleteUserSymptomLog, symptomLogApi } from '#/store/entities/symptomLogs/symptomLogs';
+import type { RootState } from '#/store/state';
+import type { AppDispatch, FlowTools } from '#/store/ThunkApi';
+import { readMonth, readStats } from './journeyReads';
+import { refreshProtectionStatusMisc } from './refreshTracker';
+
+type Args<Request extends (...args: never[]) => unknown> = Parameters<Request>[0] & object;
+type Change = (
+  dispatch: AppDispatch,
+  getState: () => RootState,
+  extra: undefined,
+) => Promise<UnknownAction>;
+
+/** Sends a change of what she tracks, brings the tracker up to date either way, and fails if the change did. */
+async function make(change: Change, { dispatch, fail }: FlowTools<object>) {
+  const result = await dispatch(change);
+  await dispatch(refreshProtectionStatusMisc());
+  if (!isFulfilled(result)) fail();
+}
+
+export const addUserActivityLogMisc = activityLogApi.misc(
+  'addUserLog',
+  async (flow: FlowTools<Args<typeof addUserActivityLog>>) => {
+    await make(addUserActivityLog(flow.args), flow);
+    trackEvent('log_activity', { logType: flow.args.data.value });
+  },
+);
+export const updateUserActivityLogMisc = activityLogApi.misc(
+  'updateUserLog',
+  (flow: FlowTools<Args<typeof updateUserActivityLog>>) =>
+    make(updateUserActivityLog(flow.args), flow),
+);
+export const deleteUserActivityLogMisc = activityLogApi.misc(
+  'deleteLog',
+  async (flow: FlowTools<Args<typeof deleteUserActivityLog>>) => {
+    await make(deleteUserActivityLog(flow.args), flow);
+    trackEvent('click_activityHistory_deleteLog');
+  },
+);
+
+export const updateCycleHistoryMics = cycleApi.misc(
+  'updateCycle',
+  (flow: FlowTools<Args<typeof updateCycleHistory>>) => make(updateCycleHistory(flow.args), flow),
+);
+export const deleteCycleHistoryMics = cycleApi.misc(
+  'deleteCycle',
+  (flow: FlowTools<Args<typeof deleteCycleHistory>>) => make(deleteCycleHistory(flow.args), flow),
+);
+
+/** Symptoms don't touch her status: only Journey shows them. */
+export const deleteUserSymptomLogMisc = symptomLogApi.misc(
+  'deleteSymptomLog',
+  async ({ args, dispatch, fail }: FlowTools<Args<typeof deleteUserSymptomLog>>) => {
+    const result = await dispatch(deleteUserSymptomLog(args));
+    await dispatch(readMonth);
+    dispatch(readStats);
+    if (!isFulfilled(result)) fail();
+    trackEvent('click_symptomHistory_delete');
+  },
+);
