@@ -11,7 +11,7 @@ type WheelProps = {
   index: number;
   /** Told once the wheel rests on another row. */
   onChange: (index: number) => void;
-  /** How much of the width it takes beside other wheels. */
+  /** How much of a row's width it takes beside other wheels. */
   flex?: number;
 };
 
@@ -22,7 +22,7 @@ const REST_MS = 120;
 const STEPS: Record<string, number> = { ArrowUp: -1, ArrowDown: 1, PageUp: -ROWS, PageDown: ROWS };
 
 /** Rows of which the middle one is chosen: turned by touch, by the mouse's wheel, by a press on a row or by arrow keys. */
-export function Wheel({ label, options, index, onChange, flex = 1 }: WheelProps) {
+export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
   const scroller = useRef<ScrollView>(null);
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
   const shown = useRef(index);

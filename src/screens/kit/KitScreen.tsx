@@ -3,6 +3,8 @@ import { Text } from '#/components/elements/Text';
 import { Wallpaper } from '#/components/elements/Wallpaper';
 import { palette } from '#/constants/theme';
 import { ButtonsSection } from './ButtonsSection';
+import { OverlaysSection } from './OverlaysSection';
+import { PickersSection } from './PickersSection';
 import { TextSection } from './TextSection';
 
 /** Every element in every variant and state, to look at and to try. */
@@ -16,6 +18,8 @@ export function KitScreen() {
         </Text>
         <TextSection />
         <ButtonsSection />
+        <PickersSection />
+        <OverlaysSection />
       </Screen>
     </>
   );

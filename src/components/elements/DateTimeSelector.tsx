@@ -1,0 +1,180 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { color, palette, spacing } from '#/constants/theme';
+import { useControlState } from '#/hooks/useControlState';
+import type { DateValue } from '#/utils/dates';
+import { Col } from './Col';
+import { MomentPicker } from './MomentPicker';
+import { MOMENT_TITLES, type MomentMode, type MomentPickerProps } from './MomentPicker.types';
+import { Text, type TextProps } from './Text';
+import { Touchable } from './Touchable';
+import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
+
+type Variant = 'picker' | 'small' | 'inline' | 'input';
+
+type DateTimeSelectorProps = SpacingProps &
+  Pick<MomentPickerProps, 'display' | 'locale' | 'is24Hour'> & {
+    mode: MomentMode;
+    variant?: Variant;
+    /** What a screen reader says before the value: "Date of birth". */
+    'aria-label'?: string;
+    defaultValue?: DateValue | null;
+    /** The text's colour until she has picked. */
+    defaultTextColor?: string;
+    onSelected?: (value: Date) => void;
+    /** A pick later than this, set onto the default's day, is refused. */
+    earliestDate?: DateValue;
+    maximumDate?: DateValue;
+    containerStyle?: StyleProp<ViewStyle>;
+    textWrapperStyle?: StyleProp<ViewStyle>;
+    textProps?: TextProps;
+    /** Stands there while nothing is chosen. */
+    label?: string;
+    format?: string;
+  };
+
+const DATE = 'DD  [/]  MMMM  [/]  YYYY';
+const TEXTS = {
+  date: {
+    placeholder: 'Day   /   Month   /   Year',
+    format: 'DD     [/]    MMMM    [/]    YYYY',
+    inline: DATE,
+    input: 'MMMM DD, YYYY',
+  },
+  time: { placeholder: '00  :  00  PM', format: 'h : mm A', inline: 'h  :  mm  A' },
+  datetime: {
+    placeholder: 'Day   /   Month   /   Year   00  :  00  PM',
+    format: `${DATE}   h : mm A`,
+    inline: `${DATE}   h  :  mm  A`,
+    input: `${DATE}   h  :  mm  A`,
+  },
+  monthYear: { placeholder: 'Month     /     Year', format: 'MMMM    [/]    YYYY' },
+  timeHourMinute: { placeholder: '__h __min', format: 'HH[h] mm[min]' },
+} satisfies Record<
+  MomentMode,
+  { placeholder: string; format: string } & Partial<Record<Variant, string>>
+>;
+
+const LOOKS = {
+  picker: { variant: 'subtitle', color: color.textLighter },
+  small: { variant: 'small', color: color.textSecondary },
+  inline: { weight: 'semiBold', color: color.textLighter, py: 3, px: 4 },
+  input: { color: color.text, py: 3 },
+} satisfies Record<Variant, TextProps>;
+
+/** Where a duration starts that nobody has given yet. */
+const noDuration = () => dayjs().startOf('day');
+
+/** A text that shows a date, a time, a month or a duration, and opens its picker when pressed. */
+export function DateTimeSelector({
+  mode,
+  variant = 'picker',
+  'aria-label': name = MOMENT_TITLES[mode],
+  defaultValue,
+  defaultTextColor = color.text,
+  onSelected,
+  display = 'spinner',
+  locale,
+  is24Hour,
+  earliestDate,
+  maximumDate,
+  containerStyle,
+  textWrapperStyle,
+  textProps,
+  label,
+  format,
+  ...props
+}: DateTimeSelectorProps) {
+  const [spacingStyle] = useSpacingStyle(props);
+  const [isOpen, setIsOpen] = useState(false);
+  const [hasPicked, setHasPicked] = useState(false);
+  // Followed by its instant: a screen may make the same date anew each time it draws.
+  const [chosen, setChosen] = useControlState<number | undefined>(
+    undefined,
+    defaultValue ? dayjs(defaultValue).valueOf() : undefined,
+  );
+
+  const texts: { placeholder: string; format: string } & Partial<Record<Variant, string>> =
+    TEXTS[mode];
+  const emptyText =
+    variant === 'input' && mode === 'date' ? 'Insert date of birth' : texts.placeholder;
+  const text =
+    chosen === undefined
+      ? label || emptyText
+      : dayjs(chosen).format(format ?? texts[variant] ?? texts.format);
+  const look = LOOKS[variant];
+
+  const isTooLate = (picked: Date) => {
+    const time = dayjs(picked);
+    const tested = defaultValue
+      ? time
+          .year(dayjs(defaultValue).year())
+          .month(dayjs(defaultValue).month())
+          .date(dayjs(defaultValue).date())
+      : time;
+    return earliestDate !== undefined && tested.isAfter(earliestDate);
+  };
+  const pick = (picked: Date) => {
+    setIsOpen(false);
+    if (isTooLate(picked)) return;
+    setChosen(picked.valueOf());
+    setHasPicked(true);
+    onSelected?.(picked);
+  };
+
+  return (
+    <Col.C style={[styles.field, containerStyle, spacingStyle]}>
+      <Touchable
+        aria-label={`${name}, ${text}`}
+        onPress={() => setIsOpen(true)}
+        style={[styles.frame, frames[variant], textWrapperStyle]}
+      >
+        <Text
+          {...look}
+          color={hasPicked ? look.color : defaultTextColor}
+          {...textProps}
+          numberOfLines={1}
+        >
+          {
+            // A browser draws several plain spaces as one.
+            text.replaceAll(' ', '\u00a0')
+          }
+        </Text>
+      </Touchable>
+      <MomentPicker
+        mode={mode}
+        isOpen={isOpen}
+        onClose={() => setIsOpen(false)}
+        value={(chosen === undefined && mode === 'timeHourMinute'
+          ? noDuration()
+          : dayjs(chosen)
+        ).toDate()}
+        onPick={pick}
+        maximumDate={maximumDate === undefined ? undefined : dayjs(maximumDate).toDate()}
+        display={display}
+        locale={locale}
+        is24Hour={is24Hour}
+      />
+    </Col.C>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { paddingVertical: spacing[4] },
+  frame: { minHeight: 44, justifyContent: 'center' },
+});
+
+const frames = StyleSheet.create({
+  picker: {},
+  small: {},
+  inline: { borderRadius: 10, backgroundColor: color.secondaryBackground },
+  input: {
+    width: '100%',
+    paddingHorizontal: spacing[6],
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: color.shadow,
+    backgroundColor: palette.white,
+  },
+});

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { color } from '#/constants/theme';
+import type { FlexProps } from './createFlex';
+import { PickerSheet } from './PickerSheet';
+import { Row } from './Row';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+import { Wheel } from './Wheel';
+
+/** How much one of each is worth: days count as they are, all else in months. */
+const WORTH = { day: 1, week: 0.25, month: 1, year: 12 };
+const WORDS = { day: 'Days', week: 'Weeks', month: 'Months', year: 'Years' };
+
+type InputDateProps = FlexProps & {
+  type?: keyof typeof WORTH;
+  /** The choices are the whole numbers from the first up to, but not including, the second. */
+  range?: readonly [number, number];
+  defaultValueInMonth?: number;
+  /** Where the picker stands when nothing has been chosen yet. */
+  defaultPickerValueInMonth?: number;
+  /** Told when "Done" takes a value; a picker that is closed otherwise changes nothing. */
+  onSelected?: (value: number) => void;
+  variant?: 'phrase' | 'sentence';
+  /** Another word for days. */
+  dayUnit?: string;
+};
+
+/** A duration or a count, which a press changes. */
+export function InputDate({
+  type = 'month',
+  range = [1, 30],
+  defaultValueInMonth,
+  defaultPickerValueInMonth,
+  onSelected,
+  variant = 'phrase',
+  dayUnit,
+  ...props
+}: InputDateProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  const [value, setValue] = useState(defaultValueInMonth);
+  const [first, end] = range;
+  const numbers = Array.from({ length: end - first }, (_, index) => first + index);
+
+  const worth = WORTH[type];
+  const word = (type === 'day' && dayUnit) || WORDS[type];
+  const count = value === undefined ? undefined : value / worth;
+  const start = count ?? (defaultPickerValueInMonth ?? 0) / worth;
+  const isPhrase = variant === 'phrase';
+  const isZeroShown = isPhrase && type === 'day' && count === 0;
+  const text = isZeroShown ? '0' : count || '___';
+
+  const choose = (index: number) => {
+    const chosen = (first + index) * worth;
+    setIsOpen(false);
+    setValue(chosen);
+    onSelected?.(chosen);
+  };
+
+  return (
+    <Row.C {...props}>
+      <Touchable
+        onPress={() => setIsOpen(true)}
+        style={{ minHeight: 44, justifyContent: 'center' }}
+      >
+        {isPhrase ? (
+          <Text
+            variant="subtitle"
+            color={count === undefined ? color.textReverse : undefined}
+          >{`${text}  ${word}`}</Text>
+        ) : (
+          <Text weight={600} py={2}>
+            That will last {text} {word.toLowerCase()}
+          </Text>
+        )}
+      </Touchable>
+      <PickerSheet
+        title={`How many ${word.toLowerCase()}?`}
+        isOpen={isOpen}
+        onClose={() => setIsOpen(false)}
+        value={Math.max(numbers.indexOf(start), 0)}
+        onDone={choose}
+      >
+        {(index, setIndex) => (
+          <Wheel label={word} options={numbers.map(String)} index={index} onChange={setIndex} />
+        )}
+      </PickerSheet>
+    </Row.C>
+  );
+}

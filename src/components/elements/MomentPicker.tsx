@@ -1,0 +1,32 @@
+import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { useEffect, useEffectEvent } from 'react';
+import type { MomentPickerProps } from './MomentPicker.types';
+import { MomentWheels } from './MomentWheels';
+
+/** The phone's own dialogs, one for the day and one for the time; it has none for a month alone. */
+export function MomentPicker(props: MomentPickerProps) {
+  const { mode, isOpen, onClose, value, onPick, maximumDate, is24Hour, display } = props;
+
+  const ask = useEffectEvent((part: 'date' | 'time', start: Date) =>
+    DateTimePickerAndroid.open({
+      mode: part,
+      value: start,
+      maximumDate,
+      is24Hour: is24Hour || mode === 'timeHourMinute',
+      display,
+      onDismiss: onClose,
+      onValueChange(_, picked) {
+        if (mode === 'datetime' && part === 'date') ask('time', picked);
+        // The clock offers every time of the last day.
+        else onPick(maximumDate && picked > maximumDate ? maximumDate : picked);
+      },
+    }),
+  );
+
+  useEffect(() => {
+    if (isOpen && mode !== 'monthYear')
+      ask(mode === 'date' || mode === 'datetime' ? 'date' : 'time', value);
+  }, [isOpen, mode, value]);
+
+  return mode === 'monthYear' ? <MomentWheels {...props} /> : null;
+}

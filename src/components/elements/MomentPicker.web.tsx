@@ -1,0 +1,1 @@
+export { MomentWheels as MomentPicker } from './MomentWheels';

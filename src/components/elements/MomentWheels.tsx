@@ -1,0 +1,125 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import { MOMENT_TITLES, type MomentPickerProps } from './MomentPicker.types';
+import { PickerSheet } from './PickerSheet';
+import { Row } from './Row';
+import { Wheel } from './Wheel';
+
+type Field = {
+  label: string;
+  flex?: number;
+  options: (value: Dayjs) => readonly string[];
+  index: (value: Dayjs) => number;
+  turn: (value: Dayjs, index: number) => Dayjs;
+};
+
+const FIRST_YEAR = 1900;
+const numbers = (from: number, to: number, digits = 1) =>
+  Array.from({ length: to - from + 1 }, (_, index) => String(from + index).padStart(digits, '0'));
+
+const DAYS = numbers(1, 31);
+const MONTHS = numbers(1, 12).map((month) => dayjs(`2000-${month}-1`).format('MMMM'));
+const YEARS = numbers(FIRST_YEAR, 2100);
+const HOURS = numbers(1, 12);
+const HOURS_24 = numbers(0, 23, 2);
+const MINUTES = numbers(0, 59, 2);
+const HALVES = ['AM', 'PM'];
+
+const day: Field = {
+  label: 'Day',
+  options: (value) => DAYS.slice(0, value.daysInMonth()),
+  index: (value) => value.date() - 1,
+  turn: (value, index) => value.date(index + 1),
+};
+const month: Field = {
+  label: 'Month',
+  flex: 2,
+  options: () => MONTHS,
+  index: (value) => value.month(),
+  turn: (value, index) => value.month(index),
+};
+const year: Field = {
+  label: 'Year',
+  options: () => YEARS,
+  index: (value) => value.year() - FIRST_YEAR,
+  turn: (value, index) => value.year(FIRST_YEAR + index),
+};
+const hour: Field = {
+  label: 'Hour',
+  options: () => HOURS,
+  // Twelve o'clock begins each half of the day.
+  index: (value) => (value.hour() + 11) % 12,
+  turn: (value, index) => value.hour(Math.floor(value.hour() / 12) * 12 + ((index + 1) % 12)),
+};
+const hour24: Field = {
+  label: 'Hours',
+  options: () => HOURS_24,
+  index: (value) => value.hour(),
+  turn: (value, index) => value.hour(index),
+};
+const minute: Field = {
+  label: 'Minutes',
+  options: () => MINUTES,
+  index: (value) => value.minute(),
+  turn: (value, index) => value.minute(index),
+};
+const half: Field = {
+  label: 'AM or PM',
+  options: () => HALVES,
+  index: (value) => Math.floor(value.hour() / 12),
+  turn: (value, index) => value.hour((value.hour() % 12) + index * 12),
+};
+
+const DATE = [day, month, year];
+const TIME = [hour, minute, half];
+const TIME_24 = [hour24, minute];
+
+const ROWS = {
+  date: [DATE],
+  time: [TIME],
+  datetime: [DATE, TIME],
+  monthYear: [[month, year]],
+  timeHourMinute: [TIME_24],
+};
+
+/** Chooses a moment by wheels, as phones do. */
+export function MomentWheels({
+  mode,
+  value,
+  maximumDate,
+  is24Hour,
+  onPick,
+  ...sheet
+}: MomentPickerProps) {
+  return (
+    <PickerSheet
+      {...sheet}
+      title={MOMENT_TITLES[mode]}
+      value={dayjs(value)}
+      onDone={(picked) => onPick(picked.toDate())}
+    >
+      {(draft, setDraft) =>
+        ROWS[mode].map((fields) => (
+          <Row key={fields[0]?.label} style={{ gap: 8 }}>
+            {(is24Hour && fields === TIME ? TIME_24 : fields).map(
+              ({ label, flex, options, index, turn }) => (
+                <Wheel
+                  key={label}
+                  label={label}
+                  flex={flex ?? 1}
+                  options={options(draft)}
+                  index={index(draft)}
+                  onChange={(next) => {
+                    const turned = turn(draft, next);
+                    setDraft(
+                      maximumDate && turned.isAfter(maximumDate) ? dayjs(maximumDate) : turned,
+                    );
+                  }}
+                />
+              ),
+            )}
+          </Row>
+        ))
+      }
+    </PickerSheet>
+  );
+}

@@ -1,0 +1,56 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { spacing } from '#/constants/theme';
+import { BottomSheet } from './BottomSheet';
+import { ButtonLink } from './ButtonLink';
+import { Col } from './Col';
+import { Row } from './Row';
+import { Text } from './Text';
+
+type PickerSheetProps<Value> = {
+  title: string;
+  isOpen: boolean;
+  onClose: () => void;
+  /** What the picker stands on whenever it opens. */
+  value: Value;
+  onDone: (value: Value) => void;
+  /** Draws the picker on what it stands on now. */
+  children: (draft: Value, setDraft: (draft: Value) => void) => ReactNode;
+};
+
+/** A picker in a sheet; only "Done" takes what it stands on. */
+export function PickerSheet<Value>({
+  title,
+  isOpen,
+  onClose,
+  value,
+  onDone,
+  children,
+}: PickerSheetProps<Value>) {
+  const [draft, setDraft] = useState(value);
+  const [wasOpen, setWasOpen] = useState(isOpen);
+  if (isOpen !== wasOpen) {
+    setWasOpen(isOpen);
+    if (isOpen) setDraft(value);
+  }
+
+  return (
+    <BottomSheet label={title} isOpen={isOpen} onClose={onClose} isDraggable={false}>
+      <Row.LR px="screen">
+        <Text variant="subheading" isAutoWrap>
+          {title}
+        </Text>
+        <ButtonLink title="Done" containerStyle={styles.done} onPress={() => onDone(draft)} />
+      </Row.LR>
+      <Col px="screen" style={styles.picker}>
+        {children(draft, setDraft)}
+      </Col>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  picker: { gap: spacing[5] },
+  /** The word ends where the picker does; what can be pressed reaches further. */
+  done: { marginRight: -spacing[5] },
+});

@@ -1,0 +1,114 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { color, palette } from '#/constants/theme';
+import { useControlState } from '#/hooks/useControlState';
+import { Icon } from './Icon';
+import type { IconName } from './icon/IconName';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
+
+type ToggleRoundIconProps = SpacingProps & {
+  iconProps: { name: IconName };
+  label: string;
+  checkedColor?: string;
+  /** Left out, the icon keeps itself whether it is checked. */
+  isChecked?: boolean;
+  defaultIsChecked?: boolean;
+  isHidden?: boolean;
+  /** Whether it stands in the list of hidden ones while the lists are edited. */
+  defaultIsHidden?: boolean;
+  isEditMode?: boolean;
+  onPress?: (isChecked: boolean) => void;
+  onPressEditIcon?: (isHidden: boolean) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+/** A round picture that is checked and unchecked, or added to a list and taken out of it. */
+export function ToggleRoundIcon({
+  iconProps,
+  label,
+  checkedColor = color.primaryBackground,
+  isChecked: givenIsChecked,
+  defaultIsChecked = false,
+  isHidden: givenIsHidden,
+  defaultIsHidden = false,
+  isEditMode = false,
+  onPress,
+  onPressEditIcon,
+  containerStyle,
+  ...props
+}: ToggleRoundIconProps) {
+  const [spacingStyle] = useSpacingStyle(props);
+  const [isChecked, setIsChecked, keepsChecked] = useControlState(defaultIsChecked, givenIsChecked);
+  const [isHidden, setIsHidden, keepsHidden] = useControlState(defaultIsHidden, givenIsHidden);
+
+  const toggle = () => {
+    if (keepsChecked) setIsChecked(!isChecked);
+    onPress?.(!isChecked);
+  };
+  const move = () => {
+    if (keepsHidden) setIsHidden(!isHidden);
+    onPressEditIcon?.(!isHidden);
+  };
+
+  const badge = isEditMode ? (
+    <Icon
+      name={defaultIsHidden ? 'add-circle' : 'close-circle'}
+      size={21}
+      color={editColor(defaultIsHidden, isHidden)}
+      aria-label={`${isHidden ? 'Add' : 'Remove'} ${label}`}
+      onPress={move}
+    />
+  ) : (
+    isChecked && <Icon type="antdesign" name="check-circle" size={17} color={checkedColor} />
+  );
+
+  const content = (
+    <>
+      <View
+        style={[
+          styles.circle,
+          { borderColor: isChecked ? checkedColor : color.disabledBackground },
+        ]}
+      >
+        <Icon type="image" name={iconProps.name} size={30} ma={4} />
+        <View style={styles.badge}>{badge}</View>
+      </View>
+      <Text variant="small" weight={500} numberOfLines={3} textAlign="center" mt={2}>
+        {label}
+      </Text>
+    </>
+  );
+  const style = [styles.item, containerStyle, spacingStyle];
+  return isEditMode ? (
+    <View style={style}>{content}</View>
+  ) : (
+    <Touchable
+      role="checkbox"
+      aria-checked={isChecked}
+      aria-label={label}
+      onPress={toggle}
+      style={style}
+    >
+      {content}
+    </Touchable>
+  );
+}
+
+/** What has changed lists since the edit began stands out. */
+function editColor(wasHidden: boolean, isHidden: boolean) {
+  if (wasHidden === isHidden) return palette.black;
+  return isHidden ? palette.period : color.primaryBackground;
+}
+
+const styles = StyleSheet.create({
+  item: { alignItems: 'center' },
+  circle: { borderWidth: 1, borderRadius: 100 },
+  badge: {
+    position: 'absolute',
+    top: -1,
+    right: -1,
+    borderRadius: 100,
+    backgroundColor: palette.white,
+  },
+});

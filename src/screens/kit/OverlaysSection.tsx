@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { BottomSheet } from '#/components/elements/BottomSheet';
+import { Button } from '#/components/elements/Button';
+import { Col } from '#/components/elements/Col';
+import { Input } from '#/components/elements/Input';
+import { Overlay } from '#/components/elements/Overlay';
+import { Text } from '#/components/elements/Text';
+import { useNotification } from '#/hooks/useNotification';
+import { showDialog } from '#/utils/dialogs';
+import { Sample, Section } from './Section';
+
+const MESSAGES = ['danger', 'success', 'info', 'warning'] as const;
+
+/** Each sheet opens the next one above itself. */
+function Sheet({ level }: { level: number }) {
+  const [isOpen, setIsOpen] = useState(false);
+  const name = `Sheet ${level}`;
+  return (
+    <>
+      <Button
+        variant="secondary"
+        title={`Open ${name.toLowerCase()}`}
+        onPress={() => setIsOpen(true)}
+      />
+      <BottomSheet
+        label={name}
+        isOpen={isOpen}
+        onClose={() => setIsOpen(false)}
+        height={level % 2 ? '80%' : undefined}
+      >
+        <Col px="screen" style={{ gap: 12 }}>
+          <Text variant="heading">{name}</Text>
+          <Input label={`Note ${level}`} />
+          {level < 5 && <Sheet level={level + 1} />}
+          <Button variant="primary" title="Close" onPress={() => setIsOpen(false)} />
+        </Col>
+      </BottomSheet>
+    </>
+  );
+}
+
+const ask = () =>
+  showDialog('Delete this log?', 'It can’t be brought back.', [
+    { text: 'Cancel', style: 'cancel' },
+    { text: 'Delete', style: 'destructive' },
+  ]);
+
+export function OverlaysSection() {
+  const { addMessage } = useNotification();
+  const [isVisible, setIsVisible] = useState(false);
+  return (
+    <Section title="Sheets, dialogs and messages">
+      <Sample name="BottomSheet: five above each other">
+        <Sheet level={1} />
+      </Sample>
+      <Sample name="showDialog">
+        <Button variant="secondary" title="Ask" onPress={ask} />
+      </Sample>
+      <Sample name="Overlay">
+        <Button variant="secondary" title="Open overlay" onPress={() => setIsVisible(true)} />
+        <Overlay
+          label="Overlay"
+          isVisible={isVisible}
+          onBackdropPress={() => setIsVisible(false)}
+          overlayStyle={{ width: '90%' }}
+        >
+          <Text>Anything may stand here; a press beside it closes it.</Text>
+        </Overlay>
+      </Sample>
+      <Sample name="useNotification">
+        {MESSAGES.map((type) => (
+          <Button
+            key={type}
+            variant="secondary"
+            title={`Message: ${type}`}
+            onPress={() => addMessage(`This is ${type}`, { type, description: 'For 4 seconds' })}
+          />
+        ))}
+      </Sample>
+    </Section>
+  );
+}

@@ -1,0 +1,60 @@
+import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
+import { InputDate } from '#/components/elements/InputDate';
+import { RangeList } from '#/components/elements/RangeList';
+import { Row } from '#/components/elements/Row';
+import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
+import { Sample, Section } from './Section';
+
+export const PickersSection = () => (
+  <Section title="Pickers">
+    <Sample name="DateTimeSelector: a date of birth, at most today">
+      <DateTimeSelector
+        mode="date"
+        variant="input"
+        aria-label="Date of birth"
+        defaultTextColor="#869293"
+        maximumDate={new Date()}
+      />
+    </Sample>
+    <Sample name="a date">
+      <DateTimeSelector mode="date" aria-label="First day" defaultValue="2027-01-04" />
+    </Sample>
+    <Sample name="a time">
+      <DateTimeSelector mode="time" variant="inline" aria-label="Usual time" />
+    </Sample>
+    <Sample name="a date and a time">
+      <DateTimeSelector
+        mode="datetime"
+        variant="inline"
+        aria-label="Logged at"
+        defaultValue="2027-01-04T08:30"
+      />
+    </Sample>
+    <Sample name="a month">
+      <DateTimeSelector mode="monthYear" aria-label="Since" />
+    </Sample>
+    <Sample name="hours and minutes">
+      <DateTimeSelector mode="timeHourMinute" aria-label="Sleep" />
+    </Sample>
+    <Sample name="InputDate">
+      <InputDate type="year" range={[2, 11]} defaultValueInMonth={36} />
+      <InputDate type="week" variant="sentence" />
+    </Sample>
+    <Sample name="RangeList">
+      <RangeList label="Days of a cycle" range={[21, 46]} defaultValue={28} />
+    </Sample>
+    <Sample name="ToggleRoundIcon: checked by itself, unchecked, being edited">
+      <Row style={{ justifyContent: 'space-around' }}>
+        <ToggleRoundIcon iconProps={{ name: 'just-now' }} label="Just now" defaultIsChecked />
+        <ToggleRoundIcon iconProps={{ name: 'earlier-on' }} label="Earlier On" />
+        <ToggleRoundIcon iconProps={{ name: 'add-note' }} label="Note" isEditMode />
+        <ToggleRoundIcon
+          iconProps={{ name: 'add-log' }}
+          label="Medication"
+          isEditMode
+          defaultIsHidden
+        />
+      </Row>
+    </Sample>
+  </Section>
+);
