@@ -47,8 +47,10 @@ const FAMILIES = {
   material: family(() => import('@expo/vector-icons/MaterialIcons')),
 };
 
+export type IoniconName = GlyphIn<typeof Ionicons> | Renamed;
+
 export type Glyph =
-  | { type?: 'ionicon' | 'ionicons'; name: GlyphIn<typeof Ionicons> | Renamed }
+  | { type?: 'ionicon' | 'ionicons'; name: IoniconName }
   | { type: 'antdesign' | 'ant-design'; name: GlyphIn<typeof AntDesign> | Renamed }
   | { type: 'feather'; name: GlyphIn<typeof Feather> }
   | { type: 'material-community'; name: GlyphIn<typeof MaterialCommunityIcons> }

@@ -1,0 +1,46 @@
+import type { ComponentType } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { palette } from '#/constants/theme';
+import { Card } from './Card';
+import { Icon, type IconProps } from './Icon';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+import type { SpacingProps } from './useSpacingStyle';
+
+type ActionPlanCardProps = SpacingProps & {
+  title: string;
+  iconProps?: IconProps;
+  iconPosition?: ViewStyle['justifyContent'];
+  backgroundColor?: string;
+  /** Stands under the icon. */
+  Element?: ComponentType;
+  onPress?: () => void;
+};
+
+/** A small tile with a title and a large icon. */
+export const ActionPlanCard = ({
+  title,
+  iconProps = { name: 'add-circle' },
+  iconPosition = 'flex-end',
+  backgroundColor = palette.white,
+  Element,
+  onPress,
+  ...spacing
+}: ActionPlanCardProps) => (
+  <Card shadow={false} containerStyle={{ backgroundColor }} {...spacing}>
+    <Touchable onPress={onPress} disabled={!onPress} style={styles.tile}>
+      <Text weight="semiBold" numberOfLines={3}>
+        {title}
+      </Text>
+      <View style={[styles.icon, { justifyContent: iconPosition }]}>
+        <Icon size={45} {...iconProps} />
+      </View>
+      {Element && <Element />}
+    </Touchable>
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  tile: { width: 100, height: 120 },
+  icon: { flex: 1, flexDirection: 'row', alignItems: 'flex-end' },
+});

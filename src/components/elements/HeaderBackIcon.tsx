@@ -1,0 +1,29 @@
+import { useNavigation } from '@react-navigation/native';
+import { color } from '#/constants/theme';
+import { Icon } from './Icon';
+import type { SpacingProps } from './useSpacingStyle';
+
+type HeaderBackIconProps = SpacingProps & {
+  color?: string;
+  size?: number;
+  /** In place of going back. */
+  onPress?: () => void;
+};
+
+/** Leads to the screen before, in whichever navigator that is; on the first screen it does nothing. */
+export function HeaderBackIcon(props: HeaderBackIconProps) {
+  const navigation = useNavigation();
+  const goBack = () => {
+    if (navigation.canGoBack()) navigation.goBack();
+  };
+  return (
+    <Icon
+      name="chevron-back"
+      size={35}
+      color={color.primary}
+      onPress={goBack}
+      {...props}
+      aria-label="Back"
+    />
+  );
+}

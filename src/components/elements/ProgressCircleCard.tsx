@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { color as colors } from '#/constants/theme';
+import { glide } from '#/utils/motion';
+import { Card, type CardProps } from './Card';
+import { Icon } from './Icon';
+import type { IconName } from './icon/IconName';
+import { ProgressRing } from './ProgressRing';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+import type { SpacingProps } from './useSpacingStyle';
+
+type ProgressCircleCardProps = SpacingProps & {
+  amount: string | number;
+  unit?: string;
+  label: string;
+  /** From 0 to 100. */
+  progress: number;
+  /** On the back: a press turns the card over. */
+  description?: string;
+  size?: number;
+  color?: string;
+  symbol?: IconName;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+/** An amount in a ring, and what it means on the card's back. */
+export function ProgressCircleCard({
+  amount,
+  unit,
+  label,
+  progress,
+  description,
+  size = 90,
+  color = colors.primaryBackground,
+  symbol,
+  containerStyle,
+  ...spacing
+}: ProgressCircleCardProps) {
+  const [turn] = useState(() => new Animated.Value(0));
+  const [isTurned, setIsTurned] = useState(false);
+
+  const flip = () => {
+    setIsTurned(!isTurned);
+    glide(turn, isTurned ? 0 : 1, { duration: 400 }).start();
+  };
+  const turned = (from: string, to: string) => ({
+    transform: [
+      { perspective: 1000 },
+      { rotateY: turn.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) },
+    ],
+  });
+  const face: CardProps = { py: 3, containerStyle: [styles.card, containerStyle], ...spacing };
+
+  return (
+    <Touchable onPress={flip} disabled={!description} style={styles.place}>
+      <Animated.View aria-hidden={isTurned} style={[styles.face, turned('0deg', '180deg')]}>
+        <Card {...face}>
+          <ProgressRing size={size} progress={progress / 100} color={color}>
+            {symbol && <Icon type="image" name={symbol} size={18} containerStyle={styles.symbol} />}
+            <Text weight="semiBold">{amount}</Text>
+            {unit ? (
+              <Text variant="mini" weight="semiBold">
+                {unit}
+              </Text>
+            ) : null}
+          </ProgressRing>
+          <Text weight="semiBold" textAlign="center" mt={3}>
+            {label}
+          </Text>
+        </Card>
+      </Animated.View>
+      {description ? (
+        <Animated.View
+          aria-hidden={!isTurned}
+          style={[styles.face, styles.back, turned('180deg', '360deg')]}
+        >
+          <Card {...face}>
+            <View style={styles.description}>
+              <Text variant="small" textAlign="center">
+                {description}
+              </Text>
+            </View>
+          </Card>
+        </Animated.View>
+      ) : null}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { marginVertical: 12, marginHorizontal: 4 },
+  face: { backfaceVisibility: 'hidden' },
+  back: StyleSheet.absoluteFill,
+  card: {
+    width: 120,
+    height: 160,
+    alignItems: 'center',
+    boxShadow: `1px 3px 9px ${colors.shadow}`,
+  },
+  symbol: { position: 'absolute', top: 0, left: 51 },
+  description: { flex: 1, justifyContent: 'center' },
+});

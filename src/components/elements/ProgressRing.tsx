@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Circle } from 'react-native-svg';
+import { color } from '#/constants/theme';
+
+const STROKE = 10;
+
+type ProgressRingProps = {
+  size: number;
+  /** From 0 to 1. */
+  progress: number;
+  color: string;
+  children?: ReactNode;
+};
+
+/** A ring that closes as the progress grows; its children stand in its centre. */
+export function ProgressRing({ size, progress, color: ringColor, children }: ProgressRingProps) {
+  const radius = (size - STROKE) / 2;
+  const length = 2 * Math.PI * radius;
+  const drawn = Math.min(Math.max(progress, 0), 1) * length;
+  const ring = { cx: size / 2, cy: size / 2, r: radius, fill: 'none', strokeWidth: STROKE };
+  return (
+    <View style={[styles.ring, { width: size, height: size }]}>
+      <Svg width={size} height={size} style={StyleSheet.absoluteFill}>
+        <Circle {...ring} stroke={color.unSelected} />
+        {drawn > 0 && (
+          <Circle
+            {...ring}
+            stroke={ringColor}
+            strokeLinecap="round"
+            strokeDasharray={[drawn, length]}
+            rotation={-90}
+            origin={[size / 2, size / 2]}
+          />
+        )}
+      </Svg>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ ring: { alignItems: 'center', justifyContent: 'center' } });

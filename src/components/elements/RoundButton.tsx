@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { color, palette } from '#/constants/theme';
+import { Icon, type IconProps } from './Icon';
+import { Text, type TextProps } from './Text';
+import { Touchable } from './Touchable';
+import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
+
+const SIZES = {
+  mini: { width: 60, borderSize: 4 },
+  tiny: { width: 80, borderSize: 4 },
+  small: { width: 80, borderSize: 4 },
+  medium: { width: 110, borderSize: 4 },
+  large: { width: 200, borderSize: 4 },
+  big: { width: 220, borderSize: 4 },
+  huge: { width: 256, borderSize: 24 },
+  massive: { width: 350, borderSize: 4 },
+};
+
+type RoundButtonProps = SpacingProps & {
+  title: string;
+  titleProps?: TextProps;
+  iconProps: IconProps;
+  size?: keyof typeof SIZES;
+  containerStyle?: { backgroundColor?: string; width?: number; borderSize?: number };
+  onPress?: () => void;
+};
+
+/** A circle with an icon above its name. */
+export function RoundButton({
+  title,
+  titleProps,
+  iconProps,
+  size = 'medium',
+  containerStyle,
+  onPress,
+  ...props
+}: RoundButtonProps) {
+  const [spacingStyle] = useSpacingStyle(props);
+  const { width, borderSize, backgroundColor } = { ...SIZES[size], ...containerStyle };
+  return (
+    <Touchable
+      onPress={onPress}
+      style={[
+        styles.circle,
+        { width, height: width, borderWidth: borderSize },
+        backgroundColor !== undefined && { backgroundColor },
+        spacingStyle,
+      ]}
+    >
+      <View pointerEvents="none">
+        <Icon size={25} color={palette.white} {...iconProps} />
+      </View>
+      <Text weight="bold" color={palette.white} textAlign="center" mt={1} {...titleProps}>
+        {title}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 1000,
+    borderColor: palette.white,
+    backgroundColor: color.primaryBackground,
+    boxShadow: `0 2px 8px ${palette.outerSpaceA02}`,
+  },
+});

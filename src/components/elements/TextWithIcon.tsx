@@ -1,0 +1,31 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Icon } from './Icon';
+import type { IoniconName } from './icon/GlyphIcon';
+import type { IconName } from './icon/IconName';
+import { Row } from './Row';
+import { Text, type TextProps } from './Text';
+import type { SpacingProps } from './useSpacingStyle';
+
+type TextWithIconProps = SpacingProps & {
+  content: string;
+  iconColor?: string;
+  textProps?: TextProps;
+  containerStyle?: StyleProp<ViewStyle>;
+} & ({ iconType?: 'image'; iconName: IconName } | { iconType: 'ionicon'; iconName: IoniconName });
+
+/** One line of a list whose bullets are icons. */
+export function TextWithIcon(props: TextWithIconProps) {
+  const { content, iconColor, textProps, containerStyle, iconType, iconName, ...spacing } = props;
+  return (
+    <Row.L style={containerStyle} {...spacing}>
+      {props.iconType === 'ionicon' ? (
+        <Icon name={props.iconName} color={iconColor} />
+      ) : (
+        <Icon type="image" name={props.iconName} />
+      )}
+      <Text ml={4} isAutoWrap {...textProps}>
+        {content}
+      </Text>
+    </Row.L>
+  );
+}

@@ -1,0 +1,13 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { color, fontFaces } from '#/constants/theme';
+import { HeaderBackIcon } from './HeaderBackIcon';
+
+/** The header that nearly every screen has. */
+export const defaultStackScreenOptions: NativeStackNavigationOptions = {
+  headerBackButtonDisplayMode: 'minimal',
+  headerShadowVisible: false,
+  headerStyle: { backgroundColor: color.secondaryBackground },
+  headerTitleStyle: { fontFamily: fontFaces[600], fontSize: 16, color: color.text },
+  headerTitleAlign: 'center',
+  headerLeft: ({ canGoBack }) => canGoBack && <HeaderBackIcon />,
+};

@@ -1,0 +1,105 @@
+import { type ReactNode, useEffect } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Card } from '#/components/elements/Card';
+import { Icon } from '#/components/elements/Icon';
+import { Text } from '#/components/elements/Text';
+import type { SpacingProps } from '#/components/elements/useSpacingStyle';
+import { color } from '#/constants/theme';
+import { AppError } from '#/store/AppError';
+import { progressSegments } from './progressSegments';
+
+type ProgressCardProps = SpacingProps & {
+  title?: string;
+  text?: string;
+  /** From 0 to 100. */
+  progress: number;
+  /** Under the bar where there is no text. */
+  children?: ReactNode;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+/** Close to the flag the pin would cover it. */
+const NEAR_FLAG = 96;
+const AHEAD = '#B2BFB3';
+
+/** A way in three parts with a flag at its end, and a pin where she is. */
+export function ProgressCard({
+  title,
+  text,
+  progress,
+  children,
+  containerStyle,
+  ...spacing
+}: ProgressCardProps) {
+  const shown = Math.min(Math.max(progress, 0), 100);
+  const { fills, end } = progressSegments(shown);
+
+  useEffect(() => {
+    if (progress < 0 || progress > 100) {
+      new AppError(new Error('Progress out of range!'), '', {
+        debugMessage: `Progress: ${progress}`,
+      });
+    }
+  }, [progress]);
+
+  return (
+    <Card shadow={false} pt={6} pb={2} containerStyle={[styles.card, containerStyle]} {...spacing}>
+      {title ? (
+        <Text variant="small" weight="semiBold" mb={3}>
+          {title}
+        </Text>
+      ) : null}
+      <View
+        role="progressbar"
+        aria-label={title || text}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={Math.round(shown)}
+        style={styles.way}
+      >
+        {fills.map((fill, part) => (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: a part of the way is its place
+            key={part}
+            style={styles.part}
+          >
+            <View style={[styles.track, part === 0 && styles.first, part === 2 && styles.last]}>
+              <View style={[styles.fill, { width: `${fill}%` }]} />
+            </View>
+            {part === end && shown < NEAR_FLAG ? (
+              <Icon
+                name="location-sharp"
+                size={20}
+                containerStyle={[styles.pin, { left: `${fill}%` }]}
+              />
+            ) : null}
+          </View>
+        ))}
+        <Icon
+          name="flag"
+          size={20}
+          color={shown > 99 ? color.primaryBackground : AHEAD}
+          containerStyle={styles.flag}
+        />
+      </View>
+      {text || children ? (
+        <View style={styles.below}>{text ? <Text>{text}</Text> : children}</View>
+      ) : null}
+    </Card>
+  );
+}
+
+const BAR = 10;
+
+const styles = StyleSheet.create({
+  card: { backgroundColor: color.secondaryBackground },
+  way: { flexDirection: 'row', gap: 4, marginTop: 28, marginHorizontal: 8 },
+  part: { flex: 1 },
+  track: { height: BAR, overflow: 'hidden', backgroundColor: color.disabledBackground },
+  first: { borderTopLeftRadius: BAR, borderBottomLeftRadius: BAR },
+  last: { borderTopRightRadius: BAR, borderBottomRightRadius: BAR },
+  fill: { height: '100%', backgroundColor: color.primaryBackground },
+  pin: { position: 'absolute', bottom: BAR + 2, marginLeft: -10 },
+  flag: { position: 'absolute', bottom: BAR + 2, right: -6 },
+  below: { alignItems: 'center', marginTop: 12, marginBottom: 4 },
+});
