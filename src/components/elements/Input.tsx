@@ -131,5 +131,5 @@ const styles = StyleSheet.create({
     color: color.text,
     outlineWidth: 0,
   },
-  error: { minHeight: 21, paddingTop: 4 },
+  error: { minHeight: 26, paddingTop: 4, paddingBottom: 5 },
 });

@@ -2,7 +2,10 @@ import { useState } from 'react';
 import { Button } from '#/components/elements/Button';
 import { ButtonLink } from '#/components/elements/ButtonLink';
 import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
+import { RoundButton } from '#/components/elements/RoundButton';
+import { Row } from '#/components/elements/Row';
 import { ToggleButton } from '#/components/elements/ToggleButton';
+import { palette } from '#/constants/theme';
 import { Sample, Section } from './Section';
 
 const ANSWERS = ['Yes', 'No', 'Not sure'];
@@ -57,6 +60,18 @@ export function ButtonsSection() {
           size="normal"
           selected
         />
+      </Sample>
+      <Sample name="RoundButton">
+        <Row.LR>
+          <RoundButton title="Log" size="small" iconProps={{ name: 'add' }} />
+          <RoundButton title="Symptoms" iconProps={{ name: 'pulse' }} />
+          <RoundButton
+            title="Tips"
+            size="small"
+            iconProps={{ name: 'bulb-outline' }}
+            containerStyle={{ backgroundColor: palette.period }}
+          />
+        </Row.LR>
       </Sample>
     </Section>
   );

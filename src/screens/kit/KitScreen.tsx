@@ -1,8 +1,10 @@
 import { Screen } from '#/components/elements/Screen';
 import { Text } from '#/components/elements/Text';
 import { Wallpaper } from '#/components/elements/Wallpaper';
-import { palette } from '#/constants/theme';
 import { ButtonsSection } from './ButtonsSection';
+import { CardsSection } from './CardsSection';
+import { FieldsSection } from './FieldsSection';
+import { IconsSection } from './IconsSection';
 import { OverlaysSection } from './OverlaysSection';
 import { PickersSection } from './PickersSection';
 import { TextSection } from './TextSection';
@@ -12,12 +14,15 @@ export function KitScreen() {
   return (
     <>
       <Wallpaper />
-      <Screen preset="scroll" px="screen" py={7} backgroundColor={palette.white}>
+      <Screen preset="scroll" px="screen" py={7}>
         <Text variant="titleX" mb={8}>
           The kit
         </Text>
         <TextSection />
         <ButtonsSection />
+        <FieldsSection />
+        <CardsSection />
+        <IconsSection />
         <PickersSection />
         <OverlaysSection />
       </Screen>

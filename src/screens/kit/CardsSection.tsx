@@ -1,0 +1,65 @@
+import { ActionPlanCard } from '#/components/elements/ActionPlanCard';
+import { Card } from '#/components/elements/Card';
+import { HintCard } from '#/components/elements/HintCard';
+import { ProgressCircleCard } from '#/components/elements/ProgressCircleCard';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { ProgressCard } from '#/components/shared/ProgressCard';
+import { palette } from '#/constants/theme';
+import { Sample, Section } from './Section';
+
+const nothing = () => undefined;
+
+export const CardsSection = () => (
+  <Section title="Cards">
+    <Sample name="Card">
+      <Card>
+        <Text variant="subheading">Next pill</Text>
+        <Text mt={1}>Tonight at 21:00</Text>
+      </Card>
+    </Sample>
+    <Sample name="HintCard">
+      <HintCard
+        iconProps={{ type: 'image', name: 'tips' }}
+        title="Take it at the same time"
+        description="Your pill works best when the hours between two of them stay alike."
+        page={1}
+        total={3}
+        onPressNext={nothing}
+      />
+      <HintCard iconProps={{ type: 'image', name: 'calendar' }} description="Nothing to do today" />
+    </Sample>
+    <Sample name="ProgressCard">
+      <ProgressCard title="Your pack" text="Day 14 of 28" progress={50} />
+      <ProgressCard text="Done" progress={100} mt={2} />
+    </Sample>
+    <Sample name="ActionPlanCard">
+      <Row style={{ gap: 8 }}>
+        <ActionPlanCard
+          title="I missed a pill"
+          iconProps={{ type: 'image', name: 'acp-missed-pill' }}
+          onPress={nothing}
+        />
+        <ActionPlanCard title="Add a log" backgroundColor={palette.cream} onPress={nothing} />
+      </Row>
+    </Sample>
+    <Sample name="ProgressCircleCard">
+      <Row>
+        <ProgressCircleCard
+          amount={28}
+          unit="days"
+          label="Cycle length"
+          progress={80}
+          description="The days from one period's first day to the next one's."
+        />
+        <ProgressCircleCard
+          amount="5"
+          unit="days"
+          label="Period"
+          progress={20}
+          color={palette.period}
+        />
+      </Row>
+    </Sample>
+  </Section>
+);

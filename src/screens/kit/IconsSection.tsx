@@ -1,0 +1,48 @@
+import { Icon, type IconProps } from '#/components/elements/Icon';
+import { QuestionnaireMainIcon } from '#/components/elements/QuestionnaireMainIcon';
+import { Row } from '#/components/elements/Row';
+import { TextWithIcon } from '#/components/elements/TextWithIcon';
+import { palette } from '#/constants/theme';
+import { Sample, Section } from './Section';
+
+const GLYPHS: IconProps[] = [
+  { name: 'ios-chevron-back' },
+  { type: 'ionicons', name: 'md-close-circle' },
+  { type: 'antdesign', name: 'exclamationcircle' },
+  { type: 'ant-design', name: 'eyeo' },
+  { type: 'antdesign', name: 'camerao' },
+  { type: 'antdesign', name: 'checkcircle' },
+  { type: 'feather', name: 'more-horizontal' },
+  { type: 'material-community', name: 'checkbox-blank-circle-outline' },
+  { type: 'entypo', name: 'dot-single' },
+  { type: 'material', name: 'search' },
+];
+
+export const IconsSection = () => (
+  <Section title="Icons">
+    <Sample name="Glyphs">
+      <Row style={{ gap: 16, flexWrap: 'wrap' }}>
+        {GLYPHS.map((glyph) => (
+          <Icon key={glyph.name} {...glyph} />
+        ))}
+      </Row>
+    </Sample>
+    <Sample name="Pictures">
+      <Row style={{ gap: 16, flexWrap: 'wrap', alignItems: 'flex-end' }}>
+        <Icon type="image" name="pill-taken" />
+        <Icon type="image" name="period" size={30} />
+        <Icon type="image" name="doctor-chat" size={40} />
+        <QuestionnaireMainIcon name="contraceptive" height={70} />
+      </Row>
+    </Sample>
+    <Sample name="TextWithIcon">
+      <TextWithIcon iconName="checkbox-filled" content="Discreet online consultations" />
+      <TextWithIcon
+        iconType="ionicon"
+        iconName="checkmark-circle"
+        iconColor={palette.lightGrey}
+        content="Check your modem and router"
+      />
+    </Sample>
+  </Section>
+);
