@@ -86,16 +86,27 @@ export function goBack() {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }
 
-/** Replaces all pages of the signed-in area; without others, by the tabs as they first open. */
-export function resetMainStack(routes: ResetRoute[] = [{ name: 'BOTTOM_TAB_MAIN' }]) {
+/** Replaces all pages of one step of the root. */
+function resetStep(step: RouteName, routes: ResetRoute[]) {
   const state = navigationRef.isReady() && navigationRef.getRootState();
   if (!state) return;
   // Without its old key: under that, it would bring its old pages back.
-  const steps = state.routes.map((step) =>
-    step.name === 'STACK_MAIN' ? { name: step.name, state: { routes } } : step,
+  const steps = state.routes.map((route) =>
+    route.name === step ? { name: step, state: { routes } } : route,
   );
   navigationRef.dispatch(CommonActions.reset({ ...state, routes: steps }));
 }
+
+/** Replaces all pages of the signed-in area; without others, by the tabs as they first open. */
+export const resetMainStack = (routes: ResetRoute[] = [{ name: 'BOTTOM_TAB_MAIN' }]) =>
+  resetStep('STACK_MAIN', routes);
+
+/** Leads to the sign-in, with nothing but the first page behind it. */
+export const resetToSignIn = (params: ParamsOf<'SCREEN_SIGN_IN'>) =>
+  resetStep('STACK_AUTH', [
+    { name: 'SCREEN_BOARDING' },
+    { name: 'STACK_SIGN_IN', state: { routes: [{ name: 'SCREEN_SIGN_IN', params }] } },
+  ]);
 
 /** The products of one category in the Telehealth tab, above its home. */
 export const getResetRouteToTelehealthProducts = (selectedCategory: string): ResetRoute[] => [

@@ -11,18 +11,13 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { color, componentPadding, fontFaces, palette } from '#/constants/theme';
-import { Text } from './Text';
-import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
+import { Field, type FieldProps } from './Field';
+import { useSpacingStyle } from './useSpacingStyle';
 
 export type InputProps = Omit<TextInputProps, 'style'> &
-  SpacingProps & {
+  Omit<FieldProps, 'style'> & {
     ref?: Ref<TextInput>;
-    /** Stands above the field and names it; else its placeholder names it. */
-    label?: string;
     disabled?: boolean;
-    errorMessage?: string;
-    /** A field that never shows an error keeps no room for one. */
-    renderErrorMessage?: boolean;
     leftIcon?: ReactNode;
     rightIcon?: ReactNode;
     /** The border stands around the field instead of under it. */
@@ -35,9 +30,10 @@ export type InputProps = Omit<TextInputProps, 'style'> &
 /** A text field with its label, its icons and its error. */
 export function Input({
   label,
-  disabled = false,
+  isRequired,
   errorMessage,
-  renderErrorMessage = true,
+  renderErrorMessage,
+  disabled = false,
   leftIcon,
   rightIcon,
   isBoxed = false,
@@ -61,12 +57,13 @@ export function Input({
   };
 
   return (
-    <View style={[containerStyle, spacingStyle]}>
-      {label && (
-        <Text variant="small" weight={500} color={color.textSecondary} aria-hidden mb={1}>
-          {label}
-        </Text>
-      )}
+    <Field
+      label={label}
+      isRequired={isRequired}
+      errorMessage={errorMessage}
+      renderErrorMessage={renderErrorMessage}
+      style={[containerStyle, spacingStyle]}
+    >
       <View
         style={[
           styles.field,
@@ -82,6 +79,7 @@ export function Input({
         <TextInput
           aria-label={label ?? rest.placeholder}
           aria-invalid={Boolean(errorMessage)}
+          aria-required={isRequired}
           placeholderTextColor={color.dim}
           selectionColor={color.primaryBackground}
           editable={!disabled}
@@ -92,16 +90,7 @@ export function Input({
         />
         {rightIcon}
       </View>
-      {renderErrorMessage && (
-        <View style={styles.error}>
-          {errorMessage ? (
-            <Text variant="small" color={color.error} role="alert">
-              {errorMessage}
-            </Text>
-          ) : null}
-        </View>
-      )}
-    </View>
+    </Field>
   );
 }
 
@@ -131,5 +120,4 @@ const styles = StyleSheet.create({
     color: color.text,
     outlineWidth: 0,
   },
-  error: { minHeight: 26, paddingTop: 4, paddingBottom: 5 },
 });

@@ -4,15 +4,15 @@ import type { PeriodAnswers } from '#/store/entities/users/types';
 import { ThunkApi } from '#/store/ThunkApi';
 import type { QuestionnairesState, SetupAnswers, SetupFlags, SetupRecord } from './types';
 
-export const questionnairesApi = new ThunkApi('questionnaires');
+const api = new ThunkApi('questionnaires');
 const raw = { withoutNormalize: true } as const;
 
-export const saveQuestionnaire = questionnairesApi.post<{ data: SetupRecord }, object>(
+export const saveQuestionnaire = api.post<{ data: SetupRecord }, object>(
   ENDPOINTS.QUESTIONNAIRES,
   'save',
   raw,
 );
-export const saveNfwQuestionnaire = questionnairesApi.post<{ data: SetupRecord }, object>(
+export const saveNfwQuestionnaire = api.post<{ data: SetupRecord }, object>(
   ENDPOINTS.NFW_ONBOARDING,
   'saveNfw',
   raw,
@@ -83,6 +83,12 @@ const slice = createSlice({
         periodTracker: { contraceptiveMethodKey: 'PERIOD_TRACKER', ...periodTracker, ...payload },
       });
     },
+    setChangeMethodStatus(
+      state,
+      { payload }: PayloadAction<{ value: SetupFlags['changeMethodStatus'] }>,
+    ) {
+      state.changeMethodStatus = payload.value;
+    },
     setIsNfwIntroduction(state, { payload }: PayloadAction<{ value: boolean }>) {
       state.isNfwIntroduction = payload.value;
     },
@@ -94,6 +100,11 @@ const slice = createSlice({
   },
 });
 
-export const { startQuestionnaire, setQuestionnaireData, setPeriodAnswers, setIsNfwIntroduction } =
-  slice.actions;
+export const {
+  startQuestionnaire,
+  setQuestionnaireData,
+  setPeriodAnswers,
+  setChangeMethodStatus,
+  setIsNfwIntroduction,
+} = slice.actions;
 export const questionnairesReducer = slice.reducer;

@@ -19,8 +19,6 @@ export type AuthState = {
   wpToken?: string;
   /** How many notifications she has not read, by the server's last word. */
   unread?: number;
-  /** She has closed the period introduction, or finished it. */
-  isPeriodIntroductionOver: boolean;
   emailVerificationShown: boolean;
   emailVerificationTitle: string;
   userEmailVerification: string;
@@ -45,7 +43,6 @@ export const NOBODY: User = {
 
 const initialState: AuthState = {
   currentUser: NOBODY,
-  isPeriodIntroductionOver: false,
   emailVerificationShown: false,
   emailVerificationTitle: '',
   userEmailVerification: '',
@@ -55,14 +52,6 @@ const initialState: AuthState = {
 export const recordOf = ({ normalized }: FulfilledPayload<User>) =>
   Object.values(normalized.entities.users ?? {})[0];
 
-/** Merges what the server says of her; another user's record stands alone. */
-function receive(state: AuthState, user: Partial<User> = {}) {
-  const isSame = user.id === undefined || user.id === state.currentUser.id;
-  state.currentUser = { ...(isSame ? state.currentUser : NOBODY), ...user };
-  // It stays over for the run, although the server may still call it due.
-  if (state.isPeriodIntroductionOver) state.currentUser.showPeriodOnboarding = false;
-}
-
 const slice = createSlice({
   name: 'auths',
   initialState,
@@ -71,7 +60,7 @@ const slice = createSlice({
       state,
       { payload }: PayloadAction<{ user?: Partial<User>; token?: string; wpToken?: string }>,
     ) {
-      receive(state, payload.user);
+      Object.assign(state.currentUser, payload.user);
       if (payload.wpToken) state.wpToken = payload.wpToken;
       state.token = payload.token;
     },
@@ -94,9 +83,8 @@ const slice = createSlice({
     setNeedUpdateProfile(state, { payload }: PayloadAction<boolean>) {
       state.currentUser.needUpdateProfile = payload;
     },
-    endPeriodIntroduction(state) {
-      state.isPeriodIntroductionOver = true;
-      receive(state);
+    setShowPeriodOnboarding(state, { payload }: PayloadAction<boolean>) {
+      state.currentUser.showPeriodOnboarding = payload;
     },
   },
   extraReducers(builder) {
@@ -104,11 +92,12 @@ const slice = createSlice({
       .addCase(fetchCurrentUserInfo.fulfilled, (state, { payload }) => {
         const user = recordOf(payload);
         if (!user) return;
-        receive(state, user);
+        state.currentUser =
+          user.id === state.currentUser.id ? { ...state.currentUser, ...user } : user;
         state.unread = user.notifications?.unread ?? 0;
       })
       .addCase(updateCurrentUser.fulfilled, (state, { payload }) => {
-        receive(state, recordOf(payload));
+        Object.assign(state.currentUser, recordOf(payload));
       })
       .addCase(changeUsualTime.fulfilled, ({ currentUser }, { meta }) => {
         const { data, ...answer } = currentUser.userAnswer ?? {};
@@ -144,7 +133,7 @@ export const {
   setDidAwareNotification,
   setDidAwareCommunityNotification,
   setNeedUpdateProfile,
-  endPeriodIntroduction,
+  setShowPeriodOnboarding,
 } = slice.actions;
 export const authReducer = slice.reducer;
 

@@ -1,0 +1,26 @@
+import { type PropsWithChildren, Suspense } from 'react';
+import { BottomSheet } from '#/components/elements/BottomSheet';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+
+export type LegalModalProps = { isOpen: boolean; onClose: () => void };
+
+/** A sheet with a long text to read. */
+export const LegalTextModal = ({
+  title,
+  isOpen,
+  onClose,
+  children,
+}: PropsWithChildren<LegalModalProps & { title: string }>) => (
+  <BottomSheet label={title} height="80%" isOpen={isOpen} onClose={onClose}>
+    <Col px="screen">
+      <Row.LR>
+        <Text variant="title" text={title} />
+        <Icon name="close" size={30} aria-label="Close" onPress={onClose} />
+      </Row.LR>
+      <Suspense>{children}</Suspense>
+    </Col>
+  </BottomSheet>
+);

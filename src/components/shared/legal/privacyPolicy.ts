@@ -1,0 +1,5 @@
+export const privacyPolicy = `
+1. TO COME
+
+• Text
+`;

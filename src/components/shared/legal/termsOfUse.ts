@@ -1,0 +1,5 @@
+export const termsOfUse = `
+1. TO COME
+
+• Text
+`;

@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { Icon } from '#/components/elements/Icon';
+import { Overlay } from '#/components/elements/Overlay';
+import { Text } from '#/components/elements/Text';
+import { palette } from '#/constants/theme';
+
+const MESSAGE = 'This email address is currently associated with a Nolu for Work account.';
+
+/** Says that an address belongs to an account of the employer's edition; the one way on is its sign-in. */
+export const EmailNoluForWorkModal = ({
+  isVisible,
+  onPress,
+}: {
+  isVisible: boolean;
+  onPress: () => void;
+}) => (
+  <Overlay label={MESSAGE} isVisible={isVisible} overlayStyle={styles.box}>
+    <Text variant="subheading" textAlign="center" text={MESSAGE} />
+    <Text
+      variant="subheading"
+      textAlign="center"
+      my={5}
+      text="Please press the button below to login"
+    />
+    <Button
+      aria-label="Nolu for Work"
+      title="for Work"
+      icon={<Icon type="image" name="logo-white" width={56} height={22} />}
+      buttonStyle={styles.button}
+      onPress={onPress}
+    />
+  </Overlay>
+);
+
+const styles = StyleSheet.create({
+  box: { width: '90%' },
+  button: { backgroundColor: palette.fadedJade },
+});

@@ -1,0 +1,33 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { Wallpaper } from '#/components/elements/Wallpaper';
+import { palette, screenPadding } from '#/constants/theme';
+
+/** A picture, and over its lower half a white panel with something to read and the way on at its end. */
+export const PanelPage = ({ footer, children }: PropsWithChildren<{ footer: ReactNode }>) => (
+  <View style={styles.page}>
+    <Wallpaper gradientColors={['#7AAAA0', '#2C4142']} />
+    <View style={styles.panel}>
+      <ScrollView style={styles.text} contentContainerStyle={styles.content}>
+        {children}
+      </ScrollView>
+      {footer}
+      <BottomSafeAreaView />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'flex-end' },
+  panel: {
+    minHeight: '50%',
+    maxHeight: '80%',
+    padding: screenPadding,
+    borderTopLeftRadius: 30,
+    borderTopRightRadius: 30,
+    backgroundColor: palette.white,
+  },
+  text: { flex: 1 },
+  content: { paddingVertical: 12 },
+});

@@ -1,0 +1,110 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '#/components/elements/Button';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import { Row } from '#/components/elements/Row';
+import { SHOW_NOTIFICATION_NO_METHOD_NFW } from '#/constants/storageKeys';
+import { color, palette } from '#/constants/theme';
+import { useRequestState } from '#/hooks/useRequestState';
+import { navigateWhenReady } from '#/navigation/navigate';
+import { storage } from '#/platform/storage';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { attempt } from '#/store/attempt';
+import { setCurrentUser } from '#/store/entities/users/auth';
+import { logout } from '#/store/entities/users/logout';
+import { setPassword } from '#/store/entities/users/users';
+import { requestOK } from '#/store/results';
+import { FormPage } from './FormPage';
+import { NewPasswordField } from './NewPasswordField';
+import { LONG_ENOUGH, SAFE } from './rules';
+import { useCheckedForm } from './useCheckedForm';
+
+const BACK_SIZE = 35;
+
+/** An employee who got a temporary password chooses her own before anything else. */
+export function SetNewPasswordScreen() {
+  const dispatch = useAppDispatch();
+  const insets = useSafeAreaInsets();
+  const { token, wpToken } = useAppSelector(({ auth }) => auth);
+  const { loading } = useRequestState(setPassword);
+  const { inputs, setInputs, errorOf, check } = useCheckedForm(
+    { password: '', confirmPassword: '' },
+    {
+      password: { presence: true, length: LONG_ENOUGH },
+      confirmPassword: {
+        presence: true,
+        equality: 'password',
+        length: LONG_ENOUGH,
+        format: SAFE,
+      },
+    },
+    { hasPagination: false },
+  );
+  const isFilled = Boolean(inputs.password && inputs.confirmPassword);
+
+  async function handleProceed() {
+    if (!isFilled || loading || !check()) return;
+    const saved = await dispatch(setPassword({ data: inputs }));
+    if (!requestOK(saved, setPassword)) return;
+    attempt('keeping that she tracks nothing yet', () =>
+      storage.set(SHOW_NOTIFICATION_NO_METHOD_NFW, 'true'),
+    );
+    // What comes next shows by itself.
+    dispatch(setCurrentUser({ user: { needChangeNewPassword: false }, token, wpToken }));
+  }
+
+  async function handleBack() {
+    await dispatch(logout());
+    navigateWhenReady('SCREEN_SIGN_IN');
+  }
+
+  return (
+    <Col.X>
+      <Row.LR style={[styles.header, { paddingTop: insets.top || 10 }]}>
+        <Icon
+          name="ios-chevron-back"
+          size={BACK_SIZE}
+          color={color.primary}
+          aria-label="Back"
+          onPress={handleBack}
+        />
+        <Icon type="image" name="logo-black" width={70} height={20} />
+        <View style={{ width: BACK_SIZE }} />
+      </Row.LR>
+      <FormPage
+        title="Set new password"
+        subtitle="To protect your account, please set a new password."
+      >
+        <NewPasswordField
+          label="Password"
+          placeholder="Enter your password"
+          value={inputs.password}
+          onChangeText={(password) => setInputs({ password })}
+          errorMessage={errorOf('password')}
+          onSubmitEditing={handleProceed}
+        />
+        <NewPasswordField
+          label="Confirm password"
+          placeholder="Enter your confirm password"
+          value={inputs.confirmPassword}
+          onChangeText={(confirmPassword) => setInputs({ confirmPassword })}
+          errorMessage={errorOf('confirmPassword')}
+          onSubmitEditing={handleProceed}
+        />
+        <Button
+          mt={4}
+          title="Proceed"
+          variant="primary"
+          disabled={!isFilled}
+          loading={loading}
+          onPress={handleProceed}
+        />
+      </FormPage>
+    </Col.X>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: 8, paddingBottom: 10, backgroundColor: palette.white },
+});

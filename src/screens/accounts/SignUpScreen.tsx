@@ -1,0 +1,210 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Button } from '#/components/elements/Button';
+import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
+import { Field } from '#/components/elements/Field';
+import { FieldInput } from '#/components/elements/FieldInput';
+import { PickerSelect } from '#/components/elements/PickerSelect';
+import { Row } from '#/components/elements/Row';
+import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
+import { COUNTRY_REGION_DATA } from '#/constants/countryRegions';
+import { useRequestState } from '#/hooks/useRequestState';
+import { navigate, resetToSignIn } from '#/navigation/navigate';
+import type { RouteParams } from '#/navigation/routes';
+import { trackUserSignUp } from '#/platform/analytics';
+import { trackCustomAttributesDateTimeMoE, trackSimpleEvent } from '#/platform/marketing';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { getCurrentUser, setNeedUpdateProfile } from '#/store/entities/users/auth';
+import { checkUser, register } from '#/store/entities/users/authRequests';
+import { updateCurrentUser } from '#/store/entities/users/users';
+import { requestOK } from '#/store/results';
+import { formatDate, today } from '#/utils/dates';
+import type { Rules } from '#/utils/validation';
+import { EmailField } from './EmailField';
+import { EmailNoluForWorkModal } from './EmailNoluForWorkModal';
+import { EmailVerificationModal } from './EmailVerificationModal';
+import { FormPage } from './FormPage';
+import { NewPasswordField } from './NewPasswordField';
+import { ADDRESS, LONG_ENOUGH, SAFE } from './rules';
+import { useCheckedForm } from './useCheckedForm';
+
+type SignUpForm = {
+  email: string;
+  firstName: string;
+  lastName: string;
+  birthDate?: string;
+  country: string;
+  password?: string;
+  confirmPassword?: string;
+};
+
+const PASSWORD_RULES: Rules<SignUpForm> = {
+  password: { presence: true, length: LONG_ENOUGH, format: SAFE },
+  confirmPassword: { equality: 'password' },
+};
+
+/** In the order in which she is told what is missing. */
+const rulesFor = (hasPassword: boolean): Rules<SignUpForm> => ({
+  email: ADDRESS,
+  ...(hasPassword && PASSWORD_RULES),
+  firstName: { presence: true },
+  lastName: { presence: true },
+  birthDate: { presence: true },
+  country: { presence: true },
+});
+
+/** Makes an account, or completes the profile of one that came without. */
+export function SignUpScreen() {
+  const dispatch = useAppDispatch();
+  const { params } = useRoute<RouteProp<RouteParams, 'SCREEN_SIGN_UP'>>();
+  const isNew = !params?.isUpdateProfile;
+  const user = useAppSelector(getCurrentUser);
+  const isChecking = useRequestState(checkUser).loading;
+  const isRegistering = useRequestState(register).loading;
+  const isUpdating = useRequestState(updateCurrentUser).loading;
+  const isBusy = isChecking || isRegistering || isUpdating;
+
+  const { inputs, setInputs, errorOf, check } = useCheckedForm<SignUpForm>(
+    {
+      email: params?.email || user.email,
+      firstName: user.firstName ?? '',
+      lastName: user.lastName ?? '',
+      birthDate: user.birthDate,
+      country: user.country ?? '',
+    },
+    rulesFor(isNew),
+  );
+  const [hasAgreed, setHasAgreed] = useState(false);
+  const [isForWork, setIsForWork] = useState(false);
+
+  async function completeProfile() {
+    const saved = await dispatch(
+      updateCurrentUser({ data: { ...inputs, firstUpdateFlag: true, isCompletedUpdate: true } }),
+    );
+    if (requestOK(saved, updateCurrentUser)) dispatch(setNeedUpdateProfile(false));
+  }
+
+  async function join() {
+    const checked = await dispatch(checkUser({ data: { email: inputs.email } }));
+    if (!requestOK(checked, checkUser)) return;
+    if (checked.payload.is_employee) {
+      setIsForWork(true);
+      return;
+    }
+    const joined = await dispatch(register({ data: { ...inputs, firstUpdateFlag: true } }));
+    if (!requestOK(joined, register)) return;
+    trackUserSignUp();
+    navigate('SCREEN_SIGN_UP_SUCCESS');
+    const wasUnknown = Object.keys(checked.payload).length === 0;
+    if (wasUnknown) trackCustomAttributesDateTimeMoE('SIGN_UP');
+  }
+
+  function handleSignUp() {
+    if (!hasAgreed || isBusy) return;
+    trackCustomAttributesDateTimeMoE('SIGNED_UP_CLICKED');
+    trackSimpleEvent('User_Sign up_Clicked');
+    if (!check()) return;
+    if (isNew) join();
+    else completeProfile();
+  }
+
+  function handleSignInForWork() {
+    setIsForWork(false);
+    resetToSignIn({ isNormarUser: false });
+  }
+
+  return (
+    <FormPage title="Create Account">
+      <EmailField
+        isRequired
+        value={inputs.email}
+        onChangeText={(email) => setInputs({ email })}
+        errorMessage={errorOf('email')}
+        onSubmitEditing={handleSignUp}
+      />
+      <Row style={{ gap: 12 }}>
+        <FieldInput
+          isRequired
+          label="First Name"
+          placeholder="First Name"
+          autoComplete="given-name"
+          defaultValue={inputs.firstName}
+          onChangeText={(firstName) => setInputs({ firstName })}
+          errorMessage={errorOf('firstName')}
+          onSubmitEditing={handleSignUp}
+          containerStyle={{ flex: 1 }}
+        />
+        <FieldInput
+          isRequired
+          label="Last Name"
+          placeholder="Last Name"
+          autoComplete="family-name"
+          defaultValue={inputs.lastName}
+          onChangeText={(lastName) => setInputs({ lastName })}
+          errorMessage={errorOf('lastName')}
+          onSubmitEditing={handleSignUp}
+          containerStyle={{ flex: 1 }}
+        />
+      </Row>
+      <Field isRequired label="Date of Birth" errorMessage={errorOf('birthDate')}>
+        <DateTimeSelector
+          mode="date"
+          variant="input"
+          aria-label="Date of Birth"
+          label="Date of Birth"
+          defaultValue={inputs.birthDate}
+          maximumDate={today()}
+          onSelected={(date) => setInputs({ birthDate: formatDate(date) })}
+        />
+      </Field>
+      <Field isRequired label="Country" errorMessage={errorOf('country')}>
+        <PickerSelect
+          label="Country"
+          placeholder="Select a country"
+          items={COUNTRY_REGION_DATA}
+          value={inputs.country}
+          onValueChange={(country) => setInputs({ country })}
+        />
+      </Field>
+      {isNew && (
+        <>
+          <NewPasswordField
+            isRequired
+            label="Password"
+            placeholder="Enter your password"
+            value={inputs.password ?? ''}
+            onChangeText={(password) => setInputs({ password })}
+            errorMessage={errorOf('password')}
+            onSubmitEditing={handleSignUp}
+          />
+          <NewPasswordField
+            isRequired
+            label="Confirm Password"
+            placeholder="Re-enter your password"
+            value={inputs.confirmPassword ?? ''}
+            onChangeText={(confirmPassword) => setInputs({ confirmPassword })}
+            errorMessage={errorOf('confirmPassword')}
+            onSubmitEditing={handleSignUp}
+          />
+        </>
+      )}
+      <LegalCheckRow
+        beginning="I agree and consent to the"
+        end=" of Nolu Healthcare"
+        isChecked={hasAgreed}
+        onToggle={() => setHasAgreed(!hasAgreed)}
+      />
+      <Button
+        mt={4}
+        title="Sign Up"
+        variant="primary"
+        disabled={!hasAgreed}
+        loading={isBusy}
+        onPress={handleSignUp}
+      />
+
+      <EmailVerificationModal title="Sign up success, an email verification link has been sent to your inbox!" />
+      <EmailNoluForWorkModal isVisible={isForWork} onPress={handleSignInForWork} />
+    </FormPage>
+  );
+}

@@ -1,0 +1,28 @@
+import { Button } from '#/components/elements/Button';
+import { Text } from '#/components/elements/Text';
+import { resetToSignIn } from '#/navigation/navigate';
+import { PanelPage } from './PanelPage';
+
+export const SignUpSuccessScreen = () => (
+  <PanelPage
+    footer={
+      <Button
+        title="Back to Login"
+        variant="primary"
+        onPress={() => resetToSignIn({ isNormarUser: true })}
+      />
+    }
+  >
+    <Text variant="subtitle" weight="bold" textAlign="center" text="Registration Complete" />
+    <Text
+      mt={5}
+      textAlign="center"
+      text="We’ve sent a verification link to your registered email address."
+    />
+    <Text
+      mt={4}
+      textAlign="center"
+      text="Please click on the link to verify your email address in order to gain full access to all site features. "
+    />
+  </PanelPage>
+);
