@@ -44,6 +44,12 @@ export const addDays = (value: DateValue, days: number) =>
 export const addMonths = (value: DateValue, months: number) =>
   dayjs(value).add(months, 'month').format(DATE_FORMAT);
 
+/** The days of the month that a day lies in. */
+export function getMonthDays(value: DateValue) {
+  const first = dayjs(value).startOf('month');
+  return Array.from({ length: first.daysInMonth() }, (_, index) => addDays(first, index));
+}
+
 /** Whole local days from one day to another; negative when the other is earlier. */
 export const daysBetween = (from: DateValue, to: DateValue) =>
   dayjs(to).startOf('day').diff(dayjs(from).startOf('day'), 'day');

@@ -1,12 +1,17 @@
+import type { Ref } from 'react';
 import {
   Pressable,
   type PressableProps,
   type StyleProp,
   StyleSheet,
+  type View,
   type ViewStyle,
 } from 'react-native';
 
-export type TouchableProps = Omit<PressableProps, 'style'> & { style?: StyleProp<ViewStyle> };
+export type TouchableProps = Omit<PressableProps, 'style'> & {
+  ref?: Ref<View>;
+  style?: StyleProp<ViewStyle>;
+};
 
 /** Anything that answers to a press; it dims while pressed. */
 export const Touchable = ({ style, ...props }: TouchableProps) => (

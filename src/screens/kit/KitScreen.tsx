@@ -2,6 +2,7 @@ import { Screen } from '#/components/elements/Screen';
 import { Text } from '#/components/elements/Text';
 import { Wallpaper } from '#/components/elements/Wallpaper';
 import { ButtonsSection } from './ButtonsSection';
+import { CalendarSection } from './CalendarSection';
 import { CardsSection } from './CardsSection';
 import { FieldsSection } from './FieldsSection';
 import { IconsSection } from './IconsSection';
@@ -24,6 +25,7 @@ export function KitScreen() {
         <CardsSection />
         <IconsSection />
         <PickersSection />
+        <CalendarSection />
         <OverlaysSection />
       </Screen>
     </>

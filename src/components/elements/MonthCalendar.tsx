@@ -1,0 +1,242 @@
+import { type ComponentType, useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  type KeyDownEvent,
+  PanResponder,
+  Platform,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { color, palette } from '#/constants/theme';
+import { useControlState } from '#/hooks/useControlState';
+import {
+  addDays,
+  addMonths,
+  type DateValue,
+  formatAs,
+  formatDate,
+  getMonthDays,
+  today,
+} from '#/utils/dates';
+import { glide } from '#/utils/motion';
+import { Icon } from './Icon';
+import { Row } from './Row';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+
+export type DayMark = {
+  selected?: boolean;
+  /** Fills a selected day in place of the usual colour. */
+  selectedColor?: string;
+  /** Draws a dot under the number. */
+  marked?: boolean;
+  dotColor?: string;
+  /** Greyed, and not to be pressed. */
+  disabled?: boolean;
+  disableTouchEvent?: boolean;
+  /** What the mark means, for a screen reader. */
+  label?: string;
+};
+
+/** `date` is "YYYY-MM-DD", `day` the number in the month. */
+export type CalendarDayProps = { date: string; day: number; mark?: DayMark; isDisabled: boolean };
+
+export type MonthCalendarProps = {
+  /** A day of the month that is shown first. */
+  current?: DateValue;
+  minDate?: DateValue;
+  maxDate?: DateValue;
+  /** By "YYYY-MM-DD". */
+  markedDates?: Record<string, DayMark>;
+  onDayPress?: (day: { dateString: string }) => void;
+  onMonthChange?: (month: { year: number; month: number }) => void;
+  /** Draws a day; the calendar itself takes presses and keys and says the date. */
+  dayComponent?: ComponentType<CalendarDayProps>;
+};
+
+const WEEKDAYS = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
+const SWIPE = 40;
+/** How many days the keys go. */
+const STEPS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -7, ArrowDown: 7 };
+
+const within = (day: string, first: string, last: string) => {
+  if (day < first) return first;
+  return day > last ? last : day;
+};
+const monthOf = (day: string) => day.slice(0, 7);
+
+/** The days of one month; months change by swiping, by the arrows and by keys. */
+export function MonthCalendar({
+  current,
+  minDate,
+  maxDate,
+  markedDates = {},
+  onDayPress,
+  onMonthChange,
+  dayComponent: Day = CalendarDay,
+}: MonthCalendarProps) {
+  const [first, last] = [formatDate(minDate), formatDate(maxDate) || '9999-12-31'];
+  /** The day that keys go on from; its month is shown. */
+  const [place, setPlace] = useControlState(
+    within(today(), first, last),
+    formatDate(current) || undefined,
+  );
+  const cell = useRef<View>(null);
+  const isByKey = useRef(false);
+  const { width } = useWindowDimensions();
+  const [slide] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    if (isByKey.current && place) cell.current?.focus();
+    isByKey.current = false;
+  }, [place]);
+
+  const go = (day: string) => {
+    const next = within(day, first, last);
+    setPlace(next);
+    if (monthOf(next) === monthOf(place)) return;
+    slide.setValue(next < place ? -width / 4 : width / 4);
+    glide(slide, 0).start();
+    onMonthChange?.({ year: Number(next.slice(0, 4)), month: Number(next.slice(5, 7)) });
+  };
+  const turn = (months: number) => {
+    const day = addMonths(place, months);
+    if (hasMonth(day)) go(day);
+  };
+  const hasMonth = (day: string) => monthOf(day) >= monthOf(first) && monthOf(day) <= monthOf(last);
+
+  const onKeyDown = (event: KeyDownEvent) => {
+    const { key } = event.nativeEvent;
+    const step = STEPS[key];
+    if (step === undefined && key !== 'PageUp' && key !== 'PageDown') return;
+    event.preventDefault();
+    isByKey.current = true;
+    if (step) go(addDays(place, step));
+    else turn(key === 'PageUp' ? -1 : 1);
+  };
+  const pan = PanResponder.create({
+    onMoveShouldSetPanResponder: (_, { dx, dy }) =>
+      Math.abs(dx) > 10 && Math.abs(dx) > Math.abs(dy),
+    onPanResponderRelease: (_, { dx }) => {
+      if (Math.abs(dx) > SWIPE) turn(dx > 0 ? -1 : 1);
+    },
+  });
+
+  const days = getMonthDays(place);
+  const blanks = Array.from(
+    { length: Number(formatAs('d', days[0])) },
+    (_, index) => `blank ${index}`,
+  );
+  const opacity = slide.interpolate({
+    inputRange: [-width / 4, 0, width / 4],
+    outputRange: [0, 1, 0],
+  });
+
+  return (
+    <View {...pan.panHandlers}>
+      <Row.LR px={2}>
+        <Turn
+          name="chevron-back"
+          aria-label="Previous month"
+          disabled={!hasMonth(addMonths(place, -1))}
+          onPress={() => turn(-1)}
+        />
+        <Text weight={600} aria-live="polite" py={4}>
+          {formatAs('MMMM YYYY', place)}
+        </Text>
+        <Turn
+          name="chevron-forward"
+          aria-label="Next month"
+          disabled={!hasMonth(addMonths(place, 1))}
+          onPress={() => turn(1)}
+        />
+      </Row.LR>
+      <Row aria-hidden>
+        {WEEKDAYS.map((weekday) => (
+          <Text key={weekday} variant="small" textAlign="center" py={1} style={styles.cell}>
+            {weekday}
+          </Text>
+        ))}
+      </Row>
+      <Animated.View
+        onKeyDown={onKeyDown}
+        style={[styles.days, { opacity, transform: [{ translateX: slide }] }]}
+      >
+        {blanks.map((blank) => (
+          <View key={blank} style={styles.cell} />
+        ))}
+        {days.map((date, index) => {
+          const mark = markedDates[date];
+          const isDisabled = date < first || date > last || Boolean(mark?.disabled);
+          const isChosen = mark?.selected && !mark.selectedColor;
+          return (
+            <Touchable
+              key={date}
+              ref={date === place ? cell : undefined}
+              aria-label={[formatAs('dddd D MMMM YYYY', date), mark?.label, isChosen && 'selected']
+                .filter(Boolean)
+                .join(', ')}
+              disabled={isDisabled || mark?.disableTouchEvent}
+              // In a browser Tab passes the grid in one step and the arrow keys go between its days.
+              tabIndex={Platform.select({ web: date === place ? 0 : -1 })}
+              onPress={() => {
+                setPlace(date);
+                onDayPress?.({ dateString: date });
+              }}
+              style={[styles.cell, styles.day]}
+            >
+              <Day date={date} day={index + 1} mark={mark} isDisabled={isDisabled} />
+            </Touchable>
+          );
+        })}
+      </Animated.View>
+    </View>
+  );
+}
+
+type TurnProps = {
+  name: 'chevron-back' | 'chevron-forward';
+  'aria-label': string;
+  disabled: boolean;
+  onPress: () => void;
+};
+
+const Turn = (props: TurnProps) => (
+  <Icon {...props} size={22} color={props.disabled ? color.textReverse : color.primaryBackground} />
+);
+
+function CalendarDay({ date, day, mark, isDisabled }: CalendarDayProps) {
+  const isFilled = mark?.selected;
+  const isChosen = isFilled && !mark.selectedColor;
+  const isToday = date === today();
+  const fill = isFilled ? (mark.selectedColor ?? color.primaryBackground) : undefined;
+  const dayColor = isToday ? color.primaryBackground : color.text;
+  return (
+    <View style={[styles.circle, { backgroundColor: fill }]}>
+      <Text
+        weight={isToday || isChosen ? 700 : 400}
+        color={isDisabled ? color.textReverse : isChosen ? palette.white : dayColor}
+      >
+        {day}
+      </Text>
+      {mark?.marked && (
+        <View style={[styles.dot, { backgroundColor: mark.dotColor ?? color.primaryBackground }]} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  days: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { width: `${100 / 7}%` },
+  day: { height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
+  circle: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 18,
+  },
+  dot: { position: 'absolute', bottom: 3, width: 4, height: 4, borderRadius: 2 },
+});
