@@ -6,3 +6,8 @@ jest.mock('@react-native-community/netinfo', () => ({
 }));
 // The real one keeps a timer running, so that the tests would never end.
 jest.mock('@sentry/react-native', () => ({ getClient: () => undefined, init: () => undefined }));
+jest.mock('expo-notifications', () => ({
+  AndroidImportance: {},
+  getPermissionsAsync: async () => ({ granted: false }),
+  setBadgeCountAsync: async () => true,
+}));

@@ -1,4 +1,7 @@
+import { isIos } from '#/constants/general';
 import { installedApp } from '#/platform/installedApp';
+import { versionCompare } from '#/utils/versions';
+import type { AppSettings } from './entities/app/appSettings';
 
 let runningLabel = (): string | undefined => undefined;
 
@@ -12,4 +15,10 @@ export function getFullAppVersion(label = runningLabel()) {
   if (!label) return installedApp.version;
   if (!label.startsWith('cp.')) throw new Error('Codepush label is wrong format');
   return `${installedApp.version}-${label}`;
+}
+
+/** Whether the server still works with this version. */
+export function isLatestVersion({ appVersion }: AppSettings) {
+  const { minVersion } = appVersion?.[isIos ? 'ios' : 'android'] ?? {};
+  return versionCompare(getFullAppVersion(), minVersion) !== -1;
 }

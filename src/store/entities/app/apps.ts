@@ -3,12 +3,15 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 /** The label of the running over-the-air update: the one thing that outlives a sign-out. */
 export type AppsState = { codepushBuildVer?: string };
 
+/** An update's label as it stands in the app's version: "v12" becomes "cp.12". */
+export const formatCodepushLabel = (label: string) => label.replace('v', 'cp.');
+
 const slice = createSlice({
   name: 'apps',
   initialState: {} as AppsState,
   reducers: {
     setCodepushLabel(state, { payload }: PayloadAction<{ label?: string }>) {
-      state.codepushBuildVer = payload.label?.replace('v', 'cp.');
+      state.codepushBuildVer = payload.label && formatCodepushLabel(payload.label);
     },
   },
 });

@@ -1,0 +1,59 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { defaultStackScreenOptions } from '#/components/elements/defaultStackScreenOptions';
+import { Icon } from '#/components/elements/Icon';
+import { palette } from '#/constants/theme';
+import { screenLayout } from './screenLayout';
+import {
+  CheckEmailScreen,
+  ForgotPasswordScreen,
+  PreSignUpScreen,
+  SetNewPasswordScreen,
+  SignInScreen,
+  SignUpScreen,
+  SignUpSuccessScreen,
+} from './screens';
+
+const Stack = createNativeStackNavigator();
+const SignInStack = createNativeStackNavigator();
+const SignUpStack = createNativeStackNavigator();
+
+const LogoTitle = () => (
+  <Icon type="image" name="logo-black" width={70} height={20} aria-label="Nolu" />
+);
+
+const screenOptions = {
+  ...defaultStackScreenOptions,
+  headerStyle: { backgroundColor: palette.white },
+  headerTitle: LogoTitle,
+};
+const withoutHeader = { headerShown: false };
+
+const SignInNavigator = () => (
+  <SignInStack.Navigator screenOptions={screenOptions} screenLayout={screenLayout}>
+    <SignInStack.Screen name="SCREEN_SIGN_IN" component={SignInScreen} />
+  </SignInStack.Navigator>
+);
+
+const SignUpNavigator = () => (
+  <SignUpStack.Navigator screenOptions={withoutHeader} screenLayout={screenLayout}>
+    <SignUpStack.Screen name="SCREEN_SIGN_UP" component={SignUpScreen} />
+  </SignUpStack.Navigator>
+);
+
+/** What is open to everyone: joining and signing in. */
+export const AuthNavigator = () => (
+  <Stack.Navigator screenOptions={screenOptions} screenLayout={screenLayout}>
+    <Stack.Screen name="SCREEN_BOARDING" component={CheckEmailScreen} options={withoutHeader} />
+    <Stack.Screen name="STACK_SIGN_IN" component={SignInNavigator} options={withoutHeader} />
+    <Stack.Screen name="STACK_SIGN_UP" component={SignUpNavigator} />
+    <Stack.Screen name="SCREEN_CHECK_EMAIL" component={CheckEmailScreen} />
+    <Stack.Screen name="SCREEN_FORGOT_PASSWORD" component={ForgotPasswordScreen} />
+    <Stack.Screen name="SCREEN_PRE_SIGN_UP" component={PreSignUpScreen} />
+    <Stack.Screen
+      name="SCREEN_SIGN_UP_SUCCESS"
+      component={SignUpSuccessScreen}
+      options={withoutHeader}
+    />
+    <Stack.Screen name="SCREEN_SET_NEW_PASSWORD" component={SetNewPasswordScreen} />
+  </Stack.Navigator>
+);

@@ -1,0 +1,47 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useAppSelector } from '#/store';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { HomeNavigator } from './HomeNavigator';
+import { ComingScreen } from './screens';
+import { tabOptions } from './tabOptions';
+import { useTabs } from './useTabs';
+
+const Tab = createBottomTabNavigator();
+
+/** The tabs of an employee: her employer's edition. */
+export function BottomTabMainNFWNavigator() {
+  const { userAnswer } = useAppSelector(getCurrentUser);
+  const isTracking = Boolean(userAnswer?.data?.contraceptiveMethodKey);
+
+  return (
+    <Tab.Navigator {...useTabs()}>
+      <Tab.Screen
+        name="STACK_HOME"
+        component={ComingScreen}
+        options={tabOptions('Home', 'home', 'home-active')}
+      />
+      <Tab.Screen
+        name="STACK_NFW_GET_CARE"
+        component={ComingScreen}
+        options={tabOptions('Get Care', 'heart-bottomtab', 'heart-bottomtab-active')}
+      />
+      <Tab.Screen
+        name="STACK_INSIGHTS"
+        component={ComingScreen}
+        options={tabOptions('Insights', 'insight', 'insight-active')}
+      />
+      {isTracking && (
+        <Tab.Screen
+          name="SCREEN_NFW_TRACKERS"
+          component={HomeNavigator}
+          options={tabOptions('Trackers', 'tracker', 'tracker-active')}
+        />
+      )}
+      <Tab.Screen
+        name="STACK_COMMUNITY"
+        component={ComingScreen}
+        options={tabOptions('Community', 'community', 'community-active')}
+      />
+    </Tab.Navigator>
+  );
+}

@@ -1,0 +1,49 @@
+import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { defaultStackScreenOptions } from '#/components/elements/defaultStackScreenOptions';
+import { color, fontFaces, palette } from '#/constants/theme';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { setRouteName } from '#/store/entities/app/tutorials';
+import { setShowGuidelineOverlay } from '#/store/ui';
+import { screenLayout } from './screenLayout';
+import { ComingScreen } from './screens';
+
+const Stack = createNativeStackNavigator();
+const TopTab = createMaterialTopTabNavigator();
+
+/** Today and Journey, side by side. */
+function TopTabHomeNavigator() {
+  const dispatch = useAppDispatch();
+  const isOverlaid = useAppSelector((state) => state.ui.isShowGuidelineOverlay);
+
+  return (
+    <TopTab.Navigator
+      screenLayout={screenLayout}
+      screenOptions={{
+        lazy: true,
+        tabBarLabelStyle: { fontFamily: fontFaces[500], textTransform: 'none' },
+        tabBarActiveTintColor: color.textLighter,
+        tabBarIndicatorStyle: { backgroundColor: color.primaryBackground },
+        tabBarContentContainerStyle: isOverlaid && { backgroundColor: palette.blueMagenta },
+      }}
+      screenListeners={({ route }) => ({
+        tabPress(event) {
+          dispatch(setRouteName(route.name === 'STACK_JOURNEY' ? 'STACK_JOURNEY' : 'STACK_TODAY'));
+          if (!isOverlaid) return;
+          event.preventDefault();
+          dispatch(setShowGuidelineOverlay({ value: false }));
+        },
+      })}
+    >
+      <TopTab.Screen name="STACK_TODAY" component={ComingScreen} options={{ title: 'Today' }} />
+      <TopTab.Screen name="STACK_JOURNEY" component={ComingScreen} options={{ title: 'Journey' }} />
+    </TopTab.Navigator>
+  );
+}
+
+/** The first tab of most users: her days and her months. */
+export const HomeNavigator = () => (
+  <Stack.Navigator screenOptions={defaultStackScreenOptions} screenLayout={screenLayout}>
+    <Stack.Screen name="TOP_TAB_HOME" component={TopTabHomeNavigator} />
+  </Stack.Navigator>
+);

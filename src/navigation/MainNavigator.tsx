@@ -1,0 +1,40 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { defaultStackScreenOptions } from '#/components/elements/defaultStackScreenOptions';
+import { Roles } from '#/constants/accounts';
+import { trackCustomAttributesMoE } from '#/platform/marketing';
+import { useAppSelector } from '#/store';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { BottomTabMainNavigator } from './BottomTabMainNavigator';
+import { BottomTabMainNFWNavigator } from './BottomTabMainNFWNavigator';
+import { screenLayout } from './screenLayout';
+import { ComingScreen } from './screens';
+
+const Stack = createNativeStackNavigator();
+
+const withoutHeader = { headerShown: false };
+
+/** Where a user spends her time: the tabs, and the pages that open over them. */
+export function MainNavigator() {
+  const { roles } = useAppSelector(getCurrentUser);
+  const isEmployee = roles.includes(Roles.EMPLOYEE);
+
+  useEffect(() => {
+    trackCustomAttributesMoE('VISITED_APP', true);
+  }, []);
+
+  return (
+    <Stack.Navigator screenOptions={defaultStackScreenOptions} screenLayout={screenLayout}>
+      <Stack.Screen
+        name="BOTTOM_TAB_MAIN"
+        component={isEmployee ? BottomTabMainNFWNavigator : BottomTabMainNavigator}
+        options={withoutHeader}
+      />
+      <Stack.Screen
+        name="SCREEN_APP_NOTIFICATIONS"
+        component={ComingScreen}
+        options={{ title: 'Notifications' }}
+      />
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,53 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { useRef } from 'react';
+import { useIsOnline } from '#/hooks/useIsOnline';
+import { trackScreen } from '#/platform/analytics';
+import { errorReporting } from '#/platform/errorReporting';
+import { ForceUpdateScreen } from '#/screens/start/ForceUpdateScreen';
+import { InitScreenLoading } from '#/screens/start/InitScreenLoading';
+import { NoInternetScreen } from '#/screens/start/NoInternetScreen';
+import { SecureBlockScreen } from '#/screens/start/SecureBlockScreen';
+import { useAppSelector } from '#/store';
+import { linking } from './links';
+import { navigationRef } from './navigate';
+import { RootStack } from './RootStack';
+import { useAppLife } from './useAppLife';
+
+/** The gates before the app, in their order, and behind them its pages. */
+export function RootNavigator() {
+  const { isOutdated, isInitAppDone, isInitCodePushDone } = useAppSelector((state) => state.ui);
+  const isOnline = useIsOnline();
+  const lastScreen = useRef<string>(undefined);
+  useAppLife();
+
+  if (isOutdated) return <ForceUpdateScreen />;
+  if (!isOnline) return <NoInternetScreen />;
+  if (!isInitAppDone || !isInitCodePushDone) return <InitScreenLoading />;
+
+  const noteScreen = () => {
+    const name = navigationRef.getCurrentRoute()?.name;
+    if (!name || name === lastScreen.current) return;
+    if (lastScreen.current) {
+      trackScreen(name);
+      errorReporting.addBreadcrumb({
+        category: 'screen',
+        message: `Navigate to screen ${name}`,
+        level: 'info',
+      });
+    }
+    lastScreen.current = name;
+  };
+
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      linking={linking}
+      documentTitle={{ formatter: () => 'Nolu' }}
+      onReady={noteScreen}
+      onStateChange={noteScreen}
+    >
+      <RootStack />
+      <SecureBlockScreen />
+    </NavigationContainer>
+  );
+}

@@ -1,0 +1,45 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { type ComponentType, useEffect } from 'react';
+import { shallowEqual } from 'react-redux';
+import { trackUserData } from '#/platform/analytics';
+import { useAppSelector } from '#/store';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { AuthNavigator } from './AuthNavigator';
+import { lazyScreen } from './lazyScreen';
+import { getRootSteps, type RootStep } from './rootSteps';
+import { screenLayout } from './screenLayout';
+import { ComingScreen, ConsentScreen, SetNewPasswordScreen } from './screens';
+
+const Stack = createNativeStackNavigator();
+
+const STEPS: Record<RootStep, ComponentType> = {
+  STACK_AUTH: AuthNavigator,
+  SCREEN_SET_NEW_PASSWORD: SetNewPasswordScreen,
+  STACK_STUDENT_ADVERTISING: ComingScreen,
+  SCREEN_CONSENT: ConsentScreen,
+  STACK_NFW_QUESTIONNAIRE: ComingScreen,
+  STACK_QUESTIONNAIRE: ComingScreen,
+  SCREEN_NFW_CARE_TEAM: ComingScreen,
+  STACK_PERIOD_INTRODUCTION: ComingScreen,
+  STACK_MAIN: lazyScreen(() => import('./MainNavigator'), 'MainNavigator'),
+};
+
+/** The way from signing in to the app: only what is due now is there, and the first of it shows. */
+export function RootStack() {
+  const steps = useAppSelector(getRootSteps, shallowEqual);
+  const user = useAppSelector(getCurrentUser);
+  const isInApp = steps.includes('STACK_MAIN');
+
+  useEffect(() => {
+    if (isInApp)
+      trackUserData({ ...user, contraceptive: user.userAnswer?.contraceptiveMethod?.value });
+  }, [isInApp, user]);
+
+  return (
+    <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={screenLayout}>
+      {steps.map((step) => (
+        <Stack.Screen key={step} name={step} component={STEPS[step]} />
+      ))}
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,41 @@
+import { type ComponentType, use } from 'react';
+
+const FORGET_FAILURE_MS = 1_000;
+
+/**
+ * A page whose code is loaded when it is first shown. A load that fails shows as a crash,
+ * and is tried again when the user does.
+ */
+export function lazyScreen<Name extends string>(
+  load: () => Promise<Record<Name, ComponentType>>,
+  name: Name,
+) {
+  let loading: Promise<ComponentType> | undefined;
+
+  async function find() {
+    try {
+      return (await load())[name];
+    } catch (error) {
+      // Not at once: the page asks once more on its way to the crash page.
+      setTimeout(() => {
+        loading = undefined;
+      }, FORGET_FAILURE_MS);
+      throw error;
+    }
+  }
+  function start() {
+    loading ??= find();
+    return loading;
+  }
+
+  // biome-ignore lint/correctness/noComponentHookFactories: made once for each page, when the app loads.
+  function LazyScreen() {
+    const Screen = use(start());
+    return <Screen />;
+  }
+  /** Loads the code ahead of its first use. */
+  LazyScreen.preload = () => {
+    start().catch(() => undefined); // Shown to the user only when she opens the page.
+  };
+  return LazyScreen;
+}

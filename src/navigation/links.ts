@@ -1,0 +1,74 @@
+import type { LinkingOptions, ParamListBase } from '@react-navigation/native';
+
+const TELEHEALTH = {
+  initialRouteName: 'SCREEN_TELEHEALTH',
+  screens: {
+    SCREEN_TELEHEALTH: 'telehealth',
+    SCREEN_TELEHEALTH_HISTORY: 'orderHistory',
+    SCREEN_TELEHEALTH_ORDER_STATUS: 'current_order_status',
+    SCREEN_TELEHEALTH_PRODUCT: 'telehealthProduct/:productKey',
+    SCREEN_TELEHEALTH_PRODUCTS: 'telehealthProductCategory/:selectedCategory',
+    SCREEN_STI_INTIMATE_CARE_PRODUCT: 'stiIntimateCareProduct/:productKey',
+  },
+};
+
+const TABS = {
+  screens: {
+    STACK_HOME: {
+      screens: {
+        TOP_TAB_HOME: { screens: { STACK_TODAY: { screens: { SCREEN_TODAY: 'today' } } } },
+      },
+    },
+    STACK_INSIGHTS: 'insight',
+    STACK_TELEHEALTH: TELEHEALTH,
+    SCREEN_DOCTOR_CHAT_MAIN: 'doctorChatMain',
+    STACK_NFW_GET_CARE: {
+      initialRouteName: 'SCREEN_NFW_GET_CARE_HOME',
+      screens: { SCREEN_NFW_APPOINTMENTS: 'appointments' },
+    },
+  },
+};
+
+/** Which page an address of the app opens, and what lies beneath it. Mails, pushes and web pages carry these paths. */
+const deepLinkConfig: Record<string, object> = {
+  STACK_MAIN: {
+    initialRouteName: 'BOTTOM_TAB_MAIN',
+    screens: {
+      BOTTOM_TAB_MAIN: TABS,
+      SCREEN_APP_NOTIFICATIONS: 'notification',
+      SCREEN_COMMUNITY_NOTIFICATIONS: 'communityNotification',
+      SCREEN_TOPIC_DETAIL: 'topicDetail/:topicId/:forceRefreshAt?',
+      STACK_DOCTOR_CHAT: {
+        screens: {
+          SCREEN_CONVERSATION: 'doctorMessage/:conversationId/:countryCode',
+          SCREEN_PURCHASE_CREDITS: 'purchaseCredits',
+          SCREEN_PAYMENT_STATUS: 'paymentStatus',
+          SCREEN_OTP_CONFIRM: 'otpConfirm',
+          SCREEN_PAYMENT_FAILED: 'paymentFailed',
+        },
+      },
+      SCREEN_GREETING_REVIEW: 'greetingReview',
+      STACK_STUDENT_ADVERTISING: {
+        screens: {
+          SCREEN_STUDENT_ADVERTISING_LANDING_FIRST: 'studentAdsFirst/:forceInteraction',
+          SCREEN_STUDENT_ADVERTISING_LANDING_SECOND: 'studentAdsSecond/:forceInteraction',
+        },
+      },
+      STACK_BIRTH_CONTROL_REMINDER: {
+        initialRouteName: 'SCREEN_BC_REMINDER_LANDING',
+        screens: { SCREEN_BC_REMINDER_LANDING: 'bcReminderLanding' },
+      },
+      SCREEN_NFW_CONVERSATION_SCREEN: 'nfwMessage/:conversationId',
+      STACK_SETTINGS: { screens: { SCREEN_PERSONAL_INFO: 'updateProfile' } },
+      SCREEN_TELEHEALTH_ORDER_WOOCOMMERCE: 'wooCommerce',
+    },
+  },
+  STACK_AUTH: { screens: { STACK_SIGN_UP: 'signup', STACK_SIGN_IN: 'signin' } },
+};
+
+export const linking: LinkingOptions<ParamListBase> = {
+  prefixes: ['noluapp://'],
+  config: { screens: deepLinkConfig },
+  // What she looks at is nobody's business: the browser's history tells nothing of it.
+  getPathFromState: () => '/',
+};

@@ -1,0 +1,40 @@
+import { lazyScreen } from './lazyScreen';
+
+/** Every page of the app, each loaded when it is first opened. */
+export const ComingScreen = lazyScreen(
+  () => import('#/screens/coming/ComingScreen'),
+  'ComingScreen',
+);
+
+export const CheckEmailScreen = lazyScreen(
+  () => import('#/screens/accounts/CheckEmailScreen'),
+  'CheckEmailScreen',
+);
+export const PreSignUpScreen = lazyScreen(
+  () => import('#/screens/accounts/PreSignUpScreen'),
+  'PreSignUpScreen',
+);
+export const SignUpScreen = lazyScreen(
+  () => import('#/screens/accounts/SignUpScreen'),
+  'SignUpScreen',
+);
+export const SignUpSuccessScreen = lazyScreen(
+  () => import('#/screens/accounts/SignUpSuccessScreen'),
+  'SignUpSuccessScreen',
+);
+export const SignInScreen = lazyScreen(
+  () => import('#/screens/accounts/SignInScreen'),
+  'SignInScreen',
+);
+export const ForgotPasswordScreen = lazyScreen(
+  () => import('#/screens/accounts/ForgotPasswordScreen'),
+  'ForgotPasswordScreen',
+);
+export const SetNewPasswordScreen = lazyScreen(
+  () => import('#/screens/accounts/SetNewPasswordScreen'),
+  'SetNewPasswordScreen',
+);
+export const ConsentScreen = lazyScreen(
+  () => import('#/screens/accounts/ConsentScreen'),
+  'ConsentScreen',
+);

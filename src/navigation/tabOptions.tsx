@@ -1,0 +1,24 @@
+import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { Icon } from '#/components/elements/Icon';
+import type { IconName } from '#/components/elements/icon/IconName';
+import { Text } from '#/components/elements/Text';
+import { palette } from '#/constants/theme';
+
+/** How a tab of the bar at the bottom looks: its words, and its picture on other tabs and on itself. */
+export const tabOptions = (
+  title: string,
+  icon: IconName,
+  activeIcon: IconName,
+): BottomTabNavigationOptions => ({
+  title,
+  tabBarIcon: ({ focused }) => <Icon type="image" name={focused ? activeIcon : icon} size={30} />,
+  tabBarLabel: ({ focused }) => (
+    <Text
+      variant="small"
+      numberOfLines={1}
+      color={focused ? palette.fadedJade : palette.outerSpaceA04}
+    >
+      {title}
+    </Text>
+  ),
+});

@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+import { AppState } from 'react-native';
+import { BADGE_NUMBER, FORCE_INTERACTION_SCREEN, SHOW_PERIOD_KEY } from '#/constants/storageKeys';
+import { setAnalytics } from '#/platform/analytics';
+import { push } from '#/platform/push';
+import { savedValues } from '#/platform/savedValues';
+import { updates } from '#/platform/updates';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { attempt } from '#/store/attempt';
+import { isProduction } from '#/store/config';
+import { setCodepushLabel } from '#/store/entities/app/apps';
+import { setIsShowPeriodJourney } from '#/store/entities/journeys/journeys';
+import { logout } from '#/store/entities/users/logout';
+import { setForceShowScreen, setIsInitAppDone } from '#/store/ui';
+
+const UNAUTHORIZED = 401;
+
+/** The number on the app's icon is the same after a while in the background as before it. */
+async function handleBadge(state: string) {
+  await attempt('keeping the number on the icon', async () => {
+    if (state === 'active') await push.setBadge(Number(await savedValues.get(BADGE_NUMBER)) || 0);
+    else await savedValues.set(BADGE_NUMBER, await push.getBadge());
+  });
+}
+
+/** What goes on for as long as the app runs, whatever is on the screen. */
+export function useAppLife() {
+  const dispatch = useAppDispatch();
+  const lastStatusCode = useAppSelector((state) => state.ui.lastRequestStatusCode);
+
+  useEffect(() => {
+    setAnalytics(isProduction);
+    attempt('restoring what must be seen first', async () => {
+      const value = (await savedValues.get(FORCE_INTERACTION_SCREEN)) ?? null;
+      dispatch(setForceShowScreen({ value }));
+    });
+    attempt('restoring the period view', async () => {
+      dispatch(setIsShowPeriodJourney({ value: Boolean(await savedValues.get(SHOW_PERIOD_KEY)) }));
+    });
+    attempt('naming the running update', async () => {
+      const label = await updates.getRunningLabel();
+      if (label) dispatch(setCodepushLabel({ label }));
+    });
+    const subscription = AppState.addEventListener('change', handleBadge);
+    return () => subscription.remove();
+  }, [dispatch]);
+
+  useEffect(() => {
+    if (lastStatusCode !== UNAUTHORIZED) return;
+    dispatch(logout()).then(() => dispatch(setIsInitAppDone(true)));
+  }, [dispatch, lastStatusCode]);
+}

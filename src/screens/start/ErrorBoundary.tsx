@@ -1,0 +1,46 @@
+import { Component, type PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { Text } from '#/components/elements/Text';
+import { palette } from '#/constants/theme';
+import { AppError } from '#/store/AppError';
+
+type State = { crash?: { error: unknown } };
+
+/** Shows a crash of any page in place of the whole app, and lets the user start it anew. */
+export class ErrorBoundary extends Component<PropsWithChildren, State> {
+  state: State = {};
+
+  static getDerivedStateFromError = (error: unknown): State => ({ crash: { error } });
+
+  componentDidCatch(error: unknown) {
+    new AppError(error, '', { debugMessage: 'In Error Boundary' });
+  }
+
+  render() {
+    const { crash } = this.state;
+    if (!crash) return this.props.children;
+    return (
+      <FallbackComponent
+        error={crash.error}
+        resetError={() => this.setState({ crash: undefined })}
+      />
+    );
+  }
+}
+
+const FallbackComponent = ({ error, resetError }: { error: unknown; resetError: () => void }) => (
+  <View style={styles.page}>
+    <Text variant="subheading" role="heading" textAlign="center" my={2}>
+      Oops, Something Went Wrong
+    </Text>
+    <Text textAlign="center" my={2}>
+      {String(error)}
+    </Text>
+    <Button title="Try Again" variant="primary" mt={5} onPress={resetError} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center', padding: 16, backgroundColor: palette.white },
+});

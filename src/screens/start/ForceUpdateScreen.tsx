@@ -1,0 +1,30 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { Text } from '#/components/elements/Text';
+import { isIos } from '#/constants/general';
+import { appConfig } from '#/store/config';
+import { openLink } from '#/store/openLink';
+import { StartPage } from './StartPage';
+
+const storeUrl = isIos ? appConfig.storeUrl.ios : appConfig.storeUrl.android;
+
+/** All that an outdated app shows. */
+export const ForceUpdateScreen = () => (
+  <StartPage>
+    <Text variant="title" textAlign="center" mb={4}>
+      We're Better than Ever
+    </Text>
+    <Text textAlign="center" mb={6}>
+      The current version of the application is no longer supported. Please update the app.
+    </Text>
+    <Button
+      title="Update New Version"
+      variant="white"
+      border
+      containerStyle={styles.button}
+      onPress={() => openLink(storeUrl, 'Open force update app link err:')}
+    />
+  </StartPage>
+);
+
+const styles = StyleSheet.create({ button: { alignSelf: 'stretch', marginHorizontal: 20 } });

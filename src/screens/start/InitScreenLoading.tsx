@@ -1,0 +1,47 @@
+import { lazy, Suspense, useEffect, useState } from 'react';
+import { Loading } from '#/components/elements/Loading';
+import { store, useAppDispatch } from '#/store';
+import { reportToSentry } from '#/store/errorReports';
+import { noteInstalledVersion, restoreSignIn, updateScripts } from '#/store/startUp';
+import { StartPage } from './StartPage';
+
+const TOO_LONG_MS = 15_000;
+
+/** Only phones install updates: a browser never loads this. */
+const InstallingUpdate = lazy(async () => ({
+  default: (await import('./InstallingUpdate')).InstallingUpdate,
+}));
+
+/** Does the start-up work, and stands in front until all of it has ended. */
+export function InitScreenLoading() {
+  const dispatch = useAppDispatch();
+  const [isDownloading, setIsDownloading] = useState(false);
+
+  useEffect(() => {
+    const left = new AbortController();
+    noteInstalledVersion();
+    updateScripts(dispatch, () => setIsDownloading(true));
+    restoreSignIn(dispatch, left.signal);
+    const watchdog = setTimeout(() => {
+      const { isInitAppDone, isInitCodePushDone } = store.getState().ui;
+      console.log('isInitAppDone', isInitAppDone, 'isInitCodePushDone', isInitCodePushDone);
+      reportToSentry(new Error('User stayed in loading screen more than 15s'));
+    }, TOO_LONG_MS);
+    return () => {
+      clearTimeout(watchdog);
+      left.abort();
+    };
+  }, [dispatch]);
+
+  return (
+    <StartPage>
+      {isDownloading ? (
+        <Suspense fallback={<Loading />}>
+          <InstallingUpdate />
+        </Suspense>
+      ) : (
+        <Loading />
+      )}
+    </StartPage>
+  );
+}

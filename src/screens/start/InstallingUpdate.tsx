@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { Icon } from '#/components/elements/Icon';
+import { Text } from '#/components/elements/Text';
+import { updates } from '#/platform/updates';
+import { glide } from '#/utils/motion';
+import { LoadingDots } from './LoadingDots';
+
+const DOTS = ['#456762', '#ecc9ac', '#b2bfb3', '#f1eee4'];
+/** Who waits longer than this is told how far it is. */
+const PATIENCE_MS = 5_000;
+
+/** What the user sees while an over-the-air update is downloaded. */
+export function InstallingUpdate() {
+  const progress = updates.useDownloadProgress();
+  const [opacity] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    const appearing = glide(opacity, 1, { delay: PATIENCE_MS, duration: 2_000 });
+    appearing.start();
+    return () => appearing.stop();
+  }, [opacity]);
+
+  return (
+    <>
+      <Icon type="image" name="nolu-logo-v2" width={90} height={40} containerStyle={styles.logo} />
+      <LoadingDots colors={DOTS} spacing={6} />
+      <Text variant="subtitle" style={styles.title}>
+        Installing new updates...
+      </Text>
+      <Animated.View style={[styles.progress, { opacity }]}>
+        <Text>Nearly there...</Text>
+        <Text mt={2}>{Math.round(progress * 100)}%</Text>
+      </Animated.View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  logo: { marginTop: 100, marginBottom: 150 },
+  title: { marginTop: 50 },
+  progress: { marginTop: 25, alignItems: 'center' },
+});

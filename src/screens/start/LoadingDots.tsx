@@ -1,0 +1,81 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Easing, Platform, StyleSheet } from 'react-native';
+import { isMotionReduced } from '#/utils/motion';
+
+const COLORS = ['#4dabf7', '#3bc9db', '#38d9a9', '#69db7c'];
+const DELAY_MS = 100;
+const SWING = Easing.bezier(0.41, -0.15, 0.56, 1.21);
+const useNativeDriver = Platform.OS !== 'web';
+
+type LoadingDotsProps = {
+  dots?: number;
+  /** By position; a dot without one has the first of the usual colours. */
+  colors?: readonly string[];
+  size?: number;
+  /** How far a dot goes up and down. */
+  bounceHeight?: number;
+  borderRadius?: number;
+  spacing?: number;
+  /** Move in place of the dots. */
+  components?: readonly ReactNode[];
+};
+
+/** All dots go one way, the other and back to rest, each a little after the one before it. */
+function swing(offsets: readonly Animated.Value[], height: number) {
+  const moves = offsets.map((offset, index) => {
+    const move = (toValue: number, easing?: (value: number) => number) =>
+      Animated.timing(offset, { toValue, easing, delay: index * DELAY_MS, useNativeDriver });
+    return Animated.sequence([move(height, SWING), move(-height, SWING), move(0)]);
+  });
+  return Animated.parallel(moves);
+}
+
+export function LoadingDots({
+  components,
+  dots = 4,
+  colors = COLORS,
+  size = 20,
+  bounceHeight = 20,
+  borderRadius = size / 2,
+  spacing = 4,
+}: LoadingDotsProps) {
+  const count = components?.length ?? dots;
+  const [offsets] = useState(() => Array.from({ length: count }, () => new Animated.Value(0)));
+  const [opacity] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    const appearing = Animated.timing(opacity, {
+      toValue: 1,
+      easing: Easing.bezier(0.42, 0, 1, 1),
+      useNativeDriver,
+    });
+    appearing.start();
+    if (isMotionReduced()) return;
+    // The first swing goes up.
+    const swinging = Animated.loop(
+      Animated.sequence([swing(offsets, -bounceHeight), swing(offsets, bounceHeight)]),
+    );
+    swinging.start();
+    return () => swinging.stop();
+  }, [offsets, opacity, bounceHeight]);
+
+  return (
+    <Animated.View style={[styles.row, { opacity }]} aria-hidden>
+      {offsets.map((translateY, index) => {
+        const place = { marginHorizontal: spacing, transform: [{ translateY }] };
+        const backgroundColor = colors[index] ?? COLORS[0];
+        const dot = { width: size, height: size, borderRadius, backgroundColor };
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place in the row.
+          <Animated.View key={index} style={[place, !components && dot]}>
+            {components?.[index]}
+          </Animated.View>
+        );
+      })}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
+});

@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import { Loading } from '#/components/elements/Loading';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { network } from '#/platform/network';
+import type { NetworkState } from '#/platform/network.types';
+import { StartPage } from './StartPage';
+
+const TIPS = ['Check your modem and router', 'Reconnect to Wi-Fi'];
+
+/** Stands in front while there is no usable connection; it only says so once that is certain. */
+export function NoInternetScreen() {
+  const [{ isConnected }, setState] = useState<Partial<NetworkState>>({});
+  const [isAsking, setIsAsking] = useState(false);
+
+  useEffect(() => network.subscribe(setState), []);
+
+  if (isConnected !== false) {
+    return (
+      <StartPage>
+        <Loading />
+      </StartPage>
+    );
+  }
+
+  const askAgain = async () => {
+    setIsAsking(true);
+    await network.fetchState();
+    setIsAsking(false);
+  };
+
+  return (
+    <StartPage>
+      <Icon type="image" name="wifi-off" size={100} />
+      <Text variant="subtitle" mt={5}>
+        No Internet Connection
+      </Text>
+      <Text mt={2}>Try these steps to get back online:</Text>
+      <Col mt={5}>
+        {TIPS.map((tip) => (
+          <Row.L key={tip} style={styles.tip}>
+            <Icon type="image" name="checkbox-filled" size={20} />
+            <Text>{tip}</Text>
+          </Row.L>
+        ))}
+      </Col>
+      <Button
+        title="Try Again"
+        variant="primary"
+        mt={7}
+        loading={isAsking}
+        onPress={askAgain}
+        buttonStyle={styles.button}
+      />
+    </StartPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  tip: { gap: 8, marginBottom: 8 },
+  button: { minWidth: 160 },
+});

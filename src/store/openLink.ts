@@ -1,0 +1,14 @@
+import { Linking } from 'react-native';
+import { AppError } from './AppError';
+
+/** Opens an address outside the app and says whether it did; a failure is reported with the words given. */
+export async function openLink(link: string, failure: string) {
+  try {
+    if (!(await Linking.canOpenURL(link))) return false;
+    await Linking.openURL(link);
+    return true;
+  } catch (error) {
+    new AppError(error, `${failure} ${link}`);
+    return false;
+  }
+}

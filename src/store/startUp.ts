@@ -1,0 +1,67 @@
+import { FINISH_TUTORIAL, LATEST_INSTALLED_VERSION } from '#/constants/storageKeys';
+import { trackAppStatus } from '#/platform/marketing';
+import { savedValues } from '#/platform/savedValues';
+import { updates } from '#/platform/updates';
+import { AppError } from './AppError';
+import { getFullAppVersion, isLatestVersion } from './appVersion';
+import { fetchAppSettings } from './entities/app/appSettings';
+import { formatCodepushLabel } from './entities/app/apps';
+import { setIsShowTutorial } from './entities/app/tutorials';
+import { lookupSavedCredential } from './entities/users/savedSignIn';
+import { onLoginSuccessMisc } from './entities/users/signIn';
+import { initSentry } from './errorReports';
+import { requestOK } from './results';
+import type { AppDispatch } from './ThunkApi';
+import { setIsInitAppDone, setIsInitCodePushDone, setIsOutDated } from './ui';
+
+/** Tells the marketing service when this version runs here for the first time. */
+export async function noteInstalledVersion() {
+  try {
+    const version = getFullAppVersion();
+    const latest = await savedValues.get(LATEST_INSTALLED_VERSION);
+    if (latest === version) return;
+    trackAppStatus(latest ? 'Update' : 'Install');
+    await savedValues.set(LATEST_INSTALLED_VERSION, version);
+  } catch (error) {
+    new AppError(error);
+  }
+}
+
+/** Looks for an over-the-air update. One that is there is installed, and the app starts anew with it. */
+export async function updateScripts(dispatch: AppDispatch, onDownload: () => void) {
+  dispatch(setIsInitCodePushDone(false));
+  try {
+    const label = await updates.check();
+    if (!label) return;
+    initSentry(formatCodepushLabel(label));
+    onDownload();
+    await updates.install();
+  } catch (error) {
+    new AppError(error, '', { debugMessage: 'CodePush Error' });
+  } finally {
+    dispatch(setIsInitCodePushDone(true));
+  }
+}
+
+/** Asks whether this version may still be used and signs in who was signed in last; without an answer nobody is. */
+export async function restoreSignIn(dispatch: AppDispatch, signal: AbortSignal) {
+  dispatch(setIsInitAppDone(false));
+  try {
+    const request = dispatch(fetchAppSettings());
+    signal.addEventListener('abort', () => request.abort());
+    const answer = await request;
+    if (!requestOK(answer, fetchAppSettings)) return;
+    if (!isLatestVersion(answer.payload)) {
+      dispatch(setIsOutDated(true));
+      return;
+    }
+    const saved = await lookupSavedCredential();
+    if (!saved.token) return;
+    await dispatch(onLoginSuccessMisc(saved));
+    dispatch(setIsShowTutorial(!(await savedValues.get(FINISH_TUTORIAL))));
+  } catch (error) {
+    new AppError(error);
+  } finally {
+    dispatch(setIsInitAppDone(true));
+  }
+}
