@@ -1,9 +1,6 @@
 import {
   type ActionReducerMapBuilder,
-  createEntityAdapter,
   createSlice,
-  type EntityAdapter,
-  type EntityState,
   type SliceCaseReducers,
   type UnknownAction,
   type ValidateSliceCaseReducers,
@@ -17,12 +14,13 @@ import {
   type Merge,
   type SourceLists,
   type SourceView,
+  type Table,
   upsertMany,
 } from './sources';
 import type { FulfilledPayload } from './ThunkApi';
 
 /** A family's records in one table, the lists made of them, and what fields it has of its own. */
-export type FamilyState<T, Own = object> = EntityState<T, RecordId> & SourceLists & Own;
+export type FamilyState<T, Own = object> = { entities: Table<T> } & SourceLists & Own;
 
 /** A request whose good end looks like this. */
 type EndsWith<Result> = {
@@ -44,17 +42,14 @@ type FamilyOptions<
   name?: string;
   schema: EntitySchema<T>;
   sources?: Readonly<Record<string, Name>>;
-  /** Requests whose records join the table and whose lists are filed. */
+  /** Requests whose records join the table, and the list that they are asked for. */
   files?: readonly EndsWith<Filed<T>>[];
   /** Requests after which the record named by their `id` is gone. */
   removes?: readonly EndsWith<Removed>[];
   merge?: Merge;
   own?: Own;
   reducers?: ValidateSliceCaseReducers<FamilyState<T, Own>, Actions>;
-  extraReducers?: (
-    builder: ActionReducerMapBuilder<FamilyState<T, Own>>,
-    adapter: EntityAdapter<T, RecordId>,
-  ) => void;
+  extraReducers?: (builder: ActionReducerMapBuilder<FamilyState<T, Own>>) => void;
 };
 
 /** Tells the good ends of these requests; requests that share a type count once. */
@@ -89,36 +84,40 @@ export function createFamily<
   type Store = { [K in Key]: State };
 
   const names: readonly Name[] = Object.values(sources ?? {});
-  const adapter = createEntityAdapter<T, RecordId>({ selectId: schema.idOf });
+  const initialState = { entities: {}, sources: emptySources(names), ...own } as State;
   const selectFamily = (state: Store) => state[key];
 
   const slice = createSlice({
     name,
-    initialState: adapter.getInitialState({ sources: emptySources(names), ...own }) as State,
+    initialState,
     reducers: (reducers ?? {}) as ValidateSliceCaseReducers<State, Actions>,
     extraReducers(builder) {
-      extraReducers?.(builder, adapter);
-      builder
-        .addMatcher(endOf(files), (draft, { payload }) => {
-          const state = draft as State;
-          merge(adapter, state, payload.normalized.entities[schema.entityKey]);
-          fetchSuccess(state, payload);
-        })
-        .addMatcher(endOf(removes), (draft, { meta }) => {
-          const state = draft as State;
-          adapter.removeOne(state, meta.arg.id);
-          deleteSuccess(state, meta.arg.id);
-        });
+      extraReducers?.(builder);
+      builder.addMatcher(endOf(removes), (draft, { meta }) => {
+        const state = draft as State;
+        delete state.entities[meta.arg.id];
+        deleteSuccess(state, meta.arg.id);
+      });
     },
   });
 
+  const isFiled = endOf(files);
+
+  /** Plain copies, no drafts: those cost a large table several times the work. */
+  function reducer(before: State | undefined, action: UnknownAction): State {
+    const state = slice.reducer(before, action);
+    if (!isFiled(action)) return state;
+    const { payload } = action;
+    const filed = { ...state, entities: { ...state.entities }, sources: { ...state.sources } };
+    merge(filed.entities, payload.normalized.entities[schema.entityKey]);
+    fetchSuccess(filed, payload);
+    return filed;
+  }
+
   return {
-    reducer: slice.reducer,
+    reducer,
     actions: slice.actions,
-    /** The whole family, for selectors of its own fields. */
-    selectFamily,
-    /** The table's own selectors: by id, ids, entities, all, total. */
-    selectors: adapter.getSelectors(selectFamily),
+    selectById: (state: Store, id: RecordId): T | undefined => selectFamily(state).entities[id],
     /** A selector for each list. */
     lists: Object.fromEntries(
       names.map((list) => [list, createSourceSelector(selectFamily, list)]),

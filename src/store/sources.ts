@@ -1,4 +1,4 @@
-import { createSelector, type EntityAdapter, type EntityState } from '@reduxjs/toolkit';
+import { createSelector } from '@reduxjs/toolkit';
 import type { RecordId } from './schema';
 import type { FulfilledPayload } from './ThunkApi';
 
@@ -105,44 +105,33 @@ export function removeIdsFromSources(
   changeIds(state, names, (listed) => listed.filter((id) => !removed.has(id)));
 }
 
-type Table<T> = Record<RecordId, T> | undefined;
-export type Merge = <T extends object>(
-  adapter: EntityAdapter<T, RecordId>,
-  state: EntityState<T, RecordId>,
-  records: Table<T>,
-) => void;
+/** A family's records by id. */
+export type Table<T> = Record<RecordId, T>;
+export type Merge = <T extends object>(table: Table<T>, records: Table<T> | undefined) => void;
 
 const isNested = (value: unknown) =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Merges records, but leaves a stored one alone when nothing changed outside its nested records. */
-export const upsertMany: Merge = (adapter, state, records = {}) => {
-  const changed = Object.entries(records).filter(([id, record]) => {
-    const stored = state.entities[id];
-    return (
-      !stored ||
-      Object.entries(record).some(
-        ([field, value]) => !isNested(value) && stored[field as keyof typeof stored] !== value,
-      )
-    );
-  });
-  adapter.upsertMany(state, Object.fromEntries(changed) as typeof records);
-};
+const isChanged = <T extends object>(record: T, stored: T | undefined) =>
+  !stored ||
+  Object.entries(record).some(
+    ([field, value]) => !isNested(value) && stored[field as keyof T] !== value,
+  );
 
 /** Merges every record, changed or not. */
-export const upsertManyMutably: Merge = (adapter, state, records = {}) => {
-  adapter.upsertMany(state, records);
+export const upsertManyMutably: Merge = (table, records = {}) => {
+  for (const [id, record] of Object.entries(records)) table[id] = { ...table[id], ...record };
 };
 
-/** Merges the first record alone. */
-export const upsertOneMutably: Merge = (adapter, state, records = {}) => {
-  const [first] = Object.values(records);
-  if (first) adapter.upsertOne(state, first);
+/** Merges records, but leaves a stored one alone when nothing changed outside its nested records. */
+export const upsertMany: Merge = (table, records = {}) => {
+  const changed = Object.entries(records).filter(([id, record]) => isChanged(record, table[id]));
+  upsertManyMutably(table, Object.fromEntries(changed));
 };
 
 /** A selector that gives a list as its screen shows it, the same one until the table or the list changes. */
 export function createSourceSelector<T, State>(
-  selectFamily: (state: State) => EntityState<T, RecordId> & SourceLists,
+  selectFamily: (state: State) => { entities: Table<T> } & SourceLists,
   name: string,
 ) {
   return createSelector(

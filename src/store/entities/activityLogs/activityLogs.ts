@@ -4,7 +4,7 @@ import type { TRACK_VALUES } from '#/constants/trackers';
 import { createFamily, type FamilyState } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema, type RecordId } from '#/store/schema';
-import { addIdsToSources, upsertManyMutably, upsertOneMutably } from '#/store/sources';
+import { addIdsToSources, upsertManyMutably } from '#/store/sources';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
 import {
@@ -81,7 +81,7 @@ const activityLogs = createFamily({
   key: 'userActivityLogs',
   schema,
   sources: SOURCES_USER_ACTIVITY_LOG,
-  files: [fetchUserActivityLogs, fetchChartData],
+  files: [fetchUserActivityLogs, fetchChartData, addUserActivityLog, updateUserActivityLog],
   removes: [deleteUserActivityLog],
   merge: upsertManyMutably,
   own,
@@ -90,23 +90,18 @@ const activityLogs = createFamily({
       state.dateLogAt = payload;
     },
   },
-  extraReducers(builder, adapter) {
-    builder
-      .addCase(addUserActivityLog.fulfilled, (state, { payload, meta }) => {
-        upsertOneMutably(adapter, state, payload.normalized.entities.userActivityLogs);
-        const isPeriod = LOG_PERIOD_VALUES.includes(meta.arg.data.value);
-        const lists = isPeriod ? ['RECENT', 'CHART', 'HISTORY_PAGE'] : ['RECENT', 'CHART'];
-        addIdsToSources(state, payload.normalized.result, lists);
-      })
-      .addCase(updateUserActivityLog.fulfilled, (state, { payload }) => {
-        upsertOneMutably(adapter, state, payload.normalized.entities.userActivityLogs);
-      });
+  extraReducers(builder) {
+    builder.addCase(addUserActivityLog.fulfilled, (state, { payload, meta }) => {
+      const isPeriod = LOG_PERIOD_VALUES.includes(meta.arg.data.value);
+      const lists = isPeriod ? ['RECENT', 'CHART', 'HISTORY_PAGE'] : ['RECENT', 'CHART'];
+      addIdsToSources(state, payload.normalized.result, lists);
+    });
   },
 });
 
 export const { setDateLogAt } = activityLogs.actions;
 export const userActivityLogsReducer = activityLogs.reducer;
-export const { selectById: selectUserActivityLogById } = activityLogs.selectors;
+export const selectUserActivityLogById = activityLogs.selectById;
 export const { HISTORY_PAGE: getActivityLogsHistories } = activityLogs.lists;
 
 export const get3RecentActivityLogs = createSelector([activityLogs.lists.RECENT], ({ data }) =>

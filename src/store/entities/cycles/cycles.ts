@@ -1,7 +1,7 @@
 import { createFamily, type FamilyState } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema, type RecordId } from '#/store/schema';
-import { upsertManyMutably, upsertOneMutably } from '#/store/sources';
+import { upsertManyMutably } from '#/store/sources';
 import { ThunkApi } from '#/store/ThunkApi';
 import type { Cycle } from './types';
 
@@ -38,17 +38,12 @@ const cycles = createFamily({
   key: 'cycleHistorys',
   schema,
   sources: SOURCES_CYCLE_HISTORY,
-  files: [fetchCycleHistorys],
+  files: [fetchCycleHistorys, updateCycleHistory],
   removes: [deleteCycleHistory],
   merge: upsertManyMutably,
-  extraReducers(builder, adapter) {
-    builder.addCase(updateCycleHistory.fulfilled, (state, { payload }) => {
-      upsertOneMutably(adapter, state, payload.normalized.entities.cycleHistorys);
-    });
-  },
 });
 
 export const cycleHistorysReducer = cycles.reducer;
-export const { selectById: selectCycleHistoryById } = cycles.selectors;
+export const selectCycleHistoryById = cycles.selectById;
 export const { HISTORY_PAGE: getCycleHistorys, JOURNEY_PAGE: getJourneyCycleHistorys } =
   cycles.lists;

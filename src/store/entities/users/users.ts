@@ -7,7 +7,7 @@ import { createFamily, type FamilyState } from '#/store/createFamily';
 import { COMMUNITY_ENDPOINTS, ENDPOINTS } from '#/store/endpoints';
 import { requestOK } from '#/store/results';
 import { createSchema } from '#/store/schema';
-import { upsertOneMutably } from '#/store/sources';
+import { upsertManyMutably } from '#/store/sources';
 import { type RequestArgs, ThunkApi } from '#/store/ThunkApi';
 import type { User } from './types';
 
@@ -96,10 +96,10 @@ const users = createFamily({
   schema: userSchema,
   files: [fetchCurrentUserInfo],
   own: { hasCommunityInfo: false, detectLocation: { countryCode: '' } },
-  extraReducers(builder, adapter) {
+  extraReducers(builder) {
     builder
       .addCase(updateCurrentUser.fulfilled, (state, { payload }) => {
-        upsertOneMutably(adapter, state, payload.normalized.entities.users);
+        upsertManyMutably(state.entities, payload.normalized.entities.users);
       })
       .addCase(fetchUserCommunityInfo.fulfilled, (state) => {
         state.hasCommunityInfo = true;

@@ -1,0 +1,55 @@
+import { configureStore, createAction } from '@reduxjs/toolkit';
+import { createFamily } from '#/store/createFamily';
+import { createSchema } from '#/store/schema';
+import type { FulfilledPayload } from '#/store/ThunkApi';
+
+/** How long it takes to file a page of records into a table that holds many, in the median. */
+const KNOWN = 10_000;
+const PAGE = 30;
+const ROUNDS = 300;
+
+type Log = { id: number; label: string; data: { name: string }[] };
+
+const schema = createSchema<Log>('logs');
+const filed = createAction<FulfilledPayload<Log>>('log/fetchMany/fulfilled');
+const logs = createFamily({
+  key: 'logs',
+  schema,
+  sources: { LIST: 'LIST' },
+  files: [{ fulfilled: filed }],
+});
+const store = configureStore({
+  reducer: { logs: logs.reducer },
+  middleware: (defaults) => defaults({ immutableCheck: false, serializableCheck: false }),
+});
+
+function file(first: number, length: number, label: string) {
+  const records = Array.from({ length }, (_, index) => ({
+    id: first + index,
+    label,
+    data: [{ name: label }],
+  }));
+  const normalized = schema.normalize(records);
+  const start = performance.now();
+  store.dispatch(filed({ normalized, source: 'LIST', paginator: undefined, isLoadMore: false }));
+  logs.lists.LIST(store.getState());
+  return performance.now() - start;
+}
+
+file(1, KNOWN, 'known');
+/** By turns new records and known ones that changed. */
+const times = Array.from({ length: ROUNDS }, (_, round) =>
+  round % 2 === 0
+    ? file(KNOWN + 1 + round * PAGE, PAGE, 'new')
+    : file(round * PAGE, PAGE, `changed ${round}`),
+);
+const median = times.toSorted((a, b) => a - b)[ROUNDS / 2] ?? Number.NaN;
+
+console.log(
+  JSON.stringify({
+    figure: `Filing ${PAGE} records into ${KNOWN}`,
+    value: Number(median.toFixed(2)),
+    unit: 'ms',
+    atMost: 2,
+  }),
+);

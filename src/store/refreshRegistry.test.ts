@@ -1,0 +1,43 @@
+import { refreshRegistry } from './refreshRegistry';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  refreshRegistry.forgetAll();
+  jest.useRealTimers();
+});
+
+test('a burst of changes costs one round, and the screen another when it comes to the front', () => {
+  const first = jest.fn();
+  const second = jest.fn();
+  refreshRegistry.setActions('REFRESH_JOURNEYS', [first]);
+  refreshRegistry.setActions('REFRESH_JOURNEYS', [second]);
+  jest.runAllTimers();
+  expect(first).not.toHaveBeenCalled();
+  expect(second).toHaveBeenCalledTimes(1);
+
+  expect(refreshRegistry.shouldUpdate('REFRESH_JOURNEYS')).toBe(true);
+  refreshRegistry.fire('REFRESH_JOURNEYS');
+  refreshRegistry.fire('REFRESH_JOURNEYS');
+  expect(second).toHaveBeenCalledTimes(2);
+  expect(refreshRegistry.shouldUpdate('REFRESH_JOURNEYS')).toBe(false);
+});
+
+test('a screen that comes to the front at once gets its data at once, and only then', () => {
+  const changed = jest.fn();
+  const always = jest.fn();
+  refreshRegistry.setPersistedActions('TELEHEALTH_HOME', [always]);
+  refreshRegistry.setActions('TELEHEALTH_HOME', [changed]);
+  refreshRegistry.fire('TELEHEALTH_HOME');
+  jest.runAllTimers();
+  expect(changed).toHaveBeenCalledTimes(1);
+  expect(always).toHaveBeenCalledTimes(1);
+});
+
+test('after a sign-out nothing of the last user runs', () => {
+  const reload = jest.fn();
+  refreshRegistry.setActions('REFRESH_JOURNEYS', [reload]);
+  refreshRegistry.forgetAll();
+  jest.runAllTimers();
+  refreshRegistry.fire('REFRESH_JOURNEYS');
+  expect(reload).not.toHaveBeenCalled();
+});
