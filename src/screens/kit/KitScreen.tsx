@@ -1,6 +1,7 @@
 import { Screen } from '#/components/elements/Screen';
 import { Text } from '#/components/elements/Text';
-import { Wallpaper } from '#/components/elements/Wallpaper';
+import { color, palette } from '#/constants/theme';
+import { useWindowSize } from '#/hooks/useWindowSize';
 import { ButtonsSection } from './ButtonsSection';
 import { CalendarSection } from './CalendarSection';
 import { CardsSection } from './CardsSection';
@@ -12,22 +13,22 @@ import { TextSection } from './TextSection';
 
 /** Every element in every variant and state, to look at and to try. */
 export function KitScreen() {
+  const { width, height } = useWindowSize();
+
   return (
-    <>
-      <Wallpaper />
-      <Screen preset="scroll" px="screen" py={7}>
-        <Text variant="titleX" mb={8}>
-          The kit
-        </Text>
-        <TextSection />
-        <ButtonsSection />
-        <FieldsSection />
-        <CardsSection />
-        <IconsSection />
-        <PickersSection />
-        <CalendarSection />
-        <OverlaysSection />
-      </Screen>
-    </>
+    <Screen preset="scroll" px="screen" py={7} backgroundColor={palette.white}>
+      <Text variant="titleX">The kit</Text>
+      <Text variant="small" color={color.textSecondary} mb={8}>
+        {`In a window of ${width} x ${height}`}
+      </Text>
+      <TextSection />
+      <ButtonsSection />
+      <FieldsSection />
+      <CardsSection />
+      <IconsSection />
+      <PickersSection />
+      <CalendarSection />
+      <OverlaysSection />
+    </Screen>
   );
 }
