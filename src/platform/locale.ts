@@ -1,4 +1,4 @@
-import { getLocales } from 'expo-localization';
+import { getCalendars, getLocales } from 'expo-localization';
 import { errorReporting } from './errorReporting';
 
 /** The language of the device, for example "en" or "fil". */
@@ -8,3 +8,8 @@ export function deviceLanguage() {
   if (language !== languageTag) errorReporting.setExtra('device_lang_code', languageTag);
   return language;
 }
+
+/** The country that the device is set to, not the one that it is in. */
+export const deviceCountry = () => getLocales()[0]?.regionCode ?? undefined;
+
+export const deviceTimeZone = () => getCalendars()[0]?.timeZone ?? 'UTC';

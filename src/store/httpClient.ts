@@ -1,5 +1,5 @@
 import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
-import { getCalendars } from 'expo-localization';
+import { deviceTimeZone } from '#/platform/locale';
 import { network } from '#/platform/network';
 import { sleep } from '#/utils/sleep';
 import { getFullAppVersion } from './appVersion';
@@ -14,7 +14,7 @@ export const httpClient = axios.create({ timeout: appConfig.api.timeout });
 export function setTokenRequestHeader(token: string) {
   Object.assign(httpClient.defaults.headers.common, {
     authorization: `Bearer ${token}`,
-    'timezone-id': getCalendars()[0]?.timeZone ?? 'UTC',
+    'timezone-id': deviceTimeZone(),
     'app-version': getFullAppVersion(),
   });
 }

@@ -1,7 +1,7 @@
 import { METHOD_ACTIVITY_CHART_MAP } from '#/constants/activityLogs';
 import { SHOW_PERIOD_KEY } from '#/constants/storageKeys';
 import { savedValues } from '#/platform/savedValues';
-import { AppError } from '#/store/AppError';
+import { attempt } from '#/store/attempt';
 import { fetchChartData } from '#/store/entities/activityLogs/activityLogs';
 import { fetchCycleHistorys } from '#/store/entities/cycles/cycles';
 import {
@@ -74,5 +74,5 @@ export const JOURNEY_READS: readonly Read[] = [
 /** Shows the period view or the other one from now on, after a restart too. */
 export const showPeriodView = (value: boolean) => (dispatch: AppDispatch) => {
   dispatch(setIsShowPeriodJourney({ value }));
-  savedValues.set(SHOW_PERIOD_KEY, value).catch((error) => new AppError(error));
+  attempt('keeping the view', () => savedValues.set(SHOW_PERIOD_KEY, value));
 };

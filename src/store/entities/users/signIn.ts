@@ -1,7 +1,7 @@
-import { getLocales } from 'expo-localization';
 import { ERROR_STATUS_CODE, Roles } from '#/constants/accounts';
 import { trackUserSignIn } from '#/platform/analytics';
 import { setUserPropsLiveChat } from '#/platform/liveChat';
+import { deviceLanguage } from '#/platform/locale';
 import { setMarketingUser, trackCustomAttributesMoE } from '#/platform/marketing';
 import { push } from '#/platform/push';
 import { AppError } from '#/store/AppError';
@@ -79,8 +79,7 @@ const requestCommunityInfo = authApi.misc('communityInfo', async ({ dispatch, fa
   const fetched = await dispatch(fetchUserCommunityInfo());
   if (!requestOK(fetched, fetchUserCommunityInfo)) return fail();
   if (oneOf(fetched.payload.apiResponseData)?.setting?.languagesFilterDefault) return;
-  const language = getLocales()[0]?.languageCode ?? 'en';
-  const languagesFilterDefault = [...new Set(['en', language])];
+  const languagesFilterDefault = [...new Set(['en', deviceLanguage() || 'en'])];
   await dispatch(updateCommunityUser({ data: { languagesFilterDefault } }));
 });
 

@@ -1,5 +1,5 @@
-import { getLocales } from 'expo-localization';
 import { isIos } from '#/constants/general';
+import { deviceCountry } from '#/platform/locale';
 import { AppError } from '#/store/AppError';
 import { getFullAppVersion } from '#/store/appVersion';
 import { appConfig } from '#/store/config';
@@ -26,7 +26,7 @@ export const fetchCurrentUserInfo = api.post(ENDPOINTS.USER_AUTH, 'me/detail', {
     metaData: {
       device: isIos ? 'IOS' : 'ANDROID',
       version: getFullAppVersion(),
-      locale: getLocales()[0]?.regionCode,
+      locale: deviceCountry(),
     },
   },
 });
