@@ -3,7 +3,13 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { drawings } from '../src/components/elements/icon/drawings.mjs';
-import { atStart, marks, pictures, tones } from '../src/components/elements/icon/pictures.mjs';
+import {
+  atStart,
+  marks,
+  pictures,
+  tones,
+  wallpaperPictures,
+} from '../src/components/elements/icon/pictures.mjs';
 import { fingerprint, root, whenChanged } from './project.mjs';
 
 const HOME = 'src/components/elements/icon';
@@ -143,8 +149,8 @@ function compose([source, toneName, extra]) {
   };
 }
 
-/** Shapes that several pictures share are written once. */
-function module(name, kind, content) {
+/** Writes a module of pictures; a shape that several of them share stands in it once. */
+function writeModule(name, type, content) {
   const shapes = new Map();
   const text = JSON.stringify(content)
     .replace(/"(\w+)":/g, '$1:')
@@ -158,7 +164,7 @@ function module(name, kind, content) {
 import type { Picture } from '../Picture';
 
 const s = [${[...shapes.keys()].join(',\n')}] as const;
-export const ${name}: ${kind} = ${text};
+export const ${name}: ${type} = ${text};
 `,
   );
 }
@@ -171,10 +177,17 @@ await whenChanged(`${HOME}/generated/.made`, fingerprint(SOURCES), () => {
     }),
   );
   mkdirSync(join(root, HOME, 'generated'), { recursive: true });
-  module('pictures', 'Record<IconName, Picture>', drawn);
-  module(
+  writeModule('pictures', 'Record<IconName, Picture>', drawn);
+  writeModule(
     'startPictures',
     'Partial<Record<IconName, Picture>>',
     Object.fromEntries(atStart.map((name) => [name, drawn[name]])),
+  );
+  writeModule(
+    'wallpaperPictures',
+    'Record<string, Picture[]>',
+    Object.fromEntries(
+      Object.entries(wallpaperPictures).map(([name, shown]) => [name, shown.map(compose)]),
+    ),
   );
 });

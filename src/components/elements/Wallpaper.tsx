@@ -1,8 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { WallpaperPicture } from '#/components/wallpaper/WallpaperPicture';
+import type { WallpaperName } from '#/components/wallpaper/wallpapers';
 import { color } from '#/constants/theme';
 
 type WallpaperProps = {
+  /** A drawn one; else it is a gradient. */
+  name?: WallpaperName;
   gradientColors?: readonly [string, string, ...string[]];
   style?: StyleProp<ViewStyle>;
 };
@@ -10,6 +14,9 @@ type WallpaperProps = {
 const GRADIENT = [color.secondaryBackground, `${color.secondaryBackground}00`] as const;
 
 /** The background of a screen: stands first in it and so behind its content. */
-export const Wallpaper = ({ gradientColors = GRADIENT, style }: WallpaperProps) => (
-  <LinearGradient colors={gradientColors} style={[StyleSheet.absoluteFill, style]} />
-);
+export const Wallpaper = ({ name, gradientColors = GRADIENT, style }: WallpaperProps) =>
+  name ? (
+    <WallpaperPicture name={name} style={style} />
+  ) : (
+    <LinearGradient colors={gradientColors} style={[StyleSheet.absoluteFill, style]} />
+  );

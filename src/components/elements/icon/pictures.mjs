@@ -72,6 +72,51 @@ export const atStart = [
   'doctor-chat-active',
 ];
 
+/** What the wallpapers show: a large picture in the middle, and three around it. */
+export const wallpaperPictures = {
+  // Reminders and staying on track
+  'nfw-bg1': [
+    ['blister', 'warm'],
+    ['ph:alarm', 'rose'],
+    ['ph:calendar-check', 'jade'],
+    ['ph:trophy', 'sand'],
+  ],
+  // Symptoms and how she gets better
+  'nfw-bg2': [
+    ['ph:heartbeat', 'rose'],
+    ['ph:smiley', 'sand'],
+    ['healthicons:female-reproductive-system', 'warm'],
+    ['ph:chart-line-up', 'jade'],
+  ],
+  // A doctor online, and medicine at her door
+  'nfw-bg3': [
+    ['healthicons:doctor-female', 'warm'],
+    ['ph:video-camera', 'jade'],
+    ['ph:pill', 'rose'],
+    ['ph:truck', 'sand'],
+  ],
+  // Insights and tips
+  'nfw-bg4': [
+    ['ph:book-open-text', 'jade'],
+    ['ph:lightbulb', 'sand'],
+    ['cycle', 'rose'],
+    ['ph:moon-stars', 'warm'],
+  ],
+  // The community
+  'nfw-bg5': [
+    ['ph:users-three', 'warm'],
+    ['ph:chat-circle-text', 'jade'],
+    ['ph:heart', 'rose'],
+    ['ph:stethoscope', 'sand'],
+  ],
+  consent: [
+    ['ph:shield-check', 'jade'],
+    ['ph:lock-key', 'sand'],
+    ['ph:heart', 'rose'],
+    ['ph:bell', 'warm'],
+  ],
+};
+
 /**
  * Every picture of the app by name: [its drawing, its tone, and for some what else belongs to it].
  *

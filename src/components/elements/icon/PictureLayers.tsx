@@ -1,0 +1,16 @@
+import { Path } from 'react-native-svg';
+import { palette } from '#/constants/theme';
+import type { Picture } from './Picture';
+
+/** A picture's shapes, to stand in a drawing of any size. */
+export const PictureLayers = ({ picture }: { picture: Picture }) =>
+  picture.layers.map(({ fill, stroke, ...layer }) => (
+    <Path
+      key={layer.d}
+      fill={fill ? palette[fill] : 'none'}
+      stroke={stroke && palette[stroke]}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+      {...layer}
+    />
+  ));

@@ -1,0 +1,32 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ComponentType, lazy, Suspense } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type WallpaperName, wallpapers } from './wallpapers';
+
+const Scenery = lazy<ComponentType<{ name: WallpaperName }>>(async () => {
+  try {
+    return { default: (await import('./Scenery')).Scenery };
+  } catch {
+    // Without a connection the colours alone are there.
+    return { default: () => null };
+  }
+});
+
+type Props = { name: WallpaperName; style?: StyleProp<ViewStyle> };
+
+/** A drawn background; its colours are there at once, and the drawing follows. */
+export const WallpaperPicture = ({ name, style }: Props) => (
+  <LinearGradient
+    aria-hidden
+    colors={wallpapers[name]}
+    style={[StyleSheet.absoluteFill, styles.picture, style]}
+  >
+    <Suspense>
+      <Scenery name={name} />
+    </Suspense>
+  </LinearGradient>
+);
+
+const styles = StyleSheet.create({
+  picture: { overflow: 'hidden' },
+});
