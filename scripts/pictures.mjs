@@ -23,6 +23,8 @@ const SOURCES = [
 /** All pictures are drawn on a square of this size, with lines of this width. */
 const SIZE = 24;
 const LINE = 1.5;
+/** What a picture on a disc stands on. */
+const GROUND = 'cream';
 
 /** A path made larger or smaller and moved. */
 function place(path, scale, x = 0, y = 0) {
@@ -118,7 +120,7 @@ function compose([source, toneName, extra]) {
     return {
       width,
       height,
-      layers: [circle(12, 12, 12, tone[2]), ...move(main, 0.62, 4.56, 4.56)],
+      layers: [circle(12, 12, 12, GROUND), ...move(main, 0.62, 4.56, 4.56)],
     };
   }
   if (Array.isArray(extra)) {
@@ -129,7 +131,7 @@ function compose([source, toneName, extra]) {
       width: 32,
       height: 24,
       layers: [
-        circle(16, 12, 12, tone[2]),
+        circle(16, 12, 12, GROUND),
         ...move(main, 0.7, 7.6, 3.6),
         ...move(left, 0.4, 0, 1),
         ...move(right, 0.4, 22.4, 13.4),

@@ -9,6 +9,7 @@ import { FieldsSection } from './FieldsSection';
 import { IconsSection } from './IconsSection';
 import { OverlaysSection } from './OverlaysSection';
 import { PickersSection } from './PickersSection';
+import { PicturesSection } from './PicturesSection';
 import { TextSection } from './TextSection';
 
 /** Every element in every variant and state, to look at and to try. */
@@ -29,6 +30,7 @@ export function KitScreen() {
       <PickersSection />
       <CalendarSection />
       <OverlaysSection />
+      <PicturesSection />
     </Screen>
   );
 }

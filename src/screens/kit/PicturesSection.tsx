@@ -1,8 +1,9 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Col } from '#/components/elements/Col';
 import { Icon } from '#/components/elements/Icon';
-import { pictures } from '#/components/elements/icon/generated/pictures';
 import type { IconName } from '#/components/elements/icon/IconName';
+import type { Picture } from '#/components/elements/icon/Picture';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { Wallpaper } from '#/components/elements/Wallpaper';
@@ -10,14 +11,29 @@ import { type WallpaperName, wallpapers } from '#/components/wallpaper/wallpaper
 import { palette } from '#/constants/theme';
 import { Section } from './Section';
 
-const isFor = (name: string) => /white|outline|^log$|^video-camera$|guideline|facebook|nfw-saved/.test(name);
+/** A white picture is made for a dark ground. */
+const isWhite = ({ layers }: Picture) => {
+  const top = layers.at(-1);
+  return (top?.stroke ?? top?.fill) === 'white';
+};
+
+function usePictures() {
+  const [pictures, setPictures] = useState<[IconName, Picture][]>([]);
+  useEffect(() => {
+    // Imported outright, all pictures would be in the start of the app.
+    import('#/components/elements/icon/generated/pictures').then((all) =>
+      setPictures(Object.entries(all.pictures) as [IconName, Picture][]),
+    );
+  }, []);
+  return pictures;
+}
 
 export const PicturesSection = () => (
   <Section title="Pictures">
     <Row style={styles.sheet}>
-      {(Object.keys(pictures) as IconName[]).map((name) => (
+      {usePictures().map(([name, picture]) => (
         <Col key={name} style={styles.cell}>
-          <Row style={[styles.pair, isFor(name) && styles.dark]}>
+          <Row style={[styles.pair, isWhite(picture) && styles.dark]}>
             <Icon type="image" name={name} size={24} />
             <Icon type="image" name={name} size={48} />
           </Row>

@@ -1,10 +1,10 @@
-/** The colours a picture can have, from the theme: of its lines, of its surfaces and of what it stands on. */
+/** The colours a picture can have, from the theme: of its lines and of its surfaces. */
 export const tones = {
-  warm: ['outerSpace', 'karry', 'cream'],
-  sand: ['outerSpace', 'orange', 'cream'],
-  rose: ['outerSpace', 'period', 'eggshell'],
-  jade: ['outerSpace', 'fadedBgMention', 'azure'],
-  bare: ['outerSpace', 'white', 'cream'],
+  warm: ['outerSpace', 'karry'],
+  sand: ['outerSpace', 'orange'],
+  rose: ['outerSpace', 'period'],
+  jade: ['outerSpace', 'fadedBgMention'],
+  bare: ['outerSpace', 'white'],
   // For small signs and controls: a line, or one full shape
   ink: ['outerSpace'],
   quiet: ['blackSecondary'],
