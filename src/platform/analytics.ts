@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { formatIOString, yearsSince } from '#/utils/dates';
 import { tellOutside } from './outsideCalls';
 
 /**
@@ -111,11 +111,6 @@ export function trackUserSignIn(user: Pick<Visitor, 'id' | 'email' | 'country'>,
 
 export const trackUserSignUp = (method = 'email') => tell('logSignUp', { method });
 
-function ageOf(birthDate: string | undefined) {
-  const born = dayjs(birthDate ?? null);
-  return born.isValid() ? String(dayjs().diff(born, 'year')) : null;
-}
-
 /** Says who is using the app: as properties of the user, and with every later event. */
 export function trackUserData(user: Visitor) {
   const { id, email = null, name = null, country = null, contraceptive: method = null } = user;
@@ -123,10 +118,10 @@ export function trackUserData(user: Visitor) {
     user_email: email,
     user_country: country,
     user_method: method,
-    user_age: ageOf(user.birthDate),
+    user_age: yearsSince(user.birthDate)?.toString() ?? null,
     user_gender: user.sex ?? null,
   });
-  const createdAt = new Date().toISOString().replace(/\.\d+/, '');
+  const createdAt = formatIOString(new Date());
   tell('setDefaultEventParameters', { userId: id, email, name, country, method, createdAt });
 }
 

@@ -54,6 +54,12 @@ export function getMonthDays(value: DateValue) {
 export const daysBetween = (from: DateValue, to: DateValue) =>
   dayjs(to).startOf('day').diff(dayjs(from).startOf('day'), 'day');
 
+/** Whole years since a day; none when the text is no day. */
+export function yearsSince(day: string | undefined) {
+  const years = dayjs().diff(dayjs(day ?? null), 'year');
+  return Number.isNaN(years) ? undefined : years;
+}
+
 /** The days that Today asks the server for. */
 export const getTodayWindow = () => ({
   startDate: addDays(today(), -14),
