@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Portrait } from '#/components/elements/avatar/Portrait';
 import { Col } from '#/components/elements/Col';
 import { Icon } from '#/components/elements/Icon';
 import type { IconName } from '#/components/elements/icon/IconName';
@@ -53,6 +54,11 @@ export const PicturesSection = () => (
             {name}
           </Text>
         </Col>
+      ))}
+    </Row>
+    <Row style={styles.sheet}>
+      {[0, 1, 2, 3, 4, 5, 6, 7, 8, 9].map((person) => (
+        <Portrait key={person} person={person} size={62} />
       ))}
     </Row>
   </Section>
