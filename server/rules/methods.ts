@@ -16,6 +16,7 @@ export const ACTIVITIES = {
   ACTIVITY_LOG_DIAPHRAGM_USED: ['Diaphragm Used', 'the-patch'],
   ACTIVITY_LOG_UNPROTECTED_SEX: ['Unprotected Sex', 'unprotected-sex-condom'],
   ACTIVITY_LOG_PLAN_B: ['Took Plan B', 'took-plan-b'],
+  ACTIVITY_LOG_VOMITED: ['Was Sick', 'vomiting'],
   ACTIVITY_LOG_PERIOD_LIGTH: ['Light', 'period-light'],
   ACTIVITY_LOG_PERIOD_MEDIUM: ['Medium', 'period-medium'],
   ACTIVITY_LOG_PERIOD_HEAVY: ['Heavy', 'period-heavy'],

@@ -1,0 +1,38 @@
+import { METHODS, type Method, type MethodKey } from './methods';
+import { type Day, type Hours, toDay } from './time';
+import type { MethodLog, Told, Usage } from './usage';
+
+/** Stories in tests begin on this Monday; her usual time is 8:00 AM. */
+export const MONDAY: Day = toDay('2026-03-02') ?? 0;
+export const EIGHT: Hours = 8;
+
+/** The moment at an hour of a story's day, counted from 0. */
+export const at = (day: number, hour = EIGHT): Hours => (MONDAY + day) * 24 + hour;
+
+export const logged = (
+  moment: Hours,
+  value: MethodLog['value'],
+  more: Partial<MethodLog> = {},
+) => ({
+  at: moment,
+  value,
+  isNewPack: false,
+  isFirstDayPeriod: false,
+  months: 0,
+  ...more,
+});
+
+/** A woman and her method. Unless told otherwise she began long ago and does all as planned. */
+export function usageOf(
+  method: MethodKey,
+  { logs = [], periodStarts = [], ...told }: Partial<Told> & Partial<Usage> = {},
+): Usage {
+  const { patterns }: Method = METHODS[method];
+  const [pattern = { active: 28, off: 0, label: '' }] = Object.values(patterns ?? {});
+  return {
+    method,
+    told: [{ at: at(0, 0), pattern, usualTime: EIGHT, months: 36, isHormonal: true, ...told }],
+    logs: logs.toSorted((one, two) => one.at - two.at),
+    periodStarts: [...periodStarts],
+  };
+}

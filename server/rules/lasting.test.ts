@@ -1,0 +1,78 @@
+import { at, logged, MONDAY, usageOf } from './fixtures';
+import { assessLasting } from './lasting';
+import type { Told, Usage } from './usage';
+
+const P = 'PROTECTED';
+const A = 'PROTECTION_AFFECTED';
+const N = 'NOT_PROTECTED';
+const NEW_INJECTION = 'ACTIVITY_LOG_NEW_INJECTION';
+
+type Case = [string, Partial<Told> & Partial<Usage>, number, string];
+
+/** Day 0 is the day of the injection or insertion. */
+test.each<Case>([
+  ['12 weeks after it', { months: 3, start: MONDAY }, 84, P],
+  ['13 weeks after it: the next one is due', { months: 3, start: MONDAY }, 91, A],
+  ['two weeks overdue', { months: 3, start: MONDAY }, 105, A],
+  ['more than two weeks overdue', { months: 3, start: MONDAY }, 106, N],
+  ['whatever was answered, no injection lasts a year', { months: 12, start: MONDAY }, 120, N],
+  ['a monthly one after five weeks', { months: 1, start: MONDAY }, 35, A],
+  ['a monthly one after six weeks', { months: 1, start: MONDAY }, 42, N],
+  [
+    'the next one given a week late',
+    { months: 3, start: MONDAY, logs: [logged(at(98), NEW_INJECTION)] },
+    98,
+    P,
+  ],
+  [
+    'the next one given a month late',
+    { months: 3, start: MONDAY, logs: [logged(at(121), NEW_INJECTION)] },
+    127,
+    N,
+  ],
+  [
+    'the same, a week later',
+    { months: 3, start: MONDAY, logs: [logged(at(121), NEW_INJECTION)] },
+    128,
+    P,
+  ],
+  ['the first one, three days ago', { months: 3, logs: [logged(at(0), NEW_INJECTION)] }, 3, N],
+  [
+    'the first one, on the sixth day of a period',
+    { months: 3, periodStarts: [MONDAY - 5], logs: [logged(at(0), NEW_INJECTION)] },
+    3,
+    P,
+  ],
+])('injection: %s', (_, told, day, protection) => {
+  expect(assessLasting(usageOf('INJECTION', told), at(day, 9)).verdict.protection).toBe(protection);
+});
+
+const inserted = logged(at(0), 'ACTIVITY_LOG_IUD_INSERTED');
+test.each<Case>([
+  ['copper, from the first day', { isHormonal: false, logs: [inserted] }, 0, P],
+  ['hormonal, in the first week', { logs: [inserted] }, 6, N],
+  ['hormonal, after a week', { logs: [inserted] }, 7, P],
+  ['told in the set-up, inserted last year', { start: MONDAY - 365 }, 0, P],
+  ['two weeks before it runs out', { months: 24, logs: [inserted] }, 717, A],
+  ['when it has run out', { months: 24, logs: [inserted] }, 731, N],
+  [
+    'on the day it was removed',
+    { start: MONDAY - 365, logs: [logged(at(5), 'ACTIVITY_LOG_IUD_REMOVED')] },
+    5,
+    N,
+  ],
+  [
+    'removed and replaced on one day',
+    {
+      start: MONDAY - 365,
+      logs: [
+        logged(at(5), 'ACTIVITY_LOG_IUD_REMOVED'),
+        logged(at(5, 9), 'ACTIVITY_LOG_IUD_INSERTED'),
+      ],
+    },
+    5,
+    P,
+  ],
+])('IUD: %s', (_, told, day, protection) => {
+  expect(assessLasting(usageOf('IUD', told), at(day, 10)).verdict.protection).toBe(protection);
+});

@@ -1,0 +1,90 @@
+import type { ProtectionStatusKey } from '#/constants/statuses';
+import type { ActivityCode, MethodKey, Pattern } from './methods';
+import type { Day, Hours } from './time';
+
+/** How she uses her method, as the rules read it. Times are those of her own clock. */
+export type Usage = {
+  method: MethodKey;
+  /** What she told of it, the oldest first; each holds until the next. */
+  told: [Told, ...Told[]];
+  /** What she logged for it, the oldest first. */
+  logs: MethodLog[];
+  /** The first days of her periods. */
+  periodStarts: Day[];
+};
+
+export type Told = {
+  /** When she told it. */
+  at: Hours;
+  /** The first day of her pack, or the day of the insertion or injection. */
+  start?: Day;
+  pattern: Pattern;
+  /** The time of day for her pill, patch or ring, in hours. */
+  usualTime: Hours;
+  /** How long an injection, implant or IUD lasts. */
+  months: number;
+  isHormonal: boolean;
+};
+
+export type MethodLog = {
+  /** An exact midnight stands for the day alone: she didn't say when. */
+  at: Hours;
+  value: ActivityCode;
+  isNewPack: boolean;
+  /** She is certain that her period began on that day. */
+  isFirstDayPeriod: boolean;
+  months: number;
+};
+
+/** What the rules find for a moment, with the words that go with it. */
+export type Verdict = {
+  /** NONE where a method promises nothing from day to day. */
+  protection: ProtectionStatusKey;
+  /** The ring's headline: a few words. */
+  headline: string;
+  /** The ring's last line: when, or how long still. */
+  note?: string;
+  /** What it means and what to do next. */
+  advice: string;
+  /** Something is still to be done today. */
+  isOpen?: boolean;
+  icon?: string;
+};
+
+/** How a day went. */
+export type DayMark =
+  | 'NEW_PACK'
+  | 'TAKEN'
+  | 'MISSED'
+  | 'PLACEBO'
+  | 'BREAK'
+  | 'REMOVED'
+  /** Due, and neither taken nor missed yet. */
+  | 'DUE';
+
+export type MethodDay = {
+  day: Day;
+  protection: ProtectionStatusKey;
+  mark?: DayMark;
+};
+
+/** What a method's rules give: every day since she began, and how she stands now. */
+export type Assessment = {
+  days: MethodDay[];
+  verdict: Verdict;
+  /** The day of her pack, or of what was inserted, and how many there are. */
+  progress?: { days: number; totalDays: number };
+};
+
+/** What she told that held when a day began. */
+export const toldFor = ({ told }: Usage, day: Day): Told =>
+  told.findLast(({ at }) => at < day * 24) ?? told[0];
+
+/** SPR: pill, patch, ring or implant begun within five days of a period's first day protect at once. */
+const START_WITH_PERIOD_DAYS = 5;
+
+export const isNearPeriod = (day: Day, { periodStarts }: Usage, within = START_WITH_PERIOD_DAYS) =>
+  periodStarts.some((first) => day >= first && day - first < within);
+
+/** Only after so long without hormones is bleeding a period again, and not that of a break. */
+export const NEW_BEGINNING_AFTER_DAYS = 21;

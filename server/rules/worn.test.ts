@@ -1,0 +1,170 @@
+import { at, logged, MONDAY, usageOf } from './fixtures';
+import { METHODS } from './methods';
+import { assessWorn } from './worn';
+
+const P = 'PROTECTED';
+const A = 'PROTECTION_AFFECTED';
+const N = 'NOT_PROTECTED';
+
+/** What she did on days of the story: "on", "off", or "new" for the first one of a cycle. */
+type Changes = [day: number, what: 'on' | 'off' | 'new'][];
+
+const CODES = {
+  THE_PATCH: { on: 'ACTIVITY_LOG_PATCH_APPLIED', off: 'ACTIVITY_LOG_PATCH_OFF' },
+  THE_RING: { on: 'ACTIVITY_LOG_RING_INSERTED', off: 'ACTIVITY_LOG_RING_REMOVED' },
+} as const;
+
+/** She has used it for months; on day 0 a new cycle begins. */
+function worn(method: 'THE_PATCH' | 'THE_RING', changes: Changes, pattern?: string) {
+  const { patterns } = METHODS[method];
+  const chosen = Object.entries(patterns).find(([key]) => key === pattern)?.[1];
+  const logs = changes.map(([day, what]) =>
+    logged(at(day), CODES[method][what === 'off' ? 'off' : 'on'], { isNewPack: what === 'new' }),
+  );
+  return usageOf(method, { start: MONDAY - 28, logs, ...(chosen && { pattern: chosen }) });
+}
+
+const PATCHES: Changes = [
+  [0, 'on'],
+  [7, 'on'],
+  [14, 'on'],
+];
+
+test.each<[string, Changes, number, string, string]>([
+  ['three patches, one a week', PATCHES, 16, P, 'Patch on'],
+  ['the patch-free week', PATCHES, 24, P, 'Patch-free week'],
+  ['the day of the new patch', PATCHES, 28, P, 'New patch today'],
+  ['a new cycle a day late', PATCHES, 29, A, 'Your new patch is late'],
+  ['a new cycle two days late', PATCHES, 30, N, 'No patch for 2 days'],
+  ['the second patch a day late', [[0, 'on']], 8, A, 'Your new patch is late'],
+  ['the second patch two days late', [[0, 'on']], 9, N, 'No patch for 2 days'],
+  [
+    'it fell off yesterday',
+    [
+      [0, 'on'],
+      [3, 'off'],
+    ],
+    4,
+    A,
+    'Your patch is off',
+  ],
+  [
+    'it fell off and was replaced the next day',
+    [
+      [0, 'on'],
+      [3, 'off'],
+      [4, 'on'],
+    ],
+    5,
+    P,
+    'Patch on',
+  ],
+  [
+    'it was off for three days',
+    [
+      [0, 'on'],
+      [3, 'off'],
+      [6, 'on'],
+    ],
+    7,
+    N,
+    'Patch on',
+  ],
+  [
+    'off for three days, then worn for seven',
+    [
+      [0, 'on'],
+      [1, 'off'],
+      [4, 'on'],
+      [7, 'on'],
+    ],
+    11,
+    P,
+    'Patch on',
+  ],
+  [
+    'off for three days in the last week, break taken',
+    [...PATCHES, [15, 'off'], [18, 'on'], [28, 'on']],
+    30,
+    N,
+    'Patch on',
+  ],
+  [
+    'off for three days in the last week, break skipped',
+    [...PATCHES, [15, 'off'], [18, 'on'], [21, 'on']],
+    26,
+    P,
+    'Patch on',
+  ],
+])('the patch: %s', (_, changes, day, protection, headline) => {
+  const { verdict } = assessWorn(worn('THE_PATCH', changes), at(day, 9));
+  expect(verdict).toMatchObject({ protection, headline });
+});
+
+test.each<[string, Changes, number, string | undefined, string, string]>([
+  ['in its second week', [[0, 'on']], 10, undefined, P, 'Ring in'],
+  [
+    'the ring-free week',
+    [
+      [0, 'on'],
+      [21, 'off'],
+    ],
+    23,
+    undefined,
+    P,
+    'Ring-free week',
+  ],
+  [
+    'out since yesterday',
+    [
+      [0, 'on'],
+      [9, 'off'],
+    ],
+    10,
+    undefined,
+    A,
+    'Your ring is off',
+  ],
+  [
+    'out for two days',
+    [
+      [0, 'on'],
+      [9, 'off'],
+    ],
+    11,
+    undefined,
+    N,
+    'No ring for 2 days',
+  ],
+  ['without a break: left in for 26 days', [[0, 'on']], 26, 'WEEK_3_BREAK_0', P, 'New ring today'],
+  [
+    'without a break: left in for 29 days',
+    [[0, 'on']],
+    29,
+    'WEEK_3_BREAK_0',
+    A,
+    'Your new ring is late',
+  ],
+  [
+    'without a break: left in for 30 days',
+    [[0, 'on']],
+    30,
+    'WEEK_3_BREAK_0',
+    N,
+    'No ring for 2 days',
+  ],
+])('the ring: %s', (_, changes, day, pattern, protection, headline) => {
+  const { verdict } = assessWorn(worn('THE_RING', changes, pattern), at(day, 9));
+  expect(verdict).toMatchObject({ protection, headline });
+});
+
+test.each([
+  ['a first patch on the second day of her period', { periodStarts: [MONDAY - 1] }, 0, P],
+  ['a first patch at another time, six days later', {}, 6, N],
+  ['a first patch at another time, seven days later', {}, 7, P],
+])('%s', (_, told, day, protection) => {
+  const logs = [logged(at(0), CODES.THE_PATCH.on, { isNewPack: true })];
+  expect(assessWorn(usageOf('THE_PATCH', { ...told, logs }), at(day, 8.5)).verdict.protection).toBe(
+    protection,
+  );
+});
