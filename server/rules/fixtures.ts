@@ -1,4 +1,4 @@
-import { METHODS, type Method, type MethodKey } from './methods';
+import { METHODS, type MethodKey } from './methods';
 import { type Day, type Hours, toDay } from './time';
 import type { MethodLog, Told, Usage } from './usage';
 
@@ -27,8 +27,7 @@ export function usageOf(
   method: MethodKey,
   { logs = [], periodStarts = [], ...told }: Partial<Told> & Partial<Usage> = {},
 ): Usage {
-  const { patterns }: Method = METHODS[method];
-  const [pattern = { active: 28, off: 0, label: '' }] = Object.values(patterns ?? {});
+  const { pattern = { active: 1, off: 0 } } = METHODS[method];
   return {
     method,
     told: [{ at: at(0, 0), pattern, usualTime: EIGHT, months: 36, isHormonal: true, ...told }],

@@ -150,11 +150,15 @@ export function assessLasting(usage: Usage, now: Hours): Assessment {
       mark: day === placed.on ? 'NEW_PACK' : day === placed.removedOn ? 'REMOVED' : undefined,
     });
   }
-  const total = (kind === 'INJECTION' ? current.remindFrom : current.endsOn) - current.on;
+  const due = kind === 'INJECTION' ? current.remindFrom : current.endsOn;
   return {
     days,
+    planFor: (day) => (day === due && current.removedOn === undefined ? 'DUE' : undefined),
     verdict: { ...say(today, current, kind), protection: protectionOn(today, current) },
-    progress: { days: Math.min(today - current.on + 1, total), totalDays: total },
+    progress: {
+      days: Math.min(today - current.on + 1, due - current.on),
+      totalDays: due - current.on,
+    },
   };
 }
 

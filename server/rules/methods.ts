@@ -1,4 +1,9 @@
+import type { CalendarPattern } from '#/constants/calendarPatterns';
+import { PATCH_ANSWERS, PILL_ANSWERS, RING_ANSWERS } from '#/constants/calendarPatterns';
+import { CONTRACEPTIVE_METHOD_ANSWERS, type ContraceptiveMethodKey } from '#/constants/methods';
 import type { ActivityIcon, MethodRecord } from '#/store/entities/users/types';
+
+export type MethodKey = ContraceptiveMethodKey;
 
 /** What she can log, by the code that the log keeps: how it is called and its picture. */
 export const ACTIVITIES = {
@@ -28,124 +33,126 @@ export const ACTIVITIES = {
 
 export type ActivityCode = keyof typeof ACTIVITIES;
 
-/** Not a log of its own: it marks the pill or patch logged with it as the first of a pack. */
-const NEW_PACK = 'ACTIVITY_LOG_STARTED_NEW_PACK';
-const NEW_PACK_BUTTONS = {
-  THE_PILL: { value: NEW_PACK, label: 'New Pack', icon: 'new-pack-pill' },
-  THE_PATCH: { value: NEW_PACK, label: 'New Pack', icon: 'new-pack-patch' },
-};
+export const isActivityCode = (code: unknown): code is ActivityCode =>
+  typeof code === 'string' && Object.hasOwn(ACTIVITIES, code);
 
-/** How a pack, patch cycle or ring is used: days with hormones, then days without. */
-export type Pattern = { label: string; active: number; off: number; offIs?: 'placebo' | 'break' };
+/** Days with hormones, then days without; when they are over the next pack begins. */
+export type Pattern = { active: number; off: number; offIs?: 'placebo' | 'break' };
 
-const PILL_PATTERNS = {
-  DAYS_28_PLACEBO_7: {
-    label: '28 days without break (21 active pills)',
-    active: 21,
-    off: 7,
-    offIs: 'placebo',
-  },
-  DAYS_28: {
-    label: '28 days without break (24 active pills)',
-    active: 24,
-    off: 4,
-    offIs: 'placebo',
-  },
-  DAYS_24: { label: '24 days without break', active: 24, off: 0 },
-  DAYS_21: { label: '21 days without break', active: 21, off: 0 },
-  DAYS_21_BREAK_7: { label: '21 days with 7 days break', active: 21, off: 7, offIs: 'break' },
+/** How pill, patch and ring can be used. */
+export const PATTERNS = {
+  DAYS_21_BREAK_7: { active: 21, off: 7, offIs: 'break' },
+  DAYS_28_PLACEBO_7: { active: 21, off: 7, offIs: 'placebo' },
+  DAYS_28: { active: 24, off: 4, offIs: 'placebo' },
+  DAYS_24: { active: 24, off: 0 },
+  DAYS_21: { active: 21, off: 0 },
+  WEEK_ONCE_BREAK_1: { active: 21, off: 7, offIs: 'break' },
+  WEEK_ONCE_BREAK_0: { active: 21, off: 0 },
+  WEEK_3_BREAK_1: { active: 21, off: 7, offIs: 'break' },
+  WEEK_3_BREAK_0: { active: 21, off: 0 },
 } satisfies Record<string, Pattern>;
 
-const PATCH_PATTERNS = {
-  WEEK_ONCE_BREAK_1: {
-    label: 'Once a week, with 1 week break',
-    active: 21,
-    off: 7,
-    offIs: 'break',
-  },
-  WEEK_ONCE_BREAK_0: { label: 'Once a week without break', active: 21, off: 0 },
-} satisfies Record<string, Pattern>;
+/** Mini-pills come in packs of 28 and know no break. */
+const MINI_PILL_PACK: Pattern = { active: 28, off: 0 };
 
-const RING_PATTERNS = {
-  WEEK_3_BREAK_1: { label: 'For 3 weeks with 1 week break', active: 21, off: 7, offIs: 'break' },
-  WEEK_3_BREAK_0: { label: 'For 3 weeks without a break', active: 21, off: 0 },
-} satisfies Record<string, Pattern>;
-
-export type Method = {
-  label: string;
+type Method = {
+  /** Of 100 women who use it for a year as people do, so many do not become pregnant (US CDC, 2024). */
+  typicalUse?: string;
   /** What she can log for it, in the order of the buttons. */
   logs: readonly ActivityCode[];
-  patterns?: Record<string, Pattern>;
+  /** The ways to use it that she can choose from. */
+  patterns?: Record<string, CalendarPattern>;
+  /** The way that holds until she has chosen. */
+  pattern?: Pattern;
+  /** It keeps the ovary at rest or its bleeding is no guide: no fertile days can be told from it. */
+  hidesFertileDays?: boolean;
 };
 
-export const METHODS = {
+const SEX: readonly ActivityCode[] = [
+  'ACTIVITY_LOG_CONDOM_USED',
+  'ACTIVITY_LOG_UNPROTECTED_SEX',
+  'ACTIVITY_LOG_PLAN_B',
+];
+
+export const METHODS: Record<MethodKey, Method> = {
   THE_PILL: {
-    label: 'The Pill',
+    typicalUse: '93%',
     logs: ['ACTIVITY_LOG_PILL_TAKEN', 'ACTIVITY_LOG_CONDOM_USED', 'ACTIVITY_LOG_PLAN_B'],
-    patterns: PILL_PATTERNS,
+    patterns: PILL_ANSWERS,
+    pattern: PATTERNS.DAYS_21_BREAK_7,
+    hidesFertileDays: true,
   },
   MINI_PILL: {
-    label: 'Mini Pill',
+    typicalUse: '93%',
     logs: ['ACTIVITY_LOG_PILL_TAKEN', 'ACTIVITY_LOG_CONDOM_USED', 'ACTIVITY_LOG_PLAN_B'],
+    pattern: MINI_PILL_PACK,
+    hidesFertileDays: true,
   },
   THE_PATCH: {
-    label: 'The Patch',
+    typicalUse: '93%',
     logs: ['ACTIVITY_LOG_PATCH_APPLIED', 'ACTIVITY_LOG_PATCH_OFF', 'ACTIVITY_LOG_PLAN_B'],
-    patterns: PATCH_PATTERNS,
+    patterns: PATCH_ANSWERS,
+    pattern: PATTERNS.WEEK_ONCE_BREAK_1,
+    hidesFertileDays: true,
   },
   THE_RING: {
-    label: 'The Ring',
+    typicalUse: '93%',
     logs: ['ACTIVITY_LOG_RING_INSERTED', 'ACTIVITY_LOG_RING_REMOVED', 'ACTIVITY_LOG_PLAN_B'],
-    patterns: RING_PATTERNS,
+    patterns: RING_ANSWERS,
+    pattern: PATTERNS.WEEK_3_BREAK_1,
+    hidesFertileDays: true,
   },
-  INJECTION: { label: 'Injection', logs: ['ACTIVITY_LOG_NEW_INJECTION', 'ACTIVITY_LOG_PLAN_B'] },
+  INJECTION: {
+    typicalUse: '96%',
+    logs: ['ACTIVITY_LOG_NEW_INJECTION', 'ACTIVITY_LOG_PLAN_B'],
+    hidesFertileDays: true,
+  },
   IMPLANT: {
-    label: 'Implant',
+    typicalUse: 'Over 99%',
     logs: ['ACTIVITY_LOG_NEW_IMPLANT', 'ACTIVITY_LOG_REMOVED_IMPLANT'],
+    hidesFertileDays: true,
   },
-  IUD: { label: 'IUD', logs: ['ACTIVITY_LOG_IUD_INSERTED', 'ACTIVITY_LOG_IUD_REMOVED'] },
-  CONDOMS: {
-    label: 'Condoms',
-    logs: ['ACTIVITY_LOG_CONDOM_USED', 'ACTIVITY_LOG_UNPROTECTED_SEX', 'ACTIVITY_LOG_PLAN_B'],
+  IUD: {
+    typicalUse: 'Over 99%',
+    logs: ['ACTIVITY_LOG_IUD_INSERTED', 'ACTIVITY_LOG_IUD_REMOVED'],
   },
-  DIAPHRAGM: {
-    label: 'Diaphragm',
-    logs: ['ACTIVITY_LOG_DIAPHRAGM_USED', 'ACTIVITY_LOG_UNPROTECTED_SEX', 'ACTIVITY_LOG_PLAN_B'],
-  },
-  WITHDRAWAL: {
-    label: 'Withdrawal',
-    logs: ['ACTIVITY_LOG_CONDOM_USED', 'ACTIVITY_LOG_UNPROTECTED_SEX', 'ACTIVITY_LOG_PLAN_B'],
-  },
-  RHYTHM_METHOD: {
-    label: 'Rhythm Method',
-    logs: ['ACTIVITY_LOG_CONDOM_USED', 'ACTIVITY_LOG_UNPROTECTED_SEX', 'ACTIVITY_LOG_PLAN_B'],
-  },
-  NONE: {
-    label: 'None',
-    logs: ['ACTIVITY_LOG_CONDOM_USED', 'ACTIVITY_LOG_UNPROTECTED_SEX', 'ACTIVITY_LOG_PLAN_B'],
-  },
-  PERIOD_TRACKER: { label: 'Period Tracker', logs: [] },
-} satisfies Record<string, Method>;
-
-export type MethodKey = keyof typeof METHODS;
+  CONDOMS: { typicalUse: '87%', logs: SEX },
+  DIAPHRAGM: { typicalUse: '83%', logs: ['ACTIVITY_LOG_DIAPHRAGM_USED', ...SEX] },
+  WITHDRAWAL: { typicalUse: '80%', logs: SEX },
+  RHYTHM_METHOD: { typicalUse: '77%', logs: SEX },
+  NONE: { logs: SEX },
+  PERIOD_TRACKER: { logs: [] },
+};
 
 export const isMethodKey = (key: unknown): key is MethodKey =>
   typeof key === 'string' && Object.hasOwn(METHODS, key);
 
-const buttons = (codes: readonly ActivityCode[]) =>
-  Object.fromEntries(codes.map((code) => [code, buttonOf(code)]));
+export const methodLabel = (key: MethodKey) =>
+  key === 'PERIOD_TRACKER' ? 'Period Tracker' : CONTRACEPTIVE_METHOD_ANSWERS[key].label;
 
-function buttonOf(code: ActivityCode): ActivityIcon {
-  const [label, icon] = ACTIVITIES[code];
-  return { value: code, label, icon };
-}
+/** Not a log of its own: it marks the pill or patch logged with it as the first of a pack. */
+export const NEW_PACK = 'ACTIVITY_LOG_STARTED_NEW_PACK';
+const NEW_PACK_ICONS: Partial<Record<MethodKey, string>> = {
+  THE_PILL: 'new-pack-pill',
+  THE_PATCH: 'new-pack-patch',
+};
+
+const buttons = (codes: readonly ActivityCode[]): Record<string, ActivityIcon> =>
+  Object.fromEntries(
+    codes.map((code) => {
+      const [label, icon] = ACTIVITIES[code];
+      return [code, { value: code, label, icon }];
+    }),
+  );
+
+export const PERIOD_CODES: readonly ActivityCode[] = [
+  'ACTIVITY_LOG_PERIOD_LIGTH',
+  'ACTIVITY_LOG_PERIOD_MEDIUM',
+  'ACTIVITY_LOG_PERIOD_HEAVY',
+];
 
 const PERIOD_BUTTONS = {
-  logPeriod: buttons([
-    'ACTIVITY_LOG_PERIOD_LIGTH',
-    'ACTIVITY_LOG_PERIOD_MEDIUM',
-    'ACTIVITY_LOG_PERIOD_HEAVY',
-  ]),
+  logPeriod: buttons(PERIOD_CODES),
   logWeight: buttons(['ACTIVITY_LOG_WEIGHT']),
   logSleep: buttons(['ACTIVITY_LOG_SLEEP']),
   logWater: buttons(['ACTIVITY_LOG_WATER']),
@@ -153,15 +160,21 @@ const PERIOD_BUTTONS = {
 
 /** The method in force as the app reads it, with the buttons of her log sheet. */
 export function methodRecordOf(key: MethodKey, tracksPeriods: boolean): MethodRecord {
-  const { label, logs, patterns = {} }: Method = METHODS[key];
-  const newPack = key === 'THE_PILL' || key === 'THE_PATCH' ? NEW_PACK_BUTTONS[key] : undefined;
+  const { logs, patterns = {} } = METHODS[key];
+  const newPackIcon = NEW_PACK_ICONS[key];
+  const newPack = newPackIcon && { value: NEW_PACK, label: 'New Pack', icon: newPackIcon };
   return {
     value: key,
-    label,
+    label: methodLabel(key),
     calendarPatterns: Object.fromEntries(
-      Object.entries(patterns).map(([value, pattern]) => [value, { label: pattern.label }]),
+      Object.values(patterns).map(({ value, label }) => [value, { label }]),
     ),
     activities: { ...(newPack && { [NEW_PACK]: newPack }), ...buttons(logs) },
     ...(tracksPeriods && PERIOD_BUTTONS),
+    searchActivities: buttons([
+      ...logs,
+      ...(tracksPeriods ? PERIOD_CODES : []),
+      'ACTIVITY_LOG_ADD_NOTE',
+    ]),
   };
 }

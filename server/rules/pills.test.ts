@@ -1,9 +1,9 @@
 import { at, logged, MONDAY, usageOf } from './fixtures';
-import { METHODS } from './methods';
+import { PATTERNS } from './methods';
 import { assessPills } from './pills';
 import type { Usage } from './usage';
 
-const { DAYS_21_BREAK_7, DAYS_28_PLACEBO_7, DAYS_21 } = METHODS.THE_PILL.patterns;
+const { DAYS_28_PLACEBO_7, DAYS_21 } = PATTERNS;
 const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
 
 /**
@@ -16,7 +16,7 @@ function pack(line: string, method: 'THE_PILL' | 'MINI_PILL', told: Parameters<t
       ? []
       : [logged(at(day, 8 + (Number(mark) || 0)), PILL, { isNewPack: mark === 'N' })],
   );
-  return usageOf(method, { start: MONDAY - 28, pattern: DAYS_21_BREAK_7, logs, ...told });
+  return usageOf(method, { start: MONDAY - 28, logs, ...told });
 }
 
 /** How she stands on the morning after the last day of the line, an hour after her usual time. */
@@ -121,7 +121,7 @@ describe('the mini-pill', () => {
     ['five hours late, then two in time', 'tt5tt', P],
     ['one missed', 'ttt-', N],
   ])('%s', (_, line, protection) => {
-    const usage = pack(line, 'MINI_PILL', { pattern: { active: 28, off: 0, label: '' } });
+    const usage = pack(line, 'MINI_PILL', {});
     expect(verdictAfter(usage, line).protection).toBe(protection);
   });
 

@@ -205,8 +205,10 @@ const MARKS: Record<Outcome, DayMark | undefined> = {
   off: undefined,
 };
 
+const OFF_MARKS = { placebo: 'PLACEBO', break: 'BREAK' } as const;
+
 function markOf({ outcome, need, number }: PillDay): DayMark | undefined {
-  if (need !== 'pill') return need === 'placebo' ? 'PLACEBO' : 'BREAK';
+  if (need !== 'pill') return OFF_MARKS[need];
   return number === 1 && MARKS[outcome] === 'TAKEN' ? 'NEW_PACK' : MARKS[outcome];
 }
 
@@ -224,6 +226,11 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
         mark: markOf(day),
       }),
     ),
+    planFor(day) {
+      const plan = course.packDayOn(day);
+      if (plan?.need !== 'pill') return plan && OFF_MARKS[plan.need];
+      return plan.number === 1 ? 'NEW_PACK' : undefined;
+    },
     verdict: {
       ...sayPack(today, course),
       ...(isMini ? adviseMiniPill(today) : advisePill(today, course)),

@@ -71,6 +71,8 @@ export type MethodDay = {
 /** What a method's rules give: every day since she began, and how she stands now. */
 export type Assessment = {
   days: MethodDay[];
+  /** What a coming day is planned to be, as far as it is worth a mark. */
+  planFor?: (day: Day) => DayMark | undefined;
   verdict: Verdict;
   /** The day of her pack, or of what was inserted, and how many there are. */
   progress?: { days: number; totalDays: number };

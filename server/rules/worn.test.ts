@@ -1,5 +1,5 @@
 import { at, logged, MONDAY, usageOf } from './fixtures';
-import { METHODS } from './methods';
+import { PATTERNS, type Pattern } from './methods';
 import { assessWorn } from './worn';
 
 const P = 'PROTECTED';
@@ -15,13 +15,11 @@ const CODES = {
 } as const;
 
 /** She has used it for months; on day 0 a new cycle begins. */
-function worn(method: 'THE_PATCH' | 'THE_RING', changes: Changes, pattern?: string) {
-  const { patterns } = METHODS[method];
-  const chosen = Object.entries(patterns).find(([key]) => key === pattern)?.[1];
+function worn(method: 'THE_PATCH' | 'THE_RING', changes: Changes, pattern?: Pattern) {
   const logs = changes.map(([day, what]) =>
     logged(at(day), CODES[method][what === 'off' ? 'off' : 'on'], { isNewPack: what === 'new' }),
   );
-  return usageOf(method, { start: MONDAY - 28, logs, ...(chosen && { pattern: chosen }) });
+  return usageOf(method, { start: MONDAY - 28, logs, ...(pattern && { pattern }) });
 }
 
 const PATCHES: Changes = [
@@ -101,7 +99,7 @@ test.each<[string, Changes, number, string, string]>([
   expect(verdict).toMatchObject({ protection, headline });
 });
 
-test.each<[string, Changes, number, string | undefined, string, string]>([
+test.each<[string, Changes, number, Pattern | undefined, string, string]>([
   ['in its second week', [[0, 'on']], 10, undefined, P, 'Ring in'],
   [
     'the ring-free week',
@@ -136,12 +134,19 @@ test.each<[string, Changes, number, string | undefined, string, string]>([
     N,
     'No ring for 2 days',
   ],
-  ['without a break: left in for 26 days', [[0, 'on']], 26, 'WEEK_3_BREAK_0', P, 'New ring today'],
+  [
+    'without a break: left in for 26 days',
+    [[0, 'on']],
+    26,
+    PATTERNS.WEEK_3_BREAK_0,
+    P,
+    'New ring today',
+  ],
   [
     'without a break: left in for 29 days',
     [[0, 'on']],
     29,
-    'WEEK_3_BREAK_0',
+    PATTERNS.WEEK_3_BREAK_0,
     A,
     'Your new ring is late',
   ],
@@ -149,7 +154,7 @@ test.each<[string, Changes, number, string | undefined, string, string]>([
     'without a break: left in for 30 days',
     [[0, 'on']],
     30,
-    'WEEK_3_BREAK_0',
+    PATTERNS.WEEK_3_BREAK_0,
     N,
     'No ring for 2 days',
   ],

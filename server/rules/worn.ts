@@ -219,8 +219,14 @@ export function assessWorn(usage: Usage, now: Hours): Assessment {
   const { wear } = last;
   const length = wear.pattern.active + wear.pattern.off;
   const place = dayOf(now) - dayOf(wear.cycleStart);
+  const next = nextOf(wear, device);
   return {
     days,
+    planFor(day) {
+      if (day === dayOf(next.at)) return next.hasBreak ? 'NEW_PACK' : 'DUE';
+      const isBreak = next.hasBreak && day >= dayOf(cycleEnd(wear)) && day < dayOf(next.at);
+      return isBreak ? 'BREAK' : undefined;
+    },
     verdict: { ...say(now, wear, device), protection: protectionAt(now, wear, device) },
     progress: { days: Math.min(place + 1, length), totalDays: length },
   };

@@ -15,8 +15,8 @@ export type ProtectionStatus = {
   shortMessage?: string;
   icon?: { name: string; type: 'image' };
   border?: BorderStyle;
-  /** What it means for her, in the period view. */
-  message?: { value: CycleRatingKey; label: string; message: string };
+  /** What it means for her and what to do next; in the period view how usual her cycle is. */
+  message?: { value: CycleRatingKey | ProtectionStatusKey; label: string; message: string };
 };
 
 export type ProtectionStatusAnswer = {

@@ -43,6 +43,8 @@ export type MethodRecord = {
   logWeight?: ActivityIcons;
   logSleep?: ActivityIcons;
   logWater?: ActivityIcons;
+  /** By what her history can be searched. */
+  searchActivities?: ActivityIcons;
 };
 
 export type UserAnswer = { data?: TrackingAnswers; contraceptiveMethod?: MethodRecord };

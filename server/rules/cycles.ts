@@ -1,0 +1,107 @@
+/**
+ * Periods and cycles: worked out from the days she logged and the periods she told of, and what is to be
+ * expected next.
+ *
+ * Sources: American College of Obstetricians and Gynecologists (ACOG) for what is usual, FIGO for how much
+ * cycles vary, and Wilcox et al. 1995 for the fertile days.
+ */
+import {
+  AVERAGE_PERIOD_LENGTH,
+  DEFAULT_PERIOD_DAYS_LAST,
+  PERIOD_CYCLE_RANGE,
+} from '#/constants/trackers';
+import type { Day } from './time';
+
+/** Days of bleeding: one that she logged, or a whole period that she told of. */
+export type Bleeding = { id: number; first: Day; length: number; isTold: boolean };
+
+export type Period = {
+  /** The record that begins it. */
+  id: number;
+  first: Day;
+  last: Day;
+  /** Days until the next one begins; absent for the latest. */
+  cycle?: number;
+};
+
+/** What she knows of herself, where there is no history yet. */
+export type Habits = { cycle?: number; length?: number };
+
+/** What lies closer together than the shortest cycle is one period. */
+const [SHORTEST_CYCLE, LONGEST_CYCLE] = PERIOD_CYCLE_RANGE;
+/** Predictions look at so many cycles: more would hide a change, fewer would follow every whim. */
+const RECENT_CYCLES = 6;
+/** The egg is released about 14 days before the next period. */
+const OVULATION_BEFORE = 14;
+/** Sperm lives up to five days, the egg one. */
+const FERTILE_BEFORE = 5;
+const FERTILE_AFTER = 1;
+
+const average = (numbers: number[]) =>
+  Math.round(numbers.reduce((sum, number) => sum + number, 0) / numbers.length);
+
+/** Her periods, the oldest first. */
+export function periodsOf(bleeding: Bleeding[], habits: Habits): Period[] {
+  const inOrder = bleeding.toSorted(
+    (one, two) => one.first - two.first || Number(two.isTold) - Number(one.isTold),
+  );
+  const periods: (Period & { isWhole: boolean })[] = [];
+  for (const { id, first, length, isTold } of inOrder) {
+    const last = first + length - 1;
+    const current = periods.at(-1);
+    if (current && (first - current.first < SHORTEST_CYCLE || first - current.last <= 1)) {
+      current.isWhole ||= isTold || last > current.last;
+      current.last = Math.max(current.last, last);
+    } else {
+      periods.push({ id, first, last, isWhole: isTold });
+    }
+  }
+  // Many log only the first day: the rest is then taken to be as usual.
+  const known = periods.filter(({ isWhole }) => isWhole).map(({ first, last }) => last - first + 1);
+  const usual =
+    known.length > 0
+      ? average(known.slice(-RECENT_CYCLES))
+      : (habits.length ?? DEFAULT_PERIOD_DAYS_LAST);
+  return periods.map(({ id, first, last, isWhole }, index) => {
+    const next = periods[index + 1];
+    return {
+      id,
+      first,
+      last: isWhole ? last : first + usual - 1,
+      cycle: next && next.first - first,
+    };
+  });
+}
+
+export type Forecast = {
+  /** Her cycle and her period as they usually are, in days. */
+  cycle: number;
+  length: number;
+  /** The first day of the next period. */
+  next: Day;
+};
+
+const isPlausible = (cycle: number | undefined): cycle is number =>
+  cycle !== undefined && cycle <= LONGEST_CYCLE;
+
+export const recentCycles = (periods: Period[]) =>
+  periods
+    .map(({ cycle }) => cycle)
+    .filter(isPlausible)
+    .slice(-RECENT_CYCLES);
+
+/** What to expect after her latest period. */
+export function forecast(periods: Period[], habits: Habits): Forecast | undefined {
+  const latest = periods.at(-1);
+  if (!latest) return undefined;
+  const cycles = recentCycles(periods);
+  const cycle = cycles.length > 0 ? average(cycles) : (habits.cycle ?? AVERAGE_PERIOD_LENGTH);
+  const length = average(periods.slice(-RECENT_CYCLES).map(({ first, last }) => last - first + 1));
+  return { cycle, length, next: latest.first + cycle };
+}
+
+/** The days around the release of the egg before a period. */
+export function fertileDays(nextPeriod: Day) {
+  const ovulation = nextPeriod - OVULATION_BEFORE;
+  return { from: ovulation - FERTILE_BEFORE, ovulation, to: ovulation + FERTILE_AFTER };
+}

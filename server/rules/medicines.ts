@@ -1,0 +1,100 @@
+/**
+ * Medicines that make the body break hormones down faster, so that these protect less.
+ *
+ * Sources: US Selected Practice Recommendations 2024 and, for the time after, FSRH "Drug interactions with
+ * hormonal contraception" 2022. Antibiotics other than rifampicin and rifabutin do no harm.
+ */
+import type { MethodKey } from './methods';
+import { type Day, dayOf, type Hours, inWords } from './time';
+import type { Assessment, MethodDay } from './usage';
+
+/** FSRH: the effect lasts for 28 days after the last dose. */
+const LINGERS: Day = 28;
+
+/** Injection and IUDs keep protecting. */
+const WEAKENED: readonly MethodKey[] = [
+  'THE_PILL',
+  'MINI_PILL',
+  'THE_PATCH',
+  'THE_RING',
+  'IMPLANT',
+];
+
+type Medicine = { id: number; name: string; isAffectBirthControlHormonal: boolean };
+
+const medicines = (firstId: number, isAffectBirthControlHormonal: boolean, names: string[]) =>
+  names.map(
+    (name, index): Medicine => ({
+      id: firstId + index,
+      name,
+      isAffectBirthControlHormonal,
+    }),
+  );
+
+export const MEDICINES: readonly Medicine[] = [
+  ...medicines(1, true, [
+    'Carbamazepine',
+    'Efavirenz',
+    'Eslicarbazepine',
+    'Oxcarbazepine',
+    'Phenobarbital',
+    'Phenytoin',
+    'Primidone',
+    'Rifabutin',
+    'Rifampicin',
+    "St John's wort",
+    'Topiramate',
+  ]),
+  ...medicines(101, false, [
+    'Amoxicillin',
+    'Cetirizine',
+    'Doxycycline',
+    'Ibuprofen',
+    'Mefenamic acid',
+    'Metformin',
+    'Omeprazole',
+    'Paracetamol',
+  ]),
+];
+
+export type TakenMedicine = { at: Hours; name: string };
+
+const weakens = ({ name }: TakenMedicine) =>
+  MEDICINES.some(
+    (medicine) =>
+      medicine.isAffectBirthControlHormonal &&
+      medicine.name.toLowerCase() === name.trim().toLowerCase(),
+  );
+
+/** Lowers what the method's rules found, for as long as such a medicine works. */
+export function withMedicines(
+  method: MethodKey,
+  assessment: Assessment,
+  taken: TakenMedicine[],
+  now: Hours,
+): Assessment {
+  const harmful = WEAKENED.includes(method) ? taken.filter(weakens) : [];
+  const workingOn = (day: Day) =>
+    harmful.findLast(({ at }) => dayOf(at) <= day && day - dayOf(at) <= LINGERS);
+  if (harmful.length === 0) return assessment;
+
+  const days = assessment.days.map(
+    (day): MethodDay =>
+      day.protection === 'PROTECTED' && workingOn(day.day)
+        ? { ...day, protection: 'PROTECTION_AFFECTED' }
+        : day,
+  );
+  const today = workingOn(dayOf(now));
+  if (!today || assessment.verdict.protection === 'NOT_PROTECTED') return { ...assessment, days };
+  const until = inWords(dayOf(today.at) + LINGERS);
+  return {
+    ...assessment,
+    days,
+    verdict: {
+      ...assessment.verdict,
+      protection: 'PROTECTION_AFFECTED',
+      note: 'Use condoms',
+      advice: `${today.name} makes your contraception weaker. Use condoms while you take it and for 28 days after the last dose, so at least until ${until}. Never stop a medicine by yourself: your doctor can tell you which contraception goes with it.`,
+    },
+  };
+}
