@@ -1,4 +1,5 @@
 import type { FastifyReply } from 'fastify';
+import type { Query } from './query';
 
 /** How the API says no. 401 is kept for dead tokens alone: any 401 signs the user out. */
 export class Refusal extends Error {
@@ -48,7 +49,7 @@ function paginatorOf(totalItems: number, page: number, limit: number) {
   };
 }
 
-export function pageOf<T>(items: readonly T[], query: { page?: string; limit?: string }) {
+export function pageOf<T>(items: readonly T[], query: Query) {
   const page = positive(query.page, 1);
   const limit = positive(query.limit, DEFAULT_LIMIT);
   return new Page(

@@ -3,6 +3,7 @@ import { signedOut, toBody } from './answers';
 import { clock } from './clock';
 import type { Account, Data, Session, Store } from './data';
 import type { Query } from './query';
+import { isZone } from './zones';
 
 /** What an endpoint works with. */
 export type OpenCall = {
@@ -68,7 +69,7 @@ function toCall(request: FastifyRequest, data: Data): OpenCall {
     query: request.query as Query,
     params: request.params as Record<string, string>,
     body: (request.body ?? {}) as Record<string, unknown>,
-    zone: typeof zone === 'string' ? zone : DEFAULT_ZONE,
+    zone: isZone(zone) ? zone : DEFAULT_ZONE,
     now: clock.now(),
     token: authorization.replace(/^Bearer /, ''),
   };

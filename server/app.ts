@@ -8,10 +8,17 @@ import { applyFault } from './dev/faults';
 import { log } from './dev/log';
 import { servePages } from './pages';
 import { parseQuery } from './query';
+import { activityLogs } from './routes/activityLogs';
 import { appSettings } from './routes/appSettings';
 import { auth } from './routes/auth';
 import { communityUser } from './routes/communityUser';
+import { cycles } from './routes/cycles';
+import { journey } from './routes/journey';
+import { orders } from './routes/orders';
+import { protectionStatus } from './routes/protectionStatus';
+import { symptomLogs } from './routes/symptomLogs';
 import { user } from './routes/user';
+import { userAnswers } from './routes/userAnswers';
 
 type Options = {
   store: Store;
@@ -23,7 +30,17 @@ type Options = {
 
 /** The API families, as the app's own servers have them. */
 const FAMILIES: Record<string, ((api: Api) => void)[]> = {
-  '/main/1.9.1/api/v1': [auth, user],
+  '/main/1.9.1/api/v1': [
+    auth,
+    user,
+    userAnswers,
+    protectionStatus,
+    journey,
+    activityLogs,
+    symptomLogs,
+    cycles,
+    orders,
+  ],
   '/main/1.8.0/api/v1': [appSettings],
   '/community/1.0.0/api/v1': [communityUser],
   '/questionnaire/1.9.1/api/v1': [],

@@ -1,7 +1,8 @@
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { dirname } from 'node:path';
+import type { WcOrder } from '#/store/entities/orders/types';
 import type { TrackingAnswers, User } from '#/store/entities/users/types';
-import type { ActivityCode } from './rules/methods';
+import type { ActivityCode, MethodKey } from './rules/methods';
 import { firstData } from './seeds';
 
 /** Everything the server knows: typed records in plain lists, so that the whole can be saved as it is. */
@@ -20,11 +21,14 @@ export type Data = {
   }[];
   /** Where pushes for an account go. */
   devices: { deviceToken: string; deviceType: number; accountId: number }[];
+  methodUses: MethodUse[];
   activityLogs: ActivityLog[];
   symptomLogs: SymptomLog[];
   benefitLogs: BenefitLog[];
   medicationLogs: MedicationLog[];
   periods: ToldPeriod[];
+  /** What she ordered in the web shop. */
+  orders: (WcOrder & { accountId: number; dateModified: string })[];
   /** The last id that was given to a record. */
   lastId: number;
 };
@@ -73,8 +77,21 @@ export type Account = {
   answers?: TrackingAnswers;
   /** Languages whose topics she sees in the community. */
   languagesFilterDefault?: string[];
-  /** Since when she logs her method here: what lies before is as her answers say. */
-  loggingSince?: string;
+};
+
+/** What she told of her method at some time; the latest holds, the earlier ones explain older days. */
+export type MethodUse = {
+  accountId: number;
+  toldAt: string;
+  method: MethodKey;
+  pattern?: string;
+  /** The day on which her pack, patch, ring, injection, implant or IUD began, "YYYY-MM-DD". */
+  startDate?: string;
+  /** An instant at her usual time of day. */
+  dailyAt?: string;
+  /** In months. */
+  duration?: number;
+  isHormonal: boolean;
 };
 
 type Logged = { id: number; accountId: number; activityAt: string };
@@ -83,7 +100,7 @@ type Logged = { id: number; accountId: number; activityAt: string };
 export type ActivityLog = Logged & {
   value: ActivityCode;
   /** The method that she used then. */
-  contraceptiveMethodKey: string;
+  contraceptiveMethodKey: MethodKey;
   updatedAt: string;
   isNewPack: boolean;
   /** Whether a new pack began with her period: 1 yes, 2 no, 3 unsure; null when not asked. */

@@ -1,4 +1,4 @@
-import type { BorderStyle, JourneyDay, JourneyLegendEntry } from '#/store/entities/journeys/types';
+import type { JourneyDay, JourneyLegendEntry } from '#/store/entities/journeys/types';
 import { type Forecast, fertileDays, type Period } from './cycles';
 import type { MethodKey } from './methods';
 import type { Day } from './time';
@@ -90,31 +90,30 @@ const PROTECTION_COLORS: Record<MethodDay['protection'], ColorName | undefined> 
 };
 
 /** What a day of the calendar is; expected days are drawn as outlines. */
-export type Marking = { key: LegendKey; isExpected?: boolean; weekColor?: ColorName };
+export type Marking = Look & { key: LegendKey; isExpected: boolean; weekColor?: ColorName };
+
+function markingOf(method: MethodKey, key: LegendKey, isExpected = false): Marking | undefined {
+  const look = LOOKS[method][key];
+  return look && { ...look, key, isExpected };
+}
 
 /** How a day went, in words: "Pill taken". */
 export const markLabel = (method: MethodKey, { mark, protection }: MethodDay) =>
   LOOKS[method][mark ?? protection]?.label;
 
 export function markMethodDay(
+  method: MethodKey,
   { days, planFor }: Assessment,
   day: Day,
   today: Day,
 ): Marking | undefined {
   if (day > today) {
-    const key = planFor?.(day);
-    return key && { key, isExpected: true };
+    const plan = planFor?.(day);
+    return plan && markingOf(method, plan, true);
   }
-  const first = days[0]?.day ?? day;
-  const found =
-    days[day - first]?.day === day ? days[day - first] : days.find((one) => one.day === day);
-  if (!found) return undefined;
-  const { mark, protection } = found;
-  return {
-    key: mark ?? protection,
-    isExpected: mark === 'DUE',
-    weekColor: PROTECTION_COLORS[protection],
-  };
+  const found = days.find((candidate) => candidate.day === day);
+  const marking = found && markingOf(method, found.mark ?? found.protection, found.mark === 'DUE');
+  return marking && { ...marking, weekColor: PROTECTION_COLORS[found.protection] };
 }
 
 export function markCycleDay(
@@ -124,61 +123,60 @@ export function markCycleDay(
   { next, cycle, length }: Forecast,
   hidesFertileDays: boolean,
 ): Marking | undefined {
+  const isAhead = day > today;
+  const mark = (key: LegendKey) => markingOf('PERIOD_TRACKER', key, isAhead);
   const period = periods.findLast(({ first }) => first <= day);
   if (!period) return undefined;
-  if (day <= period.last) return { key: 'PERIOD', isExpected: day > today };
+  if (day <= period.last) return mark('PERIOD');
+
   // Past cycles end where the next one began; coming ones go on as predicted.
-  const isLatest = period.cycle === undefined;
-  const rounds = isLatest && day >= next ? Math.floor((day - next) / cycle) : 0;
+  const rounds = Math.max(0, Math.floor((day - next) / cycle));
   const begins = next + rounds * cycle;
-  if (isLatest && day >= begins && day < begins + length && day > today - 1) {
-    return { key: 'PREDICTED', isExpected: true };
-  }
+  const isLatest = period.cycle === undefined;
+  if (isLatest && day >= Math.max(begins, today) && day < begins + length) return mark('PREDICTED');
   if (hidesFertileDays) return undefined;
-  const upcoming =
-    period.cycle !== undefined ? period.first + period.cycle : day < next ? next : begins + cycle;
+  const upcoming = isLatest
+    ? begins + (day < next ? 0 : cycle)
+    : period.first + (period.cycle ?? 0);
   const fertile = fertileDays(upcoming);
-  if (day === fertile.ovulation) return { key: 'OVULATION', isExpected: day > today };
-  const isFertile = day >= fertile.from && day <= fertile.to;
-  return isFertile ? { key: 'FERTILE', isExpected: day > today } : undefined;
+  if (day === fertile.ovulation) return mark('OVULATION');
+  return day >= fertile.from && day <= fertile.to ? mark('FERTILE') : undefined;
 }
+
+const outline = (fill: string) => ({
+  color: 'transparent',
+  border: 'dashed' as const,
+  borderColor: fill,
+});
 
 /** A day's label as the calendars draw it. */
-export function toDayLabel(
-  marking: Marking | undefined,
-  method: MethodKey,
-): JourneyDay['journeyCalendarLabel'] {
-  const look = marking && LOOKS[method][marking.key];
-  if (!look) return { color: 'transparent', bgColor: 'transparent' };
-  const { color, fill } = COLORS[marking.weekColor ?? look.color];
-  const outline = marking.isExpected && { border: 'dashed' as const, borderColor: fill };
-  return {
-    value: marking.key,
-    color: marking.isExpected ? 'transparent' : COLORS[look.color].color,
-    bgColor: marking.isExpected ? 'transparent' : fill,
-    ...outline,
-  };
+export function toDayLabel(marking: Marking | undefined): JourneyDay['journeyCalendarLabel'] {
+  if (!marking) return { color: 'transparent', bgColor: 'transparent' };
+  const { key, color, weekColor, isExpected } = marking;
+  const { fill } = COLORS[weekColor ?? color];
+  if (isExpected) return { value: key, bgColor: 'transparent', ...outline(fill) };
+  return { value: key, color: COLORS[color].color, bgColor: fill };
 }
 
+/** Two things on one day share its circle. */
+export const toChartItems = (markings: Marking[]) =>
+  markings.length > 1 ? markings.map(({ color }) => ({ color: COLORS[color].color })) : [];
+
 /** The legend of the markings that a calendar shows. */
-export function toLegend(keys: Set<LegendKey>, method: MethodKey) {
-  const looks = Object.entries(LOOKS[method]) as [LegendKey, Look][];
+export function toLegend(markings: Marking[]): Record<string, JourneyLegendEntry> {
+  const byLabel = new Map<string, Marking>();
+  for (const marking of markings) {
+    const known = byLabel.get(marking.label);
+    if (!known || known.isExpected) byLabel.set(marking.label, marking);
+  }
   return Object.fromEntries(
-    looks.flatMap(([key, { label, color }], order): [string, JourneyLegendEntry][] => {
-      if (!keys.has(key)) return [];
-      const isOutline = key === 'DUE' || key === 'PREDICTED';
-      const border: BorderStyle = 'dashed';
-      return [
-        [
-          key,
-          {
-            label,
-            order,
-            color: isOutline ? 'transparent' : COLORS[color].color,
-            ...(isOutline && { border, borderColor: COLORS[color].fill }),
-          },
-        ],
-      ];
-    }),
+    [...byLabel.values()].map(({ label, color, isExpected }, order) => [
+      label,
+      {
+        label,
+        order,
+        ...(isExpected ? outline(COLORS[color].fill) : { color: COLORS[color].color }),
+      },
+    ]),
   );
 }

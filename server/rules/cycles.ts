@@ -28,7 +28,7 @@ export type Period = {
 export type Habits = { cycle?: number; length?: number };
 
 /** What lies closer together than the shortest cycle is one period. */
-const [SHORTEST_CYCLE, LONGEST_CYCLE] = PERIOD_CYCLE_RANGE;
+export const [SHORTEST_CYCLE, LONGEST_CYCLE] = PERIOD_CYCLE_RANGE;
 /** Predictions look at so many cycles: more would hide a change, fewer would follow every whim. */
 const RECENT_CYCLES = 6;
 /** The egg is released about 14 days before the next period. */

@@ -64,8 +64,11 @@ type Method = {
   patterns?: Record<string, CalendarPattern>;
   /** The way that holds until she has chosen. */
   pattern?: Pattern;
-  /** It keeps the ovary at rest or its bleeding is no guide: no fertile days can be told from it. */
-  hidesFertileDays?: boolean;
+  /**
+   * Its name within a sentence, where its hormones have a say in her bleeding: no fertile days can be told
+   * from that, and no unusual cycle either.
+   */
+  hormones?: string;
 };
 
 const SEX: readonly ActivityCode[] = [
@@ -80,41 +83,43 @@ export const METHODS: Record<MethodKey, Method> = {
     logs: ['ACTIVITY_LOG_PILL_TAKEN', 'ACTIVITY_LOG_CONDOM_USED', 'ACTIVITY_LOG_PLAN_B'],
     patterns: PILL_ANSWERS,
     pattern: PATTERNS.DAYS_21_BREAK_7,
-    hidesFertileDays: true,
+    hormones: 'the pill',
   },
   MINI_PILL: {
     typicalUse: '93%',
     logs: ['ACTIVITY_LOG_PILL_TAKEN', 'ACTIVITY_LOG_CONDOM_USED', 'ACTIVITY_LOG_PLAN_B'],
     pattern: MINI_PILL_PACK,
-    hidesFertileDays: true,
+    hormones: 'the mini-pill',
   },
   THE_PATCH: {
     typicalUse: '93%',
     logs: ['ACTIVITY_LOG_PATCH_APPLIED', 'ACTIVITY_LOG_PATCH_OFF', 'ACTIVITY_LOG_PLAN_B'],
     patterns: PATCH_ANSWERS,
     pattern: PATTERNS.WEEK_ONCE_BREAK_1,
-    hidesFertileDays: true,
+    hormones: 'the patch',
   },
   THE_RING: {
     typicalUse: '93%',
     logs: ['ACTIVITY_LOG_RING_INSERTED', 'ACTIVITY_LOG_RING_REMOVED', 'ACTIVITY_LOG_PLAN_B'],
     patterns: RING_ANSWERS,
     pattern: PATTERNS.WEEK_3_BREAK_1,
-    hidesFertileDays: true,
+    hormones: 'the ring',
   },
   INJECTION: {
     typicalUse: '96%',
     logs: ['ACTIVITY_LOG_NEW_INJECTION', 'ACTIVITY_LOG_PLAN_B'],
-    hidesFertileDays: true,
+    hormones: 'the injection',
   },
   IMPLANT: {
     typicalUse: 'Over 99%',
     logs: ['ACTIVITY_LOG_NEW_IMPLANT', 'ACTIVITY_LOG_REMOVED_IMPLANT'],
-    hidesFertileDays: true,
+    hormones: 'the implant',
   },
   IUD: {
     typicalUse: 'Over 99%',
     logs: ['ACTIVITY_LOG_IUD_INSERTED', 'ACTIVITY_LOG_IUD_REMOVED'],
+    /** Not for a copper IUD. */
+    hormones: 'your IUD',
   },
   CONDOMS: { typicalUse: '87%', logs: SEX },
   DIAPHRAGM: { typicalUse: '83%', logs: ['ACTIVITY_LOG_DIAPHRAGM_USED', ...SEX] },

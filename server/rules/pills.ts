@@ -10,6 +10,7 @@ import {
   type Assessment,
   type DayMark,
   isNearPeriod,
+  isNewStart,
   type MethodDay,
   type MethodLog,
   NEW_BEGINNING_AFTER_DAYS,
@@ -134,8 +135,7 @@ function readLogs(usage: Usage) {
       add(log);
       next += 1;
     }
-    const changed = index === 0 || told.start !== usage.told[index - 1]?.start;
-    if (changed) tell(told, index === 0);
+    if (isNewStart(usage.told, index)) tell(told, index === 0);
   });
   for (const log of pills.slice(next)) add(log);
   return { starts, taken, dueAt };
@@ -266,7 +266,10 @@ function sayPack(today: PillDay, { days, dueAt, packDayOn }: Course) {
   if (outcome === 'taken' || outcome === 'takenLate') {
     const tomorrow = packDayOn(day + 1);
     const next = {
-      pill: tomorrow?.number === 1 ? 'New pack tomorrow' : `Next: ${timeInWords(dueAt(day + 1))}`,
+      pill:
+        tomorrow?.number === 1
+          ? 'New pack tomorrow'
+          : `Next: tomorrow ${timeInWords(dueAt(day + 1))}`,
       placebo: 'Placebo pills from tomorrow',
       break: 'Your break starts tomorrow',
     };

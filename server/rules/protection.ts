@@ -4,8 +4,8 @@ import { assessLasting } from './lasting';
 import { type TakenMedicine, withMedicines } from './medicines';
 import { METHODS, type MethodKey } from './methods';
 import { assessPills } from './pills';
-import type { Hours } from './time';
-import type { Assessment, Usage, Verdict } from './usage';
+import { dayOf, type Hours } from './time';
+import type { Assessment, MethodDay, Usage, Verdict } from './usage';
 import { assessWorn } from './worn';
 
 type Rule = (usage: Usage, now: Hours) => Assessment;
@@ -28,8 +28,16 @@ const RULES: Record<MethodKey, Rule> = {
 };
 
 /** How protected she is, now and on every day since she began with this method. */
-export const assessProtection = (usage: Usage, medicines: TakenMedicine[], now: Hours) =>
-  withMedicines(usage.method, RULES[usage.method](usage, now), medicines, now);
+export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: Hours) {
+  const assessment = RULES[usage.method](usage, now);
+  const since = dayOf(usage.told[0].at);
+  // Days before she told of her method are not judged: nobody knows what came before them.
+  const days = assessment.days.map(
+    (day): MethodDay =>
+      day.day < since && day.protection !== 'PROTECTED' ? { ...day, protection: 'NONE' } : day,
+  );
+  return withMedicines(usage.method, { ...assessment, days }, medicines, now);
+}
 
 const LABELS = {
   PROTECTED: 'Protected',

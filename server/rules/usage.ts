@@ -82,6 +82,12 @@ export type Assessment = {
 export const toldFor = ({ told }: Usage, day: Day): Told =>
   told.findLast(({ at }) => at < day * 24) ?? told[0];
 
+/** Whether she told of another start or another way to use it than before. */
+export function isNewStart(told: Usage['told'], index: number) {
+  const [before, now] = [told[index - 1], told[index]];
+  return before?.start !== now?.start || before?.pattern !== now?.pattern;
+}
+
 /** SPR: pill, patch, ring or implant begun within five days of a period's first day protect at once. */
 const START_WITH_PERIOD_DAYS = 5;
 

@@ -9,6 +9,7 @@ import {
   type Assessment,
   type DayMark,
   isNearPeriod,
+  isNewStart,
   type MethodDay,
   NEW_BEGINNING_AFTER_DAYS,
   toldFor,
@@ -141,8 +142,7 @@ function changesOf(usage: Usage, device: Device): Change[] {
   const common = { isOn: true, isNewPack: false, withPeriod: false, isTold: true };
 
   const told = usage.told.flatMap(({ at, start, pattern, usualTime }, index) => {
-    const isNew = start !== undefined && start !== usage.told[index - 1]?.start;
-    if (!isNew || start > dayOf(at)) return [];
+    if (start === undefined || start > dayOf(at) || !isNewStart(usage.told, index)) return [];
     const begun = { ...common, isNewPack: true, withPeriod: isNearPeriod(start, usage), pattern };
     const changes: Change[] = [{ ...begun, at: midnight(start) + usualTime }];
     if (index > 0) return changes;

@@ -1,0 +1,213 @@
+import type { PeriodAnswers, TrackingAnswers } from '#/store/entities/users/types';
+import { toUser } from '../accounts';
+import { refuse } from '../answers';
+import type { Api, Call } from '../api';
+import { type Account, type Data, type MethodUse, nextId } from '../data';
+import { isMethodKey, METHODS, type MethodKey, methodRecordOf } from '../rules/methods';
+import { type Day, dayOf, dayText, toDay } from '../rules/time';
+import { currentUse } from '../tracking';
+import { userAnswerOf } from '../userAnswer';
+import { clockTime } from '../zones';
+
+type Posted = Record<string, unknown>;
+
+const isFilled = (value: unknown) => value !== undefined && value !== null && value !== '';
+const toRecord = (value: unknown): Posted =>
+  typeof value === 'object' && value !== null ? (value as Posted) : {};
+
+/** Reads one answer, or refuses what it can't be; left open it is nothing. */
+function read<T>(value: unknown, as: (value: unknown) => T | undefined, problem: string) {
+  if (!isFilled(value)) return undefined;
+  const answer = as(value);
+  if (answer === undefined) throw refuse(problem);
+  return answer;
+}
+
+const oneOf =
+  (choices: readonly string[]) =>
+  (value: unknown): string | undefined =>
+    choices.find((choice) => choice === value);
+
+const wholeNumber = (least: number, most: number) => (value: unknown) =>
+  typeof value === 'number' && value >= least && value <= most ? Math.round(value) : undefined;
+
+const instant = (value: unknown) =>
+  typeof value === 'string' && !Number.isNaN(Date.parse(value)) ? value : undefined;
+
+const texts = (value: unknown) =>
+  Array.isArray(value)
+    ? value.filter((text): text is string => typeof text === 'string')
+    : undefined;
+
+/** A day that has come: as "YYYY-MM-DD", or as an instant on it. */
+const pastDay =
+  ({ zone, now }: Call) =>
+  (value: unknown): string | undefined => {
+    const text = instant(value);
+    if (!text) return undefined;
+    const day: Day = toDay(text) ?? dayOf(clockTime(text, zone));
+    return day <= dayOf(clockTime(now, zone)) ? dayText(day) : undefined;
+  };
+
+function periodAnswers(call: Call, posted: Posted): PeriodAnswers | undefined {
+  if (Object.keys(posted).length === 0) return undefined;
+  const day = pastDay(call);
+  return {
+    contraceptiveMethodKey: 'PERIOD_TRACKER',
+    startDate:
+      read(posted.startDate, day, 'Choose a day that has come for your last period') ?? null,
+    averageCycle:
+      read(posted.averageCycle, wholeNumber(10, 60), 'A cycle takes between 10 and 60 days') ??
+      null,
+    duration:
+      read(posted.duration, wholeNumber(1, 20), 'A period takes between 1 and 20 days') ?? null,
+  };
+}
+
+/** What she answered about her method; what is blank is left out. */
+function methodAnswers(call: Call, key: MethodKey, posted: Posted) {
+  const { patterns = {} } = METHODS[key];
+  const duration = read(posted.duration, wholeNumber(1, 120), 'It lasts between 1 and 120 months');
+  const answers: TrackingAnswers = {
+    selectedCalendarPattern: read(
+      posted.selectedCalendarPattern,
+      // A pattern that belongs to another method was left over and says nothing.
+      (value) => oneOf(Object.keys(patterns))(value) ?? '',
+      '',
+    ),
+    startDate: read(posted.startDate, pastDay(call), 'Choose a day that has come as the start'),
+    dailyAt: read(posted.dailyAt, instant, 'That is no time of day'),
+    duration,
+    // Asked together with how long it lasts; without that it is only the preset.
+    isHormonal: duration !== undefined ? posted.isHormonal !== false : undefined,
+  };
+  return Object.fromEntries(Object.entries(answers).filter(([, value]) => isFilled(value)));
+}
+
+/** Keeps her last period as a period like any other, so that the predictions have something to go by. */
+function rememberPeriod(data: Data, account: Account, { startDate, duration }: PeriodAnswers) {
+  const first = toDay(startDate);
+  if (!startDate || first === undefined) return;
+  const isSame = (known: string) => Math.abs((toDay(known) ?? 0) - first) < 10;
+  data.periods = data.periods.filter(
+    (period) => period.accountId !== account.id || !isSame(period.startDate),
+  );
+  data.periods.push({
+    id: nextId(data),
+    accountId: account.id,
+    startDate,
+    duration: duration ?? null,
+  });
+}
+
+/** Notes how she uses her method from now on, where that is news. */
+function rememberUse(data: Data, account: Account, now: Date) {
+  const { answers = {} } = account;
+  const method = isMethodKey(answers.contraceptiveMethodKey)
+    ? answers.contraceptiveMethodKey
+    : 'PERIOD_TRACKER';
+  const isOwn = method !== 'PERIOD_TRACKER';
+  const use: MethodUse = {
+    accountId: account.id,
+    toldAt: now.toISOString(),
+    method,
+    isHormonal: answers.isHormonal ?? true,
+    ...(isOwn && {
+      pattern: answers.selectedCalendarPattern,
+      startDate: answers.startDate ?? undefined,
+      dailyAt: answers.dailyAt,
+      duration: answers.duration ?? undefined,
+    }),
+  };
+  const latest = currentUse(data, account);
+  const isNews =
+    JSON.stringify({ ...latest, toldAt: '' }) !== JSON.stringify({ ...use, toldAt: '' });
+  if (isNews) data.methodUses.push(use);
+}
+
+/** Takes in what the set-up questions brought, by what she tracked before. */
+function saveAnswers(call: Call) {
+  const { data, account, body, now } = call;
+  const posted = toRecord(body.data);
+  const key = body.contraceptiveMethodKey ?? posted.contraceptiveMethodKey;
+  if (!isMethodKey(key)) throw refuse('Choose what you want to track');
+
+  const saved = account.answers ?? {};
+  const savedKey = isMethodKey(saved.contraceptiveMethodKey)
+    ? saved.contraceptiveMethodKey
+    : undefined;
+  const hasMethod = savedKey !== undefined && savedKey !== 'PERIOD_TRACKER';
+  const told = periodAnswers(call, toRecord(posted.periodTracker));
+  const common: TrackingAnswers = {
+    periodTracker: told ?? saved.periodTracker,
+    purpose: texts(posted.purpose) ?? saved.purpose,
+    insight: texts(posted.insight) ?? saved.insight,
+    autofill: posted.autofill === true,
+  };
+
+  if (key === 'PERIOD_TRACKER') {
+    account.answers =
+      posted.keepBoth === true && hasMethod
+        ? { ...saved, ...common, hasPeriodTracker: true }
+        : { ...common, contraceptiveMethodKey: key, hasPeriodTracker: false };
+  } else {
+    const goesOn = key === savedKey && body.isChangedMethod !== true;
+    account.answers = {
+      ...(goesOn && saved),
+      ...common,
+      ...methodAnswers(call, key, posted),
+      contraceptiveMethodKey: key,
+      hasPeriodTracker:
+        posted.keepBoth === true || (told !== undefined && body.isChangedMethod !== true),
+    };
+  }
+  if (told) rememberPeriod(data, account, told);
+  rememberUse(data, account, now);
+  account.profile.showPeriodOnboarding = false;
+  return userAnswerOf(account);
+}
+
+export function userAnswers(api: Api) {
+  api.post('/user-answers', saveAnswers);
+
+  // An employee's first questions; the method may be left out.
+  api.post('/user-onboardings', (call) => {
+    const { account, body } = call;
+    account.profile.showOnboarding = false;
+    const key = body.contraceptiveMethodKey ?? toRecord(body.data).contraceptiveMethodKey;
+    if (isFilled(key)) return saveAnswers(call);
+    account.answers = { ...account.answers, purpose: texts(toRecord(body.data).purpose) };
+    return userAnswerOf(account);
+  });
+
+  // She tracks nothing any more; her periods stay known for when she comes back.
+  api.delete('/user-answers/deactive/all', ({ data, account, now }) => {
+    const { periodTracker, purpose, insight } = account.answers ?? {};
+    account.answers = { periodTracker, purpose, insight };
+    rememberUse(data, account, now);
+    return userAnswerOf(account);
+  });
+
+  api.put('/user-answers/active', ({ data, account, body, now }) => {
+    const dailyAt = instant(body.value);
+    if (body.key !== 'dailyAt' || !dailyAt) throw refuse('Choose a time of day');
+    account.answers = { ...account.answers, dailyAt };
+    rememberUse(data, account, now);
+    return toUser(account);
+  });
+
+  api.put('/contraceptive-methods', ({ data, account, body, now }) => {
+    const key = body.contMethodKey;
+    if (!isMethodKey(key) || key === 'PERIOD_TRACKER') throw refuse('Choose a method');
+    const { periodTracker, purpose, insight, hasPeriodTracker } = account.answers ?? {};
+    account.answers = {
+      contraceptiveMethodKey: key,
+      periodTracker,
+      purpose,
+      insight,
+      hasPeriodTracker,
+    };
+    rememberUse(data, account, now);
+    return { id: key, ...methodRecordOf(key, hasPeriodTracker === true) };
+  });
+}

@@ -1,0 +1,152 @@
+/** What is worth saying before a log is stored, and the buttons that then decide about it. */
+import type { ActionButton } from '#/store/entities/actionPlans/types';
+import type { LogNotice } from '#/store/entities/activityLogs/types';
+import { type MethodKey, NEW_PACK } from './methods';
+import { TOLERANCES } from './pills';
+import { count, type Day, dayOf, type Hours, inWords, midnight, timeInWords } from './time';
+import type { Assessment, DayMark, MethodDay } from './usage';
+
+type Log = {
+  /** What she chose on the log sheet. */
+  selected: string[];
+  at: Hours;
+  now: Hours;
+  method: MethodKey;
+  usualTime: Hours;
+  assessment: Assessment;
+  /** Whether she already logged this on that day. */
+  isRepeated: boolean;
+};
+
+const button = (
+  label: string,
+  value: ActionButton['userAction']['value'],
+  params?: ActionButton['params'],
+): ActionButton => ({ label, value, params, userAction: { value } });
+
+const logIt = (label: string) => button(label, 'FORM_SUBMIT_AND_EXIT');
+const GO_BACK = button('Go back', 'EXIT');
+/** Only she who lives in Singapore sees it. */
+const CHAT = button('Chat with our care team', 'SHOW_CHAT');
+const LATER: ActionButton = { ...button('Later', 'EXIT'), value: 'EXIT_ANYWAYS' };
+
+const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
+const OFF: readonly (DayMark | undefined)[] = ['BREAK', 'PLACEBO'];
+
+const dayIn = ({ days }: Assessment, day: Day) => days.find((candidate) => candidate.day === day);
+const isPillOpen = (day: MethodDay | undefined) => day?.mark === 'DUE' || day?.mark === 'MISSED';
+
+/** How many pills of her pack are still to come after a day. */
+function pillsAfter(day: Day, { planFor }: Assessment) {
+  let left = 0;
+  while (planFor && left < 28 && planFor(day + left + 1) === undefined) left += 1;
+  return left;
+}
+
+type NoticeRule = (log: Log) => LogNotice[];
+
+const RULES: readonly NoticeRule[] = [
+  function secondPillOfADay({ selected, at, assessment, isRepeated }) {
+    if (!selected.includes(PILL) || !isRepeated) return [];
+    const yesterday = dayOf(at) - 1;
+    const isMakingUp = isPillOpen(dayIn(assessment, yesterday));
+    return [
+      {
+        message: isMakingUp
+          ? `A pill is already logged for this day. Is this the one you missed on ${inWords(yesterday)}? Two pills on one day are fine then.`
+          : 'A pill is already logged for this day, and one a day is enough. Log another only if you really took two: an extra pill does no harm.',
+        actions: [logIt(isMakingUp ? 'Yes, log it' : 'Log it anyway'), GO_BACK],
+      },
+    ];
+  },
+
+  function pillInTheBreak({ selected, at, method, assessment }) {
+    const isPillAlone = selected.includes(PILL) && !selected.includes(NEW_PACK);
+    if (method !== 'THE_PILL' || !isPillAlone) return [];
+    if (dayIn(assessment, dayOf(at))?.mark !== 'BREAK') return [];
+    return [
+      {
+        message:
+          'By your pack you have a break today. Is this the first pill of a new pack? Starting early is fine.',
+        actions: [
+          button('Yes, a new pack', 'FORM_SUBMIT_AND_EXIT', { isNewPack: true }),
+          button('No, just log it', 'FORM_SUBMIT_AND_EXIT', { isNewPack: false }),
+          GO_BACK,
+        ],
+      },
+    ];
+  },
+
+  function newPackTooSoon({ selected, at, now, method, assessment }) {
+    const isToday = dayOf(at) === dayOf(now);
+    if (method !== 'THE_PILL' || !selected.includes(NEW_PACK) || !isToday) return [];
+    const left = pillsAfter(dayOf(at), assessment);
+    const isOff = OFF.includes(dayIn(assessment, dayOf(at))?.mark);
+    if (left === 0 || isOff || assessment.days.length < 2 || assessment.progress?.days === 1)
+      return [];
+    return [
+      {
+        message: `By your logs there are ${count(left, 'pill')} left in your pack. Did you really begin a new one? Your calendar starts anew from today then.`,
+        actions: [logIt('Yes, a new pack'), GO_BACK],
+      },
+    ];
+  },
+
+  function lateMiniPill({ selected, at, method, usualTime }) {
+    if (method !== 'MINI_PILL' || !selected.includes(PILL) || at === midnight(dayOf(at))) return [];
+    const late = (at % 24) - usualTime;
+    if (late < TOLERANCES.MINI_PILL.missedAfter) return [];
+    return [
+      {
+        message: `That is more than 3 hours after your usual time, ${timeInWords(usualTime)}. Took it earlier? Go back and set the time under "Earlier On". If you took it only now, use condoms until you have taken 2 more pills in time.`,
+        actions: [logIt('I took it only now'), GO_BACK, CHAT],
+      },
+    ];
+  },
+
+  function emergencyPill({ selected, method }) {
+    if (!selected.includes('ACTIVITY_LOG_PLAN_B')) return [];
+    const goOn: Partial<Record<MethodKey, string>> = {
+      THE_PILL: ' Go on with your pill and use condoms for the next 7 days.',
+      MINI_PILL: ' Go on with your pill and use condoms for the next 2 days.',
+      THE_PATCH: ' Keep wearing your patch and use condoms for the next 7 days.',
+      THE_RING: ' Keep your ring in and use condoms for the next 7 days.',
+    };
+    return [
+      {
+        message: `Good that you acted. If you are sick within 3 hours of taking it, ask a pharmacist for another one.${goOn[method] ?? ' It protects only against the sex before it, so use condoms from now on.'} Was it one with ulipristal? Ask the pharmacist when to go on with hormones. Take a pregnancy test in 3 weeks, or when your period is a week late.`,
+        actions: [logIt('Log it'), CHAT],
+      },
+    ];
+  },
+
+  function unprotectedSex({ selected, at }) {
+    if (!selected.includes('ACTIVITY_LOG_UNPROTECTED_SEX')) return [];
+    return [
+      {
+        message: `You can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${inWords(dayOf(at) + 5)}, and better the sooner you take it: ask a pharmacist or doctor today. They can also test you for infections.`,
+        actions: [logIt('Log it'), CHAT],
+      },
+    ];
+  },
+
+  function removal({ selected }) {
+    const isRemoval = selected.some(
+      (code) => code === 'ACTIVITY_LOG_IUD_REMOVED' || code === 'ACTIVITY_LOG_REMOVED_IMPLANT',
+    );
+    if (!isRemoval) return [];
+    return [
+      {
+        message:
+          'From the moment of removal you can become pregnant, unless a new one was put in right away. If you had sex in the last 5 days, ask your doctor about emergency contraception.',
+        actions: [button('Log the removal', 'FORM_SUBMIT_AND_NEXT'), GO_BACK],
+      },
+      {
+        message: 'It is logged. Do you already know what you will use next?',
+        actions: [button('Choose my new method', 'CHANGE_METHOD'), LATER],
+      },
+    ];
+  },
+];
+
+export const noticesFor = (log: Log): LogNotice[] => RULES.flatMap((rule) => rule(log));
