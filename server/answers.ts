@@ -49,7 +49,7 @@ function paginatorOf(totalItems: number, page: number, limit: number) {
   };
 }
 
-export function pageOf<T>(items: readonly T[], query: Query) {
+export function pageOf<T>(items: readonly T[], query: Partial<Query>) {
   const page = positive(query.page, 1);
   const limit = positive(query.limit, DEFAULT_LIMIT);
   return new Page(

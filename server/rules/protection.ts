@@ -50,13 +50,16 @@ const LABELS = {
 export function toProtectionStatus(verdict: Verdict, method: MethodKey): ProtectionStatus {
   const { protection, headline, note, advice, isOpen, icon } = verdict;
   const { typicalUse } = METHODS[method];
-  const promises = protection === 'PROTECTED' || protection === 'NONE';
+  const isEachTime = RULES[method] === assessEachTime;
+  const label = LABELS[protection];
   return {
     status: {
       value: protection,
-      label: LABELS[protection],
+      label,
       protectionPercentMessage:
-        promises && typicalUse ? `${typicalUse} effective in typical use` : undefined,
+        typicalUse && (isEachTime || protection === 'PROTECTED')
+          ? `${typicalUse} effective in typical use`
+          : undefined,
       // Where no status is promised there is none to add either; only without a method there is.
       hideLabel: protection === 'NONE' && method !== 'NONE',
     },
@@ -64,6 +67,10 @@ export function toProtectionStatus(verdict: Verdict, method: MethodKey): Protect
     shortMessage: note,
     icon: icon ? { name: icon, type: 'image' } : undefined,
     border: isOpen ? 'dashed' : undefined,
-    message: { value: protection, label: LABELS[protection] ?? 'Up to each use', message: advice },
+    message: {
+      value: protection,
+      label: label ?? (isEachTime ? 'Up to each use' : 'Not known'),
+      message: advice,
+    },
   };
 }
