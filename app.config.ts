@@ -42,14 +42,32 @@ const config: ExpoConfig = {
   version,
   orientation: 'portrait',
   userInterfaceStyle: 'light',
+  icon: './assets/icon.png',
   ios: {
     bundleIdentifier: 'com.example.nolu',
     buildNumber: String(BUILD_NUMBER),
     supportsTablet: false,
   },
-  android: { package: 'com.example.nolu', versionCode: BUILD_NUMBER },
+  android: {
+    package: 'com.example.nolu',
+    versionCode: BUILD_NUMBER,
+    adaptiveIcon: {
+      foregroundImage: './assets/sign.png',
+      monochromeImage: './assets/sign.png',
+      backgroundColor: '#F1EEE4',
+    },
+  },
   web: { bundler: 'metro', output: 'single' },
-  plugins: ['expo-font', 'expo-secure-store', '@react-native-community/datetimepicker'],
+  plugins: [
+    'expo-font',
+    'expo-secure-store',
+    '@react-native-community/datetimepicker',
+    [
+      'expo-splash-screen',
+      { image: './assets/sign.png', imageWidth: 280, backgroundColor: '#EEF5F4' },
+    ],
+    ['expo-notifications', { icon: './assets/notification.png', color: '#457672' }],
+  ],
   experiments: { reactCompiler: true },
   extra: {
     env: Object.fromEntries(BUILD_KEYS.map((key) => [key, process.env[key]])),
