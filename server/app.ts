@@ -8,6 +8,7 @@ import { applyFault } from './dev/faults';
 import { log } from './dev/log';
 import { servePages } from './pages';
 import { parseQuery } from './query';
+import { actionPlans } from './routes/actionPlans';
 import { activityLogs } from './routes/activityLogs';
 import { appSettings } from './routes/appSettings';
 import { auth } from './routes/auth';
@@ -40,6 +41,7 @@ const FAMILIES: Record<string, ((api: Api) => void)[]> = {
     symptomLogs,
     cycles,
     orders,
+    actionPlans,
   ],
   '/main/1.8.0/api/v1': [appSettings],
   '/community/1.0.0/api/v1': [communityUser],

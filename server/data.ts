@@ -33,12 +33,6 @@ export type Data = {
   lastId: number;
 };
 
-/** A new id for a record of any list. */
-export function nextId(data: Data) {
-  data.lastId += 1;
-  return data.lastId;
-}
-
 export type Session = {
   accountId: number;
   token: string;

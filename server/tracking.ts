@@ -44,6 +44,31 @@ export const ownLogs = ({ activityLogs }: Data, { id }: Account) =>
 export const currentUse = ({ methodUses }: Data, { id }: Account) =>
   methodUses.findLast(({ accountId }) => accountId === id);
 
+/** Notes how she uses her method from now on, where that is news. */
+export function rememberUse(data: Data, account: Account, now: Date) {
+  const { answers = {} } = account;
+  const method = isMethodKey(answers.contraceptiveMethodKey)
+    ? answers.contraceptiveMethodKey
+    : 'PERIOD_TRACKER';
+  const isOwn = method !== 'PERIOD_TRACKER';
+  const use: MethodUse = {
+    accountId: account.id,
+    toldAt: now.toISOString(),
+    method,
+    isHormonal: answers.isHormonal ?? true,
+    ...(isOwn && {
+      pattern: answers.selectedCalendarPattern,
+      startDate: answers.startDate ?? undefined,
+      dailyAt: answers.dailyAt,
+      duration: answers.duration ?? undefined,
+    }),
+  };
+  const latest = currentUse(data, account);
+  const isNews =
+    JSON.stringify({ ...latest, toldAt: '' }) !== JSON.stringify({ ...use, toldAt: '' });
+  if (isNews) data.methodUses.push(use);
+}
+
 /** Whether the periods are asked for, or her method. */
 export const asksForPeriods = ({ query, account }: Call) =>
   query.methodKey === 'PERIOD_TRACKER' ||

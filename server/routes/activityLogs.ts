@@ -1,9 +1,10 @@
 import type { ActivityLog as SentLog } from '#/store/entities/activityLogs/types';
 import { missing, pageOf, refuse } from '../answers';
 import type { Api, Call } from '../api';
-import { type ActivityLog, nextId } from '../data';
+import type { ActivityLog } from '../data';
 import { searchHistory } from '../history';
 import { textOf } from '../input';
+import { nextId } from '../nextId';
 import { ACTIVITIES, type ActivityCode, isActivityCode, PERIOD_CODES } from '../rules/methods';
 import { noticesFor } from '../rules/notices';
 import { dayOf } from '../rules/time';

@@ -1,4 +1,4 @@
-import type { Journey, JourneyDay } from '#/store/entities/journeys/types';
+import type { Journey, JourneyDay, JourneyStat } from '#/store/entities/journeys/types';
 import { refuse } from '../answers';
 import type { Api, Call } from '../api';
 import {
@@ -11,6 +11,7 @@ import {
 } from '../rules/calendar';
 import { MEDICINES } from '../rules/medicines';
 import { ACTIVITIES } from '../rules/methods';
+import { cycleStatistics, methodStatistics } from '../rules/statistics';
 import { BENEFITS, SYMPTOMS } from '../rules/symptoms';
 import { addMonths, type Day, dayOf, dayText, toDay } from '../rules/time';
 import { asksForPeriods, methodOn, ownLogs, type Tracking, trackingOf } from '../tracking';
@@ -90,7 +91,20 @@ function markingsOf(day: Day, tracking: Tracking, isAboutPeriods: boolean): Mark
   return [methodDay, bleeds && cycleDay].filter((marking) => !!marking);
 }
 
+function statistics(call: Call): JourneyStat[] {
+  const { query } = call;
+  const tracking = trackingOf(call);
+  const { startDate } = query;
+  if (startDate && Number.isNaN(Date.parse(startDate))) throw refuse('That is no date');
+  const from = startDate ? dayOf(tracking.clock(startDate)) : Number.NEGATIVE_INFINITY;
+  if (asksForPeriods(call)) return cycleStatistics(tracking.periods, from);
+  const current = tracking.methods.at(-1);
+  return current ? methodStatistics(current.method, current.assessment.days, from) : [];
+}
+
 export function journey(api: Api) {
+  api.get('/journey/stats', statistics);
+
   api.get('/journey', (call): Journey => {
     const tracking = trackingOf(call);
     const isAboutPeriods = asksForPeriods(call);

@@ -2,10 +2,11 @@ import type { PeriodAnswers, TrackingAnswers } from '#/store/entities/users/type
 import { toUser } from '../accounts';
 import { refuse } from '../answers';
 import type { Api, Call } from '../api';
-import { type Account, type Data, type MethodUse, nextId } from '../data';
+import type { Account, Data } from '../data';
+import { nextId } from '../nextId';
 import { isMethodKey, METHODS, type MethodKey, methodRecordOf } from '../rules/methods';
 import { type Day, dayOf, dayText, toDay } from '../rules/time';
-import { currentUse } from '../tracking';
+import { rememberUse } from '../tracking';
 import { userAnswerOf } from '../userAnswer';
 import { clockTime } from '../zones';
 
@@ -98,31 +99,6 @@ function rememberPeriod(data: Data, account: Account, { startDate, duration }: P
     startDate,
     duration: duration ?? null,
   });
-}
-
-/** Notes how she uses her method from now on, where that is news. */
-function rememberUse(data: Data, account: Account, now: Date) {
-  const { answers = {} } = account;
-  const method = isMethodKey(answers.contraceptiveMethodKey)
-    ? answers.contraceptiveMethodKey
-    : 'PERIOD_TRACKER';
-  const isOwn = method !== 'PERIOD_TRACKER';
-  const use: MethodUse = {
-    accountId: account.id,
-    toldAt: now.toISOString(),
-    method,
-    isHormonal: answers.isHormonal ?? true,
-    ...(isOwn && {
-      pattern: answers.selectedCalendarPattern,
-      startDate: answers.startDate ?? undefined,
-      dailyAt: answers.dailyAt,
-      duration: answers.duration ?? undefined,
-    }),
-  };
-  const latest = currentUse(data, account);
-  const isNews =
-    JSON.stringify({ ...latest, toldAt: '' }) !== JSON.stringify({ ...use, toldAt: '' });
-  if (isNews) data.methodUses.push(use);
 }
 
 /** Takes in what the set-up questions brought, by what she tracked before. */

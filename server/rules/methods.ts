@@ -80,14 +80,14 @@ const SEX: readonly ActivityCode[] = [
 export const METHODS: Record<MethodKey, Method> = {
   THE_PILL: {
     typicalUse: '93%',
-    logs: ['ACTIVITY_LOG_PILL_TAKEN', 'ACTIVITY_LOG_CONDOM_USED', 'ACTIVITY_LOG_PLAN_B'],
+    logs: ['ACTIVITY_LOG_PILL_TAKEN', 'ACTIVITY_LOG_VOMITED', 'ACTIVITY_LOG_PLAN_B'],
     patterns: PILL_ANSWERS,
     pattern: PATTERNS.DAYS_21_BREAK_7,
     hormones: 'the pill',
   },
   MINI_PILL: {
     typicalUse: '93%',
-    logs: ['ACTIVITY_LOG_PILL_TAKEN', 'ACTIVITY_LOG_CONDOM_USED', 'ACTIVITY_LOG_PLAN_B'],
+    logs: ['ACTIVITY_LOG_PILL_TAKEN', 'ACTIVITY_LOG_VOMITED', 'ACTIVITY_LOG_PLAN_B'],
     pattern: MINI_PILL_PACK,
     hormones: 'the mini-pill',
   },

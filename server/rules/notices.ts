@@ -104,6 +104,17 @@ const RULES: readonly NoticeRule[] = [
     ];
   },
 
+  function sick({ selected }) {
+    if (!selected.includes('ACTIVITY_LOG_VOMITED')) return [];
+    return [
+      {
+        message:
+          'Was it within 3 hours of your pill? Then it may not have worked: take another one now and log it after this. If you stay sick for two days or more, use condoms too. Get well soon!',
+        actions: [logIt('Log it'), GO_BACK],
+      },
+    ];
+  },
+
   function emergencyPill({ selected, method }) {
     if (!selected.includes('ACTIVITY_LOG_PLAN_B')) return [];
     const goOn: Partial<Record<MethodKey, string>> = {

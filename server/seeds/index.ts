@@ -1,9 +1,11 @@
+import { clock } from '../clock';
 import type { Data } from '../data';
 import { seedAccounts } from './accounts';
+import { seedTracking } from './tracking';
 
 /** What the server knows after a reset. */
 export async function firstData(): Promise<Data> {
-  return {
+  const data: Data = {
     minVersion: { ios: '1.0.0', android: '1.0.0' },
     accounts: await seedAccounts(),
     sessions: [],
@@ -18,4 +20,6 @@ export async function firstData(): Promise<Data> {
     links: [],
     devices: [],
   };
+  seedTracking(data, clock.now());
+  return data;
 }
