@@ -87,11 +87,12 @@ function draw(source, [line, tint]) {
   }
   const own = drawings[source];
   if (!own) throw missing();
-  const { shape, line: outline, solid, white, weight = LINE } = own;
+  const { shape, line: outline, solid, white, red, weight = LINE } = own;
   const layers = [];
   if (own.tint) layers.push({ d: own.tint, fill: tint });
   if (shape) layers.push({ d: shape, fill: tint, stroke: line, strokeWidth: weight });
   if (white) layers.push({ d: white, fill: 'white' });
+  if (red) layers.push({ d: red, fill: 'period' });
   if (outline) layers.push({ d: outline, stroke: line, strokeWidth: weight });
   if (solid) layers.push({ d: solid, fill: line, fillRule: 'evenodd' });
   return layers;

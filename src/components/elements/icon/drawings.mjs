@@ -1,6 +1,7 @@
 /**
  * Our own drawings, on a square of 24 by 24 unless they give a size. A drawing is made of
- * `shape`: filled with the tint and outlined, `line`: outlined only, `tint`, `solid` and `white`: filled only.
+ * `shape`: filled with the tint and outlined, `line`: outlined only, and what is filled only: `tint` and `solid`
+ * in the tone's colours, `white` and `red`.
  */
 const dot = (x, y, r) => `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0z`;
 
@@ -133,8 +134,8 @@ export const drawings = {
   'drop-medium': { tint: 'M5.2 13.5v.7a6.8 6.8 0 0 0 13.6 0v-.7z', line: drop },
   drops: { shape: smallDrop(12, 3) + smallDrop(6.5, 12) + smallDrop(17.5, 12) },
   spots: {
-    shape: smallDrop(8, 4),
-    solid: dot(16, 8, 1.6) + dot(14.5, 16, 2.2) + dot(6.5, 17.5, 1.3),
+    shape: smallDrop(8, 3.5),
+    red: dot(16.5, 7.5, 1.8) + dot(15, 16, 2.6) + dot(6.5, 17.5, 1.6),
   },
   cycle: {
     shape: 'M12 7.5c2 2 3.3 3.9 3.3 5.5a3.3 3.3 0 0 1-6.6 0c0-1.6 1.3-3.5 3.3-5.5z',
@@ -150,12 +151,8 @@ export const drawings = {
   acne: {
     shape: dot(12, 12, 9),
     line: 'M9 16.2c1.8 1.2 4.2 1.2 6 0',
-    solid:
-      dot(9, 10.5, 1) +
-      dot(15, 10.5, 1) +
-      dot(12, 6.3, 0.9) +
-      dot(6.3, 13.6, 0.9) +
-      dot(17.6, 13.8, 0.9),
+    solid: dot(9, 10.8, 1) + dot(15, 10.8, 1),
+    red: dot(12, 6.6, 1.3) + dot(6.4, 14.2, 1.2) + dot(17.4, 13.9, 1.5),
   },
   comb: {
     shape: box(2.75, 5, 18.5, 5.5, 2),
@@ -171,11 +168,21 @@ export const drawings = {
   scalp: { tint: hair, line: head + hairline, solid: eyes },
   'scalp-rings': {
     tint: hair,
-    line: `${head}${dot(8.5, 9, 1.8)}${dot(14.5, 8.5, 1.8)}`,
+    line: head + hairline,
+    red: dot(9.2, 7.8, 1.5) + dot(15, 7.6, 1.5),
     solid: eyes,
   },
   clumps: { shape: dot(8, 9, 4.5) + dot(16, 8.5, 3.5) + dot(14, 16, 4.5) + dot(6, 17, 2.2) },
-  strands: { shape: 'M4 4h16c0 5-5.5 4-6 8s6 3 6 8H4c0-5 5.5-4 6-8s-6-3-6-8z' },
+  drips: {
+    shape:
+      'M3 3.5h18v5a2.2 2.2 0 0 1-4.4 0a2 2 0 0 0-4 0v9.7a2.3 2.3 0 0 1-4.6 0v-6.7a1.8 1.8 0 0 0-3.6 0a.7.7 0 0 1-1.4 0z',
+  },
+  back: {
+    shape:
+      'M9.5 2.75c0 2.25-1 3-3 3.75s-2.75 2-2.25 4l2.5 4.5c.25 2-.75 3.5-1.25 6.25h13c-.5-2.75-1.5-4.25-1.25-6.25l2.5-4.5c.5-2-.25-3.25-2.25-4s-3-1.5-3-3.75z',
+    line: 'M12 8.5v4.5',
+    red: dot(12, 17, 2.3),
+  },
 
   // Things to buy
   tube: { shape: 'M6.5 2.75h11l-1.5 13h-8z', line: `${box(8, 15.75, 8, 5.5, 1.2)}M10.5 8h3` },
