@@ -27,7 +27,7 @@ type BottomSheetProps = PropsWithChildren<{
   height?: `${number}%`;
   /** False where dragging down would lose what she picks or types. */
   isDraggable?: boolean;
-  /** False where the content scrolls itself, as lists do. */
+  /** False where the content scrolls itself, as lists do; it also ends clear of the screen's edge itself. */
   isScrollable?: boolean;
 }>;
 
@@ -98,7 +98,7 @@ function Sheet({
               {children}
             </ScrollView>
           ) : (
-            <View style={[height ? styles.filling : styles.fitting, padding]}>{children}</View>
+            <View style={height ? styles.filling : styles.fitting}>{children}</View>
           )}
         </Animated.View>
       </KeyboardAvoidingView>

@@ -29,8 +29,7 @@ export function ProgressRing({ size, progress, color: ringColor, children }: Pro
             stroke={ringColor}
             strokeLinecap="round"
             strokeDasharray={[drawn, length]}
-            rotation={-90}
-            origin={[size / 2, size / 2]}
+            transform={`rotate(-90 ${size / 2} ${size / 2})`}
           />
         )}
       </Svg>

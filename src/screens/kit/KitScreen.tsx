@@ -7,6 +7,7 @@ import { CalendarSection } from './CalendarSection';
 import { CardsSection } from './CardsSection';
 import { FieldsSection } from './FieldsSection';
 import { IconsSection } from './IconsSection';
+import { ListsSection } from './ListsSection';
 import { OverlaysSection } from './OverlaysSection';
 import { PickersSection } from './PickersSection';
 import { PicturesSection } from './PicturesSection';
@@ -29,6 +30,7 @@ export function KitScreen() {
       <IconsSection />
       <PickersSection />
       <CalendarSection />
+      <ListsSection />
       <OverlaysSection />
       <PicturesSection />
     </Screen>

@@ -1,0 +1,25 @@
+import { type DateValue, formatAs } from '#/utils/dates';
+import { Col } from './Col';
+import { Icon } from './Icon';
+import { servedIcon } from './icon/IconName';
+import { Text } from './Text';
+
+type BadgeProps = {
+  details: { icon: string; date: DateValue; label: string; description: string };
+};
+
+/** Something she achieved, three to a row. */
+export const Badge = ({ details }: BadgeProps) => (
+  <Col.C py={3} px={3} style={{ width: '33%' }}>
+    <Icon type="image" name={servedIcon(details.icon)} size={70} />
+    <Text variant="small" textAlign="center">
+      {formatAs('DD MMMM YYYY', details.date)}
+    </Text>
+    <Text weight={600} textAlign="center">
+      {details.label}
+    </Text>
+    <Text variant="small" textAlign="center">
+      {details.description}
+    </Text>
+  </Col.C>
+);

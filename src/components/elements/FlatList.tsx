@@ -1,0 +1,20 @@
+import type { Ref } from 'react';
+import { type FlatListProps, FlatList as NativeFlatList } from 'react-native';
+import { isIos } from '#/constants/general';
+import { BottomSafeAreaView } from './BottomSafeAreaView';
+
+type Props<Item> = FlatListProps<Item> & { ref?: Ref<NativeFlatList<Item>> };
+
+/** A list that draws a few rows at a time, for rows that cost much. */
+export const FlatList = <Item,>(props: Props<Item>) => (
+  <NativeFlatList
+    onEndReachedThreshold={isIos ? 0 : 1}
+    removeClippedSubviews={false}
+    initialNumToRender={4}
+    maxToRenderPerBatch={1}
+    updateCellsBatchingPeriod={100}
+    windowSize={4}
+    ListFooterComponent={BottomSafeAreaView}
+    {...props}
+  />
+);

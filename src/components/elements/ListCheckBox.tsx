@@ -1,0 +1,72 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useControlState } from '#/hooks/useControlState';
+import { Col } from './Col';
+import { Icon } from './Icon';
+import { Row } from './Row';
+import { Text } from './Text';
+import { Touchable, type TouchableProps } from './Touchable';
+import type { SpacingProps } from './useSpacingStyle';
+
+type ListCheckBoxProps<Item> = SpacingProps & {
+  data: readonly Item[];
+  /** The field that titles an item. */
+  renderKey?: keyof Item;
+  /** The field that tells items apart. */
+  valueKey?: keyof Item;
+  checkBoxProps?: TouchableProps;
+  isRow?: boolean;
+  defaultSelected?: Item;
+  onSelect?: (item: Item) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+/** One of several, each with a round box. */
+export function ListCheckBox<Item extends { id?: unknown; name?: unknown }>({
+  data,
+  renderKey = 'name',
+  valueKey = 'id',
+  checkBoxProps,
+  isRow = false,
+  defaultSelected,
+  onSelect,
+  containerStyle,
+  ...spacing
+}: ListCheckBoxProps<Item>) {
+  const [selected, setSelected] = useControlState<Item | undefined>(undefined, defaultSelected);
+  const Box = isRow ? Row : Col;
+
+  const select = (item: Item) => {
+    setSelected(item);
+    onSelect?.(item);
+  };
+
+  return (
+    <Box role="radiogroup" {...spacing} style={[styles.list, containerStyle]}>
+      {data.map((item) => {
+        const isChecked = selected !== undefined && item[valueKey] === selected[valueKey];
+        return (
+          <Touchable
+            key={String(item[valueKey])}
+            role="radio"
+            aria-checked={isChecked}
+            onPress={() => select(item)}
+            style={styles.item}
+            {...checkBoxProps}
+          >
+            <Icon
+              type="material-community"
+              name={isChecked ? 'check-circle' : 'checkbox-blank-circle-outline'}
+              size={24}
+            />
+            <Text isAutoWrap>{String(item[renderKey])}</Text>
+          </Touchable>
+        );
+      })}
+    </Box>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flexWrap: 'wrap' },
+  item: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44, paddingRight: 16 },
+});

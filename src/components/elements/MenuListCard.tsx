@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { color, palette } from '#/constants/theme';
+import { Card } from './Card';
+import { Icon } from './Icon';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+
+export type MenuRow = {
+  name: string;
+  subtitle?: string;
+  value?: string | number;
+  /** Drawn before the value. */
+  rightElement?: ReactNode;
+  /** It leads on: a chevron says so. */
+  open?: boolean;
+};
+
+type MenuListCardProps<Row extends MenuRow> = {
+  menuList?: readonly Row[];
+  onPress?: (row: Row) => void;
+};
+
+/** The rows of a menu, as the settings have them. */
+export const MenuListCard = <Row extends MenuRow>({
+  menuList = [],
+  onPress,
+}: MenuListCardProps<Row>) => (
+  <Card py={0} mb={5}>
+    {menuList.map((row, index) => {
+      const { name, subtitle, rightElement } = row;
+      const content = (
+        <>
+          <View style={styles.name}>
+            <Text weight="semiBold">{name}</Text>
+            {subtitle ? (
+              <Text variant="small" color={palette.faded} pt={1}>
+                {subtitle}
+              </Text>
+            ) : null}
+          </View>
+          {!rightElement && <End {...row} />}
+        </>
+      );
+      return (
+        <View key={name} style={[styles.row, index < menuList.length - 1 && styles.divided]}>
+          {onPress ? (
+            <Touchable onPress={() => onPress(row)} style={styles.content}>
+              {content}
+            </Touchable>
+          ) : (
+            <View style={styles.content}>{content}</View>
+          )}
+          {/* It may be pressed itself, and a button holds no other. */}
+          {rightElement}
+          {rightElement && <End {...row} />}
+        </View>
+      );
+    })}
+  </Card>
+);
+
+const End = ({ value, open }: MenuRow) => (
+  <>
+    {value ? (
+      <Text
+        variant="small"
+        color={color.textSecondary}
+        textAlign="right"
+        mr={1}
+        style={styles.value}
+      >
+        {value}
+      </Text>
+    ) : null}
+    {open && <Icon type="antdesign" name="right" size={20} />}
+  </>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  divided: { borderBottomWidth: 1, borderColor: color.line },
+  content: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 52,
+    paddingVertical: 10,
+  },
+  name: { flex: 1 },
+  value: { maxWidth: 150 },
+});

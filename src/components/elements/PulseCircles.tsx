@@ -1,0 +1,31 @@
+import { Animated, Easing, StyleSheet } from 'react-native';
+import { palette } from '#/constants/theme';
+import { useLoop } from '#/hooks/useLoop';
+import { Col } from './Col';
+
+type PulseCirclesProps = { numOfCircles?: number; circleSize?: number };
+
+const easing = Easing.inOut(Easing.ease);
+
+/** Circles that grow and fade, one second after another; there is one more than asked for. */
+export const PulseCircles = ({ numOfCircles = 4, circleSize = 250 }: PulseCirclesProps) => (
+  <Col.C>
+    {Array.from({ length: numOfCircles + 1 }, (_, index) => `${index}`).map((key, index) => (
+      <PulseCircle key={key} size={circleSize} delay={index * 1000} />
+    ))}
+  </Col.C>
+);
+
+function PulseCircle({ size, delay }: { size: number; delay: number }) {
+  const value = useLoop({ duration: 4000, easing, delay, still: 0.5 });
+  const opacity = value.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });
+  return (
+    <Animated.View
+      style={[styles.circle, { width: size, height: size, opacity, transform: [{ scale: value }] }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  circle: { position: 'absolute', borderRadius: 1000, backgroundColor: palette.fadedJade },
+});

@@ -1,0 +1,29 @@
+import { type DimensionValue, StyleSheet } from 'react-native';
+import { color, palette, spacing } from '#/constants/theme';
+import { Icon } from './Icon';
+import { Input, type InputProps } from './Input';
+
+type SearchBarProps = InputProps & { onSearch?: () => void; width?: DimensionValue };
+
+/** The rounded search field. */
+export const SearchBar = ({ onSearch, width = '100%', ...props }: SearchBarProps) => (
+  <Input
+    role="searchbox"
+    returnKeyType="search"
+    renderErrorMessage={false}
+    {...props}
+    isBoxed
+    onSubmitEditing={onSearch}
+    inputContainerStyle={[styles.field, { width }]}
+    rightIcon={<Icon type="image" name="search" aria-label="Search" onPress={() => onSearch?.()} />}
+  />
+);
+
+const styles = StyleSheet.create({
+  field: {
+    borderRadius: 24,
+    borderColor: color.shadow,
+    paddingHorizontal: spacing[6],
+    backgroundColor: palette.white,
+  },
+});

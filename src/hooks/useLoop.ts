@@ -1,0 +1,31 @@
+import { useEffect, useState } from 'react';
+import { Animated, type EasingFunction } from 'react-native';
+import { glide, isMotionReduced } from '#/utils/motion';
+
+type LoopOptions = {
+  duration: number;
+  easing: EasingFunction;
+  delay?: number;
+  /** Where it stays when she wants things still. */
+  still?: number;
+};
+
+/** A value that runs from 0 to 1 again and again. */
+export function useLoop({ duration, easing, delay = 0, still = 0 }: LoopOptions) {
+  const [value] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    if (isMotionReduced()) {
+      value.setValue(still);
+      return;
+    }
+    const loop = Animated.loop(glide(value, 1, { duration, easing }));
+    const start = setTimeout(() => loop.start(), delay);
+    return () => {
+      clearTimeout(start);
+      loop.stop();
+    };
+  }, [value, duration, easing, delay, still]);
+
+  return value;
+}
