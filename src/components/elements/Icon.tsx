@@ -36,8 +36,9 @@ export function Icon(props: IconProps) {
   const { size, color: ownColor, containerStyle, children, onPress } = props;
   const [spacingStyle] = useSpacingStyle(props);
   const isPicture = props.type === 'image';
-  const width = (isPicture && props.width) || size || (isPicture ? PICTURE_SIZE : GLYPH_SIZE);
-  const height = (isPicture && props.height) || size || (isPicture ? PICTURE_SIZE : GLYPH_SIZE);
+  const side = size ?? (isPicture ? PICTURE_SIZE : GLYPH_SIZE);
+  const width = (isPicture && props.width) || side;
+  const height = (isPicture && props.height) || side;
 
   const drawing = (
     <View style={[styles.drawing, { width, height }]}>
@@ -66,7 +67,7 @@ export function Icon(props: IconProps) {
         aria-label={props['aria-label']}
         disabled={props.disabled}
         onPress={onPress}
-        style={{ padding: reach, margin: -reach }}
+        style={[styles.touched, { padding: reach, margin: -reach }]}
       >
         {drawing}
         {children}
@@ -76,5 +77,6 @@ export function Icon(props: IconProps) {
 }
 
 const styles = StyleSheet.create({
+  touched: { borderRadius: TOUCH_SIZE / 2 },
   drawing: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
 });

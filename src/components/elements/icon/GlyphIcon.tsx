@@ -11,15 +11,18 @@ type GlyphIn<Font extends { glyphMap: object }> = Extract<keyof Font['glyphMap']
 
 /** Names that icons had in earlier releases of their fonts. */
 const RENAMED = {
-  'ios-chevron-back': 'chevron-back',
-  'md-close-circle': 'close-circle',
-  exclamationcircle: 'exclamation-circle',
-  checkcircle: 'check-circle',
-  eyeo: 'eye-invisible',
-  camerao: 'camera',
-} as const;
-type Renamed = keyof typeof RENAMED;
-const renamed: Partial<Record<string, string>> = RENAMED;
+  ionicon: { 'ios-chevron-back': 'chevron-back', 'md-close-circle': 'close-circle' },
+  antdesign: {
+    exclamationcircle: 'exclamation-circle',
+    checkcircle: 'check-circle',
+    eyeo: 'eye',
+    camerao: 'camera',
+  },
+} as const satisfies {
+  ionicon: Record<string, GlyphIn<typeof Ionicons>>;
+  antdesign: Record<string, GlyphIn<typeof AntDesign>>;
+};
+const newNames: Partial<Record<string, string>> = { ...RENAMED.ionicon, ...RENAMED.antdesign };
 
 type Look = { size?: number; color?: string };
 /** A family is a font of its own, loaded when one of its icons is first shown. */
@@ -47,11 +50,14 @@ const FAMILIES = {
   material: family(() => import('@expo/vector-icons/MaterialIcons')),
 };
 
-export type IoniconName = GlyphIn<typeof Ionicons> | Renamed;
+export type IoniconName = GlyphIn<typeof Ionicons> | keyof typeof RENAMED.ionicon;
 
 export type Glyph =
   | { type?: 'ionicon' | 'ionicons'; name: IoniconName }
-  | { type: 'antdesign' | 'ant-design'; name: GlyphIn<typeof AntDesign> | Renamed }
+  | {
+      type: 'antdesign' | 'ant-design';
+      name: GlyphIn<typeof AntDesign> | keyof typeof RENAMED.antdesign;
+    }
   | { type: 'feather'; name: GlyphIn<typeof Feather> }
   | { type: 'material-community'; name: GlyphIn<typeof MaterialCommunityIcons> }
   | { type: 'entypo'; name: GlyphIn<typeof Entypo> }
@@ -61,7 +67,7 @@ export function GlyphIcon({ type = 'ionicon', name, size, color }: Glyph & Look)
   const Family = FAMILIES[type];
   return (
     <Suspense fallback={null}>
-      <Family name={renamed[name] ?? name} size={size} color={color} />
+      <Family name={newNames[name] ?? name} size={size} color={color} />
     </Suspense>
   );
 }
