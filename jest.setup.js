@@ -11,3 +11,5 @@ jest.mock('expo-notifications', () => ({
   getPermissionsAsync: async () => ({ granted: false }),
   setBadgeCountAsync: async () => true,
 }));
+// Icon fonts arrive later than the text, and no test waits for them.
+jest.mock('#/components/elements/icon/GlyphIcon', () => ({ GlyphIcon: () => null }));

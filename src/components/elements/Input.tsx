@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useState } from 'react';
+import { type ReactNode, type Ref, useId, useState } from 'react';
 import {
   type BlurEvent,
   type FocusEvent,
@@ -46,6 +46,7 @@ export function Input({
 }: InputProps) {
   const [spacingStyle, rest] = useSpacingStyle(props);
   const [isFocused, setIsFocused] = useState(false);
+  const errorId = useId();
 
   const handleFocus = (event: FocusEvent) => {
     setIsFocused(true);
@@ -79,6 +80,7 @@ export function Input({
         <TextInput
           aria-label={label ?? rest.placeholder}
           aria-invalid={Boolean(errorMessage)}
+          aria-describedby={errorMessage ? errorId : undefined}
           aria-required={isRequired}
           placeholderTextColor={color.dim}
           selectionColor={color.primaryBackground}

@@ -3,21 +3,19 @@ import { Text as NativeText, StyleSheet, type TextStyle, View } from 'react-nati
 import { color, type FontWeight, fontFaces } from '#/constants/theme';
 import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
 
-type Variant = { fontSize: number; lineHeight: number; weight?: FontWeight; color?: string };
-
-const VARIANTS = {
-  titleX: { fontSize: 30, lineHeight: 38, weight: 'bold' },
-  title: { fontSize: 24, lineHeight: 32, weight: 700 },
-  subtitle: { fontSize: 20, lineHeight: 28, weight: 600 },
-  medicalQtnHeader: { fontSize: 20, lineHeight: 28, weight: 700 },
-  heading: { fontSize: 18, lineHeight: 26, weight: 600 },
-  subheading: { fontSize: 16, lineHeight: 24, weight: 600 },
+const variants = StyleSheet.create({
+  titleX: { fontSize: 30, lineHeight: 38, fontFamily: fontFaces.bold },
+  title: { fontSize: 24, lineHeight: 32, fontFamily: fontFaces[700] },
+  subtitle: { fontSize: 20, lineHeight: 28, fontFamily: fontFaces[600] },
+  medicalQtnHeader: { fontSize: 20, lineHeight: 28, fontFamily: fontFaces[700] },
+  heading: { fontSize: 18, lineHeight: 26, fontFamily: fontFaces[600] },
+  subheading: { fontSize: 16, lineHeight: 24, fontFamily: fontFaces[600] },
   default: { fontSize: 14, lineHeight: 20 },
   fieldLabel: { fontSize: 13, lineHeight: 18, color: color.dim },
   small: { fontSize: 12, lineHeight: 17 },
   mini: { fontSize: 10, lineHeight: 14 },
-} satisfies Record<string, Variant>;
-export type TextVariant = keyof typeof VARIANTS;
+});
+export type TextVariant = keyof typeof variants;
 
 /** The variants that a screen reader offers as places to jump to. */
 const HEADINGS: readonly TextVariant[] = [
@@ -41,7 +39,13 @@ export type TextProps = ComponentProps<typeof NativeText> &
     isAutoWrap?: boolean;
   };
 
-const faceOf = (weight: string | number) => fontFaces[weight as FontWeight] ?? fontFaces[400];
+const faces: Partial<Record<string, string>> = fontFaces;
+
+/** Each weight is a face of its own; a weight set beside it would thicken the face once more. */
+const faceOf = (weight: string | number): TextStyle => ({
+  fontFamily: faces[weight] ?? fontFaces.normal,
+  fontWeight: 'normal',
+});
 
 export function Text({
   text,
@@ -51,29 +55,25 @@ export function Text({
   color: ownColor,
   alignSelf,
   textAlign,
-  isAutoWrap,
+  isAutoWrap = false,
   style,
   ...props
 }: TextProps) {
   const [spacingStyle, rest] = useSpacingStyle(props);
-  const look: Variant = VARIANTS[variant];
-  const { fontWeight, fontSize, lineHeight } = StyleSheet.flatten(style) ?? {};
+  const { fontWeight = weight, fontFamily, fontSize, lineHeight } = StyleSheet.flatten(style) ?? {};
 
   const content = (
     <NativeText
       role={HEADINGS.includes(variant) ? 'heading' : undefined}
       {...rest}
       style={[
-        {
-          color: ownColor ?? look.color ?? color.text,
-          fontSize: look.fontSize,
-          lineHeight: look.lineHeight,
-        },
+        styles.text,
+        variants[variant],
+        ownColor !== undefined && { color: ownColor },
         alignSelf && { alignSelf },
         textAlign && { textAlign },
         style,
-        // Each weight is a face of its own; a weight beside it would thicken the face once more.
-        { fontFamily: faceOf(fontWeight ?? weight ?? look.weight ?? 400), fontWeight: 'normal' },
+        fontWeight !== undefined && !fontFamily && faceOf(fontWeight),
         fontSize !== undefined && !lineHeight && { lineHeight: Math.round(fontSize * 1.4) },
         spacingStyle,
       ]}
@@ -84,4 +84,7 @@ export function Text({
   return isAutoWrap ? <View style={styles.wrap}>{content}</View> : content;
 }
 
-const styles = StyleSheet.create({ wrap: { flexShrink: 1 } });
+const styles = StyleSheet.create({
+  text: { fontFamily: fontFaces.normal, color: color.text },
+  wrap: { flexShrink: 1 },
+});

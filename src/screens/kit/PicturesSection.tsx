@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Avatar } from '#/components/elements/Avatar';
 import { Portrait } from '#/components/elements/avatar/Portrait';
 import { Col } from '#/components/elements/Col';
 import { Icon } from '#/components/elements/Icon';
@@ -60,6 +61,11 @@ export const PicturesSection = () => (
       {[0, 1, 2, 3, 4, 5, 6, 7, 8, 9].map((person) => (
         <Portrait key={person} person={person} size={62} />
       ))}
+    </Row>
+    <Row style={styles.sheet}>
+      <Avatar size={60} title="Mia Tan" />
+      <Avatar size={60} title="Alya" />
+      <Avatar size={60} />
     </Row>
   </Section>
 );

@@ -58,14 +58,14 @@ const PEOPLE: [Person, ...Person[]] = [
 /** Whoever has no photo is shown as the same person until the app starts again. */
 const today = Math.floor(Math.random() * PEOPLE.length);
 
-type PortraitProps = { size: number; person?: number };
+type PortraitProps = { size: number; person?: number; ground?: string };
 
 /** The picture of someone who has given none. */
-export function Portrait({ size, person = today }: PortraitProps) {
-  const { style, hair, skin: face, clothes, ground } = PEOPLE[person] ?? PEOPLE[0];
+export function Portrait({ size, person = today, ground }: PortraitProps) {
+  const { style, hair, skin: face, clothes, ground: usual } = PEOPLE[person] ?? PEOPLE[0];
   const { behind, before } = STYLES[style];
   return (
-    <View style={[styles.round, { width: size, height: size, backgroundColor: ground }]}>
+    <View style={[styles.round, { width: size, height: size, backgroundColor: ground ?? usual }]}>
       <Svg width={size} height={size} viewBox="0 0 48 48">
         <Path d={behind} fill={hair} />
         <Path d="M7 50c0-9 7-13.5 17-13.5s17 4.5 17 13.5z" fill={clothes} />

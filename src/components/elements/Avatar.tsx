@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { SvgUri } from 'react-native-svg';
+import { palette } from '#/constants/theme';
+import { getColorByChar } from '#/utils/colors';
+import { getShortName } from '#/utils/text';
+import { Portrait } from './avatar/Portrait';
+import { Loading } from './Loading';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
+
+type AvatarProps = SpacingProps & {
+  /** Her photo. */
+  uri?: string | null;
+  /** Her name. */
+  title?: string;
+  size: number;
+  onPress?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+type PhotoProps = { uri: string; title: string; size: number };
+
+/** Until the photo is there her initials stand in its place. */
+function Photo({ uri, title, size }: PhotoProps) {
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  return (
+    <>
+      {state !== 'loaded' && title !== '' && (
+        <Text color={palette.lightGrey} style={{ fontSize: size / 2.5 }}>
+          {getShortName(title)}
+        </Text>
+      )}
+      {state === 'loading' && title === '' && <Loading />}
+      {state === 'failed' && title === '' && <Portrait size={size} />}
+      {state !== 'failed' && (
+        <Image
+          source={{ uri }}
+          resizeMode="contain"
+          onLoad={() => setState('loaded')}
+          onError={() => setState('failed')}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </>
+  );
+}
+
+/** Someone's picture in a circle. */
+export function Avatar({ uri, title = '', size, onPress, containerStyle, ...props }: AvatarProps) {
+  const [spacingStyle] = useSpacingStyle(props);
+  const isDrawing = uri?.toLowerCase().endsWith('svg') ?? false;
+  const ground = title === '' ? undefined : getColorByChar(title);
+
+  const style = [
+    styles.avatar,
+    !isDrawing && styles.round,
+    !uri && styles.borderless,
+    spacingStyle,
+    { width: size, height: size },
+    containerStyle,
+  ];
+  const picture = () => {
+    if (!uri) return <Portrait size={size} ground={ground} />;
+    if (!isDrawing) return <Photo key={uri} uri={uri} title={title} size={size} />;
+    return <SvgUri uri={uri} width="100%" height="100%" fallback={<Portrait size={size} />} />;
+  };
+  if (onPress) {
+    return (
+      <Touchable aria-label={title || 'Profile'} onPress={onPress} style={style}>
+        {picture()}
+      </Touchable>
+    );
+  }
+  return (
+    <View role="img" aria-label={title || 'Profile'} style={style}>
+      {picture()}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  avatar: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    marginVertical: 15,
+    borderWidth: 0.5,
+    borderColor: palette.lightGrey,
+  },
+  borderless: { borderWidth: 0 },
+  round: { borderRadius: 1000, backgroundColor: palette.white },
+});

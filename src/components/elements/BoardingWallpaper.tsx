@@ -1,0 +1,34 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import { palette } from '#/constants/theme';
+import { Col } from './Col';
+import { Text } from './Text';
+import { Wallpaper } from './Wallpaper';
+
+type BoardingWallpaperProps = ComponentProps<typeof Wallpaper> & {
+  text: string;
+  /** The text stays above what the screen lays over its foot. */
+  footerHeight: number;
+};
+
+/** One page of the welcome. */
+export const BoardingWallpaper = ({ text, footerHeight, ...wallpaper }: BoardingWallpaperProps) => (
+  <Col.B.X>
+    <Wallpaper {...wallpaper} />
+    <Col mx="screen" style={{ marginBottom: footerHeight }}>
+      <Text variant="titleX" color={palette.white} textAlign="center">
+        Welcome to Nolu
+      </Text>
+      <Col.C my={3} style={styles.text}>
+        <Text color={palette.white} textAlign="center" style={styles.line}>
+          {text}
+        </Text>
+      </Col.C>
+    </Col>
+  </Col.B.X>
+);
+
+const styles = StyleSheet.create({
+  text: { minHeight: 90 },
+  line: { fontSize: 16, lineHeight: 22 },
+});

@@ -1,0 +1,20 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { FieldInput } from './FieldInput';
+
+test('a password is masked until the eye is pressed', () => {
+  render(<FieldInput label="Password" isPassword />);
+  expect(screen.getByLabelText('Password').props.secureTextEntry).toBe(true);
+  fireEvent.press(screen.getByRole('button', { name: 'Show password' }));
+  expect(screen.getByLabelText('Password').props.secureTextEntry).toBe(false);
+  fireEvent.press(screen.getByRole('button', { name: 'Hide password' }));
+  expect(screen.getByLabelText('Password').props.secureTextEntry).toBe(true);
+});
+
+test('an error stands with its field', () => {
+  const { rerender } = render(
+    <FieldInput label="E-mail" errorMessage="Email is not a valid email" />,
+  );
+  expect(screen.getByRole('alert')).toHaveTextContent('Email is not a valid email');
+  rerender(<FieldInput label="E-mail" />);
+  expect(screen.queryByRole('alert')).toBeNull();
+});
