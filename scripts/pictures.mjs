@@ -163,7 +163,8 @@ function writeModule(name, type, content) {
     });
   writeFileSync(
     join(root, HOME, 'generated', `${name}.ts`),
-    `import type { Picture } from '../Picture';
+    `import type { IconName } from '../IconName';
+import type { Picture } from '../Picture';
 
 const s = [${[...shapes.keys()].join(',\n')}] as const;
 export const ${name}: ${type} = ${text};
@@ -179,10 +180,10 @@ await whenChanged(`${HOME}/generated/.made`, fingerprint(SOURCES), () => {
     }),
   );
   mkdirSync(join(root, HOME, 'generated'), { recursive: true });
-  writeModule('pictures', 'Record<string, Picture>', drawn);
+  writeModule('pictures', 'Record<IconName, Picture>', drawn);
   writeModule(
     'startPictures',
-    'Record<string, Picture>',
+    'Partial<Record<IconName, Picture>>',
     Object.fromEntries(atStart.map((name) => [name, drawn[name]])),
   );
   writeModule(

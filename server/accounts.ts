@@ -1,6 +1,7 @@
 import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 import { promisify } from 'node:util';
 import type { User } from '#/store/entities/users/types';
+import { PASSWORD_PATTERN } from '#/utils/validation';
 import { refuse } from './answers';
 import type { Account, Data, Profile, Session } from './data';
 import { userAnswerOf } from './userAnswer';
@@ -26,11 +27,10 @@ export async function isPassword(password: string, stored: string) {
   return timingSafeEqual(await derive(password, salt, HASH_LENGTH), expected);
 }
 
-const PASSWORD = /^(?=.*\d)(?=.*[a-z])(?=.*[A-Z])(?=.*[!@#$%^&*()_+])[\w!@#$%^&*()+]{6,}$/;
-
 /** The rules for a new password; the app checks them too, but the server decides. */
 export function checkNewPassword(password: string, confirmation: string) {
-  const problem = !PASSWORD.test(password)
+  const isSafe = password.length >= 6 && PASSWORD_PATTERN.test(password);
+  const problem = !isSafe
     ? 'Use at least 6 characters, with a number, a lowercase and an uppercase letter, and a special character'
     : password !== confirmation && 'The two passwords are not the same';
   if (problem) throw refuse(problem, 'invalid_password', { password: [problem] });
@@ -96,7 +96,7 @@ export const toSignedInUser = (account: Account, session: Session, now: Date) =>
 
 type LinkPurpose = Data['links'][number]['purpose'];
 
-/** Makes a link for a mail: it works once, for a while, and an older one for the same purpose ends. */
+/** Makes a link for a mail. It works for a while; an older one for the same purpose ends. */
 export function makeLink(data: Data, accountId: number, purpose: LinkPurpose, now: Date) {
   const key = randomKey();
   data.links = data.links.filter(

@@ -1,5 +1,6 @@
 import proxy from '@fastify/http-proxy';
 import fastify, { type FastifyInstance } from 'fastify';
+import { accountPages } from './accountPages';
 import { sendError } from './answers';
 import { type Api, createApi } from './api';
 import type { Store } from './data';
@@ -81,6 +82,7 @@ export async function createServer({ store, pages, bundler }: Options) {
   for (const [prefix, routes] of Object.entries(FAMILIES)) {
     server.register(serveFamily(prefix, routes, store), { prefix });
   }
+  server.register(accountPages, { prefix: '/account', store });
   server.register(devDesk, { prefix: '/dev', store });
 
   if (bundler) server.register(proxy, { upstream: bundler, websocket: true });

@@ -4,6 +4,7 @@ import { Icon } from '#/components/elements/Icon';
 import { palette } from '#/constants/theme';
 import { screenLayout } from './screenLayout';
 import {
+  BoardingScreen,
   CheckEmailScreen,
   ForgotPasswordScreen,
   PreSignUpScreen,
@@ -43,7 +44,7 @@ const SignUpNavigator = () => (
 /** What is open to everyone: joining and signing in. */
 export const AuthNavigator = () => (
   <Stack.Navigator screenOptions={screenOptions} screenLayout={screenLayout}>
-    <Stack.Screen name="SCREEN_BOARDING" component={CheckEmailScreen} options={withoutHeader} />
+    <Stack.Screen name="SCREEN_BOARDING" component={BoardingScreen} options={withoutHeader} />
     <Stack.Screen name="STACK_SIGN_IN" component={SignInNavigator} options={withoutHeader} />
     <Stack.Screen name="STACK_SIGN_UP" component={SignUpNavigator} />
     <Stack.Screen name="SCREEN_CHECK_EMAIL" component={CheckEmailScreen} />

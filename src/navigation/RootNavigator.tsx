@@ -1,5 +1,6 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useRef } from 'react';
+import { palette } from '#/constants/theme';
 import { useIsOnline } from '#/hooks/useIsOnline';
 import { trackScreen } from '#/platform/analytics';
 import { errorReporting } from '#/platform/errorReporting';
@@ -12,6 +13,8 @@ import { linking } from './links';
 import { navigationRef } from './navigate';
 import { RootStack } from './RootStack';
 import { useAppLife } from './useAppLife';
+
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: palette.white } };
 
 /** The gates before the app, in their order, and behind them its pages. */
 export function RootNavigator() {
@@ -41,6 +44,7 @@ export function RootNavigator() {
   return (
     <NavigationContainer
       ref={navigationRef}
+      theme={theme}
       linking={linking}
       documentTitle={{ formatter: () => 'Nolu' }}
       onReady={noteScreen}

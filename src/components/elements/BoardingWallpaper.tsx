@@ -19,16 +19,17 @@ export const BoardingWallpaper = ({ text, footerHeight, ...wallpaper }: Boarding
       <Text variant="titleX" color={palette.white} textAlign="center">
         Welcome to Nolu
       </Text>
-      <Col.C my={3} style={styles.text}>
+      <Col mt={3} style={styles.text}>
         <Text color={palette.white} textAlign="center" style={styles.line}>
           {text}
         </Text>
-      </Col.C>
+      </Col>
     </Col>
   </Col.B.X>
 );
 
 const styles = StyleSheet.create({
-  text: { minHeight: 90 },
+  // Room for three lines, so that the title stands still from page to page.
+  text: { minHeight: 66 },
   line: { fontSize: 16, lineHeight: 22 },
 });

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { color, palette, spacing } from '#/constants/theme';
+import { color, componentPadding, palette, spacing } from '#/constants/theme';
 import { useControlState } from '#/hooks/useControlState';
 import type { DateValue } from '#/utils/dates';
 import { Col } from './Col';
@@ -171,10 +171,11 @@ const frames = StyleSheet.create({
   inline: { borderRadius: 10, backgroundColor: color.secondaryBackground },
   input: {
     width: '100%',
-    paddingHorizontal: spacing[6],
+    minHeight: 48,
+    paddingHorizontal: componentPadding,
     borderWidth: 1,
-    borderRadius: 8,
-    borderColor: color.shadow,
+    borderRadius: 10,
+    borderColor: color.line,
     backgroundColor: palette.white,
   },
 });

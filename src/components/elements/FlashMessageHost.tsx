@@ -42,7 +42,6 @@ export function FlashMessageHost({ flash, children }: PropsWithChildren<{ flash?
   const [shown, setShown] = useState<FlashMessage>({});
   const [isOpen, setIsOpen] = useState(false);
   const [spots, setSpots] = useState<Spots>([]);
-  const { progress, isDrawn } = useOpening(isOpen);
 
   useEffect(() => {
     // A message stays its time, even when what it told of has passed meanwhile.
@@ -59,9 +58,7 @@ export function FlashMessageHost({ flash, children }: PropsWithChildren<{ flash?
     return () => clearTimeout(end);
   }, [shown]);
 
-  const banner = isDrawn && (
-    <Banner {...shown} progress={progress} onPress={() => setIsOpen(false)} />
-  );
+  const banner = <Banner {...shown} isOpen={isOpen} onPress={() => setIsOpen(false)} />;
   return (
     <StageContext value={{ banner, spots, setSpots }}>
       {children}
@@ -81,10 +78,13 @@ export function FlashMessageSpot() {
   return spots.at(-1) === id ? banner : null;
 }
 
-type BannerProps = FlashMessage & { progress: Animated.Value; onPress: () => void };
+type BannerProps = FlashMessage & { isOpen: boolean; onPress: () => void };
 
-function Banner({ message, description, type = 'danger', progress, onPress }: BannerProps) {
+function Banner({ message, description, type = 'danger', isOpen, onPress }: BannerProps) {
   const insets = useSafeAreaInsets();
+  // Its own way in: an animation ends where the banner moves from the screen to a layer.
+  const { progress, isDrawn } = useOpening(isOpen);
+  if (!isDrawn) return null;
   const look = LOOKS[type];
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-40, 0] });
   return (

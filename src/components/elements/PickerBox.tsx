@@ -18,7 +18,7 @@ const styles = StyleSheet.create({
     minHeight: 48,
     justifyContent: 'center',
     borderWidth: 1,
-    borderRadius: 8,
+    borderRadius: 10,
     borderColor: color.line,
     backgroundColor: palette.white,
   },

@@ -7,7 +7,7 @@ import { palette, screenPadding } from '#/constants/theme';
 /** A picture, and over its lower half a white panel with something to read and the way on at its end. */
 export const PanelPage = ({ footer, children }: PropsWithChildren<{ footer: ReactNode }>) => (
   <View style={styles.page}>
-    <Wallpaper gradientColors={['#7AAAA0', '#2C4142']} />
+    <Wallpaper name="consent" />
     <View style={styles.panel}>
       <ScrollView style={styles.text} contentContainerStyle={styles.content}>
         {children}

@@ -8,7 +8,7 @@ import { SHOW_NOTIFICATION_NO_METHOD_NFW } from '#/constants/storageKeys';
 import { color, palette } from '#/constants/theme';
 import { useRequestState } from '#/hooks/useRequestState';
 import { navigateWhenReady } from '#/navigation/navigate';
-import { storage } from '#/platform/storage';
+import { savedValues } from '#/platform/savedValues';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { attempt } from '#/store/attempt';
 import { setCurrentUser } from '#/store/entities/users/auth';
@@ -48,7 +48,7 @@ export function SetNewPasswordScreen() {
     const saved = await dispatch(setPassword({ data: inputs }));
     if (!requestOK(saved, setPassword)) return;
     attempt('keeping that she tracks nothing yet', () =>
-      storage.set(SHOW_NOTIFICATION_NO_METHOD_NFW, 'true'),
+      savedValues.set(SHOW_NOTIFICATION_NO_METHOD_NFW, true),
     );
     // What comes next shows by itself.
     dispatch(setCurrentUser({ user: { needChangeNewPassword: false }, token, wpToken }));

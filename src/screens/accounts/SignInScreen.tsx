@@ -70,6 +70,7 @@ export function SignInScreen() {
         title="Forgot Password?"
         titleFontWeight="semiBold"
         containerStyle={{ alignSelf: 'flex-end' }}
+        buttonStyle={{ paddingHorizontal: 0 }}
         onPress={() => loading || navigate('SCREEN_FORGOT_PASSWORD')}
       />
       <Button

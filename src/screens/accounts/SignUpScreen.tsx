@@ -8,6 +8,7 @@ import { PickerSelect } from '#/components/elements/PickerSelect';
 import { Row } from '#/components/elements/Row';
 import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
 import { COUNTRY_REGION_DATA } from '#/constants/countryRegions';
+import { color } from '#/constants/theme';
 import { useRequestState } from '#/hooks/useRequestState';
 import { navigate, resetToSignIn } from '#/navigation/navigate';
 import type { RouteParams } from '#/navigation/routes';
@@ -153,6 +154,8 @@ export function SignUpScreen() {
           aria-label="Date of Birth"
           label="Date of Birth"
           defaultValue={inputs.birthDate}
+          defaultTextColor={inputs.birthDate ? color.text : color.dim}
+          containerStyle={{ paddingVertical: 0 }}
           maximumDate={today()}
           onSelected={(date) => setInputs({ birthDate: formatDate(date) })}
         />

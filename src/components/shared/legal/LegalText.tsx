@@ -27,7 +27,7 @@ export const LegalText = ({ text, textAlign }: LegalTextProps) =>
     .split('\n\n')
     .map((block) => (
       <Text key={block} textAlign={textAlign} style={styles.block} {...lookOf(block)}>
-        {block.replaceAll('**', '')}
+        {block.replaceAll('**', '').replaceAll('\n', ' ')}
       </Text>
     ));
 

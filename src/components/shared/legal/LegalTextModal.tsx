@@ -15,7 +15,7 @@ export const LegalTextModal = ({
   children,
 }: PropsWithChildren<LegalModalProps & { title: string }>) => (
   <BottomSheet label={title} height="80%" isOpen={isOpen} onClose={onClose}>
-    <Col px="screen">
+    <Col px="screen" pt={2}>
       <Row.LR>
         <Text variant="title" text={title} />
         <Icon name="close" size={30} aria-label="Close" onPress={onClose} />

@@ -5,6 +5,7 @@ import {
   WP_TOKEN_KEY,
 } from '#/constants/storageKeys';
 import { protectedStorage } from '#/platform/protectedStorage';
+import { savedValues } from '#/platform/savedValues';
 import { storage } from '#/platform/storage';
 import { AppError } from '#/store/AppError';
 import type { User } from './types';
@@ -59,8 +60,8 @@ export function saveSignIn({ user, token, wpToken }: SavedCredential & { user: U
     () => protectedStorage.set(WP_TOKEN_KEY, wpToken),
     () =>
       dailyAt
-        ? storage.set(DAILY_REMINDER_TIME, JSON.stringify(dailyAt))
-        : storage.remove(DAILY_REMINDER_TIME),
+        ? savedValues.set(DAILY_REMINDER_TIME, dailyAt)
+        : savedValues.remove(DAILY_REMINDER_TIME),
   ]);
 }
 

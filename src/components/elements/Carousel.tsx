@@ -1,0 +1,88 @@
+import { type ReactElement, useEffect, useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { palette } from '#/constants/theme';
+import { useWindowSize } from '#/hooks/useWindowSize';
+import { isMotionReduced } from '#/utils/motion';
+
+type CarouselProps = {
+  /** What a screen reader calls it. */
+  label: string;
+  /** Each with its key. */
+  slides: readonly ReactElement[];
+  /** How long a slide shows before the next one comes by itself; the last one stays. */
+  stayMs?: number;
+  isPlaying?: boolean;
+  /** How far above the bottom the dots stand. */
+  dotsBottom: number;
+};
+
+/** Slides as wide as the screen, which she turns with a finger or which turn by themselves. */
+export function Carousel({
+  label,
+  slides,
+  stayMs = 5000,
+  isPlaying = true,
+  dotsBottom,
+}: CarouselProps) {
+  const { width } = useWindowSize();
+  const scroller = useRef<ScrollView>(null);
+  const [current, setCurrent] = useState(0);
+  const [isHeld, setIsHeld] = useState(false);
+
+  useEffect(() => {
+    if (!isPlaying || isHeld || isMotionReduced() || current === slides.length - 1) return;
+    const turn = () => scroller.current?.scrollTo({ x: (current + 1) * width, animated: true });
+    const timer = setTimeout(turn, stayMs);
+    return () => clearTimeout(timer);
+  }, [isPlaying, isHeld, current, slides.length, stayMs, width]);
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    setCurrent(Math.round(nativeEvent.contentOffset.x / width));
+
+  return (
+    <View role="group" aria-label={label} style={StyleSheet.absoluteFill}>
+      <ScrollView
+        ref={scroller}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={100}
+        onScroll={follow}
+        onScrollBeginDrag={() => setIsHeld(true)}
+        onScrollEndDrag={() => setIsHeld(false)}
+        contentContainerStyle={styles.row}
+      >
+        {slides.map((slide, index) => (
+          <View key={slide.key} style={{ width, height: '100%' }}>
+            {/* Those further away are drawn when she comes near. */}
+            {Math.abs(index - current) <= 1 && slide}
+          </View>
+        ))}
+      </ScrollView>
+      <View style={[styles.dots, { bottom: dotsBottom }]}>
+        {slides.map(({ key }, index) => (
+          <View key={key} style={[styles.dot, index !== current && styles.other]} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: '100%' },
+  dots: {
+    position: 'absolute',
+    alignSelf: 'center',
+    flexDirection: 'row',
+    gap: 8,
+    pointerEvents: 'none',
+  },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: palette.white },
+  other: { opacity: 0.3 },
+});

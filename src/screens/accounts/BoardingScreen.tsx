@@ -1,0 +1,92 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BoardingWallpaper } from '#/components/elements/BoardingWallpaper';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { Button } from '#/components/elements/Button';
+import { Carousel } from '#/components/elements/Carousel';
+import { Icon } from '#/components/elements/Icon';
+import { screenPadding, spacing } from '#/constants/theme';
+import { useBackButtonHandler } from '#/hooks/useBackButtonHandler';
+import { navigate } from '#/navigation/navigate';
+
+const SLIDES = [
+  {
+    picture: 'nfw-bg1',
+    text: 'Track contraceptive use, get reminders and unlock achievements to help you stay on track',
+  },
+  {
+    picture: 'nfw-bg2',
+    text: 'Track symptoms & health improvements and access action plans to assist your journey',
+  },
+  {
+    picture: 'nfw-bg3',
+    text: 'See a doctor online, access ongoing support and get your medication delivered within 4 hrs',
+  },
+  {
+    picture: 'nfw-bg4',
+    text: 'Receive personalized daily insights and tips to stay on top of your health and wellness',
+  },
+  {
+    picture: 'nfw-bg5',
+    text: 'Join our community forum to share tips, ask questions and connect with experts',
+  },
+] as const;
+
+const DOTS_HEIGHT = 48;
+
+/** The first page of all: what Nolu is, and the way in. */
+export function BoardingScreen() {
+  const insets = useSafeAreaInsets();
+  const isFocused = useIsFocused();
+  const [footerHeight, setFooterHeight] = useState(spacing[10] + screenPadding);
+  useBackButtonHandler();
+
+  const slides = SLIDES.map(({ picture, text }) => (
+    <BoardingWallpaper
+      key={picture}
+      name={picture}
+      text={text}
+      footerHeight={footerHeight + DOTS_HEIGHT}
+    />
+  ));
+
+  return (
+    <View style={styles.page}>
+      <Carousel
+        label="What Nolu does"
+        slides={slides}
+        isPlaying={isFocused}
+        dotsBottom={footerHeight + spacing[6]}
+      />
+      <View style={[styles.logo, { top: insets.top + spacing[5] }]}>
+        <Icon type="image" name="logo-white" width={80} height={40} aria-label="Nolu" />
+      </View>
+      <View
+        style={styles.footer}
+        onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
+      >
+        <Button
+          variant="white"
+          type="outline"
+          title="Continue"
+          onPress={() => navigate('SCREEN_CHECK_EMAIL')}
+        />
+        <BottomSafeAreaView />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  logo: { position: 'absolute', alignSelf: 'center', pointerEvents: 'none' },
+  footer: {
+    position: 'absolute',
+    left: screenPadding,
+    right: screenPadding,
+    bottom: 0,
+    paddingBottom: spacing[6],
+  },
+});
