@@ -1,6 +1,6 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useRef } from 'react';
-import { palette } from '#/constants/theme';
+import { color, palette } from '#/constants/theme';
 import { useIsOnline } from '#/hooks/useIsOnline';
 import { trackScreen } from '#/platform/analytics';
 import { errorReporting } from '#/platform/errorReporting';
@@ -14,7 +14,17 @@ import { navigationRef } from './navigate';
 import { RootStack } from './RootStack';
 import { useAppLife } from './useAppLife';
 
-const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: palette.white } };
+/** The ground under every page, and what headers and tab bars are drawn with. */
+const theme = {
+  ...DefaultTheme,
+  colors: {
+    ...DefaultTheme.colors,
+    primary: color.primaryBackground,
+    background: palette.cream,
+    text: color.text,
+    border: color.line,
+  },
+};
 
 /** The gates before the app, in their order, and behind them its pages. */
 export function RootNavigator() {

@@ -47,7 +47,7 @@ const VARIANTS = {
 const TYPES = {
   solid: PRIMARY,
   outline: { box: { borderColor: color.primaryBackground }, title: color.textLighter },
-  clear: { title: color.textLighter },
+  clear: { box: { paddingHorizontal: 8 }, title: color.textLighter },
 } satisfies Record<string, Look>;
 
 export type ButtonVariant = keyof typeof VARIANTS;

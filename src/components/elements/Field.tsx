@@ -9,6 +9,8 @@ export type FieldProps = SpacingProps & {
   /** Marked with a star. */
   isRequired?: boolean;
   errorMessage?: string;
+  /** By this id the control names its error. */
+  errorId?: string;
   /** A field that never shows an error keeps no room for one. */
   renderErrorMessage?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -19,6 +21,7 @@ export function Field({
   label,
   isRequired = false,
   errorMessage,
+  errorId,
   renderErrorMessage = true,
   style,
   children,
@@ -37,7 +40,7 @@ export function Field({
       {renderErrorMessage && (
         <View style={styles.error}>
           {errorMessage ? (
-            <Text variant="small" color={color.error} role="alert">
+            <Text id={errorId} variant="small" color={color.error} role="alert">
               {errorMessage}
             </Text>
           ) : null}

@@ -15,7 +15,7 @@ import { Field, type FieldProps } from './Field';
 import { useSpacingStyle } from './useSpacingStyle';
 
 export type InputProps = Omit<TextInputProps, 'style'> &
-  Omit<FieldProps, 'style'> & {
+  Omit<FieldProps, 'style' | 'errorId'> & {
     ref?: Ref<TextInput>;
     disabled?: boolean;
     leftIcon?: ReactNode;
@@ -62,6 +62,7 @@ export function Input({
       label={label}
       isRequired={isRequired}
       errorMessage={errorMessage}
+      errorId={errorId}
       renderErrorMessage={renderErrorMessage}
       style={[containerStyle, spacingStyle]}
     >
