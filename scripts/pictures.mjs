@@ -163,8 +163,7 @@ function writeModule(name, type, content) {
     });
   writeFileSync(
     join(root, HOME, 'generated', `${name}.ts`),
-    `import type { IconName } from '../IconName';
-import type { Picture } from '../Picture';
+    `import type { Picture } from '../Picture';
 
 const s = [${[...shapes.keys()].join(',\n')}] as const;
 export const ${name}: ${type} = ${text};
@@ -180,10 +179,10 @@ await whenChanged(`${HOME}/generated/.made`, fingerprint(SOURCES), () => {
     }),
   );
   mkdirSync(join(root, HOME, 'generated'), { recursive: true });
-  writeModule('pictures', 'Record<IconName, Picture>', drawn);
+  writeModule('pictures', 'Record<string, Picture>', drawn);
   writeModule(
     'startPictures',
-    'Partial<Record<IconName, Picture>>',
+    'Record<string, Picture>',
     Object.fromEntries(atStart.map((name) => [name, drawn[name]])),
   );
   writeModule(

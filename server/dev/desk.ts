@@ -1,10 +1,10 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { Refusal } from '../answers';
+import { Refusal, refuse } from '../answers';
 import { clock } from '../clock';
 import type { Store } from '../data';
-import { addFault, endFaults, type Fault } from './faults';
+import { addFault, countFaults, endFaults, type Fault } from './faults';
 import { log, type OutsideCall } from './log';
 
 const isLoopback = (address: string) => /^(::ffff:)?127\.|^::1$/.test(address);
@@ -22,6 +22,17 @@ export async function devDesk(server: FastifyInstance, { store }: { store: Store
   server.get('/', async (_, reply) =>
     reply.type('text/html').send(await readFile(join(__dirname, 'desk.html'))),
   );
+
+  server.get('/state', async () => ({
+    now: clock.now().toISOString(),
+    isRealTime: clock.ahead() === 0,
+    reachable,
+    faults: countFaults(),
+    minVersion: store.data.minVersion,
+    signedIn: store.data.accounts
+      .filter(({ id }) => store.data.sessions.some(({ accountId }) => accountId === id))
+      .map(({ email }) => email),
+  }));
 
   server.get('/requests', async (request) => {
     const { since } = request.query as { since?: string };
@@ -61,7 +72,9 @@ export async function devDesk(server: FastifyInstance, { store }: { store: Store
   });
 
   server.post('/clock', async (request) => {
-    clock.set(bodyOf<{ now?: string | null }>(request).now ?? null);
+    const { now = null } = bodyOf<{ now?: string | null }>(request);
+    if (now !== null && Number.isNaN(Date.parse(now))) throw refuse('That is no time');
+    clock.set(now);
     return { now: clock.now().toISOString() };
   });
 

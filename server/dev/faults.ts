@@ -22,6 +22,8 @@ export const endFaults = () => {
   faults = [];
 };
 
+export const countFaults = () => faults.length;
+
 const matches = ({ method, path }: Fault, request: FastifyRequest) =>
   (!method || method.toUpperCase() === request.method) && (!path || request.url.includes(path));
 

@@ -5,7 +5,7 @@ import type { Api, Call } from '../api';
 import type { Account, Data } from '../data';
 import { nextId } from '../nextId';
 import { isMethodKey, METHODS, type MethodKey, methodRecordOf } from '../rules/methods';
-import { type Day, dayOf, dayText, toDay } from '../rules/time';
+import { dayOf, dayText, toDay } from '../rules/time';
 import { rememberUse } from '../tracking';
 import { userAnswerOf } from '../userAnswer';
 import { clockTime } from '../zones';
@@ -46,8 +46,9 @@ const pastDay =
   (value: unknown): string | undefined => {
     const text = instant(value);
     if (!text) return undefined;
-    const day: Day = toDay(text) ?? dayOf(clockTime(text, zone));
-    return day <= dayOf(clockTime(now, zone)) ? dayText(day) : undefined;
+    const day = text.includes('T') ? dayOf(clockTime(text, zone)) : toDay(text);
+    const hasCome = day !== undefined && day <= dayOf(clockTime(now, zone));
+    return hasCome ? dayText(day) : undefined;
   };
 
 function periodAnswers(call: Call, posted: Posted): PeriodAnswers | undefined {

@@ -3,7 +3,7 @@ import { startPictures } from './generated/startPictures';
 import type { IconName } from './IconName';
 import type { Picture } from './Picture';
 
-let known: Partial<Record<IconName, Picture>> = startPictures;
+let known = startPictures;
 let isLoading = false;
 const watchers = new Set<() => void>();
 

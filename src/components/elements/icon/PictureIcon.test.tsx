@@ -1,0 +1,12 @@
+import { render } from '@testing-library/react-native';
+import type { IconName } from './IconName';
+import { PictureIcon } from './PictureIcon';
+
+const draw = (name: IconName) =>
+  render(<PictureIcon name={name} width={24} height={24} />).toJSON();
+
+test('a name that only the server knows is drawn as the generic picture', () => {
+  const { icon }: { icon: IconName } = JSON.parse('{ "icon": "of-a-newer-version" }');
+  expect(draw(icon)).toEqual(draw('generic-icon'));
+  expect(draw('home')).not.toEqual(draw('generic-icon'));
+});
