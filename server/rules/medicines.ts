@@ -59,11 +59,13 @@ export const MEDICINES: readonly Medicine[] = [
 
 export type TakenMedicine = { at: Hours; name: string };
 
+const lettersOf = (name: string) => name.toLowerCase().replace(/[^a-z]/g, '');
+
+/** She may have typed the name herself, with a dose behind it. */
 const weakens = ({ name }: TakenMedicine) =>
   MEDICINES.some(
     (medicine) =>
-      medicine.isAffectBirthControlHormonal &&
-      medicine.name.toLowerCase() === name.trim().toLowerCase(),
+      medicine.isAffectBirthControlHormonal && lettersOf(name).includes(lettersOf(medicine.name)),
   );
 
 /** Lowers what the method's rules found, for as long as such a medicine works. */

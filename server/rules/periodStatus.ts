@@ -143,11 +143,10 @@ function rateCycles(periods: Period[], today: Day, method: string | undefined): 
   };
 }
 
-/** What goes before her rating while something else matters more. */
+/** A late period matters more than how usual the cycles before it were. */
 function adviseLate(day: CycleDay, rating: Rating | undefined, late: number): Rating | undefined {
-  if (day.status !== 'PERIOD_LATE' || late >= LONG_ABSENCE || rating?.value === 'NORMAL_DAY') {
-    return rating;
-  }
+  const isBeside = day.number > LONG_ABSENCE || rating?.value === 'NORMAL_DAY';
+  if (day.status !== 'PERIOD_LATE' || isBeside) return rating;
   const test =
     late >= TEST_AFTER
       ? 'If you had sex since your last period, take a pregnancy test now: it is reliable by this time.'

@@ -1,0 +1,130 @@
+import { type Bleeding, forecast, type Habits, periodsOf } from './cycles';
+import { MONDAY } from './fixtures';
+import { cycleDayOn, toPeriodStatus } from './periodStatus';
+
+/** Days of bleeding, logged one by one and counted from a Monday. */
+const logged = (...days: number[]): Bleeding[] =>
+  days.map((day, index) => ({ id: index + 1, first: MONDAY + day, length: 1, isTold: false }));
+
+const told = (day: number, length: number): Bleeding => ({
+  id: 99,
+  first: MONDAY + day,
+  length,
+  isTold: true,
+});
+
+const shape = (bleeding: Bleeding[], habits: Habits = {}) =>
+  periodsOf(bleeding, habits).map(({ first, last, cycle }) => [
+    first - MONDAY,
+    last - first + 1,
+    cycle,
+  ]);
+
+test.each<[string, Bleeding[], Habits, unknown[]]>([
+  ['three days in a row', logged(0, 1, 2), {}, [[0, 3, undefined]]],
+  ['a day left out', logged(0, 1, 3), {}, [[0, 4, undefined]]],
+  [
+    'only first days logged: periods as long as she told',
+    logged(0, 28),
+    { length: 5 },
+    [
+      [0, 5, 28],
+      [28, 5, undefined],
+    ],
+  ],
+  ['only first days logged and nothing told', logged(0), {}, [[0, 4, undefined]]],
+  [
+    'a first day like the longer periods before',
+    logged(0, 1, 2, 3, 4, 5, 30),
+    {},
+    [
+      [0, 6, 30],
+      [30, 6, undefined],
+    ],
+  ],
+  [
+    'told as a whole, then logged on',
+    [told(0, 5), ...logged(2, 27)],
+    {},
+    [
+      [0, 5, 27],
+      [27, 5, undefined],
+    ],
+  ],
+])('periods: %s', (_, bleeding, habits, expected) => {
+  expect(shape(bleeding, habits)).toEqual(expected);
+});
+
+/** How the app sees a day when her periods began on these days. */
+function dayOf(starts: number[], day: number, habits: Habits = {}, onHormones = false) {
+  const periods = periodsOf(logged(...starts), habits);
+  const expected = forecast(periods, habits);
+  return expected && cycleDayOn(MONDAY + day, periods, expected, onHormones);
+}
+
+test.each<[string, number[], number, Habits, string, string]>([
+  ['no history: 28 days', [0], 25, {}, 'PERIOD_NORMAL', 'Period in 3 days'],
+  [
+    'no history, but she knows her cycle',
+    [0],
+    28,
+    { cycle: 31 },
+    'PERIOD_NORMAL',
+    'Period in 3 days',
+  ],
+  ['the average of her cycles', [0, 30, 56], 82, {}, 'PERIOD_PREDICTED', 'Period in 2 days'],
+  [
+    'a cycle of three months is no guide',
+    [0, 28, 120],
+    147,
+    {},
+    'PERIOD_PREDICTED',
+    'Period in 1 day',
+  ],
+  ['in her period', [0, 28], 29, {}, 'PERIOD_IN', 'Period, day 2'],
+  ['the first fertile day', [0, 28], 37, {}, 'PERIOD_FERTILE', 'Fertile days'],
+  ['the day before it', [0, 28], 36, {}, 'PERIOD_NORMAL', 'Period in 20 days'],
+  ['two weeks before the next period', [0, 28], 42, {}, 'PERIOD_FERTILE', 'Ovulation likely'],
+  ['the day after ovulation', [0, 28], 43, {}, 'PERIOD_FERTILE', 'Fertile days'],
+  ['two days after it', [0, 28], 44, {}, 'PERIOD_NORMAL', 'Period in 12 days'],
+  ['the expected day', [0, 28], 56, {}, 'PERIOD_PREDICTED', 'Period expected today'],
+  ['the day after', [0, 28], 57, {}, 'PERIOD_LATE', '1 day late'],
+  [
+    'a past cycle ends when the next period came',
+    [0, 33],
+    32,
+    {},
+    'PERIOD_PREDICTED',
+    'Period in 1 day',
+  ],
+])('her day: %s', (_, starts, day, habits, status, label) => {
+  expect(dayOf(starts, day, habits)).toMatchObject({ status, label });
+});
+
+test('with hormones there are no fertile days to tell', () => {
+  expect(dayOf([0, 28], 42, {}, true)?.status).toBe('PERIOD_NORMAL');
+});
+
+test.each<[string, number[], number, string | undefined, string | undefined, RegExp]>([
+  ['one period is not enough', [0], 10, undefined, undefined, /^$/],
+  ['28 days', [0, 28], 35, undefined, 'NORMAL', /within the usual range/],
+  ['38 days', [0, 38], 45, undefined, 'SLIGHTLY_ABNORMAL', /just outside/],
+  ['50 days', [0, 50], 55, undefined, 'ABNORMAL', /talk to a doctor/],
+  [
+    'between 22 and 34 days',
+    [0, 22, 56, 84],
+    90,
+    undefined,
+    'SLIGHTLY_ABNORMAL',
+    /between 22 and 34/,
+  ],
+  ['a week late', [0, 28], 63, undefined, 'NORMAL', /take a pregnancy test now/],
+  ['nothing for three months', [0, 28], 120, undefined, 'ABNORMAL', /see a doctor/],
+  ['on the pill', [0, 28], 35, 'the pill', 'NORMAL_DAY', /hormones/],
+])('her cycle: %s', (_, starts, day, method, rating, text) => {
+  const periods = periodsOf(logged(...starts), {});
+  const expected = forecast(periods, {});
+  const status = expected && toPeriodStatus(MONDAY + day, periods, expected, method);
+  expect(status?.message?.value).toBe(rating);
+  expect(status?.message?.message ?? '').toMatch(text);
+});
