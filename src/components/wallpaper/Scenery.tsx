@@ -11,7 +11,7 @@ const ORBIT = 132;
 /** Where the pictures stand: the large one in the middle, the others on their way around it, in degrees. */
 const PLACES = [
   { radius: 84, distance: 0, start: 0, ground: palette.cream },
-  { radius: 33, distance: ORBIT, start: -145, ground: palette.karry },
+  { radius: 33, distance: ORBIT, start: -150, ground: palette.karry },
   { radius: 33, distance: ORBIT, start: -20, ground: palette.azure },
   { radius: 33, distance: ORBIT, start: 95, ground: palette.cream },
 ];
@@ -73,10 +73,12 @@ const Land = () => (
 export function Scenery({ name }: { name: WallpaperName }) {
   const pictures = wallpaperPictures[name] ?? [];
   // From page to page, they have travelled a little further.
-  const travelled = 13 * Object.keys(wallpapers).indexOf(name);
+  const travelled = 8 * Object.keys(wallpapers).indexOf(name);
+  // A panel covers the lower half of the page that asks for her consent.
+  const [top, fit] = name === 'consent' ? [92, 'xMidYMin slice'] : [0, 'xMidYMid slice'];
 
   return (
-    <Svg width="100%" height="100%" viewBox="0 0 390 844" preserveAspectRatio="xMidYMid slice">
+    <Svg width="100%" height="100%" viewBox={`0 ${top} 390 844`} preserveAspectRatio={fit}>
       <Circle cx={MIDDLE.x} cy={MIDDLE.y} r={240} fill={palette.white} opacity={0.06} />
       <Circle cx={MIDDLE.x} cy={MIDDLE.y} r={182} fill={palette.white} opacity={0.07} />
       <Land />
