@@ -66,6 +66,14 @@ const config: ExpoConfig = {
       'expo-splash-screen',
       { image: './assets/sign.png', imageWidth: 280, backgroundColor: '#EEF5F4' },
     ],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Nolu uses the photos that you choose to send.',
+        cameraPermission: 'Nolu uses the camera for the photos that you take to send.',
+        microphonePermission: false,
+      },
+    ],
     ['expo-notifications', { icon: './assets/notification.png', color: '#457672' }],
   ],
   experiments: { reactCompiler: true },

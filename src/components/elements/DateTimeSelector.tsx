@@ -131,6 +131,7 @@ export function DateTimeSelector({
         style={[styles.frame, frames[variant], textWrapperStyle]}
       >
         <Text
+          role="none"
           {...look}
           color={hasPicked ? look.color : defaultTextColor}
           {...textProps}

@@ -64,6 +64,7 @@ export function InputDate({
       >
         {isPhrase ? (
           <Text
+            role="none"
             variant="subtitle"
             color={count === undefined ? color.textReverse : undefined}
           >{`${text}  ${word}`}</Text>

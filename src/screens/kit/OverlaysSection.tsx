@@ -1,11 +1,15 @@
 import { useState } from 'react';
+
+import { AddPhotoBottomModal } from '#/components/elements/AddPhotoBottomModal';
 import { BottomSheet } from '#/components/elements/BottomSheet';
 import { Button } from '#/components/elements/Button';
 import { Col } from '#/components/elements/Col';
+import { Image } from '#/components/elements/Image';
 import { Input } from '#/components/elements/Input';
 import { Overlay } from '#/components/elements/Overlay';
 import { Text } from '#/components/elements/Text';
 import { useNotification } from '#/hooks/useNotification';
+import { type PickedPhoto, pickPhoto } from '#/platform/photoPicker';
 import { showDialog } from '#/utils/dialogs';
 import { Sample, Section } from './Section';
 
@@ -45,6 +49,35 @@ const ask = () =>
     { text: 'Delete', style: 'destructive' },
   ]);
 
+function PhotoSample() {
+  const [isVisible, setIsVisible] = useState(false);
+  const [photo, setPhoto] = useState<PickedPhoto>();
+
+  const pick = async (from: 'library' | 'camera') => {
+    const choice = await pickPhoto(from);
+    if (choice.status === 'picked') setPhoto(choice.photo);
+  };
+  return (
+    <Sample name="AddPhotoBottomModal">
+      <Button variant="secondary" title="Add photo" onPress={() => setIsVisible(true)} />
+      <AddPhotoBottomModal
+        isVisible={isVisible}
+        onDismissModal={() => setIsVisible(false)}
+        onPressUpload={() => pick('library')}
+        onPressCamera={() => pick('camera')}
+      />
+      {photo && (
+        <Image
+          source={{ uri: photo.uri }}
+          aria-label={photo.name}
+          resizeMode="contain"
+          style={{ height: 100 }}
+        />
+      )}
+    </Sample>
+  );
+}
+
 export function OverlaysSection() {
   const { addMessage } = useNotification();
   const [isVisible, setIsVisible] = useState(false);
@@ -67,6 +100,7 @@ export function OverlaysSection() {
           <Text>Anything may stand here; a press beside it closes it.</Text>
         </Overlay>
       </Sample>
+      <PhotoSample />
       <Sample name="useNotification">
         {MESSAGES.map((type) => (
           <Button

@@ -1,0 +1,55 @@
+import { StyleSheet } from 'react-native';
+import { palette } from '#/constants/theme';
+import { BottomSheet } from './BottomSheet';
+import { Icon } from './Icon';
+import { Row } from './Row';
+import { Touchable } from './Touchable';
+
+type AddPhotoBottomModalProps = {
+  isVisible: boolean;
+  onDismissModal: () => void;
+  onPressUpload: () => void;
+  onPressCamera: () => void;
+};
+
+/** Asks whether the photo comes from the library or from the camera. */
+export function AddPhotoBottomModal({
+  isVisible,
+  onDismissModal,
+  onPressUpload,
+  onPressCamera,
+}: AddPhotoBottomModalProps) {
+  const choose = (open: () => void) => () => {
+    open();
+    onDismissModal();
+  };
+  return (
+    <BottomSheet label="Add a photo" isOpen={isVisible} onClose={onDismissModal}>
+      <Row px="screen" py={2} style={{ gap: 70 }}>
+        <Tile label="Photo library" icon="upload" onPress={choose(onPressUpload)} />
+        <Tile label="Camera" icon="camera" onPress={choose(onPressCamera)} />
+      </Row>
+    </BottomSheet>
+  );
+}
+
+type TileProps = { label: string; icon: 'upload' | 'camera'; onPress: () => void };
+
+const Tile = ({ label, icon, onPress }: TileProps) => (
+  <Touchable aria-label={label} onPress={onPress} style={styles.tile}>
+    <Icon type="antdesign" name={icon} />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  tile: {
+    width: 100,
+    height: 100,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderRadius: 5,
+    borderColor: palette.orangeDarker,
+  },
+});
