@@ -23,7 +23,7 @@ function Voice({ children }: PropsWithChildren) {
 const KitScreen = lazy(async () => ({
   default: (await import('#/screens/kit/KitScreen')).KitScreen,
 }));
-const isKit = localServer !== undefined && globalThis.location?.pathname === '/kit';
+const isKit = (__DEV__ || localServer !== undefined) && globalThis.location?.pathname === '/kit';
 
 export function App() {
   if (!useFonts()) return null;

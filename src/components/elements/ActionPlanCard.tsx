@@ -14,7 +14,7 @@ type ActionPlanCardProps = SpacingProps & {
   backgroundColor?: string;
   /** Stands under the icon. */
   Element?: ComponentType;
-  onPress?: () => void;
+  onPress: () => void;
 };
 
 /** A small tile with a title and a large icon. */
@@ -28,7 +28,7 @@ export const ActionPlanCard = ({
   ...spacing
 }: ActionPlanCardProps) => (
   <Card shadow={false} containerStyle={{ backgroundColor }} {...spacing}>
-    <Touchable onPress={onPress} disabled={!onPress} style={styles.tile}>
+    <Touchable onPress={onPress} style={styles.tile}>
       <Text weight="semiBold" numberOfLines={3}>
         {title}
       </Text>

@@ -110,7 +110,7 @@ export function Button({
           type === 'outline' && styles.outline,
           border && styles.border,
           look.box,
-          disabled && type !== 'clear' && styles.disabled,
+          disabled && (type === 'clear' ? styles.faded : styles.disabled),
           buttonStyle,
         ]}
       >
@@ -152,6 +152,7 @@ const styles = StyleSheet.create({
   outline: { borderWidth: 1, backgroundColor: 'rgba(255, 255, 255, 0.1)' },
   border: { borderWidth: 1, borderColor: palette.white },
   disabled: { backgroundColor: color.disabledBackground },
+  faded: { opacity: 0.5 },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   reverse: { flexDirection: 'row-reverse' },
   hidden: { opacity: 0 },

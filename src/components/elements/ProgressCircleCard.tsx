@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { color as colors } from '#/constants/theme';
 import { glide } from '#/utils/motion';
@@ -37,6 +37,39 @@ export function ProgressCircleCard({
   containerStyle,
   ...spacing
 }: ProgressCircleCardProps) {
+  const face: CardProps = { py: 3, containerStyle: [styles.card, containerStyle], ...spacing };
+  const front = (
+    <Card {...face}>
+      <ProgressRing size={size} progress={progress / 100} color={color}>
+        {symbol && <Icon type="image" name={symbol} size={18} containerStyle={styles.symbol} />}
+        <Text weight="semiBold">{amount}</Text>
+        {unit ? (
+          <Text variant="mini" weight="semiBold">
+            {unit}
+          </Text>
+        ) : null}
+      </ProgressRing>
+      <Text weight="semiBold" textAlign="center" mt={3}>
+        {label}
+      </Text>
+    </Card>
+  );
+  if (!description) return <View style={styles.place}>{front}</View>;
+
+  const back = (
+    <Card {...face}>
+      <View style={styles.description}>
+        <Text variant="small" textAlign="center">
+          {description}
+        </Text>
+      </View>
+    </Card>
+  );
+  return <FlipCard front={front} back={back} />;
+}
+
+/** A press turns it over. */
+function FlipCard({ front, back }: { front: ReactNode; back: ReactNode }) {
   const [turn] = useState(() => new Animated.Value(0));
   const [isTurned, setIsTurned] = useState(false);
 
@@ -50,40 +83,18 @@ export function ProgressCircleCard({
       { rotateY: turn.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) },
     ],
   });
-  const face: CardProps = { py: 3, containerStyle: [styles.card, containerStyle], ...spacing };
 
   return (
-    <Touchable onPress={flip} disabled={!description} style={styles.place}>
+    <Touchable onPress={flip} style={styles.place}>
       <Animated.View aria-hidden={isTurned} style={[styles.face, turned('0deg', '180deg')]}>
-        <Card {...face}>
-          <ProgressRing size={size} progress={progress / 100} color={color}>
-            {symbol && <Icon type="image" name={symbol} size={18} containerStyle={styles.symbol} />}
-            <Text weight="semiBold">{amount}</Text>
-            {unit ? (
-              <Text variant="mini" weight="semiBold">
-                {unit}
-              </Text>
-            ) : null}
-          </ProgressRing>
-          <Text weight="semiBold" textAlign="center" mt={3}>
-            {label}
-          </Text>
-        </Card>
+        {front}
       </Animated.View>
-      {description ? (
-        <Animated.View
-          aria-hidden={!isTurned}
-          style={[styles.face, styles.back, turned('180deg', '360deg')]}
-        >
-          <Card {...face}>
-            <View style={styles.description}>
-              <Text variant="small" textAlign="center">
-                {description}
-              </Text>
-            </View>
-          </Card>
-        </Animated.View>
-      ) : null}
+      <Animated.View
+        aria-hidden={!isTurned}
+        style={[styles.face, styles.back, turned('180deg', '360deg')]}
+      >
+        {back}
+      </Animated.View>
     </Touchable>
   );
 }

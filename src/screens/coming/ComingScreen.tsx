@@ -5,7 +5,7 @@ import type { IconName } from '#/components/elements/icon/IconName';
 import { Screen } from '#/components/elements/Screen';
 import { Text } from '#/components/elements/Text';
 import { Wallpaper } from '#/components/elements/Wallpaper';
-import { color, palette } from '#/constants/theme';
+import { color } from '#/constants/theme';
 import type { RouteName } from '#/navigation/routes';
 
 type Outlook = { icon: IconName; title: string; text: string };
@@ -72,7 +72,7 @@ export function ComingScreen() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: palette.white },
+  page: { flex: 1 },
   middle: { alignItems: 'center', justifyContent: 'center' },
   text: { maxWidth: 280, marginTop: 8 },
   soon: {
