@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { color } from '#/constants/theme';
+import { StyleSheet } from 'react-native';
+import { cardRadius, color } from '#/constants/theme';
 import type { FlexProps } from './createFlex';
 import { PickerSheet } from './PickerSheet';
 import { Row } from './Row';
@@ -58,10 +59,7 @@ export function InputDate({
 
   return (
     <Row.C {...props}>
-      <Touchable
-        onPress={() => setIsOpen(true)}
-        style={{ minHeight: 44, justifyContent: 'center' }}
-      >
+      <Touchable onPress={() => setIsOpen(true)} style={styles.value}>
         {isPhrase ? (
           <Text
             role="none"
@@ -88,3 +86,14 @@ export function InputDate({
     </Row.C>
   );
 }
+
+const styles = StyleSheet.create({
+  value: {
+    flex: 1,
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    borderRadius: cardRadius,
+  },
+});

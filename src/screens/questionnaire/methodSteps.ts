@@ -50,8 +50,8 @@ export type LifespanStep = {
   usual: number;
   /** Whether the usual lifespan counts as her answer until she changes it. */
   isPreset: boolean;
-  /** It comes with and without hormones. */
-  hasTypes?: boolean;
+  /** Asks first whether it works with hormones. */
+  typeTitle?: string;
 };
 
 /** Since when she has it; the day it expires follows from the lifespan. */
@@ -118,7 +118,7 @@ export const METHOD_STEPS: Record<OfferedMethodKey, MethodStep[]> = {
       range: [2, 11],
       usual: DEFAULT_VALUE_IN_MONTH.IUD,
       isPreset: true,
-      hasTypes: true,
+      typeTitle: 'Type of IUD I am using',
     },
     { asks: 'insertion', title: 'My IUD was inserted on' },
   ],

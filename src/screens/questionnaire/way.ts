@@ -38,6 +38,21 @@ export function stepAt(route: MethodRoute, methodKey: string) {
   return { step: steps[place], next: steps[place + 1] };
 }
 
+/** What a step back from a question takes out of the record. */
+export const TAKEN_BACK: Record<QuestionRoute, (keyof SetupAnswers)[]> = {
+  SCREEN_QUESTIONNAIRE_1: ['purpose'],
+  SCREEN_QUESTIONNAIRE_TRACKING: [],
+  SCREEN_QUESTIONNAIRE_3: ['contraceptiveMethodKey', 'periodTracker', 'keepBoth'],
+  SCREEN_QUESTIONNAIRE_4: ['selectedCalendarPattern', 'duration', 'insight'],
+  SCREEN_QUESTIONNAIRE_5: ['startDate', 'insight'],
+  SCREEN_QUESTIONNAIRE_5_A: ['dailyAt', 'insight'],
+  SCREEN_QUESTIONNAIRE_6: ['insight'],
+  SCREEN_LAST_PERIOD_QUESTIONNAIRE: [],
+  SCREEN_PERIOD_AVERAGE_CYCLE_QUESTIONNAIRE: [],
+  SCREEN_DAYS_PERIOD_LAST: [],
+  SCREEN_QUESTIONNAIRE_FINISH: [],
+};
+
 /** Where "Continue" leads, by the answers and by the way that she is on. */
 type Next = (answers: SetupAnswers, way: SetupFlags) => QuestionRoute | undefined;
 

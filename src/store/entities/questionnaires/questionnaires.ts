@@ -4,15 +4,15 @@ import type { PeriodAnswers } from '#/store/entities/users/types';
 import { ThunkApi } from '#/store/ThunkApi';
 import type { QuestionnairesState, SetupAnswers, SetupFlags, SetupRecord } from './types';
 
-const api = new ThunkApi('questionnaires');
+export const questionnairesApi = new ThunkApi('questionnaires');
 const raw = { withoutNormalize: true } as const;
 
-export const saveQuestionnaire = api.post<{ data: SetupRecord }, object>(
+export const saveQuestionnaire = questionnairesApi.post<{ data: SetupRecord }, object>(
   ENDPOINTS.QUESTIONNAIRES,
   'save',
   raw,
 );
-export const saveNfwQuestionnaire = api.post<{ data: SetupRecord }, object>(
+export const saveNfwQuestionnaire = questionnairesApi.post<{ data: SetupRecord }, object>(
   ENDPOINTS.NFW_ONBOARDING,
   'saveNfw',
   raw,
@@ -83,12 +83,6 @@ const slice = createSlice({
         periodTracker: { contraceptiveMethodKey: 'PERIOD_TRACKER', ...periodTracker, ...payload },
       });
     },
-    setChangeMethodStatus(
-      state,
-      { payload }: PayloadAction<{ value: SetupFlags['changeMethodStatus'] }>,
-    ) {
-      state.changeMethodStatus = payload.value;
-    },
     setIsNfwIntroduction(state, { payload }: PayloadAction<{ value: boolean }>) {
       state.isNfwIntroduction = payload.value;
     },
@@ -100,11 +94,6 @@ const slice = createSlice({
   },
 });
 
-export const {
-  startQuestionnaire,
-  setQuestionnaireData,
-  setPeriodAnswers,
-  setChangeMethodStatus,
-  setIsNfwIntroduction,
-} = slice.actions;
+export const { startQuestionnaire, setQuestionnaireData, setPeriodAnswers, setIsNfwIntroduction } =
+  slice.actions;
 export const questionnairesReducer = slice.reducer;

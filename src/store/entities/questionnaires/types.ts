@@ -21,7 +21,8 @@ export type SetupRecord = {
 
 /** Which way through the questions she is on. */
 export type SetupFlags = {
-  changeMethodStatus: '' | 'CHANGE_METHOD_START' | 'CHANGE_METHOD_ENDED';
+  /** Set while she changes her method, or how she uses it. */
+  changeMethodStatus: '' | 'CHANGE_METHOD_START';
   /** Her method and her periods are set up in one pass. */
   isCombinationTracking: boolean;
   isChangeTracking: boolean;

@@ -19,6 +19,8 @@ export type AuthState = {
   wpToken?: string;
   /** How many notifications she has not read, by the server's last word. */
   unread?: number;
+  /** She has closed the period introduction, or finished it. */
+  isPeriodIntroductionOver: boolean;
   emailVerificationShown: boolean;
   emailVerificationTitle: string;
   userEmailVerification: string;
@@ -43,6 +45,7 @@ export const NOBODY: User = {
 
 const initialState: AuthState = {
   currentUser: NOBODY,
+  isPeriodIntroductionOver: false,
   emailVerificationShown: false,
   emailVerificationTitle: '',
   userEmailVerification: '',
@@ -52,6 +55,14 @@ const initialState: AuthState = {
 export const recordOf = ({ normalized }: FulfilledPayload<User>) =>
   Object.values(normalized.entities.users ?? {})[0];
 
+/** Merges what the server says of her; another user's record stands alone. */
+function receive(state: AuthState, user: Partial<User> = {}) {
+  const isSame = user.id === undefined || user.id === state.currentUser.id;
+  state.currentUser = { ...(isSame ? state.currentUser : NOBODY), ...user };
+  // It stays over for the run, although the server may still call it due.
+  if (state.isPeriodIntroductionOver) state.currentUser.showPeriodOnboarding = false;
+}
+
 const slice = createSlice({
   name: 'auths',
   initialState,
@@ -60,7 +71,7 @@ const slice = createSlice({
       state,
       { payload }: PayloadAction<{ user?: Partial<User>; token?: string; wpToken?: string }>,
     ) {
-      Object.assign(state.currentUser, payload.user);
+      receive(state, payload.user);
       if (payload.wpToken) state.wpToken = payload.wpToken;
       state.token = payload.token;
     },
@@ -83,8 +94,9 @@ const slice = createSlice({
     setNeedUpdateProfile(state, { payload }: PayloadAction<boolean>) {
       state.currentUser.needUpdateProfile = payload;
     },
-    setShowPeriodOnboarding(state, { payload }: PayloadAction<boolean>) {
-      state.currentUser.showPeriodOnboarding = payload;
+    endPeriodIntroduction(state) {
+      state.isPeriodIntroductionOver = true;
+      receive(state);
     },
   },
   extraReducers(builder) {
@@ -92,12 +104,11 @@ const slice = createSlice({
       .addCase(fetchCurrentUserInfo.fulfilled, (state, { payload }) => {
         const user = recordOf(payload);
         if (!user) return;
-        state.currentUser =
-          user.id === state.currentUser.id ? { ...state.currentUser, ...user } : user;
+        receive(state, user);
         state.unread = user.notifications?.unread ?? 0;
       })
       .addCase(updateCurrentUser.fulfilled, (state, { payload }) => {
-        Object.assign(state.currentUser, recordOf(payload));
+        receive(state, recordOf(payload));
       })
       .addCase(changeUsualTime.fulfilled, ({ currentUser }, { meta }) => {
         const { data, ...answer } = currentUser.userAnswer ?? {};
@@ -133,7 +144,7 @@ export const {
   setDidAwareNotification,
   setDidAwareCommunityNotification,
   setNeedUpdateProfile,
-  setShowPeriodOnboarding,
+  endPeriodIntroduction,
 } = slice.actions;
 export const authReducer = slice.reducer;
 

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
+import type { IconName } from '#/components/elements/icon/IconName';
+import { QuestionnaireMainIcon } from '#/components/elements/QuestionnaireMainIcon';
+import { Screen } from '#/components/elements/Screen';
+import { Wallpaper } from '#/components/elements/Wallpaper';
+import { screenPadding, spacing } from '#/constants/theme';
+import { useIsTallScreen } from '#/hooks/useIsTallScreen';
+
+type QuestionnaireLayoutProps = {
+  /** Heads the page, beside the way back. */
+  image?: IconName;
+  showBackButton?: boolean;
+  children: ReactNode;
+  /** Stays in reach below the body, however long that is. */
+  footer: ReactNode;
+};
+
+/** The frame of every question. */
+export function QuestionnaireLayout({
+  image,
+  showBackButton = true,
+  children,
+  footer,
+}: QuestionnaireLayoutProps) {
+  const insets = useSafeAreaInsets();
+  const isTall = useIsTallScreen();
+
+  return (
+    <View style={styles.page}>
+      <Wallpaper />
+      <View style={[styles.head, { paddingTop: insets.top + spacing[isTall ? 5 : 2] }]}>
+        {image && <QuestionnaireMainIcon name={image} height={isTall ? 80 : 60} />}
+        {showBackButton && (
+          <View style={[styles.back, { top: insets.top + spacing[2] }]}>
+            <HeaderBackIcon />
+          </View>
+        )}
+      </View>
+      <Screen preset="scroll" unsafe hasFooter px="screen" pt={isTall ? 6 : 3} pb={2}>
+        {children}
+      </Screen>
+      <BottomSafeAreaView>
+        <View style={styles.footer}>{footer}</View>
+      </BottomSafeAreaView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  head: { minHeight: 44, alignItems: 'center' },
+  back: { position: 'absolute', left: spacing[2] },
+  footer: { gap: spacing[3], paddingHorizontal: screenPadding, paddingTop: spacing[3] },
+});

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { Card } from '#/components/elements/Card';
+import { RangeList } from '#/components/elements/RangeList';
+import { DEFAULT_PERIOD_DAYS_LAST } from '#/constants/trackers';
+import { useAppDispatch } from '#/store';
+import { setPeriodAnswers } from '#/store/entities/questionnaires/questionnaires';
+import { Question } from './Question';
+import { useWayOn } from './useWayOn';
+
+export function DaysPeriodLastQuestion() {
+  const dispatch = useAppDispatch();
+  const goOn = useWayOn();
+  const [duration, setDuration] = useState(DEFAULT_PERIOD_DAYS_LAST);
+
+  const onContinue = () => {
+    dispatch(setPeriodAnswers({ duration }));
+    goOn();
+  };
+
+  return (
+    <Question
+      image="way-direction"
+      title="How many days does your period last?"
+      hint="A typical period lasts between 2 to 7 days"
+      isAnswered
+      onContinue={onContinue}
+    >
+      <Card>
+        <RangeList label="Days" range={[1, 21]} defaultValue={duration} onChange={setDuration} />
+      </Card>
+    </Question>
+  );
+}

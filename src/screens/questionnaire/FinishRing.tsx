@@ -1,0 +1,82 @@
+import type { PropsWithChildren } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import Svg, { Circle, Path } from 'react-native-svg';
+import { Icon } from '#/components/elements/Icon';
+import { color } from '#/constants/theme';
+
+const RADIUS = 90;
+const STROKE = 16;
+const SIZE = 2 * RADIUS + STROKE;
+const CENTER = SIZE / 2;
+const TOP = `M ${CENTER} ${STROKE / 2} A ${RADIUS} ${RADIUS} 0 0`;
+const BOTTOM = `${CENTER} ${SIZE - STROKE / 2}`;
+
+type FinishRingProps = PropsWithChildren<{
+  /** How far the ring is filled, from 0 to 1. */
+  fill: Animated.Value;
+  /** How far the flourish has come in, from 0 to 1, and how far it has turned. */
+  flourish: Animated.Value;
+  turn: Animated.Value;
+}>;
+
+/**
+ * Half of the arc, which turns out from behind the other half of the ring.
+ * Only turning is left to do, so that the device draws it without the app's help.
+ */
+function HalfArc({ fill, isSecond }: { fill: Animated.Value; isSecond: boolean }) {
+  const rotate = fill.interpolate({
+    inputRange: isSecond ? [0.5, 1] : [0, 0.5],
+    outputRange: ['0deg', '180deg'],
+    extrapolate: 'clamp',
+  });
+  const side = isSecond ? 0 : CENTER;
+  return (
+    <View style={[styles.half, { left: side }]}>
+      <Animated.View style={[styles.turning, { left: -side, transform: [{ rotate }] }]}>
+        <Svg width={SIZE} height={SIZE}>
+          <Path
+            d={`${TOP} ${isSecond ? 1 : 0} ${BOTTOM}`}
+            fill="none"
+            stroke={color.primaryBackground}
+            strokeWidth={STROKE}
+          />
+        </Svg>
+      </Animated.View>
+    </View>
+  );
+}
+
+/** Fills clockwise from the top, around what stands in it. */
+export function FinishRing({ fill, flourish, turn, children }: FinishRingProps) {
+  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
+  return (
+    <View style={styles.place}>
+      <View style={styles.ring}>
+        <Svg width={SIZE} height={SIZE}>
+          <Circle
+            cx={CENTER}
+            cy={CENTER}
+            r={RADIUS}
+            fill="none"
+            stroke={color.unSelected}
+            strokeWidth={STROKE}
+          />
+        </Svg>
+        <HalfArc fill={fill} isSecond={false} />
+        <HalfArc fill={fill} isSecond />
+      </View>
+      <Animated.View style={[styles.flourish, { opacity: flourish, transform: [{ rotate }] }]}>
+        <Icon type="image" name="finish-ring" width={300} height={290} />
+      </Animated.View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { width: 300, height: 300, alignItems: 'center', justifyContent: 'center' },
+  ring: { position: 'absolute', width: SIZE, height: SIZE },
+  half: { position: 'absolute', top: 0, width: CENTER, height: SIZE, overflow: 'hidden' },
+  turning: { position: 'absolute', top: 0, width: SIZE, height: SIZE },
+  flourish: { position: 'absolute' },
+});

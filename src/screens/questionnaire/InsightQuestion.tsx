@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { INSIGHT_ANSWERS } from '#/constants/questionnaireAnswers';
+import { useDebounceCallback } from '#/hooks/useDebounceCallback';
+import { useRequestState } from '#/hooks/useRequestState';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { isDemoUser } from '#/store/config';
+import {
+  saveQuestionnaire,
+  setQuestionnaireData,
+} from '#/store/entities/questionnaires/questionnaires';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { Choices } from './Choices';
+import { Question } from './Question';
+import { useWayOn } from './useWayOn';
+
+const {
+  CONTRACEPTION,
+  MENSTRUATION,
+  UTIS,
+  PCOS,
+  ENDOMETRIOSIS,
+  STIS,
+  VAGINAL_HEALTH,
+  PMS,
+  DISCHARGE,
+  OVULATION,
+  MENOPAUSE,
+  FERTILITY,
+  BONE_HEALTH,
+} = INSIGHT_ANSWERS;
+
+const LEFT = [MENSTRUATION, UTIS, PCOS, ENDOMETRIOSIS];
+const RIGHT = [STIS, VAGINAL_HEALTH, PMS, DISCHARGE, OVULATION];
+
+const TOPICS = [[CONTRACEPTION, ...LEFT], RIGHT];
+const DEMO_TOPICS = [
+  [MENOPAUSE, FERTILITY, ...LEFT, CONTRACEPTION],
+  [BONE_HEALTH, ...RIGHT],
+];
+
+const FOLD_PRESSES_MS = 200;
+
+/** What she wants to read about. */
+export function InsightQuestion() {
+  const dispatch = useAppDispatch();
+  const goOn = useWayOn();
+  const { loading } = useRequestState(saveQuestionnaire);
+  const isDemo = isDemoUser(useAppSelector(getCurrentUser));
+  const [insight, setInsight] = useState<string[]>([]);
+
+  const onContinue = useDebounceCallback(() => {
+    dispatch(setQuestionnaireData({ key: 'insight', value: insight }));
+    goOn();
+  }, FOLD_PRESSES_MS);
+
+  return (
+    <Question
+      image="look-up"
+      title="I want to get insights on"
+      isAnswered={insight.length > 0}
+      loading={loading}
+      onContinue={onContinue}
+    >
+      <Choices columns={isDemo ? DEMO_TOPICS : TOPICS} chosen={insight} onChange={setInsight} />
+    </Question>
+  );
+}

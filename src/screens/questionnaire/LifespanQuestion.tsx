@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { InputDate } from '#/components/elements/InputDate';
+import { Text } from '#/components/elements/Text';
+import { IUD_ANSWERS } from '#/constants/questionnaireAnswers';
+import { useAppDispatch } from '#/store';
+import { setQuestionnaireData } from '#/store/entities/questionnaires/questionnaires';
+import { answerField } from './answerField';
+import { Choices } from './Choices';
+import type { LifespanStep } from './methodSteps';
+import { Question } from './Question';
+import { useWayOn } from './useWayOn';
+
+const { HORMONAL, NON_HORMONAL } = IUD_ANSWERS;
+
+export function LifespanQuestion({ title, unit, range, usual, isPreset, typeTitle }: LifespanStep) {
+  const dispatch = useAppDispatch();
+  const goOn = useWayOn();
+  const preset = isPreset ? usual : undefined;
+  const [months, setMonths] = useState(preset);
+  const [[type], setType] = useState<string[]>([]);
+
+  const onContinue = () => {
+    dispatch(setQuestionnaireData({ key: 'duration', value: months }));
+    if (typeTitle) {
+      dispatch(setQuestionnaireData({ key: 'isHormonal', value: type === HORMONAL.value }));
+    }
+    goOn();
+  };
+
+  return (
+    <Question
+      image="way-direction"
+      title={typeTitle ?? title}
+      isAnswered={months !== undefined && (!typeTitle || type !== undefined)}
+      onContinue={onContinue}
+    >
+      {typeTitle && (
+        <>
+          <Choices
+            columns={[[HORMONAL], [NON_HORMONAL]]}
+            chosen={type ? [type] : []}
+            onChange={setType}
+            isSingle
+          />
+          <Text variant="heading" textAlign="center" mt={3}>
+            {title}
+          </Text>
+        </>
+      )}
+      <InputDate
+        style={answerField}
+        type={unit}
+        range={range}
+        defaultValueInMonth={preset}
+        defaultPickerValueInMonth={usual}
+        onSelected={setMonths}
+      />
+    </Question>
+  );
+}

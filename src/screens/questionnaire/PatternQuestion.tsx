@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { useAppDispatch } from '#/store';
+import { setQuestionnaireData } from '#/store/entities/questionnaires/questionnaires';
+import { CalendarFigure } from './CalendarFigure';
+import { Choices } from './Choices';
+import type { PatternStep } from './methodSteps';
+import { Question } from './Question';
+import { useWayOn } from './useWayOn';
+
+export function PatternQuestion({ title, patterns, legend }: PatternStep) {
+  const dispatch = useAppDispatch();
+  const goOn = useWayOn();
+  const [chosen, setChosen] = useState<string[]>([]);
+  const pattern = patterns.find(({ value }) => chosen.includes(value));
+
+  const onContinue = () => {
+    dispatch(setQuestionnaireData({ key: 'selectedCalendarPattern', value: pattern?.value }));
+    goOn();
+  };
+
+  return (
+    <Question
+      image="way-direction"
+      title={title}
+      isAnswered={pattern !== undefined}
+      onContinue={onContinue}
+    >
+      <Choices columns={[patterns]} chosen={chosen} onChange={setChosen} isSingle />
+      <CalendarFigure data={pattern?.calendarData ?? legend} />
+    </Question>
+  );
+}

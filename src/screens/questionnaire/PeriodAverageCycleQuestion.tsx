@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { PickerSelect } from '#/components/elements/PickerSelect';
+import { AVERAGE_PERIOD_LENGTH, PERIOD_CYCLE_RANGE } from '#/constants/trackers';
+import { useAppDispatch } from '#/store';
+import { setPeriodAnswers } from '#/store/entities/questionnaires/questionnaires';
+import { Question } from './Question';
+import { useWayOn } from './useWayOn';
+
+const [shortest, longest] = PERIOD_CYCLE_RANGE;
+const LENGTHS = Array.from({ length: longest - shortest + 1 }, (_, index) => ({
+  label: `${shortest + index} days`,
+  value: shortest + index,
+}));
+
+const TITLE = 'How long is your average cycle?';
+
+export function PeriodAverageCycleQuestion() {
+  const dispatch = useAppDispatch();
+  const goOn = useWayOn();
+  const [averageCycle, setAverageCycle] = useState(AVERAGE_PERIOD_LENGTH);
+
+  const onContinue = () => {
+    dispatch(setPeriodAnswers({ averageCycle }));
+    goOn();
+  };
+  const onNotSure = () => {
+    dispatch(setPeriodAnswers({ averageCycle: null, duration: null }));
+    goOn();
+  };
+
+  return (
+    <Question
+      image="calendar"
+      title={TITLE}
+      hint="A typical period cycle lasts between 21 to 35 days"
+      isAnswered
+      onContinue={onContinue}
+      onNotSure={onNotSure}
+    >
+      <PickerSelect
+        label={TITLE}
+        items={LENGTHS}
+        value={averageCycle}
+        onValueChange={setAverageCycle}
+      />
+    </Question>
+  );
+}

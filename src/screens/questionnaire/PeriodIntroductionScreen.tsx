@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Icon } from '#/components/elements/Icon';
+import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
+import { Text } from '#/components/elements/Text';
+import { QuestionnaireLayout } from '#/components/shared/QuestionnaireLayout';
+import { METHOD_PERIOD_TRACKER } from '#/constants/methods';
+import { PURPOSE_ANSWERS } from '#/constants/questionnaireAnswers';
+import { TRACK_VALUES } from '#/constants/trackers';
+import { useContMethodKey } from '#/hooks/useContMethodKey';
+import { navigate } from '#/navigation/navigate';
+import { trackEvent } from '#/platform/analytics';
+import { useAppDispatch } from '#/store';
+import { startQuestionnaire } from '#/store/entities/questionnaires/questionnaires';
+import { endPeriodIntroduction } from '#/store/entities/users/auth';
+import { Choices } from './Choices';
+
+const { INTRO_PERIOD_TRACKER, INTRO_CONTRACEPTION } = PURPOSE_ANSWERS;
+
+/** Tells a user of longer standing that she can track her periods now. */
+export function PeriodIntroductionScreen() {
+  const dispatch = useAppDispatch();
+  const methodKey = useContMethodKey();
+  const [trackers, setTrackers] = useState<string[]>([TRACK_VALUES.CONTRACEPTION]);
+
+  const close = () => dispatch(endPeriodIntroduction());
+  const submit = () => {
+    const hasBoth = trackers.length > 1;
+    const [only = ''] = trackers;
+    trackEvent('select_tracker', { trackType: hasBoth ? 'both' : only });
+    if (!trackers.includes(TRACK_VALUES.PERIOD)) return close();
+    const keepBoth = hasBoth && methodKey !== undefined;
+    const answers = {
+      contraceptiveMethodKey: METHOD_PERIOD_TRACKER,
+      ...(keepBoth && { keepBoth }),
+    };
+    dispatch(startQuestionnaire({ isPeriodIntroduction: true, answers }));
+    navigate('SCREEN_LAST_PERIOD_QUESTIONNAIRE');
+  };
+
+  return (
+    <QuestionnaireLayout
+      showBackButton={false}
+      footer={
+        <QuestionnaireButton title="Submit" disabled={trackers.length === 0} onPress={submit} />
+      }
+    >
+      <View style={{ alignSelf: 'flex-end' }}>
+        <Icon name="close" aria-label="Close" onPress={close} />
+      </View>
+      <Text variant="title" textAlign="center">
+        You can now track periods on the Nolu App!
+      </Text>
+      <Text variant="heading" textAlign="center" mt={5}>
+        What would you like to track on this app?
+      </Text>
+      <Text textAlign="center">You may select more than one option</Text>
+      <Choices
+        columns={[[INTRO_PERIOD_TRACKER, INTRO_CONTRACEPTION]]}
+        chosen={trackers}
+        onChange={setTrackers}
+      />
+      <Text variant="small" textAlign="center">
+        You can always change this later in your settings.
+      </Text>
+    </QuestionnaireLayout>
+  );
+}

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { PURPOSE_ANSWERS } from '#/constants/questionnaireAnswers';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { isDemoUser } from '#/store/config';
+import { startQuestionnaire } from '#/store/entities/questionnaires/questionnaires';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { Choices } from './Choices';
+import { Question } from './Question';
+import { useWayOn } from './useWayOn';
+
+const { CONTRACEPTIVE, ORDER_N_APPOINTMENT, REMINDER, COMMUNITY, SUPPORT, MEDIA_SERVICES } =
+  PURPOSE_ANSWERS;
+
+const PURPOSES = [CONTRACEPTIVE, ORDER_N_APPOINTMENT, REMINDER, COMMUNITY];
+const DEMO_PURPOSES = [MEDIA_SERVICES, REMINDER, COMMUNITY, SUPPORT, CONTRACEPTIVE];
+
+/** What she wants the app for. */
+export function PurposeQuestion() {
+  const dispatch = useAppDispatch();
+  const goOn = useWayOn();
+  const isDemo = isDemoUser(useAppSelector(getCurrentUser));
+  const [purpose, setPurpose] = useState<string[]>([]);
+
+  const onContinue = () => {
+    // A demo account is shown the app with sample answers, not asked for its own.
+    const isSample = isDemo && purpose.includes(CONTRACEPTIVE.value);
+    const sample = { contraceptiveMethodKey: 'NONE', autofill: true };
+    dispatch(startQuestionnaire({ answers: { purpose, ...(isSample && sample) } }));
+    goOn();
+  };
+
+  return (
+    <Question
+      image="phone-checked"
+      title="I'd like to use this app to"
+      isAnswered={purpose.length > 0}
+      onContinue={onContinue}
+    >
+      <Choices
+        columns={[isDemo ? DEMO_PURPOSES : PURPOSES]}
+        chosen={purpose}
+        onChange={setPurpose}
+      />
+    </Question>
+  );
+}

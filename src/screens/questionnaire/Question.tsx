@@ -1,0 +1,68 @@
+import type { PropsWithChildren } from 'react';
+import { View } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import type { IconName } from '#/components/elements/icon/IconName';
+import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
+import { Text } from '#/components/elements/Text';
+import { QuestionnaireLayout } from '#/components/shared/QuestionnaireLayout';
+import { spacing } from '#/constants/theme';
+import { useBackQuestionnaire } from '#/hooks/useBackQuestionnaire';
+import { useIsTallScreen } from '#/hooks/useIsTallScreen';
+import { useQuestionRoute } from './useWayOn';
+import { TAKEN_BACK } from './way';
+
+type QuestionProps = PropsWithChildren<{
+  image: IconName;
+  title: string;
+  hint?: string;
+  isAnswered: boolean;
+  loading?: boolean;
+  onContinue: () => void;
+  /** Offered where she may not know. */
+  onNotSure?: () => void;
+}>;
+
+/** A page of the set-up: what is asked, the answers, and the way on. */
+export function Question({
+  image,
+  title,
+  hint,
+  isAnswered,
+  loading,
+  onContinue,
+  onNotSure,
+  children,
+}: QuestionProps) {
+  const route = useQuestionRoute();
+  const isTall = useIsTallScreen();
+  useBackQuestionnaire(TAKEN_BACK[route]);
+
+  return (
+    <QuestionnaireLayout
+      image={image}
+      // Nothing lies before the first question.
+      showBackButton={route !== 'SCREEN_QUESTIONNAIRE_1'}
+      footer={
+        <>
+          <QuestionnaireButton
+            title="Continue"
+            disabled={!isAnswered}
+            loading={loading}
+            onPress={onContinue}
+          />
+          {onNotSure && <Button title="Not sure" variant="white" border onPress={onNotSure} />}
+        </>
+      }
+    >
+      <Text variant="heading" textAlign="center">
+        {title}
+      </Text>
+      {hint && (
+        <Text variant="small" textAlign="center" mt={2}>
+          {hint}
+        </Text>
+      )}
+      <View style={{ marginTop: spacing[5], gap: spacing[isTall ? 5 : 3] }}>{children}</View>
+    </QuestionnaireLayout>
+  );
+}

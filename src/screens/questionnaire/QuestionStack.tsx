@@ -1,0 +1,44 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import { NAVIGATORS } from '#/navigation/routes';
+import { DaysPeriodLastQuestion } from './DaysPeriodLastQuestion';
+import { InsightQuestion } from './InsightQuestion';
+import { LastPeriodQuestion } from './LastPeriodQuestion';
+import { MethodQuestion } from './MethodQuestion';
+import { MethodStepQuestion } from './MethodStepQuestion';
+import { PeriodAverageCycleQuestion } from './PeriodAverageCycleQuestion';
+import { PeriodIntroductionScreen } from './PeriodIntroductionScreen';
+import { PurposeQuestion } from './PurposeQuestion';
+import { QuestionnaireFinishScreen } from './QuestionnaireFinishScreen';
+import { TrackingQuestion } from './TrackingQuestion';
+
+const SCREENS = {
+  SCREEN_PERIOD_INTRODUCTION: PeriodIntroductionScreen,
+  SCREEN_QUESTIONNAIRE_1: PurposeQuestion,
+  SCREEN_QUESTIONNAIRE_TRACKING: TrackingQuestion,
+  SCREEN_LAST_PERIOD_QUESTIONNAIRE: LastPeriodQuestion,
+  SCREEN_PERIOD_AVERAGE_CYCLE_QUESTIONNAIRE: PeriodAverageCycleQuestion,
+  SCREEN_DAYS_PERIOD_LAST: DaysPeriodLastQuestion,
+  SCREEN_QUESTIONNAIRE_3: MethodQuestion,
+  SCREEN_QUESTIONNAIRE_4: MethodStepQuestion,
+  SCREEN_QUESTIONNAIRE_5: MethodStepQuestion,
+  SCREEN_QUESTIONNAIRE_5_A: MethodStepQuestion,
+  SCREEN_QUESTIONNAIRE_6: InsightQuestion,
+  SCREEN_QUESTIONNAIRE_FINISH: QuestionnaireFinishScreen,
+} satisfies Record<(typeof NAVIGATORS.STACK_PERIOD_INTRODUCTION)[number], ComponentType>;
+
+const Stack = createNativeStackNavigator();
+
+/** The questions of one way into the set-up; it opens on the first unless another is asked for. */
+const createQuestionStack = (routes: readonly (keyof typeof SCREENS)[]) => () => (
+  <Stack.Navigator screenOptions={{ headerShown: false }}>
+    {routes.map((route) => (
+      <Stack.Screen key={route} name={route} component={SCREENS[route]} />
+    ))}
+  </Stack.Navigator>
+);
+
+export const QuestionnaireNavigator = createQuestionStack(NAVIGATORS.STACK_QUESTIONNAIRE);
+export const PeriodIntroductionNavigator = createQuestionStack(
+  NAVIGATORS.STACK_PERIOD_INTRODUCTION,
+);

@@ -1,0 +1,126 @@
+import { useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { HintCard } from '#/components/elements/HintCard';
+import { Icon } from '#/components/elements/Icon';
+import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
+import { Text } from '#/components/elements/Text';
+import { QuestionnaireLayout } from '#/components/shared/QuestionnaireLayout';
+import { Roles } from '#/constants/accounts';
+import { isIos } from '#/constants/general';
+import { spacing } from '#/constants/theme';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { requestOK } from '#/store/results';
+import { completeQuestionnaireMisc, submitQuestionnaireMisc } from '#/store/tracking/setUp';
+import { showDialog } from '#/utils/dialogs';
+import { FinishRing } from './FinishRing';
+import { useRingMotion } from './useRingMotion';
+
+/** Her going back is refused; a change of the app's own gets through. */
+function useStay(isStaying: boolean) {
+  const navigation = useNavigation();
+  usePreventRemove(isStaying, ({ data: { action } }) => {
+    if (!['GO_BACK', 'POP', 'POP_TO_TOP'].includes(action.type)) navigation.dispatch(action);
+    else if (isIos) {
+      showDialog('Updating your profile, please stay a few seconds…', '', [{ text: 'Ok' }]);
+    }
+  });
+}
+
+/** The hint comes up twice while the ring fills. */
+const HINT_TIMES = [0, 0.2, 0.3, 0.5, 0.7, 0.8, 1];
+const HINT_RISE = 175;
+const HINT_OPACITY = [0, 1, 1, 0, 1, 1, 0];
+
+const hintAt = (percentage: number) =>
+  percentage < 50
+    ? 'The pill can reduce acne & regulate periods'
+    : 'Plan B doesn’t affect long-term fertility';
+
+const headingAt = (percentage: number, name: string) =>
+  percentage < 100 ? 'Setting up your profile' : `Hi ${name}`;
+
+function textAt(percentage: number) {
+  if (percentage === 100) {
+    return 'Your journey towards taking control of your sexual & reproductive health starts here';
+  }
+  return percentage > 35 ? 'Nearly there...' : '';
+}
+
+/** Saves what she told, shows it as a ring that fills, and leads her into the app. */
+export function QuestionnaireFinishScreen() {
+  const dispatch = useAppDispatch();
+  const { roles, $displayName } = useAppSelector(getCurrentUser);
+  const [isSaved, setIsSaved] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
+
+  const save = async () => {
+    const saved = requestOK(await dispatch(submitQuestionnaireMisc()), submitQuestionnaireMisc);
+    setIsSaved(saved);
+    setHasFailed(!saved);
+  };
+  const complete = async () => {
+    const result = await dispatch(completeQuestionnaireMisc());
+    setHasFailed(!requestOK(result, completeQuestionnaireMisc));
+  };
+  const tryAgain = () => {
+    setHasFailed(false);
+    if (isSaved) complete();
+    else save();
+  };
+
+  const saveFirst = useEffectEvent(save);
+  useEffect(() => {
+    saveFirst();
+  }, []);
+
+  const { percentage, ...ring } = useRingMotion(isSaved, complete);
+  useStay(!hasFailed);
+
+  const opacity = ring.fill.interpolate({ inputRange: HINT_TIMES, outputRange: HINT_OPACITY });
+  const translateY = ring.fill.interpolate({
+    inputRange: HINT_TIMES,
+    outputRange: HINT_OPACITY.map((shown) => (1 - shown) * HINT_RISE),
+  });
+
+  return (
+    <QuestionnaireLayout
+      showBackButton={hasFailed}
+      footer={hasFailed && <QuestionnaireButton title="Try again" onPress={tryAgain} />}
+    >
+      <View style={styles.content}>
+        <Icon type="image" name="logo-black" width={80} height={40} />
+        <FinishRing {...ring}>
+          <Text variant="titleX" role="progressbar" aria-valuenow={percentage}>
+            {`${percentage}%`}
+          </Text>
+        </FinishRing>
+        <Text variant="heading" textAlign="center">
+          {hasFailed ? 'That didn’t work' : headingAt(percentage, $displayName)}
+        </Text>
+        <Text textAlign="center" mt={3} style={styles.text}>
+          {hasFailed
+            ? 'Your answers are still here. Try again, or go back to change them.'
+            : textAt(percentage)}
+        </Text>
+        {!roles.includes(Roles.EMPLOYEE) && (
+          <Animated.View style={[styles.hint, { opacity, transform: [{ translateY }] }]}>
+            <HintCard
+              iconProps={{ type: 'image', name: 'pill-warning-o' }}
+              title="Did you know?"
+              description={hintAt(percentage)}
+            />
+          </Animated.View>
+        )}
+      </View>
+    </QuestionnaireLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center' },
+  /** Two lines, so that the hint below keeps its place. */
+  text: { minHeight: 40 },
+  hint: { width: '80%', marginTop: spacing[5] },
+});

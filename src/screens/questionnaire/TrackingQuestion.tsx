@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { PURPOSE_ANSWERS } from '#/constants/questionnaireAnswers';
+import { TRACK_VALUES } from '#/constants/trackers';
+import { trackEvent } from '#/platform/analytics';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { startQuestionnaire } from '#/store/entities/questionnaires/questionnaires';
+import { Choices } from './Choices';
+import { Question } from './Question';
+import { useWayOn } from './useWayOn';
+
+/** Whether she tracks her contraception, her periods or both. */
+export function TrackingQuestion() {
+  const dispatch = useAppDispatch();
+  const goOn = useWayOn();
+  const purpose = useAppSelector((state) => state.questionnaires.postData.data.purpose);
+  const [trackers, setTrackers] = useState<string[]>([]);
+
+  const onContinue = () => {
+    const isCombinationTracking = trackers.length > 1;
+    const [only = ''] = trackers;
+    trackEvent('select_tracker', { trackType: isCombinationTracking ? 'both' : only });
+    // What she chose before she came back here leaves no trace.
+    const isPeriodAlone = !isCombinationTracking && only === TRACK_VALUES.PERIOD;
+    const answers = { purpose, ...(isPeriodAlone && { contraceptiveMethodKey: only }) };
+    dispatch(startQuestionnaire({ isCombinationTracking, answers }));
+    goOn();
+  };
+
+  return (
+    <Question
+      image="phone-checked"
+      title="What would you like to track on this app?"
+      hint="You may select more than one option"
+      isAnswered={trackers.length > 0}
+      onContinue={onContinue}
+    >
+      <Choices
+        columns={[[PURPOSE_ANSWERS.CONTRACEPTION, PURPOSE_ANSWERS.PERIOD_TRACKER]]}
+        chosen={trackers}
+        onChange={setTrackers}
+      />
+    </Question>
+  );
+}

@@ -1,0 +1,12 @@
+import type { ViewStyle } from 'react-native';
+import { cardRadius, color, palette } from '#/constants/theme';
+
+/** A value that is pressed to change it stands on a card of its own. */
+export const answerField: ViewStyle = {
+  width: '100%',
+  minHeight: 72,
+  alignItems: 'center',
+  borderRadius: cardRadius,
+  backgroundColor: palette.white,
+  boxShadow: `2px 0 5px ${color.shadow}`,
+};

@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Animated, Easing } from 'react-native';
+import { glide, isMotionReduced } from '#/utils/motion';
+
+const FILL_MS = 6000;
+const REST_MS = 100;
+const FLOURISH_MS = 1000;
+const TURN_MS = 6000;
+
+const steadily = (value: Animated.Value, duration: number) =>
+  glide(value, 1, { duration, easing: Easing.linear });
+
+/** How the ring of the last page moves: it fills steadily, then its flourish comes in and turns. */
+export function useRingMotion(isFilling: boolean, onFull: () => void) {
+  const [fill] = useState(() => new Animated.Value(0));
+  const [flourish] = useState(() => new Animated.Value(0));
+  const [turn] = useState(() => new Animated.Value(0));
+  const [percentage, setPercentage] = useState(0);
+  const isFull = percentage === 100;
+  const tellFull = useEffectEvent(onFull);
+
+  useEffect(() => {
+    if (!isFilling) return;
+    const listener = fill.addListener(({ value }) => setPercentage(Math.round(value * 100)));
+    const way = Animated.sequence([steadily(fill, FILL_MS), Animated.delay(REST_MS)]);
+    way.start(({ finished }) => {
+      if (finished) tellFull();
+    });
+    return () => {
+      way.stop();
+      fill.removeListener(listener);
+    };
+  }, [isFilling, fill]);
+
+  useEffect(() => {
+    if (!isFull || isMotionReduced()) return;
+    const way = Animated.sequence([
+      glide(flourish, 1, { duration: FLOURISH_MS, easing: Easing.inOut(Easing.ease) }),
+      Animated.loop(steadily(turn, TURN_MS)),
+    ]);
+    way.start();
+    return () => way.stop();
+  }, [isFull, flourish, turn]);
+
+  return { fill, flourish, turn, percentage };
+}

@@ -1,0 +1,73 @@
+import { Roles } from '#/constants/accounts';
+import { resetMainStack } from '#/navigation/navigate';
+import { fetchRecentActivityLogs } from '#/store/entities/activityLogs/activityLogs';
+import { setIsShowTutorialNFW } from '#/store/entities/app/tutorials';
+import { removeStatusByDate } from '#/store/entities/protectionStatuses/protectionStatuses';
+import {
+  questionnairesApi,
+  saveNfwQuestionnaire,
+  saveQuestionnaire,
+  startQuestionnaire,
+} from '#/store/entities/questionnaires/questionnaires';
+import { endPeriodIntroduction } from '#/store/entities/users/auth';
+import { onLoginSuccessMisc } from '#/store/entities/users/signIn';
+import { fetchCurrentUserInfo } from '#/store/entities/users/users';
+import { requestOK } from '#/store/results';
+import { showPeriodView } from './journeyReads';
+
+/** The purpose with which an employee tracks her health here too. */
+const HEALTH_TRACKING_PURPOSE = 'HEALTH_TRACKING';
+
+/** Sends what she told: an employee who is new here to her employer's edition, and to the trackers where she wants them. */
+export const submitQuestionnaireMisc = questionnairesApi.misc(
+  'submit',
+  async ({ dispatch, getState, fail }) => {
+    const { auth, questionnaires } = getState();
+    const { roles, showOnboarding } = auth.currentUser;
+    const data = questionnaires.postData;
+
+    if (!showOnboarding || !roles.includes(Roles.EMPLOYEE)) {
+      const saved = await dispatch(saveQuestionnaire({ data }));
+      return requestOK(saved, saveQuestionnaire) || fail();
+    }
+    const saved = await dispatch(saveNfwQuestionnaire({ data }));
+    if (data.data.purpose?.includes(HEALTH_TRACKING_PURPOSE)) dispatch(saveQuestionnaire({ data }));
+    return requestOK(saved, saveNfwQuestionnaire) || fail();
+  },
+);
+
+/** Leads her into the app once her answers are saved: the gates open by her new record. */
+export const completeQuestionnaireMisc = questionnairesApi.misc(
+  'complete',
+  async ({ dispatch, getState, fail }) => {
+    const { auth, questionnaires } = getState();
+    const { currentUser: user, token, wpToken } = auth;
+    dispatch(endPeriodIntroduction());
+    const signedIn = await dispatch(onLoginSuccessMisc({ user, token, wpToken }));
+    if (!requestOK(signedIn, onLoginSuccessMisc)) fail();
+
+    if (questionnaires.isChangeTracking) {
+      dispatch(removeStatusByDate());
+      resetMainStack();
+      dispatch(fetchRecentActivityLogs());
+      dispatch(setIsShowTutorialNFW(true));
+    }
+    dispatch(startQuestionnaire({ answers: {} }));
+  },
+);
+
+/** Saves another method, or another use of the same one, and shows her Today with it. */
+export const saveMethodChangeMisc = questionnairesApi.misc(
+  'saveMethodChange',
+  async ({ dispatch, getState, fail }) => {
+    const { journeys, questionnaires } = getState();
+    const saved = await dispatch(saveQuestionnaire({ data: questionnaires.postData }));
+    if (!requestOK(saved, saveQuestionnaire)) fail();
+
+    if (journeys.isShowPeriodJourney) dispatch(showPeriodView(false));
+    resetMainStack();
+    dispatch(startQuestionnaire({ answers: {} }));
+    await dispatch(fetchCurrentUserInfo({ data: {} }));
+    await dispatch(fetchRecentActivityLogs());
+  },
+);
