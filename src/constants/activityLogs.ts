@@ -23,6 +23,7 @@ export const AL_SLEEP = 'ACTIVITY_LOG_SLEEP';
 export const LOG_PERIOD_VALUES: readonly string[] = [
   'ACTIVITY_LOG_PERIOD_LIGTH',
   'ACTIVITY_LOG_PERIOD_MEDIUM',
+  'ACTIVITY_LOG_PERIOD_HEAVY',
 ];
 
 /** The logs whose times the seven-day record of a method shows; none where no time of day matters. */
