@@ -140,7 +140,7 @@ export function trackingOf({ data, account, zone, now: instant }: Situation): Tr
     cycle: answers?.periodTracker?.averageCycle ?? undefined,
     length: answers?.periodTracker?.duration ?? undefined,
   };
-  const periods = periodsOf(bleedingOf(data, account, logs, clock), habits);
+  const periods = periodsOf(bleedingOf(data, account, logs, clock), habits, dayOf(now));
   const medicines = medicinesOf(data, account, clock);
   const all = courses(
     data.methodUses.filter(({ accountId }) => accountId === account.id),

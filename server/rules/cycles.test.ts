@@ -13,8 +13,9 @@ const told = (day: number, length: number): Bleeding => ({
   isTold: true,
 });
 
-const shape = (bleeding: Bleeding[], habits: Habits = {}) =>
-  periodsOf(bleeding, habits).map(({ first, last, cycle }) => [
+/** As they stand months later. */
+const shape = (bleeding: Bleeding[], habits: Habits = {}, today = 200) =>
+  periodsOf(bleeding, habits, MONDAY + today).map(({ first, last, cycle }) => [
     first - MONDAY,
     last - first + 1,
     cycle,
@@ -55,9 +56,14 @@ test.each<[string, Bleeding[], Habits, unknown[]]>([
   expect(shape(bleeding, habits)).toEqual(expected);
 });
 
+test('a period that has just begun is expected to last as long as usual', () => {
+  expect(shape(logged(0, 1), { length: 5 }, 1)).toEqual([[0, 5, undefined]]);
+  expect(shape(logged(0, 1), { length: 5 }, 6)).toEqual([[0, 2, undefined]]);
+});
+
 /** How the app sees a day when her periods began on these days. */
 function dayOf(starts: number[], day: number, habits: Habits = {}, onHormones = false) {
-  const periods = periodsOf(logged(...starts), habits);
+  const periods = periodsOf(logged(...starts), habits, MONDAY + day);
   const expected = forecast(periods, habits);
   return expected && cycleDayOn(MONDAY + day, periods, expected, onHormones);
 }
@@ -118,11 +124,11 @@ test.each<[string, number[], number, string | undefined, string | undefined, Reg
     'SLIGHTLY_ABNORMAL',
     /between 22 and 34/,
   ],
-  ['a week late', [0, 28], 63, undefined, 'NORMAL', /take a pregnancy test now/],
+  ['a week late', [0, 28], 63, undefined, 'SLIGHTLY_ABNORMAL', /take a pregnancy test now/],
   ['nothing for three months', [0, 28], 120, undefined, 'ABNORMAL', /see a doctor/],
   ['on the pill', [0, 28], 35, 'the pill', 'NORMAL_DAY', /hormones/],
 ])('her cycle: %s', (_, starts, day, method, rating, text) => {
-  const periods = periodsOf(logged(...starts), {});
+  const periods = periodsOf(logged(...starts), {}, MONDAY + day);
   const expected = forecast(periods, {});
   const status = expected && toPeriodStatus(MONDAY + day, periods, expected, method);
   expect(status?.message?.value).toBe(rating);

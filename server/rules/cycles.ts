@@ -41,33 +41,39 @@ const average = (numbers: number[]) =>
   Math.round(numbers.reduce((sum, number) => sum + number, 0) / numbers.length);
 
 /** Her periods, the oldest first. */
-export function periodsOf(bleeding: Bleeding[], habits: Habits): Period[] {
+export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Period[] {
   const inOrder = bleeding.toSorted(
     (one, two) => one.first - two.first || Number(two.isTold) - Number(one.isTold),
   );
-  const periods: (Period & { isWhole: boolean })[] = [];
+  const found: (Period & { isWhole: boolean; isTold: boolean })[] = [];
   for (const { id, first, length, isTold } of inOrder) {
     const last = first + length - 1;
-    const current = periods.at(-1);
+    const current = found.at(-1);
     if (current && (first - current.first < SHORTEST_CYCLE || first - current.last <= 1)) {
       current.isWhole ||= isTold || last > current.last;
       current.last = Math.max(current.last, last);
     } else {
-      periods.push({ id, first, last, isWhole: isTold });
+      found.push({ id, first, last, isWhole: isTold, isTold });
     }
   }
-  // Many log only the first day: the rest is then taken to be as usual.
-  const known = periods.filter(({ isWhole }) => isWhole).map(({ first, last }) => last - first + 1);
+
+  const lengths = found
+    .filter(({ isWhole, isTold }, index) => isTold || (isWhole && index < found.length - 1))
+    .map(({ first, last }) => last - first + 1);
   const usual =
-    known.length > 0
-      ? average(known.slice(-RECENT_CYCLES))
+    lengths.length > 0
+      ? average(lengths.slice(-RECENT_CYCLES))
       : (habits.length ?? DEFAULT_PERIOD_DAYS_LAST);
-  return periods.map(({ id, first, last, isWhole }, index) => {
-    const next = periods[index + 1];
+
+  return found.map(({ id, first, last, isWhole, isTold }, index) => {
+    const next = found[index + 1];
+    const asUsual = first + usual - 1;
+    // Many log only the first day, and one that has just begun goes on: both are taken to be as usual.
+    const isOngoing = !next && !isTold && today <= asUsual;
     return {
       id,
       first,
-      last: isWhole ? last : first + usual - 1,
+      last: isWhole && !isOngoing ? last : Math.max(last, asUsual),
       cycle: next && next.first - first,
     };
   });

@@ -9,15 +9,37 @@ import type { Assessment, DayMark, MethodDay, Usage, Verdict } from './usage';
 /** Emergency contraception works up to five days after sex (SPR 2024). */
 const EMERGENCY_DAYS = 5;
 
-const ADVICE: Partial<Record<MethodKey, string>> = {
-  CONDOMS:
-    'Use a new condom each time, from start to finish. Condoms are the one method that also protects you from infections. If one breaks or slips, ask a pharmacist or doctor about emergency contraception within 5 days.',
-  DIAPHRAGM:
-    'Put it in before sex, with spermicide, and leave it in for at least 6 hours afterwards. A doctor can check the fit, above all after a birth or when your weight has changed a lot.',
-  WITHDRAWAL:
-    'About 1 in 5 women who rely on withdrawal become pregnant within a year. A condom adds a lot of safety, and a doctor or pharmacist can tell you about methods that protect better.',
-  RHYTHM_METHOD:
-    "Counting days alone is not reliable: about 1 in 4 women become pregnant within a year. The fertile days in this app are estimates and not made for birth control. A doctor can teach you to read your body's signs, or tell you about methods that protect better.",
+type Words = { headline: string; advice: string };
+
+const WHILE_USED = 'Protects while you use it';
+const IN_PART = 'Protects only in part';
+
+const WORDS: Partial<Record<MethodKey, Words>> = {
+  CONDOMS: {
+    headline: WHILE_USED,
+    advice:
+      'Use a new condom each time, from start to finish. Condoms are the one method that also protects you from infections. If one breaks or slips, ask a pharmacist or doctor about emergency contraception within 5 days.',
+  },
+  DIAPHRAGM: {
+    headline: WHILE_USED,
+    advice:
+      'Put it in before sex, with spermicide, and leave it in for at least 6 hours afterwards. A doctor can check the fit, above all after a birth or when your weight has changed a lot.',
+  },
+  WITHDRAWAL: {
+    headline: IN_PART,
+    advice:
+      'About 1 in 5 women who rely on withdrawal become pregnant within a year. A condom adds a lot of safety, and a doctor or pharmacist can tell you about methods that protect better.',
+  },
+  RHYTHM_METHOD: {
+    headline: IN_PART,
+    advice:
+      "Counting days alone is not reliable: about 1 in 4 women become pregnant within a year. The fertile days in this app are estimates and not made for birth control. A doctor can teach you to read your body's signs, or tell you about methods that protect better.",
+  },
+};
+
+const NO_METHOD: Words = {
+  headline: 'Find your method',
+  advice: 'A doctor or pharmacist can help you find the one that fits your life.',
 };
 
 const PROTECTED_SEX = ['ACTIVITY_LOG_CONDOM_USED', 'ACTIVITY_LOG_DIAPHRAGM_USED'];
@@ -37,9 +59,8 @@ function say({ method, logs }: Usage, today: Day): Omit<Verdict, 'protection'> {
     };
   }
   return {
-    headline: 'Protects while you use it',
+    ...(WORDS[method] ?? NO_METHOD),
     note: last && `${ACTIVITIES[last.value][0]}: ${inWords(dayOf(last.at))}`,
-    advice: ADVICE[method] ?? '',
   };
 }
 

@@ -3,7 +3,7 @@
  *
  * Source: US Selected Practice Recommendations for Contraceptive Use 2024 (SPR).
  */
-import { addMonths, count, type Day, dayOf, type Hours, inWords, inWordsWithYear } from './time';
+import { addMonths, count, type Day, dayOf, type Hours, inWords, inWordsFrom } from './time';
 import {
   type Assessment,
   isNearPeriod,
@@ -177,7 +177,7 @@ function say(today: Day, placed: Placed, kind: Kind): Omit<Verdict, 'protection'
     return {
       headline: kind === 'INJECTION' ? 'Injection overdue' : `Your ${name} has run out`,
       note: 'Use condoms',
-      advice: `It protected you until ${inWordsWithYear(endsOn - 1)}. Book ${kind === 'INJECTION' ? 'your next injection' : 'a replacement'} now and use condoms until 7 days after it. Already done? Log it. ${EMERGENCY}`,
+      advice: `It protected you until ${inWordsFrom(today, endsOn - 1)}. Book ${kind === 'INJECTION' ? 'your next injection' : 'a replacement'} now and use condoms until 7 days after it. Already done? Log it. ${EMERGENCY}`,
       isOpen: true,
     };
   }
@@ -186,7 +186,7 @@ function say(today: Day, placed: Placed, kind: Kind): Omit<Verdict, 'protection'
     return {
       headline: 'Building up',
       note: `Condoms until ${day}`,
-      advice: `${isTold ? `Had another ${name} right before, or was it given in the first days of your period? Then you are protected. If not, your` : 'Your'} protection needs 7 days to build up: use condoms until ${day}.`,
+      advice: `${isTold ? `Had another ${name} right before, or ${kind === 'INJECTION' ? 'was it given' : 'was it put in'} in the first days of your period? Then you are protected. If not, your` : 'Your'} protection needs 7 days to build up: use condoms until ${day}.`,
     };
   }
   if (today >= remindFrom) {
@@ -205,10 +205,12 @@ function say(today: Day, placed: Placed, kind: Kind): Omit<Verdict, 'protection'
         ? 'Injection in place'
         : `${kind === 'IUD' ? 'IUD' : 'Implant'} in place`,
     note:
-      kind === 'INJECTION' ? `Next: ${inWordsWithYear(until)}` : `Until ${inWordsWithYear(until)}`,
+      kind === 'INJECTION'
+        ? `Next: ${inWordsFrom(today, until)}`
+        : `Until ${inWordsFrom(today, until)}`,
     advice:
       kind === 'INJECTION'
-        ? `Nothing to do until your next injection on ${inWordsWithYear(until)}. Book it early: it is easiest to keep when it stands in the calendar.`
-        : `Nothing to do from day to day. It protects you until ${inWordsWithYear(until)}. See a doctor if you have strong pain, heavy bleeding or fever, or if you think that it has moved.`,
+        ? `Nothing to do until your next injection on ${inWordsFrom(today, until)}. Book it early: it is easiest to keep when it stands in the calendar.`
+        : `Nothing to do from day to day. It protects you until ${inWordsFrom(today, until)}. See a doctor if you have strong pain, heavy bleeding or fever, or if you think that it has moved.`,
   };
 }

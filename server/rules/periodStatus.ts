@@ -147,14 +147,18 @@ function rateCycles(periods: Period[], today: Day, method: string | undefined): 
 function adviseLate(day: CycleDay, rating: Rating | undefined, late: number): Rating | undefined {
   const isBeside = day.number > LONG_ABSENCE || rating?.value === 'NORMAL_DAY';
   if (day.status !== 'PERIOD_LATE' || isBeside) return rating;
-  const test =
-    late >= TEST_AFTER
-      ? 'If you had sex since your last period, take a pregnancy test now: it is reliable by this time.'
-      : 'A few days late is common. If you had sex since your last period and it is a week late, take a pregnancy test.';
+  const begun = `Your period is ${count(late, 'day')} late. Has it begun? Log its first day.`;
+  if (late < TEST_AFTER) {
+    return {
+      value: rating?.value ?? 'NORMAL_DAY',
+      label: rating?.label ?? 'A little late',
+      message: `${begun} A few days late is common. If you had sex since your last period and it is a week late, take a pregnancy test.`,
+    };
+  }
   return {
-    value: rating?.value ?? 'NORMAL_DAY',
-    label: rating?.label ?? 'Late',
-    message: `Your period is ${count(late, 'day')} late. Has it begun? Log its first day. ${test}`,
+    value: 'SLIGHTLY_ABNORMAL',
+    label: 'Late',
+    message: `${begun} If you had sex since your last one, take a pregnancy test now: by this time it is reliable. If it shows nothing and your period stays away, see a doctor.`,
   };
 }
 

@@ -93,6 +93,11 @@ test.each([
   ],
   ['her pack begins today and no pill is logged', { start: MONDAY }, A],
   ['she told no start and logged nothing', {}, N],
+  [
+    "today's pill may have been taken before she could log it",
+    { start: MONDAY - 7, usualTime: 1 },
+    P,
+  ],
 ])('on the day of the set-up: %s', (_, told, protection) => {
   expect(assessPills(usageOf('THE_PILL', told), at(0, 9)).verdict.protection).toBe(protection);
 });
@@ -161,7 +166,7 @@ test.each([
 
 test('a pill thrown up within three hours has to be taken again', () => {
   const sick = logged(at(0, 10), 'ACTIVITY_LOG_VOMITED');
-  const usage = usageOf('THE_PILL', { start: MONDAY - 28, logs: [logged(at(0), PILL), sick] });
+  const usage = usageOf('THE_PILL', { start: MONDAY - 8, logs: [logged(at(0), PILL), sick] });
   expect(assessPills(usage, at(0, 10)).verdict.headline).toBe('Take your pill now');
   const again = { ...usage, logs: [...usage.logs, logged(at(0, 11), PILL)] };
   expect(assessPills(again, at(0, 12)).verdict.headline).toBe('Pill taken');

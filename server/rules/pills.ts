@@ -75,6 +75,16 @@ function packDayOn(day: Day, starts: PackStart[]): PackDay | undefined {
   return { need, number: place + 1, start };
 }
 
+/** The pills that she took and kept: each time she was sick undoes the last one of the hours before. */
+function keptPills(logs: MethodLog[]) {
+  const pills = logs.filter(({ value }) => value === 'ACTIVITY_LOG_PILL_TAKEN');
+  for (const { at } of logs.filter(({ value }) => value === 'ACTIVITY_LOG_VOMITED')) {
+    const last = pills.findLastIndex((pill) => pill.at <= at && at - pill.at < SICK_WITHIN);
+    if (last >= 0) pills.splice(last, 1);
+  }
+  return pills;
+}
+
 /** Which pill was taken when, by the day that it was due, and the packs she began. */
 function readLogs(usage: Usage) {
   const starts: PackStart[] = [];
@@ -124,11 +134,7 @@ function readLogs(usage: Usage) {
     }
   }
 
-  const sick = usage.logs.filter(({ value }) => value === 'ACTIVITY_LOG_VOMITED');
-  const wasKept = ({ at }: MethodLog) =>
-    !sick.some((log) => log.at >= at && log.at - at < SICK_WITHIN);
-  const pills = usage.logs.filter((log) => log.value === 'ACTIVITY_LOG_PILL_TAKEN' && wasKept(log));
-
+  const pills = keptPills(usage.logs);
   let next = 0;
   usage.told.forEach((told, index) => {
     for (let log = pills[next]; log && log.at < told.at && index > 0; log = pills[next]) {
@@ -144,6 +150,7 @@ function readLogs(usage: Usage) {
 /** Goes through her packs day by day, from the first pill to today. */
 function follow(usage: Usage, tolerance: Tolerance, now: Hours) {
   const { starts, taken, dueAt } = readLogs(usage);
+  const toldAt = usage.told[0].at;
   const days: PillDay[] = [];
   const watched: boolean[] = [];
   let isCovered = false;
@@ -154,8 +161,11 @@ function follow(usage: Usage, tolerance: Tolerance, now: Hours) {
 
   function outcomeOf(day: Day, need: PackDay['need']): Outcome {
     if (need !== 'pill') return 'off';
-    const late = (taken.get(day) ?? now) - dueAt(day);
-    if (taken.has(day)) return late < tolerance.missedAfter ? 'taken' : 'takenLate';
+    if (taken.has(day)) {
+      return (taken.get(day) ?? 0) - dueAt(day) < tolerance.missedAfter ? 'taken' : 'takenLate';
+    }
+    // On the day of the set-up she may have taken it before she could log it.
+    const late = now - (dayOf(toldAt) === day ? Math.max(dueAt(day), toldAt) : dueAt(day));
     if (late < 0) return 'ahead';
     return late < tolerance.missedAfter ? 'late' : 'missed';
   }
@@ -185,7 +195,8 @@ function follow(usage: Usage, tolerance: Tolerance, now: Hours) {
     if (outcome === 'taken' && isBeginning && pack.start.withPeriod) isCovered = true;
     if (outcome !== 'off') watched.push(outcome === 'missed' || outcome === 'takenLate');
 
-    const isOften = watched.slice(-WATCHED_PILLS).filter(Boolean).length > 1;
+    const isOften =
+      tolerance.missesThatEnd > 1 && watched.slice(-WATCHED_PILLS).filter(Boolean).length > 1;
     days.push({ ...pack, day, outcome, isCovered, cause, missed, inRow, isOften });
   }
   return { days, dueAt, packDayOn: (day: Day) => packDayOn(day, starts) };
@@ -281,7 +292,7 @@ function sayPack(today: PillDay, { days, dueAt, packDayOn }: Course) {
     };
   }
   const isYesterdayOpen = outcome === 'ahead' && days.at(-2)?.outcome === 'late';
-  if (outcome === 'ahead' && !isYesterdayOpen) {
+  if (!isYesterdayOpen && (outcome === 'ahead' || number === 1)) {
     return {
       headline: number === 1 ? 'New pack today' : 'Pill due today',
       note: `At ${timeInWords(dueAt(day))}`,
@@ -299,7 +310,7 @@ function sayPack(today: PillDay, { days, dueAt, packDayOn }: Course) {
 type Advice = Pick<Verdict, 'advice'> & Partial<Verdict>;
 
 /** The pill: what her day means for her protection, the gravest first. */
-function advisePill(today: PillDay, { packDayOn }: Course): Advice {
+function advisePill(today: PillDay, { days, packDayOn }: Course): Advice {
   const { day, need, number, outcome, missed, isCovered, cause, inRow, isOften, start } = today;
   const { active, off } = start.pattern;
   const toGo = TOLERANCES.THE_PILL.pillsThatRestore - inRow;
@@ -313,7 +324,7 @@ function advisePill(today: PillDay, { packDayOn }: Course): Advice {
   if (!isCovered && need !== 'pill' && cause === 'missed') {
     return {
       note: 'Use condoms',
-      advice: `You missed pills before this ${need === 'placebo' ? 'placebo week' : 'break'}, so it doesn't protect you. Start your next pack today if you can, and use condoms until you have taken 7 of its pills in a row. ${EMERGENCY}`,
+      advice: `You missed pills before this ${need === 'placebo' ? 'placebo week' : 'break'}, so you are not protected now. Start your next pack today if you can, and use condoms until you have taken 7 of its pills in a row. ${EMERGENCY}`,
     };
   }
   if (!isCovered && missed > TOLERANCES.THE_PILL.pillsThatRestore) {
@@ -325,13 +336,18 @@ function advisePill(today: PillDay, { packDayOn }: Course): Advice {
   }
   if (!isCovered && missed > 0 && cause === 'missed') {
     const isNewPack = number - missed <= 1;
+    const many =
+      'Took them? Log them on their days. If not, take the last missed pill now, even if that makes two today, and leave the earlier ones.';
+    const one = 'Took it? Log it on its day. If not, take it now, even if that makes two today.';
     return {
       headline: isNewPack ? 'Your new pack is late' : `${count(missed, 'pill')} missed`,
       note: 'Use condoms',
       advice: `${
         isNewPack
           ? 'Started it already? Log its pills on their days. If not, start it now.'
-          : 'Took them? Log them on their days. If not, take the last missed pill now, even if that makes two today, and leave the earlier ones.'
+          : missed > 1
+            ? many
+            : one
       } Use condoms until you have taken 7 pills in a row.${skipBreak} ${EMERGENCY}`,
     };
   }
@@ -346,7 +362,7 @@ function advisePill(today: PillDay, { packDayOn }: Course): Advice {
       note:
         cause === 'told'
           ? 'New to the pill? Use condoms'
-          : `Condoms for ${count(toGo, 'more pill')}`,
+          : `Condoms for ${count(toGo, 'more day')}`,
       advice: `${why[cause]} ${until}${skipBreak}`,
     };
   }
@@ -380,11 +396,18 @@ function advisePill(today: PillDay, { packDayOn }: Course): Advice {
     };
   }
   if (!isOpen) {
-    const isBreakNext = packDayOn(day + 1)?.need !== 'pill';
+    const before = days.at(-2);
+    if (before?.outcome === 'missed') {
+      return {
+        advice: `You missed the pill of ${inWords(before.day)}. You can still take it today, and you stay protected. Already taken? Log it on its day.`,
+      };
+    }
+    const next = packDayOn(day + 1)?.need;
     return {
-      advice: isBreakNext
-        ? 'That was the last active pill of this pack, well done. You stay protected until the next one.'
-        : 'You are up to date. Take your next pill at your usual time and you stay protected.',
+      advice:
+        next === 'pill'
+          ? 'You are up to date. Take your next pill at your usual time and you stay protected.'
+          : `That was the last active pill of this pack, well done. You stay protected through ${next === 'placebo' ? 'the placebo pills' : 'the break'}.`,
     };
   }
   return {

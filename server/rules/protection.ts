@@ -69,7 +69,7 @@ export function toProtectionStatus(verdict: Verdict, method: MethodKey): Protect
     border: isOpen ? 'dashed' : undefined,
     message: {
       value: protection,
-      label: label ?? (isEachTime ? 'Up to each use' : 'Not known'),
+      label: label ?? (isEachTime ? 'Depends on each use' : 'Not known'),
       message: advice,
     },
   };

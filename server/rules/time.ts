@@ -43,8 +43,9 @@ const LONG_DAY = new Intl.DateTimeFormat('en-GB', {
 /** For a day of these weeks: "Tue 12 May". */
 export const inWords = (day: Day) => SHORT_DAY.format(new Date(day * MS_PER_DAY)).replace(',', '');
 
-/** For a day years away: "12 May 2027". */
-export const inWordsWithYear = (day: Day) => LONG_DAY.format(new Date(day * MS_PER_DAY));
+/** For any day: "Tue 12 May" when it is within half a year of today, else "12 May 2027". */
+export const inWordsFrom = (today: Day, day: Day) =>
+  Math.abs(day - today) < 180 ? inWords(day) : LONG_DAY.format(new Date(day * MS_PER_DAY));
 
 /** The time of day of a moment: "8:05 PM". */
 export function timeInWords(at: Hours) {

@@ -129,7 +129,8 @@ function change(wear: Wear | undefined, event: Change, device: Device): Wear | u
   const bare = at - bareSince(wear, device);
   if (withPeriod && bare > NEW_BEGINNING_AFTER_DAYS * DAY) return { ...kept, protectedFrom: at };
   const tookBreak = isNewCycle && at - end > EARLY;
-  if (bare >= BARE_LIMIT || (tookBreak && wear.protectedFrom > end)) {
+  const isInterrupted = at < wear.protectedFrom && bare > 0;
+  if (bare >= BARE_LIMIT || isInterrupted || (tookBreak && wear.protectedFrom > end)) {
     return { ...kept, protectedFrom: at + RESTORED_AFTER, cause: 'missed' };
   }
   return kept;
@@ -249,16 +250,21 @@ function say(now: Hours, wear: Wear, device: Device): Omit<Verdict, 'protection'
   const inBreak =
     next.hasBreak && now >= end - EARLY && (now >= end || wear.takenOffAt !== undefined);
 
-  if (bare >= BARE_LIMIT) {
+  const isRestored =
+    now >= wear.protectedFrom && (now < end || wear.protectedFrom <= end) && bare < BARE_LIMIT;
+  if (!isRestored && bare > 0) {
+    const isLastWeek = wear.pattern.off > 0 && since >= end - WEEK && since < end;
     return {
-      headline: `No ${name} for ${count(Math.floor(bare / DAY), 'day')}`,
+      headline:
+        bare < BARE_LIMIT
+          ? `No ${name} now`
+          : `No ${name} for ${count(Math.floor(bare / DAY), 'day')}`,
       note: 'Use condoms',
-      advice: `Wearing one? Log it on its day. If not, ${put} now and use condoms until you have worn it for 7 days in a row. If this was the last week before your break, skip the break. ${EMERGENCY}`,
+      advice: `Already done? Log it on its day. If not, ${put} now and use condoms until you have worn it for 7 days in a row.${isLastWeek ? ' Skip the break this time.' : ''} ${EMERGENCY}`,
       isOpen: true,
     };
   }
-  const isRestored = now >= wear.protectedFrom && (now < end || wear.protectedFrom <= end);
-  if (!isRestored && bare <= 0) {
+  if (!isRestored) {
     const why = {
       missed: `You were without a ${name} for too long, so your protection has to build up again.`,
       began: 'Your protection is still building up.',
@@ -283,7 +289,7 @@ function say(now: Hours, wear: Wear, device: Device): Omit<Verdict, 'protection'
     const until = since + BARE_LIMIT;
     return {
       headline: isOff ? `Your ${name} is off` : `Your new ${name} is late`,
-      note: 'Mend it today',
+      note: 'Put one on today',
       advice: `You are still covered if you ${put} before ${timeInWords(until)} on ${inWords(dayOf(until))}. Keep your usual day for the next change. Already done? Log it.`,
       isOpen: true,
     };
@@ -300,7 +306,7 @@ function say(now: Hours, wear: Wear, device: Device): Omit<Verdict, 'protection'
     return {
       headline: today,
       note: `Due since ${inWords(dayOf(next.at))}`,
-      advice: `You are still protected, but this ${name} has been in longer than three weeks. Change it now, and no later than ${inWords(dayOf(since))}.`,
+      advice: `You are still protected, but its time is over. Change it now, and no later than ${inWords(dayOf(since))}.`,
       isOpen: true,
     };
   }
