@@ -2,7 +2,7 @@
 // that draws them quickly.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { drawings } from '../src/components/elements/icon/drawings.mjs';
+import { dot, drawings } from '../src/components/elements/icon/drawings.mjs';
 import {
   atStart,
   marks,
@@ -26,30 +26,32 @@ const LINE = 1.5;
 /** What a picture on a disc stands on. */
 const GROUND = 'cream';
 
-/** A path made larger or smaller and moved. */
+/** What a path command's numbers are: across, down, a radius, or (-) no length. */
+const NUMBERS = { h: 'x', v: 'y', a: 'rr---xy', other: 'xy' };
+
+const round = (number) => Math.round(number * 100) / 100;
+
+/** A path made larger or smaller, and moved. */
 function place(path, scale, x = 0, y = 0) {
-  const tokens = path.match(/[a-z]|-?(?:\d*\.)?\d+(?:e-?\d+)?/gi);
+  const moved = { x, y, r: 0 };
   let command = '';
-  let index = 0;
-  let isFirst = true;
-  return tokens
+  let count = 0;
+  let isStart = true;
+  return path
+    .match(/[a-z]|-?(?:\d*\.)?\d+(?:e-?\d+)?/gi)
     .map((token) => {
       if (/[a-z]/i.test(token)) {
-        isFirst = command === '';
+        isStart = command === '';
         command = token;
-        index = 0;
+        count = 0;
         return token;
       }
-      const kind = command.toLowerCase();
-      const position = index++;
-      // An arc has two radii, a turn, two flags and its end.
-      const part = kind === 'a' ? position % 7 : -1;
-      if (part > 1 && part < 5) return ` ${token}`;
-      const isAbsolute = command !== kind ? part < 0 || part > 4 : isFirst && position < 2;
-      const isAcross =
-        kind === 'h' || (kind !== 'v' && (part < 0 ? position % 2 === 0 : part === 5));
-      const moved = Number(token) * scale + (isAbsolute ? (isAcross ? x : y) : 0);
-      return ` ${Math.round(moved * 100) / 100}`;
+      const numbers = NUMBERS[command.toLowerCase()] ?? NUMBERS.other;
+      const kind = numbers[count++ % numbers.length];
+      if (kind === '-') return ` ${token}`;
+      // Small letters count from the last point; the first point of all has none before it.
+      const isAbsolute = command < 'a' || (isStart && count <= 2);
+      return ` ${round(token * scale + (isAbsolute ? moved[kind] : 0))}`;
     })
     .join('')
     .replace(/([a-z]) | (?=-)/gi, '$1');
@@ -102,14 +104,10 @@ const move = (layers, scale, x, y) =>
   layers.map(({ strokeWidth, ...layer }) => ({
     ...layer,
     d: place(layer.d, scale, x, y),
-    ...(strokeWidth && { strokeWidth: Math.round(strokeWidth * scale * 100) / 100 }),
+    ...(strokeWidth && { strokeWidth: round(strokeWidth * scale) }),
   }));
 
-const circle = (x, y, r, fill) => ({
-  d: `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0z`,
-  fill,
-});
-
+/** A row of the table, drawn. */
 function compose([source, toneName, extra]) {
   const tone = tones[toneName];
   if (!tone) throw new Error(`pictures.mjs: there is no tone "${toneName}"`);
@@ -121,7 +119,7 @@ function compose([source, toneName, extra]) {
     return {
       width,
       height,
-      layers: [circle(12, 12, 12, GROUND), ...move(main, 0.62, 4.56, 4.56)],
+      layers: [{ d: dot(12, 12, 12), fill: GROUND }, ...move(main, 0.62, 4.56, 4.56)],
     };
   }
   if (Array.isArray(extra)) {
@@ -132,7 +130,7 @@ function compose([source, toneName, extra]) {
       width: 32,
       height: 24,
       layers: [
-        circle(16, 12, 12, GROUND),
+        { d: dot(16, 12, 12), fill: GROUND },
         ...move(main, 0.7, 7.6, 3.6),
         ...move(left, 0.4, 0, 1),
         ...move(right, 0.4, 22.4, 13.4),
@@ -146,7 +144,7 @@ function compose([source, toneName, extra]) {
     height,
     layers: [
       ...main,
-      circle(18.2, 18.2, 5.8, 'white'),
+      { d: dot(18.2, 18.2, 5.8), fill: 'white' },
       ...move(draw(mark[0], [mark[1]]), 0.5, 12.2, 12.2),
     ],
   };

@@ -3,7 +3,8 @@
  * `shape`: filled with the tint and outlined, `line`: outlined only, and what is filled only: `tint` and `solid`
  * in the tone's colours, `white` and `red`.
  */
-const dot = (x, y, r) => `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0z`;
+export const dot = (x, y, r) =>
+  `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0z`;
 
 const box = (x, y, width, height, r) =>
   `M${x + r} ${y}h${width - 2 * r}a${r} ${r} 0 0 1 ${r} ${r}v${height - 2 * r}a${r} ${r} 0 0 1 ${-r} ${r}` +
@@ -20,6 +21,7 @@ const hairline = 'M4.3 11.2c3.2.2 6-1 7.7-3.4c1.7 2.4 4.5 3.6 7.7 3.4';
 const hair = 'M4.3 11.2c3.2.2 6-1 7.7-3.4c1.7 2.4 4.5 3.6 7.7 3.4a8 8 0 0 0-15.4 0z';
 const eyes = dot(9.2, 14, 0.9) + dot(14.8, 14, 0.9);
 
+/** The finished set-up's ring blooms: petals around it. */
 const around = (count, from, draw) =>
   Array.from({ length: count }, (_, index) => draw(from + (index * 360) / count)).join('');
 
@@ -33,55 +35,26 @@ const petal = (degrees) => {
   return `M${inner}A18 12 ${degrees} 0 0 ${outer}A18 12 ${degrees} 0 0 ${inner}z`;
 };
 
-/** The letters of the word mark, drawn with one round line: how wide each is and its path on a body of 28. */
-const LETTERS = {
-  n: [24, 'M0 28v-16a12 12 0 0 1 24 0v16'],
-  o: [28, 'M0 14a14 14 0 1 0 28 0a14 14 0 1 0-28 0'],
-  l: [0, 'M0-14v42'],
-  u: [24, 'M0 0v16a12 12 0 0 0 24 0v-16'],
-  c: [23, 'M23.9 4.1a14 14 0 1 0 0 19.8'],
-  m: [40, 'M0 28v-18a10 10 0 0 1 20 0v18M20 10a10 10 0 0 1 20 0v18'],
-  i: [0, 'M0 0v28M0-12v.1'],
-  t: [14, 'M4-11v31a8 8 0 0 0 8 8M-3 0h15'],
-  y: [24, 'M0 0l12 27M24 0l-13 31a9 9 0 0 1-9 6'],
-};
-
-const write = (word, left, top) => {
-  let x = left;
-  return [...word]
-    .map((letter) => {
-      const [width, path] = LETTERS[letter];
-      const placed = path.replace(
-        /M(-?[\d.]+) ?(-?[\d.]+)/g,
-        (_, dx, dy) => `M${x + +dx} ${top + +dy}`,
-      );
-      x += width + 13;
-      return placed;
-    })
-    .join('');
-};
-
-/** A cycle with its day: the "o" of the name. */
+/** A cycle with its day: our sign, and the "o" of our name. */
 const cycle = (x, y) => `M${x + 28} ${y + 13}a14 14 0 1 1-13-13`;
 const day = (x, y) => dot(x + 23.9, y + 4.1, 4.6);
 
+/** The name, written with one round line. */
+const name = (x, y) =>
+  `M${x} ${y + 28}v-16a12 12 0 0 1 24 0v16${cycle(x + 37, y)}` +
+  `M${x + 78} ${y - 14}v42M${x + 91} ${y}v16a12 12 0 0 0 24 0v-16`;
+
 export const drawings = {
-  // The brand: a cycle with its day, as the "o" of the name and alone
-  logo: {
-    size: [124, 50],
-    weight: 7,
-    line: write('n', 4, 18) + cycle(41, 18) + write('lu', 82, 18),
-    tint: day(41, 18),
-  },
+  // The brand
+  logo: { size: [124, 50], weight: 7, line: name(4, 18), tint: day(41, 18) },
   'community-logo': {
     size: [172, 100],
     weight: 7,
-    line: `${write('n', 28, 36)}${cycle(65, 36)}${write('lu', 106, 36)}M24 4h124a20 20 0 0 1 20 20v38a20 20 0 0 1-20 20h-96l-18 14v-14h-10a20 20 0 0 1-20-20v-38a20 20 0 0 1 20-20z`,
+    line: `${name(28, 36)}M24 4h124a20 20 0 0 1 20 20v38a20 20 0 0 1-20 20h-96l-18 14v-14h-10a20 20 0 0 1-20-20v-38a20 20 0 0 1 20-20z`,
     tint: day(65, 36),
   },
   sign: { size: [36, 36], weight: 7, line: cycle(4, 4), tint: day(4, 4) },
 
-  // The petals that open around the finished set-up's ring
   bloom: {
     size: [300, 290],
     tint: around(20, 0, petal),
@@ -141,7 +114,6 @@ export const drawings = {
     shape: 'M12 7.5c2 2 3.3 3.9 3.3 5.5a3.3 3.3 0 0 1-6.6 0c0-1.6 1.3-3.5 3.3-5.5z',
     line: 'M16.5 4.2a9 9 0 1 1-9 0M16.9 8.1l-.4-3.9l3.9-.4',
   },
-
   hearts: {
     shape: 'M9 19.5c-4-3-6.5-5.7-6.5-8.9a4 4 0 0 1 6.5-3a4 4 0 0 1 6.5 3c0 3.2-2.5 5.9-6.5 8.9z',
     line: 'M11.6 5.6a3.4 3.4 0 0 1 5.4-1.1a3.5 3.5 0 0 1 5 4.5c-.6 1.9-2.1 3.6-4.2 5.3',
@@ -200,13 +172,12 @@ export const drawings = {
     shape: dot(12, 12, 9),
     line: 'M7.5 16.5v-6.5a2 2 0 0 1 4 1a2 2 0 0 1-4 1M14 8v7M17.5 8v7M14 11.5h3.5',
   },
-
   twelve: {
     solid: `${dot(12, 12, 9.75)}M7.3 9.4l1.9-1.3h1v8h-1.5v-6.1l-1.4.9zM11.9 16.1v-1.2c3.2-2.9 3.5-3.5 3.5-4.3c0-1.5-2-1.3-2.1.1h-1.5c.2-3.4 5.1-3.3 5.1-.2c0 1.4-1 2.5-2.6 4.1h2.7v1.5z`,
   },
 
   // Confetti
-  strip: { tint: 'M7.3 2.5l5 2.3l-7 16.7l-3.3-1.5zM14 8' },
+  strip: { tint: 'M7.3 2.5l5 2.3l-7 16.7l-3.3-1.5z' },
   coin: { tint: dot(12, 12, 6) },
   corner: { tint: 'M5 17l6.5-11.5a1.5 1.5 0 0 1 2.6 0l5.5 10a1.5 1.5 0 0 1-1.3 2.2h-12z' },
   ribbon: { tint: 'M3 9c3-5 6-5 9 0s6 5 9 0l0 5c-3 5-6 5-9 0s-6-5-9 0z' },
