@@ -8,7 +8,13 @@ import { AuthNavigator } from './AuthNavigator';
 import { lazyScreen } from './lazyScreen';
 import { getRootSteps, type RootStep } from './rootSteps';
 import { screenLayout } from './screenLayout';
-import { ComingScreen, ConsentScreen, SetNewPasswordScreen } from './screens';
+import {
+  ComingScreen,
+  ConsentScreen,
+  PeriodIntroductionNavigator,
+  QuestionnaireNavigator,
+  SetNewPasswordScreen,
+} from './screens';
 
 const Stack = createNativeStackNavigator();
 
@@ -18,9 +24,9 @@ const STEPS: Record<RootStep, ComponentType> = {
   STACK_STUDENT_ADVERTISING: ComingScreen,
   SCREEN_CONSENT: ConsentScreen,
   STACK_NFW_QUESTIONNAIRE: ComingScreen,
-  STACK_QUESTIONNAIRE: ComingScreen,
+  STACK_QUESTIONNAIRE: QuestionnaireNavigator,
   SCREEN_NFW_CARE_TEAM: ComingScreen,
-  STACK_PERIOD_INTRODUCTION: ComingScreen,
+  STACK_PERIOD_INTRODUCTION: PeriodIntroductionNavigator,
   STACK_MAIN: lazyScreen(() => import('./MainNavigator'), 'MainNavigator'),
 };
 

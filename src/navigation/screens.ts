@@ -42,3 +42,7 @@ export const ConsentScreen = lazyScreen(
   () => import('#/screens/accounts/ConsentScreen'),
   'ConsentScreen',
 );
+
+const loadQuestions = () => import('#/screens/questionnaire/QuestionStack');
+export const QuestionnaireNavigator = lazyScreen(loadQuestions, 'QuestionnaireNavigator');
+export const PeriodIntroductionNavigator = lazyScreen(loadQuestions, 'PeriodIntroductionNavigator');
