@@ -1,0 +1,136 @@
+import type { FastifyInstance } from 'fastify';
+import { AL_PILL_TAKEN } from '#/constants/activityLogs';
+import { SHOW_PERIOD_KEY } from '#/constants/storageKeys';
+import { savedValues } from '#/platform/savedValues';
+import { createStore } from '#/store';
+import {
+  get3RecentActivityLogs,
+  getChartLogsData,
+  setDateLogAt,
+} from '#/store/entities/activityLogs/activityLogs';
+import {
+  getIsPeriodView,
+  getSelectedDateLabels,
+  setIsShowPeriodJourney,
+} from '#/store/entities/journeys/journeys';
+import { getProtectionStatus } from '#/store/entities/protectionStatuses/protectionStatuses';
+import { loginByEmail } from '#/store/entities/users/authRequests';
+import { fetchCurrentUserInfo } from '#/store/entities/users/users';
+import { httpClient, setTokenRequestHeader } from '#/store/httpClient';
+import { refreshRegistry } from '#/store/refreshRegistry';
+import { requestOK } from '#/store/results';
+import { getFlashMessage } from '#/store/ui';
+import { addDays, formatIOString, getCurrentTimeWithDate, today } from '#/utils/dates';
+import { createServer } from '../../../server/app';
+import { openData } from '../../../server/data';
+import { addFault, endFaults } from '../../../server/dev/faults';
+import { log } from '../../../server/dev/log';
+import { SEED_PASSWORD } from '../../../server/seeds/accounts';
+import { readStatus, readStatusOfDay, refreshTrackerMisc } from './refreshTracker';
+import { addUserActivityLogMisc, deleteUserActivityLogMisc } from './trackingChanges';
+
+let server: FastifyInstance;
+
+beforeAll(async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  server = await createServer({ store: await openData(undefined) });
+  const address = await server.listen({ port: 0, host: '127.0.0.1' });
+  httpClient.interceptors.request.use((request) => {
+    const { pathname, search } = new URL(request.url ?? '');
+    return { ...request, url: `${address}${pathname}${search}` };
+  });
+});
+afterEach(() => {
+  refreshRegistry.forgetAll();
+  endFaults();
+});
+afterAll(() => server.close());
+
+async function signIn(username: string) {
+  const store = createStore();
+  const signedIn = await store.dispatch(
+    loginByEmail({ data: { username, password: SEED_PASSWORD } }),
+  );
+  if (!requestOK(signedIn, loginByEmail)) throw new Error('No sign-in');
+  const [answer] = [signedIn.payload.apiResponseData].flat();
+  setTokenRequestHeader(answer?.token ?? '');
+  await store.dispatch(fetchCurrentUserInfo());
+  log.clear();
+  return store;
+}
+
+const asked = () => log.requests.map(({ method, path }) => `${method} ${path.split('/v1')[1]}`);
+const takePill = () =>
+  addUserActivityLogMisc({
+    data: { value: AL_PILL_TAKEN, activityAt: getCurrentTimeWithDate() },
+  });
+
+test('a pill changes everything that follows from it, and so does taking it back', async () => {
+  const { dispatch, getState } = await signIn('pill@nolu.test');
+  const headline = () => getProtectionStatus(getState()).upperStatus;
+  dispatch(setDateLogAt(formatIOString(today())));
+  await dispatch(readStatus);
+  const untaken = headline();
+  log.clear();
+  await dispatch(takePill());
+
+  expect(asked().slice(0, 5)).toEqual([
+    'POST /activity-logs',
+    'GET /protection-status',
+    'GET /action-plans',
+    'GET /journey',
+    'GET /journey',
+  ]);
+  expect(headline()).toBe('Pill taken');
+  expect(getSelectedDateLabels(getState())).toContainEqual({
+    label: 'Pill Taken',
+    icon: 'pill-taken',
+  });
+  expect(getChartLogsData(getState()).at(-1)).toMatchObject({ isActive: true });
+
+  const [pill] = get3RecentActivityLogs(getState());
+  await dispatch(deleteUserActivityLogMisc({ id: pill?.id ?? 0 }));
+  expect(get3RecentActivityLogs(getState())).toEqual([]);
+  expect(headline()).toBe(untaken);
+});
+
+test('a log that is refused says why, although all else is read again', async () => {
+  const { dispatch, getState } = await signIn('pill@nolu.test');
+  addFault({ method: 'POST', path: '/activity-logs', status: 500, body: { message: 'Not now' } });
+  const result = await dispatch(takePill());
+
+  expect(requestOK(result, addUserActivityLogMisc)).toBe(false);
+  expect(getState().protectionStatuses.data.protectionStatus).toBeDefined();
+  expect(getFlashMessage(getState())?.message).toContain('Not now');
+});
+
+test('the ring shows the day that she chose last, whichever answer comes first', async () => {
+  const { dispatch, getState } = await signIn('pill@nolu.test');
+  await dispatch(readStatusOfDay);
+  const ofToday = getProtectionStatus(getState());
+  addFault({ path: '/protection-status/upper', delayMs: 100, times: 1 });
+  dispatch(setDateLogAt(formatIOString(addDays(today(), -1))));
+  const slow = dispatch(readStatusOfDay);
+  dispatch(setDateLogAt(formatIOString(today())));
+  await dispatch(readStatusOfDay);
+  await slow;
+  expect(getProtectionStatus(getState())).toEqual(ofToday);
+});
+
+test('who tracks both changes the view, and finds it again after a restart', async () => {
+  const { dispatch, getState } = await signIn('both@nolu.test');
+  await dispatch(refreshTrackerMisc());
+  expect(getIsPeriodView(getState())).toBe(true);
+  expect(log.requests.every(({ query }) => query.methodKey === 'PERIOD_TRACKER')).toBe(true);
+  expect(await savedValues.get(SHOW_PERIOD_KEY)).toBe(true);
+
+  await dispatch(refreshTrackerMisc());
+  expect(getIsPeriodView(getState())).toBe(false);
+  expect(log.requests.at(-1)?.query).not.toHaveProperty('methodKey');
+});
+
+test('a flag that was left behind shows nobody periods who does not track them', async () => {
+  const { dispatch, getState } = await signIn('pill@nolu.test');
+  dispatch(setIsShowPeriodJourney({ value: true }));
+  expect(getIsPeriodView(getState())).toBe(false);
+});
