@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
+import serveFolder from '@fastify/static';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { checkNewPassword, endLink, findByLink, hashPassword } from './accounts';
 import { Refusal } from './answers';
@@ -44,6 +45,11 @@ export async function accountPages(server: FastifyInstance, { store }: { store: 
       `<p>Links work for two days, and only the latest one does. Nolu can send you a new one.</p>${OPEN_NOLU}`,
     );
 
+  server.register(serveFolder, {
+    root: dirname(require.resolve('@expo-google-fonts/inter/package.json')),
+    prefix: '/fonts/',
+    decorateReply: false,
+  });
   server.addContentTypeParser(
     'application/x-www-form-urlencoded',
     { parseAs: 'string' },

@@ -20,6 +20,8 @@ type DateTimeSelectorProps = SpacingProps &
     /** What a screen reader says before the value: "Date of birth". */
     'aria-label'?: string;
     defaultValue?: DateValue | null;
+    /** Where the picker opens while nothing is chosen; now unless given. */
+    startsAt?: DateValue;
     /** The text's colour until she has picked. */
     defaultTextColor?: string;
     onSelected?: (value: Date) => void;
@@ -72,6 +74,7 @@ export function DateTimeSelector({
   variant = 'picker',
   'aria-label': name = MOMENT_TITLES[mode],
   defaultValue,
+  startsAt,
   defaultTextColor = color.text,
   onSelected,
   display = 'spinner',
@@ -149,7 +152,7 @@ export function DateTimeSelector({
         onClose={() => setIsOpen(false)}
         value={(chosen === undefined && mode === 'timeHourMinute'
           ? noDuration()
-          : dayjs(chosen)
+          : dayjs(chosen ?? startsAt)
         ).toDate()}
         onPick={pick}
         maximumDate={maximumDate === undefined ? undefined : dayjs(maximumDate).toDate()}

@@ -7,7 +7,8 @@ import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { Button } from '#/components/elements/Button';
 import { Carousel } from '#/components/elements/Carousel';
 import { Icon } from '#/components/elements/Icon';
-import { screenPadding, spacing } from '#/constants/theme';
+import { AppVersion } from '#/components/shared/AppVersion';
+import { palette, screenPadding, spacing } from '#/constants/theme';
 import { useBackButtonHandler } from '#/hooks/useBackButtonHandler';
 import { navigate } from '#/navigation/navigate';
 
@@ -73,6 +74,7 @@ export function BoardingScreen() {
           title="Continue"
           onPress={() => navigate('SCREEN_CHECK_EMAIL')}
         />
+        <AppVersion isDisplayVersion={false} color={palette.white} />
         <BottomSafeAreaView />
       </View>
     </View>

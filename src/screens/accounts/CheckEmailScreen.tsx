@@ -1,4 +1,5 @@
 import { Button } from '#/components/elements/Button';
+import { AppVersion } from '#/components/shared/AppVersion';
 import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/navigation/navigate';
 import { useAppDispatch } from '#/store';
@@ -46,6 +47,7 @@ export function CheckEmailScreen() {
         loading={loading}
         onPress={handleContinue}
       />
+      <AppVersion isDisplayVersion={false} />
     </FormPage>
   );
 }

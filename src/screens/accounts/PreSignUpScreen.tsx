@@ -4,6 +4,7 @@ import { Divider } from '#/components/elements/Divider';
 import { Icon } from '#/components/elements/Icon';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
+import { AppVersion } from '#/components/shared/AppVersion';
 import { color } from '#/constants/theme';
 import { navigate } from '#/navigation/navigate';
 import type { RouteParams } from '#/navigation/routes';
@@ -52,6 +53,7 @@ export function PreSignUpScreen() {
         disabled={!email}
         onPress={handleSignUp}
       />
+      <AppVersion isDisplayVersion={false} />
     </FormPage>
   );
 }

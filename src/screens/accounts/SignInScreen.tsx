@@ -4,6 +4,7 @@ import type { TextInput } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { ButtonLink } from '#/components/elements/ButtonLink';
 import { FieldInput } from '#/components/elements/FieldInput';
+import { AppVersion } from '#/components/shared/AppVersion';
 import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/navigation/navigate';
 import type { RouteParams } from '#/navigation/routes';
@@ -81,6 +82,7 @@ export function SignInScreen() {
         loading={loading}
         onPress={handleSignIn}
       />
+      <AppVersion isDisplayVersion={false} />
       <EmailVerificationModal title="Have you received email verification yet?" />
     </FormPage>
   );

@@ -6,6 +6,7 @@ import { Field } from '#/components/elements/Field';
 import { FieldInput } from '#/components/elements/FieldInput';
 import { PickerSelect } from '#/components/elements/PickerSelect';
 import { Row } from '#/components/elements/Row';
+import { AppVersion } from '#/components/shared/AppVersion';
 import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
 import { COUNTRY_REGION_DATA } from '#/constants/countryRegions';
 import { color } from '#/constants/theme';
@@ -156,6 +157,7 @@ export function SignUpScreen() {
           defaultValue={inputs.birthDate}
           defaultTextColor={inputs.birthDate ? color.text : color.dim}
           containerStyle={{ paddingVertical: 0 }}
+          startsAt="2000-01-01"
           maximumDate={today()}
           onSelected={(date) => setInputs({ birthDate: formatDate(date) })}
         />
@@ -205,6 +207,8 @@ export function SignUpScreen() {
         loading={isBusy}
         onPress={handleSignUp}
       />
+
+      <AppVersion />
 
       <EmailVerificationModal title="Sign up success, an email verification link has been sent to your inbox!" />
       <EmailNoluForWorkModal isVisible={isForWork} onPress={handleSignInForWork} />

@@ -1,0 +1,28 @@
+import { Col } from '#/components/elements/Col';
+import { Text } from '#/components/elements/Text';
+import { color as colors } from '#/constants/theme';
+import { installedApp } from '#/platform/installedApp';
+import { getFullAppVersion } from '#/store/appVersion';
+import { appConfig, isProduction } from '#/store/config';
+
+type AppVersionProps = { isDisplayVersion?: boolean; color?: string };
+
+/** Which version this is, and in builds for testing which servers it talks to. */
+export const AppVersion = ({
+  isDisplayVersion = true,
+  color = colors.textSecondary,
+}: AppVersionProps) => (
+  <Col.C>
+    {isDisplayVersion && (
+      <Text variant="small" color={color} mt={3} text={`App version: ${getFullAppVersion()}`} />
+    )}
+    {!isProduction && (
+      <Text
+        weight="bold"
+        color={color}
+        mt={3}
+        text={`Env: ${appConfig.stage}. Build: ${installedApp.buildNumber}`}
+      />
+    )}
+  </Col.C>
+);
