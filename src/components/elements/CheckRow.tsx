@@ -34,7 +34,7 @@ export const CheckRow = ({ label, isChecked, onToggle, children = label }: Check
 );
 
 const styles = StyleSheet.create({
-  // Reaches as far around the box as a finger needs.
-  box: { padding: 10, margin: -10 },
+  // Reaches as far around the box as a finger needs; a key's place is shown close to it.
+  box: { padding: 10, margin: -10, outlineOffset: -9, borderRadius: 12 },
   text: { flex: 1, marginLeft: 12, paddingTop: 2 },
 });

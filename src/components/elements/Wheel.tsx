@@ -95,7 +95,7 @@ export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
         contentContainerStyle={styles.content}
       >
         {options.map((option, row) => (
-          <Pressable key={option} focusable={false} onPress={() => choose(row)} style={styles.row}>
+          <Pressable key={option} tabIndex={-1} onPress={() => choose(row)} style={styles.row}>
             <Text variant="subheading" numberOfLines={1}>
               {option}
             </Text>
