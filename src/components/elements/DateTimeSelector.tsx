@@ -1,10 +1,11 @@
 import dayjs from 'dayjs';
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { color, componentPadding, palette, spacing } from '#/constants/theme';
 import { useControlState } from '#/hooks/useControlState';
 import type { DateValue } from '#/utils/dates';
 import { Col } from './Col';
+import { IsWrongContext } from './Field';
 import { MomentPicker } from './MomentPicker';
 import { MOMENT_TITLES, type MomentMode, type MomentPickerProps } from './MomentPicker.types';
 import { Text, type TextProps } from './Text';
@@ -90,6 +91,7 @@ export function DateTimeSelector({
   ...props
 }: DateTimeSelectorProps) {
   const [spacingStyle] = useSpacingStyle(props);
+  const isWrong = use(IsWrongContext);
   const [isOpen, setIsOpen] = useState(false);
   const [hasPicked, setHasPicked] = useState(false);
   // Followed by its instant: a screen may make the same date anew each time it draws.
@@ -131,7 +133,7 @@ export function DateTimeSelector({
       <Touchable
         aria-label={`${name}, ${text}`}
         onPress={() => setIsOpen(true)}
-        style={[styles.frame, frames[variant], textWrapperStyle]}
+        style={[styles.frame, frames[variant], isWrong && styles.wrong, textWrapperStyle]}
       >
         <Text
           role="none"
@@ -167,6 +169,7 @@ export function DateTimeSelector({
 const styles = StyleSheet.create({
   field: { paddingVertical: spacing[4] },
   frame: { minHeight: 44, justifyContent: 'center' },
+  wrong: { borderColor: color.error },
 });
 
 const frames = StyleSheet.create({

@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from 'react';
+import { createContext, type PropsWithChildren } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { color } from '#/constants/theme';
 import { Text } from './Text';
@@ -15,6 +15,9 @@ export type FieldProps = SpacingProps & {
   renderErrorMessage?: boolean;
   style?: StyleProp<ViewStyle>;
 };
+
+/** Tells the control in a field that what it holds is wrong, for its frame. */
+export const IsWrongContext = createContext(false);
 
 /** A control of a form, under its name and above what is wrong with it. The control itself says its name aloud. */
 export function Field({
@@ -36,7 +39,7 @@ export function Field({
           {isRequired && <Text variant="small" color={color.error} text=" *" />}
         </Text>
       )}
-      {children}
+      <IsWrongContext value={Boolean(errorMessage)}>{children}</IsWrongContext>
       {renderErrorMessage && (
         <View style={styles.error}>
           {errorMessage ? (
