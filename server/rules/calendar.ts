@@ -90,11 +90,19 @@ const PROTECTION_COLORS: Record<MethodDay['protection'], ColorName | undefined> 
 };
 
 /** What a day of the calendar is; expected days are drawn as outlines. */
-export type Marking = Look & { key: LegendKey; isExpected: boolean; weekColor?: ColorName };
+export type Marking = Look & {
+  key: LegendKey;
+  /** Its place in the legend; periods come after the method. */
+  order: number;
+  isExpected: boolean;
+  weekColor?: ColorName;
+};
 
 function markingOf(method: MethodKey, key: LegendKey, isExpected = false): Marking | undefined {
-  const look = LOOKS[method][key];
-  return look && { ...look, key, isExpected };
+  const looks = LOOKS[method];
+  const look = looks[key];
+  const order = Object.keys(looks).indexOf(key) + (method === 'PERIOD_TRACKER' ? 10 : 0);
+  return look && { ...look, key, order, isExpected };
 }
 
 /** How a day went, in words: "Pill taken". */
@@ -170,7 +178,7 @@ export function toLegend(markings: Marking[]): Record<string, JourneyLegendEntry
     if (!known || known.isExpected) byLabel.set(marking.label, marking);
   }
   return Object.fromEntries(
-    [...byLabel.values()].map(({ label, color, isExpected }, order) => [
+    [...byLabel.values()].map(({ label, color, order, isExpected }) => [
       label,
       {
         label,

@@ -175,8 +175,11 @@ export function toPeriodStatus(
   const { status, number, label, note } = cycleDay;
   const rating = rateCycles(periods, day, method);
   return {
-    status: { value: status, label },
-    upperStatus: `Cycle day ${number}`,
+    status: {
+      value: status,
+      label: status === 'PERIOD_IN' ? 'On your period' : `Cycle day ${number}`,
+    },
+    upperStatus: label,
     shortMessage: note,
     icon: { name: ICONS[status], type: 'image' },
     message: adviseLate(cycleDay, rating, day - expected.next),
