@@ -15,7 +15,6 @@ function formatOf(zone: string) {
       day: 'numeric',
       hour: 'numeric',
       minute: 'numeric',
-      second: 'numeric',
     });
     formats.set(zone, format);
   }
@@ -30,14 +29,25 @@ export function isZone(zone: unknown): zone is string {
   }
 }
 
-/** What a clock in that zone shows at an instant, in whole seconds. */
-export function clockTime(instant: Date | string, zone: string): Hours {
+function hoursAhead(at: Date, zone: string): Hours {
   const parts: Record<string, number> = {};
-  for (const { type, value } of formatOf(zone).formatToParts(new Date(instant))) {
-    parts[type] = Number(value);
-  }
-  const { year = 0, month = 1, day, hour, minute, second } = parts;
-  return Date.UTC(year, month - 1, day, hour, minute, second) / MS_PER_HOUR;
+  for (const { type, value } of formatOf(zone).formatToParts(at)) parts[type] = Number(value);
+  const { year = 0, month = 1, day, hour, minute } = parts;
+  return (Date.UTC(year, month - 1, day, hour, minute) - at.getTime()) / MS_PER_HOUR;
+}
+
+/** Clocks change at most every quarter of an hour, and asking for the time is slow. */
+const QUARTER = MS_PER_HOUR / 4;
+const known = new Map<string, Hours>();
+
+/** What a clock in that zone shows at an instant. */
+export function clockTime(instant: Date | string, zone: string): Hours {
+  const time = new Date(instant).getTime();
+  const quarter = Math.floor(time / QUARTER) * QUARTER;
+  const key = `${zone} ${quarter}`;
+  const ahead = known.get(key) ?? hoursAhead(new Date(quarter), zone);
+  known.set(key, ahead);
+  return time / MS_PER_HOUR + ahead;
 }
 
 /** The instant at which a clock in that zone shows this time. */
