@@ -139,15 +139,9 @@ function compose([source, toneName, extra]) {
   }
   const mark = marks[extra];
   if (!mark) throw new Error(`pictures.mjs: there is no mark "${extra}"`);
-  return {
-    width,
-    height,
-    layers: [
-      ...main,
-      { d: dot(18.2, 18.2, 5.8), fill: 'white' },
-      ...move(draw(mark[0], [mark[1]]), 0.5, 12.2, 12.2),
-    ],
-  };
+  const [sign] = move(draw(mark[0], [mark[1]]), 0.5, 12.2, 12.2);
+  const border = { ...sign, fill: 'white', stroke: 'white', strokeWidth: 2.2 };
+  return { width, height, layers: [...main, border, sign] };
 }
 
 /** Writes a module of pictures; a shape that several of them share stands in it once. */

@@ -6,7 +6,7 @@ import type { Picture } from './Picture';
 export const PictureLayers = ({ picture }: { picture: Picture }) =>
   picture.layers.map(({ fill, stroke, ...layer }) => (
     <Path
-      key={layer.d}
+      key={`${fill} ${layer.d}`}
       fill={fill ? palette[fill] : 'none'}
       stroke={stroke && palette[stroke]}
       strokeLinecap="round"

@@ -39,7 +39,7 @@ export const marks = {
   star: ['ph:star-fill', 'orangeDarker'],
   bell: ['ph:bell-fill', 'orangeDarker'],
   talk: ['ph:chat-circle-dots-fill', 'fadedJade'],
-  look: ['ph:magnifying-glass-bold', 'fadedJade'],
+  look: ['ph:magnifying-glass-fill', 'fadedJade'],
   test: ['ph:test-tube-fill', 'fadedJade'],
   pill: ['ph:pill-fill', 'fadedJade'],
   one: ['ph:number-circle-one-fill', 'fadedJade'],
