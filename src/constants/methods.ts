@@ -1,36 +1,22 @@
-/** The contraceptive methods by the keys that the servers know. */
-export const METHOD_NONE = 'NONE';
-export const METHOD_MINI_PILL = 'MINI_PILL';
-export const METHOD_IUD = 'IUD';
-export const METHOD_WITHDRAWAL = 'WITHDRAWAL';
-export const METHOD_RHYTHM_METHOD = 'RHYTHM_METHOD';
-export const METHOD_INJECTION = 'INJECTION';
-export const METHOD_THE_PILL = 'THE_PILL';
-export const METHOD_CONDOMS = 'CONDOMS';
-export const METHOD_THE_PATCH = 'THE_PATCH';
-export const METHOD_IMPLANT = 'IMPLANT';
-export const METHOD_DIAPHRAGM = 'DIAPHRAGM';
-export const METHOD_THE_RING = 'THE_RING';
-/** Tracks periods alone; never offered as a method. */
-export const METHOD_PERIOD_TRACKER = 'PERIOD_TRACKER';
-
+/** The methods that can be chosen, by the keys that the servers know. */
 export const CONTRACEPTIVE_METHOD_ANSWERS = {
-  NONE: { label: 'None', value: METHOD_NONE },
-  MINI_PILL: { label: 'Mini Pill', value: METHOD_MINI_PILL },
-  IUD: { label: 'IUD', value: METHOD_IUD },
-  WITHDRAWAL: { label: 'Withdrawal', value: METHOD_WITHDRAWAL },
-  RHYTHM_METHOD: { label: 'Rhythm Method', value: METHOD_RHYTHM_METHOD },
-  INJECTION: { label: 'Injection', value: METHOD_INJECTION },
-  THE_PILL: { label: 'The Pill', value: METHOD_THE_PILL },
-  CONDOMS: { label: 'Condoms', value: METHOD_CONDOMS },
-  THE_PATCH: { label: 'The Patch', value: METHOD_THE_PATCH },
-  IMPLANT: { label: 'Implant', value: METHOD_IMPLANT },
-  DIAPHRAGM: { label: 'Diaphragm', value: METHOD_DIAPHRAGM },
-  THE_RING: { label: 'The Ring', value: METHOD_THE_RING },
+  NONE: { label: 'None', value: 'NONE' },
+  MINI_PILL: { label: 'Mini Pill', value: 'MINI_PILL' },
+  IUD: { label: 'IUD', value: 'IUD' },
+  WITHDRAWAL: { label: 'Withdrawal', value: 'WITHDRAWAL' },
+  RHYTHM_METHOD: { label: 'Rhythm Method', value: 'RHYTHM_METHOD' },
+  INJECTION: { label: 'Injection', value: 'INJECTION' },
+  THE_PILL: { label: 'The Pill', value: 'THE_PILL' },
+  CONDOMS: { label: 'Condoms', value: 'CONDOMS' },
+  THE_PATCH: { label: 'The Patch', value: 'THE_PATCH' },
+  IMPLANT: { label: 'Implant', value: 'IMPLANT' },
+  DIAPHRAGM: { label: 'Diaphragm', value: 'DIAPHRAGM' },
+  THE_RING: { label: 'The Ring', value: 'THE_RING' },
 } as const;
 
 export type OfferedMethodKey = keyof typeof CONTRACEPTIVE_METHOD_ANSWERS;
-export type ContraceptiveMethodKey = OfferedMethodKey | typeof METHOD_PERIOD_TRACKER;
+/** Tracking periods alone counts as a method, but is never offered as one. */
+export type ContraceptiveMethodKey = OfferedMethodKey | 'PERIOD_TRACKER';
 
 /** How Today and the log sheet show a method. */
 export type MethodDisplayInfo = {

@@ -1,22 +1,4 @@
-/** How protected she is. */
-export const STATUS_PROTECTED = 'PROTECTED';
-export const STATUS_PROTECTION_AFFECTED = 'PROTECTION_AFFECTED';
-export const STATUS_NOT_PROTECTED = 'NOT_PROTECTED';
-export const STATUS_NONE = 'NONE';
-
-/** Where she is in her cycle. */
-export const PERIOD_PREDICTED = 'PERIOD_PREDICTED';
-export const PERIOD_FERTILE = 'PERIOD_FERTILE';
-export const PERIOD_IN = 'PERIOD_IN';
-export const PERIOD_LATE = 'PERIOD_LATE';
-export const PERIOD_NORMAL = 'PERIOD_NORMAL';
-
-/** How usual her cycle is. */
-export const ABNORMAL = 'ABNORMAL';
-export const SLIGHTLY_ABNORMAL = 'SLIGHTLY_ABNORMAL';
-export const NORMAL = 'NORMAL';
-export const NORMAL_DAY = 'NORMAL_DAY';
-
+/** What a status is drawn in: how protected she is, where she is in her cycle, how usual that cycle is. */
 export const PROTECTION_STATUS = {
   PROTECTED: { color: '#36995E' },
   NOT_PROTECTED: { color: '#D07C69' },
@@ -33,11 +15,10 @@ export const PROTECTION_STATUS = {
   NORMAL_DAY: { color: '#2C41424D' },
 } as const;
 export type StatusKey = keyof typeof PROTECTION_STATUS;
-export type ProtectionStatusKey =
-  | typeof STATUS_PROTECTED
-  | typeof STATUS_PROTECTION_AFFECTED
-  | typeof STATUS_NOT_PROTECTED
-  | typeof STATUS_NONE;
+export type ProtectionStatusKey = Extract<
+  StatusKey,
+  'PROTECTED' | 'PROTECTION_AFFECTED' | 'NOT_PROTECTED' | 'NONE'
+>;
 export type PeriodStatusKey = Extract<StatusKey, `PERIOD_${string}`>;
 export type CycleRatingKey = Exclude<StatusKey, ProtectionStatusKey | PeriodStatusKey>;
 

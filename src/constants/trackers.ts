@@ -1,8 +1,6 @@
-import { METHOD_PERIOD_TRACKER } from './methods';
-
 /** What can be tracked, by the keys that the servers know. */
 export const TRACK_VALUES = {
-  PERIOD: METHOD_PERIOD_TRACKER,
+  PERIOD: 'PERIOD_TRACKER',
   CONTRACEPTION: 'CONTRACEPTION',
 } as const;
 export type TrackValue = (typeof TRACK_VALUES)[keyof typeof TRACK_VALUES];

@@ -13,7 +13,3 @@ export const requestFailed = <Bad>(
   result: UnknownAction,
   request: Pick<Request<unknown, Bad>, 'rejected'>,
 ): result is UnknownAction & Bad => request.rejected.match(result);
-
-export const allRequestsOK = (
-  ...pairs: readonly (readonly [UnknownAction, Pick<Request<unknown, unknown>, 'fulfilled'>])[]
-) => pairs.every(([result, request]) => requestOK(result, request));

@@ -74,7 +74,8 @@ function setRequest(state: UiState, action: UnknownAction, change: RequestState)
 
 /** A failure that a screen shows itself goes when she tries again. */
 function clearInlineFailure(state: UiState) {
-  if (state.messageBag.isDisabled) state.messageBag = { isDisabled: true };
+  const { isDisabled, isTold } = state.messageBag;
+  if (isDisabled && !isTold) state.messageBag = { isDisabled };
 }
 
 const slice = createSlice({

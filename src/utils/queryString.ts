@@ -29,7 +29,7 @@ export function serializeQueryString(
   return prefix + pairs.join('&');
 }
 
-export function snakeCase(key: string | undefined) {
+function snakeCase(key: string | undefined) {
   if (!key) return '';
   const [first = '', ...rest] = key;
   return (

@@ -4,7 +4,6 @@ import { Icon } from '#/components/elements/Icon';
 import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
 import { Text } from '#/components/elements/Text';
 import { QuestionnaireLayout } from '#/components/shared/QuestionnaireLayout';
-import { METHOD_PERIOD_TRACKER } from '#/constants/methods';
 import { PURPOSE_ANSWERS } from '#/constants/questionnaireAnswers';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
@@ -31,7 +30,7 @@ export function PeriodIntroductionScreen() {
     if (!trackers.includes(TRACK_VALUES.PERIOD)) return close();
     const keepBoth = hasBoth && methodKey !== undefined;
     const answers = {
-      contraceptiveMethodKey: METHOD_PERIOD_TRACKER,
+      contraceptiveMethodKey: TRACK_VALUES.PERIOD,
       ...(keepBoth && { keepBoth }),
     };
     dispatch(startQuestionnaire({ isPeriodIntroduction: true, answers }));

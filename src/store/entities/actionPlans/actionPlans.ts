@@ -1,15 +1,16 @@
 import { createSlice } from '@reduxjs/toolkit';
-import type { TRACK_VALUES } from '#/constants/trackers';
 import { ENDPOINTS } from '#/store/endpoints';
+import type { OfView } from '#/store/entities/journeys/types';
 import { ThunkApi } from '#/store/ThunkApi';
 import type { ActionPlan } from './types';
 
 export type ActionPlansState = { carouselData: ActionPlan[] };
 
-export const fetchActionPlans = new ThunkApi('actionPlan').fetch<
-  { methodKey?: typeof TRACK_VALUES.PERIOD },
-  ActionPlan[]
->(ENDPOINTS.ACTION_PLANS, '', { withoutNormalize: true });
+export const fetchActionPlans = new ThunkApi('actionPlan').fetch<OfView, ActionPlan[]>(
+  ENDPOINTS.ACTION_PLANS,
+  '',
+  { withoutNormalize: true },
+);
 
 const slice = createSlice({
   name: 'actionPlans',

@@ -1,8 +1,8 @@
 import { createSelector, type PayloadAction } from '@reduxjs/toolkit';
 import { LOG_PERIOD_VALUES, METHOD_ACTIVITY_CHART_MAP } from '#/constants/activityLogs';
-import type { TRACK_VALUES } from '#/constants/trackers';
 import { createFamily, type FamilyState } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
+import type { OfView } from '#/store/entities/journeys/types';
 import { createSchema, type RecordId } from '#/store/schema';
 import { addIdsToSources, upsertManyMutably } from '#/store/sources';
 import type { RootState } from '#/store/state';
@@ -50,10 +50,9 @@ export const fetchChartData = activityLogApi.fetch<{ values: readonly string[] }
   { fixedParams: { limit: 500, startDateTime: ago(1, 'week'), source: 'CHART' } },
 );
 
-export const addUserActivityLog = activityLogApi.post<{
-  data: NewActivityLog;
-  methodKey?: typeof TRACK_VALUES.PERIOD;
-}>(ENDPOINTS.USER_ACTIVITY_LOGS);
+export const addUserActivityLog = activityLogApi.post<OfView & { data: NewActivityLog }>(
+  ENDPOINTS.USER_ACTIVITY_LOGS,
+);
 export const updateUserActivityLog = activityLogApi.put<{
   activityLogId: RecordId;
   data: { note: string; activityAt: string };

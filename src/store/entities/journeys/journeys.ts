@@ -1,5 +1,4 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { METHOD_PERIOD_TRACKER } from '#/constants/methods';
 import { color } from '#/constants/theme';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { ENDPOINTS } from '#/store/endpoints';
@@ -7,7 +6,7 @@ import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
 import { today } from '#/utils/dates';
-import type { Journey, JourneyDay, JourneyProgress, JourneyStat } from './types';
+import type { Journey, JourneyDay, JourneyProgress, JourneyStat, OfView } from './types';
 
 export type JourneysState = {
   /** The month on view. */
@@ -23,8 +22,6 @@ export type JourneysState = {
   journeyMonthYear: { month: number; year: number };
 };
 
-/** Without a key the server tells of her own method. */
-type OfView = { methodKey?: typeof TRACK_VALUES.PERIOD };
 type Range = { startDate: string; endDate: string };
 type Month = { month: number; year: number };
 
@@ -105,7 +102,7 @@ export const getViewMethodKey = (state: RootState) =>
 /** Whether she sees her periods: in their view, or because she tracks nothing else. */
 export const getShowsPeriods = (state: RootState) =>
   getIsPeriodView(state) ||
-  state.auth.currentUser.userAnswer?.contraceptiveMethod?.value === METHOD_PERIOD_TRACKER;
+  state.auth.currentUser.userAnswer?.contraceptiveMethod?.value === TRACK_VALUES.PERIOD;
 
 const getMonthDays = ({ journeys }: RootState) => journeys.byMonthData.calendar?.dates;
 

@@ -1,3 +1,6 @@
+/** Which view a request is about; without a key the server tells of her own method. */
+export type OfView = { methodKey?: 'PERIOD_TRACKER' };
+
 /** Her month, or the days around today, as the server works them out. */
 export type Journey = {
   calendar?: {

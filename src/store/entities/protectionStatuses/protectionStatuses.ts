@@ -1,6 +1,6 @@
 import { createSelector, createSlice } from '@reduxjs/toolkit';
-import type { TRACK_VALUES } from '#/constants/trackers';
 import { ENDPOINTS } from '#/store/endpoints';
+import type { OfView } from '#/store/entities/journeys/types';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
 import { formatDate, isToday, today } from '#/utils/dates';
@@ -12,8 +12,6 @@ export type ProtectionStatusesState = {
   /** That of the day that was last asked for: a full one, or a headline alone. */
   statusByDate?: { day: string; status: ProtectionStatus };
 };
-
-type OfView = { methodKey?: typeof TRACK_VALUES.PERIOD };
 
 export const protectionStatusApi = new ThunkApi('protectionStatus');
 
