@@ -62,6 +62,11 @@ export const ACCOUNTS: readonly Seed[] = [
     profile: { firstName: 'Lina' },
     isVerified: false,
   },
+  {
+    email: 'invited@nolu.test',
+    who: 'as pill@, and hears that she can track her periods too',
+    profile: { firstName: 'Siti', showPeriodOnboarding: true, ...settled },
+  },
 ];
 
 let hashing: Promise<string> | undefined;

@@ -216,6 +216,7 @@ const STORIES: Record<string, (diaryOfHer: Diary) => void> = {
   'pill@nolu.test': trackPill,
   'ph@nolu.test': trackPill,
   'us@nolu.test': trackPill,
+  'invited@nolu.test': trackPill,
   'employee@nolu.test': trackPill,
   'temp@nolu.test': trackPill,
   'both@nolu.test': trackBoth,

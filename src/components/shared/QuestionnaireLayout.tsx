@@ -3,17 +3,20 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
+import { Icon } from '#/components/elements/Icon';
 import type { IconName } from '#/components/elements/icon/IconName';
 import { QuestionnaireMainIcon } from '#/components/elements/QuestionnaireMainIcon';
 import { Screen } from '#/components/elements/Screen';
 import { Wallpaper } from '#/components/elements/Wallpaper';
-import { screenPadding, spacing } from '#/constants/theme';
+import { color, screenPadding, spacing } from '#/constants/theme';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 
 type QuestionnaireLayoutProps = {
   /** Heads the page, beside the way back. */
   image?: IconName;
   showBackButton?: boolean;
+  /** Where she can leave the questions altogether. */
+  onClose?: () => void;
   children: ReactNode;
   /** Stays in reach below the body, however long that is. */
   footer: ReactNode;
@@ -23,6 +26,7 @@ type QuestionnaireLayoutProps = {
 export function QuestionnaireLayout({
   image,
   showBackButton = true,
+  onClose,
   children,
   footer,
 }: QuestionnaireLayoutProps) {
@@ -37,6 +41,11 @@ export function QuestionnaireLayout({
         {showBackButton && (
           <View style={[styles.back, { top: insets.top + spacing[2] }]}>
             <HeaderBackIcon />
+          </View>
+        )}
+        {onClose && (
+          <View style={[styles.close, { top: insets.top + spacing[2] }]}>
+            <Icon name="close" color={color.primary} aria-label="Close" onPress={onClose} />
           </View>
         )}
       </View>
@@ -54,5 +63,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   head: { minHeight: 44, alignItems: 'center' },
   back: { position: 'absolute', left: spacing[2] },
+  close: { position: 'absolute', right: screenPadding },
   footer: { gap: spacing[3], paddingHorizontal: screenPadding, paddingTop: spacing[3] },
 });

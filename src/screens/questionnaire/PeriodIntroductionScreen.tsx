@@ -1,12 +1,14 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/elements/Icon';
 import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
 import { Text } from '#/components/elements/Text';
 import { QuestionnaireLayout } from '#/components/shared/QuestionnaireLayout';
 import { PURPOSE_ANSWERS } from '#/constants/questionnaireAnswers';
+import { spacing } from '#/constants/theme';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
+import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 import { navigate } from '#/navigation/navigate';
 import { trackEvent } from '#/platform/analytics';
 import { useAppDispatch } from '#/store';
@@ -19,6 +21,7 @@ const { INTRO_PERIOD_TRACKER, INTRO_CONTRACEPTION } = PURPOSE_ANSWERS;
 /** Tells a user of longer standing that she can track her periods now. */
 export function PeriodIntroductionScreen() {
   const dispatch = useAppDispatch();
+  const isTall = useIsTallScreen();
   const methodKey = useContMethodKey();
   const [trackers, setTrackers] = useState<string[]>([TRACK_VALUES.CONTRACEPTION]);
 
@@ -40,28 +43,41 @@ export function PeriodIntroductionScreen() {
   return (
     <QuestionnaireLayout
       showBackButton={false}
+      onClose={close}
       footer={
         <QuestionnaireButton title="Submit" disabled={trackers.length === 0} onPress={submit} />
       }
     >
-      <View style={{ alignSelf: 'flex-end' }}>
-        <Icon name="close" aria-label="Close" onPress={close} />
+      <View style={{ gap: spacing[isTall ? 5 : 3] }}>
+        <Text variant="title" textAlign="center">
+          You can now track periods on the Nolu App!
+        </Text>
+        <Icon
+          type="image"
+          name="period-intro"
+          width={isTall ? 240 : 120}
+          height={isTall ? 180 : 90}
+          containerStyle={styles.picture}
+        />
+        <View>
+          <Text variant="heading" textAlign="center">
+            What would you like to track on this app?
+          </Text>
+          <Text variant="small" textAlign="center" mt={2}>
+            You may select more than one option
+          </Text>
+        </View>
+        <Choices
+          columns={[[INTRO_PERIOD_TRACKER, INTRO_CONTRACEPTION]]}
+          chosen={trackers}
+          onChange={setTrackers}
+        />
+        <Text variant="small" textAlign="center">
+          You can always change this later in your settings.
+        </Text>
       </View>
-      <Text variant="title" textAlign="center">
-        You can now track periods on the Nolu App!
-      </Text>
-      <Text variant="heading" textAlign="center" mt={5}>
-        What would you like to track on this app?
-      </Text>
-      <Text textAlign="center">You may select more than one option</Text>
-      <Choices
-        columns={[[INTRO_PERIOD_TRACKER, INTRO_CONTRACEPTION]]}
-        chosen={trackers}
-        onChange={setTrackers}
-      />
-      <Text variant="small" textAlign="center">
-        You can always change this later in your settings.
-      </Text>
     </QuestionnaireLayout>
   );
 }
+
+const styles = StyleSheet.create({ picture: { alignSelf: 'center' } });
