@@ -1,19 +1,15 @@
-import { useState } from 'react';
+import { use } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { color, componentPadding } from '#/constants/theme';
-import { BottomSheet } from './BottomSheet';
+import { color, componentPadding, palette } from '#/constants/theme';
+import { IsWrongContext } from './Field';
 import { Icon } from './Icon';
-import { PickerBox } from './PickerBox';
-import { Text } from './Text';
-import { Touchable } from './Touchable';
+import { SelectList } from './SelectList';
 import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
 
-type Item<Value> = { label: string; value: Value };
-
-export type PickerSelectProps<Value extends string | number> = SpacingProps & {
-  /** What a screen reader calls it, and the title of the list. */
+type PickerSelectProps<Value extends string | number> = SpacingProps & {
+  /** What a screen reader calls it. */
   label: string;
-  items: readonly Item<Value>[];
+  items: readonly { label: string; value: Value }[];
   value: Value | null | undefined;
   onValueChange: (value: Value, index: number) => void;
   /** Shown while nothing is chosen. */
@@ -22,7 +18,7 @@ export type PickerSelectProps<Value extends string | number> = SpacingProps & {
   style?: StyleProp<ViewStyle>;
 };
 
-/** One choice out of a list. */
+/** One choice out of a list that opens on a press. */
 export function PickerSelect<Value extends string | number>({
   label,
   items,
@@ -34,61 +30,47 @@ export function PickerSelect<Value extends string | number>({
   ...props
 }: PickerSelectProps<Value>) {
   const [spacingStyle] = useSpacingStyle(props);
-  const [isOpen, setIsOpen] = useState(false);
-  const chosen = items.find((item) => item.value === value);
-
-  const choose = (item: Item<Value>, index: number) => {
-    setIsOpen(false);
-    onValueChange(item.value, index);
+  const choose = (index: number) => {
+    const item = items[index];
+    if (item) onValueChange(item.value, index);
   };
-
   return (
-    <View style={[style, spacingStyle]}>
-      <Touchable
-        role="combobox"
-        aria-label={label}
-        aria-expanded={isOpen}
-        accessibilityValue={{ text: chosen?.label ?? placeholder }}
+    <View
+      style={[
+        styles.box,
+        use(IsWrongContext) && styles.wrong,
+        disabled && styles.disabled,
+        style,
+        spacingStyle,
+      ]}
+    >
+      <SelectList
+        label={label}
+        options={items.map((item) => item.label)}
+        chosen={items.findIndex((item) => item.value === value)}
+        placeholder={placeholder}
         disabled={disabled}
-        onPress={() => setIsOpen(true)}
-      >
-        <PickerBox style={disabled && styles.disabled}>
-          <Text color={chosen ? color.text : color.dim} numberOfLines={1} style={styles.chosen}>
-            {chosen?.label ?? placeholder}
-          </Text>
-        </PickerBox>
-      </Touchable>
-      <BottomSheet label={label} isOpen={isOpen} onClose={() => setIsOpen(false)}>
-        <Text variant="subheading" textAlign="center" px="screen" pb={2}>
-          {label}
-        </Text>
-        {items.map((item, index) => (
-          <Touchable
-            key={item.value}
-            role="option"
-            aria-selected={item === chosen}
-            onPress={() => choose(item, index)}
-            style={styles.option}
-          >
-            <Text weight={item === chosen ? 'semiBold' : 400} isAutoWrap>
-              {item.label}
-            </Text>
-            {item === chosen && <Icon name="checkmark" size={20} />}
-          </Touchable>
-        ))}
-      </BottomSheet>
+        onChoose={choose}
+      />
+      <Icon
+        name="chevron-down"
+        size={18}
+        color={color.textSecondary}
+        containerStyle={styles.arrow}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  disabled: { opacity: 0.6 },
-  chosen: { paddingLeft: componentPadding, paddingRight: 40 },
-  option: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: 48,
-    paddingHorizontal: 16,
+  box: {
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: color.line,
+    backgroundColor: palette.white,
   },
+  wrong: { borderColor: color.error },
+  disabled: { opacity: 0.6 },
+  arrow: { position: 'absolute', right: componentPadding, pointerEvents: 'none' },
 });

@@ -3,4 +3,6 @@ import { palette } from '#/constants/theme';
 
 const TRACK = { false: palette.lighterGrey, true: palette.fadedJade };
 
-export const Switch = (props: SwitchProps) => <NativeSwitch trackColor={TRACK} {...props} />;
+export const Switch = (props: SwitchProps) => (
+  <NativeSwitch trackColor={TRACK} thumbColor={palette.white} {...props} />
+);
