@@ -2,7 +2,6 @@ import { color } from './theme';
 
 /** An entry of a calendar's legend; in a pattern it stands for a number of days. */
 export type CalendarLabel = {
-  value: string;
   label: string;
   color: string;
   amount?: number;
@@ -14,51 +13,30 @@ export type CalendarPattern = { value: string; label: string; calendarData: Cale
 
 const NEW_GREEN = '#64BF99';
 
-export const CALENDAR_LABEL_PILL: CalendarLabel = {
-  value: 'CALENDAR_LABEL_PILL',
-  label: 'Pill',
-  color: color.primaryBackground,
-};
-export const CALENDAR_LABEL_PLACEBO: CalendarLabel = {
-  value: 'CALENDAR_LABEL_PLACEBO',
-  label: 'Placebo',
-  color: '#EACBB9',
-};
+export const CALENDAR_LABEL_PILL: CalendarLabel = { label: 'Pill', color: color.primaryBackground };
+export const CALENDAR_LABEL_PLACEBO: CalendarLabel = { label: 'Placebo', color: '#EACBB9' };
 export const CALENDAR_LABEL_NO_PILL: CalendarLabel = {
-  value: 'CALENDAR_LABEL_NO_PILL',
   label: 'No pill',
   color: color.voidBackground,
 };
-export const CALENDAR_LABEL_NEW_PACK: CalendarLabel = {
-  value: 'CALENDAR_LABEL_NEW_PACK',
-  label: 'New pack',
-  color: NEW_GREEN,
-};
+export const CALENDAR_LABEL_NEW_PACK: CalendarLabel = { label: 'New pack', color: NEW_GREEN };
 export const CALENDAR_LABEL_PATCH_ON: CalendarLabel = {
-  value: 'CALENDAR_LABEL_PATCH_ON',
   label: 'Patch on',
   color: color.primaryBackground,
 };
 export const CALENDAR_LABEL_PATCH_OFF: CalendarLabel = {
-  value: 'CALENDAR_LABEL_PATCH_OFF',
   label: 'Patch off',
   color: color.voidBackground,
 };
 export const CALENDAR_LABEL_RING_ON: CalendarLabel = {
-  value: 'CALENDAR_LABEL_RING_ON',
   label: 'Ring on',
   color: color.primaryBackground,
 };
 export const CALENDAR_LABEL_RING_OFF: CalendarLabel = {
-  value: 'CALENDAR_LABEL_RING_OFF',
   label: 'Ring off',
   color: color.voidBackground,
 };
-export const CALENDAR_LABEL_NEW_RING: CalendarLabel = {
-  value: 'CALENDAR_LABEL_NEW_RING',
-  label: 'New ring',
-  color: NEW_GREEN,
-};
+export const CALENDAR_LABEL_NEW_RING: CalendarLabel = { label: 'New ring', color: NEW_GREEN };
 
 const taken = (label: CalendarLabel, amount: number) => ({ ...label, amount, isTaken: true });
 const notTaken = (label: CalendarLabel, amount: number) => ({ ...label, amount, isTaken: false });

@@ -17,7 +17,7 @@ export function CalendarFigure({ data }: { data: readonly CalendarLabel[] }) {
       <Row.C style={styles.legend}>
         {data.map((entry) => (
           <Label
-            key={entry.value}
+            key={entry.label}
             variant="annotation"
             text={entry.label}
             iconProps={{ color: entry.color }}
