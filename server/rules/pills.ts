@@ -4,17 +4,13 @@
  * Sources: US Selected Practice Recommendations for Contraceptive Use 2024 (SPR), and where it says more,
  * the guidance of the UK Faculty of Sexual and Reproductive Healthcare (FSRH).
  */
-import type { Pattern } from './methods';
-import { count, type Day, dayOf, type Hours, inWords, midnight, timeInWords } from './time';
+import { lengthOf, type PackDay, readPills } from './pillLogs';
+import { count, type Day, dayOf, type Hours, inWords, timeInWords } from './time';
 import {
   type Assessment,
   type DayMark,
-  isNearPeriod,
-  isNewStart,
   type MethodDay,
-  type MethodLog,
   NEW_BEGINNING_AFTER_DAYS,
-  toldFor,
   type Usage,
   type Verdict,
 } from './usage';
@@ -39,15 +35,8 @@ export const TOLERANCES = {
   MINI_PILL: { missedAfter: 3, missesThatEnd: 1, pillsThatRestore: 2 },
 } satisfies Record<string, Tolerance>;
 
-/** FSRH: what is thrown up within 3 hours was not taken. */
-const SICK_WITHIN: Hours = 3;
 /** Pills missed now and then add up: two within so many pills call for care. No guidance counts them; we do. */
 const WATCHED_PILLS = 7;
-/** A pill taken in the small hours still belongs to the evening before, up to so long after its time. */
-const SMALL_HOURS: Hours = 6;
-
-type PackStart = { day: Day; pattern: Pattern; withPeriod: boolean; isTold: boolean };
-type PackDay = { need: 'pill' | 'placebo' | 'break'; number: number; start: PackStart };
 
 type Outcome = 'taken' | 'takenLate' | 'missed' | 'late' | 'ahead' | 'off';
 type PillDay = PackDay & {
@@ -64,97 +53,14 @@ type PillDay = PackDay & {
   isOften: boolean;
 };
 
-const lengthOf = ({ active, off }: Pattern) => active + off;
-
-/** What a day of her pack asks for; when a pack is over the next one begins by itself. */
-function packDayOn(day: Day, starts: PackStart[]): PackDay | undefined {
-  const start = starts.findLast((candidate) => candidate.day <= day);
-  if (!start) return undefined;
-  const place = (day - start.day) % lengthOf(start.pattern);
-  const need = place < start.pattern.active ? 'pill' : (start.pattern.offIs ?? 'break');
-  return { need, number: place + 1, start };
-}
-
-/** The pills that she took and kept: each time she was sick undoes the last one of the hours before. */
-function keptPills(logs: MethodLog[]) {
-  const pills = logs.filter(({ value }) => value === 'ACTIVITY_LOG_PILL_TAKEN');
-  for (const { at } of logs.filter(({ value }) => value === 'ACTIVITY_LOG_VOMITED')) {
-    const last = pills.findLastIndex((pill) => pill.at <= at && at - pill.at < SICK_WITHIN);
-    if (last >= 0) pills.splice(last, 1);
-  }
-  return pills;
-}
-
-/** Which pill was taken when, by the day that it was due, and the packs she began. */
-function readLogs(usage: Usage) {
-  const starts: PackStart[] = [];
-  const taken = new Map<Day, Hours>();
-  const loggedSince = dayOf(usage.told[0].at);
-
-  const dueAt = (day: Day) => midnight(day) + toldFor(usage, day).usualTime;
-  const isOpen = (day: Day) => packDayOn(day, starts)?.need === 'pill' && !taken.has(day);
-
-  function begin(start: PackStart, isAlsoLast: boolean) {
-    const others = starts.filter(({ day }) => day < start.day || (!isAlsoLast && day > start.day));
-    starts.splice(0, Infinity, ...[...others, start].sort((one, two) => one.day - two.day));
-  }
-
-  /** The day whose pill it was: today's, or yesterday's when that one was still open. */
-  function dueDayOf({ at, isNewPack }: MethodLog): Day | undefined {
-    const day = dayOf(at);
-    if (at === midnight(day)) return day;
-    if (isNewPack || starts.length === 0) {
-      return at - dueAt(day - 1) < SMALL_HOURS && !taken.has(day - 1) ? day - 1 : day;
-    }
-    if (taken.has(day)) {
-      if (isOpen(day - 1)) return day - 1;
-      return dueAt(day + 1) - at < SMALL_HOURS ? day + 1 : undefined;
-    }
-    return isOpen(day - 1) && dueAt(day) - at > SMALL_HOURS ? day - 1 : day;
-  }
-
-  function add(log: MethodLog) {
-    const day = dueDayOf(log);
-    if (day === undefined) return;
-    if (log.isNewPack || starts.length === 0) {
-      const { pattern } = toldFor(usage, day + 1);
-      const withPeriod = log.isFirstDayPeriod || isNearPeriod(day, usage);
-      begin({ day, pattern, withPeriod, isTold: false }, false);
-    }
-    taken.set(day, log.at === midnight(day) ? dueAt(day) : log.at);
-  }
-
-  function tell({ at, start, pattern }: Usage['told'][number], isFirst: boolean) {
-    if (start === undefined || start > dayOf(at)) return;
-    begin({ day: start, pattern, withPeriod: isNearPeriod(start, usage), isTold: true }, true);
-    if (!isFirst) return;
-    // Until the day of the set-up she took what was due, as the set-up's calendar showed her.
-    for (let day = start; day < loggedSince; day++) {
-      if (packDayOn(day, starts)?.need === 'pill') taken.set(day, dueAt(day));
-    }
-  }
-
-  const pills = keptPills(usage.logs);
-  let next = 0;
-  usage.told.forEach((told, index) => {
-    for (let log = pills[next]; log && log.at < told.at && index > 0; log = pills[next]) {
-      add(log);
-      next += 1;
-    }
-    if (isNewStart(usage.told, index)) tell(told, index === 0);
-  });
-  for (const log of pills.slice(next)) add(log);
-  return { starts, taken, dueAt };
-}
-
 /** Goes through her packs day by day, from the first pill to today. */
 function follow(usage: Usage, tolerance: Tolerance, now: Hours) {
-  const { starts, taken, dueAt } = readLogs(usage);
+  const { first, taken, dueAt, packDayOn } = readPills(usage);
   const toldAt = usage.told[0].at;
   const days: PillDay[] = [];
   const watched: boolean[] = [];
   let isCovered = false;
-  let cause: PillDay['cause'] = starts[0]?.isTold ? 'told' : 'began';
+  let cause: PillDay['cause'] = first?.isTold ? 'told' : 'began';
   let missed = 0;
   let inRow = 0;
   let lastTaken = Number.NEGATIVE_INFINITY;
@@ -178,8 +84,8 @@ function follow(usage: Usage, tolerance: Tolerance, now: Hours) {
     cause = 'missed';
   }
 
-  for (let day = starts[0]?.day ?? Number.POSITIVE_INFINITY; day <= dayOf(now); day++) {
-    const pack = packDayOn(day, starts);
+  for (let day = first?.day ?? Number.POSITIVE_INFINITY; day <= dayOf(now); day++) {
+    const pack = packDayOn(day);
     if (!pack) continue;
     const outcome = outcomeOf(day, pack.need);
     const isBeginning = day - lastTaken > NEW_BEGINNING_AFTER_DAYS;
@@ -199,7 +105,7 @@ function follow(usage: Usage, tolerance: Tolerance, now: Hours) {
       tolerance.missesThatEnd > 1 && watched.slice(-WATCHED_PILLS).filter(Boolean).length > 1;
     days.push({ ...pack, day, outcome, isCovered, cause, missed, inRow, isOften });
   }
-  return { days, dueAt, packDayOn: (day: Day) => packDayOn(day, starts) };
+  return { days, dueAt, packDayOn };
 }
 
 function protectionOf({ isCovered, cause, missed, isOften, need }: PillDay) {
@@ -331,7 +237,7 @@ function advisePill(today: PillDay, { days, packDayOn }: Course): Advice {
     return {
       headline: 'No pills logged',
       note: 'Use condoms',
-      advice: `No pill is logged since ${inWords(day - missed)}. If you took them, log them on their days. To start again, begin a new pack today and use condoms until you have taken 7 pills in a row; take a pregnancy test if you had sex without a condom. Using something else now? Change your method in Settings.`,
+      advice: `No pill is logged for more than a week. If you took them, log them on their days. To start again, begin a new pack today and use condoms until you have taken 7 pills in a row; take a pregnancy test if you had sex without a condom. Using something else now? Change your method in Settings.`,
     };
   }
   if (!isCovered && missed > 0 && cause === 'missed') {

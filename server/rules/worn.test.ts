@@ -121,7 +121,7 @@ test.each<[string, Changes, number, Pattern | undefined, string, string]>([
     10,
     undefined,
     A,
-    'Your ring is off',
+    'Your ring is out',
   ],
   [
     'out for two days',
@@ -161,6 +161,11 @@ test.each<[string, Changes, number, Pattern | undefined, string, string]>([
 ])('the ring: %s', (_, changes, day, pattern, protection, headline) => {
   const { verdict } = assessWorn(worn('THE_RING', changes, pattern), at(day, 9));
   expect(verdict).toMatchObject({ protection, headline });
+});
+
+test('a ring put in today, before her usual time, is in', () => {
+  const usage = usageOf('THE_RING', { at: at(0, 10), start: MONDAY, usualTime: 20 });
+  expect(assessWorn(usage, at(0, 11)).verdict.headline).toBe('Ring in');
 });
 
 test.each([

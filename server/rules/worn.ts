@@ -35,7 +35,7 @@ type Device = {
   lasts: Hours;
   /** How long one protects when it is left where it is. */
   protectsFor: Hours;
-  words: Record<'name' | 'on' | 'today' | 'put' | 'takeOff' | 'free', string>;
+  words: Record<'name' | 'on' | 'off' | 'today' | 'put' | 'putNow' | 'takeOff' | 'free', string>;
 };
 
 const DEVICES: Record<'THE_PATCH' | 'THE_RING', Device> = {
@@ -47,9 +47,11 @@ const DEVICES: Record<'THE_PATCH' | 'THE_RING', Device> = {
     words: {
       name: 'patch',
       on: 'Patch on',
+      off: 'Your patch is off',
       today: 'New patch today',
       put: 'put on a new patch',
-      takeOff: 'Take it off on',
+      putNow: 'Put one on today',
+      takeOff: 'Take it off',
       free: 'Patch-free week',
     },
   },
@@ -62,9 +64,11 @@ const DEVICES: Record<'THE_PATCH' | 'THE_RING', Device> = {
     words: {
       name: 'ring',
       on: 'Ring in',
+      off: 'Your ring is out',
       today: 'New ring today',
       put: 'put in a new ring',
-      takeOff: 'Take it out on',
+      putNow: 'Put one in today',
+      takeOff: 'Take it out',
       free: 'Ring-free week',
     },
   },
@@ -136,26 +140,32 @@ function change(wear: Wear | undefined, event: Change, device: Device): Wear | u
   return kept;
 }
 
-/** Her changes in order: until the day of the set-up as she told, then as she logged. */
-function changesOf(usage: Usage, device: Device): Change[] {
-  const [first] = usage.told;
-  const loggedSince = dayOf(first.at);
-  const common = { isOn: true, isNewPack: false, withPeriod: false, isTold: true };
-
-  const told = usage.told.flatMap(({ at, start, pattern, usualTime }, index) => {
+/** What she told as if she had logged it: the changes from the start to that day, where she logged none. */
+function toldChanges(usage: Usage, { lasts, putOn }: Device): Change[] {
+  return usage.told.flatMap(({ at, start, pattern, usualTime }, index) => {
     if (start === undefined || start > dayOf(at) || !isNewStart(usage.told, index)) return [];
-    const begun = { ...common, isNewPack: true, withPeriod: isNearPeriod(start, usage), pattern };
-    const changes: Change[] = [{ ...begun, at: midnight(start) + usualTime }];
-    if (index > 0) return changes;
-    const cycle = pattern.active + pattern.off;
-    for (let day = start + 1; day < loggedSince; day++) {
-      const place = (day - start) % cycle;
-      if (place < pattern.active && (place * DAY) % device.lasts === 0) {
-        changes.push({ ...common, at: midnight(day) + usualTime, pattern });
-      }
+    const isLogging = usage.logs.some(
+      (log) => log.value === putOn && log.at >= midnight(start) && log.at < at,
+    );
+    const changes: Change[] = [];
+    for (let day = start; day === start || (day < dayOf(at) && !isLogging); day++) {
+      const place = (day - start) % (pattern.active + pattern.off);
+      if (place >= pattern.active || (place * DAY) % lasts !== 0) continue;
+      changes.push({
+        at: Math.min(midnight(day) + usualTime, at),
+        isOn: true,
+        isNewPack: day === start,
+        withPeriod: day === start && isNearPeriod(start, usage),
+        isTold: true,
+        pattern,
+      });
     }
     return changes;
   });
+}
+
+/** Her changes in order. */
+function changesOf(usage: Usage, device: Device): Change[] {
   const logged = usage.logs
     .filter(({ value }) => value === device.putOn || value === device.takenOff)
     .map((log): Change => {
@@ -170,18 +180,43 @@ function changesOf(usage: Usage, device: Device): Change[] {
         pattern,
       };
     });
-  return [...told, ...logged].sort((one, two) => one.at - two.at);
+  return [...toldChanges(usage, device), ...logged].sort((one, two) => one.at - two.at);
 }
 
-/** How protected she is at a moment, given what she wore last. */
-function protectionAt(at: Hours, wear: Wear, device: Device) {
+/** How things are at a moment, given what she wore last. */
+function situationAt(at: Hours, wear: Wear, device: Device) {
+  const next = nextOf(wear, device);
+  const end = cycleEnd(wear);
   const since = bareSince(wear, device);
-  if (at - since >= BARE_LIMIT) return 'NOT_PROTECTED';
-  const isRestored =
-    at >= wear.protectedFrom && (at < cycleEnd(wear) || wear.protectedFrom <= cycleEnd(wear));
-  if (!isRestored) return wear.cause === 'told' ? 'PROTECTION_AFFECTED' : 'NOT_PROTECTED';
-  const isOverdue = wear.takenOffAt === since ? at > since : dayOf(at) > dayOf(since);
-  return isOverdue ? 'PROTECTION_AFFECTED' : 'PROTECTED';
+  const isOff = wear.takenOffAt === since;
+  const bare = at - since;
+  return {
+    next,
+    end,
+    since,
+    /** How long she has worn nothing that protects; below 0 while she does. */
+    bare,
+    isOff,
+    /** Due is a whole day; only what fell off counts at once. */
+    isOverdue: isOff ? bare > 0 : dayOf(at) > dayOf(since),
+    inBreak: next.hasBreak && at >= end - EARLY && (at >= end || wear.takenOffAt !== undefined),
+    isRestored:
+      bare < BARE_LIMIT && at >= wear.protectedFrom && (at < end || wear.protectedFrom <= end),
+  };
+}
+
+function protectionAt(at: Hours, wear: Wear, device: Device) {
+  const { bare, isRestored, isOverdue } = situationAt(at, wear, device);
+  if (isRestored) return isOverdue ? 'PROTECTION_AFFECTED' : 'PROTECTED';
+  const isUnknown = wear.cause === 'told' && bare < BARE_LIMIT;
+  return isUnknown ? 'PROTECTION_AFFECTED' : 'NOT_PROTECTED';
+}
+
+function markAt(at: Hours, wear: Wear, device: Device): DayMark {
+  const { bare, isOverdue, end } = situationAt(at, wear, device);
+  if (bare > 0) return isOverdue ? 'MISSED' : 'DUE';
+  if (at >= end && wear.pattern.off > 0) return 'BREAK';
+  return dayOf(at) === dayOf(wear.cycleStart) ? 'NEW_PACK' : 'TAKEN';
 }
 
 export function assessWorn(usage: Usage, now: Hours): Assessment {
@@ -233,25 +268,13 @@ export function assessWorn(usage: Usage, now: Hours): Assessment {
   };
 }
 
-function markAt(at: Hours, wear: Wear, device: Device): DayMark {
-  const since = bareSince(wear, device);
-  if (at > since) return wear.takenOffAt !== since && dayOf(at) === dayOf(since) ? 'DUE' : 'MISSED';
-  if (at >= cycleEnd(wear) && wear.pattern.off > 0) return 'BREAK';
-  return dayOf(at) === dayOf(wear.cycleStart) ? 'NEW_PACK' : 'TAKEN';
-}
-
 function say(now: Hours, wear: Wear, device: Device): Omit<Verdict, 'protection'> {
-  const { name, on, today, put, takeOff, free } = device.words;
-  const next = nextOf(wear, device);
-  const since = bareSince(wear, device);
-  const bare = now - since;
-  const isOff = wear.takenOffAt === since;
-  const end = cycleEnd(wear);
-  const inBreak =
-    next.hasBreak && now >= end - EARLY && (now >= end || wear.takenOffAt !== undefined);
-
-  const isRestored =
-    now >= wear.protectedFrom && (now < end || wear.protectedFrom <= end) && bare < BARE_LIMIT;
+  const { name, on, off, today, put, putNow, takeOff, free } = device.words;
+  const { next, end, since, bare, isOff, isOverdue, inBreak, isRestored } = situationAt(
+    now,
+    wear,
+    device,
+  );
   if (!isRestored && bare > 0) {
     const isLastWeek = wear.pattern.off > 0 && since >= end - WEEK && since < end;
     return {
@@ -274,7 +297,7 @@ function say(now: Hours, wear: Wear, device: Device): Omit<Verdict, 'protection'
       return {
         headline: free,
         note: 'Use condoms',
-        advice: `Your protection had not built up again before this break. ${put.replace('p', 'P')} today if you can, and use condoms until you have worn it for 7 days in a row.`,
+        advice: `Your protection had not built up again before this break. If you can, ${put} today, and use condoms until you have worn it for 7 days in a row.`,
         isOpen: true,
       };
     }
@@ -285,11 +308,11 @@ function say(now: Hours, wear: Wear, device: Device): Omit<Verdict, 'protection'
       advice: `${why[wear.cause]} Use condoms until ${until}${wear.protectedFrom > end && wear.pattern.off > 0 ? ', and skip the break this time' : ''}.`,
     };
   }
-  if (bare > 0 && (isOff || dayOf(now) > dayOf(since))) {
+  if (isOverdue) {
     const until = since + BARE_LIMIT;
     return {
-      headline: isOff ? `Your ${name} is off` : `Your new ${name} is late`,
-      note: 'Put one on today',
+      headline: isOff ? off : `Your new ${name} is late`,
+      note: putNow,
       advice: `You are still covered if you ${put} before ${timeInWords(until)} on ${inWords(dayOf(until))}. Keep your usual day for the next change. Already done? Log it.`,
       isOpen: true,
     };
@@ -298,7 +321,7 @@ function say(now: Hours, wear: Wear, device: Device): Omit<Verdict, 'protection'
     return {
       headline: today,
       note: `At ${timeInWords(next.at)}`,
-      advice: `Today you ${put}. Log it once it is done, and you stay protected.`,
+      advice: `Today is the day to ${put}. Log it once it is done, and you stay protected.`,
       isOpen: true,
     };
   }
@@ -312,8 +335,9 @@ function say(now: Hours, wear: Wear, device: Device): Omit<Verdict, 'protection'
   }
   if (inBreak) {
     const first = inWords(dayOf(next.at));
+    const isFirstDay = dayOf(now) === dayOf(end) && wear.takenOffAt === undefined;
     return {
-      headline: free,
+      headline: isFirstDay ? `${takeOff} today` : free,
       note: `New ${name} on ${first}`,
       advice: `You stay protected during the break if you ${put} on ${first}. Not a day later: a longer break is what lets protection slip.`,
     };
@@ -321,7 +345,7 @@ function say(now: Hours, wear: Wear, device: Device): Omit<Verdict, 'protection'
   const changeDay = inWords(dayOf(next.hasBreak ? end : next.at));
   return {
     headline: on,
-    note: next.hasBreak ? `${takeOff} ${changeDay}` : `Next one on ${changeDay}`,
+    note: next.hasBreak ? `${takeOff} on ${changeDay}` : `Next one on ${changeDay}`,
     advice: `You are up to date. Check now and then that it is in place: up to 48 hours without it does no harm.`,
   };
 }
