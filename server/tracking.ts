@@ -30,7 +30,6 @@ export type Tracking = {
   /** Her methods one after another, the last being today's, with the day from which each counts. */
   methods: { method: MethodKey; from: Day; assessment: Assessment }[];
   periods: Period[];
-  habits: Habits;
   /** What comes after her latest period. */
   expected?: Forecast;
   /** Her hormonal method in words, where it has a say in her bleeding. */
@@ -180,7 +179,6 @@ export function trackingOf({ data, account, zone, now: instant }: Situation): Tr
     method,
     methods,
     periods,
-    habits,
     expected: forecast(periods, habits),
     hormones: method && isHormonal ? METHODS[method].hormones : undefined,
   };

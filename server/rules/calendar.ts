@@ -26,6 +26,11 @@ const LASTING: Partial<Record<LegendKey, Look>> = {
   PROTECTION_AFFECTED: { label: 'Protection affected', color: 'amber' },
   NOT_PROTECTED: { label: 'Not protected', color: 'red' },
 };
+const INSERTED: Partial<Record<LegendKey, Look>> = {
+  NEW_PACK: { label: 'Inserted', color: 'newGreen' },
+  REMOVED: { label: 'Removed', color: 'grey' },
+  ...LASTING,
+};
 const SEX: Partial<Record<LegendKey, Look>> = {
   TAKEN: { label: 'Protected sex', color: 'green' },
   MISSED: { label: 'Unprotected sex', color: 'red' },
@@ -58,16 +63,8 @@ const LOOKS: Record<MethodKey, Partial<Record<LegendKey, Look>>> = {
     DUE: { label: 'Ring due', color: 'green' },
   },
   INJECTION: { NEW_PACK: { label: 'Injection', color: 'newGreen' }, ...LASTING },
-  IMPLANT: {
-    NEW_PACK: { label: 'Inserted', color: 'newGreen' },
-    REMOVED: { label: 'Removed', color: 'grey' },
-    ...LASTING,
-  },
-  IUD: {
-    NEW_PACK: { label: 'Inserted', color: 'newGreen' },
-    REMOVED: { label: 'Removed', color: 'grey' },
-    ...LASTING,
-  },
+  IMPLANT: INSERTED,
+  IUD: INSERTED,
   CONDOMS: SEX,
   DIAPHRAGM: SEX,
   WITHDRAWAL: SEX,
