@@ -67,7 +67,6 @@ export type ButtonProps = Omit<TouchableProps, 'style' | 'children' | 'onPress'>
     loading?: boolean;
     loadingProps?: ActivityIndicatorProps;
     icon?: ReactNode;
-    iconRight?: boolean;
     fontSize?: number;
     titleFontWeight?: FontWeight;
     containerStyle?: StyleProp<ViewStyle>;
@@ -85,7 +84,6 @@ export function Button({
   loadingProps,
   disabled = false,
   icon,
-  iconRight = false,
   fontSize,
   titleFontWeight = 'bold',
   containerStyle,
@@ -114,7 +112,7 @@ export function Button({
           buttonStyle,
         ]}
       >
-        <View style={[styles.content, iconRight && styles.reverse, loading && styles.hidden]}>
+        <View style={[styles.content, loading && styles.hidden]}>
           {icon}
           {typeof title === 'string' ? (
             <Text
@@ -154,7 +152,6 @@ const styles = StyleSheet.create({
   disabled: { backgroundColor: color.disabledBackground },
   faded: { opacity: 0.5 },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
-  reverse: { flexDirection: 'row-reverse' },
   hidden: { opacity: 0 },
   title: { flexShrink: 1 },
 });

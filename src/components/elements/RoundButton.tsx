@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { color, palette } from '#/constants/theme';
 import { Icon, type IconProps } from './Icon';
 import { Text, type TextProps } from './Text';
@@ -47,9 +47,7 @@ export function RoundButton({
         spacingStyle,
       ]}
     >
-      <View pointerEvents="none">
-        <Icon size={25} color={palette.white} {...iconProps} />
-      </View>
+      <Icon size={25} color={palette.white} {...iconProps} />
       <Text weight="bold" color={palette.white} textAlign="center" mt={1} {...titleProps}>
         {title}
       </Text>

@@ -40,7 +40,7 @@ export const CardsSection = () => (
           iconProps={{ type: 'image', name: 'acp-missed-pill' }}
           onPress={nothing}
         />
-        <ActionPlanCard title="Add a log" backgroundColor={palette.cream} onPress={nothing} />
+        <ActionPlanCard title="Add a log" backgroundColor={palette.karry} onPress={nothing} />
       </Row>
     </Sample>
     <Sample name="ProgressCircleCard">

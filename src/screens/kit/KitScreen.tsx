@@ -18,7 +18,7 @@ export function KitScreen() {
   const { width, height } = useWindowSize();
 
   return (
-    <Screen preset="scroll" px="screen" py={7} backgroundColor={palette.white}>
+    <Screen preset="scroll" px="screen" py={7} backgroundColor={palette.cream}>
       <Text variant="titleX">The kit</Text>
       <Text variant="small" color={color.textSecondary} mb={8}>
         {`In a window of ${width} x ${height}`}
