@@ -45,6 +45,8 @@ export const palette = {
 /** What the colours are for. */
 export const color = {
   transparent: 'rgba(0, 0, 0, 0)',
+  /** Under every page: a light cream. */
+  ground: '#F8F6F0',
   primaryBackground: palette.fadedJade,
   secondaryBackground: palette.azure,
   selectedLabel: '#89C6A8',

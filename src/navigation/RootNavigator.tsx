@@ -1,6 +1,6 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useRef } from 'react';
-import { color, palette } from '#/constants/theme';
+import { color } from '#/constants/theme';
 import { useIsOnline } from '#/hooks/useIsOnline';
 import { trackScreen } from '#/platform/analytics';
 import { errorReporting } from '#/platform/errorReporting';
@@ -20,7 +20,7 @@ const theme = {
   colors: {
     ...DefaultTheme.colors,
     primary: color.primaryBackground,
-    background: palette.cream,
+    background: color.ground,
     text: color.text,
     border: color.line,
   },

@@ -1,6 +1,6 @@
 import { Screen } from '#/components/elements/Screen';
 import { Text } from '#/components/elements/Text';
-import { color, palette } from '#/constants/theme';
+import { color } from '#/constants/theme';
 import { useWindowSize } from '#/hooks/useWindowSize';
 import { ButtonsSection } from './ButtonsSection';
 import { CalendarSection } from './CalendarSection';
@@ -18,7 +18,7 @@ export function KitScreen() {
   const { width, height } = useWindowSize();
 
   return (
-    <Screen preset="scroll" px="screen" py={7} backgroundColor={palette.cream}>
+    <Screen preset="scroll" px="screen" py={7} backgroundColor={color.ground}>
       <Text variant="titleX">The kit</Text>
       <Text variant="small" color={color.textSecondary} mb={8}>
         {`In a window of ${width} x ${height}`}
