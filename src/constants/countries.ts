@@ -2,3 +2,9 @@
 export const SINGAPORE_COUNTRY_CODE = 'SG';
 export const PHILIPPINES_COUNTRY_CODE = 'PH';
 export const USA_COUNTRY = 'US';
+
+/** Where consultations can be booked. */
+export const ALLOWED_COUNTRY_LIST: readonly string[] = [
+  SINGAPORE_COUNTRY_CODE,
+  PHILIPPINES_COUNTRY_CODE,
+];

@@ -13,7 +13,7 @@ type ProgressCardProps = SpacingProps & {
   text?: string;
   /** From 0 to 100. */
   progress: number;
-  /** Under the bar where there is no text. */
+  /** Under the bar in place of the text, which then is for screen readers alone. */
   children?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
 };
@@ -83,7 +83,7 @@ export function ProgressCard({
         />
       </View>
       {text || children ? (
-        <View style={styles.below}>{text ? <Text>{text}</Text> : children}</View>
+        <View style={styles.below}>{children ?? <Text>{text}</Text>}</View>
       ) : null}
     </Card>
   );

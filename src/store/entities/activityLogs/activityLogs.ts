@@ -11,8 +11,10 @@ import {
   addDays,
   ago,
   formatDate,
+  formatIOString,
   formatShortDateTime,
   getCurrentTimeWithDate,
+  isToday,
   today,
 } from '#/utils/dates';
 import type { ActivityLog, LogNotice, NewActivityLog } from './types';
@@ -99,6 +101,11 @@ const activityLogs = createFamily({
 });
 
 export const { setDateLogAt } = activityLogs.actions;
+
+/** She looks at that day from now on, and logs for it: today as of this moment, another one as a whole. */
+export const chooseDay = (day: string) =>
+  setDateLogAt(formatIOString(isToday(day) ? new Date() : day));
+
 export const userActivityLogsReducer = activityLogs.reducer;
 export const selectUserActivityLogById = activityLogs.selectById;
 export const { HISTORY_PAGE: getActivityLogsHistories } = activityLogs.lists;

@@ -62,6 +62,8 @@ export type User = {
   sex?: string;
   isStudent?: boolean;
   country?: string;
+  billingCountry?: string;
+  shippingCountry?: string;
   birthDate?: string;
   roles: string[];
   isActive: boolean;

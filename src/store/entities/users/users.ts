@@ -1,3 +1,4 @@
+import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { isIos } from '#/constants/general';
 import { deviceCountry } from '#/platform/locale';
 import { AppError } from '#/store/AppError';
@@ -8,6 +9,7 @@ import { COMMUNITY_ENDPOINTS, ENDPOINTS } from '#/store/endpoints';
 import { requestOK } from '#/store/results';
 import { createSchema } from '#/store/schema';
 import { upsertManyMutably } from '#/store/sources';
+import type { RootState } from '#/store/state';
 import { type RequestArgs, ThunkApi } from '#/store/ThunkApi';
 import type { User } from './types';
 
@@ -111,3 +113,11 @@ const users = createFamily({
 });
 
 export const usersReducer = users.reducer;
+
+/** Whether anything links her to Singapore, where the care team is. */
+export const getIsSingaporeUser = ({ auth, users }: RootState) => {
+  const { billingCountry, shippingCountry, country } = auth.currentUser;
+  return [billingCountry, shippingCountry, country, users.detectLocation.countryCode].includes(
+    SINGAPORE_COUNTRY_CODE,
+  );
+};

@@ -1,0 +1,40 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { color } from '#/constants/theme';
+import { showChatDialog } from '#/platform/liveChat';
+import { useAppSelector } from '#/store';
+import { getIsSingaporeUser } from '#/store/entities/users/users';
+import { SectionTitle } from './SectionTitle';
+
+/** The way to the care team, where there is one. */
+export function CareTeam() {
+  if (!useAppSelector(getIsSingaporeUser)) return null;
+  return (
+    <Col>
+      <SectionTitle>Nolu Care Team</SectionTitle>
+      <Row.BL style={styles.message}>
+        <Icon type="image" name="chat-icon" size={40} />
+        <Text style={styles.bubble}>
+          In need of support? Let’s discuss your logs, symptoms and questions.
+        </Text>
+      </Row.BL>
+      <Button title="Let's chat" onPress={showChatDialog} containerStyle={styles.button} mt={5} />
+    </Col>
+  );
+}
+
+const styles = StyleSheet.create({
+  message: { gap: 8 },
+  bubble: {
+    flexShrink: 1,
+    padding: 12,
+    borderRadius: 16,
+    borderBottomLeftRadius: 0,
+    backgroundColor: color.secondaryBackground,
+  },
+  button: { width: '50%', alignSelf: 'center' },
+});

@@ -1,0 +1,6 @@
+import { Text, type TextProps } from '#/components/elements/Text';
+
+/** Stands over a part of a screen. */
+export const SectionTitle = (props: TextProps) => (
+  <Text role="heading" variant="subheading" weight="semiBold" my={2} {...props} />
+);
