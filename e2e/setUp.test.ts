@@ -1,0 +1,127 @@
+import type { Page } from '@playwright/test';
+import { signIn } from './signIn';
+import { type Desk, expect, test } from './test';
+
+/** A newcomer, on Tuesday 10 March 2026 at 10 o'clock, from her consent to the first question. */
+async function begin(page: Page, desk: Desk) {
+  await desk.clock('2026-03-10T02:00:00Z');
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await signIn(page, 'new@nolu.test');
+  await page.getByRole('checkbox').nth(2).waitFor();
+  for (const box of await page.getByRole('checkbox').all()) await box.click();
+  await press(page, 'Continue');
+}
+
+async function press(page: Page, ...names: string[]) {
+  for (const name of names) await page.getByRole('button', { name }).click();
+}
+
+const posted = async (desk: Desk) =>
+  (await desk.requests()).filter(({ path }) => path.endsWith('/user-answers'));
+
+const TRACKING = ['Track Periods or Contraception', 'Continue'];
+const PILL = [
+  ...['The Pill', 'Continue', '21 days with 7 days break', 'Continue'],
+  ...['Tuesday 3 March 2026', 'Continue'],
+  ...['I usually take my pill at', 'Done', 'Continue'],
+];
+const PILL_ANSWERS = {
+  contraceptiveMethodKey: 'THE_PILL',
+  selectedCalendarPattern: 'DAYS_21_BREAK_7',
+  startDate: '2026-03-03',
+  dailyAt: expect.stringMatching(/^2026-03-10T02:00:\d\d\.\d{3}Z$/),
+};
+const PERIODS = ['Sunday 1 March 2026', 'Continue', 'Continue', 'Continue'];
+const PERIOD_ANSWERS = {
+  contraceptiveMethodKey: 'PERIOD_TRACKER',
+  startDate: '2026-03-01',
+  averageCycle: 28,
+  duration: 4,
+};
+
+for (const { she, presses, told } of [
+  {
+    she: 'takes the pill',
+    presses: [...TRACKING, 'Track Contraception', 'Continue', ...PILL, 'PCOS', 'PMS', 'Continue'],
+    told: {
+      ...PILL_ANSWERS,
+      purpose: ['CONTRACEPTIVE'],
+      insight: ['PCOS', 'PMS'],
+      periodTracker: {},
+    },
+  },
+  {
+    she: 'has an IUD',
+    presses: [
+      ...[...TRACKING, 'Track Contraception', 'Continue', 'IUD', 'Continue'],
+      ...['Non-hormonal', '3  Years', 'Done', 'Continue'],
+      ...['My IUD was inserted on', 'Done', 'Continue', 'UTIs', 'Continue'],
+    ],
+    told: {
+      contraceptiveMethodKey: 'IUD',
+      isHormonal: false,
+      duration: 36,
+      startDate: expect.stringMatching(/^2026-03-10T/),
+      selectedCalendarPattern: '',
+    },
+  },
+  {
+    she: 'tracks the pill and her periods',
+    presses: [
+      ...[...TRACKING, 'Track Contraception', 'Track Periods', 'Continue'],
+      ...[...PILL, 'PMS', 'Continue', ...PERIODS],
+    ],
+    told: { ...PILL_ANSWERS, periodTracker: PERIOD_ANSWERS },
+  },
+  {
+    she: 'tells about her periods, goes back and tracks her method alone',
+    presses: [
+      ...[...TRACKING, 'Track Periods', 'Continue', ...PERIODS],
+      ...['Back', 'Back', 'Back', 'Back', 'Track Periods', 'Track Contraception', 'Continue'],
+      ...['None', 'Continue', 'PMS', 'Continue'],
+    ],
+    told: { contraceptiveMethodKey: 'NONE', startDate: '', periodTracker: {}, insight: ['PMS'] },
+  },
+]) {
+  test(`a newcomer ${she}`, async ({ page, desk }) => {
+    await begin(page, desk);
+    await press(page, ...presses);
+    await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
+
+    const [request, ...others] = await posted(desk);
+    expect(others).toEqual([]);
+    expect(request?.body).toMatchObject({ isChangedMethod: false, data: told });
+
+    await page.reload();
+    await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
+  });
+}
+
+test('answers that could not be saved are still there, and are sent again', async ({
+  page,
+  desk,
+}) => {
+  await begin(page, desk);
+  const body = { message: 'Closed for a moment' };
+  await desk.fault({ path: '/user-answers', status: 500, body, times: 2 });
+  await press(page, 'Connect with the Community', 'Continue', 'None', 'Continue');
+  await press(page, 'PMS', 'Continue');
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  await press(page, 'Back');
+  await press(page, 'UTIs', 'Continue', 'Try again');
+  await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
+
+  const requests = await posted(desk);
+  expect(requests.map(({ status }) => status)).toEqual([500, 500, 200]);
+  expect(requests[2]?.body).toEqual(requests[1]?.body);
+  expect(requests[2]?.body).toMatchObject({ data: { insight: ['UTIS', 'PMS'] } });
+});
+
+test('she hears that she can track her periods too, and need not', async ({ page, desk }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await signIn(page, 'invited@nolu.test');
+  await expect(page.getByRole('heading', { name: /You can now track periods/ })).toBeVisible();
+  await press(page, 'Close');
+  await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
+  expect(await posted(desk)).toEqual([]);
+});
