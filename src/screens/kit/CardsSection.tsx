@@ -27,7 +27,11 @@ export const CardsSection = () => (
         total={3}
         onPressNext={nothing}
       />
-      <HintCard iconProps={{ type: 'image', name: 'calendar' }} description="Nothing to do today" />
+      <HintCard
+        mt={2}
+        iconProps={{ type: 'image', name: 'calendar' }}
+        description="Nothing to do today"
+      />
     </Sample>
     <Sample name="ProgressCard">
       <ProgressCard title="Your pack" text="Day 14 of 28" progress={50} />
