@@ -5,9 +5,7 @@
 import { ACTIVITIES, type MethodKey } from './methods';
 import { type Day, dayOf, type Hours, inWords } from './time';
 import type { Assessment, DayMark, MethodDay, Usage, Verdict } from './usage';
-
-/** Emergency contraception works up to five days after sex (SPR 2024). */
-const EMERGENCY_DAYS = 5;
+import { EMERGENCY_DAYS } from './words';
 
 type Words = { headline: string; advice: string };
 

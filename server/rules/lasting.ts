@@ -73,44 +73,57 @@ function spanOf(kind: Kind, on: Day, months: number) {
   return { remindFrom: due, endsOn: due + grace + 1 };
 }
 
-function placedOf(usage: Usage, kind: Kind): Placed[] {
+type Event = {
+  day: Day;
+  at: Hours;
+  /** How long what was given or put in lasts; without it something was removed. */
+  months?: number;
+  isTold: boolean;
+  withPeriod: boolean;
+};
+
+/** What she told and logged, in the order of the days. */
+function eventsOf(usage: Usage, kind: Kind): Event[] {
   const { placed, removed } = KINDS[kind];
-  const all: Placed[] = [];
-
-  function place(on: Day, months: number, isTold: boolean, withPeriod: boolean) {
-    const before = all.at(-1);
-    const goesOn = before !== undefined && on <= (before.removedOn ?? before.endsOn - 1);
-    const { isHormonal } = toldFor(usage, on + 1);
-    const atOnce =
-      (kind === 'IUD' && !isHormonal) ||
-      withPeriod ||
-      isNearPeriod(on, usage, kind === 'IMPLANT' ? undefined : START_WITH_PERIOD_DAYS);
-    const protectsFrom = goesOn ? before.protectsFrom : on + (atOnce ? 0 : BUILDS_UP);
-    all.push({ on, protectsFrom, isTold, ...spanOf(kind, on, months) });
-  }
-
-  const events = [
-    ...usage.told.flatMap(({ at, start, months }, index) =>
-      start !== undefined && start !== usage.told[index - 1]?.start
-        ? [{ day: start, toldAt: at, run: () => place(start, months, true, false) }]
-        : [],
-    ),
-    ...usage.logs.flatMap(({ at, value, months, isFirstDayPeriod }) => {
+  const told = usage.told.flatMap(({ at, start, months }, index): Event[] =>
+    start !== undefined && start !== usage.told[index - 1]?.start
+      ? [{ day: start, at, months, isTold: true, withPeriod: false }]
+      : [],
+  );
+  const logged = usage.logs
+    .filter(({ value }) => value === placed || value === removed)
+    .map(({ at, value, months, isFirstDayPeriod }): Event => {
       const day = dayOf(at);
-      if (value === placed) {
-        const span = months || toldFor(usage, day + 1).months;
-        return [{ day, toldAt: at, run: () => place(day, span, false, isFirstDayPeriod) }];
-      }
-      if (value !== removed) return [];
-      const remove = () => {
-        const current = all.at(-1);
-        if (current) current.removedOn = day;
+      const span = months || toldFor(usage, day + 1).months;
+      return {
+        day,
+        at,
+        months: value === placed ? span : undefined,
+        isTold: false,
+        withPeriod: isFirstDayPeriod,
       };
-      return [{ day, toldAt: at, run: remove }];
-    }),
-  ];
-  for (const { run } of events.sort((one, two) => one.day - two.day || one.toldAt - two.toldAt)) {
-    run();
+    });
+  return [...told, ...logged].sort((one, two) => one.day - two.day || one.at - two.at);
+}
+
+function placedOf(usage: Usage, kind: Kind): Placed[] {
+  const all: Placed[] = [];
+  for (const { day, months, isTold, withPeriod } of eventsOf(usage, kind)) {
+    const before = all.at(-1);
+    if (months === undefined) {
+      if (before) before.removedOn = day;
+      continue;
+    }
+    const isCopper = kind === 'IUD' && !toldFor(usage, day + 1).isHormonal;
+    const within = kind === 'IMPLANT' ? undefined : START_WITH_PERIOD_DAYS;
+    const isAtOnce = isCopper || withPeriod || isNearPeriod(day, usage, within);
+    const goesOn = before !== undefined && day <= (before.removedOn ?? before.endsOn - 1);
+    all.push({
+      on: day,
+      protectsFrom: goesOn ? before.protectsFrom : day + (isAtOnce ? 0 : BUILDS_UP),
+      isTold,
+      ...spanOf(kind, day, months),
+    });
   }
   return all;
 }

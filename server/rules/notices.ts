@@ -5,6 +5,7 @@ import { type MethodKey, NEW_PACK } from './methods';
 import { TOLERANCES } from './pills';
 import { count, type Day, dayOf, type Hours, inWords, midnight, timeInWords } from './time';
 import type { Assessment, DayMark, MethodDay } from './usage';
+import { EMERGENCY_DAYS } from './words';
 
 type Log = {
   /** What she chose on the log sheet. */
@@ -47,7 +48,9 @@ type NoticeRule = (log: Log) => LogNotice[];
 
 const RULES: readonly NoticeRule[] = [
   function secondPillOfADay({ selected, at, assessment, isRepeated }) {
-    if (!selected.includes(PILL) || !isRepeated) return [];
+    // After she was sick the day's pill is open again.
+    const isOpen = isPillOpen(dayIn(assessment, dayOf(at)));
+    if (!selected.includes(PILL) || !isRepeated || isOpen) return [];
     const yesterday = dayOf(at) - 1;
     const isMakingUp = isPillOpen(dayIn(assessment, yesterday));
     return [
@@ -82,8 +85,8 @@ const RULES: readonly NoticeRule[] = [
     if (method !== 'THE_PILL' || !selected.includes(NEW_PACK) || !isToday) return [];
     const left = pillsAfter(dayOf(at), assessment);
     const isOff = OFF.includes(dayIn(assessment, dayOf(at))?.mark);
-    if (left === 0 || isOff || assessment.days.length < 2 || assessment.progress?.days === 1)
-      return [];
+    const isExpected = left === 0 || isOff || assessment.progress?.days === 1;
+    if (isExpected) return [];
     return [
       {
         message: `By your logs there are ${count(left, 'pill')} left in your pack. Did you really begin a new one? Your calendar starts anew from today then.`,
@@ -94,8 +97,9 @@ const RULES: readonly NoticeRule[] = [
 
   function lateMiniPill({ selected, at, method, usualTime }) {
     if (method !== 'MINI_PILL' || !selected.includes(PILL) || at === midnight(dayOf(at))) return [];
-    const late = (at % 24) - usualTime;
-    if (late < TOLERANCES.MINI_PILL.missedAfter) return [];
+    const late = (at - usualTime) % 24;
+    // More than half a day late is rather early for the next one.
+    if (late < TOLERANCES.MINI_PILL.missedAfter || late > 12) return [];
     return [
       {
         message: `That is more than 3 hours after your usual time, ${timeInWords(usualTime)}. Took it earlier? Go back and set the time under "Earlier On". If you took it only now, use condoms until you have taken 2 more pills in time.`,
@@ -131,11 +135,20 @@ const RULES: readonly NoticeRule[] = [
     ];
   },
 
-  function unprotectedSex({ selected, at }) {
+  function unprotectedSex({ selected, at, now }) {
     if (!selected.includes('ACTIVITY_LOG_UNPROTECTED_SEX')) return [];
+    if (dayOf(now) - dayOf(at) > EMERGENCY_DAYS) {
+      return [
+        {
+          message:
+            'Take a pregnancy test 3 weeks after that day, or when your period is a week late. A doctor can talk through your choices with you and test you for infections.',
+          actions: [logIt('Log it'), CHAT],
+        },
+      ];
+    }
     return [
       {
-        message: `You can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${inWords(dayOf(at) + 5)}, and better the sooner you take it: ask a pharmacist or doctor today. They can also test you for infections.`,
+        message: `You can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${inWords(dayOf(at) + EMERGENCY_DAYS)}, and better the sooner you take it: ask a pharmacist or doctor today. They can also test you for infections.`,
         actions: [logIt('Log it'), CHAT],
       },
     ];

@@ -1,5 +1,5 @@
-/** Sentences that several rules share. */
+/** SPR 2024: emergency contraception works up to five days after sex. */
+export const EMERGENCY_DAYS = 5;
 
-/** Emergency contraception: pills up to 5 days after sex, the sooner the better; a copper IUD works best. */
-export const EMERGENCY =
-  'If you had sex without a condom in the last 5 days, ask a pharmacist or doctor today about emergency contraception. The sooner, the better it works.';
+/** Stands behind every advice that comes too late for the days before it. */
+export const EMERGENCY = `If you had sex without a condom in the last ${EMERGENCY_DAYS} days, ask a pharmacist or doctor today about emergency contraception. The sooner, the better it works.`;

@@ -1,0 +1,53 @@
+import { at, EIGHT, logged, MONDAY, usageOf } from './fixtures';
+import type { MethodKey } from './methods';
+import { noticesFor } from './notices';
+import { assessProtection } from './protection';
+import type { MethodLog } from './usage';
+
+const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
+const NEW_PACK = 'ACTIVITY_LOG_STARTED_NEW_PACK';
+const SICK = 'ACTIVITY_LOG_VOMITED';
+const SEX = 'ACTIVITY_LOG_UNPROTECTED_SEX';
+
+/** What she is told when she logs something; her pack began on day 0 unless it is told otherwise. */
+test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | undefined]>([
+  ['the first pill of a day', 'THE_PILL', 0, [], [PILL], 0, undefined],
+  ['a second one', 'THE_PILL', 0, [logged(at(0), PILL)], [PILL], 0, /one a day is enough/],
+  [
+    "a second one, with yesterday's missing",
+    'THE_PILL',
+    0,
+    [logged(at(0), PILL), logged(at(2), PILL)],
+    [PILL],
+    2,
+    /the one you missed on Tue 3 Mar/,
+  ],
+  [
+    'a second one after she was sick',
+    'THE_PILL',
+    0,
+    [logged(at(0), PILL), logged(at(0, 9), SICK)],
+    [PILL],
+    0,
+    undefined,
+  ],
+  ['a pill in the break', 'THE_PILL', -22, [], [PILL], 0, /first pill of a new pack/],
+  ['a new pack in the break', 'THE_PILL', -22, [], [NEW_PACK, PILL], 0, undefined],
+  ['a new pack in the middle of one', 'THE_PILL', -9, [], [NEW_PACK, PILL], 0, /11 pills left/],
+  ['a mini-pill in time', 'MINI_PILL', -9, [], [PILL], 0, undefined],
+  ['unprotected sex today', 'CONDOMS', 0, [], [SEX], 0, /until Sat 7 Mar/],
+])('%s', (_, method, start, logs, selected, day, message) => {
+  const usage = usageOf(method, { start: MONDAY + start, logs });
+  const now = at(day, 10);
+  const [notice] = noticesFor({
+    selected,
+    at: now,
+    now,
+    method,
+    usualTime: EIGHT,
+    assessment: assessProtection(usage, [], now),
+    isRepeated: logs.some(({ value, at: when }) => value === selected[0] && now - when < 12),
+  });
+  if (message) expect(notice?.message).toMatch(message);
+  else expect(notice).toBeUndefined();
+});
