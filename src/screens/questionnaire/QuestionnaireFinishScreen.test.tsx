@@ -1,0 +1,38 @@
+import { CommonActions, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { goBack, navigate, navigationRef } from '#/navigation/navigate';
+import { createStore } from '#/store';
+import { httpClient } from '#/store/httpClient';
+import { openDialogs } from '#/utils/dialogs';
+import { QuestionnaireNavigator } from './QuestionStack';
+
+const Stack = createNativeStackNavigator();
+const Tabs = () => <Text>Today</Text>;
+
+test('while her answers are on their way she stays, but the app can lead her on', async () => {
+  jest.spyOn(httpClient, 'post').mockReturnValue(new Promise(() => undefined));
+  render(
+    <Provider store={createStore()}>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator>
+          <Stack.Screen name="STACK_QUESTIONNAIRE" component={QuestionnaireNavigator} />
+          <Stack.Screen name="STACK_MAIN" component={Tabs} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  await act(() => navigate('SCREEN_QUESTIONNAIRE_FINISH'));
+  await act(goBack);
+  expect(screen.getByText('Setting up your profile')).toBeVisible();
+  expect(openDialogs.get()).toMatchObject([
+    { title: expect.stringMatching(/^Updating your profile/) },
+  ]);
+
+  await act(() =>
+    navigationRef.dispatch(CommonActions.reset({ routes: [{ name: 'STACK_MAIN' }] })),
+  );
+  expect(screen.getByText('Today')).toBeVisible();
+});
