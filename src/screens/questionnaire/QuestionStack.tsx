@@ -42,3 +42,7 @@ export const QuestionnaireNavigator = createQuestionStack(NAVIGATORS.STACK_QUEST
 export const PeriodIntroductionNavigator = createQuestionStack(
   NAVIGATORS.STACK_PERIOD_INTRODUCTION,
 );
+export const ChangeTrackNavigator = createQuestionStack(NAVIGATORS.STACK_CHANGE_TRACKING);
+export const ChangeMethodNavigator = createQuestionStack(
+  NAVIGATORS.STACK_CHANGE_METHOD_QUESTIONNAIRE,
+);

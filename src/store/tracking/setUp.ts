@@ -1,5 +1,6 @@
 import { Roles } from '#/constants/accounts';
-import { resetMainStack } from '#/navigation/navigate';
+import { TRACK_VALUES } from '#/constants/trackers';
+import { navigate, resetMainStack } from '#/navigation/navigate';
 import { fetchRecentActivityLogs } from '#/store/entities/activityLogs/activityLogs';
 import { setIsShowTutorialNFW } from '#/store/entities/app/tutorials';
 import { removeStatusByDate } from '#/store/entities/protectionStatuses/protectionStatuses';
@@ -11,12 +12,42 @@ import {
 } from '#/store/entities/questionnaires/questionnaires';
 import { endPeriodIntroduction } from '#/store/entities/users/auth';
 import { onLoginSuccessMisc } from '#/store/entities/users/signIn';
+import type { TrackingAnswers } from '#/store/entities/users/types';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
+import type { RootState } from '#/store/state';
+import type { AppDispatch } from '#/store/ThunkApi';
+import { hideLogModal } from '#/store/ui';
 import { showPeriodView } from './journeyReads';
 
 /** The purpose with which an employee tracks her health here too. */
 const HEALTH_TRACKING_PURPOSE = 'HEALTH_TRACKING';
+
+type Begin = (dispatch: AppDispatch, getState: () => RootState) => void;
+
+const getAnswers = ({ auth }: RootState): TrackingAnswers =>
+  auth.currentUser.userAnswer?.data ?? {};
+
+/** Asks which method she uses now, from wherever she wants to change it; the periods she tracks stay with her. */
+export const startMethodChange: Begin = (dispatch, getState) => {
+  const { hasPeriodTracker, contraceptiveMethodKey } = getAnswers(getState());
+  const answers = hasPeriodTracker ? { keepBoth: true, contraceptiveMethodKey } : {};
+  dispatch(hideLogModal());
+  dispatch(startQuestionnaire({ changeMethodStatus: 'CHANGE_METHOD_START', answers }));
+  navigate('STACK_CHANGE_METHOD_QUESTIONNAIRE');
+};
+
+/** Asks about her periods, which she tracks but has not told about; the method that she tracks stays with her. */
+export const startPeriodHistory: Begin = (dispatch, getState) => {
+  const { hasPeriodTracker } = getAnswers(getState());
+  const answers = {
+    isAddInformation: true,
+    contraceptiveMethodKey: TRACK_VALUES.PERIOD,
+    ...(hasPeriodTracker && { keepBoth: true }),
+  };
+  dispatch(startQuestionnaire({ isChangeTracking: true, answers }));
+  navigate('SCREEN_LAST_PERIOD_QUESTIONNAIRE');
+};
 
 /** Sends what she told: an employee who is new here to her employer's edition, and to the trackers where she wants them. */
 export const submitQuestionnaireMisc = questionnairesApi.misc(
