@@ -13,3 +13,6 @@ jest.mock('expo-notifications', () => ({
 }));
 // Icon fonts arrive later than the text, and no test waits for them.
 jest.mock('#/components/elements/icon/GlyphIcon', () => ({ GlyphIcon: () => null }));
+jest.mock('react-native-safe-area-context', () =>
+  require('react-native-safe-area-context/jest/mock').default,
+);
