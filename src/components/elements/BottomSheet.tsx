@@ -115,7 +115,13 @@ const styles = StyleSheet.create({
     borderTopRightRadius: spacing[7],
     backgroundColor: palette.white,
   },
-  top: { height: spacing[6], alignItems: 'center', justifyContent: 'center' },
+  /** A mouse that starts here drags the sheet instead of selecting its texts. */
+  top: {
+    height: spacing[6],
+    alignItems: 'center',
+    justifyContent: 'center',
+    userSelect: 'none',
+  },
   handle: { width: 40, height: 4, borderRadius: 2, backgroundColor: palette.lighterGrey },
   filling: { flex: 1 },
   fitting: { flexShrink: 1, flexGrow: 0 },
