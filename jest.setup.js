@@ -13,6 +13,7 @@ jest.mock('expo-notifications', () => ({
 }));
 // Icon fonts arrive later than the text, and no test waits for them.
 jest.mock('#/components/elements/icon/GlyphIcon', () => ({ GlyphIcon: () => null }));
-jest.mock('react-native-safe-area-context', () =>
-  require('react-native-safe-area-context/jest/mock').default,
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
 );
