@@ -17,5 +17,5 @@ test('without a connection the app waits, and goes on by itself', async ({ page,
   expect(await desk.requests()).toEqual([]);
   await desk.network(true);
   await page.getByRole('button', { name: 'Try Again' }).click();
-  await expect(page.getByText('Welcome to Nolu!')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible();
 });

@@ -7,6 +7,7 @@ import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { BottomTabMainNavigator } from './BottomTabMainNavigator';
 import { BottomTabMainNFWNavigator } from './BottomTabMainNFWNavigator';
+import { SettingsNavigator } from './SettingsNavigator';
 import { screenLayout } from './screenLayout';
 import { ComingScreen } from './screens';
 
@@ -35,6 +36,7 @@ export function MainNavigator() {
         component={ComingScreen}
         options={{ title: 'Notifications' }}
       />
+      <Stack.Screen name="STACK_SETTINGS" component={SettingsNavigator} options={withoutHeader} />
     </Stack.Navigator>
   );
 }

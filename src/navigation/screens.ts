@@ -43,6 +43,11 @@ export const ConsentScreen = lazyScreen(
   'ConsentScreen',
 );
 
+export const SettingsScreen = lazyScreen(
+  () => import('#/screens/settings/SettingsScreen'),
+  'SettingsScreen',
+);
+
 const loadQuestions = () => import('#/screens/questionnaire/QuestionStack');
 export const QuestionnaireNavigator = lazyScreen(loadQuestions, 'QuestionnaireNavigator');
 export const PeriodIntroductionNavigator = lazyScreen(loadQuestions, 'PeriodIntroductionNavigator');

@@ -59,6 +59,7 @@ export type User = {
   fullName?: string;
   preferredName?: string;
   phoneNumber?: string;
+  profilePictureUrl?: string;
   sex?: string;
   isStudent?: boolean;
   country?: string;

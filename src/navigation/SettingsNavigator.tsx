@@ -1,0 +1,17 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { defaultStackScreenOptions } from '#/components/elements/defaultStackScreenOptions';
+import { screenLayout } from './screenLayout';
+import { SettingsScreen } from './screens';
+
+const Stack = createNativeStackNavigator();
+
+/** Her profile and her account. */
+export const SettingsNavigator = () => (
+  <Stack.Navigator screenOptions={defaultStackScreenOptions} screenLayout={screenLayout}>
+    <Stack.Screen
+      name="SCREEN_SETTINGS"
+      component={SettingsScreen}
+      options={{ title: 'Profile' }}
+    />
+  </Stack.Navigator>
+);
