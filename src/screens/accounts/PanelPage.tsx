@@ -7,7 +7,7 @@ import { palette, screenPadding } from '#/constants/theme';
 /** A picture, and over its lower half a white panel with something to read and the way on at its end. */
 export const PanelPage = ({ footer, children }: PropsWithChildren<{ footer: ReactNode }>) => (
   <View style={styles.page}>
-    <Wallpaper name="consent" style={styles.picture} />
+    <Wallpaper name="consent" />
     <View style={styles.panel}>
       <ScrollView style={styles.text} contentContainerStyle={styles.content}>
         {children}
@@ -20,8 +20,6 @@ export const PanelPage = ({ footer, children }: PropsWithChildren<{ footer: Reac
 
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'flex-end' },
-  // Its middle stands in what the panel leaves free.
-  picture: { top: '-7%', bottom: '7%' },
   panel: {
     minHeight: '50%',
     maxHeight: '80%',
