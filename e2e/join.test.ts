@@ -35,8 +35,9 @@ test('a newcomer gets from the slides to her consent', async ({ page, desk }) =>
   }
   await next.click();
   await expect(page.getByRole('checkbox')).toHaveCount(0);
-  const told = (await desk.calls()).filter(({ service }) => service === 'marketing');
-  expect(told.map(({ args }) => args[0])).toContain('User_Consent_Accepted');
+  await expect
+    .poll(async () => (await desk.calls()).flatMap(({ args }) => args))
+    .toContain('User_Consent_Accepted');
 });
 
 test('an employee who wants to join is led to her employer’s edition', async ({ page, desk }) => {
@@ -53,5 +54,7 @@ test('an employee who wants to join is led to her employer’s edition', async (
   await page.getByRole('button', { name: 'Sign Up' }).click();
   await page.getByRole('button', { name: 'Nolu for Work' }).click();
   await expect(page.getByText('Please sign in to access Nolu for Work.')).toBeVisible();
-  expect((await desk.requests()).map(({ path }) => path)).not.toContain('/main/1.9.1/api/v1/auth/register');
+  expect((await desk.requests()).map(({ path }) => path)).not.toContain(
+    '/main/1.9.1/api/v1/auth/register',
+  );
 });

@@ -31,6 +31,8 @@ export class Desk {
   calls = () => this.ask<OutsideCall[]>('calls');
   fault = (fault: Fault) => this.ask('faults', 'POST', fault);
   endFaults = () => this.ask('faults', 'DELETE');
+  /** Every sign-in is dead from now on. */
+  endSignIns = () => this.ask('sessions', 'DELETE');
   network = (reachable: boolean) => this.ask('network', 'POST', { reachable });
   clock = (now: string | null) => this.ask('clock', 'POST', { now });
   minVersion = (version: string) =>

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { Button } from '#/components/elements/Button';
 import { AppVersion } from '#/components/shared/AppVersion';
 import { useRequestState } from '#/hooks/useRequestState';
@@ -12,6 +13,7 @@ import { useCheckedForm } from './useCheckedForm';
 /** Finds out whether she has an account, and leads her to the page for signing in or for joining. */
 export function CheckEmailScreen() {
   const dispatch = useAppDispatch();
+  const { isFocused } = useNavigation();
   const { loading } = useRequestState(checkUser);
   const { inputs, setInputs, errorOf, check } = useCheckedForm(
     { email: '' },
@@ -22,7 +24,8 @@ export function CheckEmailScreen() {
   async function handleContinue() {
     if (!email || loading || !check()) return;
     const checked = await dispatch(checkUser({ data: inputs }));
-    if (!requestOK(checked, checkUser)) return;
+    // She may have gone back meanwhile.
+    if (!requestOK(checked, checkUser) || !isFocused()) return;
     const isKnown = Object.keys(checked.payload).length > 0;
     if (isKnown) {
       navigate('SCREEN_SIGN_IN', { email, isNormarUser: !checked.payload.is_employee });

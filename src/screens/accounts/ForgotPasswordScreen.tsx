@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { Button } from '#/components/elements/Button';
 import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/navigation/navigate';
@@ -11,6 +12,7 @@ import { useCheckedForm } from './useCheckedForm';
 
 export function ForgotPasswordScreen() {
   const dispatch = useAppDispatch();
+  const { isFocused } = useNavigation();
   const { loading } = useRequestState(forgotPassword);
   const { inputs, setInputs, errorOf, check } = useCheckedForm<{ email?: string }>(
     {},
@@ -22,7 +24,7 @@ export function ForgotPasswordScreen() {
     const sent = await dispatch(forgotPassword({ data: inputs }));
     if (!requestOK(sent, forgotPassword)) return;
     showDialog('An email reset password link has been sent to your inbox!');
-    navigate('STACK_SIGN_IN');
+    if (isFocused()) navigate('STACK_SIGN_IN');
   }
 
   return (
