@@ -18,7 +18,7 @@ import {
 
 const Stack = createNativeStackNavigator();
 
-const STEPS: Record<RootStep, ComponentType> = {
+const STEPS: Record<RootStep, ComponentType & { preload?: () => void }> = {
   STACK_AUTH: AuthNavigator,
   SCREEN_SET_NEW_PASSWORD: SetNewPasswordScreen,
   STACK_STUDENT_ADVERTISING: ComingScreen,
@@ -40,6 +40,12 @@ export function RootStack() {
     if (isInApp)
       trackUserData({ ...user, contraceptive: user.userAnswer?.contraceptiveMethod?.value });
   }, [isInApp, user]);
+
+  // What comes next is loaded while she is busy with what is due; who is not signed in may not go on.
+  const [due, next = 'STACK_MAIN'] = steps;
+  useEffect(() => {
+    if (due !== 'STACK_AUTH') STEPS[next].preload?.();
+  }, [due, next]);
 
   return (
     <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={screenLayout}>
