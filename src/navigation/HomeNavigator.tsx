@@ -6,10 +6,17 @@ import { useAppDispatch, useAppSelector } from '#/store';
 import { setRouteName } from '#/store/entities/app/tutorials';
 import { setShowGuidelineOverlay } from '#/store/ui';
 import { screenLayout } from './screenLayout';
-import { ComingScreen } from './screens';
+import { ComingScreen, JourneyScreen } from './screens';
 
 const Stack = createNativeStackNavigator();
+const JourneyStack = createNativeStackNavigator();
 const TopTab = createMaterialTopTabNavigator();
+
+const JourneyNavigator = () => (
+  <JourneyStack.Navigator screenOptions={{ headerShown: false }} screenLayout={screenLayout}>
+    <JourneyStack.Screen name="SCREEN_JOURNEY" component={JourneyScreen} />
+  </JourneyStack.Navigator>
+);
 
 /** Today and Journey, side by side. */
 function TopTabHomeNavigator() {
@@ -36,7 +43,11 @@ function TopTabHomeNavigator() {
       })}
     >
       <TopTab.Screen name="STACK_TODAY" component={ComingScreen} options={{ title: 'Today' }} />
-      <TopTab.Screen name="STACK_JOURNEY" component={ComingScreen} options={{ title: 'Journey' }} />
+      <TopTab.Screen
+        name="STACK_JOURNEY"
+        component={JourneyNavigator}
+        options={{ title: 'Journey' }}
+      />
     </TopTab.Navigator>
   );
 }

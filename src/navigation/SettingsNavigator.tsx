@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { defaultStackScreenOptions } from '#/components/elements/defaultStackScreenOptions';
 import { screenLayout } from './screenLayout';
-import { SettingsScreen } from './screens';
+import { ChangeMethodNavigator, SettingsScreen } from './screens';
 
 const Stack = createNativeStackNavigator();
 
@@ -12,6 +12,11 @@ export const SettingsNavigator = () => (
       name="SCREEN_SETTINGS"
       component={SettingsScreen}
       options={{ title: 'Profile' }}
+    />
+    <Stack.Screen
+      name="STACK_CHANGE_METHOD_QUESTIONNAIRE"
+      component={ChangeMethodNavigator}
+      options={{ headerShown: false }}
     />
   </Stack.Navigator>
 );

@@ -2,25 +2,21 @@
  * Every route of the app by name: which navigator holds which routes, and what a route is opened with.
  * A name without routes of its own is a screen. The same name may stand in several navigators.
  */
-const TRACKING_QUESTIONS = [
-  'SCREEN_QUESTIONNAIRE_1',
-  'SCREEN_QUESTIONNAIRE_TRACKING',
-  'SCREEN_LAST_PERIOD_QUESTIONNAIRE',
-  'SCREEN_PERIOD_AVERAGE_CYCLE_QUESTIONNAIRE',
-  'SCREEN_DAYS_PERIOD_LAST',
-  'SCREEN_QUESTIONNAIRE_3',
-  'SCREEN_QUESTIONNAIRE_4',
-  'SCREEN_QUESTIONNAIRE_5',
-  'SCREEN_QUESTIONNAIRE_5_A',
-  'SCREEN_QUESTIONNAIRE_6',
-  'SCREEN_QUESTIONNAIRE_FINISH',
-] as const;
 const METHOD_QUESTIONS = [
   'SCREEN_QUESTIONNAIRE_3',
   'SCREEN_QUESTIONNAIRE_4',
   'SCREEN_QUESTIONNAIRE_5',
   'SCREEN_QUESTIONNAIRE_5_A',
   'SCREEN_QUESTIONNAIRE_6',
+] as const;
+const TRACKING_QUESTIONS = [
+  'SCREEN_QUESTIONNAIRE_1',
+  'SCREEN_QUESTIONNAIRE_TRACKING',
+  'SCREEN_LAST_PERIOD_QUESTIONNAIRE',
+  'SCREEN_PERIOD_AVERAGE_CYCLE_QUESTIONNAIRE',
+  'SCREEN_DAYS_PERIOD_LAST',
+  ...METHOD_QUESTIONS,
+  'SCREEN_QUESTIONNAIRE_FINISH',
 ] as const;
 
 export const NAVIGATORS = {
@@ -105,6 +101,9 @@ export type RouteParams = {
   SCREEN_PRE_SIGN_UP: { email?: string };
   /** Joins, or completes the profile of an account that exists. */
   SCREEN_SIGN_UP: { email?: string; isUpdateProfile?: boolean };
+  /** Which of her lists is in front. */
+  SCREEN_TELEHEALTH_HISTORY: { selectedCategory?: string };
+  SCREEN_EDIT_CYCLE: { cycleId: string | number };
 };
 
 export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams

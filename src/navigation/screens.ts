@@ -51,3 +51,9 @@ export const SettingsScreen = lazyScreen(
 const loadQuestions = () => import('#/screens/questionnaire/QuestionStack');
 export const QuestionnaireNavigator = lazyScreen(loadQuestions, 'QuestionnaireNavigator');
 export const PeriodIntroductionNavigator = lazyScreen(loadQuestions, 'PeriodIntroductionNavigator');
+export const ChangeMethodNavigator = lazyScreen(loadQuestions, 'ChangeMethodNavigator');
+
+export const JourneyScreen = lazyScreen(
+  () => import('#/screens/journey/JourneyScreen'),
+  'JourneyScreen',
+);

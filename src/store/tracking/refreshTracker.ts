@@ -24,8 +24,8 @@ export const readStatusOfDay: Read = (dispatch, getState) => {
 export const readActionPlans: Read = (dispatch, getState) =>
   dispatch(fetchActionPlans({ methodKey: getViewMethodKey(getState()) }));
 
-/** Journey follows a moment later, and again when it comes to the front. */
-const refreshJourney = (dispatch: AppDispatch) =>
+/** Journey follows a moment later, or at once when it comes to the front. */
+export const refreshJourney = (dispatch: AppDispatch) =>
   refreshRegistry.setActions(
     'REFRESH_JOURNEYS',
     JOURNEY_READS.map((read) => () => dispatch(read)),
@@ -37,7 +37,7 @@ export const refreshProtectionStatusMisc = protectionStatusApi.misc(
   async ({ dispatch }) => {
     for (const read of [readStatus, readActionPlans, readWeek, readMonth]) await dispatch(read);
     dispatch(readStatusOfDay);
-    refreshJourney(dispatch);
+    dispatch(refreshJourney);
   },
 );
 
@@ -52,6 +52,6 @@ export const refreshTrackerMisc = protectionStatusApi.misc(
     if (getChosenDay(getState())) dispatch(readStatusOfDay);
     await dispatch(readActionPlans);
     await dispatch(readMonth);
-    refreshJourney(dispatch);
+    dispatch(refreshJourney);
   },
 );

@@ -1,0 +1,23 @@
+import { View } from 'react-native';
+import { CycleProgress } from '#/components/shared/CycleProgress';
+import { SectionTitle } from '#/components/shared/SectionTitle';
+import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
+import { useContMethodKey } from '#/hooks/useContMethodKey';
+import { useAppSelector } from '#/store';
+import { getShowsPeriods } from '#/store/entities/journeys/journeys';
+
+/** How far she is in her pack or cycle; not every method has one. */
+export function CurrentCycle() {
+  const showsPeriods = useAppSelector(getShowsPeriods);
+  const method = useContMethodKey();
+  const { current = 0, total = 0 } = useAppSelector((state) => state.journeys.progress);
+
+  const hasPack = method && !CONTRACEPTIVE_METHOD_INFO[method]?.progressBarInvisible;
+  if (!total || !(showsPeriods || hasPack)) return null;
+  return (
+    <View>
+      <SectionTitle>{showsPeriods ? 'Current Period Cycle' : 'Current Pill Cycle'}</SectionTitle>
+      <CycleProgress day={current} total={total} />
+    </View>
+  );
+}

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { Card } from '#/components/elements/Card';
+import { Label } from '#/components/elements/Label';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { palette, spacing } from '#/constants/theme';
+import type { Cycle } from '#/store/entities/cycles/types';
+import { DATE_RANGE_CYCLE_HISTORY, formatAs } from '#/utils/dates';
+import { averageLength, toWidth } from './cycleLengths';
+
+const formatDay = (day: string) => formatAs(DATE_RANGE_CYCLE_HISTORY, day);
+
+/** Her last cycles as bars, each with its period in front, and how long they are on average. */
+export function CycleLengthChart({ data }: { data: readonly Cycle[] }) {
+  const lengths = data.map(({ cycleLength }) => cycleLength);
+  const average = averageLength(lengths);
+  const longest = Math.max(...lengths);
+
+  return (
+    <Card>
+      <Text variant="subheading" textAlign="center" mt={1} mb={4}>
+        Cycle length
+      </Text>
+      <View style={styles.box}>
+        <View style={styles.cycles}>
+          {data.map(({ id, periodStartAt, periodEndAt, cycleLength = 0, periodLength }) => (
+            <View key={id}>
+              <Text variant="small" weight={500} mb={1}>
+                {`${formatDay(periodStartAt)} - ${formatDay(periodEndAt)} (${cycleLength} ${cycleLength > 1 ? 'days' : 'day'})`}
+              </Text>
+              <View style={styles.track}>
+                <View
+                  style={[styles.bar, styles.cycle, { width: toWidth(cycleLength, longest) }]}
+                />
+                <View
+                  style={[styles.bar, styles.period, { width: toWidth(periodLength, longest) }]}
+                />
+              </View>
+            </View>
+          ))}
+          <View style={[styles.average, { left: toWidth(average, longest) }]}>
+            <Text style={styles.averageText}>average</Text>
+          </View>
+        </View>
+      </View>
+      <Row.C style={styles.legend}>
+        <Label variant="annotation" text="Period" iconProps={{ color: palette.period }} />
+        <Label variant="annotation" text="Cycle" iconProps={{ color: palette.lightSilver }} />
+      </Row.C>
+    </Card>
+  );
+}
+
+const BAR = 14;
+
+const styles = StyleSheet.create({
+  box: {
+    paddingHorizontal: spacing[7],
+    paddingTop: spacing[8],
+    paddingBottom: spacing[5],
+    borderWidth: 1,
+    borderColor: palette.outerSpaceA01,
+  },
+  cycles: { gap: spacing[5] },
+  track: { height: BAR },
+  bar: { position: 'absolute', height: BAR, borderRadius: 10 },
+  cycle: { backgroundColor: palette.lightSilver },
+  period: { backgroundColor: palette.period },
+  average: {
+    position: 'absolute',
+    top: -spacing[8],
+    bottom: -spacing[5],
+    width: 1,
+    backgroundColor: palette.outerSpaceA03,
+  },
+  averageText: { position: 'absolute', right: 0, left: -15, width: 60, fontSize: 9 },
+  legend: { gap: spacing[6], marginTop: spacing[4] },
+});

@@ -1,0 +1,23 @@
+import { Button } from '#/components/elements/Button';
+import { Col } from '#/components/elements/Col';
+import { spacing } from '#/constants/theme';
+import { navigate } from '#/navigation/navigate';
+import { useAppSelector } from '#/store';
+import { getJourneyCycleHistorys } from '#/store/entities/cycles/cycles';
+import { CycleLengthChart } from './CycleLengthChart';
+
+/** Her last cycles, once there is a whole one, and the way to all of them. */
+export function CycleLengths() {
+  const { data } = useAppSelector(getJourneyCycleHistorys);
+  if (data.length === 0) return null;
+  return (
+    <Col style={{ gap: spacing[4] }}>
+      <CycleLengthChart data={data} />
+      <Button
+        type="outline"
+        title="View / edit cycle history"
+        onPress={() => navigate('STACK_CYCLE_HISTORY')}
+      />
+    </Col>
+  );
+}

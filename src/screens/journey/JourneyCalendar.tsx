@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { Calendar } from '#/components/elements/Calendar';
+import { Loading } from '#/components/elements/Loading';
+import { useRequestState } from '#/hooks/useRequestState';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { chooseDay } from '#/store/entities/activityLogs/activityLogs';
+import {
+  fetchJourneyByMonth,
+  getIsPeriodView,
+  getJourneyCalendarData,
+  getJourneyCalendarLabels,
+  setJourneyMonthYear,
+} from '#/store/entities/journeys/journeys';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { readMonth } from '#/store/tracking/journeyReads';
+import { today } from '#/utils/dates';
+import { DayLabels } from './DayLabels';
+import { JourneyCalendarDay } from './JourneyCalendarDay';
+
+/** Her month: what each day was, and under it what she logged on the chosen one. */
+export function JourneyCalendar() {
+  const dispatch = useAppDispatch();
+  const days = useAppSelector(getJourneyCalendarData);
+  const legend = useAppSelector(getJourneyCalendarLabels);
+  const isPeriodView = useAppSelector(getIsPeriodView);
+  const { userAnswer } = useAppSelector(getCurrentUser);
+  const { month, year } = useAppSelector((state) => state.journeys.journeyMonthYear);
+  const { loading } = useRequestState(fetchJourneyByMonth);
+
+  const ownTitle = isPeriodView ? 'My Period Journey' : 'My Contraception Journey';
+  const firstDay = `${year}-${String(month).padStart(2, '0')}-01`;
+
+  return (
+    <View>
+      <Calendar
+        headerTitle={userAnswer?.data?.hasPeriodTracker ? ownTitle : 'Calendar'}
+        annotations={legend}
+        markedDates={days}
+        dayComponent={JourneyCalendarDay}
+        onDayPress={({ dateString }) => {
+          if (dateString <= today()) dispatch(chooseDay(dateString));
+        }}
+        onMonthChange={(shown) => {
+          dispatch(setJourneyMonthYear(shown));
+          dispatch(readMonth);
+        }}
+        footer={DayLabels}
+      />
+      {loading && !days[firstDay] && (
+        <View style={styles.veil}>
+          <Loading />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  /** She may go on to another month meanwhile. */
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.4)',
+    pointerEvents: 'none',
+  },
+});

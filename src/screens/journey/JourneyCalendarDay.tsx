@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import type { CalendarDayProps } from '#/components/elements/MonthCalendar';
+import { Text } from '#/components/elements/Text';
+import { palette } from '#/constants/theme';
+import { useAppSelector } from '#/store';
+import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
+import { getJourneyCalendarData } from '#/store/entities/journeys/journeys';
+import { isToday } from '#/utils/dates';
+
+const SIZE = 32;
+
+/** A day of her month in the colours of what it was; two things share its circle, a third goes around them. */
+export function JourneyCalendarDay({ date, day }: CalendarDayProps) {
+  const mark = useAppSelector((state) => getJourneyCalendarData(state)[date]);
+  const isChosen = useAppSelector((state) => getChosenDay(state) === date);
+  if (!mark) {
+    return (
+      <View style={[styles.backing, isChosen && styles.chosen]}>
+        <View style={[styles.circle, styles.unknown]}>
+          <Text>{day}</Text>
+        </View>
+      </View>
+    );
+  }
+
+  const [first, second, third] = mark.chartItems;
+  const single = second ? undefined : first?.color;
+  const ring = mark.borderStyle
+    ? { borderWidth: 2, borderStyle: mark.borderStyle, borderColor: mark.borderColor }
+    : third && { borderWidth: 2, borderColor: third.color };
+
+  return (
+    <View style={[styles.backing, isChosen && styles.chosen]}>
+      <View style={[styles.circle, { backgroundColor: single ?? mark.selectedColor }, ring]}>
+        {second && (
+          <View style={[styles.halves, third && styles.within]}>
+            <View style={[styles.half, { backgroundColor: first?.color }]} />
+            <View style={[styles.half, { backgroundColor: second.color }]} />
+          </View>
+        )}
+        <Text weight={isToday(date) ? 700 : 400}>{day}</Text>
+        {isToday(date) && <View style={[styles.dot, { backgroundColor: mark.dotColor }]} />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  backing: { padding: 4, borderRadius: SIZE },
+  chosen: { backgroundColor: palette.fadedGrey },
+  circle: {
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: palette.white,
+  },
+  unknown: { opacity: 0.5 },
+  halves: {
+    position: 'absolute',
+    flexDirection: 'row',
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
+    overflow: 'hidden',
+  },
+  within: { width: SIZE - 4, height: SIZE - 4 },
+  half: { flex: 1 },
+  dot: { position: 'absolute', bottom: 2, width: 4, height: 4, borderRadius: 2 },
+});

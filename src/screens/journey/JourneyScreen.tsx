@@ -1,0 +1,66 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { Button } from '#/components/elements/Button';
+import { Col } from '#/components/elements/Col';
+import { Screen } from '#/components/elements/Screen';
+import { Wallpaper } from '#/components/elements/Wallpaper';
+import { CareTeam } from '#/components/shared/CareTeam';
+import { palette, spacing } from '#/constants/theme';
+import { useRefreshPage } from '#/hooks/useRefreshPage';
+import { useResetDateToToday } from '#/hooks/useResetDateToToday';
+import { navigate } from '#/navigation/navigate';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { chooseDay } from '#/store/entities/activityLogs/activityLogs';
+import { getShowsPeriods } from '#/store/entities/journeys/journeys';
+import { refreshJourney } from '#/store/tracking/refreshTracker';
+import { showLogModal } from '#/store/ui';
+import { today } from '#/utils/dates';
+import { CurrentCycle } from './CurrentCycle';
+import { CycleLengths } from './CycleLengths';
+import { JourneyCalendar } from './JourneyCalendar';
+import { JourneyStats } from './JourneyStats';
+import { TrackRecord } from './TrackRecord';
+
+/** Her month and what follows from it: how far she is, how regular she was. */
+export function JourneyScreen() {
+  const dispatch = useAppDispatch();
+  const showsPeriods = useAppSelector(getShowsPeriods);
+
+  useEffect(() => {
+    dispatch(chooseDay(today()));
+    dispatch(refreshJourney);
+  }, [dispatch]);
+  useRefreshPage('REFRESH_JOURNEYS');
+  useResetDateToToday();
+
+  return (
+    <Screen preset="scroll" unsafe backgroundColor={palette.white}>
+      <Col px="screen" pt={5} pb={6} style={styles.month}>
+        <Wallpaper />
+        <JourneyCalendar />
+        <Button
+          title="Log activity"
+          onPress={() => dispatch(showLogModal({ activeTabKey: 'log' }))}
+        />
+        <Button
+          type="outline"
+          title="View / edit log history"
+          onPress={() => navigate('SCREEN_TELEHEALTH_HISTORY', { selectedCategory: 'Logs' })}
+        />
+      </Col>
+      <Col px="screen" pb={6} style={styles.parts}>
+        {showsPeriods ? <CycleLengths /> : <TrackRecord />}
+        <CurrentCycle />
+        <JourneyStats />
+        <CareTeam />
+      </Col>
+      <BottomSafeAreaView />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  month: { gap: spacing[4] },
+  parts: { gap: spacing[6] },
+});

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ProgressCircleCard } from '#/components/elements/ProgressCircleCard';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { ToggleButton } from '#/components/elements/ToggleButton';
+import { SectionTitle } from '#/components/shared/SectionTitle';
+import { color, screenPadding } from '#/constants/theme';
+import { useAppSelector } from '#/store';
+import { getShowsPeriods } from '#/store/entities/journeys/journeys';
+import type { JourneyStat } from '#/store/entities/journeys/types';
+import { getStatColorByIndex } from '#/utils/colors';
+
+const getStatProgress = ({ data }: JourneyStat, denominator: number) =>
+  denominator === 0 ? 0 : (data.value / denominator) * 100;
+
+/** How regular she was, of late and ever since. */
+export function JourneyStats() {
+  const [isAllTime, setIsAllTime] = useState(true);
+  const showsPeriods = useAppSelector(getShowsPeriods);
+  const stats = useAppSelector(({ journeys }) =>
+    isAllTime ? journeys.statsAllTime : journeys.statsSinceLastMonth,
+  );
+
+  return (
+    <View>
+      <Row.LR>
+        <SectionTitle>My Journey</SectionTitle>
+        <Row style={styles.spans}>
+          <ToggleButton
+            size="normal"
+            title={showsPeriods ? 'Last 90 days' : 'Last 30 days'}
+            selected={!isAllTime}
+            onPress={() => setIsAllTime(false)}
+          />
+          <ToggleButton
+            size="normal"
+            title="All-time"
+            selected={isAllTime}
+            onPress={() => setIsAllTime(true)}
+          />
+        </Row>
+      </Row.LR>
+      {stats.length === 0 && (
+        <Text color={color.textSecondary}>Nothing to count yet. Each log adds to it.</Text>
+      )}
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.cards}
+        contentContainerStyle={styles.row}
+      >
+        {stats.map((stat, index) => (
+          <ProgressCircleCard
+            key={stat.label}
+            label={stat.label}
+            amount={stat.data.value}
+            unit={stat.data.caption}
+            description={stat.description}
+            color={stat.color ?? getStatColorByIndex(index)}
+            symbol={
+              stat.isShowSymbol && stat.fullRingSymbol
+                ? `yourney-${stat.fullRingSymbol}`
+                : undefined
+            }
+            progress={getStatProgress(
+              stat,
+              isAllTime ? stat.allTimeDenominator : stat.monthlyDenominator,
+            )}
+          />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  spans: { gap: 8 },
+  /** The cards pass under the screen's edges. */
+  cards: { marginHorizontal: -screenPadding },
+  row: { paddingHorizontal: screenPadding - 4 },
+});

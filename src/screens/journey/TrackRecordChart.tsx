@@ -1,0 +1,190 @@
+import { StyleSheet, View } from 'react-native';
+import { Card } from '#/components/elements/Card';
+import { Label } from '#/components/elements/Label';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { color, palette } from '#/constants/theme';
+import { extractDateTime, formatAs } from '#/utils/dates';
+import { formatHour, hourRange, hourTicks, type RecordedDay } from './trackRecord';
+
+type TrackRecordChartProps = {
+  /** The last seven days, today last. */
+  data: readonly RecordedDay[];
+  /** An instant at the time of day at which she means to do it. */
+  usualTime?: string;
+  /** What the dots stand for; empty while there are none. */
+  activityLabel: string;
+  /** Stands in the chart while it has no dots. */
+  emptyText: string;
+};
+
+const HEIGHT = 220;
+const INSET = 20;
+const DOT = 16;
+const LABEL = 14;
+
+/** At what time of day she logged on each of the last days, beside her usual time. */
+export function TrackRecordChart({
+  data,
+  usualTime,
+  activityLabel,
+  emptyText,
+}: TrackRecordChartProps) {
+  const range = hourRange(data);
+  const [least, most] = range;
+  const topOf = (hour: number) =>
+    INSET + (HEIGHT - 2 * INSET) * (1 - (hour - least) / (most - least));
+
+  const usualHour = usualTime && extractDateTime(usualTime).timeInHour;
+  // Beside the hours shown it stands in the margin: its own label still tells the truth.
+  const usualTop =
+    typeof usualHour === 'number'
+      ? Math.min(Math.max(topOf(usualHour), LABEL / 2), HEIGHT - LABEL / 2)
+      : undefined;
+  const logged = data.filter(({ isActive }) => isActive);
+
+  return (
+    <Card>
+      <Text variant="subheading" textAlign="center" mt={1} mb={4}>
+        My Track Record
+      </Text>
+      <Row
+        role="img"
+        aria-label={
+          logged.length > 0
+            ? `${activityLabel}: ${logged.map(({ dateTime }) => formatAs('dddd H:mm', dateTime)).join(', ')}`
+            : emptyText
+        }
+      >
+        <View style={styles.hours}>
+          {hourTicks(range).map(
+            (hour) =>
+              hour > 0 && (
+                <Text
+                  key={hour}
+                  variant="mini"
+                  style={[styles.hour, { top: topOf(hour) - LABEL / 2 }]}
+                >
+                  {formatHour(hour)}
+                </Text>
+              ),
+          )}
+        </View>
+        <View style={styles.plot}>
+          <View style={styles.frame}>
+            {hourTicks(range).map((hour) => (
+              <View key={hour} style={[styles.line, { top: topOf(hour) }]} />
+            ))}
+            {logged.length === 0 && (
+              <View style={styles.empty}>
+                <Text
+                  variant="small"
+                  textAlign="center"
+                  color={color.textSecondary}
+                  style={styles.emptyText}
+                >
+                  {emptyText}
+                </Text>
+              </View>
+            )}
+          </View>
+          {usualTop !== undefined && <View style={[styles.usual, { top: usualTop }]} />}
+          <Row style={styles.days}>
+            {data.map(({ dateTime, isActive }) => {
+              const { date, timeInHour } = extractDateTime(dateTime);
+              return (
+                <View key={date} style={styles.day}>
+                  <View style={styles.column}>
+                    {isActive && (
+                      <View style={[styles.dot, { top: topOf(timeInHour) - DOT / 2 }]} />
+                    )}
+                  </View>
+                  <Text variant="mini" mt={3} style={styles.date}>
+                    {date}
+                  </Text>
+                </View>
+              );
+            })}
+          </Row>
+        </View>
+        <View style={styles.hours}>
+          {usualTop !== undefined && typeof usualHour === 'number' && (
+            <Text
+              variant="mini"
+              weight={600}
+              color={color.textLighter}
+              style={[styles.usualHour, { top: usualTop - LABEL / 2 }]}
+            >
+              {formatHour(usualHour)}
+            </Text>
+          )}
+        </View>
+      </Row>
+      <Row.C style={styles.legend}>
+        {usualTop !== undefined && (
+          <Label
+            text="Usual Time"
+            iconProps={{
+              type: 'material',
+              name: 'horizontal-rule',
+              size: 25,
+              color: color.primaryBackground,
+            }}
+          />
+        )}
+        {logged.length > 0 && (
+          <Label
+            variant="annotation"
+            text={activityLabel}
+            iconProps={{ color: palette.karry, borderWidth: 1, borderColor: palette.period }}
+          />
+        )}
+      </Row.C>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  hours: { width: 34 },
+  hour: { position: 'absolute', right: 6 },
+  plot: { flex: 1 },
+  frame: {
+    ...StyleSheet.absoluteFill,
+    bottom: undefined,
+    height: HEIGHT,
+    borderWidth: 0.5,
+    borderColor: color.disabledBackground,
+  },
+  line: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: 0.5,
+    backgroundColor: color.disabledBackground,
+  },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  emptyText: { maxWidth: 200, backgroundColor: palette.white },
+  usual: {
+    position: 'absolute',
+    left: 0,
+    right: -4,
+    height: 1.5,
+    backgroundColor: color.primaryBackground,
+  },
+  usualHour: { position: 'absolute', left: 6 },
+  days: { paddingHorizontal: 4 },
+  day: { flex: 1 },
+  column: { height: HEIGHT },
+  dot: {
+    position: 'absolute',
+    alignSelf: 'center',
+    width: DOT,
+    height: DOT,
+    borderRadius: DOT / 2,
+    borderWidth: 1,
+    borderColor: palette.period,
+    backgroundColor: palette.karry,
+  },
+  date: { textAlign: 'center' },
+  legend: { gap: 16, marginTop: 12 },
+});
