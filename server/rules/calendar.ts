@@ -126,7 +126,7 @@ export function markCycleDay(
   today: Day,
   periods: Period[],
   { next, cycle, length }: Forecast,
-  hidesFertileDays: boolean,
+  isOnHormones: boolean,
 ): Marking | undefined {
   const isAhead = day > today;
   const mark = (key: LegendKey) => markingOf('PERIOD_TRACKER', key, isAhead);
@@ -139,7 +139,7 @@ export function markCycleDay(
   const begins = next + rounds * cycle;
   const isLatest = period.cycle === undefined;
   if (isLatest && day >= Math.max(begins, today) && day < begins + length) return mark('PREDICTED');
-  if (hidesFertileDays) return undefined;
+  if (isOnHormones) return undefined;
   const upcoming = isLatest
     ? begins + (day < next ? 0 : cycle)
     : period.first + (period.cycle ?? 0);

@@ -107,8 +107,9 @@ test.each<[string, number[], number, Habits, string, string]>([
   expect(dayOf(starts, day, habits)).toMatchObject({ status, label });
 });
 
-test('with hormones there are no fertile days to tell', () => {
+test('with hormones there are no fertile days to tell, and bleeding may stay away', () => {
   expect(dayOf([0, 28], 42, {}, true)?.status).toBe('PERIOD_NORMAL');
+  expect(dayOf([0, 28], 70, {}, true)?.label).toBe('No bleeding yet');
 });
 
 test.each<[string, number[], number, string | undefined, string | undefined, RegExp]>([

@@ -87,20 +87,21 @@ export type Forecast = {
   next: Day;
 };
 
-const isPlausible = (cycle: number | undefined): cycle is number =>
-  cycle !== undefined && cycle <= LONGEST_CYCLE;
+type Cycle = Period & { cycle: number };
 
+/** Her latest whole cycles; what took longer than any cycle does was not logged, or no cycle. */
 export const recentCycles = (periods: Period[]) =>
   periods
-    .map(({ cycle }) => cycle)
-    .filter(isPlausible)
+    .filter(
+      (period): period is Cycle => (period.cycle ?? Number.POSITIVE_INFINITY) <= LONGEST_CYCLE,
+    )
     .slice(-RECENT_CYCLES);
 
 /** What to expect after her latest period. */
 export function forecast(periods: Period[], habits: Habits): Forecast | undefined {
   const latest = periods.at(-1);
   if (!latest) return undefined;
-  const cycles = recentCycles(periods);
+  const cycles = recentCycles(periods).map(({ cycle }) => cycle);
   const cycle = cycles.length > 0 ? average(cycles) : (habits.cycle ?? AVERAGE_PERIOD_LENGTH);
   const length = average(periods.slice(-RECENT_CYCLES).map(({ first, last }) => last - first + 1));
   return { cycle, length, next: latest.first + cycle };

@@ -37,7 +37,7 @@ export function cycleDayOn(
   day: Day,
   periods: Period[],
   { next, length }: Forecast,
-  hidesFertileDays: boolean,
+  isOnHormones: boolean,
 ): CycleDay | undefined {
   const period = periods.findLast(({ first }) => first <= day);
   if (!period) return undefined;
@@ -54,7 +54,14 @@ export function cycleDayOn(
   const nextFirst = period.cycle === undefined ? next : period.first + period.cycle;
   const away = nextFirst - day;
   if (away < 0) {
-    return { status: 'PERIOD_LATE', number, label: `${count(-away, 'day')} late` };
+    return isOnHormones
+      ? {
+          status: 'PERIOD_LATE',
+          number,
+          label: 'No bleeding yet',
+          note: `Expected around ${inWords(nextFirst)}`,
+        }
+      : { status: 'PERIOD_LATE', number, label: `${count(-away, 'day')} late` };
   }
   if (away <= NEAR) {
     return {
@@ -65,7 +72,7 @@ export function cycleDayOn(
     };
   }
   const fertile = fertileDays(nextFirst);
-  if (!hidesFertileDays && day >= fertile.from && day <= fertile.to) {
+  if (!isOnHormones && day >= fertile.from && day <= fertile.to) {
     return {
       status: 'PERIOD_FERTILE',
       number,
@@ -93,17 +100,20 @@ const isWithin = (value: number, [least, most]: readonly [number, number]) =>
 /** How usual her cycles are; nothing before the first whole one. */
 function rateCycles(periods: Period[], today: Day, method: string | undefined): Rating | undefined {
   const latest = periods.at(-1);
-  const cycles = recentCycles(periods);
-  const cycle = cycles.at(-1);
-  if (!latest || cycle === undefined) return undefined;
-  const length = (periods.at(-2) ?? latest).last - (periods.at(-2) ?? latest).first + 1;
+  const whole = recentCycles(periods);
+  const last = whole.at(-1);
+  if (!latest || !last) return undefined;
+  const { cycle } = last;
+  const length = last.last - last.first + 1;
+  const cycles = whole.map((one) => one.cycle);
+  const [shortest, longest] = [Math.min(...cycles), Math.max(...cycles)];
   const facts = `Your last cycle took ${count(cycle, 'day')} and your last period ${count(length, 'day')}.`;
 
   if (method) {
     return {
       value: 'NORMAL_DAY',
       label: `Guided by ${method}`,
-      message: `${facts} With hormones in play bleeding can be lighter, come at other times or stay away, and that is fine. See a doctor if it is heavy, lasts longer than 7 days or comes with strong pain.`,
+      message: `${facts} With hormones in play bleeding can be lighter, come at other times or stay away, and that is fine. If it stays away after missed pills or a late change, take a pregnancy test. See a doctor if it is heavy, lasts longer than 7 days or comes with strong pain.`,
     };
   }
   if (today - latest.first > LONG_ABSENCE) {
@@ -114,8 +124,7 @@ function rateCycles(periods: Period[], today: Day, method: string | undefined): 
         'No period is logged for three months. Had one? Log it on its day. If not, take a pregnancy test and see a doctor: there are many possible reasons, and most can be treated well.',
     };
   }
-  const isFar = !isWithin(cycle, CLOSE.cycle) || !isWithin(length, CLOSE.period);
-  if (isFar) {
+  if (!isWithin(cycle, CLOSE.cycle) || !isWithin(length, CLOSE.period)) {
     return {
       value: 'ABNORMAL',
       label: SEE_DOCTOR,
@@ -129,11 +138,11 @@ function rateCycles(periods: Period[], today: Day, method: string | undefined): 
       message: `${facts} That is just outside the usual 21 to 35 days and 2 to 7 days. Stress, travel or illness can do this. Keep logging, and ask a doctor if it goes on for three cycles.`,
     };
   }
-  if (Math.max(...cycles) - Math.min(...cycles) > STEADY_WITHIN) {
+  if (longest - shortest > STEADY_WITHIN) {
     return {
       value: 'SLIGHTLY_ABNORMAL',
       label: UNUSUAL,
-      message: `Your latest cycles took between ${Math.min(...cycles)} and ${Math.max(...cycles)} days, so the next period is hard to foresee. Ask a doctor if this goes on for more than three months.`,
+      message: `Your latest cycles took between ${shortest} and ${longest} days, so the next period is hard to foresee. Ask a doctor if this goes on for more than three months.`,
     };
   }
   return {
