@@ -5,3 +5,7 @@ export function mapToRowsOfColumns<Item>(items: readonly Item[] = [], columns: n
     Array.from({ length: columns }, (__, column) => items[row * columns + column]),
   );
 }
+
+/** The whole numbers from the first up to, but not including, the end. */
+export const range = (first: number, end: number) =>
+  Array.from({ length: end - first }, (_, index) => first + index);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { cardRadius, color } from '#/constants/theme';
+import { range as numbersIn } from '#/utils/lists';
 import type { FlexProps } from './createFlex';
 import { PickerSheet } from './PickerSheet';
 import { Row } from './Row';
@@ -39,8 +40,7 @@ export function InputDate({
 }: InputDateProps) {
   const [isOpen, setIsOpen] = useState(false);
   const [value, setValue] = useState(defaultValueInMonth);
-  const [first, end] = range;
-  const numbers = Array.from({ length: end - first }, (_, index) => first + index);
+  const numbers = numbersIn(...range);
 
   const worth = WORTH[type];
   const word = (type === 'day' && dayUnit) || WORDS[type];
@@ -51,7 +51,7 @@ export function InputDate({
   const text = isZeroShown ? '0' : count || '___';
 
   const choose = (index: number) => {
-    const chosen = (first + index) * worth;
+    const chosen = (range[0] + index) * worth;
     setIsOpen(false);
     setValue(chosen);
     onSelected?.(chosen);

@@ -1,4 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
+import { range } from '#/utils/lists';
 import { MOMENT_TITLES, type MomentPickerProps } from './MomentPicker.types';
 import { PickerSheet } from './PickerSheet';
 import { Row } from './Row';
@@ -13,15 +14,14 @@ type Field = {
 };
 
 const FIRST_YEAR = 1900;
-const numbers = (from: number, to: number, digits = 1) =>
-  Array.from({ length: to - from + 1 }, (_, index) => String(from + index).padStart(digits, '0'));
+const twoDigits = (number: number) => String(number).padStart(2, '0');
 
-const DAYS = numbers(1, 31);
-const MONTHS = numbers(1, 12).map((month) => dayjs(`2000-${month}-1`).format('MMMM'));
-const YEARS = numbers(FIRST_YEAR, 2100);
-const HOURS = numbers(1, 12);
-const HOURS_24 = numbers(0, 23, 2);
-const MINUTES = numbers(0, 59, 2);
+const DAYS = range(1, 32).map(String);
+const MONTHS = range(1, 13).map((month) => dayjs(`2000-${month}-1`).format('MMMM'));
+const YEARS = range(FIRST_YEAR, 2101).map(String);
+const HOURS = range(1, 13).map(String);
+const HOURS_24 = range(0, 24).map(twoDigits);
+const MINUTES = range(0, 60).map(twoDigits);
 const HALVES = ['AM', 'PM'];
 
 const day: Field = {

@@ -52,5 +52,5 @@ export function PickerSheet<Value>({
 const styles = StyleSheet.create({
   picker: { gap: spacing[5] },
   /** The word ends where the picker does; what can be pressed reaches further. */
-  done: { marginRight: -spacing[5] },
+  done: { marginRight: -spacing[2] },
 });

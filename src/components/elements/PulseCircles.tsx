@@ -1,6 +1,7 @@
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { palette } from '#/constants/theme';
 import { useLoop } from '#/hooks/useLoop';
+import { range } from '#/utils/lists';
 import { Col } from './Col';
 
 type PulseCirclesProps = { numOfCircles?: number; circleSize?: number };
@@ -10,8 +11,8 @@ const easing = Easing.inOut(Easing.ease);
 /** Circles that grow and fade, one second after another; there is one more than asked for. */
 export const PulseCircles = ({ numOfCircles = 4, circleSize = 250 }: PulseCirclesProps) => (
   <Col.C>
-    {Array.from({ length: numOfCircles + 1 }, (_, index) => `${index}`).map((key, index) => (
-      <PulseCircle key={key} size={circleSize} delay={index * 1000} />
+    {range(0, numOfCircles + 1).map((circle) => (
+      <PulseCircle key={circle} size={circleSize} delay={circle * 1000} />
     ))}
   </Col.C>
 );

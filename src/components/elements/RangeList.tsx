@@ -1,4 +1,7 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { color, palette } from '#/constants/theme';
+import { range as numbersIn } from '#/utils/lists';
 import { Col } from './Col';
 import type { FlexProps } from './createFlex';
 import { Wheel } from './Wheel';
@@ -13,16 +16,22 @@ type RangeListProps = Omit<FlexProps, 'children'> & {
 };
 
 /** A number, picked in place. */
-export function RangeList({ label, range, defaultValue, onChange, ...props }: RangeListProps) {
-  const [first, end] = range;
+export function RangeList({
+  label,
+  range,
+  defaultValue,
+  onChange,
+  style,
+  ...props
+}: RangeListProps) {
+  const [first] = range;
   const [value, setValue] = useState(defaultValue ?? first);
-  const numbers = Array.from({ length: end - first }, (_, index) => String(first + index));
 
   return (
-    <Col {...props}>
+    <Col {...props} style={[styles.box, style]}>
       <Wheel
         label={label}
-        options={numbers}
+        options={numbersIn(...range).map(String)}
         index={value - first}
         onChange={(index) => {
           setValue(first + index);
@@ -32,3 +41,13 @@ export function RangeList({ label, range, defaultValue, onChange, ...props }: Ra
     </Col>
   );
 }
+
+const styles = StyleSheet.create({
+  box: {
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: color.shadow,
+    backgroundColor: palette.white,
+  },
+});

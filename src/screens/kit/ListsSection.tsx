@@ -12,6 +12,7 @@ import { PulseCircles } from '#/components/elements/PulseCircles';
 import { Row } from '#/components/elements/Row';
 import { SearchBar } from '#/components/elements/SearchBar';
 import { color } from '#/constants/theme';
+import { range } from '#/utils/lists';
 import { Sample, Section } from './Section';
 
 const MENU = [
@@ -24,7 +25,7 @@ const TABS = ['Logs', 'Period Cycle', 'Symptoms', 'Orders'].map((label) => ({
   value: label,
 }));
 const FRAGRANCES = [{ name: 'Lavender' }, { name: 'Green tea' }, { name: 'None' }];
-const LOGS = Array.from({ length: 2000 }, (_, index) => ({
+const LOGS = range(0, 2000).map((index) => ({
   id: index,
   label: index % 3 ? 'Pill taken' : 'Add a note',
   icon: index % 3 ? 'pill-taken' : 'add-note',
