@@ -61,6 +61,28 @@ test('a sign-in that the server has ended leads out once', async ({ page, desk }
   expect(signOuts).toHaveLength(1);
 });
 
+test('after her sign-out nothing of her is left for the next user', async ({ page, desk }) => {
+  await signIn(page, 'pill@nolu.test');
+  await expect(page.getByText('Hi Mei Tan')).toBeVisible();
+  await page.getByRole('button', { name: 'Profile' }).click();
+  await page.getByRole('button', { name: 'Logout' }).click();
+
+  await firstPage(page).click();
+  expect(await page.evaluate(() => Object.keys(localStorage))).not.toContain('USER');
+  expect(await savedToken(page)).toBeNull();
+  const told = (await desk.calls()).map(({ service, call }) => `${service} ${call}`);
+  expect(told).toEqual(expect.arrayContaining(['marketing logout', 'liveChat resetUser']));
+
+  await page.getByRole('textbox', { name: 'Email Address' }).fill('period@nolu.test');
+  await page.getByRole('button', { name: 'Continue with Email' }).click();
+  await page.getByRole('textbox', { name: 'Password' }).fill(SEED_PASSWORD);
+  await page.getByRole('button', { name: 'Sign In' }).click();
+  await expect(page.getByText('Hi Aisha Tan')).toBeVisible();
+  await page.getByRole('button', { name: 'Profile' }).click();
+  await expect(page.getByText('period@nolu.test')).toBeVisible();
+  await expect(page.getByText(/Mei|pill@/)).toHaveCount(0);
+});
+
 test('a profile that is still missing is completed first', async ({ page, desk }) => {
   const api = '/main/1.9.1/api/v1/auth';
   const lacking = { needUpdateProfile: true };

@@ -1,6 +1,7 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { defaultStackScreenOptions } from '#/components/elements/defaultStackScreenOptions';
+import { HomeHeader } from '#/components/shared/HomeHeader';
 import { color, fontFaces, palette } from '#/constants/theme';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setRouteName } from '#/store/entities/app/tutorials';
@@ -55,6 +56,10 @@ function TopTabHomeNavigator() {
 /** The first tab of most users: her days and her months. */
 export const HomeNavigator = () => (
   <Stack.Navigator screenOptions={defaultStackScreenOptions} screenLayout={screenLayout}>
-    <Stack.Screen name="TOP_TAB_HOME" component={TopTabHomeNavigator} />
+    <Stack.Screen
+      name="TOP_TAB_HOME"
+      component={TopTabHomeNavigator}
+      options={{ header: () => <HomeHeader /> }}
+    />
   </Stack.Navigator>
 );

@@ -104,6 +104,8 @@ export type RouteParams = {
   /** Which of her lists is in front. */
   SCREEN_TELEHEALTH_HISTORY: { selectedCategory?: string };
   SCREEN_EDIT_CYCLE: { cycleId: string | number };
+  /** On which of its tabs it opens. */
+  SCREEN_APP_NOTIFICATIONS: { selectedCategory?: 'History' | 'Settings' };
 };
 
 export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams

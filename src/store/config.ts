@@ -27,6 +27,8 @@ export const appConfig = {
   api: { ...API, host: host('API_HOST', 'main'), version: '1.9.1' },
   communityApi: { ...API, host: host('COMMUNITY_API_HOST', 'community'), version: '1.0.0' },
   doctorChatApi: { ...API, host: host('DOCTOR_CHAT_API_HOST', 'doctor-chat'), version: '1.8.6' },
+  /** The shop at an online marketplace, for users in the United States. */
+  marketplaceUrl: buildKeys.MARKETPLACE_URL || 'https://nolu.example.com/marketplace',
   storeUrl: {
     android: 'https://nolu.example.com/android',
     ios: 'https://nolu.example.com/ios',

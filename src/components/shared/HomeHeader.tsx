@@ -1,0 +1,166 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Avatar } from '#/components/elements/Avatar';
+import { Button } from '#/components/elements/Button';
+import { Circle } from '#/components/elements/Circle';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import { Roles } from '#/constants/accounts';
+import { USA_COUNTRY } from '#/constants/countries';
+import { DID_AWARE_NOTIFICATION } from '#/constants/storageKeys';
+import { color, palette, screenPadding } from '#/constants/theme';
+import { HOME_TUTORIAL_TYPE, JOURNEY_TUTORIAL_TYPE } from '#/constants/tutorials';
+import { useAppReturn } from '#/hooks/useAppReturn';
+import { navigate } from '#/navigation/navigate';
+import { trackEvent } from '#/platform/analytics';
+import { savedValues } from '#/platform/savedValues';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { attempt } from '#/store/attempt';
+import { appConfig } from '#/store/config';
+import { getCurrentUser, setDidAwareNotification } from '#/store/entities/users/auth';
+import { openLink } from '#/store/openLink';
+import type { RootState } from '#/store/state';
+import { setShowGuidelineOverlay } from '#/store/ui';
+import { getGreetingMessage } from '#/utils/dates';
+
+type HomeHeaderProps = { backgroundColor?: string; subtitle?: string };
+
+/** While a tour leads her through the page, nothing leads away from it. */
+function isOnTour({ auth, tutorials }: RootState) {
+  const { roles, turtorials } = auth.currentUser;
+  const { isShowing, routeName } = tutorials.todayTutorial;
+  const tour = routeName === 'STACK_JOURNEY' ? JOURNEY_TUTORIAL_TYPE : HOME_TUTORIAL_TYPE;
+  return isShowing && Boolean(turtorials[tour]?.active) && !roles.includes(Roles.EMPLOYEE);
+}
+
+async function openStore() {
+  if (await openLink(appConfig.marketplaceUrl, 'Open amazon store link err:')) {
+    trackEvent('click_shopNow_products');
+  }
+}
+
+const StoreBanner = () => (
+  <Row.LRC style={styles.banner}>
+    <Circle color="#C5D1C6" style={styles.product}>
+      <Icon type="image" name="amazon-products" size={30} />
+    </Circle>
+    <Text weight={600} color={palette.white} style={styles.offer} text="Now Available on Amazon" />
+    <Button
+      variant="white"
+      fontSize={12}
+      title="Shop Now"
+      buttonStyle={{ minHeight: 44 }}
+      onPress={openStore}
+    />
+  </Row.LRC>
+);
+
+/** Greets her, and leads to her notifications and her profile. */
+export function HomeHeader({ backgroundColor = palette.white, subtitle }: HomeHeaderProps) {
+  const dispatch = useAppDispatch();
+  const insets = useSafeAreaInsets();
+  const { name: route } = useRoute();
+  const user = useAppSelector(getCurrentUser);
+  const isBusy = useAppSelector(isOnTour);
+  const isOverlaid = useAppSelector((state) => state.ui.isShowGuidelineOverlay);
+  const { didAwareNotification = false } = user;
+
+  // A push that arrives in the background notes there that something is new.
+  useEffect(() => {
+    attempt('noting what she has seen', () =>
+      savedValues.set(DID_AWARE_NOTIFICATION, didAwareNotification),
+    );
+  }, [didAwareNotification]);
+  useAppReturn(() => {
+    attempt('reading what she has seen', async () => {
+      const isAware = await savedValues.get(DID_AWARE_NOTIFICATION);
+      dispatch(setDidAwareNotification(isAware ?? false));
+    });
+  });
+
+  return (
+    <Col px="screen" style={{ paddingTop: insets.top, backgroundColor }}>
+      {route === 'TOP_TAB_HOME' && user.country === USA_COUNTRY && <StoreBanner />}
+      <Row.LR py={5}>
+        <Col.X>
+          <Text variant="subheading" mb={1} numberOfLines={1} text={`Hi ${user.$displayName}`} />
+          <Text variant="title" color={color.textLighter} text={getGreetingMessage()} />
+        </Col.X>
+        <Touchable
+          aria-label={didAwareNotification ? 'Notifications' : 'Notifications, something is new'}
+          disabled={isBusy}
+          onPress={() => navigate('SCREEN_APP_NOTIFICATIONS', { selectedCategory: 'History' })}
+          style={styles.bell}
+        >
+          <Icon name="notifications" size={18} />
+          {!didAwareNotification && <View style={styles.news} />}
+        </Touchable>
+        <Touchable
+          aria-label="Profile"
+          disabled={isBusy}
+          onPress={() => navigate('STACK_SETTINGS')}
+          style={styles.profile}
+        >
+          <Avatar
+            size={50}
+            uri={user.profilePictureUrl}
+            title={user.$avatarPlaceholder}
+            containerStyle={{ marginVertical: 0 }}
+          />
+        </Touchable>
+        {isOverlaid && (
+          <Pressable
+            aria-label="Close the guide"
+            onPress={() => dispatch(setShowGuidelineOverlay({ value: false }))}
+            style={[StyleSheet.absoluteFill, styles.veil]}
+          />
+        )}
+      </Row.LR>
+      {subtitle && <Text mb={9} color={palette.faded} text={subtitle} />}
+    </Col>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    paddingVertical: 6,
+    gap: 12,
+    marginHorizontal: -screenPadding,
+    paddingHorizontal: screenPadding,
+    backgroundColor: palette.fadedJade,
+  },
+  product: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  offer: { flex: 1, fontSize: 16 },
+  bell: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginRight: 12,
+    borderRadius: 22,
+    backgroundColor: palette.white,
+    boxShadow: `0 2px 8px ${palette.outerSpaceA02}`,
+  },
+  news: {
+    position: 'absolute',
+    top: 10,
+    right: 10,
+    width: 10,
+    height: 10,
+    borderWidth: 1,
+    borderRadius: 5,
+    borderColor: palette.white,
+    backgroundColor: palette.warning,
+  },
+  profile: { borderRadius: 25 },
+  veil: {
+    left: -screenPadding,
+    right: -screenPadding,
+    backgroundColor: palette.blueMagenta,
+  },
+});
