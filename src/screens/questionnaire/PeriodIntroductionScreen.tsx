@@ -28,8 +28,7 @@ export function PeriodIntroductionScreen() {
   const close = () => dispatch(endPeriodIntroduction());
   const submit = () => {
     const hasBoth = trackers.length > 1;
-    const [only = ''] = trackers;
-    trackEvent('select_tracker', { trackType: hasBoth ? 'both' : only });
+    trackEvent('select_tracker', { trackType: hasBoth ? 'both' : trackers.join() });
     if (!trackers.includes(TRACK_VALUES.PERIOD)) return close();
     const keepBoth = hasBoth && methodKey !== undefined;
     const answers = {

@@ -17,12 +17,14 @@ export function TrackingQuestion() {
 
   const onContinue = () => {
     const isCombinationTracking = trackers.length > 1;
-    const [only = ''] = trackers;
-    trackEvent('select_tracker', { trackType: isCombinationTracking ? 'both' : only });
-    // What she chose before she came back here leaves no trace.
-    const isPeriodAlone = !isCombinationTracking && only === TRACK_VALUES.PERIOD;
-    const answers = { purpose, ...(isPeriodAlone && { contraceptiveMethodKey: only }) };
-    dispatch(startQuestionnaire({ isCombinationTracking, answers }));
+    trackEvent('select_tracker', { trackType: isCombinationTracking ? 'both' : trackers.join() });
+    const contraceptiveMethodKey = trackers.includes(TRACK_VALUES.CONTRACEPTION)
+      ? ''
+      : TRACK_VALUES.PERIOD;
+    // What she told before she came back here leaves no trace.
+    dispatch(
+      startQuestionnaire({ isCombinationTracking, answers: { purpose, contraceptiveMethodKey } }),
+    );
     goOn();
   };
 

@@ -67,19 +67,24 @@ export const submitQuestionnaireMisc = questionnairesApi.misc(
   },
 );
 
+/** After a change of what she tracks: the status of the day that she last looked at is no longer true. */
+function showTodayAnew(dispatch: AppDispatch) {
+  dispatch(removeStatusByDate());
+  resetMainStack();
+}
+
 /** Leads her into the app once her answers are saved: the gates open by her new record. */
 export const completeQuestionnaireMisc = questionnairesApi.misc(
   'complete',
   async ({ dispatch, getState, fail }) => {
     const { auth, questionnaires } = getState();
     const { currentUser: user, token, wpToken } = auth;
-    dispatch(endPeriodIntroduction());
     const signedIn = await dispatch(onLoginSuccessMisc({ user, token, wpToken }));
     if (!requestOK(signedIn, onLoginSuccessMisc)) fail();
 
+    dispatch(endPeriodIntroduction());
     if (questionnaires.isChangeTracking) {
-      dispatch(removeStatusByDate());
-      resetMainStack();
+      dispatch(showTodayAnew);
       dispatch(fetchRecentActivityLogs());
       dispatch(setIsShowTutorialNFW(true));
     }
@@ -96,7 +101,7 @@ export const saveMethodChangeMisc = questionnairesApi.misc(
     if (!requestOK(saved, saveQuestionnaire)) fail();
 
     if (journeys.isShowPeriodJourney) dispatch(showPeriodView(false));
-    resetMainStack();
+    dispatch(showTodayAnew);
     dispatch(startQuestionnaire({ answers: {} }));
     await dispatch(fetchCurrentUserInfo({ data: {} }));
     await dispatch(fetchRecentActivityLogs());

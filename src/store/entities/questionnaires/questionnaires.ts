@@ -87,11 +87,6 @@ const slice = createSlice({
       state.isNfwIntroduction = payload.value;
     },
   },
-  extraReducers(builder) {
-    builder.addCase(saveQuestionnaire.fulfilled, (state) => {
-      answer(state, { keepBoth: false, isAddInformation: false });
-    });
-  },
 });
 
 export const { startQuestionnaire, setQuestionnaireData, setPeriodAnswers, setIsNfwIntroduction } =
