@@ -1,18 +1,26 @@
-/** What a status is drawn in: how protected she is, where she is in her cycle, how usual that cycle is. */
+const GREEN = { color: '#36995E', text: '#2A7149' };
+const YELLOW = { color: '#DEBF5A', text: '#7A5E0F' };
+const RED = { color: '#D07C69', text: '#A34A36' };
+const GREY = { color: '#2C41424D', text: '#2C4142' };
+
+/**
+ * What a status is drawn in: how protected she is, where she is in her cycle, how usual that cycle is.
+ * Its words are darker, so that they can be read.
+ */
 export const PROTECTION_STATUS = {
-  PROTECTED: { color: '#36995E' },
-  NOT_PROTECTED: { color: '#D07C69' },
-  PROTECTION_AFFECTED: { color: '#DEBF5A' },
-  NONE: { color: '#2C414280' },
-  PERIOD_PREDICTED: { color: '#D07C69' },
-  PERIOD_FERTILE: { color: '#457672' },
-  PERIOD_IN: { color: '#2C41424D' },
-  PERIOD_LATE: { color: '#2C41424D' },
-  PERIOD_NORMAL: { color: '#2C41424D' },
-  ABNORMAL: { color: '#D07C69' },
-  SLIGHTLY_ABNORMAL: { color: '#DEBF5A' },
-  NORMAL: { color: '#36995E' },
-  NORMAL_DAY: { color: '#2C41424D' },
+  PROTECTED: GREEN,
+  NOT_PROTECTED: RED,
+  PROTECTION_AFFECTED: YELLOW,
+  NONE: { ...GREY, color: '#2C414280' },
+  PERIOD_PREDICTED: RED,
+  PERIOD_FERTILE: { color: '#457672', text: '#457672' },
+  PERIOD_IN: GREY,
+  PERIOD_LATE: GREY,
+  PERIOD_NORMAL: GREY,
+  ABNORMAL: RED,
+  SLIGHTLY_ABNORMAL: YELLOW,
+  NORMAL: GREEN,
+  NORMAL_DAY: GREY,
 } as const;
 export type StatusKey = keyof typeof PROTECTION_STATUS;
 export type ProtectionStatusKey = Extract<

@@ -7,14 +7,23 @@ import { useAppDispatch, useAppSelector } from '#/store';
 import { setRouteName } from '#/store/entities/app/tutorials';
 import { setShowGuidelineOverlay } from '#/store/ui';
 import { screenLayout } from './screenLayout';
-import { ComingScreen, JourneyScreen } from './screens';
+import { JourneyScreen, TodayScreen } from './screens';
 
 const Stack = createNativeStackNavigator();
+const TodayStack = createNativeStackNavigator();
 const JourneyStack = createNativeStackNavigator();
 const TopTab = createMaterialTopTabNavigator();
 
+const withoutHeader = { headerShown: false };
+
+const TodayNavigator = () => (
+  <TodayStack.Navigator screenOptions={withoutHeader} screenLayout={screenLayout}>
+    <TodayStack.Screen name="SCREEN_TODAY" component={TodayScreen} />
+  </TodayStack.Navigator>
+);
+
 const JourneyNavigator = () => (
-  <JourneyStack.Navigator screenOptions={{ headerShown: false }} screenLayout={screenLayout}>
+  <JourneyStack.Navigator screenOptions={withoutHeader} screenLayout={screenLayout}>
     <JourneyStack.Screen name="SCREEN_JOURNEY" component={JourneyScreen} />
   </JourneyStack.Navigator>
 );
@@ -43,7 +52,7 @@ function TopTabHomeNavigator() {
         },
       })}
     >
-      <TopTab.Screen name="STACK_TODAY" component={ComingScreen} options={{ title: 'Today' }} />
+      <TopTab.Screen name="STACK_TODAY" component={TodayNavigator} options={{ title: 'Today' }} />
       <TopTab.Screen
         name="STACK_JOURNEY"
         component={JourneyNavigator}

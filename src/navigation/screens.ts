@@ -57,3 +57,5 @@ export const JourneyScreen = lazyScreen(
   () => import('#/screens/journey/JourneyScreen'),
   'JourneyScreen',
 );
+
+export const TodayScreen = lazyScreen(() => import('#/screens/today/TodayScreen'), 'TodayScreen');

@@ -67,7 +67,7 @@ const takePill = () =>
 
 test('a pill changes everything that follows from it, and so does taking it back', async () => {
   const { dispatch, getState } = await signIn('pill@nolu.test');
-  const headline = () => getProtectionStatus(getState()).upperStatus;
+  const headline = () => getProtectionStatus(getState())?.upperStatus;
   dispatch(setDateLogAt(formatIOString(today())));
   await dispatch(readStatus);
   const untaken = headline();

@@ -1,16 +1,22 @@
 import { createSelector, createSlice } from '@reduxjs/toolkit';
 import { ENDPOINTS } from '#/store/endpoints';
+import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
+import { getViewMethodKey } from '#/store/entities/journeys/journeys';
 import type { OfView } from '#/store/entities/journeys/types';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
-import { formatDate, isToday, today } from '#/utils/dates';
+import { formatDate, today } from '#/utils/dates';
 import type { ProtectionStatus, ProtectionStatusAnswer } from './types';
+
+/** What a status is about: one day in one of the views. */
+type About = OfView & { day: string };
 
 export type ProtectionStatusesState = {
   /** Today's. */
   data: ProtectionStatusAnswer;
+  dataIsAbout?: About;
   /** That of the day that was last asked for: a full one, or a headline alone. */
-  statusByDate?: { day: string; status: ProtectionStatus };
+  statusByDate?: About & { status: ProtectionStatus };
 };
 
 export const protectionStatusApi = new ThunkApi('protectionStatus');
@@ -40,13 +46,15 @@ const slice = createSlice({
       .addCase(fetchProtectionStatuses.fulfilled, (state, { payload, meta }) => {
         if (meta.isLate) return;
         state.data = payload;
+        state.dataIsAbout = { day: today(), methodKey: meta.arg?.methodKey };
         // What was known of today is older.
         if (state.statusByDate?.day === today()) state.statusByDate = undefined;
       })
       .addCase(fetchProtectionStatusByDate.fulfilled, (state, { payload, meta }) => {
         if (meta.isLate || !meta.arg) return;
+        const { date, methodKey } = meta.arg;
         const { protectionStatus: status = {} } = payload;
-        state.statusByDate = { day: formatDate(meta.arg.date), status };
+        state.statusByDate = { day: formatDate(date), methodKey, status };
       });
   },
 });
@@ -54,17 +62,25 @@ const slice = createSlice({
 export const { removeStatusByDate } = slice.actions;
 export const protectionStatusesReducer = slice.reducer;
 
-/** What the ring shows: the chosen day's status, and while it is on its way what stood there before. */
+const getStatuses = ({ protectionStatuses }: RootState) => protectionStatuses;
+
+/** Today's answer in the view that she has chosen; nothing while it is not known. */
+const getAnswer = createSelector([getStatuses, getViewMethodKey], ({ data, dataIsAbout }, view) =>
+  dataIsAbout?.methodKey === view ? data : undefined,
+);
+
+/** The status of the chosen day; nothing while it is not known. */
 export const getProtectionStatus = createSelector(
-  [
-    ({ protectionStatuses }: RootState) => protectionStatuses.data.protectionStatus,
-    ({ protectionStatuses }: RootState) => protectionStatuses.statusByDate,
-    ({ userActivityLogs }: RootState) => userActivityLogs.dateLogAt,
-  ],
-  (ofToday = {}, ofDay, dateLogAt): ProtectionStatus => {
-    const isTodayChosen = !dateLogAt || isToday(dateLogAt);
-    if (!ofDay || (isTodayChosen && ofDay.day !== today())) return ofToday;
-    const isHeadlineAlone = Object.keys(ofDay.status).length === 1;
-    return isHeadlineAlone ? { ...ofToday, ...ofDay.status } : ofDay.status;
+  [getStatuses, getAnswer, getViewMethodKey, getChosenDay],
+  ({ dataIsAbout, statusByDate }, answer, view, day = today()): ProtectionStatus | undefined => {
+    const latest = answer?.protectionStatus;
+    if (statusByDate?.day !== day || statusByDate.methodKey !== view) {
+      return dataIsAbout?.day === day ? latest : undefined;
+    }
+    const isHeadlineAlone = Object.keys(statusByDate.status).length === 1;
+    return isHeadlineAlone ? { ...latest, ...statusByDate.status } : statusByDate.status;
   },
 );
+
+/** The day of her pack or cycle. */
+export const getMyProgress = (state: RootState) => getAnswer(state)?.myProgress;

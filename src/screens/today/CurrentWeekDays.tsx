@@ -1,0 +1,89 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import { color, palette, spacing } from '#/constants/theme';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { chooseDay, getChosenDay } from '#/store/entities/activityLogs/activityLogs';
+import { getWeekDaysData } from '#/store/entities/journeys/journeys';
+import { formatAs, today } from '#/utils/dates';
+import { isMotionReduced } from '#/utils/motion';
+
+const DAY_WIDTH = 45;
+const PITCH = DAY_WIDTH + 2 * spacing[1];
+const DAY_HEIGHT = 56;
+
+/** The days around today, each in the colour of what it is; a press chooses one. */
+export function CurrentWeekDays() {
+  const dispatch = useAppDispatch();
+  const { width } = useWindowDimensions();
+  const days = useAppSelector(getWeekDaysData);
+  const chosen = useAppSelector(getChosenDay) ?? today();
+  const scroller = useRef<ScrollView>(null);
+  const isPlaced = useRef(false);
+  const place = days.findIndex(({ value }) => value === chosen);
+
+  useEffect(() => {
+    if (place < 0) return;
+    // The chosen day stands in the middle of its week.
+    const x = (place + 0.5) * PITCH + spacing[3] - width / 2;
+    scroller.current?.scrollTo({ x, animated: isPlaced.current && !isMotionReduced() });
+    isPlaced.current = true;
+  }, [place, width]);
+
+  return (
+    <ScrollView
+      ref={scroller}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.days}
+    >
+      {days.map(({ value, color: dayColor, bgColor, borderStyle, borderColor }) => {
+        const fill = bgColor || dayColor || 'transparent';
+        const isFilled = fill !== 'transparent';
+        const textColor = isFilled ? palette.white : color.text;
+        const isChosen = value === chosen;
+        const isFuture = value > today();
+        return (
+          <View key={value} style={[styles.place, isChosen && styles.chosen]}>
+            <Touchable
+              disabled={isFuture}
+              aria-label={formatAs('dddd D MMMM', value)}
+              aria-pressed={isChosen}
+              onPress={() => dispatch(chooseDay(value))}
+              style={[
+                styles.day,
+                { backgroundColor: isFilled ? fill : palette.white },
+                borderStyle && { borderWidth: 1, borderStyle, borderColor },
+                isFuture && styles.future,
+              ]}
+            >
+              <Text variant="mini" color={textColor}>
+                {formatAs('ddd', value).toUpperCase()}
+              </Text>
+              <Text weight="bold" color={textColor}>
+                {formatAs('DD', value)}
+              </Text>
+            </Touchable>
+          </View>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, minHeight: DAY_HEIGHT + 2 * spacing[1] + spacing[4] },
+  days: { paddingHorizontal: spacing[3], paddingTop: spacing[4] },
+  place: { padding: spacing[1], borderRadius: 10 },
+  chosen: { backgroundColor: palette.fadedGrey },
+  day: {
+    width: DAY_WIDTH,
+    height: DAY_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+  },
+  future: { opacity: 0.5 },
+});

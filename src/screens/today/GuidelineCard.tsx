@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { Card } from '#/components/elements/Card';
+import { Icon } from '#/components/elements/Icon';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { PROTECTION_STATUS } from '#/constants/statuses';
+import { cardRadius, palette } from '#/constants/theme';
+import { navigate } from '#/navigation/navigate';
+import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
+
+type GuidelineCardProps = Pick<ProtectionStatus, 'message'> & { isAboutPeriods: boolean };
+
+/** What her status means and what to do next. */
+export function GuidelineCard({ message, isAboutPeriods }: GuidelineCardProps) {
+  const explain = () =>
+    navigate(
+      isAboutPeriods
+        ? 'SCREEN_MEDICAL_RESOURCE_GUIDELINES_EXPLAINATION'
+        : 'SCREEN_PROTECTION_STATUS_INFO',
+    );
+  const isEmpty = isAboutPeriods && !message?.message;
+
+  return (
+    <Card shadow={false} pa={5} containerStyle={styles.card}>
+      <Row.LRT>
+        <View style={styles.status}>
+          <Text weight="semiBold">
+            {isAboutPeriods ? 'Your cycle is considered to be:' : 'Your protection status is'}
+          </Text>
+          <Text variant="heading" color={PROTECTION_STATUS[message?.value ?? 'PROTECTED'].text}>
+            {message?.label}
+          </Text>
+        </View>
+        <Icon
+          name="help-circle-outline"
+          size={24}
+          aria-label="What does this mean?"
+          onPress={explain}
+        />
+      </Row.LRT>
+      <Text mt={2}>{message?.message}</Text>
+      {isEmpty && (
+        <View style={styles.cover}>
+          <Text weight="semiBold" color={palette.white} textAlign="center">
+            Please log at least one period cycle to get a report
+          </Text>
+        </View>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { minHeight: 200, backgroundColor: palette.cream },
+  status: { flexShrink: 1 },
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 24,
+    borderRadius: cardRadius,
+    backgroundColor: 'rgba(0, 0, 0, 0.7)',
+  },
+});

@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/elements/Icon';
+import { RoundButton } from '#/components/elements/RoundButton';
+import { Screen } from '#/components/elements/Screen';
+import { Wallpaper } from '#/components/elements/Wallpaper';
+import { CareTeam } from '#/components/shared/CareTeam';
+import { CycleProgress } from '#/components/shared/CycleProgress';
+import { JourneySwitch } from '#/components/shared/JourneySwitch';
+import { SectionTitle } from '#/components/shared/SectionTitle';
+import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
+import { palette, spacing } from '#/constants/theme';
+import { useBackButtonHandler } from '#/hooks/useBackButtonHandler';
+import { useContMethodKey } from '#/hooks/useContMethodKey';
+import { useResetDateToToday } from '#/hooks/useResetDateToToday';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { getShowsPeriods } from '#/store/entities/journeys/journeys';
+import {
+  getMyProgress,
+  getProtectionStatus,
+} from '#/store/entities/protectionStatuses/protectionStatuses';
+import { showLogModal } from '#/store/ui';
+import { CurrentWeekDays } from './CurrentWeekDays';
+import { GuidelineCard } from './GuidelineCard';
+import { TodayStatus } from './TodayStatus';
+import { useTodayReads } from './useTodayReads';
+
+/** Her protection at a glance, the days around it, and what to do. */
+export function TodayScreen() {
+  const dispatch = useAppDispatch();
+  const methodKey = useContMethodKey() ?? 'CONDOMS';
+  const showsPeriods = useAppSelector(getShowsPeriods);
+  const status = useAppSelector(getProtectionStatus);
+  const progress = useAppSelector(getMyProgress);
+  const { progressBarInvisible } = CONTRACEPTIVE_METHOD_INFO[methodKey] ?? {};
+
+  useTodayReads();
+  useResetDateToToday();
+  useBackButtonHandler();
+
+  return (
+    <View style={styles.page}>
+      <Wallpaper />
+      <Screen preset="scroll" unsafe>
+        <CurrentWeekDays />
+        <View style={styles.status}>
+          <TodayStatus />
+          <RoundButton
+            size="small"
+            title="Log"
+            iconProps={{ type: 'image', name: 'log' }}
+            onPress={() => dispatch(showLogModal({ activeTabKey: 'log' }))}
+          />
+          <JourneySwitch style={styles.views} />
+        </View>
+        <View style={styles.sections}>
+          {(showsPeriods || !progressBarInvisible) && (
+            <View>
+              <SectionTitle>My Progress</SectionTitle>
+              <CycleProgress day={progress?.days ?? 0} total={progress?.totalDays ?? 0} />
+            </View>
+          )}
+          {(showsPeriods || methodKey !== 'NONE') && (
+            <View>
+              <SectionTitle style={styles.guideline}>
+                According to our medical resource guidelines
+              </SectionTitle>
+              <GuidelineCard message={status?.message} isAboutPeriods={showsPeriods} />
+              <Icon type="image" name="opened-book" size={60} containerStyle={styles.book} />
+            </View>
+          )}
+          <CareTeam />
+        </View>
+      </Screen>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: palette.white },
+  status: { alignItems: 'center', paddingTop: spacing[5] },
+  views: { position: 'absolute', top: 0, right: spacing[5] },
+  sections: { gap: spacing[7], padding: spacing[5] },
+  guideline: { width: '70%' },
+  book: { position: 'absolute', top: 0, right: 0 },
+});
