@@ -112,12 +112,8 @@ export function DateTimeSelector({
 
   const isTooLate = (picked: Date) => {
     const time = dayjs(picked);
-    const tested = defaultValue
-      ? time
-          .year(dayjs(defaultValue).year())
-          .month(dayjs(defaultValue).month())
-          .date(dayjs(defaultValue).date())
-      : time;
+    const day = dayjs(defaultValue ?? picked);
+    const tested = time.year(day.year()).month(day.month()).date(day.date());
     return earliestDate !== undefined && tested.isAfter(earliestDate);
   };
   const pick = (picked: Date) => {

@@ -90,6 +90,8 @@ export function MomentWheels({
   onPick,
   ...sheet
 }: MomentPickerProps) {
+  const limit = (moment: Dayjs) =>
+    maximumDate && moment.isAfter(maximumDate) ? dayjs(maximumDate) : moment;
   return (
     <PickerSheet
       {...sheet}
@@ -108,12 +110,8 @@ export function MomentWheels({
                   flex={flex ?? 1}
                   options={options(draft)}
                   index={index(draft)}
-                  onChange={(next) => {
-                    const turned = turn(draft, next);
-                    setDraft(
-                      maximumDate && turned.isAfter(maximumDate) ? dayjs(maximumDate) : turned,
-                    );
-                  }}
+                  // Two wheels may come to rest at once.
+                  onChange={(next) => setDraft((now) => limit(turn(now, next)))}
                 />
               ),
             )}

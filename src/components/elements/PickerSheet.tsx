@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type Dispatch, type ReactNode, type SetStateAction, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { spacing } from '#/constants/theme';
 import { BottomSheet } from './BottomSheet';
@@ -15,7 +15,7 @@ type PickerSheetProps<Value> = {
   value: Value;
   onDone: (value: Value) => void;
   /** Draws the picker on what it stands on now. */
-  children: (draft: Value, setDraft: (draft: Value) => void) => ReactNode;
+  children: (draft: Value, setDraft: Dispatch<SetStateAction<Value>>) => ReactNode;
 };
 
 /** A picker in a sheet; only "Done" takes what it stands on. */

@@ -26,7 +26,6 @@ export const slideRow = (row: ScrollView | null, x = 0) =>
 /** Swiping it to the left uncovers what can be done with it. */
 export function SwipeRow({ action, width, openRow, children }: SwipeRowProps) {
   const row = useRef<ScrollView>(null);
-
   const isOpen = useRef(false);
 
   const onScroll = (offset: number) => {
