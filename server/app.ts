@@ -15,6 +15,7 @@ import { appSettings } from './routes/appSettings';
 import { auth } from './routes/auth';
 import { communityUser } from './routes/communityUser';
 import { cycles } from './routes/cycles';
+import { doctorChat } from './routes/doctorChat';
 import { journey } from './routes/journey';
 import { orders } from './routes/orders';
 import { protectionStatus } from './routes/protectionStatus';
@@ -48,7 +49,7 @@ const FAMILIES: Record<string, ((api: Api) => void)[]> = {
   '/community/1.0.0/api/v1': [communityUser],
   '/questionnaire/1.9.1/api/v1': [],
   '/appointment/api/v1': [],
-  '/doctor-chat/api/v1': [],
+  '/doctor-chat/api/v1': [doctorChat],
 };
 
 function serveFamily(prefix: string, routes: ((api: Api) => void)[], store: Store) {

@@ -32,6 +32,7 @@ export const ENDPOINTS = {
   CHANGE_COUNTRY: `${apiBaseUrl}/user/countries`,
   DETECT_IP_LOCATION: `${apiBaseUrl}/ip-locations`,
   USER_DEVICE_TOKEN: `${apiBaseUrl}/user/device-tokens`,
+  USER_TELEHEALTHS: `${apiBaseUrl}/user/telehealth-intros`,
   AWARE_NOTIFS: `${apiBaseUrl}/user/aware-notifs`,
 
   CHANGE_USER_ANSWER_DATA_BY_KEY: `${apiBaseUrl}/user-answers/active`,
@@ -52,4 +53,8 @@ export const ENDPOINTS = {
 export const COMMUNITY_ENDPOINTS = {
   USER: `${comApiBaseUrl}/me`,
   AWARE_COMMUNITY_NOTIFS: `${comApiBaseUrl}/users/aware-notifs`,
+};
+
+export const DOCTOR_CHATS_ENDPOINT = {
+  COMMON_DOCTOR_CHAT_COUNTRY: `${doctorChatsApiBaseUrl}/countries`,
 };

@@ -5,11 +5,13 @@ import { appSettingsReducer } from './entities/app/appSettings';
 import { appsReducer } from './entities/app/apps';
 import { tutorialsReducer } from './entities/app/tutorials';
 import { cycleHistorysReducer } from './entities/cycles/cycles';
+import { doctorChatsReducer } from './entities/doctorChats/doctorChats';
 import { journeysReducer } from './entities/journeys/journeys';
 import { wcOrdersReducer } from './entities/orders/orders';
 import { protectionStatusesReducer } from './entities/protectionStatuses/protectionStatuses';
 import { questionnairesReducer } from './entities/questionnaires/questionnaires';
 import { userSymptomLogsReducer } from './entities/symptomLogs/symptomLogs';
+import { userTelehealthsReducer } from './entities/telehealth/userTelehealths';
 import { authReducer } from './entities/users/auth';
 import { usersReducer } from './entities/users/users';
 import { USER_LOGOUT } from './signOut';
@@ -23,6 +25,8 @@ const families = combineReducers({
   questionnaires: questionnairesReducer,
   auth: authReducer,
   users: usersReducer,
+  userTelehealths: userTelehealthsReducer,
+  doctorChats: doctorChatsReducer,
   tutorials: tutorialsReducer,
   protectionStatuses: protectionStatusesReducer,
   journeys: journeysReducer,

@@ -7,6 +7,8 @@ import { push } from '#/platform/push';
 import { AppError } from '#/store/AppError';
 import { attempt } from '#/store/attempt';
 import { appConfig } from '#/store/config';
+import { fetchCommonDoctorChatCountry } from '#/store/entities/doctorChats/doctorChats';
+import { fetchUserTelehealths } from '#/store/entities/telehealth/userTelehealths';
 import { setExtraSentry, setSentryUser } from '#/store/errorReports';
 import { setTokenRequestHeader } from '#/store/httpClient';
 import { requestFailed, requestOK } from '#/store/results';
@@ -119,6 +121,8 @@ export const onLoginSuccessMisc = authApi.misc<SignInAnswer, true>(
     if (endsSoon(user)) tokens = await renew(dispatch, user, tokens);
     setTokenRequestHeader(tokens.token);
 
+    dispatch(fetchUserTelehealths());
+    dispatch(fetchCommonDoctorChatCountry());
     dispatch(fetchCountryFromUserIP());
     dispatch(requestCommunityInfo());
     await Promise.all([

@@ -1,0 +1,28 @@
+import { createSlice } from '@reduxjs/toolkit';
+import { DOCTOR_CHATS_ENDPOINT } from '#/store/endpoints';
+import { ThunkApi } from '#/store/ThunkApi';
+
+type Country = { code: string };
+
+/** Where doctors can be written to. */
+export type DoctorChatsState = { countries: Country[] };
+
+export const fetchCommonDoctorChatCountry = new ThunkApi('doctorChat').fetch<object, Country[]>(
+  DOCTOR_CHATS_ENDPOINT.COMMON_DOCTOR_CHAT_COUNTRY,
+  'fetchCommonDoctorChatCountry',
+  { withoutNormalize: true, fixedParams: { filter: 'doctorChat' } },
+);
+
+const slice = createSlice({
+  name: 'doctorChats',
+  initialState: { countries: [] } as DoctorChatsState,
+  reducers: {},
+  extraReducers(builder) {
+    builder.addCase(fetchCommonDoctorChatCountry.fulfilled, (state, { payload }) => {
+      // An answer without data comes as an empty record.
+      state.countries = Array.isArray(payload) ? payload : [];
+    });
+  },
+});
+
+export const doctorChatsReducer = slice.reducer;
