@@ -30,7 +30,7 @@ test.each<Case>([
     'a temporary password',
     { ...settled, needChangeNewPassword: true },
     {},
-    ['SCREEN_SET_NEW_PASSWORD', 'STACK_MAIN'],
+    ['SCREEN_SET_NEW_PASSWORD'],
   ],
   [
     'a new period tracker',

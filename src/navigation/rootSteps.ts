@@ -11,6 +11,8 @@ export function getRootSteps({ auth, ui, questionnaires }: RootState): RootStep[
   const isSignedIn = Boolean(token) && !user.needUpdateProfile;
   // An account that was closed has nowhere to go but out.
   if (!user.isActive) return ['STACK_AUTH'];
+  // Alone, so that no link leads around it.
+  if (isSignedIn && user.needChangeNewPassword) return ['SCREEN_SET_NEW_PASSWORD'];
 
   const steps: RootStep[] = [];
   if (ui.forceShowScreen) steps.push('STACK_STUDENT_ADVERTISING');
@@ -21,7 +23,6 @@ export function getRootSteps({ auth, ui, questionnaires }: RootState): RootStep[
   if (user.showPeriodOnboarding) steps.push('STACK_PERIOD_INTRODUCTION');
   if (steps.length === 0 && isSignedIn) steps.push('STACK_MAIN');
 
-  if (user.needChangeNewPassword) steps.unshift('SCREEN_SET_NEW_PASSWORD');
   if (!isSignedIn) steps.unshift('STACK_AUTH');
   return steps;
 }
