@@ -117,6 +117,24 @@ test('answers that could not be saved are still there, and are sent again', asyn
   expect(requests[2]?.body).toMatchObject({ data: { insight: ['UTIS', 'PMS'] } });
 });
 
+test('she uses no method at first, and later an implant', async ({ page, desk }) => {
+  await begin(page, desk);
+  await press(page, 'Connect with the Community', 'Continue', 'None', 'Continue');
+  await press(page, 'PMS', 'Continue');
+  await page.getByRole('tab', { name: 'Journey' }).click();
+  await press(page, 'Get Started');
+  await expect(page.getByRole('button', { name: 'None' })).toBeDisabled();
+  await press(page, 'Implant', 'Continue', 'Continue', 'My implant was inserted on', 'Done');
+  await press(page, 'Continue', 'PMS', 'Continue');
+  await expect(page.getByRole('tab', { name: 'Today', selected: true })).toBeVisible();
+
+  const [, change] = await posted(desk);
+  expect(change?.body).toMatchObject({
+    isChangedMethod: true,
+    data: { contraceptiveMethodKey: 'IMPLANT', duration: 36 },
+  });
+});
+
 test('she hears that she can track her periods too, and need not', async ({ page, desk }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await signIn(page, 'invited@nolu.test');

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { defaultStackScreenOptions } from '#/components/elements/defaultStackScreenOptions';
 import { screenLayout } from './screenLayout';
-import { ChangeMethodNavigator, SettingsScreen } from './screens';
+import { ChangeMethodNavigator, ChangeTrackNavigator, SettingsScreen } from './screens';
 
 const Stack = createNativeStackNavigator();
 
@@ -16,6 +16,11 @@ export const SettingsNavigator = () => (
     <Stack.Screen
       name="STACK_CHANGE_METHOD_QUESTIONNAIRE"
       component={ChangeMethodNavigator}
+      options={{ headerShown: false }}
+    />
+    <Stack.Screen
+      name="STACK_CHANGE_TRACKING"
+      component={ChangeTrackNavigator}
       options={{ headerShown: false }}
     />
   </Stack.Navigator>

@@ -52,6 +52,7 @@ const loadQuestions = () => import('#/screens/questionnaire/QuestionStack');
 export const QuestionnaireNavigator = lazyScreen(loadQuestions, 'QuestionnaireNavigator');
 export const PeriodIntroductionNavigator = lazyScreen(loadQuestions, 'PeriodIntroductionNavigator');
 export const ChangeMethodNavigator = lazyScreen(loadQuestions, 'ChangeMethodNavigator');
+export const ChangeTrackNavigator = lazyScreen(loadQuestions, 'ChangeTrackNavigator');
 
 export const JourneyScreen = lazyScreen(
   () => import('#/screens/journey/JourneyScreen'),

@@ -1,8 +1,9 @@
+import { StyleSheet } from 'react-native';
 import { Col } from '#/components/elements/Col';
 import { Row } from '#/components/elements/Row';
 import { ToggleButton } from '#/components/elements/ToggleButton';
 import type { AnswerOption } from '#/constants/questionnaireAnswers';
-import { spacing } from '#/constants/theme';
+import { color, spacing } from '#/constants/theme';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 
 type ChoicesProps = {
@@ -39,6 +40,7 @@ export function Choices({ columns, chosen, onChange, isSingle = false, current }
               my={0}
               selected={value === current || chosen.includes(value)}
               disabled={value === current}
+              buttonStyle={value === current && styles.current}
               onPress={() => toggle(value)}
             />
           ))}
@@ -47,3 +49,7 @@ export function Choices({ columns, chosen, onChange, isSingle = false, current }
     </Row>
   );
 }
+
+const styles = StyleSheet.create({
+  current: { backgroundColor: color.primaryBackground, opacity: 0.5 },
+});
