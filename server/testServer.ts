@@ -32,6 +32,8 @@ export async function openServer(email: string, { now, zone = 'Asia/Singapore' }
   return {
     ask,
     signIn,
+    /** For what is no API: the pages that links open. */
+    inject: server.inject.bind(server),
     async close() {
       clock.set(null);
       await server.close();

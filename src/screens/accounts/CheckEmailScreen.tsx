@@ -8,6 +8,7 @@ import { checkUser } from '#/store/entities/users/authRequests';
 import { requestOK } from '#/store/results';
 import { EmailField } from './EmailField';
 import { FormPage } from './FormPage';
+import { ADDRESS } from './rules';
 import { useCheckedForm } from './useCheckedForm';
 
 /** Finds out whether she has an account, and leads her to the page for signing in or for joining. */
@@ -15,10 +16,7 @@ export function CheckEmailScreen() {
   const dispatch = useAppDispatch();
   const { isFocused } = useNavigation();
   const { loading } = useRequestState(checkUser);
-  const { inputs, setInputs, errorOf, check } = useCheckedForm(
-    { email: '' },
-    { email: { presence: true, email: true } },
-  );
+  const { inputs, fieldOf, check } = useCheckedForm({ email: '' }, { email: ADDRESS });
   const { email } = inputs;
 
   async function handleContinue() {
@@ -36,12 +34,7 @@ export function CheckEmailScreen() {
 
   return (
     <FormPage title="Welcome to Nolu!" subtitle="Enter your email address to sign in or register">
-      <EmailField
-        value={email}
-        onChangeText={(text) => setInputs({ email: text })}
-        errorMessage={errorOf('email')}
-        onSubmitEditing={handleContinue}
-      />
+      <EmailField {...fieldOf('email')} onSubmitEditing={handleContinue} />
       <Button
         mt={4}
         title="Continue with Email"

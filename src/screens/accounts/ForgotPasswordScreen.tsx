@@ -14,7 +14,7 @@ export function ForgotPasswordScreen() {
   const dispatch = useAppDispatch();
   const { isFocused } = useNavigation();
   const { loading } = useRequestState(forgotPassword);
-  const { inputs, setInputs, errorOf, check } = useCheckedForm<{ email?: string }>(
+  const { inputs, fieldOf, check } = useCheckedForm<{ email?: string }>(
     {},
     { email: { email: true } },
   );
@@ -33,13 +33,7 @@ export function ForgotPasswordScreen() {
       subtitle="Enter your email address below to receive a reset password link"
       footer={<Button title="Submit" variant="primary" loading={loading} onPress={handleSubmit} />}
     >
-      <EmailField
-        label="Email address"
-        value={inputs.email ?? ''}
-        onChangeText={(email) => setInputs({ email })}
-        errorMessage={errorOf('email')}
-        onSubmitEditing={handleSubmit}
-      />
+      <EmailField label="Email address" {...fieldOf('email')} onSubmitEditing={handleSubmit} />
     </FormPage>
   );
 }

@@ -10,6 +10,7 @@ import { navigate } from '#/navigation/navigate';
 import type { RouteParams } from '#/navigation/routes';
 import { EmailField } from './EmailField';
 import { FormPage } from './FormPage';
+import { ADDRESS } from './rules';
 import { useCheckedForm } from './useCheckedForm';
 
 const BENEFITS = [
@@ -21,9 +22,9 @@ const BENEFITS = [
 /** Tells a newcomer what an account gives her. */
 export function PreSignUpScreen() {
   const { params } = useRoute<RouteProp<RouteParams, 'SCREEN_PRE_SIGN_UP'>>();
-  const { inputs, setInputs, errorOf, check } = useCheckedForm(
+  const { inputs, fieldOf, check } = useCheckedForm(
     { email: params?.email ?? '' },
-    { email: { presence: true, email: true } },
+    { email: ADDRESS },
   );
   const { email } = inputs;
 
@@ -40,12 +41,7 @@ export function PreSignUpScreen() {
         </Row.L>
       ))}
       <Divider mt={4} mb={7} />
-      <EmailField
-        value={email}
-        onChangeText={(text) => setInputs({ email: text })}
-        errorMessage={errorOf('email')}
-        onSubmitEditing={handleSignUp}
-      />
+      <EmailField {...fieldOf('email')} onSubmitEditing={handleSignUp} />
       <Button
         mt={4}
         title="Sign up with Email"

@@ -28,7 +28,7 @@ export function SetNewPasswordScreen() {
   const insets = useSafeAreaInsets();
   const { token, wpToken } = useAppSelector(({ auth }) => auth);
   const { loading } = useRequestState(setPassword);
-  const { inputs, setInputs, errorOf, check } = useCheckedForm(
+  const { inputs, fieldOf, check } = useCheckedForm(
     { password: '', confirmPassword: '' },
     {
       password: { presence: true, length: LONG_ENOUGH },
@@ -79,17 +79,13 @@ export function SetNewPasswordScreen() {
         <NewPasswordField
           label="Password"
           placeholder="Enter your password"
-          value={inputs.password}
-          onChangeText={(password) => setInputs({ password })}
-          errorMessage={errorOf('password')}
+          {...fieldOf('password')}
           onSubmitEditing={handleProceed}
         />
         <NewPasswordField
           label="Confirm password"
           placeholder="Enter your confirm password"
-          value={inputs.confirmPassword}
-          onChangeText={(confirmPassword) => setInputs({ confirmPassword })}
-          errorMessage={errorOf('confirmPassword')}
+          {...fieldOf('confirmPassword')}
           onSubmitEditing={handleProceed}
         />
         <Button

@@ -26,7 +26,7 @@ export function SignInScreen() {
   const { params } = useRoute<RouteProp<RouteParams, 'SCREEN_SIGN_IN'>>();
   const { loading } = useRequestState(loginByEmailMisc);
   const passwordField = useRef<TextInput>(null);
-  const { inputs, setInputs, errorOf, check } = useCheckedForm(
+  const { inputs, fieldOf, check } = useCheckedForm(
     { username: params?.email ?? '', password: '' },
     { username: { presence: true }, password: { presence: true } },
   );
@@ -51,10 +51,8 @@ export function SignInScreen() {
       subtitle={params?.isNormarUser ? SUBTITLE : SUBTITLE_FOR_WORK}
     >
       <EmailField
-        value={username}
+        {...fieldOf('username')}
         autoComplete="username"
-        onChangeText={(text) => setInputs({ username: text })}
-        errorMessage={errorOf('username')}
         onSubmitEditing={() => (isFilled ? handleSignIn() : passwordField.current?.focus())}
       />
       <FieldInput
@@ -62,9 +60,7 @@ export function SignInScreen() {
         isPassword
         label="Password"
         placeholder="Enter your password"
-        value={password}
-        onChangeText={(text) => setInputs({ password: text })}
-        errorMessage={errorOf('password')}
+        {...fieldOf('password')}
         onSubmitEditing={handleSignIn}
       />
       <ButtonLink

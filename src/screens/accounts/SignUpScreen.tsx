@@ -66,7 +66,7 @@ export function SignUpScreen() {
   const isUpdating = useRequestState(updateCurrentUser).loading;
   const isBusy = isChecking || isRegistering || isUpdating;
 
-  const { inputs, setInputs, errorOf, check } = useCheckedForm<SignUpForm>(
+  const { inputs, setInputs, errorOf, fieldOf, check } = useCheckedForm<SignUpForm>(
     {
       email: params?.email || user.email,
       firstName: user.firstName ?? '',
@@ -119,10 +119,10 @@ export function SignUpScreen() {
     <FormPage title="Create Account">
       <EmailField
         isRequired
-        value={inputs.email}
-        onChangeText={(email) => setInputs({ email })}
-        errorMessage={errorOf('email')}
+        {...fieldOf('email')}
         onSubmitEditing={handleSignUp}
+        // The address of an account that exists is not changed here.
+        disabled={!isNew && Boolean(user.email)}
       />
       <Row style={{ gap: 12 }}>
         <FieldInput
@@ -130,9 +130,7 @@ export function SignUpScreen() {
           label="First Name"
           placeholder="First Name"
           autoComplete="given-name"
-          defaultValue={inputs.firstName}
-          onChangeText={(firstName) => setInputs({ firstName })}
-          errorMessage={errorOf('firstName')}
+          {...fieldOf('firstName')}
           onSubmitEditing={handleSignUp}
           containerStyle={{ flex: 1 }}
         />
@@ -141,9 +139,7 @@ export function SignUpScreen() {
           label="Last Name"
           placeholder="Last Name"
           autoComplete="family-name"
-          defaultValue={inputs.lastName}
-          onChangeText={(lastName) => setInputs({ lastName })}
-          errorMessage={errorOf('lastName')}
+          {...fieldOf('lastName')}
           onSubmitEditing={handleSignUp}
           containerStyle={{ flex: 1 }}
         />
@@ -177,18 +173,14 @@ export function SignUpScreen() {
             isRequired
             label="Password"
             placeholder="Enter your password"
-            value={inputs.password ?? ''}
-            onChangeText={(password) => setInputs({ password })}
-            errorMessage={errorOf('password')}
+            {...fieldOf('password')}
             onSubmitEditing={handleSignUp}
           />
           <NewPasswordField
             isRequired
             label="Confirm Password"
             placeholder="Re-enter your password"
-            value={inputs.confirmPassword ?? ''}
-            onChangeText={(confirmPassword) => setInputs({ confirmPassword })}
-            errorMessage={errorOf('confirmPassword')}
+            {...fieldOf('confirmPassword')}
             onSubmitEditing={handleSignUp}
           />
         </>

@@ -3,8 +3,10 @@ import { useInput } from '#/hooks/useInput';
 import { useNotification } from '#/hooks/useNotification';
 import type { Rules } from '#/utils/validation';
 
+type Texts = Record<string, string | undefined>;
+
 /** A form that is checked when she sends it, and from then on with every letter, until all is well. */
-export function useCheckedForm<Inputs extends object>(
+export function useCheckedForm<Inputs extends Texts>(
   initial: Inputs,
   rules: Rules<Inputs>,
   options: { hasPagination?: boolean } = {},
@@ -16,11 +18,18 @@ export function useCheckedForm<Inputs extends object>(
     realtimeCheckError: wasSent,
   });
   const { addValidationMessage } = useNotification();
+  const errorOf = (name: keyof Inputs) => validation.errors?.[name]?.[0];
 
   return {
     inputs,
     setInputs,
-    errorOf: (field: keyof Inputs) => validation.errors?.[field]?.[0],
+    errorOf,
+    /** What a text field needs to hold one of the inputs. */
+    fieldOf: (name: keyof Inputs) => ({
+      value: inputs[name] ?? '',
+      onChangeText: (text: string) => setInputs({ [name]: text } as Partial<Inputs>),
+      errorMessage: errorOf(name),
+    }),
     /** Whether it may be sent; if not, she is told why. */
     check() {
       setWasSent(true);

@@ -1,0 +1,69 @@
+import { clock } from '../clock';
+import { log } from '../dev/log';
+import { SEED_PASSWORD } from '../seeds/accounts';
+import { openServer } from '../testServer';
+
+let server: Awaited<ReturnType<typeof openServer>>;
+beforeEach(async () => {
+  log.clear();
+  server = await openServer('pill@nolu.test', { now: '2026-03-10T02:00:00Z' });
+});
+afterEach(() => server.close());
+
+const PASSWORD = { password: 'Better1!', confirmPassword: 'Better1!' };
+
+const sendForm = (url: string, form: Record<string, string>) =>
+  server.inject({
+    method: 'POST',
+    url,
+    headers: { 'content-type': 'application/x-www-form-urlencoded' },
+    payload: new URLSearchParams(form).toString(),
+  });
+
+async function askForLink() {
+  await server.ask('POST', '/auth/forgot-password', { email: 'Pill@nolu.test ' });
+  return log.mails.at(-1)?.link ?? '';
+}
+
+test.each([
+  [
+    'joining with an address that has an account',
+    '/auth/register',
+    { email: 'pill@nolu.test', ...PASSWORD },
+  ],
+  [
+    'a password that is too simple',
+    '/auth/register',
+    { email: 'a@nolu.test', password: 'abcdef', confirmPassword: 'abcdef' },
+  ],
+  ['a reset link for nobody', '/auth/forgot-password', { email: 'nobody@nolu.test' }],
+  ['a wrong password', '/auth/login', { username: 'pill@nolu.test', password: 'Nolu124!' }],
+  [
+    'an address that is not confirmed',
+    '/auth/login',
+    { username: 'unverified@nolu.test', password: SEED_PASSWORD },
+  ],
+  ['a refresh token that is not hers', '/auth/token', { refreshToken: 'stolen' }],
+])('%s is refused', async (_, path, body) => {
+  expect((await server.ask('POST', path, body)).status).toBe(422);
+  expect(log.mails).toEqual([]);
+});
+
+test('a link to a new password works once, and ends the sign-ins with the old one', async () => {
+  const link = await askForLink();
+  expect((await sendForm(link, { ...PASSWORD, confirmPassword: 'other' })).statusCode).toBe(422);
+  expect((await sendForm(link, PASSWORD)).statusCode).toBe(200);
+  expect((await server.ask('POST', '/auth', {})).status).toBe(401);
+  const credentials = { username: 'pill@nolu.test', password: PASSWORD.password };
+  expect((await server.ask('POST', '/auth/login', credentials)).status).toBe(200);
+  expect((await sendForm(link, PASSWORD)).statusCode).toBe(404);
+});
+
+test('only the latest link works, and not for long', async () => {
+  const first = await askForLink();
+  const second = await askForLink();
+  expect((await server.inject(first)).statusCode).toBe(404);
+  expect((await server.inject(second)).statusCode).toBe(200);
+  clock.set('2026-03-13T02:00:00Z');
+  expect((await server.inject(second)).statusCode).toBe(404);
+});
