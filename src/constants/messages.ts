@@ -9,6 +9,8 @@ export const MESSAGES = {
   },
   ActivityTab: {
     logAdded: 'Log added successfully!',
+    noteAdded: 'Note added successfully!',
+    newPackAlone: 'A new pack can’t be logged for your method.',
   },
   AddPhoto: {
     errorUpload: 'Unable to upload image',

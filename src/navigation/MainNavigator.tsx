@@ -7,6 +7,7 @@ import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { BottomTabMainNavigator } from './BottomTabMainNavigator';
 import { BottomTabMainNFWNavigator } from './BottomTabMainNFWNavigator';
+import { LogSheet } from './LogSheet';
 import { SettingsNavigator } from './SettingsNavigator';
 import { screenLayout } from './screenLayout';
 import { ComingScreen } from './screens';
@@ -25,18 +26,21 @@ export function MainNavigator() {
   }, []);
 
   return (
-    <Stack.Navigator screenOptions={defaultStackScreenOptions} screenLayout={screenLayout}>
-      <Stack.Screen
-        name="BOTTOM_TAB_MAIN"
-        component={isEmployee ? BottomTabMainNFWNavigator : BottomTabMainNavigator}
-        options={withoutHeader}
-      />
-      <Stack.Screen
-        name="SCREEN_APP_NOTIFICATIONS"
-        component={ComingScreen}
-        options={{ title: 'Notifications' }}
-      />
-      <Stack.Screen name="STACK_SETTINGS" component={SettingsNavigator} options={withoutHeader} />
-    </Stack.Navigator>
+    <>
+      <Stack.Navigator screenOptions={defaultStackScreenOptions} screenLayout={screenLayout}>
+        <Stack.Screen
+          name="BOTTOM_TAB_MAIN"
+          component={isEmployee ? BottomTabMainNFWNavigator : BottomTabMainNavigator}
+          options={withoutHeader}
+        />
+        <Stack.Screen
+          name="SCREEN_APP_NOTIFICATIONS"
+          component={ComingScreen}
+          options={{ title: 'Notifications' }}
+        />
+        <Stack.Screen name="STACK_SETTINGS" component={SettingsNavigator} options={withoutHeader} />
+      </Stack.Navigator>
+      <LogSheet />
+    </>
   );
 }

@@ -25,7 +25,7 @@ const childrenOf = (name: RouteName): readonly RouteName[] =>
 type Given<Params> = undefined extends Params ? [] : object extends Params ? [Params?] : [Params];
 
 /** Every way from a navigator down to a route of that name. */
-function pathsTo(target: RouteName, from: RouteName = 'STACK_ROOT'): Path[] {
+function pathsTo(target: string, from: RouteName = 'STACK_ROOT'): Path[] {
   return childrenOf(from).flatMap((name) => {
     const below = pathsTo(target, name).map((path) => [name, ...path]);
     return name === target ? [[name], ...below] : below;
@@ -58,11 +58,10 @@ function target([name, ...rest]: Path, holder: RouteName, params: object | undef
 }
 
 /**
- * Opens a route of any branch by its bare name, from screens and from outside them. The branch in front
- * comes first where a name stands in several, and a page that is already open is returned to.
- * While no navigator is up this does nothing.
+ * Opens a route that a server names, or does nothing where this version has none of that name.
+ * The branch in front comes first where a name stands in several, and a page that is already open is returned to.
  */
-export function navigate<Name extends RouteName>(name: Name, ...[params]: Given<ParamsOf<Name>>) {
+export function navigateToServed(name: string, params?: object) {
   if (!navigationRef.isReady()) return;
   const state = navigationRef.getRootState();
   const [nearest] = pathsTo(name)
@@ -72,6 +71,13 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Given<
   const outermost = target(nearest, 'STACK_ROOT', params);
   navigationRef.dispatch(CommonActions.navigate(outermost.name, outermost.params, { pop: true }));
 }
+
+/**
+ * Opens a route of any branch by its bare name, from screens and from outside them.
+ * While no navigator is up this does nothing.
+ */
+export const navigate = <Name extends RouteName>(name: Name, ...[params]: Given<ParamsOf<Name>>) =>
+  navigateToServed(name, params);
 
 /** Like `navigate`, but a gate or the loading page in front only holds it up. */
 export const navigateWhenReady: typeof navigate = (name, ...params) => {

@@ -78,6 +78,7 @@ export const NAVIGATORS = {
   STACK_TELEHEALTH: [
     'SCREEN_TELEHEALTH',
     'SCREEN_TELEHEALTH_PRODUCTS',
+    'SCREEN_TELEHEALTH_PRODUCT',
     'SCREEN_TELEHEALTH_HISTORY',
   ],
   STACK_CYCLE_HISTORY: ['SCREEN_CYCLE_HISTORY', 'SCREEN_EDIT_CYCLE'],
@@ -103,6 +104,7 @@ export type RouteParams = {
   SCREEN_SIGN_UP: { email?: string; isUpdateProfile?: boolean };
   /** Which of her lists is in front. */
   SCREEN_TELEHEALTH_HISTORY: { selectedCategory?: string };
+  SCREEN_TELEHEALTH_PRODUCT: { productKey: string };
   SCREEN_EDIT_CYCLE: { cycleId: string | number };
   /** On which of its tabs it opens. */
   SCREEN_APP_NOTIFICATIONS: { selectedCategory?: 'History' | 'Settings' };

@@ -60,3 +60,9 @@ export const JourneyScreen = lazyScreen(
 );
 
 export const TodayScreen = lazyScreen(() => import('#/screens/today/TodayScreen'), 'TodayScreen');
+
+/** No page, but as late: the log sheet, which every page can open. */
+export const TodayLogModal = lazyScreen(
+  () => import('#/screens/log/TodayLogModal'),
+  'TodayLogModal',
+);

@@ -78,6 +78,12 @@ export function getCurrentTimeWithDate(date?: DateValue) {
   return formatIOString(logged).replace('Z', '.00Z');
 }
 
+/** The time of day that she picked, on that day, as an instant. */
+export function setTimeOnDay(day: DateValue, time: DateValue) {
+  const picked = dayjs(time);
+  return formatIOString(dayjs(day).hour(picked.hour()).minute(picked.minute()));
+}
+
 /** Where a moment stands in a chart of days and hours. */
 export function extractDateTime(value: DateValue) {
   const moment = dayjs(value);

@@ -18,6 +18,9 @@ type ToggleRoundIconProps = SpacingProps & {
   /** Whether it stands in the list of hidden ones while the lists are edited. */
   defaultIsHidden?: boolean;
   isEditMode?: boolean;
+  disabled?: boolean;
+  /** It opens something and is never checked. */
+  isButton?: boolean;
   onPress?: (isChecked: boolean) => void;
   onPressEditIcon?: (isHidden: boolean) => void;
   containerStyle?: StyleProp<ViewStyle>;
@@ -33,6 +36,8 @@ export function ToggleRoundIcon({
   isHidden: givenIsHidden,
   defaultIsHidden = false,
   isEditMode = false,
+  disabled = false,
+  isButton = false,
   onPress,
   onPressEditIcon,
   containerStyle,
@@ -43,7 +48,7 @@ export function ToggleRoundIcon({
   const [isHidden, setIsHidden, keepsHidden] = useControlState(defaultIsHidden, givenIsHidden);
 
   const toggle = () => {
-    if (keepsChecked) setIsChecked(!isChecked);
+    if (keepsChecked && !isButton) setIsChecked(!isChecked);
     onPress?.(!isChecked);
   };
   const move = () => {
@@ -84,11 +89,12 @@ export function ToggleRoundIcon({
     <View style={style}>{content}</View>
   ) : (
     <Touchable
-      role="checkbox"
-      aria-checked={isChecked}
+      role={isButton ? 'button' : 'checkbox'}
+      aria-checked={isButton ? undefined : isChecked}
       aria-label={label}
+      disabled={disabled}
       onPress={toggle}
-      style={style}
+      style={[style, disabled && styles.disabled]}
     >
       {content}
     </Touchable>
@@ -103,6 +109,7 @@ function editColor(wasHidden: boolean, isHidden: boolean) {
 
 const styles = StyleSheet.create({
   item: { alignItems: 'center' },
+  disabled: { opacity: 0.4 },
   circle: { borderWidth: 1, borderRadius: 100 },
   badge: {
     position: 'absolute',

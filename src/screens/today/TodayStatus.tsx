@@ -21,6 +21,7 @@ import {
 import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
 import { readWeek } from '#/store/tracking/journeyReads';
 import { readStatus, readStatusOfDay, refreshTrackerMisc } from '#/store/tracking/refreshTracker';
+import { startMethodChange, startPeriodHistory } from '#/store/tracking/setUp';
 import { formatLongDate, today } from '#/utils/dates';
 import { StatusCircle } from './StatusCircle';
 
@@ -68,6 +69,7 @@ export function TodayStatus() {
 
 function KnownStatus({ day, status }: Shown) {
   const { status: verdict, upperStatus, shortMessage, icon, border } = status;
+  const dispatch = useAppDispatch();
   const methodKey = useContMethodKey() ?? 'CONDOMS';
   const showsPeriods = useAppSelector(getShowsPeriods);
   const look = PROTECTION_STATUS[verdict?.value ?? 'NONE'];
@@ -110,7 +112,7 @@ function KnownStatus({ day, status }: Shown) {
           </Text>
           <ButtonLink
             title={showsPeriods ? 'Add information' : 'Add method'}
-            onPress={() => undefined}
+            onPress={() => dispatch(showsPeriods ? startPeriodHistory : startMethodChange)}
           />
         </>
       )}

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { Button } from '#/components/elements/Button';
+import { Col } from '#/components/elements/Col';
+import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
+import { Input } from '#/components/elements/Input';
+import { Text } from '#/components/elements/Text';
+import { AL_SLEEP, AL_WATER, AL_WEIGHT } from '#/constants/activityLogs';
+import { color } from '#/constants/theme';
+import { useAppSelector } from '#/store';
+import { getViewMethodKey } from '#/store/entities/journeys/journeys';
+import { formatAs } from '#/utils/dates';
+import { LogModal } from './LogModal';
+import { useAddLog } from './useAddLog';
+
+/** What can be measured; sleep alone has no unit, for it is chosen as hours and minutes. */
+const MEASURES = {
+  [AL_WEIGHT]: { name: 'Weight', picture: 'weight', unit: 'kg' },
+  [AL_SLEEP]: { name: 'Sleep', picture: 'sleep', unit: undefined },
+  [AL_WATER]: { name: 'Water', picture: 'water', unit: 'l' },
+} as const;
+export type Measure = keyof typeof MEASURES;
+export const isMeasure = (code: string): code is Measure => Object.hasOwn(MEASURES, code);
+
+type HealthLogModalProps = {
+  type: Measure;
+  activityAt: string;
+  isOpen: boolean;
+  onClose: () => void;
+};
+
+/** Takes down her weight, her sleep or what she drank. */
+export function HealthLogModal({ type, activityAt, ...sheet }: HealthLogModalProps) {
+  const { name, picture } = MEASURES[type];
+  return (
+    <LogModal label={name} picture={picture} {...sheet}>
+      <Text variant="subheading" textAlign="center">
+        {name}
+      </Text>
+      <HealthLogForm type={type} activityAt={activityAt} onClose={sheet.onClose} />
+      <Text variant="mini" color={color.textSecondary}>
+        NOTE: This feature is for tracking purposes only. If you’re concerned about possible drug
+        interactions, speak to our care team or your medical provider
+      </Text>
+    </LogModal>
+  );
+}
+
+/** Begins empty whenever the sheet opens. */
+function HealthLogForm({ type, activityAt, onClose }: Omit<HealthLogModalProps, 'isOpen'>) {
+  const { name, unit } = MEASURES[type];
+  const { addLog, isSaving } = useAddLog();
+  const methodKey = useAppSelector(getViewMethodKey);
+  const [inputValue, setInputValue] = useState('');
+
+  async function submit() {
+    const data = { value: type, data: { inputValue }, activityAt };
+    if (await addLog(data, { methodKey })) onClose();
+  }
+
+  return (
+    <>
+      {unit ? (
+        <Input
+          isBoxed
+          aria-label={name}
+          inputMode="decimal"
+          value={inputValue}
+          onChangeText={setInputValue}
+          rightIcon={<Text weight="semiBold">{unit}</Text>}
+          renderErrorMessage={false}
+        />
+      ) : (
+        <Col.C>
+          <DateTimeSelector
+            mode="timeHourMinute"
+            locale="en_GB"
+            aria-label={name}
+            onSelected={(duration) => setInputValue(formatAs('HH:mm', duration))}
+          />
+        </Col.C>
+      )}
+      <Button
+        variant="primary"
+        title={`Log ${name}`}
+        disabled={inputValue === ''}
+        loading={isSaving}
+        onPress={submit}
+      />
+    </>
+  );
+}

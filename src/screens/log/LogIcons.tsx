@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { servedIcon } from '#/components/elements/icon/IconName';
+import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
+import { spacing } from '#/constants/theme';
+import type { ActivityIcon } from '#/store/entities/users/types';
+
+type LogIconsProps = {
+  icons: readonly ActivityIcon[];
+  selected: readonly string[];
+  /** Given the code of an icon that she marks, or nothing when she takes the mark off. */
+  onChoose: (code: string | undefined) => void;
+  /** Takes half of the first row. */
+  question?: ReactNode;
+};
+
+/** What she can log, four in a row; a press marks one. */
+export const LogIcons = ({ icons, selected, onChoose, question }: LogIconsProps) => {
+  const cells = icons.map(({ label, value, icon }) => (
+    <ToggleRoundIcon
+      key={value}
+      label={label}
+      iconProps={{ name: servedIcon(icon) }}
+      isChecked={selected.includes(value)}
+      onPress={(isChecked) => onChoose(isChecked ? value : undefined)}
+      containerStyle={styles.cell}
+    />
+  ));
+  return (
+    <View style={styles.grid}>
+      {question ? cells.slice(0, 2) : cells}
+      {question && <View style={styles.question}>{question}</View>}
+      {question && cells.slice(2)}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing[5] },
+  cell: { width: '25%', paddingHorizontal: spacing[1] },
+  question: { width: '50%', justifyContent: 'center' },
+});

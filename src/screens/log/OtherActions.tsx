@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Row } from '#/components/elements/Row';
+import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
+import { SectionTitle } from '#/components/shared/SectionTitle';
+import { AL_PLAN_B } from '#/constants/activityLogs';
+import { useAppDispatch } from '#/store';
+import { startMethodChange } from '#/store/tracking/setUp';
+import { AddNoteModal } from './AddNoteModal';
+
+type OtherActionsProps = {
+  isPeriodTracker: boolean;
+  /** The time that she chose for what she logs. */
+  activityAt: string;
+  hasTakenPlanB: boolean;
+  onChoose: (code: string | undefined) => void;
+};
+
+/** What she can tell beside her method and her period. */
+export function OtherActions({
+  isPeriodTracker,
+  activityAt,
+  hasTakenPlanB,
+  onChoose,
+}: OtherActionsProps) {
+  const dispatch = useAppDispatch();
+  const [isNoting, setIsNoting] = useState(false);
+
+  return (
+    <View>
+      <SectionTitle>{isPeriodTracker ? 'Others' : 'Other actions'}</SectionTitle>
+      <Row>
+        <ToggleRoundIcon
+          label={'Add a\nNote'}
+          iconProps={{ name: 'add-note' }}
+          isButton
+          onPress={() => setIsNoting(true)}
+          containerStyle={styles.cell}
+        />
+        {isPeriodTracker ? (
+          <ToggleRoundIcon
+            label="Took Plan B"
+            iconProps={{ name: 'took-plan-b' }}
+            isChecked={hasTakenPlanB}
+            onPress={(isChecked) => onChoose(isChecked ? AL_PLAN_B : undefined)}
+            containerStyle={styles.cell}
+          />
+        ) : (
+          <ToggleRoundIcon
+            label={'Change\nMethod'}
+            iconProps={{ name: 'change-method' }}
+            isButton
+            onPress={() => dispatch(startMethodChange)}
+            containerStyle={styles.cell}
+          />
+        )}
+      </Row>
+      <AddNoteModal isOpen={isNoting} activityAt={activityAt} onClose={() => setIsNoting(false)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ cell: { width: '25%' } });

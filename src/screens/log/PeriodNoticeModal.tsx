@@ -1,0 +1,25 @@
+import { Button } from '#/components/elements/Button';
+import { CenterText } from '#/components/elements/CenterText';
+import { Text } from '#/components/elements/Text';
+import { LogModal } from './LogModal';
+
+type PeriodNoticeModalProps = { isOpen: boolean; onClose: () => void };
+
+/** Why it matters whether a new pack begins on the first day of her period. */
+export const PeriodNoticeModal = (props: PeriodNoticeModalProps) => (
+  <LogModal label="First day of your period" picture="heavy-bleeding" {...props}>
+    <CenterText>
+      Hormones need a few days to work. When you start birth control for the first time, or again
+      after a break, use condoms for the first 7 days.
+    </CenterText>
+    <CenterText>
+      Did you start{' '}
+      <Text style={{ textDecorationLine: 'underline' }}>on the first day of your period</Text>? Then
+      you are protected at once.
+    </CenterText>
+    <CenterText>
+      Answer yes only if you are sure. If it could be spotting or another bleeding, answer unsure.
+    </CenterText>
+    <Button title="Exit" variant="primary" onPress={props.onClose} />
+  </LogModal>
+);

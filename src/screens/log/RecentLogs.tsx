@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ButtonLink } from '#/components/elements/ButtonLink';
+import { HintCard } from '#/components/elements/HintCard';
+import { servedIcon } from '#/components/elements/icon/IconName';
+import { Row } from '#/components/elements/Row';
+import { SectionTitle } from '#/components/shared/SectionTitle';
+import { spacing } from '#/constants/theme';
+import { navigate } from '#/navigation/navigate';
+import { useAppDispatch, useAppSelector } from '#/store';
+import {
+  fetchRecentActivityLogs,
+  get3RecentActivityLogs,
+} from '#/store/entities/activityLogs/activityLogs';
+import { hideLogModal } from '#/store/ui';
+
+/** Her last logs, and the way to all of them. */
+export function RecentLogs() {
+  const dispatch = useAppDispatch();
+  const logs = useAppSelector(get3RecentActivityLogs);
+  const [wasEmpty] = useState(logs.length === 0);
+
+  useEffect(() => {
+    if (wasEmpty) dispatch(fetchRecentActivityLogs());
+  }, [dispatch, wasEmpty]);
+
+  const showAll = () => {
+    dispatch(hideLogModal());
+    navigate('SCREEN_TELEHEALTH_HISTORY', { selectedCategory: 'Logs' });
+  };
+
+  return (
+    <View style={styles.logs}>
+      <Row.LR>
+        <SectionTitle>Recent Logs</SectionTitle>
+        <ButtonLink title="See more" onPress={showAll} />
+      </Row.LR>
+      {logs.map(({ id, label, icon, $activityAtText }) => (
+        <HintCard
+          key={id}
+          title={label}
+          description={$activityAtText}
+          iconProps={{ type: 'image', name: servedIcon(icon) }}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ logs: { gap: spacing[2] } });

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
+import { Row } from '#/components/elements/Row';
+import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
+import { getCurrentTimeWithDate, isToday, setTimeOnDay } from '#/utils/dates';
+import { earlierOn } from './activityForm';
+
+type TimeChoiceProps = {
+  day: string;
+  /** What lasts for long is remembered by its day, all else by its time. */
+  asks: 'date' | 'time';
+  at: string | undefined;
+  onChange: (at: string | undefined) => void;
+  disabled: boolean;
+};
+
+/** Whether it happened just now or earlier, and when. */
+export function TimeChoice({ day, asks, at, onChange, disabled }: TimeChoiceProps) {
+  const isEarlier = at !== undefined && !disabled;
+  const pick = (picked: Date) =>
+    onChange(asks === 'date' ? getCurrentTimeWithDate(picked) : setTimeOnDay(day, picked));
+
+  return (
+    <Row>
+      {isToday(day) && (
+        <ToggleRoundIcon
+          label={asks === 'date' ? 'Today' : 'Just now'}
+          iconProps={{ name: 'just-now' }}
+          isChecked={at === undefined && !disabled}
+          disabled={disabled}
+          onPress={() => onChange(undefined)}
+          containerStyle={styles.cell}
+        />
+      )}
+      <ToggleRoundIcon
+        label="Earlier On"
+        iconProps={{ name: 'earlier-on' }}
+        isChecked={isEarlier}
+        disabled={disabled}
+        onPress={() => onChange(earlierOn(day))}
+        containerStyle={styles.cell}
+      />
+      {isEarlier && (
+        <View style={styles.picker}>
+          <DateTimeSelector
+            variant="inline"
+            mode={asks}
+            format={asks === 'date' ? 'DD MMM YYYY' : undefined}
+            defaultValue={at}
+            maximumDate={new Date()}
+            onSelected={pick}
+          />
+        </View>
+      )}
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { width: '25%' },
+  picker: { width: '50%' },
+});

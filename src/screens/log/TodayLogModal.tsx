@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { BottomSheet } from '#/components/elements/BottomSheet';
+import { Icon } from '#/components/elements/Icon';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { color } from '#/constants/theme';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
+import { hideLogModal } from '#/store/ui';
+import { formatAs, isToday, today } from '#/utils/dates';
+import { ActivityTab } from './ActivityTab';
+
+/** Where she records what happened on a day, over whichever page she is on. */
+export function TodayLogModal() {
+  const dispatch = useAppDispatch();
+  const { isShowingAt } = useAppSelector((state) => state.ui.logModal);
+  const day = useAppSelector(getChosenDay) ?? today();
+  const [openedAt, setOpenedAt] = useState(isShowingAt);
+  if (isShowingAt && isShowingAt !== openedAt) setOpenedAt(isShowingAt);
+
+  const title = `Tell us about ${isToday(day) ? 'today' : formatAs('dddd, DD MMMM', day)}`;
+  const close = () => dispatch(hideLogModal());
+
+  return (
+    <BottomSheet
+      label={title}
+      height="80%"
+      isOpen={isShowingAt > 0}
+      onClose={close}
+      isDraggable={false}
+      isScrollable={false}
+    >
+      <Row.LR px="screen" mb={3}>
+        <Text role="heading" variant="subheading" isAutoWrap>
+          {title}
+        </Text>
+        <Icon name="close" color={color.text} aria-label="Close" onPress={close} />
+      </Row.LR>
+      {/* Each opening begins anew, and so does a new day. */}
+      <ActivityTab key={`${openedAt} ${day}`} day={day} />
+    </BottomSheet>
+  );
+}
