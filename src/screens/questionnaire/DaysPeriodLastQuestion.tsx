@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Card } from '#/components/elements/Card';
 import { RangeList } from '#/components/elements/RangeList';
 import { DEFAULT_PERIOD_DAYS_LAST } from '#/constants/trackers';
 import { useAppDispatch } from '#/store';
@@ -25,9 +24,7 @@ export function DaysPeriodLastQuestion() {
       isAnswered
       onContinue={onContinue}
     >
-      <Card>
-        <RangeList label="Days" range={[1, 21]} defaultValue={duration} onChange={setDuration} />
-      </Card>
+      <RangeList label="Days" range={[1, 21]} defaultValue={duration} onChange={setDuration} />
     </Question>
   );
 }

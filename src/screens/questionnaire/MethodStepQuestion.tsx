@@ -1,10 +1,9 @@
 import { useAppSelector } from '#/store';
-import { InsertionQuestion } from './InsertionQuestion';
 import { InsightQuestion } from './InsightQuestion';
 import { LifespanQuestion } from './LifespanQuestion';
+import { MomentQuestion } from './MomentQuestion';
 import { PackStartQuestion } from './PackStartQuestion';
 import { PatternQuestion } from './PatternQuestion';
-import { TimeQuestion } from './TimeQuestion';
 import { useQuestionRoute } from './useWayOn';
 import { type MethodRoute, stepAt } from './way';
 
@@ -21,12 +20,11 @@ export function MethodStepQuestion() {
       return <PatternQuestion {...step} />;
     case 'packStart':
       return <PackStartQuestion {...step} />;
-    case 'time':
-      return <TimeQuestion {...step} />;
     case 'lifespan':
       return <LifespanQuestion {...step} />;
     case 'insertion':
-      return <InsertionQuestion {...step} />;
+    case 'time':
+      return <MomentQuestion {...step} />;
     default:
       return <InsightQuestion />;
   }

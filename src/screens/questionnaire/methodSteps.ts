@@ -17,7 +17,7 @@ import {
 import { DEFAULT_VALUE_IN_MONTH, type OfferedMethodKey } from '#/constants/methods';
 
 /** One question about a method. */
-export type MethodStep = PatternStep | PackStartStep | TimeStep | LifespanStep | InsertionStep;
+export type MethodStep = PatternStep | PackStartStep | LifespanStep | MomentStep;
 
 /** How she uses it: 28 days of use, of break and of a new pack. */
 export type PatternStep = {
@@ -37,8 +37,6 @@ export type PackStartStep = {
   patterns: Record<string, CalendarPattern>;
 };
 
-export type TimeStep = { asks: 'time'; title: string };
-
 /** How long it lasts. */
 export type LifespanStep = {
   asks: 'lifespan';
@@ -54,8 +52,8 @@ export type LifespanStep = {
   typeTitle?: string;
 };
 
-/** Since when she has it; the day it expires follows from the lifespan. */
-export type InsertionStep = { asks: 'insertion'; title: string };
+/** Since when she has it, or at what time of day she takes it. */
+export type MomentStep = { asks: 'insertion' | 'time'; title: string };
 
 const { DAYS_21_BREAK_7, DAYS_21, DAYS_24, DAYS_28_PLACEBO_7, DAYS_28 } = PILL_ANSWERS;
 
@@ -65,7 +63,7 @@ const packStart: PackStartStep = {
   takenLabel: 'Pill taken',
   patterns: PILL_ANSWERS,
 };
-const pillTime: TimeStep = { asks: 'time', title: 'I usually take my pill at' };
+const pillTime: MomentStep = { asks: 'time', title: 'I usually take my pill at' };
 
 /** What each method is asked about once it is chosen, in this order. */
 export const METHOD_STEPS: Record<OfferedMethodKey, MethodStep[]> = {

@@ -7,18 +7,21 @@ import { useAppDispatch, useAppSelector } from '#/store';
 import { setQuestionnaireData } from '#/store/entities/questionnaires/questionnaires';
 import { addMonths, formatLongDate } from '#/utils/dates';
 import { answerField } from './answerField';
-import type { InsertionStep } from './methodSteps';
+import type { MomentStep } from './methodSteps';
 import { Question } from './Question';
 import { useWayOn } from './useWayOn';
 
-export function InsertionQuestion({ title }: InsertionStep) {
+/** Asks for a date or a time of day; for a date, it tells when what began then will end. */
+export function MomentQuestion({ asks, title }: MomentStep) {
   const dispatch = useAppDispatch();
   const goOn = useWayOn();
   const months = useAppSelector(({ questionnaires }) => questionnaires.postData.data.duration ?? 0);
-  const [date, setDate] = useState<Date>();
+  const [moment, setMoment] = useState<Date>();
+  const isDate = asks === 'insertion';
 
   const onContinue = () => {
-    dispatch(setQuestionnaireData({ key: 'startDate', value: date?.toISOString() }));
+    const key = isDate ? 'startDate' : 'dailyAt';
+    dispatch(setQuestionnaireData({ key, value: moment?.toISOString() }));
     goOn();
   };
 
@@ -26,25 +29,25 @@ export function InsertionQuestion({ title }: InsertionStep) {
     <Question
       image="calendar"
       title={title}
-      isAnswered={date !== undefined}
+      isAnswered={moment !== undefined}
       onContinue={onContinue}
     >
       <DateTimeSelector
-        mode="date"
+        mode={isDate ? 'date' : 'time'}
         aria-label={title}
         defaultTextColor={color.textReverse}
         textWrapperStyle={answerField}
         py={0}
-        maximumDate={new Date()}
-        onSelected={setDate}
+        maximumDate={isDate ? new Date() : undefined}
+        onSelected={setMoment}
       />
-      {date && (
+      {isDate && moment && (
         <>
           <Text variant="heading" textAlign="center" mt={3}>
             expires on
           </Text>
           <View style={styles.expiry}>
-            <Text variant="heading">{formatLongDate(addMonths(date, months))}</Text>
+            <Text variant="heading">{formatLongDate(addMonths(moment, months))}</Text>
           </View>
         </>
       )}
