@@ -18,10 +18,10 @@ const PROFILE_FIELDS = [
   'country',
 ] as const;
 
-/** What a user may change of her own record; null clears a field. */
+/** What a user may change of her own record; null clears a field, and the app reads it as empty. */
 export function profileOf(body: Body): Partial<Profile> {
   const sent = PROFILE_FIELDS.filter(
     (field) => typeof body[field] === 'string' || body[field] === null,
   );
-  return Object.fromEntries(sent.map((field) => [field, body[field] ?? undefined]));
+  return Object.fromEntries(sent.map((field) => [field, body[field] ?? '']));
 }

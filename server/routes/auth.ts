@@ -1,3 +1,4 @@
+import { ERROR_STATUS_CODE, Roles } from '#/constants/accounts';
 import {
   checkNewPassword,
   createAccount,
@@ -17,12 +18,9 @@ import { profileOf, textOf } from '../input';
 
 const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 
-/** The app opens its "confirm your address" message on this code. */
-const NOT_CONFIRMED = 'alg_wc_ev_email_verified_error';
-
 function mailConfirmation(data: Data, { id, email }: Account, now: Date) {
   const link = makeLink(data, id, 'confirm', now);
-  log.addMail({ to: email, subject: 'Confirm your e-mail address for Nolu', link });
+  log.addMail({ to: email, subject: 'Confirm your email address for Nolu', link });
 }
 
 function accountOf(data: Data, body: Record<string, unknown>) {
@@ -36,7 +34,9 @@ function accountOf(data: Data, body: Record<string, unknown>) {
 export function auth(api: Api) {
   api.open.post('/auth/check', ({ data, body }) => {
     const account = findByEmail(data, textOf(body, 'email'));
-    return account && { id: account.id, is_employee: account.profile.roles.includes('employee') };
+    return (
+      account && { id: account.id, is_employee: account.profile.roles.includes(Roles.EMPLOYEE) }
+    );
   });
 
   api.open.post('/auth/register', async ({ data, body, now }) => {
@@ -66,7 +66,10 @@ export function auth(api: Api) {
       throw refuse('The email address or the password is not right', 'incorrect_password');
     }
     if (!account.isVerified) {
-      throw refuse('Please confirm your email address first', NOT_CONFIRMED);
+      throw refuse(
+        'Please confirm your email address first',
+        ERROR_STATUS_CODE.EMAIL_VERIFIED_ERROR,
+      );
     }
     const { token, wpToken } = startSession(data, account.id, now);
     const { email, profile } = account;

@@ -91,6 +91,8 @@ export type FlowTools<Args> = {
   args: Args;
   dispatch: AppDispatch;
   getState: () => RootState;
+  /** Whether she signed out since the flow began. Dispatching ends it then; what else it does must ask. */
+  isOver: () => boolean;
   /** Ends the flow here, as failed; without an error it fails quietly. */
   fail: (error?: AppError) => never;
 };
@@ -219,8 +221,9 @@ export class ThunkApi<T extends object = never> {
     const run = createAsyncThunk<Result, Args | void, ThunkConfig>(
       `${this.namespace}/MISC/${name}`,
       async (args, { requestId, dispatch, getState, rejectWithValue, fulfillWithValue }) => {
+        const isOver = () => isFromBefore(requestId);
         const dispatchForHer = (action: UnknownAction) => {
-          if (isFromBefore(requestId)) throw SIGNED_OUT;
+          if (isOver()) throw SIGNED_OUT;
           return dispatch(action);
         };
         let failure: unknown;
@@ -233,6 +236,7 @@ export class ThunkApi<T extends object = never> {
             args: args ?? ({} as Args),
             dispatch: dispatchForHer as AppDispatch,
             getState: getState as () => RootState,
+            isOver,
             fail,
           });
           return fulfillWithValue(result, { isLate: false });

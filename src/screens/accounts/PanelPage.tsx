@@ -29,6 +29,6 @@ const styles = StyleSheet.create({
     backgroundColor: palette.white,
   },
   // As wide as the panel, so that nothing at the edge of the text is cut off.
-  text: { flex: 1, marginHorizontal: -screenPadding },
+  text: { flexGrow: 1, flexShrink: 1, marginHorizontal: -screenPadding },
   content: { paddingVertical: 12, paddingHorizontal: screenPadding },
 });

@@ -26,7 +26,7 @@ async function leave(dispatch: AppDispatch, isDeleteAccount: boolean) {
   if (!isDeleteAccount) {
     await attempt('ending the pushes to this device', () => removeDeviceToken(dispatch));
   }
-  await forgetSignIn(OWN_KEYS);
+  await attempt('forgetting the sign-in', () => forgetSignIn(OWN_KEYS));
   // The time belongs to her, so it is told before the service forgets who she is.
   await attempt('telling marketing the time', () => trackCustomAttributesDateTimeMoE('LOGGED_OUT'));
   await attempt('leaving marketing', forgetMarketingUser);

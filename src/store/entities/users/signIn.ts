@@ -106,7 +106,7 @@ function tellMarketing(user: User) {
  */
 export const onLoginSuccessMisc = authApi.misc<SignInAnswer, true>(
   'onLoginSuccess',
-  async ({ args, dispatch, fail }) => {
+  async ({ args, dispatch, isOver, fail }) => {
     let tokens: Tokens = { token: args.token ?? '', wpToken: args.wpToken ?? '' };
     setTokenRequestHeader(tokens.token);
 
@@ -119,6 +119,7 @@ export const onLoginSuccessMisc = authApi.misc<SignInAnswer, true>(
 
     tokens = { token: user.token || tokens.token, wpToken: user.wpToken || tokens.wpToken };
     if (endsSoon(user)) tokens = await renew(dispatch, user, tokens);
+    if (isOver()) return fail();
     setTokenRequestHeader(tokens.token);
 
     dispatch(fetchUserTelehealths());
@@ -131,7 +132,9 @@ export const onLoginSuccessMisc = authApi.misc<SignInAnswer, true>(
     ]);
 
     dispatch(setCurrentUser({ user, ...tokens }));
-    if (isComplete(user)) await saveSignIn({ user, ...tokens });
+    if (isComplete(user)) {
+      await attempt('saving the sign-in', () => saveSignIn({ user, ...tokens }));
+    }
 
     const { id, email } = user;
     await attempt('telling analytics', () => trackUserSignIn({ id, email }));
@@ -170,7 +173,7 @@ export const loginByEmailMisc = authApi.misc<
   }
   const signIn = oneOf(answered.payload.apiResponseData) ?? {};
   // Whoever was saved here before is not who signs in now.
-  await forgetSignIn();
+  await attempt('forgetting the last sign-in', forgetSignIn);
   const result = await dispatch(onLoginSuccessMisc(signIn));
   if (!requestOK(result, onLoginSuccessMisc)) return { error: true };
   return { needUpdateProfile: Boolean(signIn.user?.needUpdateProfile), user: signIn.user };
