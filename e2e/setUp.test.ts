@@ -31,6 +31,10 @@ const PILL_ANSWERS = {
   startDate: '2026-03-03',
   dailyAt: expect.stringMatching(/^2026-03-10T02:00:\d\d\.\d{3}Z$/),
 };
+const IUD = [
+  ...['IUD', 'Continue', 'Non-hormonal', '3  Years', 'Done', 'Continue'],
+  ...['My IUD was inserted on', 'Done', 'Continue'],
+];
 const PERIODS = ['Sunday 1 March 2026', 'Continue', 'Continue', 'Continue'];
 const PERIOD_ANSWERS = {
   contraceptiveMethodKey: 'PERIOD_TRACKER',
@@ -52,11 +56,7 @@ for (const { she, presses, told } of [
   },
   {
     she: 'has an IUD',
-    presses: [
-      ...[...TRACKING, 'Track Contraception', 'Continue', 'IUD', 'Continue'],
-      ...['Non-hormonal', '3  Years', 'Done', 'Continue'],
-      ...['My IUD was inserted on', 'Done', 'Continue', 'UTIs', 'Continue'],
-    ],
+    presses: [...TRACKING, 'Track Contraception', 'Continue', ...IUD, 'UTIs', 'Continue'],
     told: {
       contraceptiveMethodKey: 'IUD',
       isHormonal: false,
@@ -133,6 +133,19 @@ test('she uses no method at first, and later an implant', async ({ page, desk })
     isChangedMethod: true,
     data: { contraceptiveMethodKey: 'IMPLANT', duration: 36 },
   });
+});
+
+test('she adds the period that she was not sure about, and her IUD stays', async ({
+  page,
+  desk,
+}) => {
+  await begin(page, desk);
+  await press(page, ...TRACKING, 'Track Contraception', 'Track Periods', 'Continue', ...IUD);
+  await press(page, 'PMS', 'Continue', 'Not sure', 'Not sure');
+  await press(page, 'Show my periods', 'Add information', ...PERIODS);
+  await expect(page.getByText('Cycle day 10')).toBeVisible();
+  await press(page, 'Show my contraception');
+  await expect(page.getByText('on iud')).toBeVisible();
 });
 
 test('she hears that she can track her periods too, and need not', async ({ page, desk }) => {
