@@ -7,10 +7,15 @@ import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { BottomTabMainNavigator } from './BottomTabMainNavigator';
 import { BottomTabMainNFWNavigator } from './BottomTabMainNFWNavigator';
+import { CycleHistoryNavigator } from './CycleHistoryNavigator';
 import { LogSheet } from './LogSheet';
 import { SettingsNavigator } from './SettingsNavigator';
 import { screenLayout } from './screenLayout';
-import { ComingScreen } from './screens';
+import {
+  ComingScreen,
+  MedicalResourceGuidelinesExplainationScreen,
+  ProtectionStatusInfoScreen,
+} from './screens';
 
 const Stack = createNativeStackNavigator();
 
@@ -39,6 +44,21 @@ export function MainNavigator() {
           options={{ title: 'Notifications' }}
         />
         <Stack.Screen name="STACK_SETTINGS" component={SettingsNavigator} options={withoutHeader} />
+        <Stack.Screen
+          name="STACK_CYCLE_HISTORY"
+          component={CycleHistoryNavigator}
+          options={withoutHeader}
+        />
+        <Stack.Screen
+          name="SCREEN_PROTECTION_STATUS_INFO"
+          component={ProtectionStatusInfoScreen}
+          options={{ title: 'Protection Status' }}
+        />
+        <Stack.Screen
+          name="SCREEN_MEDICAL_RESOURCE_GUIDELINES_EXPLAINATION"
+          component={MedicalResourceGuidelinesExplainationScreen}
+          options={{ title: 'Period Status' }}
+        />
       </Stack.Navigator>
       <LogSheet />
     </>

@@ -1,7 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { defaultStackScreenOptions } from '#/components/elements/defaultStackScreenOptions';
 import { screenLayout } from './screenLayout';
-import { ChangeMethodNavigator, ChangeTrackNavigator, SettingsScreen } from './screens';
+import {
+  ChangeMethodNavigator,
+  ChangeTrackNavigator,
+  SettingsScreen,
+  TelehealthHistoryScreen,
+} from './screens';
 
 const Stack = createNativeStackNavigator();
 
@@ -12,6 +17,11 @@ export const SettingsNavigator = () => (
       name="SCREEN_SETTINGS"
       component={SettingsScreen}
       options={{ title: 'Profile' }}
+    />
+    <Stack.Screen
+      name="SCREEN_TELEHEALTH_HISTORY"
+      component={TelehealthHistoryScreen}
+      options={{ title: 'My History' }}
     />
     <Stack.Screen
       name="STACK_CHANGE_METHOD_QUESTIONNAIRE"

@@ -22,7 +22,7 @@ const childrenOf = (name: RouteName): readonly RouteName[] =>
   NAVIGATORS[name as NavigatorName] ?? [];
 
 /** Parameters may be left out where none is required. */
-type Given<Params> = undefined extends Params ? [] : object extends Params ? [Params?] : [Params];
+type Given<Params> = Params extends undefined ? [] : object extends Params ? [Params?] : [Params];
 
 /** Every way from a navigator down to a route of that name. */
 function pathsTo(target: string, from: RouteName = 'STACK_ROOT'): Path[] {

@@ -105,6 +105,10 @@ export type RouteParams = {
   /** Which of her lists is in front. */
   SCREEN_TELEHEALTH_HISTORY: { selectedCategory?: string };
   SCREEN_TELEHEALTH_PRODUCT: { productKey: string };
+  /** Her history stands in Telehealth too: from elsewhere it is opened among her settings. */
+  STACK_SETTINGS:
+    | { screen: 'SCREEN_TELEHEALTH_HISTORY'; params: RouteParams['SCREEN_TELEHEALTH_HISTORY'] }
+    | undefined;
   SCREEN_EDIT_CYCLE: { cycleId: string | number };
   /** On which of its tabs it opens. */
   SCREEN_APP_NOTIFICATIONS: { selectedCategory?: 'History' | 'Settings' };

@@ -66,3 +66,24 @@ export const TodayLogModal = lazyScreen(
   () => import('#/screens/log/TodayLogModal'),
   'TodayLogModal',
 );
+
+export const TelehealthHistoryScreen = lazyScreen(
+  () => import('#/screens/history/TelehealthHistoryScreen'),
+  'TelehealthHistoryScreen',
+);
+export const CycleHistoryScreen = lazyScreen(
+  () => import('#/screens/history/CycleHistoryScreen'),
+  'CycleHistoryScreen',
+);
+export const EditCycleScreen = lazyScreen(
+  () => import('#/screens/history/EditCycleScreen'),
+  'EditCycleScreen',
+);
+export const ProtectionStatusInfoScreen = lazyScreen(
+  () => import('#/screens/statusInfo/ProtectionStatusInfoScreen'),
+  'ProtectionStatusInfoScreen',
+);
+export const MedicalResourceGuidelinesExplainationScreen = lazyScreen(
+  () => import('#/screens/statusInfo/MedicalResourceGuidelinesExplainationScreen'),
+  'MedicalResourceGuidelinesExplainationScreen',
+);

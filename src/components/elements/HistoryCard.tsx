@@ -39,6 +39,8 @@ type HistoryCardProps<Row extends HistoryRow> = Omit<
   contents?: readonly Row[];
   histVariant?: 'logs' | 'orders';
   onPress?: (row: Row) => void;
+  /** Rows that open nothing are no buttons; all are unless it says otherwise. */
+  canPress?: (row: Row) => boolean;
   /** What swiping a row uncovers; some rows may offer nothing. */
   getSwipeAction?: (row: Row) => SwipeAction | undefined;
 };
@@ -63,6 +65,7 @@ export function HistoryCard<Row extends HistoryRow>({
   contents = [],
   histVariant,
   onPress,
+  canPress = () => true,
   getSwipeAction,
   ...props
 }: HistoryCardProps<Row>) {
@@ -85,6 +88,8 @@ export function HistoryCard<Row extends HistoryRow>({
       renderItem={({ item, index }) => {
         const corners = [index === 0 && styles.first, index === contents.length - 1 && styles.last];
         const action = getSwipeAction?.(item);
+        const title = titleOf(item, isOrder);
+        const description = descriptionOf(item, isOrder);
         const content = (
           <>
             <Icon
@@ -94,25 +99,31 @@ export function HistoryCard<Row extends HistoryRow>({
               mr={4}
             />
             <View style={styles.text}>
-              <Text weight={600}>{titleOf(item, isOrder)}</Text>
+              <Text weight={600}>{title}</Text>
               <Text variant="small" color={color.textSecondary}>
-                {descriptionOf(item, isOrder)}
+                {description}
               </Text>
             </View>
             {item.value === AL_ADD_NOTE && <Icon type="antdesign" name="right" size={20} />}
           </>
         );
-        const row = onPress ? (
-          <Touchable onPress={() => onPress(item)} style={styles.row}>
-            {content}
-          </Touchable>
-        ) : (
-          <View style={styles.row}>{content}</View>
-        );
+        const row =
+          onPress && canPress(item) ? (
+            <Touchable onPress={() => onPress(item)} style={styles.row}>
+              {content}
+            </Touchable>
+          ) : (
+            <View style={styles.row}>{content}</View>
+          );
         return (
           <View style={[styles.line, corners]}>
             {action ? (
-              <SwipeRow action={action} width={width} openRow={openRow}>
+              <SwipeRow
+                actions={[action]}
+                label={`${title}, ${description}`}
+                width={width}
+                openRow={openRow}
+              >
                 {row}
               </SwipeRow>
             ) : (

@@ -6,10 +6,17 @@ import { Icon } from './Icon';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
-export type SwipeAction = { title: string; backgroundColor?: string; onPress: () => void };
+export type SwipeAction = {
+  title: string;
+  backgroundColor?: string;
+  disabled?: boolean;
+  onPress: () => void;
+};
 
 type SwipeRowProps = {
-  action: SwipeAction;
+  actions: readonly SwipeAction[];
+  /** What the actions are done with, for a screen reader. */
+  label: string;
   width: number;
   /** Of all rows of a list one is open at most. */
   openRow: RefObject<ScrollView | null>;
@@ -24,20 +31,17 @@ export const slideRow = (row: ScrollView | null, x = 0) =>
   row?.scrollTo({ x, animated: !isMotionReduced() });
 
 /** Swiping it to the left uncovers what can be done with it. */
-export function SwipeRow({ action, width, openRow, children }: SwipeRowProps) {
+export function SwipeRow({ actions, label, width, openRow, children }: SwipeRowProps) {
   const row = useRef<ScrollView>(null);
   const isOpen = useRef(false);
+  const openAt = actions.length * ACTION_WIDTH;
 
   const onScroll = (offset: number) => {
     const wasOpen = isOpen.current;
-    isOpen.current = offset > ACTION_WIDTH / 2;
+    isOpen.current = offset > openAt / 2;
     if (wasOpen || !isOpen.current) return;
     if (openRow.current !== row.current) slideRow(openRow.current);
     openRow.current = row.current;
-  };
-  const act = () => {
-    slideRow(row.current);
-    action.onPress();
   };
 
   return (
@@ -47,7 +51,7 @@ export function SwipeRow({ action, width, openRow, children }: SwipeRowProps) {
       bounces={false}
       tabIndex={-1}
       showsHorizontalScrollIndicator={false}
-      snapToOffsets={[0, ACTION_WIDTH]}
+      snapToOffsets={[0, openAt]}
       decelerationRate="fast"
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.x)}
@@ -60,23 +64,30 @@ export function SwipeRow({ action, width, openRow, children }: SwipeRowProps) {
             name="ellipsis-horizontal"
             size={20}
             color={color.textSecondary}
-            aria-label="Show actions"
-            onPress={() => slideRow(row.current, ACTION_WIDTH)}
+            aria-label={`Show actions for ${label}`}
+            onPress={() => slideRow(row.current, openAt)}
             mr={4}
           />
         )}
       </View>
-      <Touchable
-        onPress={act}
-        style={[
-          styles.action,
-          { backgroundColor: action.backgroundColor ?? color.primaryBackground },
-        ]}
-      >
-        <Text weight="semiBold" color={palette.white}>
-          {action.title}
-        </Text>
-      </Touchable>
+      <View style={styles.actions}>
+        {actions.map(({ title, backgroundColor, disabled, onPress }) => (
+          <Touchable
+            key={title}
+            aria-label={`${title} ${label}`}
+            disabled={disabled}
+            onPress={() => {
+              slideRow(row.current);
+              onPress();
+            }}
+            style={[styles.action, { backgroundColor: backgroundColor ?? color.primaryBackground }]}
+          >
+            <Text weight="semiBold" color={palette.white}>
+              {title}
+            </Text>
+          </Touchable>
+        ))}
+      </View>
     </ScrollView>
   );
 }
@@ -85,10 +96,6 @@ const styles = StyleSheet.create({
   scroller: { scrollSnapType: 'x mandatory' },
   row: { flexDirection: 'row', alignItems: 'center', scrollSnapAlign: 'start' },
   content: { flex: 1 },
-  action: {
-    width: ACTION_WIDTH,
-    alignItems: 'center',
-    justifyContent: 'center',
-    scrollSnapAlign: 'end',
-  },
+  actions: { flexDirection: 'row', scrollSnapAlign: 'end' },
+  action: { width: ACTION_WIDTH, alignItems: 'center', justifyContent: 'center' },
 });

@@ -46,7 +46,12 @@ export function JourneyScreen() {
         <Button
           type="outline"
           title="View / edit log history"
-          onPress={() => navigate('SCREEN_TELEHEALTH_HISTORY', { selectedCategory: 'Logs' })}
+          onPress={() =>
+            navigate('STACK_SETTINGS', {
+              screen: 'SCREEN_TELEHEALTH_HISTORY',
+              params: { selectedCategory: 'Logs' },
+            })
+          }
         />
       </Col>
       <Col px="screen" pb={6} style={styles.parts}>

@@ -26,7 +26,10 @@ export function RecentLogs() {
 
   const showAll = () => {
     dispatch(hideLogModal());
-    navigate('SCREEN_TELEHEALTH_HISTORY', { selectedCategory: 'Logs' });
+    navigate('STACK_SETTINGS', {
+      screen: 'SCREEN_TELEHEALTH_HISTORY',
+      params: { selectedCategory: 'Logs' },
+    });
   };
 
   return (

@@ -246,6 +246,7 @@ export const pictures = {
   vomitting: ['healthicons:vomiting', 'warm'],
   vomiting: ['ph:smiley-x-eyes', 'jade'],
   'insight-top-right-icons': ['ph:chart-line-up', 'warm', ['ph:drop', 'ph:heart']],
+  'protect-status-header': ['ph:shield-check', 'jade', ['blister', 'ph:calendar-check']],
   'medical-resource-guidelines-explaination': [
     'ph:book-open-text',
     'warm',

@@ -1,0 +1,114 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { Card } from '#/components/elements/Card';
+import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
+import { InputDate } from '#/components/elements/InputDate';
+import { Screen } from '#/components/elements/Screen';
+import { Text } from '#/components/elements/Text';
+import { Wallpaper } from '#/components/elements/Wallpaper';
+import { MESSAGES } from '#/constants/messages';
+import { color, spacing } from '#/constants/theme';
+import { useInput } from '#/hooks/useInput';
+import { useNotification } from '#/hooks/useNotification';
+import { useRequestState } from '#/hooks/useRequestState';
+import { goBack } from '#/navigation/navigate';
+import type { RouteParams } from '#/navigation/routes';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { selectCycleHistoryById } from '#/store/entities/cycles/cycles';
+import { requestOK } from '#/store/results';
+import { updateCycleHistoryMics } from '#/store/tracking/trackingChanges';
+import { checkYMDIsValid, formatDate, LONG_DATE_FORMAT } from '#/utils/dates';
+
+const RULES = { startDate: { presence: true }, duration: { presence: true } };
+/** Up to, but not including, the second. */
+const PERIOD_DAYS = [1, 21] as const;
+
+/** Corrects when a cycle began and how long its period lasted. */
+export function EditCycleScreen() {
+  const { params } = useRoute<RouteProp<RouteParams, 'SCREEN_EDIT_CYCLE'>>();
+  const dispatch = useAppDispatch();
+  const { addMessage, addValidationMessage } = useNotification();
+  const { loading } = useRequestState(updateCycleHistoryMics);
+  const cycle = useAppSelector((state) => selectCycleHistoryById(state, params.cycleId));
+  const { inputs, setInputs, validation } = useInput(
+    { startDate: checkYMDIsValid(cycle?.periodStartAt), duration: cycle?.periodLength },
+    { rules: RULES, hasPagination: false },
+  );
+  const [isDirty, setIsDirty] = useState(false);
+  const { startDate, duration } = inputs;
+
+  const change = (patch: Partial<typeof inputs>) => {
+    setInputs(patch);
+    setIsDirty(true);
+  };
+  const save = async () => {
+    const errors = validation.getErrors();
+    if (errors || !duration) {
+      addValidationMessage(errors);
+      return;
+    }
+    if (!cycle?.periodStartId) return;
+    const data = { startDate, duration };
+    const saved = await dispatch(
+      updateCycleHistoryMics({ periodStartId: cycle.periodStartId, data }),
+    );
+    if (!requestOK(saved, updateCycleHistoryMics)) return;
+    addMessage(MESSAGES.CycleHistory.updated, { type: 'success' });
+    goBack();
+  };
+
+  return (
+    <View style={styles.page}>
+      <Wallpaper />
+      <Screen preset="scroll" unsafe px="screen" py={5} hasFooter style={styles.content}>
+        <Card>
+          <Text variant="subheading" role="heading" textAlign="center">
+            When did this cycle start?
+          </Text>
+          <Text variant="small" textAlign="center" color={color.textSecondary} mt={1}>
+            i.e. the first day of your period
+          </Text>
+          <DateTimeSelector
+            mode="date"
+            variant="inline"
+            aria-label="First day"
+            format={LONG_DATE_FORMAT}
+            defaultValue={startDate || undefined}
+            maximumDate={new Date()}
+            onSelected={(picked) => change({ startDate: formatDate(picked) })}
+          />
+        </Card>
+        <Card>
+          <Text variant="subheading" role="heading" textAlign="center">
+            How many days did your period last?
+          </Text>
+          <InputDate
+            type="day"
+            dayUnit="days"
+            range={PERIOD_DAYS}
+            defaultValueInMonth={duration}
+            onSelected={(days) => change({ duration: days })}
+            my={4}
+            style={styles.length}
+          />
+        </Card>
+        <View style={styles.space} />
+        <Button title="Submit" disabled={!isDirty} loading={loading} onPress={save} />
+      </Screen>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: spacing[5] },
+  length: {
+    width: 140,
+    alignSelf: 'center',
+    borderRadius: 10,
+    backgroundColor: color.secondaryBackground,
+  },
+  space: { flex: 1 },
+});

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { BottomSheet } from '#/components/elements/BottomSheet';
+import { Button } from '#/components/elements/Button';
+import { Col } from '#/components/elements/Col';
+import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
+import { Text } from '#/components/elements/Text';
+import { color } from '#/constants/theme';
+import { TRACK_VALUES } from '#/constants/trackers';
+import { useRequestState } from '#/hooks/useRequestState';
+import { trackEvent } from '#/platform/analytics';
+import { useAppDispatch } from '#/store';
+import type { ActivityLog } from '#/store/entities/activityLogs/types';
+import { requestOK } from '#/store/results';
+import { updateUserActivityLogMisc } from '#/store/tracking/trackingChanges';
+import { CloseRow } from './CloseRow';
+
+const PERIOD = {
+  title: 'When was the 1st day of your current period cycle?',
+  hint: 'Your period prediction is only as accurate as the information that you submit. Therefore, to benefit the most from this feature, please make sure to indicate the start of your period  correctly',
+};
+const PACK = {
+  title: 'When did you start your current pack?',
+  hint: 'Your protection status is only as accurate as the information that you submit. Therefore to benefit the most from this feature, please make sure to indicate the start day of your existing contraception method correctly',
+};
+
+type EditLogModalProps = { log: ActivityLog; isOpen: boolean; onClose: () => void };
+
+/** Moves the day on which her pack or her period began. */
+export const EditLogModal = ({ log, isOpen, onClose }: EditLogModalProps) => (
+  <BottomSheet label="Start day" isOpen={isOpen} onClose={onClose} height="60%">
+    <StartForm log={log} onClose={onClose} />
+  </BottomSheet>
+);
+
+function StartForm({ log, onClose }: Omit<EditLogModalProps, 'isOpen'>) {
+  const dispatch = useAppDispatch();
+  const { loading } = useRequestState(updateUserActivityLogMisc);
+  const [activityAt, setActivityAt] = useState(log.activityAt);
+  const { title, hint } = log.contraceptiveMethodKey === TRACK_VALUES.PERIOD ? PERIOD : PACK;
+
+  const save = async () => {
+    const change = { activityLogId: log.id, data: { note: '', activityAt } };
+    const saved = await dispatch(updateUserActivityLogMisc(change));
+    if (!requestOK(saved, updateUserActivityLogMisc)) return;
+    trackEvent('click_activityHistory_editStartedNewPack');
+    onClose();
+  };
+
+  return (
+    <Col px="screen" style={{ flex: 1 }}>
+      <CloseRow onPress={onClose} />
+      <Text variant="heading" textAlign="center">
+        {title}
+      </Text>
+      <Text variant="small" textAlign="center" color={color.textSecondary} mt={3}>
+        {hint}
+      </Text>
+      <DateTimeSelector
+        mode="datetime"
+        variant="inline"
+        defaultValue={activityAt}
+        maximumDate={new Date()}
+        onSelected={(picked) => setActivityAt(picked.toISOString())}
+        my={5}
+      />
+      <Button title="Submit" loading={loading} onPress={save} />
+    </Col>
+  );
+}

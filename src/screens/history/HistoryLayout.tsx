@@ -1,0 +1,91 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Calendar } from '#/components/elements/Calendar';
+import { Icon } from '#/components/elements/Icon';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import { color, spacing } from '#/constants/theme';
+import { addDays, formatISOString, today } from '#/utils/dates';
+
+type HistoryLayoutProps = {
+  isVisible: boolean;
+  searchField: ReactNode;
+  /** Told when a range is complete or gone: its first moment, and the first one after it. */
+  onRangeChange: (start?: string, end?: string) => void;
+  children: ReactNode;
+};
+
+type Range = { first: string; last?: string };
+
+/** A list of her history under its search field and the days that it is limited to. */
+export function HistoryLayout({
+  isVisible,
+  searchField,
+  onRangeChange,
+  children,
+}: HistoryLayoutProps) {
+  const [range, setRange] = useState<Range>();
+  const [isChoosing, setIsChoosing] = useState(false);
+
+  const choose = (day: string) => {
+    if (!range) {
+      setRange({ first: day });
+      return;
+    }
+    setRange({ first: range.first, last: day });
+    setIsChoosing(false);
+    onRangeChange(formatISOString(range.first), formatISOString(addDays(day, 1)));
+  };
+  const clear = () => {
+    setRange(undefined);
+    onRangeChange();
+  };
+
+  return (
+    <View style={isVisible ? styles.page : styles.hidden}>
+      {searchField}
+      {isChoosing ? (
+        <Calendar
+          headerTitle={range ? 'Select your end date' : 'Select your start date'}
+          minDate={range?.first}
+          maxDate={today()}
+          markedDates={range && { [range.first]: { selected: true } }}
+          onDayPress={({ dateString }) => choose(dateString)}
+          mt={4}
+        />
+      ) : (
+        <>
+          {range ? (
+            <Row.R style={styles.range}>
+              <Text variant="small">{`From ${range.first} to ${range.last}`}</Text>
+              <Icon name="trash-outline" size={18} aria-label="Clear the range" onPress={clear} />
+            </Row.R>
+          ) : (
+            <Touchable onPress={() => setIsChoosing(true)} style={styles.range}>
+              <Text variant="small" color={color.textSecondary}>
+                Range:{' '}
+                <Text variant="small" weight="semiBold" color={color.textLighter}>
+                  All time
+                </Text>
+              </Text>
+            </Touchable>
+          )}
+          {children}
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  hidden: { display: 'none' },
+  range: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-end',
+    gap: spacing[3],
+    minHeight: 44,
+  },
+});

@@ -1,0 +1,24 @@
+import { HistoryCard } from '#/components/elements/HistoryCard';
+import { useAppSelector } from '#/store';
+import { fetchWcOrders, getWcOrdersHistory } from '#/store/entities/orders/orders';
+import { HistoryLayout } from './HistoryLayout';
+import { HistorySearch } from './HistorySearch';
+import { useHistoryPages } from './useHistoryPages';
+
+type Search = { q?: string; startDateTime?: string; endDateTime?: string };
+
+/** What she ordered in the shop. */
+export function HistoryOrders({ isVisible }: { isVisible: boolean }) {
+  const { data, paginator } = useAppSelector(getWcOrdersHistory);
+  const { find, list } = useHistoryPages<Search>(fetchWcOrders, paginator, {});
+
+  return (
+    <HistoryLayout
+      isVisible={isVisible}
+      searchField={<HistorySearch onSearch={(q) => find({ q })} />}
+      onRangeChange={(startDateTime, endDateTime) => find({ startDateTime, endDateTime })}
+    >
+      <HistoryCard contents={data} histVariant="orders" {...list} />
+    </HistoryLayout>
+  );
+}

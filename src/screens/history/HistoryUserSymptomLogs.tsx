@@ -1,0 +1,31 @@
+import { HistoryCard } from '#/components/elements/HistoryCard';
+import { useAppSelector } from '#/store';
+import { fetchUserSymptomLogs, getUserSymptomLogs } from '#/store/entities/symptomLogs/symptomLogs';
+import { deleteUserSymptomLogMisc } from '#/store/tracking/trackingChanges';
+import { HistoryLayout } from './HistoryLayout';
+import { HistorySearch } from './HistorySearch';
+import { useDeleteLog } from './useDeleteLog';
+import { useHistoryPages } from './useHistoryPages';
+
+type Search = { q?: string; startActivityAt?: string; endActivityAt?: string };
+
+/** Every symptom that she logged. */
+export function HistoryUserSymptomLogs({ isVisible }: { isVisible: boolean }) {
+  const { data, paginator } = useAppSelector(getUserSymptomLogs);
+  const { find, list } = useHistoryPages<Search>(fetchUserSymptomLogs, paginator, {});
+  const deleteLog = useDeleteLog(deleteUserSymptomLogMisc);
+
+  return (
+    <HistoryLayout
+      isVisible={isVisible}
+      searchField={<HistorySearch onSearch={(q) => find({ q })} />}
+      onRangeChange={(startActivityAt, endActivityAt) => find({ startActivityAt, endActivityAt })}
+    >
+      <HistoryCard
+        contents={data}
+        getSwipeAction={(log) => ({ title: 'Delete', onPress: () => deleteLog(log) })}
+        {...list}
+      />
+    </HistoryLayout>
+  );
+}

@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { BottomSheet } from '#/components/elements/BottomSheet';
+import { Button } from '#/components/elements/Button';
+import { Col } from '#/components/elements/Col';
+import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
+import { Icon } from '#/components/elements/Icon';
+import { Text } from '#/components/elements/Text';
+import { Textarea } from '#/components/elements/Textarea';
+import { color, componentPadding } from '#/constants/theme';
+import { useNotification } from '#/hooks/useNotification';
+import { useRequestState } from '#/hooks/useRequestState';
+import { trackEvent } from '#/platform/analytics';
+import { useAppDispatch } from '#/store';
+import type { ActivityLog } from '#/store/entities/activityLogs/types';
+import { requestOK } from '#/store/results';
+import { updateUserActivityLogMisc } from '#/store/tracking/trackingChanges';
+import { formatLongDate, formatLongDateTime } from '#/utils/dates';
+import { CloseRow } from './CloseRow';
+
+type NoteDetailModalProps = { log: ActivityLog; isOpen: boolean; onClose: () => void };
+
+/** One of her notes, to read and to correct. While she corrects it, only the close icon drops what she typed. */
+export function NoteDetailModal({ log, isOpen, onClose }: NoteDetailModalProps) {
+  const [isEditing, setIsEditing] = useState(false);
+
+  return (
+    <BottomSheet
+      label="Note"
+      isOpen={isOpen}
+      onClose={() => {
+        if (!isEditing) onClose();
+      }}
+      onClosed={() => setIsEditing(false)}
+      height={isEditing ? '95%' : '70%'}
+      isDraggable={!isEditing}
+    >
+      <Col px="screen" style={styles.page}>
+        <CloseRow onPress={onClose} />
+        <Icon type="image" name="add-note" size={60} containerStyle={styles.icon} />
+        {isEditing ? (
+          <NoteForm log={log} onSaved={onClose} />
+        ) : (
+          <>
+            <Text weight="semiBold" textAlign="center" mt={4} mb={3}>
+              {formatLongDate(log.activityAt)}
+            </Text>
+            <ScrollView style={styles.note} contentContainerStyle={styles.noteText}>
+              <Text selectable>{log.note}</Text>
+            </ScrollView>
+            <Text variant="small" color={color.textSecondary} my={4}>
+              {`Last modified: ${formatLongDateTime(log.updatedAt || log.activityAt)}`}
+            </Text>
+            <Button title="Edit Note" onPress={() => setIsEditing(true)} />
+          </>
+        )}
+      </Col>
+    </BottomSheet>
+  );
+}
+
+function NoteForm({ log, onSaved }: { log: ActivityLog; onSaved: () => void }) {
+  const dispatch = useAppDispatch();
+  const { addMessage } = useNotification();
+  const { loading } = useRequestState(updateUserActivityLogMisc);
+  const [note, setNote] = useState(log.note ?? '');
+  const [activityAt, setActivityAt] = useState(log.activityAt);
+
+  const save = async () => {
+    const change = { activityLogId: log.id, data: { note, activityAt } };
+    const saved = await dispatch(updateUserActivityLogMisc(change));
+    if (!requestOK(saved, updateUserActivityLogMisc)) return;
+    trackEvent('click_activityHistory_editNote');
+    addMessage('Note updated successfully!', { type: 'success' });
+    onSaved();
+  };
+
+  return (
+    <>
+      <DateTimeSelector
+        mode="datetime"
+        variant="inline"
+        defaultValue={activityAt}
+        maximumDate={new Date()}
+        onSelected={(picked) => setActivityAt(picked.toISOString())}
+      />
+      <Textarea aria-label="Note" value={note} onChangeText={setNote} autoFocus />
+      <Button
+        title="Submit"
+        loading={loading}
+        disabled={!note.trim() || note === log.note}
+        onPress={save}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  icon: { alignSelf: 'center' },
+  note: { flex: 1, borderRadius: 10, backgroundColor: color.secondaryBackground },
+  noteText: { padding: componentPadding },
+});

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { ButtonLink } from '#/components/elements/ButtonLink';
+import { Overlay } from '#/components/elements/Overlay';
+import { ToggleButton } from '#/components/elements/ToggleButton';
+import { spacing } from '#/constants/theme';
+import { useAppSelector } from '#/store';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import type { ActivityIcon } from '#/store/entities/users/types';
+
+type SearchLogModalProps = {
+  isVisible: boolean;
+  onClose: () => void;
+  /** She looks for these kinds of logs; for none in particular when there are none. */
+  onPressSearchOption: (kinds: readonly ActivityIcon[]) => void;
+};
+
+/** The kinds of logs that her method knows, to look for some of them. */
+export function SearchLogModal({ isVisible, onClose, onPressSearchOption }: SearchLogModalProps) {
+  const { userAnswer } = useAppSelector(getCurrentUser);
+  const kinds = Object.values(userAnswer?.contraceptiveMethod?.searchActivities ?? {});
+  const [chosen, setChosen] = useState<readonly string[]>([]);
+
+  const toggle = (value: string) =>
+    setChosen(
+      chosen.includes(value) ? chosen.filter((other) => other !== value) : [...chosen, value],
+    );
+
+  return (
+    <Overlay
+      label="Kinds of logs"
+      isVisible={isVisible}
+      onBackdropPress={onClose}
+      overlayStyle={styles.box}
+    >
+      <ButtonLink title="Clear all" containerStyle={styles.clear} onPress={() => setChosen([])} />
+      <View style={styles.kinds}>
+        {kinds.map(({ value, label }) => (
+          <ToggleButton
+            key={value}
+            size="normal"
+            title={label}
+            selected={chosen.includes(value)}
+            onPress={() => toggle(value)}
+          />
+        ))}
+      </View>
+      <Button
+        title="Search"
+        mt={5}
+        onPress={() => onPressSearchOption(kinds.filter(({ value }) => chosen.includes(value)))}
+      />
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: '90%' },
+  clear: { alignSelf: 'flex-end', marginRight: -spacing[2] },
+  kinds: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing[2] },
+});

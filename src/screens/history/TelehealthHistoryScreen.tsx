@@ -1,0 +1,63 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HorizontalOptions } from '#/components/elements/HorizontalOptions';
+import { Screen } from '#/components/elements/Screen';
+import { Wallpaper } from '#/components/elements/Wallpaper';
+import { screenPadding, spacing } from '#/constants/theme';
+import { TRACK_VALUES } from '#/constants/trackers';
+import { navigate } from '#/navigation/navigate';
+import type { RouteParams } from '#/navigation/routes';
+import { useAppSelector } from '#/store';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { HistoryOrders } from './HistoryOrders';
+import { HistoryUserActivityLog } from './HistoryUserActivityLog';
+import { HistoryUserSymptomLogs } from './HistoryUserSymptomLogs';
+
+const HORIZONTAL_OPTIONS = {
+  LOGS: { label: 'Logs', value: 'Logs', key: 1 },
+  PERIOD_CYCLE: { label: 'Period Cycle', value: 'Period', key: 4 },
+  SYMTOMS: { label: 'Symptoms', value: 'Symptoms', key: 2 },
+  ORDERS: { label: 'Orders', value: 'Orders', key: 3 },
+};
+const { LOGS, PERIOD_CYCLE, SYMTOMS, ORDERS } = HORIZONTAL_OPTIONS;
+
+/** What she logged and ordered, in a list each. */
+export function TelehealthHistoryScreen() {
+  const { params } = useRoute<RouteProp<RouteParams, 'SCREEN_TELEHEALTH_HISTORY'>>();
+  const { userAnswer } = useAppSelector(getCurrentUser);
+  const [selectedCategory, setSelectedCategory] = useState(params?.selectedCategory ?? LOGS.value);
+
+  const tracksPeriods =
+    userAnswer?.contraceptiveMethod?.value === TRACK_VALUES.PERIOD ||
+    userAnswer?.data?.hasPeriodTracker;
+
+  return (
+    <View style={styles.page}>
+      <Wallpaper />
+      <Screen unsafe px="screen" style={styles.content}>
+        <HorizontalOptions
+          categories={[LOGS, ...(tracksPeriods ? [PERIOD_CYCLE] : []), SYMTOMS, ORDERS]}
+          selectedCategory={selectedCategory}
+          onPress={(value) => {
+            if (value === PERIOD_CYCLE.value) navigate('STACK_CYCLE_HISTORY');
+            else setSelectedCategory(value);
+          }}
+          style={styles.tabs}
+          contentContainerStyle={styles.row}
+        />
+        <HistoryUserActivityLog isVisible={selectedCategory === LOGS.value} />
+        <HistoryUserSymptomLogs isVisible={selectedCategory === SYMTOMS.value} />
+        <HistoryOrders isVisible={selectedCategory === ORDERS.value} />
+      </Screen>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: spacing[2] },
+  /** They pass under the screen's edges. */
+  tabs: { flexGrow: 0, flexShrink: 0, marginHorizontal: -screenPadding },
+  row: { paddingHorizontal: screenPadding - spacing[1] },
+});

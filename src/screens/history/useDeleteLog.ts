@@ -1,0 +1,25 @@
+import { useNotification } from '#/hooks/useNotification';
+import { useAppDispatch } from '#/store';
+import { requestOK } from '#/store/results';
+import type { RecordId } from '#/store/schema';
+import type {
+  deleteUserActivityLogMisc,
+  deleteUserSymptomLogMisc,
+} from '#/store/tracking/trackingChanges';
+import { formatShortDateTime } from '#/utils/dates';
+
+type DeletedLog = { id: RecordId; label: string; activityAt: string };
+
+/** Deletes a log and says which one it was. */
+export function useDeleteLog(
+  flow: typeof deleteUserActivityLogMisc | typeof deleteUserSymptomLogMisc,
+) {
+  const dispatch = useAppDispatch();
+  const { addMessage } = useNotification();
+
+  return async ({ id, label, activityAt }: DeletedLog) => {
+    const result = await dispatch(flow({ id }));
+    if (!requestOK(result, flow)) return;
+    addMessage(`Deleted: ${label}, ${formatShortDateTime(activityAt)}`, { type: 'success' });
+  };
+}

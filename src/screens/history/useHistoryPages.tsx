@@ -1,0 +1,55 @@
+import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
+import { useEffect, useState } from 'react';
+import { Loading } from '#/components/elements/Loading';
+import { Text } from '#/components/elements/Text';
+import { color } from '#/constants/theme';
+import { useRequestState } from '#/hooks/useRequestState';
+import { useAppDispatch } from '#/store';
+import type { Paginator } from '#/store/sources';
+import type { RootState } from '#/store/state';
+
+type Page = { source: 'HISTORY_PAGE'; page: number; isLoadMore: boolean };
+type Ask = ThunkAction<Promise<UnknownAction>, RootState, undefined, UnknownAction>;
+type Request<Search> = ((args: Search & Page) => Ask) & { typePrefix: string };
+
+/**
+ * One of her histories, page by page: the first one whenever she looks for something else, the next
+ * as she reaches the list's end.
+ */
+export function useHistoryPages<Search extends object>(
+  request: Request<Search>,
+  paginator: Paginator | undefined,
+  initial: Search,
+  emptyText = 'No Items',
+) {
+  const dispatch = useAppDispatch();
+  const { loading = false } = useRequestState(request);
+  const [search, setSearch] = useState(initial);
+
+  const read = (page: number) =>
+    dispatch(request({ ...search, source: 'HISTORY_PAGE', page, isLoadMore: page > 1 }));
+
+  useEffect(() => {
+    dispatch(request({ ...search, source: 'HISTORY_PAGE', page: 1, isLoadMore: false }));
+  }, [dispatch, request, search]);
+
+  return {
+    find: (change: Partial<Search>) => setSearch((before) => ({ ...before, ...change })),
+    reload: () => read(1),
+    /** For the list that draws them. */
+    list: {
+      refreshing: loading,
+      onRefresh: () => read(1),
+      onEndReached: () => {
+        if (paginator?.nextPage && !loading) read(paginator.nextPage);
+      },
+      ListEmptyComponent: loading ? (
+        <Loading my={7} />
+      ) : (
+        <Text textAlign="center" color={color.textSecondary} my={7}>
+          {emptyText}
+        </Text>
+      ),
+    },
+  };
+}

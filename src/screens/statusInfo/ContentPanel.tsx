@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/elements/Icon';
+import type { IconName } from '#/components/elements/icon/IconName';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+
+type ContentPanelProps = { title: string; paragraph: string };
+
+/** A heading with the text that belongs to it. */
+export const ContentPanel = ({ title, paragraph }: ContentPanelProps) => (
+  <View>
+    <Text role="heading" weight="semiBold" my={2}>
+      {title}
+    </Text>
+    <Text mb={2} style={styles.text}>
+      {paragraph}
+    </Text>
+  </View>
+);
+
+type ContentPanelWithListProps = {
+  image: IconName;
+  title: string;
+  paragraph1: string;
+  list: readonly string[];
+  paragraph2: string;
+};
+
+/** The same under a picture, with a list between its texts. */
+export const ContentPanelWithList = ({
+  image,
+  title,
+  paragraph1,
+  list,
+  paragraph2,
+}: ContentPanelWithListProps) => (
+  <View>
+    <Icon type="image" name={image} size={200} containerStyle={styles.image} />
+    <Text role="heading" weight="semiBold" my={3}>
+      {title}
+    </Text>
+    <Text mb={3} style={styles.text}>
+      {paragraph1}
+    </Text>
+    {list.map((item) => (
+      <Row key={item} mb={3} style={styles.item}>
+        <Text>•</Text>
+        <Text style={[styles.text, styles.itemText]}>{item}</Text>
+      </Row>
+    ))}
+    <Text mb={3} style={styles.text}>
+      {paragraph2}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  image: { alignSelf: 'center' },
+  text: { textAlign: 'justify' },
+  item: { gap: 8 },
+  itemText: { flex: 1 },
+});

@@ -1,0 +1,127 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { Button } from '#/components/elements/Button';
+import { Icon } from '#/components/elements/Icon';
+import { Screen } from '#/components/elements/Screen';
+import { Text, type TextProps } from '#/components/elements/Text';
+import { Wallpaper } from '#/components/elements/Wallpaper';
+import { spacing } from '#/constants/theme';
+import { useBookConsultation } from '#/hooks/useBookConsultation';
+
+const CAUSES = [
+  'Stress, poor sleep or travel across time zones',
+  'Losing or gaining a lot of weight, or very hard training',
+  'Starting, changing or stopping hormonal contraception',
+  'Pregnancy and breastfeeding',
+  'Conditions such as polycystic ovary syndrome (PCOS), fibroids or a thyroid problem',
+  'The first years of your periods, and the years before menopause',
+];
+const WARNING_SIGNS = [
+  'you have had no period for 3 months and are not pregnant',
+  'your periods were regular and no longer are',
+  'your cycles are often shorter than 21 or longer than 35 days',
+  'you bleed for more than 7 days',
+  'you soak through a pad or tampon every hour or two',
+  'you bleed between your periods or after sex',
+  'you have severe pain during your period',
+  'you get a fever and feel sick after using a tampon: take it out and get help at once',
+];
+
+const Heading = (props: TextProps) => (
+  <Text role="heading" variant="subheading" weight="bold" mt={5} {...props} />
+);
+const Bullets = ({ items }: { items: readonly string[] }) => (
+  <View style={styles.bullets}>
+    {items.map((item) => (
+      <Text key={item} style={styles.bullet}>{`• ${item}`}</Text>
+    ))}
+  </View>
+);
+
+/** What stands behind the status ring on Today while it shows her periods. */
+export function MedicalResourceGuidelinesExplainationScreen() {
+  const bookConsultation = useBookConsultation();
+  const { width } = useWindowDimensions();
+
+  return (
+    <View style={styles.page}>
+      <Wallpaper />
+      <Screen preset="scroll" unsafe px="screen">
+        <Icon
+          type="image"
+          name="medical-resource-guidelines-explaination"
+          size={width * 0.55}
+          containerStyle={styles.image}
+        />
+
+        <Heading text="What does my period status mean?" />
+        <Text {...paragraph}>
+          It tells you where you are in your cycle today, when to expect your next period, and
+          whether your last cycle and period were as long as is usual.
+        </Text>
+        <Text {...paragraph}>
+          Your <Text weight="bold">cycle length</Text> is the number of days from the first day of
+          one period to the day before the next. Your <Text weight="bold">period length</Text> is
+          the number of days on which you bleed.
+        </Text>
+        <Text {...paragraph}>
+          Both say something about your health. A change is often harmless, but it can also be the
+          first sign of something that is worth a check-up.
+        </Text>
+        <Text {...paragraph}>
+          Your status is only as accurate as the periods that you log. Is a day wrong or missing?
+          You can correct it from the calendar in your Journey tab.
+        </Text>
+
+        <Heading text="What’s considered normal?" />
+        <Text {...paragraph}>
+          According to the American College of Obstetricians and Gynecologists, it is normal for
+          adults to have a cycle of <Text weight="bold">21 to 35 days</Text> and a period of{' '}
+          <Text weight="bold">up to 7 days</Text>.
+        </Text>
+
+        <Heading text="What can affect my period?" />
+        <Text {...paragraph}>Many things can make it come early, late or not at all:</Text>
+        <Bullets items={CAUSES} />
+
+        <Heading text="When shoud I see a doctor?" />
+        <Text {...paragraph}>
+          One unusual cycle is common and seldom a reason to worry. If it goes on for three cycles
+          in a row, ask a doctor.
+        </Text>
+        <Text {...paragraph}>
+          Is your period late, and did you have sex since the last one? Take a pregnancy test. From
+          a week after the day on which your period was due, its result is reliable.
+        </Text>
+        <Text {...paragraph}>
+          Your history in Nolu helps you to tell a doctor when your periods came and how long they
+          lasted.
+        </Text>
+        <Text {...paragraph}>See a doctor soon if:</Text>
+        <Bullets items={WARNING_SIGNS} />
+
+        <Button title="Speak with a healthcare professional" onPress={bookConsultation} my={9} />
+
+        <Heading text="IMPORTANT:" mt={0} />
+        <Text {...paragraph} style={[styles.text, styles.italic]}>
+          Nolu is not a diagnostic tool, neither in the app nor in the browser, and it does not
+          replace the advice of your doctor or another health care provider. What it tells you is
+          general and may not fit your situation. If you are worried about your health, please ask a
+          professional.
+        </Text>
+        <BottomSafeAreaView />
+      </Screen>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  image: { alignSelf: 'center' },
+  text: { textAlign: 'justify', lineHeight: 20 },
+  italic: { fontStyle: 'italic' },
+  bullets: { marginTop: spacing[5], paddingLeft: spacing[5] },
+  bullet: { lineHeight: 20 },
+});
+
+const paragraph: TextProps = { mt: 5, style: styles.text };
