@@ -4,6 +4,8 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { promisify } from 'node:util';
+import { brotliCompress, constants } from 'node:zlib';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
@@ -21,14 +23,27 @@ export function start(command, args = [], { env, ...options } = {}) {
   });
 }
 
-/** Runs a command to its end; a failure ends this script with its exit code. */
-export async function run(command, args, options) {
+/** Waits for a command's end; a failure ends this script with its exit code. */
+async function endOf(child) {
   const code = await new Promise((resolve, reject) => {
-    const child = start(command, args, options);
     child.once('error', reject);
-    child.once('exit', (exitCode) => resolve(exitCode ?? 1));
+    child.once('close', (exitCode) => resolve(exitCode ?? 1));
   });
   if (code !== 0) process.exit(code);
+}
+
+/** Runs a command to its end. */
+export const run = (command, args, options) => endOf(start(command, args, options));
+
+/** Runs a command to its end and gives what it printed. */
+export async function read(command, args) {
+  const child = start(command, args, { stdio: ['ignore', 'pipe', 'inherit'] });
+  let text = '';
+  child.stdout.setEncoding('utf8').on('data', (piece) => {
+    text += piece;
+  });
+  await endOf(child);
+  return text;
 }
 
 function filesIn(path) {
@@ -66,16 +81,32 @@ export async function install() {
   await run('node', ['scripts/pictures.mjs']);
 }
 
+const compress = promisify(brotliCompress);
+/** Nearly as small as can be, in a fraction of the time. */
+const COMPRESSION = { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } };
+
 const APP_SOURCES = ['index.ts', 'src', 'public', 'app.config.ts', 'package-lock.json'];
+
+/** Builds an Expo app for the browser, with a compressed copy beside each file that gains by it. */
+export async function exportForBrowser(folder, options) {
+  await run('expo', ['export', '--platform', 'web', '--output-dir', folder], {
+    stdio: ['ignore', 'ignore', 'inherit'],
+    ...options,
+  });
+  const files = readdirSync(folder, { recursive: true }).filter((file) => /\.(js|ttf)$/.test(file));
+  await Promise.all(
+    files.map(async (file) => {
+      const small = await compress(readFileSync(join(folder, file)), COMPRESSION);
+      writeFileSync(join(folder, `${file}.br`), small);
+    }),
+  );
+}
 
 /** Builds the app for the browser when its sources or settings have changed. */
 export function buildForBrowser() {
-  const settings = { STAGE: process.env.STAGE ?? 'production' };
-  return whenChanged('dist/web.built', fingerprint(APP_SOURCES, settings), async () => {
+  const env = { STAGE: process.env.STAGE ?? 'production' };
+  return whenChanged('dist/web.built', fingerprint(APP_SOURCES, env), () => {
     console.log('Building the app...');
-    await run('expo', ['export', '--platform', 'web', '--output-dir', 'dist/web'], {
-      env: settings,
-      stdio: ['ignore', 'ignore', 'inherit'],
-    });
+    return exportForBrowser(join(root, 'dist/web'), { env });
   });
 }

@@ -29,6 +29,7 @@ export async function servePages(server: FastifyInstance, folder: string) {
   server.register(serveFolder, {
     root: folder,
     index: false,
+    preCompressed: true,
     // Files under _expo carry their content's hash in their name.
     setHeaders: (reply, path) => {
       const lasting = path.includes('/_expo/static/') || path.includes('/assets/');

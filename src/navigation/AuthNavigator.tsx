@@ -2,9 +2,9 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { defaultStackScreenOptions } from '#/components/elements/defaultStackScreenOptions';
 import { Icon } from '#/components/elements/Icon';
 import { palette } from '#/constants/theme';
+import { BoardingScreen } from '#/screens/accounts/BoardingScreen';
 import { screenLayout } from './screenLayout';
 import {
-  BoardingScreen,
   CheckEmailScreen,
   ForgotPasswordScreen,
   PreSignUpScreen,

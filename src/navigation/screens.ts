@@ -6,10 +6,6 @@ export const ComingScreen = lazyScreen(
   'ComingScreen',
 );
 
-export const BoardingScreen = lazyScreen(
-  () => import('#/screens/accounts/BoardingScreen'),
-  'BoardingScreen',
-);
 export const CheckEmailScreen = lazyScreen(
   () => import('#/screens/accounts/CheckEmailScreen'),
   'CheckEmailScreen',

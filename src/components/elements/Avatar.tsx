@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { SvgUri } from 'react-native-svg';
 import { palette } from '#/constants/theme';
+import { SvgUri } from '#/platform/svg';
 import { getColorByChar } from '#/utils/colors';
 import { getShortName } from '#/utils/text';
 import { Portrait } from './avatar/Portrait';

@@ -1,7 +1,7 @@
 import { Animated, Easing, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import Svg, { Circle } from 'react-native-svg';
 import { palette } from '#/constants/theme';
 import { useLoop } from '#/hooks/useLoop';
+import { Circle, Svg } from '#/platform/svg';
 import { Col } from './Col';
 import { Text } from './Text';
 

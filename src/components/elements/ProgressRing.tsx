@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Circle } from 'react-native-svg';
 import { color } from '#/constants/theme';
+import { Circle, Svg } from '#/platform/svg';
 
 const STROKE = 10;
 

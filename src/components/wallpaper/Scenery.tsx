@@ -1,8 +1,8 @@
-import Svg, { Circle, G, Path } from 'react-native-svg';
 import { wallpaperPictures } from '#/components/elements/icon/generated/wallpaperPictures';
 import type { Picture } from '#/components/elements/icon/Picture';
 import { PictureLayers } from '#/components/elements/icon/PictureLayers';
 import { palette } from '#/constants/theme';
+import { Circle, G, Path, Svg } from '#/platform/svg';
 import { type WallpaperName, wallpapers } from './wallpapers';
 
 const MIDDLE = { x: 195, y: 292 };

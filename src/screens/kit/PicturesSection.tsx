@@ -1,6 +1,5 @@
 import { Suspense, use } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg from 'react-native-svg';
 import { Avatar } from '#/components/elements/Avatar';
 import { Portrait } from '#/components/elements/avatar/Portrait';
 import { Col } from '#/components/elements/Col';
@@ -10,6 +9,7 @@ import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { Wallpaper } from '#/components/elements/Wallpaper';
 import { palette } from '#/constants/theme';
+import { Svg } from '#/platform/svg';
 import { Sample, Section } from './Section';
 
 // Imported outright, all pictures would be in the start of the app.

@@ -1,8 +1,8 @@
 import type { PropsWithChildren } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import Svg, { Circle, Path } from 'react-native-svg';
 import { Icon } from '#/components/elements/Icon';
 import { color } from '#/constants/theme';
+import { Circle, Path, Svg } from '#/platform/svg';
 
 const RADIUS = 90;
 const STROKE = 16;

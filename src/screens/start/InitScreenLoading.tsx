@@ -1,9 +1,8 @@
 import { lazy, Suspense, useEffect, useState } from 'react';
-import { Loading } from '#/components/elements/Loading';
 import { store, useAppDispatch } from '#/store';
 import { reportToSentry } from '#/store/errorReports';
 import { noteInstalledVersion, restoreSignIn, updateScripts } from '#/store/startUp';
-import { StartPage } from './StartPage';
+import { Waiting } from './Waiting';
 
 const TOO_LONG_MS = 15_000;
 
@@ -33,15 +32,10 @@ export function InitScreenLoading() {
     };
   }, [dispatch]);
 
+  if (!isDownloading) return <Waiting />;
   return (
-    <StartPage>
-      {isDownloading ? (
-        <Suspense fallback={<Loading />}>
-          <InstallingUpdate />
-        </Suspense>
-      ) : (
-        <Loading />
-      )}
-    </StartPage>
+    <Suspense fallback={<Waiting />}>
+      <InstallingUpdate />
+    </Suspense>
   );
 }

@@ -5,6 +5,7 @@ import { Text } from '#/components/elements/Text';
 import { updates } from '#/platform/updates';
 import { glide } from '#/utils/motion';
 import { LoadingDots } from './LoadingDots';
+import { StartPage } from './StartPage';
 
 const DOTS = ['#456762', '#ecc9ac', '#b2bfb3', '#f1eee4'];
 /** Who waits longer than this is told how far it is. */
@@ -22,7 +23,7 @@ export function InstallingUpdate() {
   }, [opacity]);
 
   return (
-    <>
+    <StartPage>
       <Icon type="image" name="nolu-logo-v2" width={90} height={40} containerStyle={styles.logo} />
       <LoadingDots colors={DOTS} spacing={6} />
       <Text variant="subtitle" style={styles.title}>
@@ -32,7 +33,7 @@ export function InstallingUpdate() {
         <Text>Nearly there...</Text>
         <Text mt={2}>{Math.round(progress * 100)}%</Text>
       </Animated.View>
-    </>
+    </StartPage>
   );
 }
 

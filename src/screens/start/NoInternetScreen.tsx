@@ -3,12 +3,12 @@ import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { Col } from '#/components/elements/Col';
 import { Icon } from '#/components/elements/Icon';
-import { Loading } from '#/components/elements/Loading';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { network } from '#/platform/network';
 import type { NetworkState } from '#/platform/network.types';
 import { StartPage } from './StartPage';
+import { Waiting } from './Waiting';
 
 const TIPS = ['Check your modem and router', 'Reconnect to Wi-Fi'];
 
@@ -19,13 +19,7 @@ export function NoInternetScreen() {
 
   useEffect(() => network.subscribe(setState), []);
 
-  if (isConnected !== false) {
-    return (
-      <StartPage>
-        <Loading />
-      </StartPage>
-    );
-  }
+  if (isConnected !== false) return <Waiting />;
 
   const askAgain = async () => {
     setIsAsking(true);

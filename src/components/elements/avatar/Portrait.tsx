@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import Svg, { Circle, Ellipse, Path } from 'react-native-svg';
 import { palette } from '#/constants/theme';
+import { Circle, Ellipse, Path, Svg } from '#/platform/svg';
 
 /** How her hair or scarf falls: what lies behind her face, and what lies on it. */
 const STYLES = {

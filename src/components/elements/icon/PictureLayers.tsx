@@ -1,5 +1,5 @@
-import { Path } from 'react-native-svg';
 import { palette } from '#/constants/theme';
+import { Path } from '#/platform/svg';
 import type { Picture } from './Picture';
 
 /** A picture's shapes, to stand in a drawing of any size. */

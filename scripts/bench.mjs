@@ -1,0 +1,28 @@
+// npm run bench: the speed figures beside their limits. A word after it picks one part: npm run bench start
+// Each part in scripts/bench prints its figures, a line of JSON for each: { figure, value, unit, atMost }.
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { buildForBrowser, install, read, root } from './project.mjs';
+
+const [wanted] = process.argv.slice(2);
+const parts = readdirSync(join(root, 'scripts/bench')).filter(
+  (file) => file.endsWith('.ts') && (!wanted || file === `${wanted}.ts`),
+);
+
+await install();
+await buildForBrowser();
+
+const figures = [];
+for (const part of parts) {
+  const lines = (await read('tsx', [`scripts/bench/${part}`])).trim().split('\n');
+  figures.push(...lines.map((line) => JSON.parse(line)));
+}
+
+const width = Math.max(...figures.map(({ figure }) => figure.length));
+for (const { figure, value, unit, atMost } of figures) {
+  const mark = value <= atMost ? '' : '  TOO MUCH';
+  console.log(
+    `${figure.padEnd(width)}  ${`${value} ${unit}`.padStart(10)}  at most ${atMost}${mark}`,
+  );
+}
+if (figures.some(({ value, atMost }) => value > atMost)) process.exitCode = 1;
