@@ -1,19 +1,24 @@
-import type { JourneyDay, JourneyLegendEntry } from '#/store/entities/journeys/types';
+import type { BorderStyle, JourneyDay, JourneyLegendEntry } from '#/store/entities/journeys/types';
 import { type Forecast, fertileDays, type Period } from './cycles';
 import type { MethodKey } from './methods';
 import type { Day } from './time';
 import type { Assessment, DayMark, MethodDay } from './usage';
 
-/** The day's number stands in dark letters on a light `color` in the month, in white on a deep `fill` in the week. */
+/**
+ * The day's number stands in dark letters on a light `color` in the month, in white on a deep `fill` in the week.
+ * What is still to come is an outline in `line`; what failed is an empty day in a full ring.
+ */
 const COLORS = {
-  green: { color: '#A9D3BF', fill: '#457672' },
-  newGreen: { color: '#64BF99', fill: '#2F7D5B' },
-  sand: { color: '#EACBB9', fill: '#457672' },
-  grey: { color: '#DCDCDC', fill: '#457672' },
-  amber: { color: '#EBD48C', fill: '#8A6B12' },
-  red: { color: '#EBAE9F', fill: '#B0523D' },
-  sea: { color: '#BFDCE0', fill: '#3B7280' },
-} as const;
+  green: { color: '#A9D3BF', fill: '#457672', line: '#457672' },
+  newGreen: { color: '#64BF99', fill: '#2F7D5B', line: '#1E9E68' },
+  sand: { color: '#EACBB9', fill: '#457672', line: '#B98A6C' },
+  grey: { color: '#DCDCDC', fill: '#457672', line: '#8A9393' },
+  amber: { color: '#EBD48C', fill: '#8A6B12', line: '#8A6B12' },
+  rose: { color: '#EBAE9F', fill: '#B0523D', line: '#C96A56' },
+  red: { color: 'transparent', fill: '#B0523D', line: '#C0392B', border: 'solid' },
+  sea: { color: '#BFDCE0', fill: '#3B7280', line: '#3E8FB0' },
+} satisfies Record<string, Color>;
+type Color = { color: string; fill: string; line: string; border?: BorderStyle };
 type ColorName = keyof typeof COLORS;
 
 type Look = { label: string; color: ColorName };
@@ -71,8 +76,8 @@ const LOOKS: Record<MethodKey, Partial<Record<LegendKey, Look>>> = {
   RHYTHM_METHOD: SEX,
   NONE: SEX,
   PERIOD_TRACKER: {
-    PERIOD: { label: 'Period', color: 'red' },
-    PREDICTED: { label: 'Expected period', color: 'red' },
+    PERIOD: { label: 'Period', color: 'rose' },
+    PREDICTED: { label: 'Expected period', color: 'rose' },
     FERTILE: { label: 'Fertile days', color: 'sea' },
     OVULATION: { label: 'Ovulation', color: 'newGreen' },
   },
@@ -138,7 +143,9 @@ export function markCycleDay(
   const rounds = Math.max(0, Math.floor((day - next) / cycle));
   const begins = next + rounds * cycle;
   const isLatest = period.cycle === undefined;
-  if (isLatest && day >= Math.max(begins, today) && day < begins + length) return mark('PREDICTED');
+  if (isLatest && day >= Math.max(begins, today) && day < begins + length) {
+    return markingOf('PERIOD_TRACKER', 'PREDICTED', true);
+  }
   if (isOnHormones) return undefined;
   const upcoming = isLatest
     ? begins + (day < next ? 0 : cycle)
@@ -148,40 +155,44 @@ export function markCycleDay(
   return day >= fertile.from && day <= fertile.to ? mark('FERTILE') : undefined;
 }
 
-const outline = (fill: string) => ({
-  color: 'transparent',
-  border: 'dashed' as const,
-  borderColor: fill,
-});
+/** How the month draws a marking, and the legend with it. */
+function toDrawing({ color: name, isExpected }: Pick<Marking, 'color' | 'isExpected'>) {
+  const { color, line, border }: Color = COLORS[name];
+  if (isExpected) return { color: 'transparent', border: 'dashed', borderColor: line } as const;
+  return border ? { color, border, borderColor: line } : { color };
+}
 
 /** A day's label as the calendars draw it. */
 export function toDayLabel(marking: Marking | undefined): JourneyDay['journeyCalendarLabel'] {
   if (!marking) return { color: 'transparent', bgColor: 'transparent' };
   const { key, color, weekColor, isExpected } = marking;
-  const { fill } = COLORS[weekColor ?? color];
-  if (isExpected) return { value: key, bgColor: 'transparent', ...outline(fill) };
-  return { value: key, color: COLORS[color].color, bgColor: fill };
+  const bgColor = isExpected ? 'transparent' : COLORS[weekColor ?? color].fill;
+  return { value: key, bgColor, ...toDrawing(marking) };
 }
 
 /** Two things on one day share its circle. */
 export const toChartItems = (markings: Marking[]) =>
   markings.length > 1 ? markings.map(({ color }) => ({ color: COLORS[color].color })) : [];
 
-/** The legend of the markings that a calendar shows. */
-export function toLegend(markings: Marking[]): Record<string, JourneyLegendEntry> {
-  const byLabel = new Map<string, Marking>();
-  for (const marking of markings) {
-    const known = byLabel.get(marking.label);
-    if (!known || known.isExpected) byLabel.set(marking.label, marking);
-  }
-  return Object.fromEntries(
-    [...byLabel.values()].map(({ label, color, order, isExpected }) => [
-      label,
-      {
-        label,
-        order,
-        ...(isExpected ? outline(COLORS[color].fill) : { color: COLORS[color].color }),
-      },
-    ]),
+const EXPECTED = {
+  label: 'Expected',
+  order: 99,
+  ...toDrawing({ color: 'grey', isExpected: true }),
+};
+
+const toEntries = (markings: Marking[]): Record<string, JourneyLegendEntry> =>
+  Object.fromEntries(
+    markings.map((marking) => {
+      const { key, label, order } = marking;
+      return [key, { label, order, ...toDrawing(marking) }];
+    }),
   );
+
+/** The legend of the markings that a calendar shows, by what the days are. */
+export function toLegend(markings: Marking[]) {
+  const ahead = toEntries(markings.filter(({ isExpected }) => isExpected));
+  const done = toEntries(markings.filter(({ isExpected }) => !isExpected));
+  // What was and will be again is told once, and one entry explains all its outlines.
+  const isMixed = Object.keys(ahead).some((key) => key in done);
+  return { ...ahead, ...done, ...(isMixed && { EXPECTED }) };
 }

@@ -3,7 +3,7 @@ import { Calendar } from '#/components/elements/Calendar';
 import { Loading } from '#/components/elements/Loading';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch, useAppSelector } from '#/store';
-import { chooseDay } from '#/store/entities/activityLogs/activityLogs';
+import { chooseDay, getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import {
   fetchJourneyByMonth,
   getIsPeriodView,
@@ -27,6 +27,16 @@ export function JourneyCalendar() {
   const { month, year } = useAppSelector((state) => state.journeys.journeyMonthYear);
   const { loading } = useRequestState(fetchJourneyByMonth);
 
+  const chosen = useAppSelector(getChosenDay) ?? '';
+  const chosenMark = days[chosen];
+  const marks = chosenMark && {
+    ...days,
+    [chosen]: {
+      ...chosenMark,
+      label: chosenMark.label ? `${chosenMark.label}, selected` : 'selected',
+    },
+  };
+
   const ownTitle = isPeriodView ? 'My Period Journey' : 'My Contraception Journey';
   const firstDay = `${year}-${String(month).padStart(2, '0')}-01`;
 
@@ -35,7 +45,7 @@ export function JourneyCalendar() {
       <Calendar
         headerTitle={userAnswer?.data?.hasPeriodTracker ? ownTitle : 'Calendar'}
         annotations={legend}
-        markedDates={days}
+        markedDates={marks ?? days}
         dayComponent={JourneyCalendarDay}
         onDayPress={({ dateString }) => {
           if (dateString <= today()) dispatch(chooseDay(dateString));

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { CalendarDayProps } from '#/components/elements/MonthCalendar';
 import { Text } from '#/components/elements/Text';
-import { palette } from '#/constants/theme';
+import { color, palette } from '#/constants/theme';
 import { useAppSelector } from '#/store';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { getJourneyCalendarData } from '#/store/entities/journeys/journeys';
@@ -13,41 +13,38 @@ const SIZE = 32;
 export function JourneyCalendarDay({ date, day }: CalendarDayProps) {
   const mark = useAppSelector((state) => getJourneyCalendarData(state)[date]);
   const isChosen = useAppSelector((state) => getChosenDay(state) === date);
-  if (!mark) {
-    return (
-      <View style={[styles.backing, isChosen && styles.chosen]}>
-        <View style={[styles.circle, styles.unknown]}>
-          <Text>{day}</Text>
-        </View>
-      </View>
-    );
-  }
-
-  const [first, second, third] = mark.chartItems;
-  const single = second ? undefined : first?.color;
-  const ring = mark.borderStyle
+  const [first, second, third] = mark?.chartItems ?? [];
+  const fill = (!second && first?.color) || mark?.selectedColor;
+  const ring = mark?.borderStyle
     ? { borderWidth: 2, borderStyle: mark.borderStyle, borderColor: mark.borderColor }
     : third && { borderWidth: 2, borderColor: third.color };
 
   return (
     <View style={[styles.backing, isChosen && styles.chosen]}>
-      <View style={[styles.circle, { backgroundColor: single ?? mark.selectedColor }, ring]}>
+      <View
+        style={[
+          styles.circle,
+          !mark && styles.unknown,
+          fill && fill !== 'transparent' && { backgroundColor: fill },
+          ring,
+        ]}
+      >
         {second && (
-          <View style={[styles.halves, third && styles.within]}>
+          <View style={[styles.halves, ring && styles.within]}>
             <View style={[styles.half, { backgroundColor: first?.color }]} />
             <View style={[styles.half, { backgroundColor: second.color }]} />
           </View>
         )}
         <Text weight={isToday(date) ? 700 : 400}>{day}</Text>
-        {isToday(date) && <View style={[styles.dot, { backgroundColor: mark.dotColor }]} />}
+        {isToday(date) && <View style={[styles.dot, { backgroundColor: mark?.dotColor }]} />}
       </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  backing: { padding: 4, borderRadius: SIZE },
-  chosen: { backgroundColor: palette.fadedGrey },
+  backing: { padding: 3, borderWidth: 1, borderRadius: SIZE, borderColor: 'transparent' },
+  chosen: { borderColor: color.primary, backgroundColor: palette.fadedGrey },
   circle: {
     width: SIZE,
     height: SIZE,

@@ -115,8 +115,10 @@ export const get3RecentActivityLogs = createSelector([activityLogs.lists.RECENT]
 );
 
 /** The day that she logs for or looks at, "YYYY-MM-DD"; none before she first sees one. */
-export const getChosenDay = ({ userActivityLogs: { dateLogAt } }: RootState) =>
-  dateLogAt && formatDate(dateLogAt);
+export const getChosenDay = createSelector(
+  [({ userActivityLogs }: RootState) => userActivityLogs.dateLogAt],
+  (dateLogAt) => dateLogAt && formatDate(dateLogAt),
+);
 
 const getMethodKey = ({ auth }: RootState) =>
   auth.currentUser.userAnswer?.contraceptiveMethod?.value;

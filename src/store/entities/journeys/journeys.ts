@@ -105,6 +105,7 @@ export const getShowsPeriods = (state: RootState) =>
   state.auth.currentUser.userAnswer?.contraceptiveMethod?.value === TRACK_VALUES.PERIOD;
 
 const getMonthDays = ({ journeys }: RootState) => journeys.byMonthData.calendar?.dates;
+const getLegend = ({ journeys }: RootState) => journeys.byMonthData.calendar?.journeyCalendarLabels;
 
 const toMarkedDay = ({ key, journeyCalendarLabel: label, ...day }: JourneyDay) => ({
   value: key,
@@ -117,27 +118,33 @@ const toMarkedDay = ({ key, journeyCalendarLabel: label, ...day }: JourneyDay) =
   disableTouchEvent: day.isFuture === true,
   chartItems: day.chartItems ?? [],
 });
-export type MarkedDay = ReturnType<typeof toMarkedDay>;
 
 /** The month's days as the calendar draws them; which one is chosen `getChosenDay` knows. */
 export const getJourneyCalendarData = createSelector(
-  [getMonthDays],
-  (days = {}): Record<string, MarkedDay> =>
-    Object.fromEntries(Object.entries(days).map(([date, day]) => [date, toMarkedDay(day)])),
+  [getMonthDays, getLegend],
+  (days = {}, legend = {}): Record<string, MarkedDay> =>
+    Object.fromEntries(
+      Object.entries(days).map(([date, day]) => {
+        const label = legend[day.journeyCalendarLabel?.value ?? '']?.label;
+        return [date, { ...toMarkedDay(day), label }];
+      }),
+    ),
 );
+export type MarkedDay = ReturnType<typeof toMarkedDay> & {
+  /** What the legend calls it. */
+  label?: string;
+};
 
 /** The calendar's legend. */
-export const getJourneyCalendarLabels = createSelector(
-  [({ journeys }: RootState) => journeys.byMonthData.calendar?.journeyCalendarLabels],
-  (labels = {}) =>
-    Object.values(labels)
-      .toSorted((a, b) => a.order - b.order)
-      .map(({ label, border, borderColor, ...entry }) => ({
-        label,
-        color: entry.color,
-        borderStyle: border,
-        borderColor,
-      })),
+export const getJourneyCalendarLabels = createSelector([getLegend], (legend = {}) =>
+  Object.values(legend)
+    .toSorted((a, b) => a.order - b.order)
+    .map(({ label, border, borderColor, ...entry }) => ({
+      label,
+      color: entry.color,
+      borderStyle: border,
+      borderColor,
+    })),
 );
 
 /** The strip of days on Today. */
@@ -156,7 +163,7 @@ export const getWeekDaysData = createSelector(
 export type DayLabel = { label: string; icon: string };
 
 /** What she logged on a day, each thing once: logs, then symptoms, then benefits. */
-function labelsOf({ logs = [], symptoms = [], benefits = [] }: Partial<JourneyDay>) {
+function labelsOf({ logs = [], symptoms = [], benefits = [] }: JourneyDay) {
   const labels = new Map<string, DayLabel>();
   for (const [position, { label, icon, data }] of logs.entries()) {
     if (!label || !icon) continue;
@@ -176,7 +183,8 @@ const toLabel = ({ name, icon }: { name: string; icon: string }): DayLabel => ({
   icon,
 });
 
-/** What she logged on the chosen day. */
-export const getSelectedDateLabels = createSelector([getMonthDays, getChosenDay], (days, day) =>
-  day ? labelsOf(days?.[day] ?? {}) : undefined,
-);
+/** What she logged on the chosen day; nothing is known of it while another month is on view. */
+export const getSelectedDateLabels = createSelector([getMonthDays, getChosenDay], (days, day) => {
+  const chosen = days?.[day ?? ''];
+  return chosen && labelsOf(chosen);
+});

@@ -6,7 +6,7 @@ export type Journey = {
   calendar?: {
     /** By day, "YYYY-MM-DD", in their order. */
     dates?: Record<string, JourneyDay>;
-    /** The legend: the labels that the days carry. */
+    /** The legend, by the values that the days' labels have. */
     journeyCalendarLabels?: Record<string, JourneyLegendEntry>;
   };
 };
