@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { color as colors } from '#/constants/theme';
+import { color as colors, palette } from '#/constants/theme';
 import { glide } from '#/utils/motion';
 import { Card, type CardProps } from './Card';
 import { Icon } from './Icon';
@@ -109,6 +109,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     boxShadow: `1px 3px 9px ${colors.shadow}`,
   },
-  symbol: { position: 'absolute', top: 0, left: 51 },
+  /** Stands clear of the ring, whatever its colour. */
+  symbol: {
+    position: 'absolute',
+    top: -2,
+    left: 49,
+    padding: 2,
+    borderRadius: 11,
+    backgroundColor: palette.white,
+  },
   description: { flex: 1, justifyContent: 'center' },
 });

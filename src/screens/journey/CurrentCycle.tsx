@@ -12,11 +12,13 @@ export function CurrentCycle() {
   const method = useContMethodKey();
   const { current = 0, total = 0 } = useAppSelector((state) => state.journeys.progress);
 
+  const isPill = method === 'THE_PILL' || method === 'MINI_PILL';
+  const ownTitle = isPill ? 'Current Pill Cycle' : 'Current Cycle';
   const hasPack = method && !CONTRACEPTIVE_METHOD_INFO[method]?.progressBarInvisible;
   if (!total || !(showsPeriods || hasPack)) return null;
   return (
     <View>
-      <SectionTitle>{showsPeriods ? 'Current Period Cycle' : 'Current Pill Cycle'}</SectionTitle>
+      <SectionTitle>{showsPeriods ? 'Current Period Cycle' : ownTitle}</SectionTitle>
       <CycleProgress day={current} total={total} />
     </View>
   );

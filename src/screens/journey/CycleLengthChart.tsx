@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Card } from '#/components/elements/Card';
 import { Label } from '#/components/elements/Label';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { palette, spacing } from '#/constants/theme';
 import type { Cycle } from '#/store/entities/cycles/types';
 import { DATE_RANGE_CYCLE_HISTORY, formatAs } from '#/utils/dates';
+import { ChartCard } from './ChartCard';
 import { averageLength, toWidth } from './cycleLengths';
 
 const formatDay = (day: string) => formatAs(DATE_RANGE_CYCLE_HISTORY, day);
@@ -17,10 +17,7 @@ export function CycleLengthChart({ data }: { data: readonly Cycle[] }) {
   const longest = Math.max(...lengths);
 
   return (
-    <Card>
-      <Text variant="subheading" textAlign="center" mt={1} mb={4}>
-        Cycle length
-      </Text>
+    <ChartCard title="Cycle length">
       <View style={styles.box}>
         <View style={styles.cycles}>
           {data.map(({ id, periodStartAt, periodEndAt, cycleLength = 0, periodLength }) => (
@@ -47,7 +44,7 @@ export function CycleLengthChart({ data }: { data: readonly Cycle[] }) {
         <Label variant="annotation" text="Period" iconProps={{ color: palette.period }} />
         <Label variant="annotation" text="Cycle" iconProps={{ color: palette.lightSilver }} />
       </Row.C>
-    </Card>
+    </ChartCard>
   );
 }
 

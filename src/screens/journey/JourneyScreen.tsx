@@ -6,6 +6,7 @@ import { Col } from '#/components/elements/Col';
 import { Screen } from '#/components/elements/Screen';
 import { Wallpaper } from '#/components/elements/Wallpaper';
 import { CareTeam } from '#/components/shared/CareTeam';
+import { JourneySwitch } from '#/components/shared/JourneySwitch';
 import { palette, spacing } from '#/constants/theme';
 import { useRefreshPage } from '#/hooks/useRefreshPage';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
@@ -38,6 +39,7 @@ export function JourneyScreen() {
     <Screen preset="scroll" unsafe backgroundColor={palette.white}>
       <Col px="screen" pt={5} pb={6} style={styles.month}>
         <Wallpaper />
+        <JourneySwitch style={styles.views} />
         <JourneyCalendar />
         <Button
           title="Log activity"
@@ -67,5 +69,6 @@ export function JourneyScreen() {
 
 const styles = StyleSheet.create({
   month: { gap: spacing[4] },
+  views: { flexDirection: 'row', alignSelf: 'center' },
   parts: { gap: spacing[6] },
 });

@@ -2,16 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { Text } from '#/components/elements/Text';
 import { METHOD_ACTIVITY_CHART_MAP } from '#/constants/activityLogs';
-import { cardRadius, palette, spacing } from '#/constants/theme';
+import { cardRadius, color, palette, spacing } from '#/constants/theme';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { getActivityLabel, getChartLogsData } from '#/store/entities/activityLogs/activityLogs';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { startMethodChange } from '#/store/tracking/setUp';
+import { ChartCard } from './ChartCard';
 import { TrackRecordChart } from './TrackRecordChart';
-
-const NOTHING_TIMED = 'Your method needs no log at a time of day, so nothing is drawn here';
-const NOTHING_LOGGED = 'Nothing logged in the last 7 days';
 
 /** When she took or changed what she uses; who uses nothing is shown the way to a method. */
 export function TrackRecord() {
@@ -22,13 +20,21 @@ export function TrackRecord() {
   const activityLabel = useAppSelector(getActivityLabel);
   const isTimed = METHOD_ACTIVITY_CHART_MAP[method].length > 0;
 
+  if (!isTimed && method !== 'NONE') {
+    return (
+      <ChartCard title="My Track Record">
+        <Text textAlign="center" color={color.textSecondary}>
+          Your method needs no set time of day, so there is nothing to record here
+        </Text>
+      </ChartCard>
+    );
+  }
   return (
     <View>
       <TrackRecordChart
         data={data}
         usualTime={isTimed ? userAnswer?.data?.dailyAt : undefined}
         activityLabel={activityLabel}
-        emptyText={isTimed ? NOTHING_LOGGED : NOTHING_TIMED}
       />
       {method === 'NONE' && (
         <View style={styles.cover}>

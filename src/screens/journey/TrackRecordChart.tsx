@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Card } from '#/components/elements/Card';
 import { Label } from '#/components/elements/Label';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { color, palette } from '#/constants/theme';
 import { extractDateTime, formatAs } from '#/utils/dates';
+import { ChartCard } from './ChartCard';
 import { formatHour, hourRange, hourTicks, type RecordedDay } from './trackRecord';
 
 type TrackRecordChartProps = {
@@ -14,22 +14,16 @@ type TrackRecordChartProps = {
   usualTime?: string;
   /** What the dots stand for; empty while there are none. */
   activityLabel: string;
-  /** Stands in the chart while it has no dots. */
-  emptyText: string;
 };
 
+const NOTHING_LOGGED = 'Nothing logged in the last 7 days';
 const HEIGHT = 220;
 const INSET = 20;
 const DOT = 16;
 const LABEL = 14;
 
 /** At what time of day she logged on each of the last days, beside her usual time. */
-export function TrackRecordChart({
-  data,
-  usualTime,
-  activityLabel,
-  emptyText,
-}: TrackRecordChartProps) {
+export function TrackRecordChart({ data, usualTime, activityLabel }: TrackRecordChartProps) {
   const range = hourRange(data);
   const [least, most] = range;
   const topOf = (hour: number) =>
@@ -44,16 +38,13 @@ export function TrackRecordChart({
   const logged = data.filter(({ isActive }) => isActive);
 
   return (
-    <Card>
-      <Text variant="subheading" textAlign="center" mt={1} mb={4}>
-        My Track Record
-      </Text>
+    <ChartCard title="My Track Record">
       <Row
         role="img"
         aria-label={
           logged.length > 0
             ? `${activityLabel}: ${logged.map(({ dateTime }) => formatAs('dddd H:mm', dateTime)).join(', ')}`
-            : emptyText
+            : NOTHING_LOGGED
         }
       >
         <View style={styles.hours}>
@@ -83,7 +74,7 @@ export function TrackRecordChart({
                   color={color.textSecondary}
                   style={styles.emptyText}
                 >
-                  {emptyText}
+                  {NOTHING_LOGGED}
                 </Text>
               </View>
             )}
@@ -140,7 +131,7 @@ export function TrackRecordChart({
           />
         )}
       </Row.C>
-    </Card>
+    </ChartCard>
   );
 }
 

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/elements/Icon';
 import type { IconName } from '#/components/elements/icon/IconName';
-import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
+import { Bullets } from './Bullets';
 
 type ContentPanelProps = { title: string; paragraph: string };
 
 /** A heading with the text that belongs to it. */
 export const ContentPanel = ({ title, paragraph }: ContentPanelProps) => (
   <View>
-    <Text role="heading" weight="semiBold" my={2}>
+    <Text role="heading" weight="semiBold" mt={6} mb={2}>
       {title}
     </Text>
     <Text mb={2} style={styles.text}>
@@ -42,13 +42,8 @@ export const ContentPanelWithList = ({
     <Text mb={3} style={styles.text}>
       {paragraph1}
     </Text>
-    {list.map((item) => (
-      <Row key={item} mb={3} style={styles.item}>
-        <Text>•</Text>
-        <Text style={[styles.text, styles.itemText]}>{item}</Text>
-      </Row>
-    ))}
-    <Text mb={3} style={styles.text}>
+    <Bullets items={list} />
+    <Text my={3} style={styles.text}>
       {paragraph2}
     </Text>
   </View>
@@ -57,6 +52,4 @@ export const ContentPanelWithList = ({
 const styles = StyleSheet.create({
   image: { alignSelf: 'center' },
   text: { textAlign: 'justify' },
-  item: { gap: 8 },
-  itemText: { flex: 1 },
 });

@@ -5,8 +5,8 @@ import { Icon } from '#/components/elements/Icon';
 import { Screen } from '#/components/elements/Screen';
 import { Text, type TextProps } from '#/components/elements/Text';
 import { Wallpaper } from '#/components/elements/Wallpaper';
-import { spacing } from '#/constants/theme';
 import { useBookConsultation } from '#/hooks/useBookConsultation';
+import { Bullets } from './Bullets';
 
 const CAUSES = [
   'Stress, poor sleep or travel across time zones',
@@ -30,14 +30,6 @@ const WARNING_SIGNS = [
 const Heading = (props: TextProps) => (
   <Text role="heading" variant="subheading" weight="bold" mt={5} {...props} />
 );
-const Bullets = ({ items }: { items: readonly string[] }) => (
-  <View style={styles.bullets}>
-    {items.map((item) => (
-      <Text key={item} style={styles.bullet}>{`• ${item}`}</Text>
-    ))}
-  </View>
-);
-
 /** What stands behind the status ring on Today while it shows her periods. */
 export function MedicalResourceGuidelinesExplainationScreen() {
   const bookConsultation = useBookConsultation();
@@ -81,7 +73,9 @@ export function MedicalResourceGuidelinesExplainationScreen() {
         </Text>
 
         <Heading text="What can affect my period?" />
-        <Text {...paragraph}>Many things can make it come early, late or not at all:</Text>
+        <Text {...paragraph} mb={2}>
+          Many things can make it come early, late or not at all:
+        </Text>
         <Bullets items={CAUSES} />
 
         <Heading text="When shoud I see a doctor?" />
@@ -97,7 +91,9 @@ export function MedicalResourceGuidelinesExplainationScreen() {
           Your history in Nolu helps you to tell a doctor when your periods came and how long they
           lasted.
         </Text>
-        <Text {...paragraph}>See a doctor soon if:</Text>
+        <Text {...paragraph} mb={2}>
+          See a doctor soon if:
+        </Text>
         <Bullets items={WARNING_SIGNS} />
 
         <Button title="Speak with a healthcare professional" onPress={bookConsultation} my={9} />
@@ -120,8 +116,6 @@ const styles = StyleSheet.create({
   image: { alignSelf: 'center' },
   text: { textAlign: 'justify', lineHeight: 20 },
   italic: { fontStyle: 'italic' },
-  bullets: { marginTop: spacing[5], paddingLeft: spacing[5] },
-  bullet: { lineHeight: 20 },
 });
 
 const paragraph: TextProps = { mt: 5, style: styles.text };

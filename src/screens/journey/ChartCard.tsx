@@ -1,0 +1,13 @@
+import type { PropsWithChildren } from 'react';
+import { Card } from '#/components/elements/Card';
+import { Text } from '#/components/elements/Text';
+
+/** What a chart stands on, under its name. */
+export const ChartCard = ({ title, children }: PropsWithChildren<{ title: string }>) => (
+  <Card>
+    <Text role="heading" variant="subheading" textAlign="center" mt={1} mb={4}>
+      {title}
+    </Text>
+    {children}
+  </Card>
+);

@@ -1,0 +1,22 @@
+import { StyleSheet, View } from 'react-native';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { spacing } from '#/constants/theme';
+
+/** A list whose lines stand clear of their dots. */
+export const Bullets = ({ items }: { items: readonly string[] }) => (
+  <View role="list" style={styles.list}>
+    {items.map((item) => (
+      <Row key={item} role="listitem" style={styles.item}>
+        <Text>•</Text>
+        <Text style={styles.text}>{item}</Text>
+      </Row>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  list: { gap: spacing[2], paddingLeft: spacing[2] },
+  item: { gap: spacing[2] },
+  text: { flex: 1 },
+});
