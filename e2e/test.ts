@@ -37,7 +37,8 @@ export class Desk {
   clock = (now: string | null) => this.ask('clock', 'POST', { now });
   minVersion = (version: string) =>
     this.ask('min-version', 'POST', { ios: version, android: version });
-  reset = () => this.ask('reset', 'POST', {});
+  /** The first seeds again, as they are at that time. */
+  reset = (now?: string) => this.ask('reset', 'POST', { now });
 }
 
 type Shared = { phone: Browser; address: string };

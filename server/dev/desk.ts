@@ -86,11 +86,12 @@ export async function devDesk(server: FastifyInstance, { store }: { store: Store
     return store.data.minVersion;
   });
 
-  server.post('/reset', async () => {
+  // The first seeds tell of the months before now, or before the time that is given.
+  server.post('/reset', async (request) => {
     endFaults();
     log.clear();
     reachable = true;
-    clock.set(null);
+    clock.set(bodyOf<{ now?: string }>(request).now ?? null);
     await store.reset();
     return {};
   });

@@ -27,7 +27,7 @@ type EditLogModalProps = { log: ActivityLog; isOpen: boolean; onClose: () => voi
 
 /** Moves the day on which her pack or her period began. */
 export const EditLogModal = ({ log, isOpen, onClose }: EditLogModalProps) => (
-  <BottomSheet label="Start day" isOpen={isOpen} onClose={onClose} height="60%">
+  <BottomSheet label="First day" isOpen={isOpen} onClose={onClose} height="60%">
     <StartForm log={log} onClose={onClose} />
   </BottomSheet>
 );
@@ -58,6 +58,7 @@ function StartForm({ log, onClose }: Omit<EditLogModalProps, 'isOpen'>) {
       <DateTimeSelector
         mode="datetime"
         variant="inline"
+        aria-label="First day"
         defaultValue={activityAt}
         maximumDate={new Date()}
         onSelected={(picked) => setActivityAt(picked.toISOString())}

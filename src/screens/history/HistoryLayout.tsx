@@ -71,7 +71,10 @@ export function HistoryLayout({
               </Text>
             </Touchable>
           )}
-          {children}
+          {
+            // A list that nobody sees would load page after page: it never fills its room.
+            isVisible && children
+          }
         </>
       )}
     </View>

@@ -13,10 +13,16 @@ export function DayLabels() {
   const labels = useAppSelector(getSelectedDateLabels);
   if (!labels) return null;
   return (
-    <Card shadow={false} mt={4} containerStyle={styles.card}>
+    <Card
+      role="list"
+      aria-label="Logged on this day"
+      shadow={false}
+      mt={4}
+      containerStyle={styles.card}
+    >
       {labels.length === 0 && <Text color={color.textSecondary}>No logs for this date</Text>}
       {labels.map(({ label, icon }) => (
-        <Row.L key={`${icon} ${label}`} pr={2} style={styles.label}>
+        <Row.L key={`${icon} ${label}`} role="listitem" pr={2} style={styles.label}>
           <Icon type="image" name={servedIcon(icon)} size={22} />
           <Text variant="small" isAutoWrap>
             {label}

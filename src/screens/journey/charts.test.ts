@@ -1,0 +1,27 @@
+import { averageLength, toWidth } from './cycleLengths';
+import { formatHour, hourRange, hourTicks } from './trackRecord';
+
+const at = (...times: string[]) =>
+  times.map((time) => ({ dateTime: `2026-03-02T${time}`, isActive: true }));
+
+test.each([
+  ['nothing logged', [{ dateTime: '2026-03-02T10:00', isActive: false }], [0, 24], '0:00 24:00'],
+  ['times close together', at('08:00', '08:30'), [5, 9], '5:00 9:00'],
+  ['one log', at('09:15'), [6, 10], '6:00 10:00'],
+  ['times far apart', at('07:00', '11:30'), [7, 11.5], '7:00 11:00'],
+  ['a whole day apart', at('07:06', '22:30'), [7.1, 22.5], '9:00 21:00'],
+  ['just after midnight', at('00:30', '02:15'), [0, 4], '0:00 4:00'],
+])('the hours of the track record: %s', (_, days, range, firstAndLastTick) => {
+  expect(hourRange(days)).toEqual(range);
+  const ticks = hourTicks(hourRange(days)).map(formatHour);
+  expect(`${ticks[0]} ${ticks.at(-1)}`).toBe(firstAndLastTick);
+  expect(ticks.length).toBeGreaterThan(3);
+  expect(ticks.length).toBeLessThan(7);
+});
+
+test('a cycle over 40 days makes all bars shorter', () => {
+  expect(toWidth(30, 40)).toBe('75%');
+  expect(toWidth(30, 41)).toBe('50%');
+  expect(toWidth(70, 70)).toBe('100%');
+  expect(averageLength([28, 30, 41])).toBe(33);
+});
