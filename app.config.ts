@@ -2,37 +2,30 @@ import type { ExpoConfig } from 'expo/config';
 import { version } from './package.json';
 
 /**
- * The build-time settings that the app reads (see README): each is passed on as it stands,
- * and a build without them talks to the local server.
+ * The settings that a build takes over from its environment: the README says what each is for.
+ * A build without them talks to the local server.
  */
 const BUILD_KEYS = [
   'STAGE',
-  'IMMUTABLE_CHECK',
-  'SERIALIZABLE_CHECK',
-  'SENTRY_ENABLED',
-  'SENTRY_DSN',
-  'APP_WEB_URL',
-  'MAIN_WEB_URL',
-  'MARKETPLACE_URL',
   'API_HOST',
   'COMMUNITY_API_HOST',
-  'MEDICAL_QUESTIONNAIRE_API_HOST',
-  'MEDICAL_QUESTIONNAIRE_APPOINTMENT_API_HOST',
   'DOCTOR_CHAT_API_HOST',
   'PUBLIC_IP_URL',
-  'PUSHER_APP_KEY',
-  'PUSHER_WS_HOST',
-  'PUSHER_WS_PORT',
-  'PUSHER_WSS_HOST',
-  'PUSHER_WSS_PORT',
-  'PUSHER_FORCE_TLS',
-  'PUSHER_ENCRYPTED',
-  'PUSHER_DISABLE_STATS',
-  'PUSHER_ENABLED_TRANSPORTS',
-  'PUSHER_AUTH_ENDPOINT',
-  'PUBLISHABLE_KEY',
+  'MARKETPLACE_URL',
+  'SENTRY_ENABLED',
+  'SENTRY_DSN',
   'DEMO_ACCOUNTS',
+  'IMMUTABLE_CHECK',
+  'SERIALIZABLE_CHECK',
+  'LOCAL_SERVER_PORT',
 ] as const;
+export type BuildKey = (typeof BUILD_KEYS)[number];
+
+const hosts = BUILD_KEYS.filter((key) => key.endsWith('API_HOST'));
+const missing = hosts.filter((key) => !process.env[key]);
+if (missing.length > 0 && missing.length < hosts.length) {
+  throw new Error(`A build for other servers needs all their addresses: set ${missing.join(', ')}`);
+}
 
 const BUILD_NUMBER = 296;
 

@@ -1,7 +1,16 @@
 // What the project's commands share. Plain JavaScript without packages: it also runs where nothing is installed yet.
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import {
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { promisify } from 'node:util';
@@ -55,9 +64,9 @@ function filesIn(path) {
     .flatMap((name) => filesIn(join(path, name)));
 }
 
-export function fingerprint(paths, settings = {}) {
+export function fingerprint(paths, settings = []) {
   const hash = createHash('sha256').update(JSON.stringify(settings));
-  for (const file of paths.flatMap(filesIn)) {
+  for (const file of paths.flatMap(filesIn).filter((name) => !name.includes('.test.'))) {
     hash.update(file).update(readFileSync(join(root, file)));
   }
   return hash.digest('hex');
@@ -72,12 +81,26 @@ export async function whenChanged(stamp, print, job) {
   writeFileSync(file, print);
 }
 
-/** Installs the packages when they are missing or the lock file has changed, and draws the pictures from them. */
+const packagesIn = (lock) => {
+  const file = join(root, lock);
+  return existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {};
+};
+
+/** Whether npm has put every package of the lock file in its place; those for other systems are optional. */
+function isInstalled() {
+  const installed = packagesIn('node_modules/.package-lock.json');
+  return Object.entries(packagesIn('package-lock.json')).every(
+    ([path, { version, optional }]) =>
+      path === '' || optional || installed[path]?.version === version,
+  );
+}
+
+/** Installs the packages when some are missing, and draws the pictures from them. */
 export async function install() {
-  await whenChanged('node_modules/.installed', fingerprint(['package-lock.json']), () => {
+  if (!isInstalled()) {
     console.log('Installing the packages...');
-    return run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
-  });
+    await run('npm', ['ci', '--loglevel=error']);
+  }
   await run('node', ['scripts/pictures.mjs']);
 }
 
@@ -85,7 +108,25 @@ const compress = promisify(brotliCompress);
 /** Nearly as small as can be, in a fraction of the time. */
 const COMPRESSION = { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } };
 
-const APP_SOURCES = ['index.ts', 'src', 'public', 'app.config.ts', 'package-lock.json'];
+const APP_SOURCES = [
+  'index.ts',
+  'src',
+  'public',
+  '.env',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  'scripts/project.mjs',
+];
+
+/** What a build takes over from the environment: app.config.ts names it. */
+function buildSettings() {
+  const config = readFileSync(join(root, 'app.config.ts'), 'utf8');
+  return Object.entries(process.env)
+    .filter(([key]) => config.includes(`'${key}'`))
+    .sort();
+}
 
 /** Builds an Expo app for the browser, with a compressed copy beside each file that gains by it. */
 export async function exportForBrowser(folder, options) {
@@ -104,9 +145,37 @@ export async function exportForBrowser(folder, options) {
 
 /** Builds the app for the browser when its sources or settings have changed. */
 export function buildForBrowser() {
-  const env = { STAGE: process.env.STAGE ?? 'production' };
-  return whenChanged('dist/web.built', fingerprint(APP_SOURCES, env), () => {
+  return whenChanged('dist/web/.built', fingerprint(APP_SOURCES, buildSettings()), async () => {
     console.log('Building the app...');
-    return exportForBrowser(join(root, 'dist/web'), { env });
+    await exportForBrowser(join(root, 'dist/next'));
+    // A server that is running shows the old app until the new one is whole.
+    rmSync(join(root, 'dist/web'), { recursive: true, force: true });
+    renameSync(join(root, 'dist/next'), join(root, 'dist/web'));
   });
+}
+
+/** Where the local server answers. */
+export const port = Number(process.env.PORT ?? 4010);
+
+/** Starts the local server, or with `--watch` one that starts anew whenever its code changes. */
+export const startServer = (options = [], nodeOptions = []) =>
+  start('node', [...nodeOptions, '--import', 'tsx', 'server/main.ts', ...options]);
+
+/** Keeps commands running side by side: when one of them ends, or this script is told to, all do. */
+export function keepTogether(children) {
+  const end = (signal) => {
+    for (const child of children) child.kill(signal);
+  };
+  for (const child of children) {
+    child.once('exit', (code) => {
+      process.exitCode ??= code ?? 0;
+      end();
+    });
+  }
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => end(signal));
+
+  // An npm that is ended alone tells nobody, and the port would stay taken.
+  const parent = process.ppid;
+  const watch = () => process.ppid !== parent && end();
+  if (process.env.npm_lifecycle_event) setInterval(watch, 1000).unref();
 }

@@ -87,7 +87,7 @@ export async function createServer({ store, pages, bundler }: Options) {
   server.register(devDesk, { prefix: '/dev', store });
 
   if (bundler) server.register(proxy, { upstream: bundler, websocket: true });
-  else if (pages) await servePages(server, pages);
+  else if (pages) servePages(server, pages);
 
   server.addHook('onClose', () => store.close());
   return server;

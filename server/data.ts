@@ -164,15 +164,13 @@ export type Store = Awaited<ReturnType<typeof openData>>;
 
 async function readSaved(file: string) {
   try {
+    const saved: Partial<Data> = JSON.parse(await readFile(file, 'utf8'));
     // Lists that the file does not know yet start as on the first day.
-    return { ...firstData(), ...(JSON.parse(await readFile(file, 'utf8')) as Data) };
+    return { ...(await firstData()), ...saved };
   } catch (error) {
     if ((error as NodeJS.ErrnoException).code === 'ENOENT') return undefined;
-    throw new Error(
-      `The saved data in ${file} can't be read. Start anew with: npm start -- --fresh`,
-      {
-        cause: error,
-      },
-    );
+    throw new Error(`${file} can't be read. Start anew with: npm start -- --fresh`, {
+      cause: error,
+    });
   }
 }

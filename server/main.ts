@@ -11,7 +11,7 @@ async function main() {
   const root = join(__dirname, '..');
   const port = Number(process.env.PORT ?? 4010);
   const store = await openData(
-    process.env.DATA_FILE ?? join(root, '.data/server.json'),
+    process.env.DATA_FILE ?? join(root, `.data/${port}.json`),
     values.fresh,
   );
   const server = await createServer({
@@ -29,8 +29,9 @@ async function main() {
 ${ACCOUNTS.map(({ email, who }) => `  ${email.padEnd(22)} ${who}`).join('\n')}
 `);
 
+  // The terminal and npm may both tell it to end: what was logged last is saved all the same.
   for (const signal of ['SIGINT', 'SIGTERM'] as const) {
-    process.once(signal, () => server.close().then(() => process.exit()));
+    process.on(signal, () => server.close().then(() => process.exit()));
   }
 }
 

@@ -21,10 +21,12 @@ const clockScript = () => `<script>
 </script>`;
 
 /** Serves the built app: its files as they are, and its one page for every other address. */
-export async function servePages(server: FastifyInstance, folder: string) {
-  const page = await readFile(join(folder, 'index.html'), 'utf8');
-  const sendPage = () =>
-    clock.ahead() === 0 ? page : page.replace('<head>', `<head>${clockScript()}`);
+export function servePages(server: FastifyInstance, folder: string) {
+  // Read anew each time: the app may be built again while the server runs.
+  async function readPage() {
+    const page = await readFile(join(folder, 'index.html'), 'utf8');
+    return clock.ahead() === 0 ? page : page.replace('<head>', `<head>${clockScript()}`);
+  }
 
   server.register(serveFolder, {
     root: folder,
@@ -39,10 +41,10 @@ export async function servePages(server: FastifyInstance, folder: string) {
       );
     },
   });
-  server.get('/', (_, reply) => reply.type('text/html').send(sendPage()));
-  server.setNotFoundHandler((request, reply) => {
+  server.get('/', async (_, reply) => reply.type('text/html').send(await readPage()));
+  server.setNotFoundHandler(async (request, reply) => {
     const wantsPage = request.method === 'GET' && request.headers.accept?.includes('text/html');
     if (!wantsPage) return reply.status(404).send({ message: 'Not found' });
-    return reply.type('text/html').send(sendPage());
+    return reply.type('text/html').send(await readPage());
   });
 }

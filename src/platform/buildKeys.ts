@@ -1,4 +1,5 @@
 import Constants from 'expo-constants';
+import type { BuildKey } from '../../app.config';
 
 /** The settings that `app.config.ts` took over when this build was made. */
-export const buildKeys: Record<string, string | undefined> = Constants.expoConfig?.extra?.env ?? {};
+export const buildKeys: Partial<Record<BuildKey, string>> = Constants.expoConfig?.extra?.env ?? {};

@@ -1,16 +1,17 @@
-import Constants from 'expo-constants';
+import { type TurboModule, TurboModuleRegistry } from 'react-native';
 import { buildKeys } from './buildKeys';
 
-const PORT = 4010;
-
-/**
- * Where the local server answers, for a build without addresses of its own.
- * Expo's development host is the computer that runs it, so a phone on the same network finds it there.
- */
-function findLocalServer() {
-  if (buildKeys.API_HOST) return undefined;
-  const computer = Constants.expoConfig?.hostUri?.split(':')[0] ?? 'localhost';
-  return `http://${computer}:${PORT}`;
+interface SourceCode extends TurboModule {
+  getConstants(): { scriptURL: string | null };
 }
 
-export const localServer: string | undefined = findLocalServer();
+/** While the app is worked on, it loads its code from the computer that runs the server too. */
+function findComputer() {
+  const code = TurboModuleRegistry.getEnforcing<SourceCode>('SourceCode').getConstants();
+  return code.scriptURL?.match(/^https?:\/\/([^/:]+)/)?.[1] ?? 'localhost';
+}
+
+/** Where the local server answers, for a build without addresses of its own. */
+export const localServer = buildKeys.API_HOST
+  ? undefined
+  : `http://${findComputer()}:${buildKeys.LOCAL_SERVER_PORT ?? 4010}`;

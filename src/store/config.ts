@@ -4,12 +4,17 @@ import { localServer } from '#/platform/localServer';
 const API = { codeVersion: 'api/v1', timeout: 60_000 };
 
 /** Where one of the server's API families answers: its own build key, else the local server. */
-const host = (key: string, family: string) => buildKeys[key] ?? `${localServer}/${family}`;
+const host = (key: keyof typeof buildKeys, family: string) =>
+  buildKeys[key] || `${localServer}/${family}`;
 
 /** What differs between deployments comes from the build, the rest stands here. */
 export const appConfig = {
-  stage: buildKeys.STAGE ?? 'develop',
-  theme: { name: 'light', size: 'NORMAL' },
+  stage: buildKeys.STAGE || (__DEV__ ? 'develop' : 'production'),
+  /** Slow checks of every action, for the stage in which the app is worked on. */
+  storeChecks: {
+    immutableCheck: Boolean(buildKeys.IMMUTABLE_CHECK),
+    serializableCheck: Boolean(buildKeys.SERIALIZABLE_CHECK),
+  },
   sentry: {
     /** A build for the local server reports there, so that what would be reported can be read. */
     isEnable: buildKeys.SENTRY_ENABLED === 'true' || localServer !== undefined,
@@ -18,11 +23,9 @@ export const appConfig = {
   /** A sign-in that ends in fewer days is renewed at the next start. */
   inactiveDaysToLogout: 30,
   /** Answers with the caller's public address as plain text. */
-  publicIpUrl: buildKeys.PUBLIC_IP_URL ?? (localServer && `${localServer}/ip`),
+  publicIpUrl: buildKeys.PUBLIC_IP_URL || (localServer && `${localServer}/ip`),
   /** Addresses, parted by commas, whose owners show the app to others: some questions are shorter for them. */
   demoAccounts: buildKeys.DEMO_ACCOUNTS?.split(',') ?? [],
-  appWebUrl: buildKeys.APP_WEB_URL || 'https://app.nolu.example.com',
-  mainWebUrl: buildKeys.MAIN_WEB_URL || 'https://nolu.example.com',
   appSetting: { ...API, host: host('API_HOST', 'main'), version: '1.8.0' },
   api: { ...API, host: host('API_HOST', 'main'), version: '1.9.1' },
   communityApi: { ...API, host: host('COMMUNITY_API_HOST', 'community'), version: '1.0.0' },

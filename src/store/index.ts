@@ -1,6 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { useDispatch, useSelector } from 'react-redux';
 import { readUpdateLabelFrom } from './appVersion';
+import { appConfig } from './config';
 import { showUnreadOnIcon } from './iconBadge';
 import { rootReducer } from './rootReducer';
 import { dropLateAnswers } from './signOut';
@@ -10,9 +11,7 @@ import type { AppDispatch } from './ThunkApi';
 export const createStore = () =>
   configureStore({
     reducer: rootReducer,
-    // Both checks walk the whole store after every action: a test of the reducers, not of each run.
-    middleware: (defaults) =>
-      defaults({ immutableCheck: false, serializableCheck: false }).concat(dropLateAnswers),
+    middleware: (defaults) => defaults(appConfig.storeChecks).concat(dropLateAnswers),
   });
 
 export const store = createStore();
