@@ -17,7 +17,6 @@ const BUILD_KEYS = [
   'DEMO_ACCOUNTS',
   'IMMUTABLE_CHECK',
   'SERIALIZABLE_CHECK',
-  'LOCAL_SERVER_PORT',
 ] as const;
 export type BuildKey = (typeof BUILD_KEYS)[number];
 

@@ -154,12 +154,14 @@ export function buildForBrowser() {
   });
 }
 
-/** Where the local server answers. */
+/** Where everything is shown. */
 export const port = Number(process.env.PORT ?? 4010);
 
-/** Starts the local server, or with `--watch` one that starts anew whenever its code changes. */
-export const startServer = (options = [], nodeOptions = []) =>
-  start('node', [...nodeOptions, '--import', 'tsx', 'server/main.ts', ...options]);
+/** Starts the local server; one that is watched starts anew when its code changes. */
+export function startServer(options = [], isWatched = false) {
+  const watch = isWatched ? ['--watch'] : [];
+  return start('node', [...watch, '--import', 'tsx', 'server/main.ts', ...options]);
+}
 
 /** Keeps commands running side by side: when one of them ends, or this script is told to, all do. */
 export function keepTogether(children) {

@@ -1,4 +1,4 @@
-// npm start: everything on one address. With --dev the bundler serves the app, and changes show at once.
+// npm start: everything on one address. With --dev the bundler has that address, and changes show at once.
 import { buildForBrowser, install, keepTogether, port, start, startServer } from './project.mjs';
 
 const options = process.argv.slice(2).filter((option) => option !== '--dev');
@@ -6,11 +6,10 @@ const isDev = process.argv.includes('--dev');
 
 await install();
 if (isDev) {
-  const bundler = String(port + 1);
-  const env = { LOCAL_SERVER_PORT: port };
+  const behind = String(port + 1);
   keepTogether([
-    start('expo', ['start', '--port', bundler], { env }),
-    startServer(['--bundler', `http://localhost:${bundler}`, ...options], ['--watch']),
+    start('expo', ['start', '--port', String(port)], { env: { LOCAL_SERVER_PORT: behind } }),
+    startServer(['--behind', behind, ...options], true),
   ]);
 } else {
   await buildForBrowser();

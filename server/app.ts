@@ -1,4 +1,3 @@
-import proxy from '@fastify/http-proxy';
 import fastify, { type FastifyInstance } from 'fastify';
 import { accountPages } from './accountPages';
 import { sendError } from './answers';
@@ -27,8 +26,6 @@ type Options = {
   store: Store;
   /** The folder with the built app; without one the server is the API alone. */
   pages?: string;
-  /** Where the bundler serves the app while it is being worked on. */
-  bundler?: string;
 };
 
 /** The API families, as the app's own servers have them. */
@@ -71,10 +68,12 @@ function serveFamily(prefix: string, routes: ((api: Api) => void)[], store: Stor
   };
 }
 
-export async function createServer({ store, pages, bundler }: Options) {
+export async function createServer({ store, pages }: Options) {
   const server = fastify({
     routerOptions: { querystringParser: parseQuery },
     forceCloseConnections: true,
+    // The bundler hands requests on, and says from whom.
+    trustProxy: 'loopback',
   });
   server.setErrorHandler((error, _, reply) => sendError(error, reply));
 
@@ -86,8 +85,7 @@ export async function createServer({ store, pages, bundler }: Options) {
   server.register(accountPages, { prefix: '/account', store });
   server.register(devDesk, { prefix: '/dev', store });
 
-  if (bundler) server.register(proxy, { upstream: bundler, websocket: true });
-  else if (pages) servePages(server, pages);
+  if (pages) servePages(server, pages);
 
   server.addHook('onClose', () => store.close());
   return server;

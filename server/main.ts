@@ -6,20 +6,21 @@ import { ACCOUNTS, SEED_PASSWORD } from './seeds/accounts';
 
 async function main() {
   const { values } = parseArgs({
-    options: { fresh: { type: 'boolean', default: false }, bundler: { type: 'string' } },
+    options: { fresh: { type: 'boolean', default: false }, behind: { type: 'string' } },
   });
   const root = join(__dirname, '..');
   const port = Number(process.env.PORT ?? 4010);
+  // While the app is worked on, the bundler has that port and asks this server behind it.
+  const { behind } = values;
   const store = await openData(
     process.env.DATA_FILE ?? join(root, `.data/${port}.json`),
     values.fresh,
   );
   const server = await createServer({
     store,
-    pages: join(root, 'dist/web'),
-    bundler: values.bundler,
+    pages: behind ? undefined : join(root, 'dist/web'),
   });
-  await server.listen({ port, host: '0.0.0.0' });
+  await server.listen({ port: Number(behind ?? port), host: '0.0.0.0' });
 
   console.log(`
   Nolu is at http://localhost:${port}

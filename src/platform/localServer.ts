@@ -5,13 +5,11 @@ interface SourceCode extends TurboModule {
   getConstants(): { scriptURL: string | null };
 }
 
-/** While the app is worked on, it loads its code from the computer that runs the server too. */
-function findComputer() {
+/** While the app is worked on, the computer that its code comes from answers for the server too. */
+function findLocalServer() {
   const code = TurboModuleRegistry.getEnforcing<SourceCode>('SourceCode').getConstants();
-  return code.scriptURL?.match(/^https?:\/\/([^/:]+)/)?.[1] ?? 'localhost';
+  return code.scriptURL?.match(/^https?:\/\/[^/]+/)?.[0] ?? 'http://localhost:4010';
 }
 
 /** Where the local server answers, for a build without addresses of its own. */
-export const localServer = buildKeys.API_HOST
-  ? undefined
-  : `http://${findComputer()}:${buildKeys.LOCAL_SERVER_PORT ?? 4010}`;
+export const localServer = buildKeys.API_HOST ? undefined : findLocalServer();
