@@ -29,7 +29,7 @@ if (missing.length > 0 && missing.length < hosts.length) {
 const BUILD_NUMBER = 296;
 
 const config: ExpoConfig = {
-  name: 'NoluApp',
+  name: 'Nolu',
   slug: 'nolu',
   scheme: 'noluapp',
   version,
@@ -53,7 +53,7 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single' },
   plugins: [
     'expo-font',
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
     '@react-native-community/datetimepicker',
     [
       'expo-splash-screen',

@@ -12,7 +12,11 @@ const KEY_NAME = 'nolu-storage-key';
 let keyLoading: Promise<AESEncryptionKey> | undefined;
 
 function encryptionKey() {
-  keyLoading ??= loadKey();
+  // A keychain that is still locked is asked again.
+  keyLoading ??= loadKey().catch((error) => {
+    keyLoading = undefined;
+    throw error;
+  });
   return keyLoading;
 }
 

@@ -1,0 +1,37 @@
+import * as SecureStore from 'expo-secure-store';
+import { protectedStorage } from './protectedStorage';
+import { storage } from './storage';
+
+jest.mock('expo-crypto/build/aes/ExpoCryptoAES', () =>
+  jest.requireActual('expo-crypto/build/aes/ExpoCryptoAES.web'),
+);
+jest.mock('expo-secure-store');
+
+const keychain = new Map<string, string>();
+const readKeychain = jest.mocked(SecureStore.getItemAsync);
+
+beforeEach(() => {
+  readKeychain.mockImplementation(async (name) => keychain.get(name) ?? null);
+  jest.mocked(SecureStore.setItemAsync).mockImplementation(async (name, value) => {
+    keychain.set(name, value);
+  });
+});
+
+const record = JSON.stringify({ email: 'ann@nolu.test', answers: 'x'.repeat(5_000) });
+
+test('a keychain that is still locked is asked again', async () => {
+  readKeychain.mockRejectedValueOnce(new Error('locked'));
+  await expect(protectedStorage.set('USER', record)).rejects.toThrow('locked');
+  await protectedStorage.set('USER', record);
+  expect(await protectedStorage.get('USER')).toBe(record);
+});
+
+test('a large value comes back as it was, and lies unreadable in between', async () => {
+  await protectedStorage.set('USER', record);
+  expect(await protectedStorage.get('USER')).toBe(record);
+
+  expect(await storage.get('USER')).not.toContain('ann');
+  expect([...keychain.values()].join('').length).toBeLessThan(100);
+  await protectedStorage.remove('USER');
+  expect(await protectedStorage.get('USER')).toBeNull();
+});
