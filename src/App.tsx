@@ -1,4 +1,4 @@
-import { lazy, type PropsWithChildren, Suspense } from 'react';
+import { lazy, type PropsWithChildren, Suspense, useDeferredValue } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { DialogHost } from '#/components/elements/DialogHost';
@@ -12,8 +12,10 @@ import { RootNavigator } from './navigation/RootNavigator';
 
 /** What the app says from anywhere: messages at the top of the screen, and dialogs. */
 function Voice({ children }: PropsWithChildren) {
+  // What she did shows first, and the word about it follows.
+  const flash = useDeferredValue(useAppSelector(getFlashMessage));
   return (
-    <FlashMessageHost flash={useAppSelector(getFlashMessage)}>
+    <FlashMessageHost flash={flash}>
       {children}
       <DialogHost />
     </FlashMessageHost>

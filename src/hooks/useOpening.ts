@@ -3,7 +3,7 @@ import { Animated } from 'react-native';
 import { glide } from '#/utils/motion';
 
 /** The way of something that opens and closes: from 0 to 1 and back; it is drawn until it is fully closed. */
-export function useOpening(isOpen: boolean, onClosed?: () => void) {
+export function useOpening(isOpen: boolean, onClosed?: () => void, duration?: number) {
   const [progress] = useState(() => new Animated.Value(0));
   const [isDrawn, setIsDrawn] = useState(isOpen);
   if (isOpen && !isDrawn) setIsDrawn(true);
@@ -15,12 +15,12 @@ export function useOpening(isOpen: boolean, onClosed?: () => void) {
   });
 
   useEffect(() => {
-    const way = glide(progress, isOpen ? 1 : 0);
+    const way = glide(progress, isOpen ? 1 : 0, { duration });
     way.start(({ finished }) => {
       if (finished && !isOpen) leave();
     });
     return () => way.stop();
-  }, [isOpen, progress]);
+  }, [isOpen, progress, duration]);
 
   return { progress, isDrawn };
 }

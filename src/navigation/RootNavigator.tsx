@@ -28,14 +28,15 @@ const theme = {
 
 /** The gates before the app, in their order, and behind them its pages. */
 export function RootNavigator() {
-  const { isOutdated, isInitAppDone, isInitCodePushDone } = useAppSelector((state) => state.ui);
+  const isOutdated = useAppSelector(({ ui }) => ui.isOutdated);
+  const isReady = useAppSelector(({ ui }) => ui.isInitAppDone && ui.isInitCodePushDone);
   const isOnline = useIsOnline();
   const lastScreen = useRef<string>(undefined);
   useAppLife();
 
   if (isOutdated) return <ForceUpdateScreen />;
   if (!isOnline) return <NoInternetScreen />;
-  if (!isInitAppDone || !isInitCodePushDone) return <InitScreenLoading />;
+  if (!isReady) return <InitScreenLoading />;
 
   const noteScreen = () => {
     const name = navigationRef.getCurrentRoute()?.name;

@@ -7,6 +7,7 @@ const ASK_AGAIN_OFFLINE = 1_000;
 
 const listeners = new Set<(state: NetworkState) => void>();
 let latest: NetworkState | undefined;
+let latestAt = 0;
 let asking: Promise<NetworkState> | undefined;
 let nextQuestion: ReturnType<typeof setTimeout> | undefined;
 
@@ -26,7 +27,7 @@ async function isReachable() {
 }
 
 /** Those who ask while an answer is on its way share it. */
-function fetchState() {
+function ask() {
   asking ??= isReachable().then((reachable) => {
     asking = undefined;
     publish({ isConnected: reachable, isInternetReachable: reachable });
@@ -35,9 +36,16 @@ function fetchState() {
   return asking;
 }
 
+/** Good news are good until it is time to ask again, so that not every request waits for another one. */
+async function fetchState() {
+  const isGood = latest?.isInternetReachable && Date.now() - latestAt < ASK_AGAIN_ONLINE;
+  return latest && isGood ? latest : ask();
+}
+
 function publish(state: NetworkState) {
   const changed = latest?.isInternetReachable !== state.isInternetReachable;
   latest = state;
+  latestAt = Date.now();
   if (changed) for (const listener of listeners) listener(state);
 }
 
@@ -45,10 +53,10 @@ function keepAsking() {
   clearTimeout(nextQuestion);
   if (listeners.size === 0) return;
   const wait = latest?.isInternetReachable === false ? ASK_AGAIN_OFFLINE : ASK_AGAIN_ONLINE;
-  nextQuestion = setTimeout(() => fetchState().then(keepAsking), wait);
+  nextQuestion = setTimeout(() => ask().then(keepAsking), wait);
 }
 
-const askNow = () => fetchState().then(keepAsking);
+const askNow = () => ask().then(keepAsking);
 
 export const network: Network = {
   fetchState,

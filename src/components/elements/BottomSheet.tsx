@@ -33,10 +33,12 @@ type BottomSheetProps = PropsWithChildren<{
 
 const DRAG_START = 8;
 const FLICK = 0.5;
+/** What she asked for stands at once. */
+const RISE_MS = 160;
 
 /** Rises from the bottom of the screen over everything that is open, other sheets included. */
 export function BottomSheet({ isOpen, onClosed, ...sheet }: BottomSheetProps) {
-  const { progress, isDrawn } = useOpening(isOpen, onClosed);
+  const { progress, isDrawn } = useOpening(isOpen, onClosed, RISE_MS);
   return isDrawn ? <Sheet progress={progress} {...sheet} /> : null;
 }
 

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Button } from '#/components/elements/Button';
 import { InputDate } from '#/components/elements/InputDate';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { AL_PLAN_B } from '#/constants/activityLogs';
@@ -9,7 +8,6 @@ import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useNotification } from '#/hooks/useNotification';
-import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { checkNotificationOnSubmit } from '#/store/entities/activityLogs/activityLogs';
 import type { LogNotice } from '#/store/entities/activityLogs/types';
@@ -22,7 +20,6 @@ import {
 import { requestOK } from '#/store/results';
 import { showPeriodView } from '#/store/tracking/journeyReads';
 import { hideLogModal } from '#/store/ui';
-import { getCurrentTimeWithDate } from '#/utils/dates';
 import {
   asksDuration,
   asksFirstDay,
@@ -34,6 +31,7 @@ import {
 } from './activityForm';
 import { FirstDayQuestion } from './FirstDayQuestion';
 import { HealthLogs } from './HealthLogs';
+import { LogButton } from './LogButton';
 import { LogIcons } from './LogIcons';
 import { LogNotificationModal } from './LogNotificationModal';
 import { OtherActions } from './OtherActions';
@@ -46,7 +44,7 @@ import { useAddLog } from './useAddLog';
 export function ActivityTab({ day }: { day: string }) {
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();
-  const { addLog, isSaving } = useAddLog();
+  const addLog = useAddLog();
   const [form, setForm] = useState(() => createForm(day));
   const [notices, setNotices] = useState<readonly LogNotice[]>([]);
 
@@ -56,16 +54,14 @@ export function ActivityTab({ day }: { day: string }) {
   const methodIcons = useAppSelector(getLogActivityIcons);
   const periodIcons = useAppSelector(getPeriodLogActivityIcons);
   const isPeriodView = useAppSelector(getIsPeriodView);
-  const isChecking = useRequestState(checkNotificationOnSubmit).loading;
 
   const isPeriodTracker = method === TRACK_VALUES.PERIOD;
   const info = CONTRACEPTIVE_METHOD_INFO[method] ?? {};
   const selected = selectedCodes(form, method);
-  const log = toLog(form, day, method);
-  const activityAt = form.at ?? getCurrentTimeWithDate();
   const onChoose = (code: string | undefined) => setForm(choose(form, code));
 
   async function save({ isNewPack = false } = {}) {
+    const log = toLog(form, day, method);
     if (!log) return false;
     const isPeriod = isOfPeriod(form);
     if (hasPeriodTracker && isPeriod !== isPeriodView) dispatch(showPeriodView(isPeriod));
@@ -76,6 +72,7 @@ export function ActivityTab({ day }: { day: string }) {
   }
 
   async function submit() {
+    const log = toLog(form, day, method);
     if (!log) return addMessage(MESSAGES.ActivityTab.newPackAlone);
     const checked = await dispatch(
       checkNotificationOnSubmit({
@@ -90,11 +87,9 @@ export function ActivityTab({ day }: { day: string }) {
   return (
     <TabViewLayout
       footer={
-        <Button
-          variant="primary"
+        <LogButton
           title={isPeriodTracker ? 'Submit' : 'Submit Activity'}
           disabled={selected.length === 0}
-          loading={isChecking || isSaving}
           onPress={submit}
         />
       }
@@ -118,7 +113,7 @@ export function ActivityTab({ day }: { day: string }) {
           />
         </View>
       )}
-      {isPeriodTracker && <HealthLogs activityAt={activityAt} />}
+      {isPeriodTracker && <HealthLogs at={form.at} />}
       {!autofill && !isPeriodTracker && (
         <View>
           <SectionTitle>{info.todayLogTimeHeader ?? 'Time Taken'}</SectionTitle>
@@ -145,7 +140,7 @@ export function ActivityTab({ day }: { day: string }) {
       )}
       <OtherActions
         isPeriodTracker={isPeriodTracker}
-        activityAt={activityAt}
+        at={form.at}
         hasTakenPlanB={selected.includes(AL_PLAN_B)}
         onChoose={onChoose}
       />

@@ -1,21 +1,22 @@
 import { useState } from 'react';
-import { Button } from '#/components/elements/Button';
 import { Textarea } from '#/components/elements/Textarea';
 import { AL_ADD_NOTE } from '#/constants/activityLogs';
 import { MESSAGES } from '#/constants/messages';
 import { trackEvent } from '#/platform/analytics';
+import { getCurrentTimeWithDate } from '#/utils/dates';
+import { LogButton } from './LogButton';
 import { LogModal } from './LogModal';
 import { useAddLog } from './useAddLog';
 
-type AddNoteModalProps = { isOpen: boolean; onClose: () => void; activityAt: string };
+type AddNoteModalProps = { isOpen: boolean; onClose: () => void; at: string | undefined };
 
 /** Her own words about a day. What she has written stays when she closes the sheet. */
-export function AddNoteModal({ activityAt, ...sheet }: AddNoteModalProps) {
-  const { addLog, isSaving } = useAddLog();
+export function AddNoteModal({ at, ...sheet }: AddNoteModalProps) {
+  const addLog = useAddLog();
   const [note, setNote] = useState('');
 
   async function addNote() {
-    const data = { value: AL_ADD_NOTE, note, activityAt };
+    const data = { value: AL_ADD_NOTE, note, activityAt: at ?? getCurrentTimeWithDate() };
     if (!(await addLog(data, { message: MESSAGES.ActivityTab.noteAdded }))) return;
     trackEvent('click_log_addNote');
     setNote('');
@@ -31,7 +32,7 @@ export function AddNoteModal({ activityAt, ...sheet }: AddNoteModalProps) {
         onChangeText={setNote}
         renderErrorMessage={false}
       />
-      <Button variant="primary" title="Add Note" loading={isSaving} onPress={addNote} />
+      <LogButton title="Add Note" onPress={addNote} />
     </LogModal>
   );
 }

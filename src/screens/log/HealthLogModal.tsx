@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Button } from '#/components/elements/Button';
 import { Col } from '#/components/elements/Col';
 import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
 import { Input } from '#/components/elements/Input';
@@ -8,7 +7,8 @@ import { AL_SLEEP, AL_WATER, AL_WEIGHT } from '#/constants/activityLogs';
 import { color } from '#/constants/theme';
 import { useAppSelector } from '#/store';
 import { getViewMethodKey } from '#/store/entities/journeys/journeys';
-import { formatAs } from '#/utils/dates';
+import { formatAs, getCurrentTimeWithDate } from '#/utils/dates';
+import { LogButton } from './LogButton';
 import { LogModal } from './LogModal';
 import { useAddLog } from './useAddLog';
 
@@ -23,20 +23,20 @@ export const isMeasure = (code: string): code is Measure => Object.hasOwn(MEASUR
 
 type HealthLogModalProps = {
   type: Measure;
-  activityAt: string;
+  at: string | undefined;
   isOpen: boolean;
   onClose: () => void;
 };
 
 /** Takes down her weight, her sleep or what she drank. */
-export function HealthLogModal({ type, activityAt, ...sheet }: HealthLogModalProps) {
+export function HealthLogModal({ type, at, ...sheet }: HealthLogModalProps) {
   const { name, picture } = MEASURES[type];
   return (
     <LogModal label={name} picture={picture} {...sheet}>
       <Text variant="subheading" textAlign="center">
         {name}
       </Text>
-      <HealthLogForm type={type} activityAt={activityAt} onClose={sheet.onClose} />
+      <HealthLogForm type={type} at={at} onClose={sheet.onClose} />
       <Text variant="mini" color={color.textSecondary}>
         NOTE: This feature is for tracking purposes only. If you’re concerned about possible drug
         interactions, speak to our care team or your medical provider
@@ -46,14 +46,14 @@ export function HealthLogModal({ type, activityAt, ...sheet }: HealthLogModalPro
 }
 
 /** Begins empty whenever the sheet opens. */
-function HealthLogForm({ type, activityAt, onClose }: Omit<HealthLogModalProps, 'isOpen'>) {
+function HealthLogForm({ type, at, onClose }: Omit<HealthLogModalProps, 'isOpen'>) {
   const { name, unit } = MEASURES[type];
-  const { addLog, isSaving } = useAddLog();
+  const addLog = useAddLog();
   const methodKey = useAppSelector(getViewMethodKey);
   const [inputValue, setInputValue] = useState('');
 
   async function submit() {
-    const data = { value: type, data: { inputValue }, activityAt };
+    const data = { value: type, data: { inputValue }, activityAt: at ?? getCurrentTimeWithDate() };
     if (await addLog(data, { methodKey })) onClose();
   }
 
@@ -79,13 +79,7 @@ function HealthLogForm({ type, activityAt, onClose }: Omit<HealthLogModalProps, 
           />
         </Col.C>
       )}
-      <Button
-        variant="primary"
-        title={`Log ${name}`}
-        disabled={inputValue === ''}
-        loading={isSaving}
-        onPress={submit}
-      />
+      <LogButton title={`Log ${name}`} disabled={inputValue === ''} onPress={submit} />
     </>
   );
 }

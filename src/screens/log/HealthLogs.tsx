@@ -8,15 +8,15 @@ import type { ActivityIcon } from '#/store/entities/users/types';
 import { HealthLogModal, isMeasure } from './HealthLogModal';
 
 /** What she can measure of her health, beside her periods. */
-export const HealthLogs = ({ activityAt }: { activityAt: string }) => (
+export const HealthLogs = ({ at }: { at: string | undefined }) => (
   <Row>
     {useAppSelector(getHealthLogActivityIcons).map((icon) => (
-      <HealthLog key={icon.value} {...icon} activityAt={activityAt} />
+      <HealthLog key={icon.value} {...icon} at={at} />
     ))}
   </Row>
 );
 
-function HealthLog({ label, value, icon, activityAt }: ActivityIcon & { activityAt: string }) {
+function HealthLog({ label, value, icon, at }: ActivityIcon & { at: string | undefined }) {
   const [isOpen, setIsOpen] = useState(false);
   if (!isMeasure(value)) return null;
   return (
@@ -28,12 +28,7 @@ function HealthLog({ label, value, icon, activityAt }: ActivityIcon & { activity
         onPress={() => setIsOpen(true)}
         containerStyle={{ width: '25%' }}
       />
-      <HealthLogModal
-        type={value}
-        activityAt={activityAt}
-        isOpen={isOpen}
-        onClose={() => setIsOpen(false)}
-      />
+      <HealthLogModal type={value} at={at} isOpen={isOpen} onClose={() => setIsOpen(false)} />
     </>
   );
 }

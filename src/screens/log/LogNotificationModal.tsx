@@ -1,12 +1,10 @@
 import { useState } from 'react';
-import { Button } from '#/components/elements/Button';
 import { CenterText } from '#/components/elements/CenterText';
 import { Col } from '#/components/elements/Col';
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { MESSAGES } from '#/constants/messages';
 import { spacing } from '#/constants/theme';
 import { useNotification } from '#/hooks/useNotification';
-import { useRequestState } from '#/hooks/useRequestState';
 import { navigate, navigateToServed } from '#/navigation/navigate';
 import { showChatDialog } from '#/platform/liveChat';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -15,8 +13,8 @@ import type { LogNotice } from '#/store/entities/activityLogs/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { getIsSingaporeUser } from '#/store/entities/users/users';
 import { startMethodChange } from '#/store/tracking/setUp';
-import { addUserActivityLogMisc } from '#/store/tracking/trackingChanges';
 import { hideLogModal } from '#/store/ui';
+import { LogButton } from './LogButton';
 import { LogModal } from './LogModal';
 
 type LogNotificationModalProps = {
@@ -33,7 +31,6 @@ export function LogNotificationModal({ notices, onClose, onSave }: LogNotificati
   const { addMessage } = useNotification();
   const { country } = useAppSelector(getCurrentUser);
   const hasLiveChat = useAppSelector(getIsSingaporeUser);
-  const { loading } = useRequestState(addUserActivityLogMisc);
   const [reached, setReached] = useState({ notices, place: 0 });
   // Each new list starts at its first notice.
   const place = reached.notices === notices ? reached.place : 0;
@@ -91,13 +88,7 @@ export function LogNotificationModal({ notices, onClose, onSave }: LogNotificati
       <CenterText>{notice?.message}</CenterText>
       <Col style={{ gap: spacing[4] }}>
         {buttons?.map((button) => (
-          <Button
-            key={button.label}
-            variant="primary"
-            title={button.label}
-            loading={loading}
-            onPress={() => act(button)}
-          />
+          <LogButton key={button.label} title={button.label} onPress={() => act(button)} />
         ))}
       </Col>
     </LogModal>

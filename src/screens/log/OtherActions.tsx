@@ -11,18 +11,13 @@ import { AddNoteModal } from './AddNoteModal';
 type OtherActionsProps = {
   isPeriodTracker: boolean;
   /** The time that she chose for what she logs. */
-  activityAt: string;
+  at: string | undefined;
   hasTakenPlanB: boolean;
   onChoose: (code: string | undefined) => void;
 };
 
 /** What she can tell beside her method and her period. */
-export function OtherActions({
-  isPeriodTracker,
-  activityAt,
-  hasTakenPlanB,
-  onChoose,
-}: OtherActionsProps) {
+export function OtherActions({ isPeriodTracker, at, hasTakenPlanB, onChoose }: OtherActionsProps) {
   const dispatch = useAppDispatch();
   const [isNoting, setIsNoting] = useState(false);
 
@@ -55,7 +50,7 @@ export function OtherActions({
           />
         )}
       </Row>
-      <AddNoteModal isOpen={isNoting} activityAt={activityAt} onClose={() => setIsNoting(false)} />
+      <AddNoteModal isOpen={isNoting} at={at} onClose={() => setIsNoting(false)} />
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ButtonLink } from '#/components/elements/ButtonLink';
 import { HintCard } from '#/components/elements/HintCard';
@@ -17,7 +17,8 @@ import { hideLogModal } from '#/store/ui';
 /** Her last logs, and the way to all of them. */
 export function RecentLogs() {
   const dispatch = useAppDispatch();
-  const logs = useAppSelector(get3RecentActivityLogs);
+  // What she has just stored first changes the ring.
+  const logs = useDeferredValue(useAppSelector(get3RecentActivityLogs));
   const [wasEmpty] = useState(logs.length === 0);
 
   useEffect(() => {

@@ -1,4 +1,4 @@
-import type { PropsWithChildren, ReactNode } from 'react';
+import { type PropsWithChildren, type ReactNode, useDeferredValue } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { palette, screenPadding, spacing } from '#/constants/theme';
@@ -11,6 +11,10 @@ type TabViewLayoutProps = PropsWithChildren<{
 /** A page of the log sheet. */
 export function TabViewLayout({ footer, children }: TabViewLayoutProps) {
   const { bottom } = useSafeAreaInsets();
+  // The sheet rises at once, and what stands in it follows.
+  const isReady = useDeferredValue(true, false);
+  if (!isReady) return null;
+
   return (
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>

@@ -1,6 +1,5 @@
 import { MESSAGES } from '#/constants/messages';
 import { useNotification } from '#/hooks/useNotification';
-import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch } from '#/store';
 import type { NewActivityLog } from '#/store/entities/activityLogs/types';
 import type { OfView } from '#/store/entities/journeys/types';
@@ -11,16 +10,14 @@ import { addUserActivityLogMisc } from '#/store/tracking/trackingChanges';
 export function useAddLog() {
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();
-  const { loading: isSaving } = useRequestState(addUserActivityLogMisc);
 
-  async function addLog(
+  return async (
     data: NewActivityLog,
     { methodKey, message = MESSAGES.ActivityTab.logAdded }: OfView & { message?: string } = {},
-  ) {
+  ) => {
     const saved = await dispatch(addUserActivityLogMisc({ data, methodKey }));
     const isSaved = requestOK(saved, addUserActivityLogMisc);
     if (isSaved) addMessage(message, { type: 'success' });
     return isSaved;
-  }
-  return { addLog, isSaving };
+  };
 }

@@ -20,10 +20,13 @@ type Change = (
   extra: undefined,
 ) => Promise<UnknownAction>;
 
-/** Sends a change of what she tracks, brings the tracker up to date either way, and fails if the change did. */
+/**
+ * Sends a change of what she tracks, and fails if the change did. Either way the tracker is brought up to date:
+ * she need not wait for that to go on.
+ */
 async function make(change: Change, { dispatch, fail }: FlowTools<object>) {
   const result = await dispatch(change);
-  await dispatch(refreshProtectionStatusMisc());
+  dispatch(refreshProtectionStatusMisc());
   if (!isFulfilled(result)) fail();
 }
 
