@@ -10,15 +10,15 @@ export const ACTIVITIES = {
   ACTIVITY_LOG_PILL_TAKEN: ['Pill Taken', 'pill-taken'],
   ACTIVITY_LOG_PATCH_APPLIED: ['Patch Applied', 'patch-applied'],
   ACTIVITY_LOG_PATCH_OFF: ['Patch Removed', 'patch-removed'],
-  ACTIVITY_LOG_RING_INSERTED: ['Ring Inserted', 'patch-applied'],
-  ACTIVITY_LOG_RING_REMOVED: ['Ring Removed', 'patch-removed'],
+  ACTIVITY_LOG_RING_INSERTED: ['Ring Inserted', 'ring-inserted'],
+  ACTIVITY_LOG_RING_REMOVED: ['Ring Removed', 'ring-removed'],
   ACTIVITY_LOG_NEW_INJECTION: ['New Injection', 'new-injection'],
   ACTIVITY_LOG_NEW_IMPLANT: ['New Implant', 'new-implant'],
   ACTIVITY_LOG_REMOVED_IMPLANT: ['Implant Removed', 'removed-implant'],
   ACTIVITY_LOG_IUD_INSERTED: ['IUD Inserted', 'iud-inserted'],
   ACTIVITY_LOG_IUD_REMOVED: ['IUD Removed', 'iud-off'],
   ACTIVITY_LOG_CONDOM_USED: ['Condom Used', 'condom-used'],
-  ACTIVITY_LOG_DIAPHRAGM_USED: ['Diaphragm Used', 'the-patch'],
+  ACTIVITY_LOG_DIAPHRAGM_USED: ['Diaphragm Used', 'diaphragm-used'],
   ACTIVITY_LOG_UNPROTECTED_SEX: ['Unprotected Sex', 'unprotected-sex-condom'],
   ACTIVITY_LOG_PLAN_B: ['Took Plan B', 'took-plan-b'],
   ACTIVITY_LOG_VOMITED: ['Was Sick', 'vomiting'],
@@ -57,7 +57,7 @@ const MINI_PILL_PACK: Pattern = { active: 28, off: 0 };
 
 type Method = {
   /** Of 100 women who use it for a year as people do, so many do not become pregnant (US CDC, 2024). */
-  typicalUse?: string;
+  effect?: string;
   /** What she can log for it, in the order of the buttons. */
   logs: readonly ActivityCode[];
   /** The ways to use it that she can choose from. */
@@ -79,52 +79,55 @@ const SEX: readonly ActivityCode[] = [
 
 export const METHODS: Record<MethodKey, Method> = {
   THE_PILL: {
-    typicalUse: '93%',
+    effect: '93% effective in typical use',
     logs: ['ACTIVITY_LOG_PILL_TAKEN', 'ACTIVITY_LOG_VOMITED', 'ACTIVITY_LOG_PLAN_B'],
     patterns: PILL_ANSWERS,
     pattern: PATTERNS.DAYS_21_BREAK_7,
     hormones: 'the pill',
   },
   MINI_PILL: {
-    typicalUse: '93%',
+    effect: '93% effective in typical use',
     logs: ['ACTIVITY_LOG_PILL_TAKEN', 'ACTIVITY_LOG_VOMITED', 'ACTIVITY_LOG_PLAN_B'],
     pattern: MINI_PILL_PACK,
     hormones: 'the mini-pill',
   },
   THE_PATCH: {
-    typicalUse: '93%',
+    effect: '93% effective in typical use',
     logs: ['ACTIVITY_LOG_PATCH_APPLIED', 'ACTIVITY_LOG_PATCH_OFF', 'ACTIVITY_LOG_PLAN_B'],
     patterns: PATCH_ANSWERS,
     pattern: PATTERNS.WEEK_ONCE_BREAK_1,
     hormones: 'the patch',
   },
   THE_RING: {
-    typicalUse: '93%',
+    effect: '93% effective in typical use',
     logs: ['ACTIVITY_LOG_RING_INSERTED', 'ACTIVITY_LOG_RING_REMOVED', 'ACTIVITY_LOG_PLAN_B'],
     patterns: RING_ANSWERS,
     pattern: PATTERNS.WEEK_3_BREAK_1,
     hormones: 'the ring',
   },
   INJECTION: {
-    typicalUse: '96%',
+    effect: '96% effective in typical use',
     logs: ['ACTIVITY_LOG_NEW_INJECTION', 'ACTIVITY_LOG_PLAN_B'],
     hormones: 'the injection',
   },
   IMPLANT: {
-    typicalUse: 'Over 99%',
+    effect: 'Over 99% effective',
     logs: ['ACTIVITY_LOG_NEW_IMPLANT', 'ACTIVITY_LOG_REMOVED_IMPLANT'],
     hormones: 'the implant',
   },
   IUD: {
-    typicalUse: 'Over 99%',
+    effect: 'Over 99% effective',
     logs: ['ACTIVITY_LOG_IUD_INSERTED', 'ACTIVITY_LOG_IUD_REMOVED'],
     /** Not for a copper IUD. */
     hormones: 'your IUD',
   },
-  CONDOMS: { typicalUse: '87%', logs: SEX },
-  DIAPHRAGM: { typicalUse: '83%', logs: ['ACTIVITY_LOG_DIAPHRAGM_USED', ...SEX] },
-  WITHDRAWAL: { typicalUse: '80%', logs: SEX },
-  RHYTHM_METHOD: { typicalUse: '77%', logs: SEX },
+  CONDOMS: { effect: '87% effective in typical use', logs: SEX },
+  DIAPHRAGM: {
+    effect: '83% effective in typical use',
+    logs: ['ACTIVITY_LOG_DIAPHRAGM_USED', ...SEX],
+  },
+  WITHDRAWAL: { effect: '80% effective in typical use', logs: SEX },
+  RHYTHM_METHOD: { effect: '77% effective in typical use', logs: SEX },
   NONE: { logs: SEX },
   PERIOD_TRACKER: { logs: [] },
 };

@@ -49,17 +49,14 @@ const LABELS = {
 /** A verdict as the status ring and the card below it show it. */
 export function toProtectionStatus(verdict: Verdict, method: MethodKey): ProtectionStatus {
   const { protection, headline, note, advice, isOpen, icon } = verdict;
-  const { typicalUse } = METHODS[method];
+  const { effect } = METHODS[method];
   const isEachTime = RULES[method] === assessEachTime;
   const label = LABELS[protection];
   return {
     status: {
       value: protection,
       label,
-      protectionPercentMessage:
-        typicalUse && (isEachTime || protection === 'PROTECTED')
-          ? `${typicalUse} effective in typical use`
-          : undefined,
+      protectionPercentMessage: isEachTime || protection === 'PROTECTED' ? effect : undefined,
       // Where no status is promised there is none to add either; only without a method there is.
       hideLabel: protection === 'NONE' && method !== 'NONE',
     },

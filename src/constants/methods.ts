@@ -22,7 +22,18 @@ export type ContraceptiveMethodKey = OfferedMethodKey | 'PERIOD_TRACKER';
 export type MethodDisplayInfo = {
   /** Shown while the status brings no icon of its own. */
   mainIconProps?: {
-    name: 'mini-pill' | 'iud' | 'injection' | 'the-pill' | 'condoms' | 'the-patch' | 'implant';
+    name:
+      | 'the-pill'
+      | 'mini-pill'
+      | 'the-patch'
+      | 'the-ring'
+      | 'injection'
+      | 'implant'
+      | 'iud'
+      | 'condoms'
+      | 'diaphragm'
+      | 'withdrawal'
+      | 'rhythm-method';
     type: 'image';
   };
   /** Hides the progress card: there is no pack or lifespan to follow. */
@@ -42,9 +53,9 @@ export const CONTRACEPTIVE_METHOD_INFO: { [Key in ContraceptiveMethodKey]?: Meth
     todayLogTimeNowText: 'Today',
     durationUnit: 'year',
   },
-  WITHDRAWAL: { mainIconProps: { name: 'the-patch', type: 'image' }, progressBarInvisible: true },
+  WITHDRAWAL: { mainIconProps: { name: 'withdrawal', type: 'image' }, progressBarInvisible: true },
   RHYTHM_METHOD: {
-    mainIconProps: { name: 'the-patch', type: 'image' },
+    mainIconProps: { name: 'rhythm-method', type: 'image' },
     progressBarInvisible: true,
   },
   INJECTION: {
@@ -62,8 +73,8 @@ export const CONTRACEPTIVE_METHOD_INFO: { [Key in ContraceptiveMethodKey]?: Meth
     todayLogTimeNowText: 'Today',
     durationUnit: 'year',
   },
-  DIAPHRAGM: { mainIconProps: { name: 'the-patch', type: 'image' }, progressBarInvisible: true },
-  THE_RING: { mainIconProps: { name: 'the-patch', type: 'image' } },
+  DIAPHRAGM: { mainIconProps: { name: 'diaphragm', type: 'image' }, progressBarInvisible: true },
+  THE_RING: { mainIconProps: { name: 'the-ring', type: 'image' } },
 };
 
 /** How long a method lasts unless the user says otherwise, in months. */

@@ -9,7 +9,9 @@ export function CycleProgress({ day, total }: { day: number; total: number }) {
   const showsPeriods = useAppSelector(getShowsPeriods);
   const { userAnswer } = useAppSelector(getCurrentUser);
   const method = userAnswer?.contraceptiveMethod?.label ?? '';
-  const phrase = showsPeriods ? 'of your current cycle' : `on ${method.toLowerCase()}`;
+  // "The Pill" is written small within a sentence, an "IUD" is not.
+  const name = method.replace(/\b[A-Z][a-z]+/g, (word) => word.toLowerCase());
+  const phrase = showsPeriods ? 'of your current cycle' : `on ${name}`;
 
   return (
     <ProgressCard progress={total > 0 ? (day / total) * 100 : 0} text={`Day ${day} ${phrase}`}>

@@ -4,8 +4,9 @@ import { ButtonLink } from '#/components/elements/ButtonLink';
 import { HintCard } from '#/components/elements/HintCard';
 import { servedIcon } from '#/components/elements/icon/IconName';
 import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
 import { SectionTitle } from '#/components/shared/SectionTitle';
-import { spacing } from '#/constants/theme';
+import { color, spacing } from '#/constants/theme';
 import { navigate } from '#/navigation/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
@@ -39,6 +40,7 @@ export function RecentLogs() {
         <SectionTitle>Recent Logs</SectionTitle>
         <ButtonLink title="See more" onPress={showAll} />
       </Row.LR>
+      {logs.length === 0 && <Text color={color.textSecondary}>What you log will stand here.</Text>}
       {logs.map(({ id, label, icon, $activityAtText }) => (
         <HintCard
           key={id}

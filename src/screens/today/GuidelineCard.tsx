@@ -21,7 +21,7 @@ export function GuidelineCard({ message, isAboutPeriods }: GuidelineCardProps) {
   const isEmpty = isAboutPeriods && !message?.message;
 
   return (
-    <Card shadow={false} pa={5} containerStyle={styles.card}>
+    <Card shadow={false} pa={5} containerStyle={[styles.card, isEmpty && styles.covered]}>
       <Row.LRT>
         <View style={styles.status}>
           <Text weight="semiBold">
@@ -51,7 +51,8 @@ export function GuidelineCard({ message, isAboutPeriods }: GuidelineCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { minHeight: 200, backgroundColor: palette.cream },
+  card: { backgroundColor: palette.cream },
+  covered: { minHeight: 200 },
   status: { flexShrink: 1 },
   cover: {
     ...StyleSheet.absoluteFill,

@@ -40,6 +40,7 @@ export function StatusCircle({ color: stroke, isOpen = false, children }: Status
 
 const styles = StyleSheet.create({
   disc: {
+    marginBottom: -spacing[5],
     width: SIZE + 2 * RIM,
     height: SIZE + 2 * RIM,
     alignItems: 'center',

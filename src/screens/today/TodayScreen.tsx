@@ -39,8 +39,8 @@ export function TodayScreen() {
 
   return (
     <View style={styles.page}>
-      <Wallpaper />
       <Screen preset="scroll" unsafe>
+        <Wallpaper style={styles.sky} />
         <CurrentWeekDays />
         <View style={styles.status}>
           <TodayStatus />
@@ -77,6 +77,8 @@ export function TodayScreen() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: palette.white },
+  /** It ends with the ring: what follows stands on white. */
+  sky: { bottom: undefined, height: 480 },
   status: { alignItems: 'center', paddingTop: spacing[5] },
   views: { position: 'absolute', top: 0, right: spacing[5] },
   sections: { gap: spacing[7], padding: spacing[5] },

@@ -95,6 +95,11 @@ export const drawings = {
     white: box(5.5, 10.4, 13, 3.2, 1.6),
     line: `M2 7c6.5-1.8 13.5-1.8 20 0M2 17c6.5 1.8 13.5 1.8 20 0${box(5.5, 10.4, 13, 3.2, 1.6)}`,
   },
+  ring: { shape: dot(12, 12, 9), white: dot(12, 12, 5), line: dot(12, 12, 5) },
+  diaphragm: {
+    shape: 'M4 16a8 9.5 0 0 1 16 0z',
+    line: 'M2.5 16h19a1.6 1.6 0 0 1 0 3.2h-19a1.6 1.6 0 0 1 0-3.2z',
+  },
   'test-stick': {
     shape: box(8, 2.75, 8, 18.5, 3),
     white: box(10, 6.5, 4, 6, 1),

@@ -372,6 +372,9 @@ export const pictures = {
   'patch-applied': ['patch', 'jade', 'done'],
   'patch-removed': ['lifted-patch', 'warm', 'off'],
   'new-pack-patch': ['patch', 'jade', 'add'],
+  'ring-inserted': ['ring', 'jade', 'done'],
+  'ring-removed': ['ring', 'warm', 'off'],
+  'diaphragm-used': ['diaphragm', 'jade', 'done'],
   'iud-inserted': ['iud', 'jade', 'done'],
   'iud-off': ['iud', 'warm', 'off'],
   'condom-used': ['healthicons:male-condom', 'jade', 'done'],
@@ -426,6 +429,10 @@ export const pictures = {
   iud: ['iud', 'warm'],
   'mini-pill': ['small-blister', 'warm'],
   'the-patch': ['patch', 'warm'],
+  'the-ring': ['ring', 'warm'],
+  diaphragm: ['diaphragm', 'warm'],
+  withdrawal: ['hearts', 'warm'],
+  'rhythm-method': ['ph:calendar-dots', 'warm'],
 
   // Answers of the birth-control check-in
   'first-time-no': ['blister', 'warm', 'again'],
