@@ -22,14 +22,14 @@ export const missing = (what: string) => new Refusal(404, `${what} not found`);
 export const signedOut = () => new Refusal(401, 'Please sign in again', 'token_expired');
 
 /** One page of a list, with where it stands in the whole. */
-export class Page<T> {
+class Page<T> {
   constructor(
     readonly items: T[],
     readonly paginator: Paginator,
   ) {}
 }
 
-export type Paginator = ReturnType<typeof paginatorOf>;
+type Paginator = ReturnType<typeof paginatorOf>;
 
 const DEFAULT_LIMIT = 30;
 

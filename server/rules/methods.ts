@@ -135,7 +135,7 @@ export const METHODS: Record<MethodKey, Method> = {
 export const isMethodKey = (key: unknown): key is MethodKey =>
   typeof key === 'string' && Object.hasOwn(METHODS, key);
 
-export const methodLabel = (key: MethodKey) =>
+const methodLabel = (key: MethodKey) =>
   key === 'PERIOD_TRACKER' ? 'Period Tracker' : CONTRACEPTIVE_METHOD_ANSWERS[key].label;
 
 /** Not a log of its own: it marks the pill or patch logged with it as the first of a pack. */

@@ -1,19 +1,14 @@
 import type { ContraceptiveMethodKey } from './methods';
 
 /** What an activity log says, in the codes that the servers know. */
-export const AL_CONDOM_USED = 'ACTIVITY_LOG_CONDOM_USED';
-export const AL_UNPROTECTED_SEX = 'ACTIVITY_LOG_UNPROTECTED_SEX';
 export const AL_PATCH_APPLIED = 'ACTIVITY_LOG_PATCH_APPLIED';
-export const AL_PATCH_OFF = 'ACTIVITY_LOG_PATCH_OFF';
 export const AL_PILL_TAKEN = 'ACTIVITY_LOG_PILL_TAKEN';
 /** An emergency pill. */
 export const AL_PLAN_B = 'ACTIVITY_LOG_PLAN_B';
 export const AL_STARTED_NEW_PACK = 'ACTIVITY_LOG_STARTED_NEW_PACK';
 export const AL_NEW_INJECTION = 'ACTIVITY_LOG_NEW_INJECTION';
 export const AL_NEW_IMPLANT = 'ACTIVITY_LOG_NEW_IMPLANT';
-export const AL_REMOVED_IMPLANT = 'ACTIVITY_LOG_REMOVED_IMPLANT';
 export const AL_IUD_INSERTED = 'ACTIVITY_LOG_IUD_INSERTED';
-export const AL_IUD_REMOVED = 'ACTIVITY_LOG_IUD_REMOVED';
 export const AL_ADD_NOTE = 'ACTIVITY_LOG_ADD_NOTE';
 export const AL_WEIGHT = 'ACTIVITY_LOG_WEIGHT';
 export const AL_WATER = 'ACTIVITY_LOG_WATER';

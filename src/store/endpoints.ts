@@ -7,10 +7,10 @@ const versioned = ({
 }: typeof appConfig.api | typeof appConfig.appSetting | typeof appConfig.communityApi) =>
   `${host}/${version}/${codeVersion}`;
 
-export const apiBaseUrl = versioned(appConfig.api);
-export const apiAppSettingUrl = versioned(appConfig.appSetting);
-export const comApiBaseUrl = versioned(appConfig.communityApi);
-export const doctorChatsApiBaseUrl = `${appConfig.doctorChatApi.host}/${appConfig.doctorChatApi.codeVersion}`;
+const apiBaseUrl = versioned(appConfig.api);
+const apiAppSettingUrl = versioned(appConfig.appSetting);
+const comApiBaseUrl = versioned(appConfig.communityApi);
+const doctorChatsApiBaseUrl = `${appConfig.doctorChatApi.host}/${appConfig.doctorChatApi.codeVersion}`;
 
 /** The main API. */
 export const ENDPOINTS = {

@@ -15,7 +15,7 @@ export type Paginator = {
   totalPages: number;
 };
 
-export const DEFAULT_PAGINATOR: Paginator = {
+const DEFAULT_PAGINATOR: Paginator = {
   page: 1,
   currentPage: 1,
   itemFrom: 0,
@@ -69,7 +69,7 @@ export function fetchSuccess(state: SourceLists, payload: FulfilledPayload<objec
 
 /** Takes a record out of every list. */
 export function deleteSuccess(state: SourceLists, id: RecordId) {
-  removeIdsFromSources(state, id, Object.keys(state.sources));
+  changeIds(state, Object.keys(state.sources), (ids) => ids.filter((other) => other !== id));
 }
 
 function changeIds(
@@ -94,15 +94,6 @@ export function addIdsToSources(
     const added = toList(ids).filter((id) => !listed.includes(id));
     return append ? [...listed, ...added] : [...added.toReversed(), ...listed];
   });
-}
-
-export function removeIdsFromSources(
-  state: SourceLists,
-  ids: RecordId | readonly RecordId[],
-  names: string | readonly string[],
-) {
-  const removed = new Set(toList(ids));
-  changeIds(state, names, (listed) => listed.filter((id) => !removed.has(id)));
 }
 
 /** A family's records by id. */

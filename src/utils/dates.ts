@@ -4,11 +4,11 @@ import dayjs, { type Dayjs } from 'dayjs';
 export type DateValue = Dayjs | Date | string;
 
 /** Days as the app keeps them and the servers know them. */
-export const DATE_FORMAT = 'YYYY-MM-DD';
+const DATE_FORMAT = 'YYYY-MM-DD';
 export const LONG_DATE_FORMAT = 'DD MMM YYYY';
-export const TIME_FORMAT = 'h:mm A';
-export const SHORT_DATE_TIME_FORMAT = `DD MMM - ${TIME_FORMAT}`;
-export const LONG_DATE_TIME_FORMAT = `DD MMMM YYYY  ${TIME_FORMAT}`;
+const TIME_FORMAT = 'h:mm A';
+const SHORT_DATE_TIME_FORMAT = `DD MMM - ${TIME_FORMAT}`;
+const LONG_DATE_TIME_FORMAT = `DD MMMM YYYY  ${TIME_FORMAT}`;
 export const DATE_RANGE_CYCLE_HISTORY = 'D MMM';
 export const DATE_TIME_HISTORY_ACTIVITIES_LOG = 'DD-MM-YY hh:mm A';
 

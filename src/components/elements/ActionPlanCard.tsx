@@ -41,6 +41,6 @@ export const ActionPlanCard = ({
 );
 
 const styles = StyleSheet.create({
-  tile: { width: 100, height: 120 },
+  tile: { width: 100, minHeight: 120 },
   icon: { flex: 1, flexDirection: 'row', alignItems: 'flex-end' },
 });

@@ -10,7 +10,7 @@ type BadgeProps = {
 
 /** Something she achieved, three to a row. */
 export const Badge = ({ details }: BadgeProps) => (
-  <Col.C py={3} px={3} style={{ width: '33%' }}>
+  <Col.T py={3} px={3} style={{ width: '33%' }}>
     <Icon type="image" name={servedIcon(details.icon)} size={70} />
     <Text variant="small" textAlign="center">
       {formatAs('DD MMMM YYYY', details.date)}
@@ -21,5 +21,5 @@ export const Badge = ({ details }: BadgeProps) => (
     <Text variant="small" textAlign="center">
       {details.description}
     </Text>
-  </Col.C>
+  </Col.T>
 );

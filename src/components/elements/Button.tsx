@@ -94,6 +94,7 @@ export function Button({
   const [spacingStyle, rest] = useSpacingStyle(props);
   const look: Look = variant ? VARIANTS[variant]({ type, selected }) : TYPES[type];
   const isToggle = variant === 'toggle';
+  const isFilled = type === 'solid';
 
   return (
     <View style={[containerStyle, spacingStyle]}>
@@ -108,7 +109,7 @@ export function Button({
           type === 'outline' && styles.outline,
           border && styles.border,
           look.box,
-          disabled && (type === 'clear' ? styles.faded : styles.disabled),
+          disabled && (isFilled ? styles.disabled : styles.faded),
           buttonStyle,
         ]}
       >
@@ -117,7 +118,7 @@ export function Button({
           {typeof title === 'string' ? (
             <Text
               weight={titleFontWeight}
-              color={disabled && type !== 'clear' ? palette.white : look.title}
+              color={disabled && isFilled ? palette.white : look.title}
               textAlign="center"
               style={[styles.title, fontSize ? { fontSize } : undefined, titleStyle]}
             >

@@ -137,6 +137,7 @@ export function DateTimeSelector({
           color={hasPicked ? look.color : defaultTextColor}
           {...textProps}
           numberOfLines={1}
+          adjustsFontSizeToFit
         >
           {
             // A browser draws several plain spaces as one.

@@ -39,7 +39,13 @@ export function LoadingCircle({
           />
         </Svg>
       </Animated.View>
-      <Text variant="subheading" color={palette.white} style={styles.title}>
+      <Text
+        variant="subheading"
+        color={palette.white}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={styles.title}
+      >
         {title}
       </Text>
     </Col.C.X>
@@ -54,5 +60,5 @@ const styles = StyleSheet.create({
     borderRadius: 1000,
     backgroundColor: palette.fadedJade,
   },
-  title: { position: 'absolute' },
+  title: { position: 'absolute', maxWidth: '85%' },
 });

@@ -154,7 +154,15 @@ export function MonthCalendar({
       </Row.LR>
       <Row aria-hidden>
         {WEEKDAYS.map((weekday) => (
-          <Text key={weekday} variant="small" textAlign="center" py={1} style={styles.cell}>
+          <Text
+            key={weekday}
+            variant="small"
+            textAlign="center"
+            py={1}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            style={styles.cell}
+          >
             {weekday}
           </Text>
         ))}

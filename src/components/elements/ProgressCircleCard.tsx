@@ -24,6 +24,9 @@ type ProgressCircleCardProps = SpacingProps & {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
+/** Larger letters would not fit into the ring, nor a description on the card's back. */
+const MOST = 1.3;
+
 /** An amount in a ring, and what it means on the card's back. */
 export function ProgressCircleCard({
   amount,
@@ -42,9 +45,11 @@ export function ProgressCircleCard({
     <Card {...face}>
       <ProgressRing size={size} progress={progress / 100} color={color}>
         {symbol && <Icon type="image" name={symbol} size={18} containerStyle={styles.symbol} />}
-        <Text weight="semiBold">{amount}</Text>
+        <Text weight="semiBold" maxFontSizeMultiplier={MOST}>
+          {amount}
+        </Text>
         {unit ? (
-          <Text variant="mini" weight="semiBold">
+          <Text variant="mini" weight="semiBold" maxFontSizeMultiplier={MOST}>
             {unit}
           </Text>
         ) : null}
@@ -59,7 +64,7 @@ export function ProgressCircleCard({
   const back = (
     <Card {...face}>
       <View style={styles.description}>
-        <Text variant="small" textAlign="center">
+        <Text variant="small" textAlign="center" maxFontSizeMultiplier={MOST}>
           {description}
         </Text>
       </View>
@@ -105,7 +110,8 @@ const styles = StyleSheet.create({
   back: StyleSheet.absoluteFill,
   card: {
     width: 120,
-    height: 160,
+    minHeight: 160,
+    flexGrow: 1,
     alignItems: 'center',
     boxShadow: `1px 3px 9px ${colors.shadow}`,
   },

@@ -48,7 +48,15 @@ export function RoundButton({
       ]}
     >
       <Icon size={25} color={palette.white} {...iconProps} />
-      <Text weight="bold" color={palette.white} textAlign="center" mt={1} {...titleProps}>
+      <Text
+        weight="bold"
+        color={palette.white}
+        textAlign="center"
+        mt={1}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        {...titleProps}
+      >
         {title}
       </Text>
     </Touchable>

@@ -1,16 +1,20 @@
-import { useState } from 'react';
+import { NavigationContainer } from '@react-navigation/native';
+import { type RefObject, useState } from 'react';
+import type { ScrollView } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { ButtonLink } from '#/components/elements/ButtonLink';
+import { NarrowHeader } from '#/components/elements/NarrowHeader';
 import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
 import { RoundButton } from '#/components/elements/RoundButton';
 import { Row } from '#/components/elements/Row';
+import { ScrollToBottomButton } from '#/components/elements/ScrollToBottomButton';
 import { ToggleButton } from '#/components/elements/ToggleButton';
 import { palette } from '#/constants/theme';
 import { Sample, Section } from './Section';
 
 const ANSWERS = ['Yes', 'No', 'Not sure'];
 
-export function ButtonsSection() {
+export function ButtonsSection({ scrollRef }: { scrollRef: RefObject<ScrollView | null> }) {
   const [answer, setAnswer] = useState('Yes');
   const [isSaving, setIsSaving] = useState(false);
 
@@ -35,9 +39,12 @@ export function ButtonsSection() {
       </Sample>
       <Sample name="disabled">
         <Button variant="primary" disabled title="Continue" />
+        <Button type="outline" disabled title="Change method" />
+        <ToggleButton disabled title="Yes" />
       </Sample>
       <Sample name="loading">
         <Button variant="primary" loading title="Continue" />
+        <Button variant="secondary" loading title="Not now" />
       </Sample>
       <Sample name="QuestionnaireButton">
         <QuestionnaireButton title="Continue" />
@@ -60,6 +67,19 @@ export function ButtonsSection() {
           size="normal"
           selected
         />
+      </Sample>
+      <Sample name="ScrollToBottomButton">
+        <ScrollToBottomButton
+          variant="toggle"
+          title="Yes, and I want to say more"
+          scrollRef={scrollRef}
+          onPress={() => undefined}
+        />
+      </Sample>
+      <Sample name="NarrowHeader">
+        <NavigationContainer documentTitle={{ enabled: false }}>
+          <NarrowHeader />
+        </NavigationContainer>
       </Sample>
       <Sample name="RoundButton">
         <Row.LR>

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { CheckRow } from '#/components/elements/CheckRow';
 import { Chip } from '#/components/elements/Chip';
 import { FieldInput } from '#/components/elements/FieldInput';
 import { Input } from '#/components/elements/Input';
@@ -20,6 +21,7 @@ export function FieldsSection() {
   const [email, setEmail] = useState('mia@example');
   const [country, setCountry] = useState<string>();
   const [isReminding, setIsReminding] = useState(true);
+  const [isAgreed, setIsAgreed] = useState(false);
 
   return (
     <Section title="Fields">
@@ -71,6 +73,13 @@ export function FieldsSection() {
           <Text>Off, and can't be changed</Text>
           <Switch aria-label="Off, and can't be changed" value={false} disabled />
         </Row.LR>
+      </Sample>
+      <Sample name="CheckRow">
+        <CheckRow
+          label="I want to hear of new features"
+          isChecked={isAgreed}
+          onToggle={() => setIsAgreed(!isAgreed)}
+        />
       </Sample>
       <Sample name="Label">
         <Row style={{ gap: 16, flexWrap: 'wrap' }}>

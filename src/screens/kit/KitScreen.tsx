@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+import type { ScrollView } from 'react-native';
 import { Screen } from '#/components/elements/Screen';
 import { Text } from '#/components/elements/Text';
 import { color } from '#/constants/theme';
@@ -16,15 +18,16 @@ import { TextSection } from './TextSection';
 /** Every element in every variant and state, to look at and to try. */
 export function KitScreen() {
   const { width, height } = useWindowSize();
+  const scrollRef = useRef<ScrollView>(null);
 
   return (
-    <Screen preset="scroll" px="screen" py={7} backgroundColor={color.ground}>
+    <Screen preset="scroll" scrollRef={scrollRef} px="screen" py={7} backgroundColor={color.ground}>
       <Text variant="titleX">The kit</Text>
       <Text variant="small" color={color.textSecondary} mb={8}>
         {`In a window of ${width} x ${height}`}
       </Text>
       <TextSection />
-      <ButtonsSection />
+      <ButtonsSection scrollRef={scrollRef} />
       <FieldsSection />
       <CardsSection />
       <IconsSection />

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Badge } from '#/components/elements/Badge';
 import { BottomSheet } from '#/components/elements/BottomSheet';
 import { Button } from '#/components/elements/Button';
+import { FlatList } from '#/components/elements/FlatList';
 import { HistoryCard } from '#/components/elements/HistoryCard';
 import { HorizontalOptions } from '#/components/elements/HorizontalOptions';
 import { ListCheckBox } from '#/components/elements/ListCheckBox';
@@ -10,7 +11,9 @@ import { LoadingCircle } from '#/components/elements/LoadingCircle';
 import { MenuListCard } from '#/components/elements/MenuListCard';
 import { PulseCircles } from '#/components/elements/PulseCircles';
 import { Row } from '#/components/elements/Row';
+import { ScreenLoading } from '#/components/elements/ScreenLoading';
 import { SearchBar } from '#/components/elements/SearchBar';
+import { Text } from '#/components/elements/Text';
 import { color } from '#/constants/theme';
 import { range } from '#/utils/lists';
 import { Sample, Section } from './Section';
@@ -72,6 +75,15 @@ export function ListsSection() {
           />
         </BottomSheet>
       </Sample>
+      <Sample name="FlatList">
+        <View style={{ height: 150 }}>
+          <FlatList
+            data={LOGS}
+            keyExtractor={({ id }) => String(id)}
+            renderItem={({ item }) => <Text py={2} text={`${item.id + 1}. ${item.label}`} />}
+          />
+        </View>
+      </Sample>
       <Sample name="MenuListCard">
         <MenuListCard menuList={MENU} onPress={() => undefined} />
       </Sample>
@@ -83,6 +95,11 @@ export function ListsSection() {
           {BADGES.map((details) => (
             <Badge key={details.label} details={details} />
           ))}
+        </Row>
+      </Sample>
+      <Sample name="ScreenLoading">
+        <Row style={{ height: 60 }}>
+          <ScreenLoading />
         </Row>
       </Sample>
       <Sample name="LoadingCircle">

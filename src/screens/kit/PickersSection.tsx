@@ -1,9 +1,17 @@
+import type { ComponentProps } from 'react';
 import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
 import { InputDate } from '#/components/elements/InputDate';
 import { RangeList } from '#/components/elements/RangeList';
 import { Row } from '#/components/elements/Row';
 import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
 import { Sample, Section } from './Section';
+
+const TOGGLES: ComponentProps<typeof ToggleRoundIcon>[] = [
+  { iconProps: { name: 'just-now' }, label: 'Just now', defaultIsChecked: true },
+  { iconProps: { name: 'earlier-on' }, label: 'Earlier On' },
+  { iconProps: { name: 'add-note' }, label: 'Note', isEditMode: true },
+  { iconProps: { name: 'add-log' }, label: 'Medication', isEditMode: true, defaultIsHidden: true },
+];
 
 export const PickersSection = () => (
   <Section title="Pickers">
@@ -44,16 +52,10 @@ export const PickersSection = () => (
       <RangeList label="Days of a cycle" range={[21, 46]} defaultValue={28} />
     </Sample>
     <Sample name="ToggleRoundIcon: checked by itself, unchecked, being edited">
-      <Row style={{ justifyContent: 'space-around' }}>
-        <ToggleRoundIcon iconProps={{ name: 'just-now' }} label="Just now" defaultIsChecked />
-        <ToggleRoundIcon iconProps={{ name: 'earlier-on' }} label="Earlier On" />
-        <ToggleRoundIcon iconProps={{ name: 'add-note' }} label="Note" isEditMode />
-        <ToggleRoundIcon
-          iconProps={{ name: 'add-log' }}
-          label="Medication"
-          isEditMode
-          defaultIsHidden
-        />
+      <Row>
+        {TOGGLES.map((toggle) => (
+          <ToggleRoundIcon key={toggle.label} {...toggle} containerStyle={{ flex: 1 }} />
+        ))}
       </Row>
     </Sample>
   </Section>

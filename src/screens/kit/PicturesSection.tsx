@@ -2,6 +2,7 @@ import { Suspense, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/elements/Avatar';
 import { Portrait } from '#/components/elements/avatar/Portrait';
+import { BoardingWallpaper } from '#/components/elements/BoardingWallpaper';
 import { Col } from '#/components/elements/Col';
 import type { Picture } from '#/components/elements/icon/Picture';
 import { PictureLayers } from '#/components/elements/icon/PictureLayers';
@@ -65,6 +66,15 @@ export const PicturesSection = () => (
         ))}
       </Row>
     </Sample>
+    <Sample name="BoardingWallpaper">
+      <View style={styles.boarding}>
+        <BoardingWallpaper
+          name="nfw-bg2"
+          text="Log your pill or your period, and see whether you are protected."
+          footerHeight={24}
+        />
+      </View>
+    </Sample>
     <Sample name="Avatar">
       <Row style={styles.sheet}>
         <Avatar size={62} title="Mia Tan" />
@@ -85,5 +95,6 @@ const styles = StyleSheet.create({
   cell: { width: 112, gap: 4, alignItems: 'center' },
   sizes: { gap: 8, padding: 8, borderRadius: 12, alignItems: 'flex-end' },
   dark: { backgroundColor: palette.fadedJade },
+  boarding: { height: 420, borderRadius: 16, overflow: 'hidden' },
   page: { width: 112, height: 242, borderRadius: 12, overflow: 'hidden' },
 });

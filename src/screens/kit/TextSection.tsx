@@ -1,6 +1,7 @@
 import { CenterText } from '#/components/elements/CenterText';
 import { Divider } from '#/components/elements/Divider';
 import { Text, type TextVariant } from '#/components/elements/Text';
+import { TextLink } from '#/components/elements/TextLink';
 import { Sample, Section } from './Section';
 
 const VARIANTS: TextVariant[] = [
@@ -25,6 +26,12 @@ export const TextSection = () => (
     ))}
     <Sample name="CenterText">
       <CenterText>When did your last period start? A day or two more or less is fine.</CenterText>
+    </Sample>
+    <Sample name="TextLink">
+      <Text>
+        {'By going on you agree to our '}
+        <TextLink text="Terms of Use" onPress={() => undefined} />
+      </Text>
     </Sample>
     <Sample name="Divider">
       <Divider my={2} />

@@ -30,14 +30,14 @@ export const readMonth: Read = (dispatch, getState) => {
   return dispatch(fetchJourneyByMonth({ month, year, methodKey: getViewMethodKey(getState()) }));
 };
 
-export const readProgress: Read = (dispatch, getState) =>
+const readProgress: Read = (dispatch, getState) =>
   dispatch(fetchJourneyProgress({ methodKey: getViewMethodKey(getState()) }));
 
 export const readStats: Read = (dispatch, getState) =>
   dispatch(fetchJourneyStats({ methodKey: getViewMethodKey(getState()) }));
 
 /** The statistics of the last month, or of three where periods are shown. */
-export const readRecentStats: Read = (dispatch, getState) =>
+const readRecentStats: Read = (dispatch, getState) =>
   dispatch(
     fetchJourneyStatsSinceMonths({
       startDate: ago(getShowsPeriods(getState()) ? 3 : 1, 'month'),
@@ -46,7 +46,7 @@ export const readRecentStats: Read = (dispatch, getState) =>
   );
 
 /** What Journey's chart draws: her last cycles, or when she logged in the last days. */
-export const readChart: Read = (dispatch, getState) => {
+const readChart: Read = (dispatch, getState) => {
   if (getShowsPeriods(getState())) {
     return dispatch(
       fetchCycleHistorys({

@@ -21,7 +21,7 @@ export const readStatusOfDay: Read = (dispatch, getState) => {
   return dispatch(fetchProtectionStatusByDate({ date, methodKey: getViewMethodKey(getState()) }));
 };
 
-export const readActionPlans: Read = (dispatch, getState) =>
+const readActionPlans: Read = (dispatch, getState) =>
   dispatch(fetchActionPlans({ methodKey: getViewMethodKey(getState()) }));
 
 /** Journey follows a moment later, or at once when it comes to the front. */

@@ -19,7 +19,7 @@ import {
 } from '#/utils/dates';
 import type { ActivityLog, LogNotice, NewActivityLog } from './types';
 
-export const SOURCES_USER_ACTIVITY_LOG = {
+const SOURCES_USER_ACTIVITY_LOG = {
   RECENT: 'RECENT',
   CHART: 'CHART',
   HISTORY_PAGE: 'HISTORY_PAGE',

@@ -5,7 +5,7 @@ import { upsertManyMutably } from '#/store/sources';
 import { ThunkApi } from '#/store/ThunkApi';
 import type { Cycle } from './types';
 
-export const SOURCES_CYCLE_HISTORY = {
+const SOURCES_CYCLE_HISTORY = {
   HISTORY_PAGE: 'HISTORY_PAGE',
   JOURNEY_PAGE: 'JOURNEY_PAGE',
 } as const;

@@ -4,7 +4,7 @@ import { createSchema } from '#/store/schema';
 import { ThunkApi } from '#/store/ThunkApi';
 import type { WcOrder } from './types';
 
-export const SOURCES_WC_ORDER = { HISTORY_PAGE: 'HISTORY_PAGE' } as const;
+const SOURCES_WC_ORDER = { HISTORY_PAGE: 'HISTORY_PAGE' } as const;
 
 /** The shop's records hold addresses and payments too: only what the app shows is kept. */
 const schema = createSchema<WcOrder>('wcOrders', {

@@ -4,7 +4,7 @@ import { createSchema, type RecordId } from '#/store/schema';
 import { ThunkApi } from '#/store/ThunkApi';
 import type { SymptomLog } from './types';
 
-export const SOURCES_USER_SYMPTOM_LOG = { HISTORY_PAGE: 'HISTORY_PAGE' } as const;
+const SOURCES_USER_SYMPTOM_LOG = { HISTORY_PAGE: 'HISTORY_PAGE' } as const;
 
 const schema = createSchema<SymptomLog>('userSymptomLogs', {
   getAccessors: ({ symptom }) => ({ label: symptom.name, icon: symptom.icon }),

@@ -8,7 +8,7 @@ import { logoutApi } from './authRequests';
 
 type Device = { id?: number; deviceToken: string; deviceType: 1 | 2 };
 
-export const saveDeviceToken = new ThunkApi(
+const saveDeviceToken = new ThunkApi(
   'userNotification',
   createSchema<Device>('userNotifications'),
 ).put<{ data: Device }>(ENDPOINTS.USER_DEVICE_TOKEN, 'userDeviceToken');

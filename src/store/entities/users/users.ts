@@ -60,7 +60,7 @@ export const updateCommunityUser = api.put(COMMUNITY_ENDPOINTS.USER, 'updateComm
 
 type Location = { countryCode?: string };
 
-export const getInfoFromIpAddress = api.fetch<{ ipAddress: string }, Location>(
+const getInfoFromIpAddress = api.fetch<{ ipAddress: string }, Location>(
   ENDPOINTS.DETECT_IP_LOCATION,
   'getInfoFromIpAddress',
   { withoutNormalize: true },
