@@ -46,8 +46,11 @@ export const addMonths = (value: DateValue, months: number) =>
 
 /** The days of the month that a day lies in. */
 export function getMonthDays(value: DateValue) {
-  const first = dayjs(value).startOf('month');
-  return Array.from({ length: first.daysInMonth() }, (_, index) => addDays(first, index));
+  const month = dayjs(value).format('YYYY-MM');
+  return Array.from(
+    { length: dayjs(value).daysInMonth() },
+    (_, index) => `${month}-${String(index + 1).padStart(2, '0')}`,
+  );
 }
 
 /** Whole local days from one day to another; negative when the other is earlier. */

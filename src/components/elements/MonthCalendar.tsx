@@ -40,7 +40,13 @@ export type DayMark = {
 };
 
 /** `date` is "YYYY-MM-DD", `day` the number in the month. */
-export type CalendarDayProps = { date: string; day: number; mark?: DayMark; isDisabled: boolean };
+export type CalendarDayProps = {
+  date: string;
+  day: number;
+  mark?: DayMark;
+  isToday: boolean;
+  isDisabled: boolean;
+};
 
 export type MonthCalendarProps = {
   /** A day of the month that is shown first. */
@@ -123,6 +129,7 @@ export function MonthCalendar({
     },
   });
 
+  const now = today();
   const days = getMonthDays(place);
   const blanks = Array.from(
     { length: Number(formatAs('d', days[0])) },
@@ -180,7 +187,8 @@ export function MonthCalendar({
           const isChosen = mark?.selected && !mark.selectedColor;
           return (
             <Touchable
-              key={date}
+              // Another month draws its days in the same cells, which is quicker than new ones.
+              key={date.slice(-2)}
               ref={date === place ? cell : undefined}
               aria-label={[formatAs('dddd D MMMM YYYY', date), mark?.label, isChosen && 'selected']
                 .filter(Boolean)
@@ -194,7 +202,13 @@ export function MonthCalendar({
               }}
               style={[styles.cell, styles.day]}
             >
-              <Day date={date} day={index + 1} mark={mark} isDisabled={isDisabled} />
+              <Day
+                date={date}
+                day={index + 1}
+                mark={mark}
+                isToday={date === now}
+                isDisabled={isDisabled}
+              />
             </Touchable>
           );
         })}
@@ -214,10 +228,9 @@ const Turn = (props: TurnProps) => (
   <Icon {...props} size={22} color={props.disabled ? color.textReverse : color.primaryBackground} />
 );
 
-function CalendarDay({ date, day, mark, isDisabled }: CalendarDayProps) {
+function CalendarDay({ day, mark, isToday, isDisabled }: CalendarDayProps) {
   const isFilled = mark?.selected;
   const isChosen = isFilled && !mark.selectedColor;
-  const isToday = date === today();
   const fill = isFilled ? (mark.selectedColor ?? color.primaryBackground) : undefined;
   const dayColor = isToday ? color.primaryBackground : color.text;
   return (

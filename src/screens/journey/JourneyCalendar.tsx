@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Calendar } from '#/components/elements/Calendar';
 import { Loading } from '#/components/elements/Loading';
+import { useDebounce } from '#/hooks/useDebounce';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay, getChosenDay } from '#/store/entities/activityLogs/activityLogs';
@@ -24,9 +25,6 @@ export function JourneyCalendar() {
   const legend = useAppSelector(getJourneyCalendarLabels);
   const isPeriodView = useAppSelector(getIsPeriodView);
   const { userAnswer } = useAppSelector(getCurrentUser);
-  const { month, year } = useAppSelector((state) => state.journeys.journeyMonthYear);
-  const { loading } = useRequestState(fetchJourneyByMonth);
-
   const chosen = useAppSelector(getChosenDay) ?? '';
   const chosenMark = days[chosen];
   const marks = chosenMark && {
@@ -38,7 +36,6 @@ export function JourneyCalendar() {
   };
 
   const ownTitle = isPeriodView ? 'My Period Journey' : 'My Contraception Journey';
-  const firstDay = `${year}-${String(month).padStart(2, '0')}-01`;
 
   return (
     <View>
@@ -56,13 +53,25 @@ export function JourneyCalendar() {
         }}
         footer={DayLabels}
       />
-      {loading && !days[firstDay] && (
-        <View style={styles.veil}>
-          <Loading />
-        </View>
-      )}
+      <MonthAwaited />
     </View>
   );
+}
+
+/** Veils the month while its days are on their way. */
+function MonthAwaited() {
+  const days = useAppSelector(getJourneyCalendarData);
+  const { month, year } = useAppSelector((state) => state.journeys.journeyMonthYear);
+  const { loading } = useRequestState(fetchJourneyByMonth);
+  const isAwaited = loading === true && !days[`${year}-${String(month).padStart(2, '0')}-01`];
+  // A quick answer needs no spinner that flashes up.
+  const isLongAwaited = useDebounce(isAwaited, 200) && isAwaited;
+
+  return isLongAwaited ? (
+    <View style={styles.veil}>
+      <Loading />
+    </View>
+  ) : null;
 }
 
 const styles = StyleSheet.create({

@@ -5,12 +5,11 @@ import { color, palette } from '#/constants/theme';
 import { useAppSelector } from '#/store';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { getJourneyCalendarData } from '#/store/entities/journeys/journeys';
-import { isToday } from '#/utils/dates';
 
 const SIZE = 32;
 
 /** A day of her month in the colours of what it was; two things share its circle, a third goes around them. */
-export function JourneyCalendarDay({ date, day }: CalendarDayProps) {
+export function JourneyCalendarDay({ date, day, isToday }: CalendarDayProps) {
   const mark = useAppSelector((state) => getJourneyCalendarData(state)[date]);
   const isChosen = useAppSelector((state) => getChosenDay(state) === date);
   const [first, second, third] = mark?.chartItems ?? [];
@@ -35,8 +34,8 @@ export function JourneyCalendarDay({ date, day }: CalendarDayProps) {
             <View style={[styles.half, { backgroundColor: second.color }]} />
           </View>
         )}
-        <Text weight={isToday(date) ? 700 : 400}>{day}</Text>
-        {isToday(date) && <View style={[styles.dot, { backgroundColor: mark?.dotColor }]} />}
+        <Text weight={isToday ? 700 : 400}>{day}</Text>
+        {isToday && <View style={[styles.dot, { backgroundColor: mark?.dotColor }]} />}
       </View>
     </View>
   );

@@ -1,0 +1,133 @@
+import { join } from 'node:path';
+import { type BrowserContext, chromium, type Page } from '@playwright/test';
+import { browserLaunch } from '../../e2e/browser';
+import { signIn } from '../../e2e/signIn';
+import { createServer } from '../../server/app';
+import { openData } from '../../server/data';
+import { root } from '../project.mjs';
+
+/** How soon another month stands on Journey, and whether her history keeps up with her finger. */
+const RUNS = 9;
+const SLOWDOWN = 4;
+const LOGS = 2_000;
+const EMAIL = 'pill@nolu.test';
+
+type Server = { address: string; close: () => Promise<void> };
+
+/** The local server, on which she has logged for years. */
+async function serve(): Promise<Server> {
+  const store = await openData(undefined);
+  const { accounts, activityLogs } = store.data;
+  const id = accounts.find(({ email }) => email === EMAIL)?.id;
+  const [log] = activityLogs.filter(({ accountId }) => accountId === id);
+  for (let day = 1; log && day <= LOGS; day += 1) {
+    const activityAt = new Date(Date.parse(log.activityAt) - day * 86_400_000).toISOString();
+    activityLogs.push({ ...log, id: 100_000 + day, activityAt });
+  }
+  const server = await createServer({ store, pages: join(root, 'dist/web') });
+  const address = await server.listen({ port: 0, host: '127.0.0.1' });
+  return { address, close: () => server.close() };
+}
+
+async function openJourney(context: BrowserContext) {
+  const page = await context.newPage();
+  await signIn(page, EMAIL);
+  await page.getByRole('tab', { name: 'Journey' }).click();
+  await page
+    .getByRole('button', { name: /Pill taken/ })
+    .first()
+    .waitFor();
+  const devTools = await context.newCDPSession(page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  return { page, devTools };
+}
+
+/** Turns to a month and waits until its days say what they were; gives the time since the server's answer. */
+const turn = (page: Page, button: string) =>
+  page.evaluate(async (name) => {
+    performance.clearResourceTimings();
+    document.querySelector<HTMLElement>(`[aria-label="${name} month"]`)?.click();
+    do await new Promise(requestAnimationFrame);
+    while (!document.querySelector('[aria-label$="Pill taken"]'));
+    const drawn = performance.now();
+    const answers = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const month = answers.find((answer) => answer.name.includes('/journey?month='));
+    return drawn - (month?.responseEnd ?? 0);
+  }, button);
+
+const shownRow = (page: Page) =>
+  page.evaluate(() => document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.textContent);
+
+/** Counts the frames in which a part of the list is empty while she flings it. */
+async function countBlankFrames(page: Page, fling: () => Promise<unknown>) {
+  const counting = page.evaluate(async () => {
+    const places = Array.from({ length: 10 }, (_, index) => 300 + index * 50);
+    const state = globalThis as { isFlung?: boolean };
+    state.isFlung = false;
+    let blank = 0;
+    while (!state.isFlung) {
+      await new Promise(requestAnimationFrame);
+      const shown = places.map((y) => document.elementFromPoint(innerWidth / 2, y));
+      // Where no row is lies only the list itself, which is much higher than a row.
+      if (shown.some((element) => (element?.clientHeight ?? 0) > 200)) blank += 1;
+    }
+    return blank;
+  });
+  await fling();
+  await page.evaluate(() => {
+    (globalThis as { isFlung?: boolean }).isFlung = true;
+  });
+  return counting;
+}
+
+function print(figure: string, value: number, unit: string, atMost: number) {
+  console.log(JSON.stringify({ figure, value: Math.round(value), unit, atMost }));
+}
+
+async function main() {
+  const server = await serve();
+  const browser = await chromium.launch(await browserLaunch());
+  const context = await browser.newContext({
+    baseURL: server.address,
+    viewport: { width: 390, height: 844 },
+    timezoneId: 'Asia/Singapore',
+    hasTouch: true,
+  });
+  const { page, devTools } = await openJourney(context);
+
+  const times: number[] = [];
+  for (let run = 0; run < RUNS; run += 1) {
+    await turn(page, 'Previous');
+    times.push(await turn(page, 'Next'));
+  }
+  const median = times.toSorted((a, b) => a - b)[Math.floor(RUNS / 2)] ?? Number.NaN;
+  print('Next month, after the answer', median, 'ms', 100);
+
+  // All at once: what is measured is the list, not the way to the next page.
+  await page.route(/activity-logs\?/, (route) =>
+    route.continue({ url: `${route.request().url()}&limit=${LOGS}` }),
+  );
+  await page.getByRole('button', { name: 'View / edit log history' }).click();
+  await page
+    .getByRole('button', { name: /^Show actions for/ })
+    .first()
+    .waitFor();
+  await page.waitForTimeout(2000);
+  const before = await shownRow(page);
+  const blank = await countBlankFrames(page, () =>
+    devTools.send('Input.synthesizeScrollGesture', {
+      x: 195,
+      y: 600,
+      yDistance: -20_000,
+      speed: 4_000,
+      gestureSourceType: 'mouse',
+    }),
+  );
+  if ((await shownRow(page)) === before) throw new Error('The list stood still');
+  print(`Frames with a blank row in ${LOGS} logs`, blank, 'frames', 0);
+
+  await browser.close();
+  await server.close();
+}
+
+main();
