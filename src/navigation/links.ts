@@ -12,11 +12,14 @@ const TELEHEALTH = {
   },
 };
 
+/** What she says to the care team comes from her own app, never from a link. */
+const TODAY = { path: 'today', parse: { liveChatMessage: () => undefined, timeout: Number } };
+
 const TABS = {
   screens: {
     STACK_HOME: {
       screens: {
-        TOP_TAB_HOME: { screens: { STACK_TODAY: { screens: { SCREEN_TODAY: 'today' } } } },
+        TOP_TAB_HOME: { screens: { STACK_TODAY: { screens: { SCREEN_TODAY: TODAY } } } },
       },
     },
     STACK_INSIGHTS: 'insight',

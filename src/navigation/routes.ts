@@ -102,6 +102,12 @@ export type RouteParams = {
   SCREEN_PRE_SIGN_UP: { email?: string };
   /** Joins, or completes the profile of an account that exists. */
   SCREEN_SIGN_UP: { email?: string; isUpdateProfile?: boolean };
+  /** Opens the live chat, with her first words and after a moment if these are given. */
+  SCREEN_TODAY: {
+    shouldDisplayLiveChat?: boolean | string;
+    liveChatMessage?: string;
+    timeout?: number;
+  };
   /** Which of her lists is in front. */
   SCREEN_TELEHEALTH_HISTORY: { selectedCategory?: string };
   SCREEN_TELEHEALTH_PRODUCT: { productKey: string };

@@ -23,6 +23,10 @@ export function setUserPropsLiveChat(user: {
 
 export const resetUserLiveChat = () => tell('resetUser');
 
+/** Begins the conversation with her own words. */
+export const sendLiveChatMessage = (text: string) =>
+  tell('sendMessage', { tag: 'channel-tag', text });
+
 export function showChatDialog() {
   trackEvent('open_live_chat');
   trackSimpleEvent("User_Let's Chat Zendesk_Clicked");

@@ -91,3 +91,9 @@ export function setMarketingUser(user: {
 export const forgetMarketingUser = () => tell('logout');
 
 export const setMarketingPushToken = (token: string) => tell('passPushToken', token);
+
+/** Hands on a push that came while the app was open: some are the service's own. */
+export const passMarketingPush = (data: Record<string, unknown>) => tell('passPushPayload', data);
+
+/** Lets the service show what it wants to say within the app. */
+export const showMarketingMessages = () => tell('showInApp');

@@ -1,6 +1,6 @@
 import * as Notifications from 'expo-notifications';
 import { isIos } from '#/constants/general';
-import type { Push } from './push.types';
+import type { Push, PushNotification } from './push.types';
 
 const { HIGH, DEFAULT } = Notifications.AndroidImportance;
 const CHANNELS = [
@@ -11,6 +11,11 @@ const CHANNELS = [
 
 function isGranted({ granted, ios }: Notifications.NotificationPermissionsStatus) {
   return granted || ios?.status === Notifications.IosAuthorizationStatus.PROVISIONAL;
+}
+
+function read({ request }: Notifications.Notification): PushNotification {
+  const { title, body, data } = request.content;
+  return { title: title ?? undefined, body: body ?? undefined, data: data ?? {} };
 }
 
 export const push: Push = {
@@ -30,10 +35,14 @@ export const push: Push = {
     return typeof data === 'string' ? data : undefined;
   },
   async getInitialNotification() {
-    const content = Notifications.getLastNotificationResponse()?.notification.request.content;
-    if (!content) return undefined;
-    const { title, body, data } = content;
-    return { title: title ?? undefined, body: body ?? undefined, data: data ?? {} };
+    const launch = Notifications.getLastNotificationResponse();
+    return launch ? read(launch.notification) : undefined;
+  },
+  listen(onPush) {
+    const listener = Notifications.addNotificationReceivedListener((notification) =>
+      onPush(read(notification)),
+    );
+    return () => listener.remove();
   },
   getBadge: () => Notifications.getBadgeCountAsync(),
   async setBadge(count) {

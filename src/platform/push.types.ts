@@ -16,6 +16,8 @@ export type Push = {
   getDeviceToken(): Promise<string | undefined>;
   /** The notification that launched the app. */
   getInitialNotification(): Promise<PushNotification | undefined>;
+  /** Tells of every push that comes while the app is open, until the returned function is called. */
+  listen(onPush: (notification: PushNotification) => void): () => void;
   /** The number on the app's icon. */
   getBadge(): Promise<number>;
   setBadge(count: number): Promise<void>;

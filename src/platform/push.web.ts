@@ -21,6 +21,7 @@ export const push: Push = {
     return token;
   },
   getInitialNotification: async () => undefined,
+  listen: () => () => undefined,
   getBadge: async () => badge,
   async setBadge(count) {
     badge = count;

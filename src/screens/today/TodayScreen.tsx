@@ -22,6 +22,9 @@ import { showLogModal } from '#/store/ui';
 import { CurrentWeekDays } from './CurrentWeekDays';
 import { GuidelineCard } from './GuidelineCard';
 import { TodayStatus } from './TodayStatus';
+import { useLiveChatOnArrival } from './useLiveChatOnArrival';
+import { useMarketingMessages } from './useMarketingMessages';
+import { useStatusPush } from './useStatusPush';
 import { useTodayReads } from './useTodayReads';
 
 /** Her protection at a glance, the days around it, and what to do. */
@@ -34,6 +37,9 @@ export function TodayScreen() {
   const { progressBarInvisible } = CONTRACEPTIVE_METHOD_INFO[methodKey] ?? {};
 
   useTodayReads();
+  useStatusPush();
+  useMarketingMessages();
+  useLiveChatOnArrival();
   useResetDateToToday();
   useBackButtonHandler();
 

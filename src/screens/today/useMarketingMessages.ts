@@ -1,0 +1,19 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { HOME_TUTORIAL_TYPE, JOURNEY_TUTORIAL_TYPE } from '#/constants/tutorials';
+import { showMarketingMessages } from '#/platform/marketing';
+import { useAppSelector } from '#/store';
+import { getCurrentUser } from '#/store/entities/users/auth';
+
+/** The marketing service may speak whenever Today comes to the front, but not before she has seen the tours. */
+export function useMarketingMessages() {
+  const { turtorials } = useAppSelector(getCurrentUser);
+  const isTourDue = [HOME_TUTORIAL_TYPE, JOURNEY_TUTORIAL_TYPE].some(
+    (tour) => turtorials[tour]?.active,
+  );
+  useFocusEffect(
+    useCallback(() => {
+      if (!isTourDue) showMarketingMessages();
+    }, [isTourDue]),
+  );
+}
