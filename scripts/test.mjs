@@ -1,6 +1,9 @@
 // npm test: all checks, cheapest first. It brings what they need.
 import { buildForBrowser, install, run } from './project.mjs';
 
+// Whatever other builds talk to, tests talk to the local server.
+for (const key of Object.keys(process.env)) if (key.endsWith('API_HOST')) delete process.env[key];
+
 await install();
 await run('tsc', ['--noEmit']);
 await run('biome', ['check', '.', '--error-on-warnings']);

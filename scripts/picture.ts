@@ -1,0 +1,36 @@
+// npm run picture: photographs Today as pill@nolu.test sees it one evening, for the README.
+import { join } from 'node:path';
+import { chromium } from '@playwright/test';
+import { browserLaunch } from '../e2e/browser';
+import { signIn } from '../e2e/signIn';
+import { createServer } from '../server/app';
+import { clock } from '../server/clock';
+import { openData } from '../server/data';
+import { buildForBrowser, root } from './project.mjs';
+
+async function main() {
+  await buildForBrowser();
+  clock.set('2026-05-14T21:05:00+08:00');
+  const pages = join(root, 'dist/web');
+  const server = await createServer({ store: await openData(undefined), pages });
+  const browser = await chromium.launch(await browserLaunch());
+  const page = await browser.newPage({
+    baseURL: await server.listen({ port: 0, host: '127.0.0.1' }),
+    viewport: { width: 390, height: 844 },
+    deviceScaleFactor: 2,
+    locale: 'en-SG',
+    timezoneId: 'Asia/Singapore',
+  });
+
+  await signIn(page, 'pill@nolu.test');
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+  await page.waitForLoadState('networkidle');
+  // Away from the button that is now under the mouse.
+  await page.mouse.move(0, 0);
+  await page.screenshot({ path: join(root, 'assets/today.png'), animations: 'disabled' });
+
+  await browser.close();
+  await server.close();
+}
+
+main();
