@@ -1,20 +1,13 @@
 import dayjs from 'dayjs';
-import { useRef, useState } from 'react';
-import {
-  FlatList,
-  type FlatListProps,
-  type ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { type FlatListProps, StyleSheet, View } from 'react-native';
 import { AL_ADD_NOTE } from '#/constants/activityLogs';
-import { color, palette } from '#/constants/theme';
+import { color } from '#/constants/theme';
 import { DATE_TIME_HISTORY_ACTIVITIES_LOG, formatAs } from '#/utils/dates';
 import { BottomSafeAreaView } from './BottomSafeAreaView';
 import { Icon } from './Icon';
 import { servedIcon } from './icon/IconName';
-import { type SwipeAction, SwipeRow, slideRow } from './SwipeRow';
+import { SwipeList } from './SwipeList';
+import type { SwipeAction } from './SwipeRow';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
@@ -69,80 +62,52 @@ export function HistoryCard<Row extends HistoryRow>({
   getSwipeAction,
   ...props
 }: HistoryCardProps<Row>) {
-  const [width, setWidth] = useState(useWindowDimensions().width);
-  const openRow = useRef<ScrollView>(null);
   const isOrder = histVariant === 'orders';
 
+  const renderRow = (row: Row) => {
+    const content = (
+      <>
+        <Icon
+          type="image"
+          name={servedIcon(row.icon || (isOrder ? 'shopping-bag-white' : ''))}
+          size={40}
+          mr={4}
+        />
+        <View style={styles.text}>
+          <Text weight={600}>{titleOf(row, isOrder)}</Text>
+          <Text variant="small" color={color.textSecondary}>
+            {descriptionOf(row, isOrder)}
+          </Text>
+        </View>
+        {row.value === AL_ADD_NOTE && <Icon type="antdesign" name="right" size={20} />}
+      </>
+    );
+    return onPress && canPress(row) ? (
+      <Touchable onPress={() => onPress(row)} style={styles.row}>
+        {content}
+      </Touchable>
+    ) : (
+      <View style={styles.row}>{content}</View>
+    );
+  };
+
   return (
-    <FlatList
+    <SwipeList
+      ListFooterComponent={BottomSafeAreaView}
+      {...props}
       data={contents}
       keyExtractor={({ id }) => String(id)}
-      showsVerticalScrollIndicator={false}
-      initialNumToRender={15}
-      maxToRenderPerBatch={30}
-      ItemSeparatorComponent={Line}
-      ListFooterComponent={BottomSafeAreaView}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      onScrollBeginDrag={() => slideRow(openRow.current)}
-      {...props}
-      renderItem={({ item, index }) => {
-        const corners = [index === 0 && styles.first, index === contents.length - 1 && styles.last];
-        const action = getSwipeAction?.(item);
-        const title = titleOf(item, isOrder);
-        const description = descriptionOf(item, isOrder);
-        const content = (
-          <>
-            <Icon
-              type="image"
-              name={servedIcon(item.icon || (isOrder ? 'shopping-bag-white' : ''))}
-              size={40}
-              mr={4}
-            />
-            <View style={styles.text}>
-              <Text weight={600}>{title}</Text>
-              <Text variant="small" color={color.textSecondary}>
-                {description}
-              </Text>
-            </View>
-            {item.value === AL_ADD_NOTE && <Icon type="antdesign" name="right" size={20} />}
-          </>
-        );
-        const row =
-          onPress && canPress(item) ? (
-            <Touchable onPress={() => onPress(item)} style={styles.row}>
-              {content}
-            </Touchable>
-          ) : (
-            <View style={styles.row}>{content}</View>
-          );
-        return (
-          <View style={[styles.line, corners]}>
-            {action ? (
-              <SwipeRow
-                actions={[action]}
-                label={`${title}, ${description}`}
-                width={width}
-                openRow={openRow}
-              >
-                {row}
-              </SwipeRow>
-            ) : (
-              row
-            )}
-          </View>
-        );
+      renderRow={renderRow}
+      labelOf={(row) => `${titleOf(row, isOrder)}, ${descriptionOf(row, isOrder)}`}
+      getActions={(row) => {
+        const action = getSwipeAction?.(row);
+        return action ? [action] : [];
       }}
     />
   );
 }
 
-const Line = () => <View style={styles.divider} />;
-
 const styles = StyleSheet.create({
-  line: { overflow: 'hidden', backgroundColor: palette.white },
   row: { flexDirection: 'row', alignItems: 'center', padding: 16, paddingVertical: 8 },
   text: { flex: 1 },
-  first: { borderTopLeftRadius: 10, borderTopRightRadius: 10 },
-  last: { borderBottomLeftRadius: 10, borderBottomRightRadius: 10 },
-  divider: { height: StyleSheet.hairlineWidth, backgroundColor: color.primary },
 });

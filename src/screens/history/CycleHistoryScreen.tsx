@@ -1,13 +1,13 @@
-import { useRef, useState } from 'react';
-import { FlatList, type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/elements/Icon';
 import { Row } from '#/components/elements/Row';
 import { Screen } from '#/components/elements/Screen';
-import { SwipeRow, slideRow } from '#/components/elements/SwipeRow';
+import { SwipeList } from '#/components/elements/SwipeList';
 import { Text } from '#/components/elements/Text';
 import { Wallpaper } from '#/components/elements/Wallpaper';
 import { MESSAGES } from '#/constants/messages';
-import { color, palette, screenPadding, spacing } from '#/constants/theme';
+import { palette, spacing } from '#/constants/theme';
 import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/navigation/navigate';
@@ -36,8 +36,6 @@ export function CycleHistoryScreen() {
   const { loading: isDeleting = false } = useRequestState(deleteCycleHistoryMics);
   const [offered, setOffered] = useState<Cycle>();
   const [isConfirming, setIsConfirming] = useState(false);
-  const openRow = useRef<ScrollView>(null);
-  const width = useWindowDimensions().width - 2 * screenPadding;
 
   const offer = (cycle: Cycle) => {
     setOffered(cycle);
@@ -55,12 +53,23 @@ export function CycleHistoryScreen() {
     <View style={styles.page}>
       <Wallpaper />
       <Screen unsafe px="screen">
-        <FlatList
+        <SwipeList
           data={data}
           keyExtractor={({ periodStartId }) => String(periodStartId)}
-          showsVerticalScrollIndicator={false}
-          onScrollBeginDrag={() => slideRow(openRow.current)}
-          ItemSeparatorComponent={Line}
+          renderRow={(cycle) => <CycleRow cycle={cycle} />}
+          labelOf={cycleTitle}
+          getActions={(cycle) => [
+            {
+              title: 'Delete',
+              backgroundColor: palette.danger,
+              disabled: isDeleting,
+              onPress: () => offer(cycle),
+            },
+            {
+              title: 'Edit',
+              onPress: () => navigate('SCREEN_EDIT_CYCLE', { cycleId: cycle.id }),
+            },
+          ]}
           ListFooterComponent={
             data.length > 0 ? (
               <Text variant="small" textAlign="center" color={palette.faded} my={5}>
@@ -69,35 +78,6 @@ export function CycleHistoryScreen() {
             ) : null
           }
           {...list}
-          renderItem={({ item, index }) => (
-            <View
-              style={[
-                styles.line,
-                index === 0 && styles.first,
-                index === data.length - 1 && styles.last,
-              ]}
-            >
-              <SwipeRow
-                label={cycleTitle(item)}
-                width={width}
-                openRow={openRow}
-                actions={[
-                  {
-                    title: 'Delete',
-                    backgroundColor: palette.danger,
-                    disabled: isDeleting,
-                    onPress: () => offer(item),
-                  },
-                  {
-                    title: 'Edit',
-                    onPress: () => navigate('SCREEN_EDIT_CYCLE', { cycleId: item.id }),
-                  },
-                ]}
-              >
-                <CycleRow cycle={item} />
-              </SwipeRow>
-            </View>
-          )}
         />
       </Screen>
       {offered && (
@@ -131,14 +111,8 @@ const CycleRow = ({ cycle }: { cycle: Cycle }) => (
   </View>
 );
 
-const Line = () => <View style={styles.divider} />;
-
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  line: { overflow: 'hidden', backgroundColor: palette.white },
-  first: { borderTopLeftRadius: 10, borderTopRightRadius: 10 },
-  last: { borderBottomLeftRadius: 10, borderBottomRightRadius: 10 },
-  divider: { height: StyleSheet.hairlineWidth, backgroundColor: color.primary },
   row: { gap: spacing[2], padding: spacing[5] },
   lengths: { gap: spacing[7] },
   length: { gap: spacing[2] },

@@ -72,12 +72,12 @@ export function EditCycleScreen() {
           </Text>
           <DateTimeSelector
             mode="date"
-            variant="inline"
             aria-label="First day"
             format={LONG_DATE_FORMAT}
             defaultValue={startDate || undefined}
             maximumDate={new Date()}
             onSelected={(picked) => change({ startDate: formatDate(picked) })}
+            textWrapperStyle={styles.value}
           />
         </Card>
         <Card>
@@ -91,7 +91,7 @@ export function EditCycleScreen() {
             defaultValueInMonth={duration}
             onSelected={(days) => change({ duration: days })}
             my={4}
-            style={styles.length}
+            style={styles.value}
           />
         </Card>
         <View style={styles.space} />
@@ -104,8 +104,9 @@ export function EditCycleScreen() {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { gap: spacing[5] },
-  length: {
-    width: 140,
+  value: {
+    width: 200,
+    alignItems: 'center',
     alignSelf: 'center',
     borderRadius: 10,
     backgroundColor: color.secondaryBackground,

@@ -11,6 +11,7 @@ export function HistorySearch({ onSearch }: { onSearch: (text?: string) => void 
     <SearchBar
       placeholder="Search..."
       value={text}
+      onSearch={() => onSearch(text || undefined)}
       onChangeText={(typed) => {
         setText(typed);
         searchSoon(typed || undefined);

@@ -1,0 +1,69 @@
+import { type ReactNode, useRef, useState } from 'react';
+import {
+  FlatList,
+  type FlatListProps,
+  type ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { color, palette } from '#/constants/theme';
+import { type SwipeAction, SwipeRow, slideRow } from './SwipeRow';
+
+type SwipeListProps<Item> = Omit<FlatListProps<Item>, 'data' | 'renderItem'> & {
+  data: readonly Item[];
+  renderRow: (item: Item) => ReactNode;
+  /** What a screen reader calls a row. */
+  labelOf: (item: Item) => string;
+  /** What swiping a row uncovers; some rows may offer nothing. */
+  getActions?: (item: Item) => readonly SwipeAction[];
+};
+
+/** Rows on one white ground, with lines between them and round corners at its ends. */
+export function SwipeList<Item>({
+  data,
+  renderRow,
+  labelOf,
+  getActions,
+  ...props
+}: SwipeListProps<Item>) {
+  const [width, setWidth] = useState(useWindowDimensions().width);
+  const openRow = useRef<ScrollView>(null);
+
+  return (
+    <FlatList
+      data={data}
+      showsVerticalScrollIndicator={false}
+      initialNumToRender={15}
+      maxToRenderPerBatch={30}
+      ItemSeparatorComponent={Line}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onScrollBeginDrag={() => slideRow(openRow.current)}
+      {...props}
+      renderItem={({ item, index }) => {
+        const actions = getActions?.(item) ?? [];
+        const corners = [index === 0 && styles.first, index === data.length - 1 && styles.last];
+        return (
+          <View style={[styles.row, corners]}>
+            {actions.length > 0 ? (
+              <SwipeRow actions={actions} label={labelOf(item)} width={width} openRow={openRow}>
+                {renderRow(item)}
+              </SwipeRow>
+            ) : (
+              renderRow(item)
+            )}
+          </View>
+        );
+      }}
+    />
+  );
+}
+
+const Line = () => <View style={styles.line} />;
+
+const styles = StyleSheet.create({
+  row: { overflow: 'hidden', backgroundColor: palette.white },
+  first: { borderTopLeftRadius: 10, borderTopRightRadius: 10 },
+  last: { borderBottomLeftRadius: 10, borderBottomRightRadius: 10 },
+  line: { height: StyleSheet.hairlineWidth, backgroundColor: color.primary },
+});
