@@ -10,12 +10,12 @@ import { getShowsPeriods } from '#/store/entities/journeys/journeys';
 export function CurrentCycle() {
   const showsPeriods = useAppSelector(getShowsPeriods);
   const method = useContMethodKey();
-  const { current = 0, total = 0 } = useAppSelector((state) => state.journeys.progress);
+  const { current, total } = useAppSelector((state) => state.journeys.progress);
 
   const isPill = method === 'THE_PILL' || method === 'MINI_PILL';
   const ownTitle = isPill ? 'Current Pill Cycle' : 'Current Cycle';
   const hasPack = method && !CONTRACEPTIVE_METHOD_INFO[method]?.progressBarInvisible;
-  if (!total || !(showsPeriods || hasPack)) return null;
+  if (!showsPeriods && !hasPack) return null;
   return (
     <View>
       <SectionTitle>{showsPeriods ? 'Current Period Cycle' : ownTitle}</SectionTitle>

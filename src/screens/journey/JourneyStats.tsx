@@ -41,16 +41,16 @@ export function JourneyStats() {
           />
         </Row>
       </Row.LR>
-      {stats.length === 0 && (
+      {stats?.length === 0 && (
         <Text color={color.textSecondary}>Nothing to count yet. Each log adds to it.</Text>
       )}
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
-        style={styles.cards}
+        style={[styles.cards, !stats && styles.awaited]}
         contentContainerStyle={styles.row}
       >
-        {stats.map((stat, index) => (
+        {stats?.map((stat, index) => (
           <ProgressCircleCard
             key={stat.label}
             label={stat.label}
@@ -78,5 +78,7 @@ const styles = StyleSheet.create({
   spans: { gap: 8 },
   /** The cards pass under the screen's edges. */
   cards: { marginHorizontal: -screenPadding },
+  /** As high as the cards that are on their way. */
+  awaited: { height: 184 },
   row: { paddingHorizontal: screenPadding - 4 },
 });

@@ -5,7 +5,11 @@ import { METHOD_ACTIVITY_CHART_MAP } from '#/constants/activityLogs';
 import { cardRadius, color, palette, spacing } from '#/constants/theme';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useAppDispatch, useAppSelector } from '#/store';
-import { getActivityLabel, getChartLogsData } from '#/store/entities/activityLogs/activityLogs';
+import {
+  getActivityLabel,
+  getChartLogsData,
+  getIsChartRead,
+} from '#/store/entities/activityLogs/activityLogs';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { startMethodChange } from '#/store/tracking/setUp';
 import { ChartCard } from './ChartCard';
@@ -18,6 +22,7 @@ export function TrackRecord() {
   const { userAnswer } = useAppSelector(getCurrentUser);
   const data = useAppSelector(getChartLogsData);
   const activityLabel = useAppSelector(getActivityLabel);
+  const isRead = useAppSelector(getIsChartRead);
   const isTimed = METHOD_ACTIVITY_CHART_MAP[method].length > 0;
 
   if (!isTimed && method !== 'NONE') {
@@ -35,6 +40,7 @@ export function TrackRecord() {
         data={data}
         usualTime={isTimed ? userAnswer?.data?.dailyAt : undefined}
         activityLabel={activityLabel}
+        emptyText={isRead ? 'Nothing logged in the last 7 days' : ''}
       />
       {method === 'NONE' && (
         <View style={styles.cover}>

@@ -14,16 +14,22 @@ type TrackRecordChartProps = {
   usualTime?: string;
   /** What the dots stand for; empty while there are none. */
   activityLabel: string;
+  /** Stands in the chart while it has no dots. */
+  emptyText: string;
 };
 
-const NOTHING_LOGGED = 'Nothing logged in the last 7 days';
 const HEIGHT = 220;
 const INSET = 20;
 const DOT = 16;
 const LABEL = 14;
 
 /** At what time of day she logged on each of the last days, beside her usual time. */
-export function TrackRecordChart({ data, usualTime, activityLabel }: TrackRecordChartProps) {
+export function TrackRecordChart({
+  data,
+  usualTime,
+  activityLabel,
+  emptyText,
+}: TrackRecordChartProps) {
   const range = hourRange(data);
   const [least, most] = range;
   const topOf = (hour: number) =>
@@ -44,7 +50,7 @@ export function TrackRecordChart({ data, usualTime, activityLabel }: TrackRecord
         aria-label={
           logged.length > 0
             ? `${activityLabel}: ${logged.map(({ dateTime }) => formatAs('dddd H:mm', dateTime)).join(', ')}`
-            : NOTHING_LOGGED
+            : emptyText
         }
       >
         <View style={styles.hours}>
@@ -74,7 +80,7 @@ export function TrackRecordChart({ data, usualTime, activityLabel }: TrackRecord
                   color={color.textSecondary}
                   style={styles.emptyText}
                 >
-                  {NOTHING_LOGGED}
+                  {emptyText}
                 </Text>
               </View>
             )}

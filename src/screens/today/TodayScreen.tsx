@@ -62,7 +62,7 @@ export function TodayScreen() {
           {(showsPeriods || !progressBarInvisible) && (
             <View>
               <SectionTitle>My Progress</SectionTitle>
-              <CycleProgress day={progress?.days ?? 0} total={progress?.totalDays ?? 0} />
+              <CycleProgress day={progress?.days} total={progress?.totalDays} />
             </View>
           )}
           {(showsPeriods || methodKey !== 'NONE') && (

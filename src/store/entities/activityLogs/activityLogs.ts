@@ -140,5 +140,9 @@ export const getChartLogsData = createSelector([getPlottedLogs], (logs) => {
   });
 });
 
+/** Whether her last days have been read: until then nobody knows that she logged nothing. */
+export const getIsChartRead = (state: RootState) =>
+  activityLogs.lists.CHART(state).lastRequestAt !== undefined;
+
 /** What the points of these days stand for. */
 export const getActivityLabel = createSelector([getPlottedLogs], ([log]) => log?.label ?? '');

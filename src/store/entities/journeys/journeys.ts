@@ -14,9 +14,10 @@ export type JourneysState = {
   /** The days around today. */
   weekDaysData: Journey;
   progress: JourneyProgress;
-  statsAllTime: JourneyStat[];
+  /** Both are absent until they have been read. */
+  statsAllTime?: JourneyStat[];
   /** Of the last month, or in the period view of the last three. */
-  statsSinceLastMonth: JourneyStat[];
+  statsSinceLastMonth?: JourneyStat[];
   /** She last chose the period view; only `getIsPeriodView` knows whether that counts. */
   isShowPeriodJourney: boolean;
   journeyMonthYear: { month: number; year: number };
@@ -52,8 +53,6 @@ const initialState: JourneysState = {
   byMonthData: {},
   weekDaysData: {},
   progress: {},
-  statsAllTime: [],
-  statsSinceLastMonth: [],
   isShowPeriodJourney: false,
   journeyMonthYear: { month, year },
 };
