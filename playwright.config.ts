@@ -2,6 +2,7 @@ import { defineConfig } from '@playwright/test';
 
 export default defineConfig({
   testDir: 'e2e',
+  globalSetup: './e2e/browser',
   fullyParallel: true,
   workers: 4,
   timeout: 60_000,

@@ -1,5 +1,6 @@
 import { execFileSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
+import { mkdir, rename } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
@@ -19,26 +20,41 @@ function findInstalled() {
   return undefined;
 }
 
-/**
- * How Playwright starts a browser here: one that is installed, or on Linux the one that comes with the
- * packages, which also brings the libraries that a bare machine lacks.
- */
+/** Where the browser that comes with the packages is unpacked, with the libraries that a bare machine lacks. */
+const UNPACKED = join(__dirname, '../node_modules/.cache/browser');
+
+async function unpack() {
+  const folder = `${UNPACKED}.${process.pid}`;
+  await mkdir(folder, { recursive: true });
+  // The package unpacks into the temporary folder, and its libraries only where it believes to be a cloud function.
+  const usual = tmpdir();
+  Object.assign(process.env, { TMPDIR: folder, AWS_EXECUTION_ENV: 'AWS_Lambda_nodejs20.x' });
+  const { default: chromium } = await import('@sparticuz/chromium');
+  await chromium.executablePath();
+  process.env.TMPDIR = usual;
+  // Only what is whole gets the name under which it is looked for.
+  await rename(folder, UNPACKED);
+}
+
+/** How Playwright starts a browser here: one that is installed, or on Linux the one that comes with the packages. */
 export async function browserLaunch() {
   const installed = findInstalled();
   if (installed) return { executablePath: installed };
   if (process.platform !== 'linux') return { channel: 'chrome' };
+  // None comes for other processors: Playwright says how to get one.
+  if (process.arch !== 'x64') return {};
 
-  // The package unpacks its libraries only where it believes to run as a cloud function.
-  process.env.AWS_EXECUTION_ENV ??= 'AWS_Lambda_nodejs20.x';
-  const { default: chromium } = await import('@sparticuz/chromium');
-  const executablePath = await chromium.executablePath();
-  const libraries = join(tmpdir(), 'al2023/lib');
+  if (!existsSync(UNPACKED)) await unpack();
   return {
-    executablePath,
+    executablePath: join(UNPACKED, 'chromium'),
     args: ['--no-sandbox', '--disable-gpu'],
-    env: { ...process.env, ...(existsSync(libraries) && { LD_LIBRARY_PATH: libraries }) } as Record<
-      string,
-      string
-    >,
+    env: {
+      ...process.env,
+      FONTCONFIG_PATH: join(UNPACKED, 'fonts'),
+      LD_LIBRARY_PATH: join(UNPACKED, 'al2023/lib'),
+    },
   };
 }
+
+/** Runs before all browser tests, so that those who run side by side find the browser unpacked. */
+export default browserLaunch;
