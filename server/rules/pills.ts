@@ -168,8 +168,13 @@ const NOTHING_LOGGED: Verdict = {
 
 type Course = ReturnType<typeof follow>;
 
+/** She can still take the last day's pill in time, while today's is yet to come. */
+const isYesterdayOpen = ({ outcome }: PillDay, { days }: Course) =>
+  outcome === 'ahead' && days.at(-2)?.outcome === 'late';
+
 /** What her pack asks for today, whether or not she is protected. */
-function sayPack(today: PillDay, { days, dueAt, packDayOn }: Course) {
+function sayPack(today: PillDay, course: Course) {
+  const { dueAt, packDayOn } = course;
   const { day, outcome, need, number, start } = today;
   if (need !== 'pill') {
     const { active, off } = start.pattern;
@@ -197,8 +202,8 @@ function sayPack(today: PillDay, { days, dueAt, packDayOn }: Course) {
       icon: 'pill-taken',
     };
   }
-  const isYesterdayOpen = outcome === 'ahead' && days.at(-2)?.outcome === 'late';
-  if (!isYesterdayOpen && (outcome === 'ahead' || number === 1)) {
+  const isForYesterday = isYesterdayOpen(today, course);
+  if (!isForYesterday && (outcome === 'ahead' || number === 1)) {
     return {
       headline: number === 1 ? 'New pack today' : 'Pill due today',
       note: `At ${timeInWords(dueAt(day))}`,
@@ -206,7 +211,7 @@ function sayPack(today: PillDay, { days, dueAt, packDayOn }: Course) {
     };
   }
   return {
-    headline: isYesterdayOpen ? "Take yesterday's pill" : 'Take your pill now',
+    headline: isForYesterday ? "Take yesterday's pill" : 'Take your pill now',
     note: `It was due at ${timeInWords(dueAt(day))}`,
     isOpen: true,
     icon: 'pill-warning',
@@ -216,7 +221,8 @@ function sayPack(today: PillDay, { days, dueAt, packDayOn }: Course) {
 type Advice = Pick<Verdict, 'advice'> & Partial<Verdict>;
 
 /** The pill: what her day means for her protection, the gravest first. */
-function advisePill(today: PillDay, { days, packDayOn }: Course): Advice {
+function advisePill(today: PillDay, course: Course): Advice {
+  const { days, packDayOn } = course;
   const { day, need, number, outcome, missed, isCovered, cause, inRow, isOften, start } = today;
   const { active, off } = start.pattern;
   const toGo = TOLERANCES.THE_PILL.pillsThatRestore - inRow;
@@ -314,6 +320,12 @@ function advisePill(today: PillDay, { days, packDayOn }: Course): Advice {
         next === 'pill'
           ? 'You are up to date. Take your next pill at your usual time and you stay protected.'
           : `That was the last active pill of this pack, well done. You stay protected through ${next === 'placebo' ? 'the placebo pills' : 'the break'}.`,
+    };
+  }
+  if (isYesterdayOpen(today, course)) {
+    return {
+      advice:
+        "Take it now and today's at your usual time: up to 24 hours late, you stay protected. Already taken? Log it on its day.",
     };
   }
   return {

@@ -340,6 +340,7 @@ function say(now: Hours, wear: Wear, device: Device): Omit<Verdict, 'protection'
       headline: isFirstDay ? `${takeOff} today` : free,
       note: `New ${name} on ${first}`,
       advice: `You stay protected during the break if you ${put} on ${first}. Not a day later: a longer break is what lets protection slip.`,
+      isOpen: isFirstDay,
     };
   }
   const changeDay = inWords(dayOf(next.hasBreak ? end : next.at));

@@ -1,28 +1,27 @@
 import { Text } from '#/components/elements/Text';
 import { useAppSelector } from '#/store';
-import { getShowsPeriods } from '#/store/entities/journeys/journeys';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { ProgressCard } from './ProgressCard';
 
 type CycleProgressProps = {
+  isAboutPeriods: boolean;
   /** Both are 0 where she has told or logged nothing to count from, and absent until the answer is here. */
   day?: number;
   total?: number;
 };
 
 /** Which day of her pack or cycle it is: "Day 12 on the pill". */
-export function CycleProgress({ day, total }: CycleProgressProps) {
-  const showsPeriods = useAppSelector(getShowsPeriods);
+export function CycleProgress({ isAboutPeriods, day, total }: CycleProgressProps) {
   const { userAnswer } = useAppSelector(getCurrentUser);
   const method = userAnswer?.contraceptiveMethod?.label ?? '';
   // "The Pill" is written small within a sentence, an "IUD" is not.
   const name = method.replace(/\b[A-Z][a-z]+/g, (word) => word.toLowerCase());
 
   if (!day || !total) {
-    const hint = `Log your ${showsPeriods ? 'period' : 'method'} to see how far you are`;
+    const hint = `Log your ${isAboutPeriods ? 'period' : 'method'} to see how far you are`;
     return <ProgressCard progress={0} text={total === 0 ? hint : '\u00a0'} />;
   }
-  const phrase = showsPeriods ? 'of your current cycle' : `on ${name}`;
+  const phrase = isAboutPeriods ? 'of your current cycle' : `on ${name}`;
   return (
     <ProgressCard progress={(day / total) * 100} text={`Day ${day} ${phrase}`}>
       <Text>

@@ -19,7 +19,7 @@ export function CurrentCycle() {
   return (
     <View>
       <SectionTitle>{showsPeriods ? 'Current Period Cycle' : ownTitle}</SectionTitle>
-      <CycleProgress day={current} total={total} />
+      <CycleProgress day={current} total={total} isAboutPeriods={showsPeriods} />
     </View>
   );
 }

@@ -4,7 +4,7 @@ import { Icon } from '#/components/elements/Icon';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { PROTECTION_STATUS } from '#/constants/statuses';
-import { cardRadius, palette } from '#/constants/theme';
+import { palette } from '#/constants/theme';
 import { navigate } from '#/navigation/navigate';
 import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
 
@@ -18,10 +18,19 @@ export function GuidelineCard({ message, isAboutPeriods }: GuidelineCardProps) {
         ? 'SCREEN_MEDICAL_RESOURCE_GUIDELINES_EXPLAINATION'
         : 'SCREEN_PROTECTION_STATUS_INFO',
     );
-  const isEmpty = isAboutPeriods && !message?.message;
 
+  if (isAboutPeriods && !message?.message) {
+    return (
+      <Card shadow={false} pa={7} containerStyle={[styles.card, styles.empty]}>
+        <Icon type="image" name="period-tracker" size={50} />
+        <Text weight="semiBold" textAlign="center" mt={4}>
+          Please log at least one period cycle to get a report
+        </Text>
+      </Card>
+    );
+  }
   return (
-    <Card shadow={false} pa={5} containerStyle={[styles.card, isEmpty && styles.covered]}>
+    <Card shadow={false} pa={5} containerStyle={styles.card}>
       <Row.LRT>
         <View style={styles.status}>
           <Text weight="semiBold">
@@ -39,27 +48,12 @@ export function GuidelineCard({ message, isAboutPeriods }: GuidelineCardProps) {
         />
       </Row.LRT>
       <Text mt={2}>{message?.message}</Text>
-      {isEmpty && (
-        <View style={styles.cover}>
-          <Text weight="semiBold" color={palette.white} textAlign="center">
-            Please log at least one period cycle to get a report
-          </Text>
-        </View>
-      )}
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
   card: { backgroundColor: palette.cream },
-  covered: { minHeight: 200 },
+  empty: { alignItems: 'center' },
   status: { flexShrink: 1 },
-  cover: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: 24,
-    borderRadius: cardRadius,
-    backgroundColor: 'rgba(0, 0, 0, 0.7)',
-  },
 });

@@ -1,31 +1,64 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
-import { color, palette, spacing } from '#/constants/theme';
+import { LoadingCircle } from '#/components/elements/LoadingCircle';
+import { Text, type TextProps } from '#/components/elements/Text';
+import { PROTECTION_STATUS } from '#/constants/statuses';
+import { color, palette, screenPadding, spacing } from '#/constants/theme';
 
 const SIZE = 230;
 /** How far the white disc under the ring reaches beyond it. */
 const RIM = 10;
 const DASHES = 60;
 
-type StatusCircleProps = {
-  color: string;
-  /** Open while something is still to be done on that day. */
-  isOpen?: boolean;
-  children?: ReactNode;
-};
+/** The ring grows with large letters, as far as the screen is wide. */
+function useRingScale() {
+  const { fontScale, width } = useWindowDimensions();
+  const widest = (width - 2 * screenPadding) / (SIZE + 2 * RIM);
+  return Math.max(1, Math.min(fontScale, widest));
+}
 
-/** The ring of Today with what stands in it. */
-export function StatusCircle({ color: stroke, isOpen = false, children }: StatusCircleProps) {
+/** A line in the ring, if there is something to say; its letters grow no further than the ring does. */
+export function StatusText({ text, ...props }: TextProps) {
+  const maxFontSizeMultiplier = useRingScale();
+  if (!text) return null;
+  return (
+    <Text {...props} text={text} textAlign="center" maxFontSizeMultiplier={maxFontSizeMultiplier} />
+  );
+}
+
+type StatusCircleProps = PropsWithChildren<{
+  color?: string;
+  /** Something is still to be done on that day. */
+  isOpen?: boolean;
+  isLoading?: boolean;
+}>;
+
+/** The ring of Today, with what stands in it. */
+export function StatusCircle({
+  color: stroke = PROTECTION_STATUS.NONE.color,
+  isOpen = false,
+  isLoading = false,
+  children,
+}: StatusCircleProps) {
+  const size = SIZE * useRingScale();
+  const disc = { width: size + 2 * RIM, height: size + 2 * RIM, borderRadius: size };
+  if (isLoading) {
+    return (
+      <View style={[styles.disc, disc]}>
+        <LoadingCircle title="Updating..." circleSize={size} />
+      </View>
+    );
+  }
   const width = isOpen ? 2.5 : 4;
-  const radius = (SIZE - width) / 2;
+  const radius = (size - width) / 2;
   const dash = (2 * Math.PI * radius) / DASHES;
   return (
-    <View style={styles.disc}>
-      <Svg width={SIZE} height={SIZE} style={styles.ring}>
+    <View style={[styles.disc, disc]}>
+      <Svg width={size} height={size} style={styles.ring}>
         <Circle
-          cx={SIZE / 2}
-          cy={SIZE / 2}
+          cx={size / 2}
+          cy={size / 2}
           r={radius}
           fill="none"
           stroke={stroke}
@@ -40,15 +73,18 @@ export function StatusCircle({ color: stroke, isOpen = false, children }: Status
 
 const styles = StyleSheet.create({
   disc: {
+    // The "Log" button is its clasp.
     marginBottom: -spacing[5],
-    width: SIZE + 2 * RIM,
-    height: SIZE + 2 * RIM,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: SIZE,
+    padding: RIM,
     backgroundColor: palette.white,
     boxShadow: `0 4px 24px ${color.shadow}`,
   },
   ring: { position: 'absolute', top: RIM, left: RIM },
-  content: { width: SIZE - 2 * spacing[6], alignItems: 'center', gap: 2 },
+  content: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2,
+    paddingHorizontal: spacing[6],
+  },
 });

@@ -12,18 +12,14 @@ import { palette, spacing } from '#/constants/theme';
 import { useBackButtonHandler } from '#/hooks/useBackButtonHandler';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
-import { useAppDispatch, useAppSelector } from '#/store';
-import { getShowsPeriods } from '#/store/entities/journeys/journeys';
-import {
-  getMyProgress,
-  getProtectionStatus,
-} from '#/store/entities/protectionStatuses/protectionStatuses';
+import { useAppDispatch } from '#/store';
 import { showLogModal } from '#/store/ui';
 import { CurrentWeekDays } from './CurrentWeekDays';
 import { GuidelineCard } from './GuidelineCard';
 import { TodayStatus } from './TodayStatus';
 import { useLiveChatOnArrival } from './useLiveChatOnArrival';
 import { useMarketingMessages } from './useMarketingMessages';
+import { useShownStatus } from './useShownStatus';
 import { useStatusPush } from './useStatusPush';
 import { useTodayReads } from './useTodayReads';
 
@@ -31,10 +27,9 @@ import { useTodayReads } from './useTodayReads';
 export function TodayScreen() {
   const dispatch = useAppDispatch();
   const methodKey = useContMethodKey() ?? 'CONDOMS';
-  const showsPeriods = useAppSelector(getShowsPeriods);
-  const status = useAppSelector(getProtectionStatus);
-  const progress = useAppSelector(getMyProgress);
-  const { progressBarInvisible } = CONTRACEPTIVE_METHOD_INFO[methodKey] ?? {};
+  const { shown, isKnown } = useShownStatus();
+  const { isAboutPeriods = false, progress } = shown ?? {};
+  const hasProgress = isAboutPeriods || !CONTRACEPTIVE_METHOD_INFO[methodKey]?.progressBarInvisible;
 
   useTodayReads();
   useStatusPush();
@@ -49,7 +44,7 @@ export function TodayScreen() {
         <Wallpaper style={styles.sky} />
         <CurrentWeekDays />
         <View style={styles.status}>
-          <TodayStatus />
+          <TodayStatus shown={shown} isKnown={isKnown} />
           <RoundButton
             size="small"
             title="Log"
@@ -59,18 +54,22 @@ export function TodayScreen() {
           <JourneySwitch style={styles.views} />
         </View>
         <View style={styles.sections}>
-          {(showsPeriods || !progressBarInvisible) && (
+          {progress && hasProgress && (
             <View>
               <SectionTitle>My Progress</SectionTitle>
-              <CycleProgress day={progress?.days} total={progress?.totalDays} />
+              <CycleProgress
+                day={progress.days}
+                total={progress.totalDays}
+                isAboutPeriods={isAboutPeriods}
+              />
             </View>
           )}
-          {(showsPeriods || methodKey !== 'NONE') && (
+          {shown && (isAboutPeriods || methodKey !== 'NONE') && (
             <View>
               <SectionTitle style={styles.guideline}>
                 According to our medical resource guidelines
               </SectionTitle>
-              <GuidelineCard message={status?.message} isAboutPeriods={showsPeriods} />
+              <GuidelineCard message={shown.status.message} isAboutPeriods={isAboutPeriods} />
               <Icon type="image" name="opened-book" size={60} containerStyle={styles.book} />
             </View>
           )}

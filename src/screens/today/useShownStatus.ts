@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import { useAppSelector } from '#/store';
+import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
+import { getShowsPeriods } from '#/store/entities/journeys/journeys';
+import {
+  getMyProgress,
+  getProtectionStatus,
+} from '#/store/entities/protectionStatuses/protectionStatuses';
+import type {
+  ProtectionStatus,
+  ProtectionStatusAnswer,
+} from '#/store/entities/protectionStatuses/types';
+import { today } from '#/utils/dates';
+
+export type ShownStatus = {
+  day: string;
+  status: ProtectionStatus;
+  progress: ProtectionStatusAnswer['myProgress'];
+  isAboutPeriods: boolean;
+};
+
+/** The status of the chosen day. Until it is known the last one stays, with all that belongs to it. */
+export function useShownStatus() {
+  const day = useAppSelector(getChosenDay) ?? today();
+  const status = useAppSelector(getProtectionStatus);
+  const progress = useAppSelector(getMyProgress);
+  const isAboutPeriods = useAppSelector(getShowsPeriods);
+  const [shown, setShown] = useState<ShownStatus>();
+
+  const isKnown = status !== undefined;
+  const isShown = shown?.day === day && shown.status === status && shown.progress === progress;
+  if (isKnown && !isShown) setShown({ day, status, progress, isAboutPeriods });
+  return { shown, isKnown };
+}
