@@ -103,6 +103,8 @@ test('she corrects a cycle and deletes one', async ({ page, desk }) => {
     { startDate: '2026-02-13', duration: 4 },
   ]);
 
+  await expect(page.getByText('13 Jan 2026 - 12 Feb 2026')).toBeVisible();
+
   const cycle = '13 Feb 2026 - 11 Mar 2026';
   await act(page, 'Delete', cycle);
   const question = page.getByRole('dialog', { name: 'Delete Cycle History' });

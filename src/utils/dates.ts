@@ -44,6 +44,12 @@ export const addDays = (value: DateValue, days: number) =>
 export const addMonths = (value: DateValue, months: number) =>
   dayjs(value).add(months, 'month').format(DATE_FORMAT);
 
+/** The month that a day lies in, from 1 to 12, with its year. */
+export const monthOf = (value: DateValue) => ({
+  month: dayjs(value).month() + 1,
+  year: dayjs(value).year(),
+});
+
 /** The days of the month that a day lies in. */
 export function getMonthDays(value: DateValue) {
   const month = dayjs(value).format('YYYY-MM');

@@ -17,6 +17,7 @@ import {
   formatAs,
   formatDate,
   getMonthDays,
+  monthOf,
   today,
 } from '#/utils/dates';
 import { glide } from '#/utils/motion';
@@ -70,7 +71,7 @@ const within = (day: string, first: string, last: string) => {
   if (day < first) return first;
   return day > last ? last : day;
 };
-const monthOf = (day: string) => day.slice(0, 7);
+const monthText = (day: string) => day.slice(0, 7);
 
 /** The days of one month; months change by swiping, by the arrows and by keys. */
 export function MonthCalendar({
@@ -101,16 +102,17 @@ export function MonthCalendar({
   const go = (day: string) => {
     const next = within(day, first, last);
     setPlace(next);
-    if (monthOf(next) === monthOf(place)) return;
+    if (monthText(next) === monthText(place)) return;
     slide.setValue(next < place ? -width / 4 : width / 4);
     glide(slide, 0).start();
-    onMonthChange?.({ year: Number(next.slice(0, 4)), month: Number(next.slice(5, 7)) });
+    onMonthChange?.(monthOf(next));
   };
   const turn = (months: number) => {
     const day = addMonths(place, months);
     if (hasMonth(day)) go(day);
   };
-  const hasMonth = (day: string) => monthOf(day) >= monthOf(first) && monthOf(day) <= monthOf(last);
+  const hasMonth = (day: string) =>
+    monthText(day) >= monthText(first) && monthText(day) <= monthText(last);
 
   const onKeyDown = (event: KeyDownEvent) => {
     const { key } = event.nativeEvent;

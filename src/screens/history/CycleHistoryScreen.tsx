@@ -27,7 +27,7 @@ export function CycleHistoryScreen() {
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();
   const { data, paginator } = useAppSelector(getCycleHistorys);
-  const { reload, list } = useHistoryPages<Search>(
+  const { find, list } = useHistoryPages<Search>(
     fetchCycleHistorys,
     paginator,
     { includeCurrentPeriod: true },
@@ -46,7 +46,7 @@ export function CycleHistoryScreen() {
     if (!requestOK(removed, deleteCycleHistoryMics)) return;
     addMessage(MESSAGES.CycleHistory.deleted, { type: 'success' });
     setIsConfirming(false);
-    reload();
+    find();
   };
 
   return (

@@ -26,22 +26,23 @@ export function useHistoryPages<Search extends object>(
   const { loading = false } = useRequestState(request);
   const [search, setSearch] = useState(initial);
 
-  const read = (page: number) =>
-    dispatch(request({ ...search, source: 'HISTORY_PAGE', page, isLoadMore: page > 1 }));
-
   useEffect(() => {
     dispatch(request({ ...search, source: 'HISTORY_PAGE', page: 1, isLoadMore: false }));
   }, [dispatch, request, search]);
 
+  /** Looks for something else, or without a change for the same once more. */
+  const find = (change: Partial<Search> = {}) => setSearch((before) => ({ ...before, ...change }));
+
   return {
-    find: (change: Partial<Search>) => setSearch((before) => ({ ...before, ...change })),
-    reload: () => read(1),
+    find,
     /** For the list that draws them. */
     list: {
       refreshing: loading,
-      onRefresh: () => read(1),
+      onRefresh: () => find(),
       onEndReached: () => {
-        if (paginator?.nextPage && !loading) read(paginator.nextPage);
+        const page = paginator?.nextPage;
+        if (!page || loading) return;
+        dispatch(request({ ...search, source: 'HISTORY_PAGE', page, isLoadMore: true }));
       },
       ListEmptyComponent: loading ? (
         <Loading my={7} />

@@ -13,10 +13,10 @@ import { useResetDateToToday } from '#/hooks/useResetDateToToday';
 import { navigate } from '#/navigation/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay } from '#/store/entities/activityLogs/activityLogs';
-import { getShowsPeriods } from '#/store/entities/journeys/journeys';
+import { getShowsPeriods, setJourneyMonthYear } from '#/store/entities/journeys/journeys';
 import { refreshJourney } from '#/store/tracking/refreshTracker';
 import { showLogModal } from '#/store/ui';
-import { today } from '#/utils/dates';
+import { monthOf, today } from '#/utils/dates';
 import { CurrentCycle } from './CurrentCycle';
 import { CycleLengths } from './CycleLengths';
 import { JourneyCalendar } from './JourneyCalendar';
@@ -30,6 +30,7 @@ export function JourneyScreen() {
 
   useEffect(() => {
     dispatch(chooseDay(today()));
+    dispatch(setJourneyMonthYear(monthOf(today())));
     dispatch(refreshJourney);
   }, [dispatch]);
   useRefreshPage('REFRESH_JOURNEYS');

@@ -35,12 +35,12 @@ export function TrackRecordChart({
   const topOf = (hour: number) =>
     INSET + (HEIGHT - 2 * INSET) * (1 - (hour - least) / (most - least));
 
-  const usualHour = usualTime && extractDateTime(usualTime).timeInHour;
-  // Beside the hours shown it stands in the margin: its own label still tells the truth.
-  const usualTop =
-    typeof usualHour === 'number'
-      ? Math.min(Math.max(topOf(usualHour), LABEL / 2), HEIGHT - LABEL / 2)
-      : undefined;
+  /** Beside the hours shown it stands in the margin: its label still tells the truth. */
+  const toUsual = (hour: number) => ({
+    label: formatHour(hour),
+    top: Math.min(Math.max(topOf(hour), LABEL / 2), HEIGHT - LABEL / 2),
+  });
+  const usual = usualTime ? toUsual(extractDateTime(usualTime).timeInHour) : undefined;
   const logged = data.filter(({ isActive }) => isActive);
 
   return (
@@ -85,7 +85,7 @@ export function TrackRecordChart({
               </View>
             )}
           </View>
-          {usualTop !== undefined && <View style={[styles.usual, { top: usualTop }]} />}
+          {usual && <View style={[styles.usual, { top: usual.top }]} />}
           <Row style={styles.days}>
             {data.map(({ dateTime, isActive }) => {
               const { date, timeInHour } = extractDateTime(dateTime);
@@ -105,20 +105,20 @@ export function TrackRecordChart({
           </Row>
         </View>
         <View style={styles.hours}>
-          {usualTop !== undefined && typeof usualHour === 'number' && (
+          {usual && (
             <Text
               variant="mini"
               weight={600}
               color={color.textLighter}
-              style={[styles.usualHour, { top: usualTop - LABEL / 2 }]}
+              style={[styles.usualHour, { top: usual.top - LABEL / 2 }]}
             >
-              {formatHour(usualHour)}
+              {usual.label}
             </Text>
           )}
         </View>
       </Row>
       <Row.C style={styles.legend}>
-        {usualTop !== undefined && (
+        {usual && (
           <Label
             text="Usual Time"
             iconProps={{

@@ -5,7 +5,7 @@ import { ENDPOINTS } from '#/store/endpoints';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
-import { today } from '#/utils/dates';
+import { monthOf, today } from '#/utils/dates';
 import type { Journey, JourneyDay, JourneyProgress, JourneyStat, OfView } from './types';
 
 export type JourneysState = {
@@ -48,13 +48,12 @@ export const fetchJourneyStatsSinceMonths = api.fetch<
   JourneyStat[]
 >(`${ENDPOINTS.JOURNEYS}/stats`, 'stats/months', { withoutNormalize: true });
 
-const [year = 0, month = 0] = today().split('-').map(Number);
 const initialState: JourneysState = {
   byMonthData: {},
   weekDaysData: {},
   progress: {},
   isShowPeriodJourney: false,
-  journeyMonthYear: { month, year },
+  journeyMonthYear: monthOf(today()),
 };
 
 const slice = createSlice({
