@@ -46,7 +46,7 @@ export type RejectedPayload = {
   contexts?: Record<string, string[]>;
 };
 
-/** `isLate` marks an answer after which the same question was asked again. */
+/** `isLate` marks an answer to an old question: it ends its request, and no family hears of it. */
 type ThunkConfig = { rejectValue: RejectedPayload; fulfilledMeta: { isLate: boolean } };
 
 /** Arguments may be left out where none is required. */
@@ -78,7 +78,7 @@ export type RequestOptions = {
   fixedParams?: QueryRecord & { source?: string };
   isSnakeCase?: boolean;
   requestConfig?: AxiosRequestConfig;
-  /** Which field a raw answer fills, where one request serves several: only the latest question for a field counts. */
+  /** Names what the answer fills, where one request serves several fields: only the latest question for each counts. */
   field?: (args: RequestArgs) => string;
   /** Answers in place of the network: the place where sample data plugs in. */
   send?: Send;
@@ -275,6 +275,7 @@ export class ThunkApi<T extends object = never> {
         const questions = lists.map((list) =>
           askFor(`${this.namespace}/${list}`, requestId, args.isLoadMore === true),
         );
+        const field = options.field && this.askForField(options.field(args), requestId);
         try {
           const { data, paginator } = await this.makeRequest<T>(verb, path, args, options);
           const records = data || [];
@@ -288,7 +289,7 @@ export class ThunkApi<T extends object = never> {
             isLoadMore: args.isLoadMore,
             ...(options.includeApiResponseData && { apiResponseData: records }),
           };
-          return fulfillWithValue(payload, { isLate: current.length < lists.length });
+          return fulfillWithValue(payload, { isLate: field?.claim() === false });
         } catch (error) {
           return rejectWithValue(rejectedPayload(new AppError(error)));
         }
@@ -300,7 +301,11 @@ export class ThunkApi<T extends object = never> {
     return createAsyncThunk<unknown, RequestArgs | void, ThunkConfig>(
       type,
       async (given, { requestId, signal, rejectWithValue, fulfillWithValue }) => {
-        const question = askFor(`${type}/${options.field?.(given ?? {}) ?? ''}`, requestId, false);
+        // Changes are no questions: the answer to each of them counts.
+        const question =
+          METHODS[verb] === 'get'
+            ? this.askForField(options.field?.(given ?? {}) ?? type, requestId)
+            : undefined;
         const requestConfig = { signal, ...options.requestConfig };
         try {
           const { data } = await this.makeRequest(verb, path, given ?? {}, {
@@ -308,13 +313,17 @@ export class ThunkApi<T extends object = never> {
             requestConfig,
           });
           const nothing = verb === 'fetchMany' ? [] : {};
-          return fulfillWithValue(data || nothing, { isLate: !question.claim() });
+          return fulfillWithValue(data || nothing, { isLate: question?.claim() === false });
         } catch (error) {
           if (signal.aborted) return rejectWithValue({ errMsg: '' });
           return rejectWithValue(rejectedPayload(new AppError(error)));
         }
       },
     );
+  }
+
+  private askForField(field: string, requestId: string) {
+    return askFor(`${this.namespace}/${field}`, requestId, false);
   }
 
   private async makeRequest<Record>(

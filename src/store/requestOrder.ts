@@ -1,6 +1,6 @@
 /**
- * Which question each list waits for. The latest wins: an answer to an older one comes too late,
- * and the next page of a list belongs only to the list it was asked for.
+ * Which question each list, and each field that is kept whole, waits for. The latest wins: an answer to an older one
+ * comes too late, and the next page of a list belongs only to the list it was asked for.
  */
 const asked = new Map<string, string>();
 const shown = new Map<string, string | undefined>();

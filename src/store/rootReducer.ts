@@ -1,4 +1,4 @@
-import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
+import { combineReducers, isFulfilled, type UnknownAction } from '@reduxjs/toolkit';
 import { actionPlansReducer } from './entities/actionPlans/actionPlans';
 import { userActivityLogsReducer } from './entities/activityLogs/activityLogs';
 import { appSettingsReducer } from './entities/app/appSettings';
@@ -37,8 +37,15 @@ const families = combineReducers({
   wcOrders: wcOrdersReducer,
 });
 
-/** A sign-out leaves nothing of the user behind: all starts anew but the running update's label. */
+const isLateAnswer = (action: UnknownAction) =>
+  isFulfilled(action) && 'isLate' in action.meta && action.meta.isLate === true;
+
 export function rootReducer(state: RootState | undefined, action: UnknownAction): RootState {
-  if (action.type !== USER_LOGOUT) return families(state, action);
-  return families({ apps: { codepushBuildVer: state?.apps.codepushBuildVer } }, action);
+  // A sign-out leaves nothing of the user behind: all starts anew but the running update's label.
+  if (action.type === USER_LOGOUT) {
+    return families({ apps: { codepushBuildVer: state?.apps.codepushBuildVer } }, action);
+  }
+  // An answer to an old question ends its request, and fills nothing any more.
+  if (state && isLateAnswer(action)) return { ...state, ui: uiReducer(state.ui, action) };
+  return families(state, action);
 }

@@ -17,8 +17,8 @@ const slice = createSlice({
   initialState: { carouselData: [] } as ActionPlansState,
   reducers: {},
   extraReducers(builder) {
-    builder.addCase(fetchActionPlans.fulfilled, (state, { payload, meta }) => {
-      if (!meta.isLate) state.carouselData = payload;
+    builder.addCase(fetchActionPlans.fulfilled, (state, { payload }) => {
+      state.carouselData = payload;
     });
   },
 });

@@ -70,18 +70,17 @@ const slice = createSlice({
   extraReducers(builder) {
     builder
       .addCase(fetchJourneyByMonth.fulfilled, (state, { payload, meta }) => {
-        if (meta.isLate) return;
         if (meta.arg?.startDate) state.weekDaysData = payload;
         else state.byMonthData = payload;
       })
-      .addCase(fetchJourneyProgress.fulfilled, (state, { payload, meta }) => {
-        if (!meta.isLate) state.progress = payload;
+      .addCase(fetchJourneyProgress.fulfilled, (state, { payload }) => {
+        state.progress = payload;
       })
-      .addCase(fetchJourneyStats.fulfilled, (state, { payload, meta }) => {
-        if (!meta.isLate) state.statsAllTime = payload;
+      .addCase(fetchJourneyStats.fulfilled, (state, { payload }) => {
+        state.statsAllTime = payload;
       })
-      .addCase(fetchJourneyStatsSinceMonths.fulfilled, (state, { payload, meta }) => {
-        if (!meta.isLate) state.statsSinceLastMonth = payload;
+      .addCase(fetchJourneyStatsSinceMonths.fulfilled, (state, { payload }) => {
+        state.statsSinceLastMonth = payload;
       });
   },
 });

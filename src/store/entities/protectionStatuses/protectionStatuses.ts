@@ -44,14 +44,13 @@ const slice = createSlice({
   extraReducers(builder) {
     builder
       .addCase(fetchProtectionStatuses.fulfilled, (state, { payload, meta }) => {
-        if (meta.isLate) return;
         state.data = payload;
         state.dataIsAbout = { day: today(), methodKey: meta.arg?.methodKey };
         // What was known of today is older.
         if (state.statusByDate?.day === today()) state.statusByDate = undefined;
       })
       .addCase(fetchProtectionStatusByDate.fulfilled, (state, { payload, meta }) => {
-        if (meta.isLate || !meta.arg) return;
+        if (!meta.arg) return;
         const { date, methodKey } = meta.arg;
         const { protectionStatus: status = {} } = payload;
         state.statusByDate = { day: formatDate(date), methodKey, status };

@@ -23,6 +23,7 @@ export const userSchema = createSchema<User>('users', {
 const api = new ThunkApi('users', userSchema);
 
 export const fetchCurrentUserInfo = api.post(ENDPOINTS.USER_AUTH, 'me/detail', {
+  field: () => 'currentUser',
   includeApiResponseData: true,
   fixedData: {
     metaData: {
