@@ -1,32 +1,23 @@
-import { join } from 'node:path';
 import { type BrowserContext, chromium, type Page } from '@playwright/test';
 import { browserLaunch } from '../../e2e/browser';
 import { signIn } from '../../e2e/signIn';
-import { createServer } from '../../server/app';
-import { openData } from '../../server/data';
-import { root } from '../project.mjs';
+import { median, print, RUNS, serve, slowDown } from './tools/bench';
 
 /** How soon another month stands on Journey, and whether her history keeps up with her finger. */
-const RUNS = 9;
-const SLOWDOWN = 4;
 const LOGS = 2_000;
 const EMAIL = 'pill@nolu.test';
 
-type Server = { address: string; close: () => Promise<void> };
-
 /** The local server, on which she has logged for years. */
-async function serve(): Promise<Server> {
-  const store = await openData(undefined);
-  const { accounts, activityLogs } = store.data;
+async function serveYears() {
+  const server = await serve();
+  const { accounts, activityLogs } = server.store.data;
   const id = accounts.find(({ email }) => email === EMAIL)?.id;
   const [log] = activityLogs.filter(({ accountId }) => accountId === id);
   for (let day = 1; log && day <= LOGS; day += 1) {
     const activityAt = new Date(Date.parse(log.activityAt) - day * 86_400_000).toISOString();
     activityLogs.push({ ...log, id: 100_000 + day, activityAt });
   }
-  const server = await createServer({ store, pages: join(root, 'dist/web') });
-  const address = await server.listen({ port: 0, host: '127.0.0.1' });
-  return { address, close: () => server.close() };
+  return server;
 }
 
 async function openJourney(context: BrowserContext) {
@@ -37,9 +28,7 @@ async function openJourney(context: BrowserContext) {
     .getByRole('button', { name: /Pill taken/ })
     .first()
     .waitFor();
-  const devTools = await context.newCDPSession(page);
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-  return { page, devTools };
+  return { page, devTools: await slowDown(page) };
 }
 
 /** Turns to a month and waits until its days say what they were; gives the time since the server's answer. */
@@ -80,12 +69,8 @@ async function countBlankFrames(page: Page, fling: () => Promise<unknown>) {
   return counting;
 }
 
-function print(figure: string, value: number, unit: string, atMost: number) {
-  console.log(JSON.stringify({ figure, value: Math.round(value), unit, atMost }));
-}
-
 async function main() {
-  const server = await serve();
+  const server = await serveYears();
   const browser = await chromium.launch(await browserLaunch());
   const context = await browser.newContext({
     baseURL: server.address,
@@ -100,8 +85,7 @@ async function main() {
     await turn(page, 'Previous');
     times.push(await turn(page, 'Next'));
   }
-  const median = times.toSorted((a, b) => a - b)[Math.floor(RUNS / 2)] ?? Number.NaN;
-  print('Next month, after the answer', median, 'ms', 100);
+  print('Next month, after the answer', median(times), 'ms', 100);
 
   // All at once: what is measured is the list, not the way to the next page.
   await page.route(/activity-logs\?/, (route) =>

@@ -1,13 +1,7 @@
-import { join } from 'node:path';
 import { type Browser, chromium, type Page } from '@playwright/test';
 import { browserLaunch } from '../../e2e/browser';
 import { signIn } from '../../e2e/signIn';
-import { createServer } from '../../server/app';
-import { openData } from '../../server/data';
-import { root } from '../project.mjs';
-
-const RUNS = 9;
-const SLOWDOWN = 4;
+import { median, print, RUNS, serve, slowDown } from './tools/bench';
 
 /**
  * Presses a button and waits, frame by frame, until a text stands still on the page.
@@ -51,8 +45,7 @@ async function logPill(browser: Browser, address: string) {
   await signIn(page, 'pill@nolu.test');
   await page.getByText(/^Pill due|^Take your pill/).waitFor();
   await page.waitForTimeout(2_000);
-  const devTools = await context.newCDPSession(page);
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  await slowDown(page);
 
   const sheet = await time(page, 'Log', 'Tell us about today');
   await page.getByRole('checkbox', { name: 'Pill Taken' }).click();
@@ -63,26 +56,20 @@ async function logPill(browser: Browser, address: string) {
 }
 
 async function main() {
-  const store = await openData(undefined);
-  const server = await createServer({ store, pages: join(root, 'dist/web') });
-  const address = await server.listen({ port: 0, host: '127.0.0.1' });
+  const server = await serve();
   const browser = await chromium.launch(await browserLaunch());
-
   const runs: { sheet: number; ring: number }[] = [];
   for (let run = 0; run < RUNS; run += 1) {
-    await store.reset();
-    runs.push(await logPill(browser, address));
+    await server.store.reset();
+    runs.push(await logPill(browser, server.address));
   }
   await browser.close();
   await server.close();
 
-  const print = (figure: string, key: 'sheet' | 'ring', atMost: number) => {
-    const times = runs.map((run) => run[key]).toSorted((a, b) => a - b);
-    const value = Math.round(times[Math.floor(RUNS / 2)] ?? Number.NaN);
-    console.log(JSON.stringify({ figure, value, unit: 'ms', atMost }));
-  };
-  print('From "Log" until the log sheet stands', 'sheet', 200);
-  print('From "Submit Activity" until the ring shows it, beyond the server', 'ring', 150);
+  const sheet = median(runs.map((run) => run.sheet));
+  const ring = median(runs.map((run) => run.ring));
+  print('From "Log" until the log sheet stands', sheet, 'ms', 200);
+  print('From "Submit Activity" until the ring shows it, beyond the server', ring, 'ms', 150);
 }
 
 main();

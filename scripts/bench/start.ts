@@ -3,12 +3,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type Browser, chromium } from '@playwright/test';
 import { browserLaunch } from '../../e2e/browser';
-import { createServer } from '../../server/app';
-import { openData } from '../../server/data';
 import { exportForBrowser, root } from '../project.mjs';
-
-const RUNS = 9;
-const SLOWDOWN = 4;
+import { median, print, RUNS, serve, slowDown } from './tools/bench';
 
 /** How long the first page of the signed-out area takes, and what it loads until then, against an empty app. */
 type Opening = { milliseconds: number; kilobytes: number };
@@ -22,18 +18,11 @@ async function buildEmptyApp() {
   return folder;
 }
 
-async function serve(pages: string) {
-  const server = await createServer({ store: await openData(undefined), pages });
-  const address = await server.listen({ port: 0, host: '127.0.0.1' });
-  return { address, close: () => server.close() };
-}
-
 /** Opens an app as someone who was never there, and waits until her first page shows a text. */
 async function open(browser: Browser, address: string, text: string): Promise<Opening> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
-  const devTools = await context.newCDPSession(page);
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  await slowDown(page);
   await page.goto(address, { waitUntil: 'commit' });
   const opening = await page.evaluate(async (awaited) => {
     while (!document.getElementById('root')?.textContent.includes(awaited)) {
@@ -50,14 +39,10 @@ async function open(browser: Browser, address: string, text: string): Promise<Op
   return opening;
 }
 
-function median(values: number[]) {
-  return values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
-}
-
 async function main() {
   const emptyApp = await buildEmptyApp();
   const empty = await serve(join(emptyApp, 'dist'));
-  const nolu = await serve(join(root, 'dist/web'));
+  const nolu = await serve();
   const browser = await chromium.launch(await browserLaunch());
 
   const openings: { empty: Opening; nolu: Opening }[] = [];
@@ -71,14 +56,13 @@ async function main() {
   await browser.close();
   await Promise.all([empty.close(), nolu.close(), rm(emptyApp, { recursive: true })]);
 
-  const print = (figure: string, key: keyof Opening, atMost: number) => {
+  const compare = (figure: string, key: keyof Opening, atMost: number) => {
     const ours = median(openings.map((opening) => opening.nolu[key]));
     const theirs = median(openings.map((opening) => opening.empty[key]));
-    const value = Number((ours / theirs).toFixed(2));
-    console.log(JSON.stringify({ figure, value, unit: 'x', atMost }));
+    print(figure, ours / theirs, 'x', atMost);
   };
-  print('Until the first page, against an empty app', 'milliseconds', 1.3);
-  print('Scripts until the first page, against an empty app', 'kilobytes', 1.4);
+  compare('Until the first page, against an empty app', 'milliseconds', 1.3);
+  compare('Scripts until the first page, against an empty app', 'kilobytes', 1.4);
 }
 
 main();

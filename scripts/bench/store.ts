@@ -2,6 +2,7 @@ import { configureStore, createAction } from '@reduxjs/toolkit';
 import { createFamily } from '#/store/createFamily';
 import { createSchema } from '#/store/schema';
 import type { FulfilledPayload } from '#/store/ThunkApi';
+import { median, print } from './tools/bench';
 
 /** How long it takes to file a page of records into a table that holds many, in the median. */
 const KNOWN = 10_000;
@@ -43,13 +44,4 @@ const times = Array.from({ length: ROUNDS }, (_, round) =>
     ? file(KNOWN + 1 + round * PAGE, PAGE, 'new')
     : file(round * PAGE, PAGE, `changed ${round}`),
 );
-const median = times.toSorted((a, b) => a - b)[ROUNDS / 2] ?? Number.NaN;
-
-console.log(
-  JSON.stringify({
-    figure: `Filing ${PAGE} records into ${KNOWN}`,
-    value: Number(median.toFixed(2)),
-    unit: 'ms',
-    atMost: 2,
-  }),
-);
+print(`Filing ${PAGE} records into ${KNOWN}`, median(times), 'ms', 2);
