@@ -13,5 +13,6 @@ declare module 'react-native' {
   interface ViewStyle {
     scrollSnapAlign?: 'start' | 'center' | 'end';
     scrollSnapType?: string;
+    willChange?: string;
   }
 }

@@ -251,7 +251,8 @@ function CalendarDay({ day, mark, isToday, isDisabled }: CalendarDayProps) {
 }
 
 const styles = StyleSheet.create({
-  days: { flexDirection: 'row', flexWrap: 'wrap' },
+  /** A layer of its own: a browser would paint the page anew for each step of the slide. */
+  days: { flexDirection: 'row', flexWrap: 'wrap', willChange: 'transform, opacity' },
   cell: { width: `${100 / 7}%` },
   day: { height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
   circle: {
