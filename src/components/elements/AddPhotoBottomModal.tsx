@@ -3,6 +3,7 @@ import { palette } from '#/constants/theme';
 import { BottomSheet } from './BottomSheet';
 import { Icon } from './Icon';
 import { Row } from './Row';
+import { Text } from './Text';
 import { Touchable } from './Touchable';
 
 type AddPhotoBottomModalProps = {
@@ -36,15 +37,17 @@ export function AddPhotoBottomModal({
 type TileProps = { label: string; icon: 'upload' | 'camera'; onPress: () => void };
 
 const Tile = ({ label, icon, onPress }: TileProps) => (
-  <Touchable aria-label={label} onPress={onPress} style={styles.tile}>
+  <Touchable onPress={onPress} style={styles.tile}>
     <Icon type="antdesign" name={icon} />
+    <Text variant="small" text={label} />
   </Touchable>
 );
 
 const styles = StyleSheet.create({
   tile: {
-    width: 100,
+    minWidth: 100,
     height: 100,
+    gap: 4,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
