@@ -16,7 +16,7 @@ const filed = createAction<FulfilledPayload<Log>>('log/fetchMany/fulfilled');
 const logs = createFamily({
   key: 'logs',
   schema,
-  sources: { LIST: 'LIST' },
+  sources: ['LIST'],
   files: [{ fulfilled: filed }],
 });
 const store = configureStore({

@@ -45,7 +45,7 @@ function openLibrary() {
   const books = createFamily({
     key: 'books',
     schema,
-    sources: { SHELF: 'SHELF' },
+    sources: ['SHELF'],
     files: [fetchBooks],
   });
   const store = configureStore({ reducer: { books: books.reducer, ui: uiReducer } });

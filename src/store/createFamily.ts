@@ -38,10 +38,9 @@ type FamilyOptions<
 > = {
   /** Where the family lives in the store. */
   key: Key;
-  /** What its plain actions are named after; the key unless given. */
-  name?: string;
   schema: EntitySchema<T>;
-  sources?: Readonly<Record<string, Name>>;
+  /** The names of its lists. */
+  sources?: readonly Name[];
   /** Requests whose records join the table, and the list that they are asked for. */
   files?: readonly EndsWith<Filed<T>>[];
   /** Requests after which the record named by their `id` is gone. */
@@ -70,9 +69,8 @@ export function createFamily<
   Name extends string = never,
 >({
   key,
-  name = key,
   schema,
-  sources,
+  sources = [],
   files = [],
   removes = [],
   merge = upsertMany,
@@ -83,12 +81,11 @@ export function createFamily<
   type State = FamilyState<T, Own>;
   type Store = { [K in Key]: State };
 
-  const names: readonly Name[] = Object.values(sources ?? {});
-  const initialState = { entities: {}, sources: emptySources(names), ...own } as State;
+  const initialState = { entities: {}, sources: emptySources(sources), ...own } as State;
   const selectFamily = (state: Store) => state[key];
 
   const slice = createSlice({
-    name,
+    name: key,
     initialState,
     reducers: (reducers ?? {}) as ValidateSliceCaseReducers<State, Actions>,
     extraReducers(builder) {
@@ -114,13 +111,14 @@ export function createFamily<
     return filed;
   }
 
+  /** A selector for each list. */
+  const lists = {} as Record<Name, (state: Store) => SourceView<T>>;
+  for (const list of sources) lists[list] = createSourceSelector(selectFamily, list);
+
   return {
     reducer,
     actions: slice.actions,
     selectById: (state: Store, id: RecordId): T | undefined => selectFamily(state).entities[id],
-    /** A selector for each list. */
-    lists: Object.fromEntries(
-      names.map((list) => [list, createSourceSelector(selectFamily, list)]),
-    ) as Record<string, unknown> as { [List in Name]: (state: Store) => SourceView<T> },
+    lists,
   };
 }

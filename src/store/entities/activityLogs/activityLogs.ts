@@ -19,11 +19,7 @@ import {
 } from '#/utils/dates';
 import type { ActivityLog, LogNotice, NewActivityLog } from './types';
 
-const SOURCES_USER_ACTIVITY_LOG = {
-  RECENT: 'RECENT',
-  CHART: 'CHART',
-  HISTORY_PAGE: 'HISTORY_PAGE',
-} as const;
+const SOURCES = ['RECENT', 'CHART', 'HISTORY_PAGE'] as const;
 
 const schema = createSchema<ActivityLog>('userActivityLogs', {
   getAccessors: ({ activityAt }) => ({ $activityAtText: formatShortDateTime(activityAt) }),
@@ -31,7 +27,7 @@ const schema = createSchema<ActivityLog>('userActivityLogs', {
 export const activityLogApi = new ThunkApi('userActivityLog', schema);
 
 type Search = {
-  source: keyof typeof SOURCES_USER_ACTIVITY_LOG;
+  source: (typeof SOURCES)[number];
   page?: number;
   limit?: number;
   isLoadMore?: boolean;
@@ -81,7 +77,7 @@ const own: Own = {};
 const activityLogs = createFamily({
   key: 'userActivityLogs',
   schema,
-  sources: SOURCES_USER_ACTIVITY_LOG,
+  sources: SOURCES,
   files: [fetchUserActivityLogs, fetchChartData, addUserActivityLog, updateUserActivityLog],
   removes: [deleteUserActivityLog],
   merge: upsertManyMutably,

@@ -5,16 +5,13 @@ import { upsertManyMutably } from '#/store/sources';
 import { ThunkApi } from '#/store/ThunkApi';
 import type { Cycle } from './types';
 
-const SOURCES_CYCLE_HISTORY = {
-  HISTORY_PAGE: 'HISTORY_PAGE',
-  JOURNEY_PAGE: 'JOURNEY_PAGE',
-} as const;
+const SOURCES = ['HISTORY_PAGE', 'JOURNEY_PAGE'] as const;
 
 const schema = createSchema<Cycle>('cycleHistorys');
 export const cycleApi = new ThunkApi('cycleHistory', schema);
 
 type Search = {
-  source: keyof typeof SOURCES_CYCLE_HISTORY;
+  source: (typeof SOURCES)[number];
   page: number;
   limit?: number;
   isLoadMore: boolean;
@@ -37,7 +34,7 @@ export type CyclesState = FamilyState<Cycle>;
 const cycles = createFamily({
   key: 'cycleHistorys',
   schema,
-  sources: SOURCES_CYCLE_HISTORY,
+  sources: SOURCES,
   files: [fetchCycleHistorys, updateCycleHistory],
   removes: [deleteCycleHistory],
   merge: upsertManyMutably,

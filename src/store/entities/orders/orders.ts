@@ -4,15 +4,13 @@ import { createSchema } from '#/store/schema';
 import { ThunkApi } from '#/store/ThunkApi';
 import type { WcOrder } from './types';
 
-const SOURCES_WC_ORDER = { HISTORY_PAGE: 'HISTORY_PAGE' } as const;
-
 /** The shop's records hold addresses and payments too: only what the app shows is kept. */
 const schema = createSchema<WcOrder>('wcOrders', {
   whiteListFields: ['id', 'status', 'dateModified', 'metaData'],
 });
 
 type Search = {
-  source: keyof typeof SOURCES_WC_ORDER;
+  source: 'HISTORY_PAGE';
   page: number;
   isLoadMore: boolean;
   q?: string;
@@ -27,7 +25,7 @@ export type WcOrdersState = FamilyState<WcOrder>;
 const orders = createFamily({
   key: 'wcOrders',
   schema,
-  sources: SOURCES_WC_ORDER,
+  sources: ['HISTORY_PAGE'],
   files: [fetchWcOrders],
 });
 

@@ -4,15 +4,13 @@ import { createSchema, type RecordId } from '#/store/schema';
 import { ThunkApi } from '#/store/ThunkApi';
 import type { SymptomLog } from './types';
 
-const SOURCES_USER_SYMPTOM_LOG = { HISTORY_PAGE: 'HISTORY_PAGE' } as const;
-
 const schema = createSchema<SymptomLog>('userSymptomLogs', {
   getAccessors: ({ symptom }) => ({ label: symptom.name, icon: symptom.icon }),
 });
 export const symptomLogApi = new ThunkApi('userSymptomLog', schema);
 
 type Search = {
-  source: keyof typeof SOURCES_USER_SYMPTOM_LOG;
+  source: 'HISTORY_PAGE';
   page: number;
   isLoadMore: boolean;
   q?: string;
@@ -31,7 +29,7 @@ export type SymptomLogsState = FamilyState<SymptomLog>;
 const symptomLogs = createFamily({
   key: 'userSymptomLogs',
   schema,
-  sources: SOURCES_USER_SYMPTOM_LOG,
+  sources: ['HISTORY_PAGE'],
   files: [fetchUserSymptomLogs],
   removes: [deleteUserSymptomLog],
 });
