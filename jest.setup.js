@@ -1,3 +1,8 @@
+Object.defineProperty(globalThis, 'fetch', {
+  value: globalThis.nodeFetch,
+  writable: true,
+  configurable: true,
+});
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );

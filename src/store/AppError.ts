@@ -1,18 +1,11 @@
-import { type AxiosError, isAxiosError } from 'axios';
 import { showDialog } from '#/utils/dialogs';
 import { isPlainRecord } from '#/utils/queryString';
 import { reportToSentry, setExtraSentry } from './errorReports';
+import { HttpError } from './httpClient';
 
 const OFFLINE_MESSAGE = 'Oops, something went wrong with your internet connection';
 /** What the user did or what is gone needs no report. */
 const EXPECTED_STATUSES = [401, 404, 422];
-
-type ErrorBody = {
-  message?: string;
-  statusCode?: string;
-  errors?: unknown;
-  fields?: Record<string, string[]>;
-};
 
 export type AppErrorOptions = { debugMessage?: string; shouldReport?: boolean };
 
@@ -22,23 +15,10 @@ function toError(error: unknown) {
 }
 
 /** The names of what was sent tell enough: the values are health answers, passwords and codes. */
-function fieldsOf(body: unknown) {
-  const record = typeof body === 'string' ? parseRecord(body) : body;
-  return isPlainRecord(record) ? Object.keys(record) : [];
-}
-
-function parseRecord(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
-}
-
-const requestInfo = ({ config }: AxiosError) => ({
-  method: config?.method,
-  path: config?.url?.split('?')[0],
-  fields: fieldsOf(config?.data),
+const requestInfo = ({ request: { method, url, body } }: HttpError) => ({
+  method,
+  path: url.split('?')[0],
+  fields: isPlainRecord(body) ? Object.keys(body) : [],
 });
 
 /** Any failure, as the app shows and reports it. Making one tells the user when she is offline, and reports what is unexpected. */
@@ -57,22 +37,23 @@ export class AppError extends Error {
 
   constructor(error: unknown, userMessage = '', options: AppErrorOptions = {}) {
     const err = toError(error);
-    const answer = isAxiosError<ErrorBody>(err) ? err.response : undefined;
-    const isOffline = isAxiosError(err) && !answer;
+    const isFromHttp = err instanceof HttpError;
+    const answer = isFromHttp ? err.response : undefined;
+    const isOffline = isFromHttp && !answer;
     const userMsg = userMessage || answer?.data?.message || (isOffline ? '' : err.message);
     super(userMsg);
     this.name = 'AppError';
     this.err = err;
     this.originalErrMsg = err.message;
     this.debugMsg = options.debugMessage || 'Error!';
-    this.statusCode = isAxiosError(err) ? answer?.status : 500;
+    this.statusCode = isFromHttp ? answer?.status : 500;
     this.customErrCode = answer?.data?.statusCode ?? null;
     this.messageBag = answer?.data?.errors ?? null;
     this.contexts = answer?.data?.fields;
     this.userMsg = userMsg;
 
     if (isOffline) showDialog('', OFFLINE_MESSAGE);
-    if (isAxiosError(err)) setExtraSentry('request_info', requestInfo(err));
+    if (isFromHttp) setExtraSentry('request_info', requestInfo(err));
 
     const isExpected = isOffline || EXPECTED_STATUSES.includes(this.statusCode ?? 0);
     if (!isExpected && options.shouldReport !== false) reportToSentry(err, this.debugMsg);

@@ -4,7 +4,6 @@ import {
   type ThunkDispatch,
   type UnknownAction,
 } from '@reduxjs/toolkit';
-import type { AxiosRequestConfig } from 'axios';
 import {
   isPlainRecord,
   parseFormDataToObj,
@@ -14,7 +13,7 @@ import {
 } from '#/utils/queryString';
 import { AppError } from './AppError';
 import { isProduction } from './config';
-import { httpClient } from './httpClient';
+import { type HttpRequest, sendRequest } from './httpClient';
 import { askFor } from './requestOrder';
 import type { EntitySchema, Normalized } from './schema';
 import { isFromBefore, SIGNED_OUT } from './signOut';
@@ -58,13 +57,7 @@ export type NormalizedRequest<T, Args = RequestArgs> = RequestAction<Args, Fulfi
 export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
 
 type Body<T> = { data?: T | T[]; paginator?: Paginator };
-type Send = (
-  method: Method,
-  url: string,
-  body: unknown,
-  config: AxiosRequestConfig,
-) => Promise<{ data: Body<never> }>;
-type Method = 'get' | 'post' | 'put' | 'delete';
+type Send = (request: HttpRequest) => Promise<Body<never> | undefined>;
 type Verb = 'fetchOne' | 'fetchMany' | 'post' | 'put' | 'delete';
 
 export type RequestOptions = {
@@ -77,7 +70,6 @@ export type RequestOptions = {
   /** Laid over the path and query parameters; its `source` is where the answer is listed unless a caller names another. */
   fixedParams?: QueryRecord & { source?: string };
   isSnakeCase?: boolean;
-  requestConfig?: AxiosRequestConfig;
   /** Names what the answer fills, where one request serves several fields: only the latest question for each counts. */
   field?: (args: RequestArgs) => string;
   /** Answers in place of the network: the place where sample data plugs in. */
@@ -97,18 +89,13 @@ export type FlowTools<Args> = {
   fail: (error?: AppError) => never;
 };
 
-const sendOverHttp: Send = (method, url, body, config) =>
-  method === 'get' || method === 'delete'
-    ? httpClient[method](url, config)
-    : httpClient[method](url, body, config);
-
-const METHODS: Record<Verb, Method> = {
-  fetchOne: 'get',
-  fetchMany: 'get',
-  post: 'post',
-  put: 'put',
-  delete: 'delete',
-};
+const METHODS = {
+  fetchOne: 'GET',
+  fetchMany: 'GET',
+  post: 'POST',
+  put: 'PUT',
+  delete: 'DELETE',
+} as const satisfies Record<Verb, HttpRequest['method']>;
 
 function rejectedPayload(error: AppError): RejectedPayload {
   const { userMsg, originalErrMsg } = error;
@@ -303,15 +290,11 @@ export class ThunkApi<T extends object = never> {
       async (given, { requestId, signal, rejectWithValue, fulfillWithValue }) => {
         // Changes are no questions: the answer to each of them counts.
         const question =
-          METHODS[verb] === 'get'
+          METHODS[verb] === 'GET'
             ? this.askForField(options.field?.(given ?? {}) ?? type, requestId)
             : undefined;
-        const requestConfig = { signal, ...options.requestConfig };
         try {
-          const { data } = await this.makeRequest(verb, path, given ?? {}, {
-            ...options,
-            requestConfig,
-          });
+          const { data } = await this.makeRequest(verb, path, given ?? {}, options, signal);
           const nothing = verb === 'fetchMany' ? [] : {};
           return fulfillWithValue(data || nothing, { isLate: question?.claim() === false });
         } catch (error) {
@@ -331,6 +314,7 @@ export class ThunkApi<T extends object = never> {
     path: string,
     args: RequestArgs,
     options: RequestOptions,
+    signal?: AbortSignal,
   ): Promise<Body<Record>> {
     const { data, source: _, ...params } = args;
     const { source: __, ...fixedParams } = options.fixedParams ?? {};
@@ -339,13 +323,16 @@ export class ThunkApi<T extends object = never> {
     const body = isPlainRecord(data)
       ? { ...data, ...options.fixedData }
       : (data ?? options.fixedData);
-    const send = options.send ?? sendOverHttp;
-    const answer = await send(
-      METHODS[verb],
+    const method = METHODS[verb];
+    const send = options.send ?? sendRequest;
+    const answer = await send({
+      method,
       url,
-      isSnakeCase ? snakeCaseObj(body) : body,
-      options.requestConfig ?? {},
-    );
-    return answer.data ?? {};
+      signal,
+      ...((method === 'POST' || method === 'PUT') && {
+        body: isSnakeCase ? snakeCaseObj(body) : body,
+      }),
+    });
+    return answer || {};
   }
 }

@@ -1,4 +1,3 @@
-import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 import { deviceTimeZone } from '#/platform/locale';
 import { network } from '#/platform/network';
 import { sleep } from '#/utils/sleep';
@@ -9,10 +8,37 @@ const MAX_CHECKS = 4;
 const WAIT_BETWEEN_CHECKS = 1_000;
 const MAX_LOGGED_RESPONSES = 20;
 
-export const httpClient = axios.create({ timeout: appConfig.api.timeout });
+export type HttpRequest = {
+  method: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  url: string;
+  body?: unknown;
+  signal?: AbortSignal;
+};
+/** What servers answer when they refuse. */
+type Refusal = {
+  message?: string;
+  statusCode?: string;
+  errors?: unknown;
+  fields?: Record<string, string[]>;
+};
+
+/** A request that did not end well; without a response none came back. */
+export class HttpError extends Error {
+  constructor(
+    message: string,
+    readonly request: HttpRequest,
+    readonly response?: { status: number; data: Refusal },
+  ) {
+    super(message);
+    this.name = 'HttpError';
+  }
+}
+
+/** Go along with every request. */
+const signInHeaders: Record<string, string> = {};
 
 export function setTokenRequestHeader(token: string) {
-  Object.assign(httpClient.defaults.headers.common, {
+  Object.assign(signInHeaders, {
     authorization: `Bearer ${token}`,
     'timezone-id': deviceTimeZone(),
     'app-version': getFullAppVersion(),
@@ -20,43 +46,68 @@ export function setTokenRequestHeader(token: string) {
 }
 
 export function removeTokenRequestHeader() {
-  httpClient.defaults.headers.common.authorization = '';
+  signInHeaders.authorization = '';
 }
 
-/** Holds a request until the internet is reachable; one that waits in vain fails as cancelled, unsent. */
-async function waitForNetwork(request: InternalAxiosRequestConfig) {
+/** Holds a request until the internet is reachable, for as long as a user would. */
+async function waitForNetwork() {
   for (let check = 1; check <= MAX_CHECKS; check += 1) {
     if (check > 1) await sleep(WAIT_BETWEEN_CHECKS);
     const { isInternetReachable } = await network.fetchState();
-    if (isInternetReachable) return request;
+    if (isInternetReachable) return true;
   }
-  throw new AxiosError('', AxiosError.ERR_CANCELED, request);
+  return false;
 }
 
-const startedAt = new WeakMap<InternalAxiosRequestConfig, number>();
 let loggedResponses = 0;
 
-function logResponse(request: InternalAxiosRequestConfig | undefined) {
+function logResponse({ method, url }: HttpRequest, startedAt: number) {
   if (isProduction || loggedResponses >= MAX_LOGGED_RESPONSES) return;
   loggedResponses += 1;
-  const start = request && startedAt.get(request);
-  const time = start === undefined ? 0 : Date.now() - start;
-  console.log(`[${request?.method?.toUpperCase()}] - `, request?.url, `[${time}ms]`);
+  console.log(`[${method}] - `, url, `[${Date.now() - startedAt}ms]`);
 }
 
-httpClient.interceptors.request.use(async (request) => {
-  startedAt.set(request, Date.now());
-  return waitForNetwork(request);
-});
+function parse(text: string) {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
 
-httpClient.interceptors.response.use(
-  (response: AxiosResponse) => {
-    logResponse(response.config);
-    return response;
-  },
-  (error: AxiosError) => {
-    logResponse(error.config);
-    if (error.code === AxiosError.ERR_CANCELED) error.message = '';
-    throw error;
-  },
-);
+/** A form finds its own headers, with the mark that parts its fields. */
+function write(body: unknown) {
+  if (body === undefined || body instanceof FormData) return { body, headers: signInHeaders };
+  const headers = { ...signInHeaders, 'content-type': 'application/json' };
+  return { body: JSON.stringify(body), headers };
+}
+
+async function exchange(request: HttpRequest) {
+  const { method, url, body, signal } = request;
+  const end = new AbortController();
+  const cancel = () => end.abort();
+  const timer = setTimeout(cancel, appConfig.api.timeout);
+  signal?.addEventListener('abort', cancel);
+  try {
+    const answer = await fetch(url, { method, signal: end.signal, ...write(body) });
+    return { status: answer.status, data: parse(await answer.text()) };
+  } catch {
+    throw new HttpError(signal?.aborted ? '' : 'Network Error', request);
+  } finally {
+    clearTimeout(timer);
+    signal?.removeEventListener('abort', cancel);
+  }
+}
+
+/** Asks a server and gives what it answers; anything but a success ends as an `HttpError`. */
+export async function sendRequest<Answer>(request: HttpRequest): Promise<Answer> {
+  const startedAt = Date.now();
+  if (!(await waitForNetwork()) || request.signal?.aborted) throw new HttpError('', request);
+  try {
+    const { status, data } = await exchange(request);
+    if (status >= 200 && status < 300) return data;
+    throw new HttpError(`Request failed with status code ${status}`, request, { status, data });
+  } finally {
+    logResponse(request, startedAt);
+  }
+}

@@ -7,8 +7,8 @@ import { ThunkApi } from './ThunkApi';
 /** The request for the user's record, answered when the test says so. */
 function askWhoIsSignedIn() {
   let answer: () => void = () => undefined;
-  const waiting = new Promise<{ data: object }>((resolve) => {
-    answer = () => resolve({ data: { data: { id: 1, email: 'first@nolu.test' } } });
+  const waiting = new Promise<object>((resolve) => {
+    answer = () => resolve({ data: { id: 1, email: 'first@nolu.test' } });
   });
   const api = new ThunkApi('users', userSchema);
   const request = api.post('/auth', 'me/detail', { send: () => waiting });

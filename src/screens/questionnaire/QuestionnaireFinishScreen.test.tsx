@@ -4,8 +4,8 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { goBack, navigate, navigationRef } from '#/navigation/navigate';
+import { network } from '#/platform/network';
 import { createStore } from '#/store';
-import { httpClient } from '#/store/httpClient';
 import { openDialogs } from '#/utils/dialogs';
 import { QuestionnaireNavigator } from './QuestionStack';
 
@@ -13,7 +13,7 @@ const Stack = createNativeStackNavigator();
 const Tabs = () => <Text>Today</Text>;
 
 test('while her answers are on their way she stays, but the app can lead her on', async () => {
-  jest.spyOn(httpClient, 'post').mockReturnValue(new Promise(() => undefined));
+  jest.spyOn(network, 'fetchState').mockReturnValue(new Promise(() => undefined));
   render(
     <Provider store={createStore()}>
       <NavigationContainer ref={navigationRef}>

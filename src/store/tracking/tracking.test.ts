@@ -16,7 +16,7 @@ import {
 import { getProtectionStatus } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { loginByEmail } from '#/store/entities/users/authRequests';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
-import { httpClient, setTokenRequestHeader } from '#/store/httpClient';
+import { setTokenRequestHeader } from '#/store/httpClient';
 import { refreshRegistry } from '#/store/refreshRegistry';
 import { requestOK } from '#/store/results';
 import type { RootState } from '#/store/state';
@@ -42,9 +42,10 @@ beforeAll(async () => {
   jest.spyOn(console, 'log').mockImplementation();
   server = await createServer({ store: await openData(undefined) });
   const address = await server.listen({ port: 0, host: '127.0.0.1' });
-  httpClient.interceptors.request.use((request) => {
-    const { pathname, search } = new URL(request.url ?? '');
-    return { ...request, url: `${address}${pathname}${search}` };
+  const send = globalThis.fetch;
+  jest.spyOn(globalThis, 'fetch').mockImplementation((url, options) => {
+    const { pathname, search } = new URL(String(url));
+    return send(`${address}${pathname}${search}`, options);
   });
 });
 afterEach(() => {
