@@ -19,6 +19,4 @@ config.resolver.resolveRequest = (context, name, platform) =>
     platform,
   );
 
-config.server.enhanceMiddleware = require('./scripts/withLocalServer');
-
 module.exports = config;

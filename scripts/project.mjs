@@ -128,12 +128,15 @@ function buildSettings() {
     .sort();
 }
 
-/** Builds an Expo app for the browser, with a compressed copy beside each file that gains by it. */
-export async function exportForBrowser(folder, options) {
-  await run('expo', ['export', '--platform', 'web', '--output-dir', folder], {
+/** Builds an Expo app for the browser. */
+export const exportForBrowser = (folder, options) =>
+  run('expo', ['export', '--platform', 'web', '--output-dir', folder], {
     stdio: ['ignore', 'ignore', 'inherit'],
     ...options,
   });
+
+/** Puts a compressed copy beside each file that gains by it. */
+export async function compressFiles(folder) {
   const files = readdirSync(folder, { recursive: true }).filter((file) => /\.(js|ttf)$/.test(file));
   await Promise.all(
     files.map(async (file) => {
@@ -143,14 +146,30 @@ export async function exportForBrowser(folder, options) {
   );
 }
 
+/** Gives the first page only the scripts that it needs, and has the browser compile them while they still load. */
+function quickenStart(folder) {
+  const page = join(folder, 'index.html');
+  const html = readFileSync(page, 'utf8');
+  // What later pages share comes with the first of them: see `loadLater`.
+  const shared = /<script src="([^"]+__common[^"]+)" defer><\/script>/;
+  writeFileSync(page, html.replace(shared, '<script src="$1" type="later"></script>'));
+
+  const [, start] = /<script src="([^"]+\/index-[^"]+)"/.exec(html);
+  const script = join(folder, start);
+  writeFileSync(script, `//# allFunctionsCalledOnLoad\n${readFileSync(script, 'utf8')}`);
+}
+
 /** Builds the app for the browser when its sources or settings have changed. */
 export function buildForBrowser() {
   return whenChanged('dist/web/.built', fingerprint(APP_SOURCES, buildSettings()), async () => {
     console.log('Building the app...');
-    await exportForBrowser(join(root, 'dist/next'));
+    const next = join(root, 'dist/next');
+    await exportForBrowser(next);
+    quickenStart(next);
+    await compressFiles(next);
     // A server that is running shows the old app until the new one is whole.
     rmSync(join(root, 'dist/web'), { recursive: true, force: true });
-    renameSync(join(root, 'dist/next'), join(root, 'dist/web'));
+    renameSync(next, join(root, 'dist/web'));
   });
 }
 

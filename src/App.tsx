@@ -1,13 +1,15 @@
-import { lazy, type PropsWithChildren, Suspense, useDeferredValue } from 'react';
+import { type PropsWithChildren, Suspense, useDeferredValue } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { DialogHost } from '#/components/elements/DialogHost';
 import { FlashMessageHost } from '#/components/elements/FlashMessageHost';
 import { useFonts } from '#/platform/fonts';
 import { localServer } from '#/platform/localServer';
+import { firstMetrics } from '#/platform/safeArea';
 import { ErrorBoundary } from '#/screens/start/ErrorBoundary';
 import { store, useAppSelector } from '#/store';
 import { getFlashMessage } from '#/store/ui';
+import { lazyScreen } from './navigation/lazyScreen';
 import { RootNavigator } from './navigation/RootNavigator';
 
 /** What the app says from anywhere: messages at the top of the screen, and dialogs. */
@@ -22,9 +24,7 @@ function Voice({ children }: PropsWithChildren) {
   );
 }
 
-const KitScreen = lazy(async () => ({
-  default: (await import('#/screens/kit/KitScreen')).KitScreen,
-}));
+const KitScreen = lazyScreen(() => import('#/screens/kit/KitScreen'), 'KitScreen');
 const isKit = (__DEV__ || localServer !== undefined) && globalThis.location?.pathname === '/kit';
 
 export function App() {
@@ -32,7 +32,7 @@ export function App() {
   return (
     <ErrorBoundary>
       <Provider store={store}>
-        <SafeAreaProvider>
+        <SafeAreaProvider initialMetrics={firstMetrics}>
           <Voice>
             <Suspense>{isKit ? <KitScreen /> : <RootNavigator />}</Suspense>
           </Voice>

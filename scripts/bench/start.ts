@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type Browser, chromium } from '@playwright/test';
 import { browserLaunch } from '../../e2e/browser';
-import { exportForBrowser, root } from '../project.mjs';
+import { compressFiles, exportForBrowser, root } from '../project.mjs';
 import { median, print, RUNS, serve, slowDown } from './tools/bench';
 
 /** How long the first page of the signed-out area takes, and what it loads until then, against an empty app. */
@@ -15,6 +15,7 @@ async function buildEmptyApp() {
   await cp(join(__dirname, 'empty-app'), folder, { recursive: true });
   await symlink(join(root, 'node_modules'), join(folder, 'node_modules'));
   await exportForBrowser(join(folder, 'dist'), { cwd: folder });
+  await compressFiles(join(folder, 'dist'));
   return folder;
 }
 

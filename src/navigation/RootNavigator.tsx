@@ -8,11 +8,12 @@ import { ForceUpdateScreen } from '#/screens/start/ForceUpdateScreen';
 import { InitScreenLoading } from '#/screens/start/InitScreenLoading';
 import { NoInternetScreen } from '#/screens/start/NoInternetScreen';
 import { SecureBlockScreen } from '#/screens/start/SecureBlockScreen';
+import { Waiting } from '#/screens/start/Waiting';
 import { useAppSelector } from '#/store';
 import { linking } from './links';
 import { navigationRef } from './navigate';
 import { RootStack } from './RootStack';
-import { useAppLife } from './useAppLife';
+import { UNAUTHORIZED, useAppLife } from './useAppLife';
 
 /** The ground under every page, and what headers and tab bars are drawn with. */
 const theme = {
@@ -30,6 +31,7 @@ const theme = {
 export function RootNavigator() {
   const isOutdated = useAppSelector(({ ui }) => ui.isOutdated);
   const isReady = useAppSelector(({ ui }) => ui.isInitAppDone && ui.isInitCodePushDone);
+  const isLeaving = useAppSelector(({ ui }) => ui.lastRequestStatusCode === UNAUTHORIZED);
   const isOnline = useIsOnline();
   const lastScreen = useRef<string>(undefined);
   useAppLife();
@@ -37,6 +39,8 @@ export function RootNavigator() {
   if (isOutdated) return <ForceUpdateScreen />;
   if (!isOnline) return <NoInternetScreen />;
   if (!isReady) return <InitScreenLoading />;
+  // Her sign-in is dead, and she is being signed out.
+  if (isLeaving) return <Waiting />;
 
   const noteScreen = () => {
     const name = navigationRef.getCurrentRoute()?.name;

@@ -1,13 +1,12 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect } from 'react';
 import { shallowEqual } from 'react-redux';
 import { trackUserData } from '#/platform/analytics';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { AuthNavigator } from './AuthNavigator';
+import { createStepNavigator } from './createStepNavigator';
 import { lazyScreen } from './lazyScreen';
 import { getRootSteps, type RootStep } from './rootSteps';
-import { screenLayout } from './screenLayout';
 import {
   ComingScreen,
   ConsentScreen,
@@ -16,7 +15,7 @@ import {
   SetNewPasswordScreen,
 } from './screens';
 
-const Stack = createNativeStackNavigator();
+const Stack = createStepNavigator();
 
 const STEPS: Record<RootStep, ComponentType & { preload?: () => void }> = {
   STACK_AUTH: AuthNavigator,
@@ -48,7 +47,7 @@ export function RootStack() {
   }, [due, next]);
 
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={screenLayout}>
+    <Stack.Navigator>
       {steps.map((step) => (
         <Stack.Screen key={step} name={step} component={STEPS[step]} />
       ))}

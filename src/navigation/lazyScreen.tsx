@@ -1,4 +1,5 @@
 import { type ComponentType, use } from 'react';
+import { loadLater } from '#/platform/laterCode';
 
 const FORGET_FAILURE_MS = 1_000;
 
@@ -15,7 +16,7 @@ export function lazyScreen<Name extends string>(
 
   async function find() {
     try {
-      Loaded = (await load())[name];
+      Loaded = (await loadLater(load))[name];
       return Loaded;
     } catch (error) {
       // Not at once: the page asks once more on its way to the crash page.

@@ -1,4 +1,8 @@
-import type { LinkingOptions, ParamListBase } from '@react-navigation/native';
+import {
+  getStateFromPath,
+  type LinkingOptions,
+  type ParamListBase,
+} from '@react-navigation/native';
 
 const TELEHEALTH = {
   initialRouteName: 'SCREEN_TELEHEALTH',
@@ -72,6 +76,8 @@ const deepLinkConfig: Record<string, object> = {
 export const linking: LinkingOptions<ParamListBase> = {
   prefixes: ['noluapp://'],
   config: { screens: deepLinkConfig },
+  // The app's own address leads nowhere in particular.
+  getStateFromPath: (path, options) => (path === '/' ? undefined : getStateFromPath(path, options)),
   // What she looks at is nobody's business: the browser's history tells nothing of it.
   getPathFromState: () => '/',
 };

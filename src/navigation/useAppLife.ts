@@ -13,7 +13,8 @@ import { setIsShowPeriodJourney } from '#/store/entities/journeys/journeys';
 import { logout } from '#/store/entities/users/logout';
 import { setForceShowScreen, setIsInitAppDone } from '#/store/ui';
 
-const UNAUTHORIZED = 401;
+/** What the servers answer when a sign-in is dead. */
+export const UNAUTHORIZED = 401;
 
 /** The number on the app's icon is the same after a while in the background as before it. */
 async function handleBadge(state: string) {

@@ -14,7 +14,14 @@ const toState = ({ isConnected, isInternetReachable }: NetInfoState): NetworkSta
   isInternetReachable: isInternetReachable ?? null,
 });
 
+let latest: NetworkState | undefined;
+const note = (state: NetInfoState) => {
+  latest = toState(state);
+  return latest;
+};
+
 export const network: Network = {
-  fetchState: async () => toState(await NetInfo.fetch()),
-  subscribe: (listener) => NetInfo.addEventListener((state) => listener(toState(state))),
+  getLatest: () => latest,
+  fetchState: async () => note(await NetInfo.fetch()),
+  subscribe: (listener) => NetInfo.addEventListener((state) => listener(note(state))),
 };

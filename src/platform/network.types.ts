@@ -5,6 +5,8 @@ export type NetworkState = {
 };
 
 export type Network = {
+  /** What is known without asking; nothing at the start. */
+  getLatest(): NetworkState | undefined;
   /** Asks now. */
   fetchState(): Promise<NetworkState>;
   /** Reports the state at once and at every change, until the returned function is called. */

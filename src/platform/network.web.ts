@@ -59,6 +59,7 @@ function keepAsking() {
 const askNow = () => ask().then(keepAsking);
 
 export const network: Network = {
+  getLatest: () => latest,
   fetchState,
   subscribe(listener) {
     if (listeners.size === 0) {

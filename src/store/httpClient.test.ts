@@ -1,6 +1,5 @@
-import { AxiosError } from 'axios';
 import { network } from '#/platform/network';
-import { httpClient } from './httpClient';
+import { HttpError, sendRequest } from './httpClient';
 
 const SECOND = 1_000;
 
@@ -9,10 +8,10 @@ let sentAt: number | undefined;
 beforeEach(() => {
   jest.useFakeTimers({ now: 0 });
   sentAt = undefined;
-  httpClient.defaults.adapter = async (config) => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
     sentAt = Date.now();
-    return { data: {}, status: 200, statusText: '', headers: {}, config };
-  };
+    return new Response('{ "data": [] }');
+  });
 });
 afterEach(() => jest.useRealTimers());
 
@@ -23,7 +22,7 @@ async function askWhileAwayUntil(backAt: number) {
     isConnected: true,
     isInternetReachable: Date.now() >= backAt || null,
   }));
-  const asked = httpClient.get('/').catch((error: AxiosError) => error);
+  const asked = sendRequest({ method: 'GET', url: '/' }).catch((error) => error);
   await jest.advanceTimersByTimeAsync(10 * SECOND);
   return asked;
 }
@@ -33,12 +32,13 @@ test.each([
   ['as soon as the internet is back', 1.5 * SECOND, 2 * SECOND],
   ['at the last moment', 3 * SECOND, 3 * SECOND],
 ])('a request goes out %s', async (_, backAt, expected) => {
-  expect(await askWhileAwayUntil(backAt)).toMatchObject({ status: 200 });
+  expect(await askWhileAwayUntil(backAt)).toEqual({ data: [] });
   expect(sentAt).toBe(expected);
 });
 
 test('a request that waits in vain is never sent, and fails without words', async () => {
   const failure = await askWhileAwayUntil(5 * SECOND);
-  expect(failure).toMatchObject({ code: AxiosError.ERR_CANCELED, message: '' });
+  expect(failure).toBeInstanceOf(HttpError);
+  expect(failure).toMatchObject({ message: '', response: undefined });
   expect(sentAt).toBeUndefined();
 });

@@ -58,7 +58,9 @@ export function FlashMessageHost({ flash, children }: PropsWithChildren<{ flash?
     return () => clearTimeout(end);
   }, [shown]);
 
-  const banner = <Banner {...shown} isOpen={isOpen} onPress={() => setIsOpen(false)} />;
+  const banner = shown.message && (
+    <Banner {...shown} isOpen={isOpen} onPress={() => setIsOpen(false)} />
+  );
   return (
     <StageContext value={{ banner, spots, setSpots }}>
       {children}

@@ -10,11 +10,12 @@ import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { Wallpaper } from '#/components/elements/Wallpaper';
 import { palette } from '#/constants/theme';
+import { loadLater } from '#/platform/laterCode';
 import { Svg } from '#/platform/svg';
 import { Sample, Section } from './Section';
 
 // Imported outright, all pictures would be in the start of the app.
-const allPictures = import('#/components/elements/icon/generated/pictures');
+const allPictures = loadLater(() => import('#/components/elements/icon/generated/pictures'));
 
 const SIZES = [24, 48];
 const WALLPAPERS = ['nfw-bg1', 'nfw-bg2', 'nfw-bg3', 'nfw-bg4', 'nfw-bg5', 'consent'] as const;

@@ -1,15 +1,11 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { store, useAppDispatch } from '#/store';
 import { reportToSentry } from '#/store/errorReports';
 import { noteInstalledVersion, restoreSignIn, updateScripts } from '#/store/startUp';
+import { InstallingUpdate } from './InstallingUpdate';
 import { Waiting } from './Waiting';
 
 const TOO_LONG_MS = 15_000;
-
-/** Only phones install updates: a browser never loads this. */
-const InstallingUpdate = lazy(async () => ({
-  default: (await import('./InstallingUpdate')).InstallingUpdate,
-}));
 
 /** Does the start-up work, and stands in front until all of it has ended. */
 export function InitScreenLoading() {
@@ -32,10 +28,5 @@ export function InitScreenLoading() {
     };
   }, [dispatch]);
 
-  if (!isDownloading) return <Waiting />;
-  return (
-    <Suspense fallback={<Waiting />}>
-      <InstallingUpdate />
-    </Suspense>
-  );
+  return isDownloading ? <InstallingUpdate /> : <Waiting />;
 }

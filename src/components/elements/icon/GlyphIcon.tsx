@@ -6,6 +6,7 @@ import type Ionicons from '@expo/vector-icons/Ionicons';
 import type MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { lazy, Suspense } from 'react';
+import { loadLater } from '#/platform/laterCode';
 
 type GlyphIn<Font extends { glyphMap: object }> = Extract<keyof Font['glyphMap'], string>;
 
@@ -28,7 +29,7 @@ type Look = { size?: number; color?: string };
 /** A family is a font of its own, loaded when one of its icons is first shown. */
 const family = <Name extends string>(load: () => Promise<{ default: Icon<Name, string> }>) =>
   lazy(async () => {
-    const { default: Glyph } = await load();
+    const { default: Glyph } = await loadLater(load);
     const isGlyph = (name: string): name is Name => name in Glyph.glyphMap;
     return {
       default: ({ name, ...look }: Look & { name: string }) =>

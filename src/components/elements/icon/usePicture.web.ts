@@ -1,4 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react';
+import { loadLater } from '#/platform/laterCode';
 import { startPictures } from './generated/startPictures';
 import type { IconName } from './IconName';
 import type { Picture } from './Picture';
@@ -16,7 +17,7 @@ async function load() {
   if (isLoading) return;
   isLoading = true;
   try {
-    known = (await import('./generated/pictures')).pictures;
+    known = (await loadLater(() => import('./generated/pictures'))).pictures;
     for (const tell of watchers) tell();
   } catch {
     // Without a connection, the next picture to appear tries again.

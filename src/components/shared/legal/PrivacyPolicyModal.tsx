@@ -1,9 +1,10 @@
 import { lazy } from 'react';
+import { loadLater } from '#/platform/laterCode';
 import { LegalText } from './LegalText';
 import { type LegalModalProps, LegalTextModal } from './LegalTextModal';
 
 const PrivacyPolicy = lazy(async () => {
-  const { privacyPolicy } = await import('./privacyPolicy');
+  const { privacyPolicy } = await loadLater(() => import('./privacyPolicy'));
   return { default: () => <LegalText text={privacyPolicy} textAlign="justify" /> };
 });
 

@@ -1,9 +1,10 @@
 import { lazy } from 'react';
+import { loadLater } from '#/platform/laterCode';
 import { LegalText } from './LegalText';
 import { type LegalModalProps, LegalTextModal } from './LegalTextModal';
 
 const Terms = lazy(async () => {
-  const { termsOfUse } = await import('./termsOfUse');
+  const { termsOfUse } = await loadLater(() => import('./termsOfUse'));
   return { default: () => <LegalText text={termsOfUse} /> };
 });
 

@@ -1,0 +1,2 @@
+/** A browser has no updates to install. */
+export const InstallingUpdate = () => null;
