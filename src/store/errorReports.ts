@@ -4,6 +4,13 @@ import { installedApp } from '#/platform/installedApp';
 import { getFullAppVersion } from './appVersion';
 import { appConfig } from './config';
 
+let howFar = (): object => ({});
+
+/** With each report the store tells how far the app had come; it is read through here, since the store needs the reports. */
+export function readStateFrom(reader: () => object) {
+  howFar = reader;
+}
+
 /** Starts error reporting, and again when an over-the-air update gives the release another name. */
 export function initSentry(label?: string) {
   if (!appConfig.sentry.isEnable) return;
@@ -44,6 +51,7 @@ export function setSentryUser(id: string | number | undefined) {
 export function reportToSentry(error: Error, debugMsg = '') {
   if (!isReporting()) return;
   setExtraSentry('debugMsg', debugMsg);
+  setExtraSentry('state', howFar());
   // A plain error says nothing by its name, so the report is titled by its message.
   if (error.name === 'Error') error.name = error.message;
   errorReporting.capture(error);

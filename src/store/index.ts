@@ -2,6 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { useDispatch, useSelector } from 'react-redux';
 import { readUpdateLabelFrom } from './appVersion';
 import { appConfig } from './config';
+import { readStateFrom } from './errorReports';
 import { showUnreadOnIcon } from './iconBadge';
 import { rootReducer } from './rootReducer';
 import { dropLateAnswers } from './signOut';
@@ -16,6 +17,10 @@ export const createStore = () =>
 
 export const store = createStore();
 readUpdateLabelFrom(() => store.getState().apps.codepushBuildVer);
+readStateFrom(() => {
+  const { isInitAppDone, isInitCodePushDone, isOutdated } = store.getState().ui;
+  return { isInitAppDone, isInitCodePushDone, isOutdated };
+});
 showUnreadOnIcon(store);
 
 export const useAppSelector = useSelector.withTypes<RootState>();
