@@ -1,9 +1,19 @@
 import * as Sentry from '@sentry/react-native';
 import type { ErrorReporting } from './errorReporting.types';
 
+/** Requests are noted without their queries, which may hold what she searched for. */
+function withoutQuery({ data, ...breadcrumb }: Sentry.Breadcrumb): Sentry.Breadcrumb {
+  const url = data?.url;
+  return {
+    ...breadcrumb,
+    data: typeof url === 'string' ? { ...data, url: url.split('?')[0] } : data,
+  };
+}
+
 export const errorReporting: ErrorReporting = {
   isReady: () => Sentry.getClient() !== undefined,
-  init: (options) => Sentry.init({ ...options, autoInitializeNativeSdk: false }),
+  init: (options) =>
+    Sentry.init({ ...options, autoInitializeNativeSdk: false, beforeBreadcrumb: withoutQuery }),
   setUser: (user) => Sentry.setUser(user),
   setExtra: (key, value) => Sentry.setExtra(key, value),
   addBreadcrumb: (breadcrumb) => Sentry.addBreadcrumb(breadcrumb),

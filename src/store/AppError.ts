@@ -15,10 +15,12 @@ function toError(error: unknown) {
 }
 
 /** The names of what was sent tell enough: the values are health answers, passwords and codes. */
-const requestInfo = ({ request: { method, url, body } }: HttpError) => ({
+const requestInfo = ({ request: { method, url, body }, response }: HttpError) => ({
   method,
   path: url.split('?')[0],
   fields: isPlainRecord(body) ? Object.keys(body) : [],
+  status: response?.status,
+  code: response?.data?.statusCode,
 });
 
 /** Any failure, as the app shows and reports it. Making one tells the user when she is offline, and reports what is unexpected. */

@@ -48,11 +48,12 @@ export function setSentryUser(id: string | number | undefined) {
   errorReporting.setUser(id === undefined ? null : { id: String(id) });
 }
 
-export function reportToSentry(error: Error, debugMsg = '') {
+/** Reports an error by its words and its place: what else it carries may hold what she typed. */
+export function reportToSentry({ name, message, stack }: Error, debugMsg = '') {
   if (!isReporting()) return;
   setExtraSentry('debugMsg', debugMsg);
   setExtraSentry('state', howFar());
   // A plain error says nothing by its name, so the report is titled by its message.
-  if (error.name === 'Error') error.name = error.message;
-  errorReporting.capture(error);
+  const title = name === 'Error' ? message : name;
+  errorReporting.capture(Object.assign(new Error(message), { name: title, stack }));
 }

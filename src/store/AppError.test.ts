@@ -1,0 +1,66 @@
+import { errorReporting } from '#/platform/errorReporting';
+import { closeDialog, openDialogs } from '#/utils/dialogs';
+import { AppError } from './AppError';
+import { setSentryUser } from './errorReports';
+import { HttpError } from './httpClient';
+
+const told: unknown[] = [];
+const reports = jest.spyOn(errorReporting, 'capture').mockImplementation((error) => {
+  told.push(error);
+});
+
+beforeEach(() => {
+  told.length = 0;
+  reports.mockClear();
+  for (const { id } of openDialogs.get()) closeDialog(id);
+  jest.spyOn(errorReporting, 'isReady').mockReturnValue(true);
+  jest.spyOn(errorReporting, 'setExtra').mockImplementation((...extra) => told.push(extra));
+  jest.spyOn(errorReporting, 'setUser').mockImplementation((user) => told.push(user));
+});
+
+const request = {
+  method: 'POST',
+  url: 'https://api.nolu.test/user/password?id=7',
+  body: { password: 'Secret1!', note: 'bleeding since Monday' },
+} as const;
+const refusal = { message: 'Too short', statusCode: 'short', fields: { password: ['Too short'] } };
+
+const answered = (status: number, data: object) =>
+  new HttpError('No luck', request, { status, data });
+
+test.each([
+  ['a refusal', answered(422, refusal), 'Too short', 422, false],
+  ['a dead sign-in', answered(401, { message: 'Sign in again' }), 'Sign in again', 401, false],
+  ['a fault of the server', answered(500, {}), 'No luck', 500, true],
+  ['no connection', new HttpError('Network Error', request), '', undefined, false],
+  ['a fault of the app', new TypeError('x is no function'), 'x is no function', 500, true],
+  ['a text', 'Not today', 'Not today', 500, true],
+  ['anything else that was thrown', Symbol('odd'), 'Symbol(odd)', 500, true],
+])('%s', (_, thrown, userMsg, statusCode, isReported) => {
+  expect(new AppError(thrown)).toMatchObject({ userMsg, statusCode });
+  expect(reports).toHaveBeenCalledTimes(isReported ? 1 : 0);
+});
+
+test('what is wrong with single fields comes along, and the caller has the last word', () => {
+  const error = new AppError(answered(422, refusal), 'Please try another one');
+  expect(error).toMatchObject({
+    userMsg: 'Please try another one',
+    customErrCode: 'short',
+    contexts: refusal.fields,
+  });
+});
+
+test('several requests that fail offline say so once', () => {
+  new AppError(new HttpError('', request));
+  new AppError(new HttpError('', request));
+  expect(openDialogs.get()).toHaveLength(1);
+});
+
+test('a report names the fields that were sent, never their values, and knows her by her id alone', () => {
+  setSentryUser(7);
+  new AppError(answered(500, refusal));
+  const text = JSON.stringify(told);
+  expect(told).toContainEqual({ id: '7' });
+  expect(text).toContain('password');
+  expect(text).not.toMatch(/Secret1!|bleeding|id=7/);
+});
