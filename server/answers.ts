@@ -70,8 +70,17 @@ export function toBody(result: unknown) {
   return { data: result ?? {}, message: '', status: '200' };
 }
 
+/** What could not even be read is the sender's fault, not the server's. */
+const isUnreadable = (error: unknown) =>
+  error instanceof Error && 'statusCode' in error && Number(error.statusCode) < 500;
+
+function toRefusal(error: unknown) {
+  if (error instanceof Refusal) return error;
+  return isUnreadable(error) ? new Refusal(400, 'That could not be read') : undefined;
+}
+
 export function sendError(error: unknown, reply: FastifyReply) {
-  const refusal = error instanceof Refusal ? error : undefined;
+  const refusal = toRefusal(error);
   if (!refusal) console.error(error);
   return reply.status(refusal?.status ?? 500).send({
     message: refusal?.message ?? 'Something went wrong, please try again later',

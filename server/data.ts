@@ -141,7 +141,8 @@ export async function openData(file: string | undefined, fresh = false) {
   function saveNow() {
     clearTimeout(timer);
     timer = undefined;
-    writing = writing.then(write);
+    // What could not be written now is in the next save: nobody's request fails for it.
+    writing = writing.then(write).catch((error) => console.error(`${file} was not saved:`, error));
     return writing;
   }
 

@@ -8,10 +8,13 @@ const decode = (text: string) => {
   }
 };
 
+/** Names come from outside: "constructor" must find nothing here. */
+const createTable = <T>(): Record<string, T> => Object.create(null);
+
 /** Reads "a=1&b[]=x&b[]=y": plain values by name, lists under `lists`; an empty list comes as "b=". */
 export function parseQuery(text: string): Query {
-  const lists: Record<string, string[]> = {};
-  const values: Record<string, string> = {};
+  const lists = createTable<string[]>();
+  const values = createTable<string>();
   for (const pair of text.split('&').filter(Boolean)) {
     const [name = '', ...rest] = pair.split('=');
     const key = decode(name);

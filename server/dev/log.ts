@@ -14,6 +14,9 @@ export type LoggedRequest = {
 export type Mail = { to: string; subject: string; link: string; at: string };
 export type OutsideCall = { service: string; call: string; args: unknown[]; at: string };
 
+/** Older requests go, so that a server can run for weeks. */
+const KEPT_REQUESTS = 5_000;
+
 const SECRET = /password|token|secret|otp/i;
 
 function masked(value: unknown): unknown {
@@ -33,7 +36,7 @@ export const log = {
   addRequest(request: FastifyRequest, status: number) {
     const { lists, ...query } = request.query as Record<string, unknown>;
     log.requests.push({
-      n: log.requests.length + 1,
+      n: (log.requests.at(-1)?.n ?? 0) + 1,
       method: request.method,
       path: request.url.split('?')[0] ?? '',
       query: masked({ ...query, ...(lists as object) }) as Record<string, unknown>,
@@ -41,6 +44,7 @@ export const log = {
       status,
       at: clock.now().toISOString(),
     });
+    if (log.requests.length > KEPT_REQUESTS) log.requests.shift();
   },
   addMail(mail: Omit<Mail, 'at'>) {
     log.mails.push({ ...mail, at: clock.now().toISOString() });

@@ -3,7 +3,7 @@ import { missing, pageOf, refuse } from '../answers';
 import type { Api, Call } from '../api';
 import type { ActivityLog } from '../data';
 import { searchHistory } from '../history';
-import { textOf } from '../input';
+import { textOf, toInstant } from '../input';
 import { nextId } from '../nextId';
 import { ACTIVITIES, type ActivityCode, isActivityCode, PERIOD_CODES } from '../rules/methods';
 import { noticesFor } from '../rules/notices';
@@ -40,12 +40,11 @@ function readMeasure(value: ActivityCode, body: Record<string, unknown>): string
 /** When it happened; now unless she says so, and never later. */
 function readMoment({ body, now }: Call, otherwise = now.toISOString()) {
   if (!body.activityAt) return otherwise;
-  const at = new Date(textOf(body, 'activityAt'));
-  if (Number.isNaN(at.getTime())) throw refuse('Choose when it happened');
-  if (at.getTime() > now.getTime() + CLOCK_ERROR) {
-    throw refuse("That is still to come. Log it once it's done");
-  }
-  return at.toISOString();
+  const at = toInstant(body.activityAt);
+  if (!at) throw refuse('Choose when it happened');
+  const ahead = Date.parse(at) - now.getTime();
+  if (ahead > CLOCK_ERROR) throw refuse("That is still to come. Log it once it's done");
+  return ahead > 0 ? now.toISOString() : at;
 }
 
 /** Only the pack or period that she is in can be moved; earlier ones can be deleted like any log. */

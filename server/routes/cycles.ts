@@ -1,6 +1,7 @@
 import type { Cycle } from '#/store/entities/cycles/types';
 import { missing, pageOf, refuse } from '../answers';
 import type { Api, Call } from '../api';
+import { toPastDay } from '../input';
 import { type Period, SHORTEST_CYCLE } from '../rules/cycles';
 import { PERIOD_CODES } from '../rules/methods';
 import { type Day, dayOf, dayText, inWords, toDay } from '../rules/time';
@@ -62,10 +63,9 @@ export function cycles(api: Api) {
     const { data, account, body } = call;
     const tracking = trackingOf(call);
     const period = periodIn(call, tracking);
-    const startDate = typeof body.startDate === 'string' ? body.startDate : '';
-    const first = toDay(startDate);
-    const duration = Number(body.duration);
-    if (first === undefined || first > tracking.today) throw refuse('Choose a day that has come');
+    const first = toPastDay(call, body.startDate);
+    const duration = Math.round(Number(body.duration));
+    if (first === undefined) throw refuse('Choose a day that has come');
     if (!(duration >= 1 && duration <= LONGEST_PERIOD)) {
       throw refuse(`Choose between 1 and ${LONGEST_PERIOD} days`);
     }
@@ -78,7 +78,12 @@ export function cycles(api: Api) {
       );
     }
     forget(call, period, tracking, { first, last: first + duration - 1 });
-    data.periods.push({ id: period.id, accountId: account.id, startDate, duration });
+    data.periods.push({
+      id: period.id,
+      accountId: account.id,
+      startDate: dayText(first),
+      duration,
+    });
 
     const changed = trackingOf(call);
     return toCycle(periodIn(call, changed), changed);

@@ -1,6 +1,7 @@
 import type { Journey, JourneyDay, JourneyStat } from '#/store/entities/journeys/types';
 import { refuse } from '../answers';
 import type { Api, Call } from '../api';
+import { toDayIn } from '../input';
 import {
   type Marking,
   markCycleDay,
@@ -92,11 +93,10 @@ function markingsOf(day: Day, tracking: Tracking, isAboutPeriods: boolean): Mark
 }
 
 function statistics(call: Call): JourneyStat[] {
-  const { query } = call;
+  const { startDate } = call.query;
+  const from = startDate ? toDayIn(call.zone, startDate) : Number.NEGATIVE_INFINITY;
+  if (from === undefined) throw refuse('Choose a day to count from');
   const tracking = trackingOf(call);
-  const { startDate } = query;
-  if (startDate && Number.isNaN(Date.parse(startDate))) throw refuse('That is no date');
-  const from = startDate ? dayOf(tracking.clock(startDate)) : Number.NEGATIVE_INFINITY;
   if (asksForPeriods(call)) return cycleStatistics(tracking.periods, from);
   const current = tracking.methods.at(-1);
   return current ? methodStatistics(current.method, current.assessment.days, from) : [];

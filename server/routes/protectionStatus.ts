@@ -1,10 +1,11 @@
 import type { ProtectionStatusAnswer } from '#/store/entities/protectionStatuses/types';
 import { refuse } from '../answers';
-import type { Api, Call } from '../api';
+import type { Api } from '../api';
+import { toDayIn } from '../input';
 import { markLabel } from '../rules/calendar';
 import { toPeriodStatus } from '../rules/periodStatus';
 import { toProtectionStatus } from '../rules/protection';
-import { type Day, toDay } from '../rules/time';
+import type { Day } from '../rules/time';
 import { asksForPeriods, methodOn, type Tracking, trackingOf } from '../tracking';
 
 const NOTHING = { status: { value: 'NONE' } } as const;
@@ -37,15 +38,6 @@ function progressOf({ methods, periods, expected, today }: Tracking, isAboutPeri
   return { days, totalDays: Math.max(days, expected.cycle) };
 }
 
-/** A day comes as "YYYY-MM-DD" or as an instant on it. */
-function dayIn({ query, zone }: Call, tracking: Tracking): Day {
-  const { date = '' } = query;
-  const day =
-    toDay(date) ?? (Number.isNaN(Date.parse(date)) ? undefined : tracking.clock(date) / 24);
-  if (day === undefined) throw refuse(`That is no date: ${date || 'nothing'} (${zone})`);
-  return Math.floor(day);
-}
-
 export function protectionStatus(api: Api) {
   api.get('/protection-status', (call): ProtectionStatusAnswer => {
     const tracking = trackingOf(call);
@@ -57,9 +49,9 @@ export function protectionStatus(api: Api) {
   });
 
   api.get('/protection-status/upper', (call): ProtectionStatusAnswer => {
-    const tracking = trackingOf(call);
-    const isAboutPeriods = asksForPeriods(call);
-    return { protectionStatus: statusOn(dayIn(call, tracking), tracking, isAboutPeriods) };
+    const day = toDayIn(call.zone, call.query.date);
+    if (day === undefined) throw refuse('Choose a day');
+    return { protectionStatus: statusOn(day, trackingOf(call), asksForPeriods(call)) };
   });
 
   api.get('/journey/progress', (call) => {

@@ -3,12 +3,12 @@ import { toUser } from '../accounts';
 import { refuse } from '../answers';
 import type { Api, Call } from '../api';
 import type { Account, Data } from '../data';
+import { toInstant, toPastDay } from '../input';
 import { nextId } from '../nextId';
 import { isMethodKey, METHODS, type MethodKey, methodRecordOf } from '../rules/methods';
-import { dayOf, dayText, toDay } from '../rules/time';
+import { dayText, toDay } from '../rules/time';
 import { rememberUse } from '../tracking';
 import { userAnswerOf } from '../userAnswer';
-import { clockTime } from '../zones';
 
 type Posted = Record<string, unknown>;
 
@@ -32,24 +32,15 @@ const oneOf =
 const wholeNumber = (least: number, most: number) => (value: unknown) =>
   typeof value === 'number' && value >= least && value <= most ? Math.round(value) : undefined;
 
-const instant = (value: unknown) =>
-  typeof value === 'string' && !Number.isNaN(Date.parse(value)) ? value : undefined;
-
 const texts = (value: unknown) =>
   Array.isArray(value)
     ? value.filter((text): text is string => typeof text === 'string')
     : undefined;
 
-/** A day that has come: as "YYYY-MM-DD", or as an instant on it. */
-const pastDay =
-  ({ zone, now }: Call) =>
-  (value: unknown): string | undefined => {
-    const text = instant(value);
-    if (!text) return undefined;
-    const day = text.includes('T') ? dayOf(clockTime(text, zone)) : toDay(text);
-    const hasCome = day !== undefined && day <= dayOf(clockTime(now, zone));
-    return hasCome ? dayText(day) : undefined;
-  };
+const pastDay = (call: Call) => (value: unknown) => {
+  const day = toPastDay(call, value);
+  return day === undefined ? undefined : dayText(day);
+};
 
 function periodAnswers(call: Call, posted: Posted): PeriodAnswers | undefined {
   if (Object.keys(posted).length === 0) return undefined;
@@ -78,7 +69,7 @@ function methodAnswers(call: Call, key: MethodKey, posted: Posted) {
       '',
     ),
     startDate: read(posted.startDate, pastDay(call), 'Choose a day that has come as the start'),
-    dailyAt: read(posted.dailyAt, instant, 'That is no time of day'),
+    dailyAt: read(posted.dailyAt, toInstant, 'That is no time of day'),
     duration,
     // Asked together with how long it lasts; without that it is only the preset.
     isHormonal: duration !== undefined ? posted.isHormonal !== false : undefined,
@@ -166,7 +157,7 @@ export function userAnswers(api: Api) {
   });
 
   api.put('/user-answers/active', ({ data, account, body, now }) => {
-    const dailyAt = instant(body.value);
+    const dailyAt = toInstant(body.value);
     if (body.key !== 'dailyAt' || !dailyAt) throw refuse('Choose a time of day');
     account.answers = { ...account.answers, dailyAt };
     rememberUse(data, account, now);
