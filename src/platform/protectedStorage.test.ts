@@ -30,7 +30,8 @@ test('a large value comes back as it was, and lies unreadable in between', async
   await protectedStorage.set('USER', record);
   expect(await protectedStorage.get('USER')).toBe(record);
 
-  expect(await storage.get('USER')).not.toContain('ann');
+  const saved = (await storage.get('USER')) ?? '';
+  expect(Buffer.from(saved, 'base64').toString()).not.toContain('ann@nolu.test');
   expect([...keychain.values()].join('').length).toBeLessThan(100);
   await protectedStorage.remove('USER');
   expect(await protectedStorage.get('USER')).toBeNull();
