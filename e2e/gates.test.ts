@@ -10,12 +10,29 @@ test('an outdated app only leads to the store', async ({ page, desk }) => {
   await expect(await store).toHaveURL(/android$/);
 });
 
-test('without a connection the app waits, and goes on by itself', async ({ page, desk }) => {
+test('without a connection the app waits, and comes back with it', async ({ page, desk }) => {
+  const notice = page.getByText('No Internet Connection');
   await desk.network(false);
   await page.goto('/');
-  await expect(page.getByText('No Internet Connection')).toBeVisible();
+  await expect(notice).toBeVisible();
   expect(await desk.requests()).toEqual([]);
   await desk.network(true);
   await page.getByRole('button', { name: 'Try Again' }).click();
-  await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible();
+  await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();
+
+  await desk.network(false);
+  await expect(notice).toBeVisible();
+  await desk.network(true);
+  await expect(notice).toBeHidden();
+});
+
+test('a crash takes its page away, and "Try Again" brings the app back', async ({ page }) => {
+  await page.goto('/');
+  await page.route('**/CheckEmailScreen-*.js', (route) => route.abort());
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('Oops, Something Went Wrong')).toBeVisible();
+  await page.unroute('**/CheckEmailScreen-*.js');
+  await page.getByRole('button', { name: 'Try Again' }).click();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByRole('textbox', { name: 'Email Address' })).toBeVisible();
 });

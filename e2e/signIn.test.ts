@@ -70,8 +70,9 @@ test('after her sign-out nothing of her is left for the next user', async ({ pag
   await firstPage(page).click();
   expect(await page.evaluate(() => Object.keys(localStorage))).not.toContain('USER');
   expect(await savedToken(page)).toBeNull();
-  const told = (await desk.calls()).map(({ service, call }) => `${service} ${call}`);
-  expect(told).toEqual(expect.arrayContaining(['marketing logout', 'liveChat resetUser']));
+  await expect
+    .poll(async () => (await desk.calls()).map(({ service, call }) => `${service} ${call}`))
+    .toEqual(expect.arrayContaining(['marketing logout', 'liveChat resetUser']));
 
   await page.getByRole('textbox', { name: 'Email Address' }).fill('period@nolu.test');
   await page.getByRole('button', { name: 'Continue with Email' }).click();

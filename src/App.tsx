@@ -9,7 +9,7 @@ import { firstMetrics } from '#/platform/safeArea';
 import { ErrorBoundary } from '#/screens/start/ErrorBoundary';
 import { store, useAppSelector } from '#/store';
 import { getFlashMessage } from '#/store/ui';
-import { lazyScreen } from './navigation/lazyScreen';
+import { forgetFailures, lazyScreen } from './navigation/lazyScreen';
 import { RootNavigator } from './navigation/RootNavigator';
 
 /** What the app says from anywhere: messages at the top of the screen, and dialogs. */
@@ -30,7 +30,7 @@ const isKit = (__DEV__ || localServer !== undefined) && globalThis.location?.pat
 export function App() {
   if (!useFonts()) return null;
   return (
-    <ErrorBoundary>
+    <ErrorBoundary onReset={forgetFailures}>
       <Provider store={store}>
         <SafeAreaProvider initialMetrics={firstMetrics}>
           <Voice>

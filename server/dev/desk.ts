@@ -66,8 +66,10 @@ export async function devDesk(server: FastifyInstance, { store }: { store: Store
 
   server.get('/calls', async () => log.calls);
   server.post('/calls', async (request) => {
-    const { service, call, args } = bodyOf<OutsideCall>(request);
-    log.calls.push({ service, call, args, at: clock.now().toISOString() });
+    const at = clock.now().toISOString();
+    for (const { service, call, args } of [bodyOf<OutsideCall | OutsideCall[]>(request)].flat()) {
+      log.calls.push({ service, call, args, at });
+    }
     return {};
   });
 

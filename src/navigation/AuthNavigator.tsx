@@ -3,6 +3,7 @@ import { defaultStackScreenOptions } from '#/components/elements/defaultStackScr
 import { Icon } from '#/components/elements/Icon';
 import { palette } from '#/constants/theme';
 import { BoardingScreen } from '#/screens/accounts/BoardingScreen';
+import { usePreload } from './lazyScreen';
 import { screenLayout } from './screenLayout';
 import {
   CheckEmailScreen,
@@ -41,20 +42,25 @@ const SignUpNavigator = () => (
   </SignUpStack.Navigator>
 );
 
+const NEXT = [CheckEmailScreen, SignInScreen, PreSignUpScreen, SignUpScreen];
+
 /** What is open to everyone: joining and signing in. */
-export const AuthNavigator = () => (
-  <Stack.Navigator screenOptions={screenOptions} screenLayout={screenLayout}>
-    <Stack.Screen name="SCREEN_BOARDING" component={BoardingScreen} options={withoutHeader} />
-    <Stack.Screen name="STACK_SIGN_IN" component={SignInNavigator} options={withoutHeader} />
-    <Stack.Screen name="STACK_SIGN_UP" component={SignUpNavigator} />
-    <Stack.Screen name="SCREEN_CHECK_EMAIL" component={CheckEmailScreen} />
-    <Stack.Screen name="SCREEN_FORGOT_PASSWORD" component={ForgotPasswordScreen} />
-    <Stack.Screen name="SCREEN_PRE_SIGN_UP" component={PreSignUpScreen} />
-    <Stack.Screen
-      name="SCREEN_SIGN_UP_SUCCESS"
-      component={SignUpSuccessScreen}
-      options={withoutHeader}
-    />
-    <Stack.Screen name="SCREEN_SET_NEW_PASSWORD" component={SetNewPasswordScreen} />
-  </Stack.Navigator>
-);
+export function AuthNavigator() {
+  usePreload(NEXT);
+  return (
+    <Stack.Navigator screenOptions={screenOptions} screenLayout={screenLayout}>
+      <Stack.Screen name="SCREEN_BOARDING" component={BoardingScreen} options={withoutHeader} />
+      <Stack.Screen name="STACK_SIGN_IN" component={SignInNavigator} options={withoutHeader} />
+      <Stack.Screen name="STACK_SIGN_UP" component={SignUpNavigator} />
+      <Stack.Screen name="SCREEN_CHECK_EMAIL" component={CheckEmailScreen} />
+      <Stack.Screen name="SCREEN_FORGOT_PASSWORD" component={ForgotPasswordScreen} />
+      <Stack.Screen name="SCREEN_PRE_SIGN_UP" component={PreSignUpScreen} />
+      <Stack.Screen
+        name="SCREEN_SIGN_UP_SUCCESS"
+        component={SignUpSuccessScreen}
+        options={withoutHeader}
+      />
+      <Stack.Screen name="SCREEN_SET_NEW_PASSWORD" component={SetNewPasswordScreen} />
+    </Stack.Navigator>
+  );
+}

@@ -1,6 +1,4 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useAppSelector } from '#/store';
-import { getCurrentUser } from '#/store/entities/users/auth';
 import { HomeNavigator } from './HomeNavigator';
 import { ComingScreen } from './screens';
 import { tabOptions } from './tabOptions';
@@ -9,13 +7,8 @@ import { useTabs } from './useTabs';
 const Tab = createBottomTabNavigator();
 
 export function BottomTabMainNavigator() {
-  const { userAnswer } = useAppSelector(getCurrentUser);
-  const tabs = useTabs();
-  // Who tracks nothing herself came for the care.
-  const first = userAnswer?.data?.autofill ? 'STACK_TELEHEALTH' : undefined;
-
   return (
-    <Tab.Navigator {...tabs} initialRouteName={first}>
+    <Tab.Navigator {...useTabs()}>
       <Tab.Screen
         name="STACK_HOME"
         component={HomeNavigator}

@@ -9,23 +9,30 @@ import { BottomTabMainNavigator } from './BottomTabMainNavigator';
 import { BottomTabMainNFWNavigator } from './BottomTabMainNFWNavigator';
 import { CycleHistoryNavigator } from './CycleHistoryNavigator';
 import { LogSheet } from './LogSheet';
+import { usePreload } from './lazyScreen';
 import { SettingsNavigator } from './SettingsNavigator';
 import { screenLayout } from './screenLayout';
 import {
   ComingScreen,
+  JourneyScreen,
   MedicalResourceGuidelinesExplainationScreen,
   ProtectionStatusInfoScreen,
+  SettingsScreen,
+  TodayLogModal,
 } from './screens';
 
 const Stack = createNativeStackNavigator();
 
 const withoutHeader = { headerShown: false };
 
+const NEXT = [TodayLogModal, JourneyScreen, SettingsScreen, ComingScreen];
+
 /** Where a user spends her time: the tabs, and the pages that open over them. */
 export function MainNavigator() {
   const { roles } = useAppSelector(getCurrentUser);
   const isEmployee = roles.includes(Roles.EMPLOYEE);
 
+  usePreload(NEXT);
   useEffect(() => {
     trackCustomAttributesMoE('VISITED_APP', true);
   }, []);

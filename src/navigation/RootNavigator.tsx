@@ -12,7 +12,7 @@ import { Waiting } from '#/screens/start/Waiting';
 import { useAppSelector } from '#/store';
 import { linking } from './links';
 import { navigationRef } from './navigate';
-import { RootStack } from './RootStack';
+import { RootStack, usePreloadedSteps } from './RootStack';
 import { UNAUTHORIZED, useAppLife } from './useAppLife';
 
 /** The ground under every page, and what headers and tab bars are drawn with. */
@@ -35,6 +35,7 @@ export function RootNavigator() {
   const isOnline = useIsOnline();
   const lastScreen = useRef<string>(undefined);
   useAppLife();
+  usePreloadedSteps();
 
   if (isOutdated) return <ForceUpdateScreen />;
   if (!isOnline) return <NoInternetScreen />;

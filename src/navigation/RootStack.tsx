@@ -2,7 +2,8 @@ import { type ComponentType, useEffect } from 'react';
 import { shallowEqual } from 'react-redux';
 import { trackUserData } from '#/platform/analytics';
 import { useAppSelector } from '#/store';
-import { getCurrentUser } from '#/store/entities/users/auth';
+import { getCurrentUser, NOBODY } from '#/store/entities/users/auth';
+import { lookupSavedCredential } from '#/store/entities/users/savedSignIn';
 import { AuthNavigator } from './AuthNavigator';
 import { createStepNavigator } from './createStepNavigator';
 import { lazyScreen } from './lazyScreen';
@@ -13,6 +14,7 @@ import {
   PeriodIntroductionNavigator,
   QuestionnaireNavigator,
   SetNewPasswordScreen,
+  TodayScreen,
 } from './screens';
 
 const Stack = createStepNavigator();
@@ -29,6 +31,21 @@ const STEPS: Record<RootStep, ComponentType & { preload?: () => void }> = {
   STACK_MAIN: lazyScreen(() => import('./MainNavigator'), 'MainNavigator'),
 };
 
+/** What lies before her is loaded while she is being signed in, or is busy with a step of it. */
+export function usePreloadedSteps() {
+  const steps = useAppSelector(getRootSteps, shallowEqual);
+  const isKnown = useAppSelector(({ auth }) => auth.currentUser !== NOBODY);
+
+  useEffect(() => {
+    const preload = (ahead: readonly RootStep[]) => {
+      for (const step of ahead) STEPS[step].preload?.();
+      TodayScreen.preload();
+    };
+    if (isKnown) preload([...steps, 'STACK_MAIN']);
+    else lookupSavedCredential().then(({ token }) => token && preload(['STACK_MAIN']));
+  }, [isKnown, steps]);
+}
+
 /** The way from signing in to the app: only what is due now is there, and the first of it shows. */
 export function RootStack() {
   const steps = useAppSelector(getRootSteps, shallowEqual);
@@ -39,12 +56,6 @@ export function RootStack() {
     if (isInApp)
       trackUserData({ ...user, contraceptive: user.userAnswer?.contraceptiveMethod?.value });
   }, [isInApp, user]);
-
-  // What comes next is loaded while she is busy with what is due; who is not signed in may not go on.
-  const [due, next = 'STACK_MAIN'] = steps;
-  useEffect(() => {
-    if (due !== 'STACK_AUTH') STEPS[next].preload?.();
-  }, [due, next]);
 
   return (
     <Stack.Navigator>

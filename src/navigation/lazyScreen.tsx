@@ -1,12 +1,18 @@
-import { type ComponentType, use } from 'react';
+import { type ComponentType, use, useEffect } from 'react';
 import { loadLater } from '#/platform/laterCode';
 
-const FORGET_FAILURE_MS = 1_000;
+/** The page that is open has drawn itself by then. */
+const PRELOAD_AFTER_MS = 1_000;
 
-/**
- * A page whose code is loaded when it is first shown, or ahead of that with `preload`. A load that fails
- * shows as a crash, and is tried again when the user does.
- */
+const failures = new Set<() => void>();
+
+/** Pages whose code could not be loaded are asked for once more. */
+export function forgetFailures() {
+  for (const forget of failures) forget();
+  failures.clear();
+}
+
+/** A page whose code is loaded when it is first shown, or ahead of that. A load that fails shows as a crash. */
 export function lazyScreen<Name extends string>(
   load: () => Promise<Record<Name, ComponentType>>,
   name: Name,
@@ -14,15 +20,15 @@ export function lazyScreen<Name extends string>(
   let Loaded: ComponentType | undefined;
   let loading: Promise<ComponentType> | undefined;
 
+  const forget = () => {
+    loading = undefined;
+  };
   async function find() {
     try {
       Loaded = (await loadLater(load))[name];
       return Loaded;
     } catch (error) {
-      // Not at once: the page asks once more on its way to the crash page.
-      setTimeout(() => {
-        loading = undefined;
-      }, FORGET_FAILURE_MS);
+      failures.add(forget);
       throw error;
     }
   }
@@ -38,7 +44,18 @@ export function lazyScreen<Name extends string>(
     return <Screen />;
   }
   LazyScreen.preload = () => {
-    start().catch(() => undefined); // Told to the user only when she opens the page.
+    // Before she opens the page, a failure is no matter.
+    if (!loading) start().catch(forget);
   };
   return LazyScreen;
+}
+
+/** Loads the pages that she may open next, so that each shows at once. */
+export function usePreload(pages: readonly { preload(): void }[]) {
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      for (const page of pages) page.preload();
+    }, PRELOAD_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [pages]);
 }

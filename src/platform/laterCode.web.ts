@@ -2,6 +2,7 @@ import { sleep } from '#/utils/sleep';
 
 const ATTEMPTS = 3;
 const PAUSE_MS = 1_000;
+const FAILURE = 'This part of Nolu could not be loaded. Please check your connection.';
 
 let shared: Promise<void> | undefined;
 
@@ -15,7 +16,7 @@ function loadShared() {
     script.onload = () => resolve();
     script.onerror = () => {
       shared = undefined;
-      reject(new Error('A part of the app could not be loaded'));
+      reject(new Error('The shared script did not come'));
     };
     document.head.append(script);
   });
@@ -28,7 +29,7 @@ export async function loadLater<Code>(load: () => Promise<Code>, attempt = 1): P
     await shared;
     return await load();
   } catch (error) {
-    if (attempt === ATTEMPTS) throw error;
+    if (attempt === ATTEMPTS) throw new Error(FAILURE, { cause: error });
     await sleep(PAUSE_MS);
     return loadLater(load, attempt + 1);
   }

@@ -5,10 +5,11 @@ import { Text } from '#/components/elements/Text';
 import { palette } from '#/constants/theme';
 import { AppError } from '#/store/AppError';
 
+type Props = PropsWithChildren<{ onReset: () => void }>;
 type State = { crash?: { error: unknown } };
 
 /** Shows a crash of any page in place of the whole app, and lets the user start it anew. */
-export class ErrorBoundary extends Component<PropsWithChildren, State> {
+export class ErrorBoundary extends Component<Props, State> {
   state: State = {};
 
   static getDerivedStateFromError = (error: unknown): State => ({ crash: { error } });
@@ -17,15 +18,15 @@ export class ErrorBoundary extends Component<PropsWithChildren, State> {
     new AppError(error, '', { debugMessage: 'In Error Boundary' });
   }
 
+  resetError = () => {
+    this.props.onReset();
+    this.setState({ crash: undefined });
+  };
+
   render() {
     const { crash } = this.state;
     if (!crash) return this.props.children;
-    return (
-      <FallbackComponent
-        error={crash.error}
-        resetError={() => this.setState({ crash: undefined })}
-      />
-    );
+    return <FallbackComponent error={crash.error} resetError={this.resetError} />;
   }
 }
 

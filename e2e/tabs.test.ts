@@ -1,0 +1,29 @@
+import type { Page } from '@playwright/test';
+import { signIn } from './signIn';
+import { expect, test } from './test';
+
+const tabsOf = (page: Page) => page.getByRole('tablist').last().getByRole('tab');
+
+test('a user has Home with Today and Journey, and a kind word where more is to come', async ({
+  page,
+}) => {
+  await signIn(page, 'pill@nolu.test');
+  await expect(tabsOf(page)).toHaveText(['Home', 'Insights', 'Dr Chat', 'Community', 'Telehealth']);
+  await page.getByRole('tab', { name: 'Journey' }).click();
+  await expect(page.getByText('My Journey')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Community' }).click();
+  await expect(page.getByText('Coming soon')).toBeVisible();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByRole('button', { name: 'Profile' }).click();
+  await expect(page.getByText('pill@nolu.test')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('My Journey')).toBeVisible();
+});
+
+test('an employee has her employer’s edition, with her trackers in it', async ({ page }) => {
+  await signIn(page, 'employee@nolu.test');
+  await expect(tabsOf(page)).toHaveText(['Home', 'Get Care', 'Insights', 'Trackers', 'Community']);
+  await page.getByRole('tab', { name: 'Trackers' }).click();
+  await expect(page.getByRole('tab', { name: 'Journey' })).toBeVisible();
+});
