@@ -24,7 +24,7 @@ const ICONS: Record<PeriodStatusKey, string> = {
   PERIOD_NORMAL: 'period-normal',
 };
 
-export type CycleDay = {
+type CycleDay = {
   status: PeriodStatusKey;
   /** The day of the cycle, from 1. */
   number: number;

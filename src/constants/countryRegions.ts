@@ -4,7 +4,7 @@ import countries from 'country-region-data/data.json';
  * Every country with its regions, for pickers. The list is long:
  * load it when it is needed, with `import('#/constants/countryRegions')`.
  */
-export type CountryRegionEntry = {
+type CountryRegionEntry = {
   label: string;
   value: string;
   regions: { label: string; value?: string }[];

@@ -19,7 +19,7 @@ export type OfferedMethodKey = keyof typeof CONTRACEPTIVE_METHOD_ANSWERS;
 export type ContraceptiveMethodKey = OfferedMethodKey | 'PERIOD_TRACKER';
 
 /** How Today and the log sheet show a method. */
-export type MethodDisplayInfo = {
+type MethodDisplayInfo = {
   /** Shown while the status brings no icon of its own. */
   mainIconProps?: {
     name:

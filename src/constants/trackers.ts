@@ -3,7 +3,6 @@ export const TRACK_VALUES = {
   PERIOD: 'PERIOD_TRACKER',
   CONTRACEPTION: 'CONTRACEPTION',
 } as const;
-export type TrackValue = (typeof TRACK_VALUES)[keyof typeof TRACK_VALUES];
 
 /** Days from one period to the next, unless the user knows better. */
 export const AVERAGE_PERIOD_LENGTH = 28;

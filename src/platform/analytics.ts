@@ -12,7 +12,7 @@ const tell = (call: string, ...args: unknown[]) => {
 let isCollecting = true;
 
 /** The events that the app sends, and what each says besides its name. */
-export type AnalyticsEvents = {
+type AnalyticsEvents = {
   // Account and settings
   change_usage_time_taken: undefined;
   change_usage_method: undefined;
@@ -76,9 +76,6 @@ export type AnalyticsEvents = {
   click_community_copyLink: undefined;
   click_community_unblock: undefined;
 };
-
-/** A longer free text is cut to this length before it is sent, with "..." behind it. */
-export const MAX_PARAM_LENGTH = 97;
 
 /** What of the user's record goes along with her events. */
 type Visitor = {

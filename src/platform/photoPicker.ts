@@ -16,8 +16,7 @@ export type PickedPhoto = {
   file?: File;
 };
 
-export type PhotoChoice =
-  { status: 'picked'; photo: PickedPhoto } | { status: 'cancelled' | 'refused' };
+type PhotoChoice = { status: 'picked'; photo: PickedPhoto } | { status: 'cancelled' | 'refused' };
 
 const OPTIONS: ImagePickerOptions = { mediaTypes: ['images'] };
 

@@ -7,7 +7,7 @@ const OFFLINE_MESSAGE = 'Oops, something went wrong with your internet connectio
 /** What the user did or what is gone needs no report. */
 const EXPECTED_STATUSES = [401, 404, 422];
 
-export type AppErrorOptions = { debugMessage?: string; shouldReport?: boolean };
+type AppErrorOptions = { debugMessage?: string; shouldReport?: boolean };
 
 function toError(error: unknown) {
   if (error instanceof Error) return error;

@@ -51,8 +51,8 @@ type ThunkConfig = { rejectValue: RejectedPayload; fulfilledMeta: { isLate: bool
 /** Arguments may be left out where none is required. */
 type Dispatched<Args> = Partial<Args> extends Args ? Args | void : Args;
 
-export type RequestAction<Args, Result> = AsyncThunk<Result, Dispatched<Args>, ThunkConfig>;
-export type NormalizedRequest<T, Args = RequestArgs> = RequestAction<Args, FulfilledPayload<T>>;
+type RequestAction<Args, Result> = AsyncThunk<Result, Dispatched<Args>, ThunkConfig>;
+type NormalizedRequest<T, Args = RequestArgs> = RequestAction<Args, FulfilledPayload<T>>;
 
 export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
 
@@ -60,7 +60,7 @@ type Body<T> = { data?: T | T[]; paginator?: Paginator };
 type Send = (request: HttpRequest) => Promise<Body<never> | undefined>;
 type Verb = 'fetchOne' | 'fetchMany' | 'post' | 'put' | 'delete';
 
-export type RequestOptions = {
+type RequestOptions = {
   /** The answer is handed on as it came instead of being filed as records. */
   withoutNormalize?: boolean;
   /** The answer's data comes along unchanged. */
@@ -109,7 +109,7 @@ function rejectedPayload(error: AppError): RejectedPayload {
 }
 
 /** Fills the path's ":name" places and appends every parameter, those included, as the query. */
-export function getFullUrl(path: string, params: QueryRecord, isSnakeCase = false) {
+function getFullUrl(path: string, params: QueryRecord, isSnakeCase = false) {
   const filled = path.replace(/\/:([a-z0-9]+)/gi, (_, name: string) => {
     return `/${encodeURIComponent(String(params[name]))}`;
   });

@@ -5,7 +5,7 @@
 const asked = new Map<string, string>();
 const shown = new Map<string, string | undefined>();
 
-export type Question = {
+type Question = {
   /** True when the answer still belongs to the list; an answer that does is then the list shown. */
   claim(): boolean;
 };

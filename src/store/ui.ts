@@ -40,12 +40,9 @@ export type UiState = {
   messageBag: MessageBag;
   /** The log sheet is open since this time, or closed at 0. */
   logModal: { isShowingAt: number; activeTabKey: LogTab };
-  bcQuestionnaireModal: { isShowing: boolean };
   isShowGuidelineOverlay: boolean;
-  isShowReferGreetingModal: boolean;
   /** A screen that the user must see before anything else. */
   forceShowScreen: string | null;
-  notificationNoMethodNFWModal: { isShowing: boolean };
   isOutdated: boolean;
   isInitAppDone: boolean;
   isInitCodePushDone: boolean;
@@ -55,11 +52,8 @@ const initialState: UiState = {
   requests: {},
   messageBag: { type: 'danger', isDisabled: false },
   logModal: { isShowingAt: 0, activeTabKey: 'log' },
-  bcQuestionnaireModal: { isShowing: false },
   isShowGuidelineOverlay: false,
-  isShowReferGreetingModal: false,
   forceShowScreen: null,
-  notificationNoMethodNFWModal: { isShowing: false },
   isOutdated: false,
   isInitAppDone: false,
   isInitCodePushDone: false,
@@ -94,20 +88,11 @@ const slice = createSlice({
     hideLogModal(state) {
       state.logModal.isShowingAt = 0;
     },
-    setShowBCModal(state, { payload }: PayloadAction<{ value: boolean }>) {
-      state.bcQuestionnaireModal.isShowing = payload.value;
-    },
     setShowGuidelineOverlay(state, { payload }: PayloadAction<{ value: boolean }>) {
       state.isShowGuidelineOverlay = payload.value;
     },
-    setShowReferGreetingModal(state, { payload }: PayloadAction<{ value: boolean }>) {
-      state.isShowReferGreetingModal = payload.value;
-    },
     setForceShowScreen(state, { payload }: PayloadAction<{ value: string | null }>) {
       state.forceShowScreen = payload.value;
-    },
-    setShowNotificationNoMethodNFWModal(state, { payload }: PayloadAction<boolean>) {
-      state.notificationNoMethodNFWModal.isShowing = payload;
     },
     setIsOutDated(state, { payload }: PayloadAction<boolean>) {
       state.isOutdated = payload;
@@ -155,11 +140,8 @@ export const {
   setIsFlashDisabled,
   showLogModal,
   hideLogModal,
-  setShowBCModal,
   setShowGuidelineOverlay,
-  setShowReferGreetingModal,
   setForceShowScreen,
-  setShowNotificationNoMethodNFWModal,
   setIsOutDated,
   setIsInitAppDone,
   setIsInitCodePushDone,

@@ -4,7 +4,7 @@ export type DialogButton = {
   onPress?: () => void;
 };
 
-export type Dialog = { id: number; title: string; message?: string; buttons: DialogButton[] };
+type Dialog = { id: number; title: string; message?: string; buttons: DialogButton[] };
 
 let open: readonly Dialog[] = [];
 let lastId = 0;

@@ -10,7 +10,7 @@ import { Row } from './Row';
 import { Text } from './Text';
 import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
 
-export type Annotation = {
+type Annotation = {
   label: string;
   color: string;
   borderStyle?: ViewStyle['borderStyle'];

@@ -29,7 +29,6 @@ type Meaning =
   | { onPress: () => void; 'aria-label': string; disabled?: boolean };
 
 export type IconProps = Look & Meaning & (Glyph | { type: 'image'; name: IconName });
-export type IconType = NonNullable<IconProps['type']>;
 
 /** A picture of the app's own (`type="image"`) or a glyph of an icon font. */
 export function Icon(props: IconProps) {

@@ -6,7 +6,7 @@ import { Icon } from './Icon';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
-export type MenuRow = {
+type MenuRow = {
   name: string;
   subtitle?: string;
   value?: string | number;

@@ -127,7 +127,7 @@ export const getJourneyCalendarData = createSelector(
       }),
     ),
 );
-export type MarkedDay = ReturnType<typeof toMarkedDay> & {
+type MarkedDay = ReturnType<typeof toMarkedDay> & {
   /** What the legend calls it. */
   label?: string;
 };
@@ -157,7 +157,7 @@ export const getWeekDaysData = createSelector(
     })),
 );
 
-export type DayLabel = { label: string; icon: string };
+type DayLabel = { label: string; icon: string };
 
 /** What she logged on a day, each thing once: logs, then symptoms, then benefits. */
 function labelsOf({ logs = [], symptoms = [], benefits = [] }: JourneyDay) {

@@ -86,11 +86,6 @@ const slice = createSlice({
     setDidAwareNotification({ currentUser }, { payload }: PayloadAction<boolean>) {
       if ('didAwareNotification' in currentUser) currentUser.didAwareNotification = payload;
     },
-    setDidAwareCommunityNotification({ currentUser }, { payload }: PayloadAction<boolean>) {
-      if ('didAwareCommunityNotification' in currentUser) {
-        currentUser.didAwareCommunityNotification = payload;
-      }
-    },
     setNeedUpdateProfile(state, { payload }: PayloadAction<boolean>) {
       state.currentUser.needUpdateProfile = payload;
     },
@@ -142,7 +137,6 @@ export const {
   setCurrentUser,
   showVerificationModal,
   setDidAwareNotification,
-  setDidAwareCommunityNotification,
   setNeedUpdateProfile,
   endPeriodIntroduction,
 } = slice.actions;

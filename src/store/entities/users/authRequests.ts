@@ -12,7 +12,7 @@ export const authApi = new ThunkApi('auth', authSchema);
 type WithEmail = { data: { email: string } };
 
 /** An empty answer means that nobody has this address yet. */
-export type KnownUser = { is_employee?: boolean };
+type KnownUser = { is_employee?: boolean };
 
 export const checkUser = authApi.post<WithEmail, KnownUser>(ENDPOINTS.CHECK_USER, 'checkUser', {
   withoutNormalize: true,

@@ -11,7 +11,7 @@ import { AppError } from '#/store/AppError';
 import type { User } from './types';
 
 /** A sign-in as the device keeps it; without a token nobody is signed in. */
-export type SavedCredential = { user?: User; token: string; wpToken: string };
+type SavedCredential = { user?: User; token: string; wpToken: string };
 
 /** One change after the other, so that a sign-out in the middle of a sign-in leaves nothing behind. */
 let lastChange: Promise<unknown> = Promise.resolve();

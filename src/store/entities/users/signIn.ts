@@ -147,7 +147,7 @@ export const onLoginSuccessMisc = authApi.misc<SignInAnswer, true>(
 );
 
 /** How a sign-in ended, for the screen that asked for it. */
-export type SignInResult = {
+type SignInResult = {
   error?: true;
   needUpdateProfile?: boolean;
   user?: SignInAnswer['user'];
