@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { type F5_LISTENERS, refreshRegistry } from '#/store/refreshRegistry';
+import { type RefreshedScreen, refreshRegistry } from '#/store/refreshRegistry';
 
 /** Reloads what is due whenever the screen comes to the front. */
-export const useRefreshPage = (key: keyof typeof F5_LISTENERS) =>
+export const useRefreshPage = (key: RefreshedScreen) =>
   useFocusEffect(
     // React Navigation runs the effect again for each new function.
     useCallback(() => {

@@ -1,12 +1,7 @@
 /** The screens whose data can change while they are not in front. */
-export const F5_LISTENERS = {
-  COMMUNITY_MAIN_TAB: 'COMMUNITY_MAIN_TAB',
-  COMMUNITY_EXPLORE_TAB: 'COMMUNITY_EXPLORE_TAB',
-  REFRESH_JOURNEYS: 'REFRESH_JOURNEYS',
-  TELEHEALTH_HOME: 'TELEHEALTH_HOME',
-} as const;
+export type RefreshedScreen =
+  'COMMUNITY_MAIN_TAB' | 'COMMUNITY_EXPLORE_TAB' | 'REFRESH_JOURNEYS' | 'TELEHEALTH_HOME';
 
-type ScreenKey = keyof typeof F5_LISTENERS;
 type Reload = () => unknown;
 
 type Entry = {
@@ -19,9 +14,9 @@ type Entry = {
 };
 
 const REFRESH_IN = 500;
-const entries = new Map<ScreenKey, Entry>();
+const entries = new Map<RefreshedScreen, Entry>();
 
-function entryOf(key: ScreenKey) {
+function entryOf(key: RefreshedScreen) {
   const entry = entries.get(key) ?? { timers: [], reloads: [], persisted: [], isStale: false };
   entries.set(key, entry);
   return entry;
@@ -41,23 +36,23 @@ const runAll = (reloads: readonly Reload[]) => {
  * and again when the screen comes to the front.
  */
 export const refreshRegistry = {
-  setActions(key: ScreenKey, reloads: Reload[], refreshIn = REFRESH_IN) {
+  setActions(key: RefreshedScreen, reloads: Reload[], refreshIn = REFRESH_IN) {
     const entry = entryOf(key);
     stopTimers(entry);
     entry.reloads = reloads;
     entry.timers = reloads.map((reload) => setTimeout(reload, refreshIn));
     entry.isStale = true;
   },
-  setPersistedActions(key: ScreenKey, reloads: Reload[]) {
+  setPersistedActions(key: RefreshedScreen, reloads: Reload[]) {
     entryOf(key).persisted = reloads;
   },
   /** Marks the screen's data as old. */
-  watch(key: ScreenKey) {
+  watch(key: RefreshedScreen) {
     entryOf(key).isStale = true;
   },
-  shouldUpdate: (key: ScreenKey) => entries.get(key)?.isStale ?? false,
+  shouldUpdate: (key: RefreshedScreen) => entries.get(key)?.isStale ?? false,
   /** Reloads at once what is due. */
-  fire(key: ScreenKey) {
+  fire(key: RefreshedScreen) {
     const entry = entryOf(key);
     stopTimers(entry);
     const due = entry.reloads;
