@@ -4,10 +4,10 @@ import {
   type NativeSyntheticEvent,
   ScrollView,
   StyleSheet,
+  useWindowDimensions,
   View,
 } from 'react-native';
 import { palette } from '#/constants/theme';
-import { useWindowSize } from '#/hooks/useWindowSize';
 import { isMotionReduced } from '#/utils/motion';
 
 type CarouselProps = {
@@ -30,7 +30,7 @@ export function Carousel({
   isPlaying = true,
   dotsBottom,
 }: CarouselProps) {
-  const { width } = useWindowSize();
+  const { width } = useWindowDimensions();
   const scroller = useRef<ScrollView>(null);
   const [current, setCurrent] = useState(0);
   const [isHeld, setIsHeld] = useState(false);

@@ -1,9 +1,8 @@
 import { useRef } from 'react';
-import type { ScrollView } from 'react-native';
+import { type ScrollView, useWindowDimensions } from 'react-native';
 import { Screen } from '#/components/elements/Screen';
 import { Text } from '#/components/elements/Text';
 import { color } from '#/constants/theme';
-import { useWindowSize } from '#/hooks/useWindowSize';
 import { ButtonsSection } from './ButtonsSection';
 import { CalendarSection } from './CalendarSection';
 import { CardsSection } from './CardsSection';
@@ -17,7 +16,7 @@ import { TextSection } from './TextSection';
 
 /** Every element in every variant and state, to look at and to try. */
 export function KitScreen() {
-  const { width, height } = useWindowSize();
+  const { width, height } = useWindowDimensions();
   const scrollRef = useRef<ScrollView>(null);
 
   return (
