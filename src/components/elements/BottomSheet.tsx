@@ -55,7 +55,8 @@ function Sheet({
 }: SheetProps) {
   const screen = useWindowDimensions();
   const insets = useSafeAreaInsets();
-  const [ownHeight, setOwnHeight] = useState(screen.height);
+  const share = height && Math.round((screen.height * Number.parseFloat(height)) / 100);
+  const [ownHeight, setOwnHeight] = useState(share || screen.height);
   const [drag] = useState(() => new Animated.Value(0));
 
   const settle = () => glide(drag, 0).start();
@@ -85,7 +86,7 @@ function Sheet({
           onLayout={({ nativeEvent }) => setOwnHeight(nativeEvent.layout.height)}
           style={[
             styles.sheet,
-            height && { height: (screen.height * Number.parseFloat(height)) / 100 },
+            share ? { height: share } : undefined,
             { transform: [{ translateY: Animated.add(away, drag) }] },
           ]}
         >

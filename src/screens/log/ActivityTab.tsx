@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { Button } from '#/components/elements/Button';
 import { InputDate } from '#/components/elements/InputDate';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { AL_PLAN_B } from '#/constants/activityLogs';
 import { MESSAGES } from '#/constants/messages';
 import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
 import { TRACK_VALUES } from '#/constants/trackers';
+import { useBusy } from '#/hooks/useBusy';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useNotification } from '#/hooks/useNotification';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -31,7 +33,6 @@ import {
 } from './activityForm';
 import { FirstDayQuestion } from './FirstDayQuestion';
 import { HealthLogs } from './HealthLogs';
-import { LogButton } from './LogButton';
 import { LogIcons } from './LogIcons';
 import { LogNotificationModal } from './LogNotificationModal';
 import { OtherActions } from './OtherActions';
@@ -45,6 +46,7 @@ export function ActivityTab({ day }: { day: string }) {
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();
   const addLog = useAddLog();
+  const { isBusy, run } = useBusy();
   const [form, setForm] = useState(() => createForm(day));
   const [notices, setNotices] = useState<readonly LogNotice[]>([]);
 
@@ -87,10 +89,12 @@ export function ActivityTab({ day }: { day: string }) {
   return (
     <TabViewLayout
       footer={
-        <LogButton
+        <Button
+          variant="primary"
           title={isPeriodTracker ? 'Submit' : 'Submit Activity'}
           disabled={selected.length === 0}
-          onPress={submit}
+          loading={isBusy}
+          onPress={() => run(submit)}
         />
       }
     >

@@ -1,10 +1,11 @@
 import { useState } from 'react';
+import { Button } from '#/components/elements/Button';
 import { Textarea } from '#/components/elements/Textarea';
 import { AL_ADD_NOTE } from '#/constants/activityLogs';
 import { MESSAGES } from '#/constants/messages';
+import { useBusy } from '#/hooks/useBusy';
 import { trackEvent } from '#/platform/analytics';
 import { getCurrentTimeWithDate } from '#/utils/dates';
-import { LogButton } from './LogButton';
 import { LogModal } from './LogModal';
 import { useAddLog } from './useAddLog';
 
@@ -13,6 +14,7 @@ type AddNoteModalProps = { isOpen: boolean; onClose: () => void; at: string | un
 /** Her own words about a day. What she has written stays when she closes the sheet. */
 export function AddNoteModal({ at, ...sheet }: AddNoteModalProps) {
   const addLog = useAddLog();
+  const { isBusy, run } = useBusy();
   const [note, setNote] = useState('');
 
   async function addNote() {
@@ -32,7 +34,7 @@ export function AddNoteModal({ at, ...sheet }: AddNoteModalProps) {
         onChangeText={setNote}
         renderErrorMessage={false}
       />
-      <LogButton title="Add Note" onPress={addNote} />
+      <Button variant="primary" title="Add Note" loading={isBusy} onPress={() => run(addNote)} />
     </LogModal>
   );
 }

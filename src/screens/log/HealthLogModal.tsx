@@ -1,14 +1,15 @@
 import { useState } from 'react';
+import { Button } from '#/components/elements/Button';
 import { Col } from '#/components/elements/Col';
 import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
 import { Input } from '#/components/elements/Input';
 import { Text } from '#/components/elements/Text';
 import { AL_SLEEP, AL_WATER, AL_WEIGHT } from '#/constants/activityLogs';
 import { color } from '#/constants/theme';
+import { useBusy } from '#/hooks/useBusy';
 import { useAppSelector } from '#/store';
 import { getViewMethodKey } from '#/store/entities/journeys/journeys';
 import { formatAs, getCurrentTimeWithDate } from '#/utils/dates';
-import { LogButton } from './LogButton';
 import { LogModal } from './LogModal';
 import { useAddLog } from './useAddLog';
 
@@ -49,6 +50,7 @@ export function HealthLogModal({ type, at, ...sheet }: HealthLogModalProps) {
 function HealthLogForm({ type, at, onClose }: Omit<HealthLogModalProps, 'isOpen'>) {
   const { name, unit } = MEASURES[type];
   const addLog = useAddLog();
+  const { isBusy, run } = useBusy();
   const methodKey = useAppSelector(getViewMethodKey);
   const [inputValue, setInputValue] = useState('');
 
@@ -79,7 +81,13 @@ function HealthLogForm({ type, at, onClose }: Omit<HealthLogModalProps, 'isOpen'
           />
         </Col.C>
       )}
-      <LogButton title={`Log ${name}`} disabled={inputValue === ''} onPress={submit} />
+      <Button
+        variant="primary"
+        title={`Log ${name}`}
+        disabled={inputValue === ''}
+        loading={isBusy}
+        onPress={() => run(submit)}
+      />
     </>
   );
 }

@@ -1,9 +1,11 @@
 import { useState } from 'react';
+import { Button } from '#/components/elements/Button';
 import { CenterText } from '#/components/elements/CenterText';
 import { Col } from '#/components/elements/Col';
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { MESSAGES } from '#/constants/messages';
 import { spacing } from '#/constants/theme';
+import { useBusy } from '#/hooks/useBusy';
 import { useNotification } from '#/hooks/useNotification';
 import { navigate, navigateToServed } from '#/navigation/navigate';
 import { showChatDialog } from '#/platform/liveChat';
@@ -14,7 +16,6 @@ import { getCurrentUser } from '#/store/entities/users/auth';
 import { getIsSingaporeUser } from '#/store/entities/users/users';
 import { startMethodChange } from '#/store/tracking/setUp';
 import { hideLogModal } from '#/store/ui';
-import { LogButton } from './LogButton';
 import { LogModal } from './LogModal';
 
 type LogNotificationModalProps = {
@@ -31,6 +32,7 @@ export function LogNotificationModal({ notices, onClose, onSave }: LogNotificati
   const { addMessage } = useNotification();
   const { country } = useAppSelector(getCurrentUser);
   const hasLiveChat = useAppSelector(getIsSingaporeUser);
+  const { isBusy, run } = useBusy();
   const [reached, setReached] = useState({ notices, place: 0 });
   // Each new list starts at its first notice.
   const place = reached.notices === notices ? reached.place : 0;
@@ -88,7 +90,13 @@ export function LogNotificationModal({ notices, onClose, onSave }: LogNotificati
       <CenterText>{notice?.message}</CenterText>
       <Col style={{ gap: spacing[4] }}>
         {buttons?.map((button) => (
-          <LogButton key={button.label} title={button.label} onPress={() => act(button)} />
+          <Button
+            key={button.label}
+            variant="primary"
+            title={button.label}
+            loading={isBusy}
+            onPress={() => run(() => act(button))}
+          />
         ))}
       </Col>
     </LogModal>

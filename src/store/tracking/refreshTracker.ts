@@ -31,13 +31,18 @@ export const refreshJourney = (dispatch: AppDispatch) =>
     JOURNEY_READS.map((read) => () => dispatch(read)),
   );
 
-/** Brings up to date what follows from her logs and answers: first the ring, then what stands around it. */
+const refreshAroundRing = protectionStatusApi.misc('refreshAroundRing', async ({ dispatch }) => {
+  for (const read of [readActionPlans, readWeek, readMonth]) await dispatch(read);
+  dispatch(readStatusOfDay);
+  dispatch(refreshJourney);
+});
+
+/** Brings up to date what follows from her logs and answers. It is over with the ring; what stands around it follows. */
 export const refreshProtectionStatusMisc = protectionStatusApi.misc(
   'refreshProtectionStatus',
   async ({ dispatch }) => {
-    for (const read of [readStatus, readActionPlans, readWeek, readMonth]) await dispatch(read);
-    dispatch(readStatusOfDay);
-    dispatch(refreshJourney);
+    await dispatch(readStatus);
+    dispatch(refreshAroundRing());
   },
 );
 

@@ -19,7 +19,6 @@ import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import { setTokenRequestHeader } from '#/store/httpClient';
 import { refreshRegistry } from '#/store/refreshRegistry';
 import { requestOK } from '#/store/results';
-import type { RootState } from '#/store/state';
 import { getFlashMessage } from '#/store/ui';
 import { addDays, formatIOString, getCurrentTimeWithDate, today } from '#/utils/dates';
 import { sleep } from '#/utils/sleep';
@@ -28,12 +27,7 @@ import { openData } from '../../../server/data';
 import { addFault, endFaults } from '../../../server/dev/faults';
 import { log } from '../../../server/dev/log';
 import { SEED_PASSWORD } from '../../../server/seeds/accounts';
-import {
-  readStatus,
-  readStatusOfDay,
-  refreshProtectionStatusMisc,
-  refreshTrackerMisc,
-} from './refreshTracker';
+import { readStatus, readStatusOfDay, refreshTrackerMisc } from './refreshTracker';
 import { addUserActivityLogMisc, deleteUserActivityLogMisc } from './trackingChanges';
 
 let server: FastifyInstance;
@@ -67,11 +61,9 @@ async function signIn(username: string) {
   return store;
 }
 
-/** A change is over when it is stored; what follows from it is read after that. */
-async function refreshed(getState: () => RootState) {
-  const isOver = () =>
-    getState().ui.requests[refreshProtectionStatusMisc.typePrefix]?.loading === false;
-  while (!isOver()) await sleep(1);
+/** A change is over with the ring; what stands around it is read after that. */
+async function refreshed() {
+  while (!asked().at(-1)?.endsWith('/protection-status/upper')) await sleep(1);
 }
 
 const asked = () => log.requests.map(({ method, path }) => `${method} ${path.split('/v1')[1]}`);
@@ -88,7 +80,7 @@ test('a pill changes everything that follows from it, and so does taking it back
   const untaken = headline();
   log.clear();
   await dispatch(takePill());
-  await refreshed(getState);
+  await refreshed();
 
   expect(asked().slice(0, 5)).toEqual([
     'POST /activity-logs',
@@ -106,7 +98,7 @@ test('a pill changes everything that follows from it, and so does taking it back
 
   const [pill] = get3RecentActivityLogs(getState());
   await dispatch(deleteUserActivityLogMisc({ id: pill?.id ?? 0 }));
-  await refreshed(getState);
+  await refreshed();
   expect(get3RecentActivityLogs(getState())).toEqual([]);
   expect(headline()).toBe(untaken);
 });
@@ -115,7 +107,7 @@ test('a log that is refused says why, although all else is read again', async ()
   const { dispatch, getState } = await signIn('pill@nolu.test');
   addFault({ method: 'POST', path: '/activity-logs', status: 500, body: { message: 'Not now' } });
   const result = await dispatch(takePill());
-  await refreshed(getState);
+  await refreshed();
 
   expect(requestOK(result, addUserActivityLogMisc)).toBe(false);
   expect(getState().protectionStatuses.data.protectionStatus).toBeDefined();

@@ -20,13 +20,10 @@ type Change = (
   extra: undefined,
 ) => Promise<UnknownAction>;
 
-/**
- * Sends a change of what she tracks, and fails if the change did. Either way the tracker is brought up to date:
- * she need not wait for that to go on.
- */
+/** Sends a change of what she tracks, brings the tracker up to date either way, and fails if the change did. */
 async function make(change: Change, { dispatch, fail }: FlowTools<object>) {
   const result = await dispatch(change);
-  dispatch(refreshProtectionStatusMisc());
+  await dispatch(refreshProtectionStatusMisc());
   if (!isFulfilled(result)) fail();
 }
 
