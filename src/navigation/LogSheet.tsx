@@ -1,15 +1,23 @@
-import { Suspense, useState } from 'react';
+import { Suspense, useEffect, useState } from 'react';
 import { useAppSelector } from '#/store';
+import { PRELOAD_AFTER_MS } from './lazyScreen';
 import { TodayLogModal } from './screens';
 
-/** The log sheet, over whichever page is open; it is there from her first press on "Log". */
+/** The log sheet, over whichever page is open. It is made ready ahead of her first press on "Log". */
 export function LogSheet() {
   const isWanted = useAppSelector(({ ui }) => ui.logModal.isShowingAt > 0);
   const [isHere, setIsHere] = useState(false);
-  if (isWanted && !isHere) setIsHere(true);
+
+  useEffect(() => {
+    const timer = setTimeout(
+      async () => setIsHere(await TodayLogModal.preload()),
+      PRELOAD_AFTER_MS,
+    );
+    return () => clearTimeout(timer);
+  }, []);
 
   return (
-    isHere && (
+    (isHere || isWanted) && (
       <Suspense>
         <TodayLogModal />
       </Suspense>

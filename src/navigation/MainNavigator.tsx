@@ -18,14 +18,13 @@ import {
   MedicalResourceGuidelinesExplainationScreen,
   ProtectionStatusInfoScreen,
   SettingsScreen,
-  TodayLogModal,
 } from './screens';
 
 const Stack = createNativeStackNavigator();
 
 const withoutHeader = { headerShown: false };
 
-const NEXT = [TodayLogModal, JourneyScreen, SettingsScreen, ComingScreen];
+const NEXT = [JourneyScreen, SettingsScreen, ComingScreen];
 
 /** Where a user spends her time: the tabs, and the pages that open over them. */
 export function MainNavigator() {

@@ -2,7 +2,7 @@ import { type ComponentType, use, useEffect } from 'react';
 import { loadLater } from '#/platform/laterCode';
 
 /** The page that is open has drawn itself by then. */
-const PRELOAD_AFTER_MS = 1_000;
+export const PRELOAD_AFTER_MS = 1_000;
 
 const failures = new Set<() => void>();
 
@@ -43,15 +43,21 @@ export function lazyScreen<Name extends string>(
     const Screen = Loaded ?? use(start());
     return <Screen />;
   }
-  LazyScreen.preload = () => {
-    // Before she opens the page, a failure is no matter.
-    if (!loading) start().catch(forget);
+  /** Tells whether the page is there then. Before she opens it, a failure is no matter. */
+  LazyScreen.preload = async () => {
+    try {
+      await start();
+      return true;
+    } catch {
+      forget();
+      return false;
+    }
   };
   return LazyScreen;
 }
 
 /** Loads the pages that she may open next, so that each shows at once. */
-export function usePreload(pages: readonly { preload(): void }[]) {
+export function usePreload(pages: readonly { preload(): unknown }[]) {
   useEffect(() => {
     const timer = setTimeout(() => {
       for (const page of pages) page.preload();

@@ -14,6 +14,7 @@ import { useOpening } from '#/hooks/useOpening';
 import { glide } from '#/utils/motion';
 import { Layer } from './Layer';
 import { ModalBackdrop } from './ModalBackdrop';
+import { SlidingView } from './SlidingView';
 
 type BottomSheetProps = PropsWithChildren<{
   /** What a screen reader calls the sheet. */
@@ -34,7 +35,7 @@ type BottomSheetProps = PropsWithChildren<{
 const DRAG_START = 8;
 const FLICK = 0.5;
 /** What she asked for stands at once. */
-const RISE_MS = 160;
+const RISE_MS = 130;
 
 /** Rises from the bottom of the screen over everything that is open, other sheets included. */
 export function BottomSheet({ isOpen, onClosed, ...sheet }: BottomSheetProps) {
@@ -70,7 +71,6 @@ function Sheet({
     onPanResponderTerminate: settle,
   });
 
-  const away = progress.interpolate({ inputRange: [0, 1], outputRange: [ownHeight, 0] });
   const padding = { paddingBottom: Math.max(insets.bottom, spacing[5]) };
 
   return (
@@ -81,14 +81,13 @@ function Sheet({
         pointerEvents="box-none"
         style={[styles.room, { paddingTop: insets.top + spacing[5] }]}
       >
-        <Animated.View
+        <SlidingView
           {...(isDraggable && pan.panHandlers)}
+          progress={progress}
+          distance={ownHeight}
+          drag={drag}
           onLayout={({ nativeEvent }) => setOwnHeight(nativeEvent.layout.height)}
-          style={[
-            styles.sheet,
-            share ? { height: share } : undefined,
-            { transform: [{ translateY: Animated.add(away, drag) }] },
-          ]}
+          style={[styles.sheet, share ? { height: share } : undefined]}
         >
           <View style={styles.top}>{isDraggable ? <View style={styles.handle} /> : null}</View>
           {isScrollable ? (
@@ -103,7 +102,7 @@ function Sheet({
           ) : (
             <View style={height ? styles.filling : styles.fitting}>{children}</View>
           )}
-        </Animated.View>
+        </SlidingView>
       </KeyboardAvoidingView>
     </Layer>
   );

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
 import { BottomSheet } from '#/components/elements/BottomSheet';
 import { Icon } from '#/components/elements/Icon';
 import { Row } from '#/components/elements/Row';
@@ -21,6 +22,15 @@ export function TodayLogModal() {
   const title = `Tell us about ${isToday(day) ? 'today' : formatAs('dddd, DD MMMM', day)}`;
   const close = () => dispatch(hideLogModal());
 
+  // Until she first opens it, it is drawn out of sight: all of its code has run by then, and it stands at once.
+  if (!openedAt) {
+    return (
+      <View style={styles.hidden}>
+        <Modal visible={false} />
+        <ActivityTab day={day} />
+      </View>
+    );
+  }
   return (
     <BottomSheet
       label={title}
@@ -41,3 +51,5 @@ export function TodayLogModal() {
     </BottomSheet>
   );
 }
+
+const styles = StyleSheet.create({ hidden: { display: 'none' } });
