@@ -1,4 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { HomeHeader } from '#/components/shared/HomeHeader';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { HomeNavigator } from './HomeNavigator';
@@ -18,7 +19,11 @@ export function BottomTabMainNFWNavigator() {
       <Tab.Screen
         name="STACK_HOME"
         component={ComingScreen}
-        options={tabOptions('Home', 'home', 'home-active')}
+        options={{
+          ...tabOptions('Home', 'home', 'home-active'),
+          headerShown: true,
+          header: () => <HomeHeader subtitle="Your health & wellness support network" />,
+        }}
       />
       <Tab.Screen
         name="STACK_NFW_GET_CARE"

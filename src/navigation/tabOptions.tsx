@@ -1,4 +1,5 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { View } from 'react-native';
 import { Icon } from '#/components/elements/Icon';
 import type { IconName } from '#/components/elements/icon/IconName';
 import { Text } from '#/components/elements/Text';
@@ -13,12 +14,15 @@ export const tabOptions = (
   title,
   tabBarIcon: ({ focused }) => <Icon type="image" name={focused ? activeIcon : icon} size={30} />,
   tabBarLabel: ({ focused }) => (
-    <Text
-      variant="small"
-      numberOfLines={1}
-      color={focused ? palette.fadedJade : palette.outerSpaceA04}
-    >
-      {title}
-    </Text>
+    // On a small phone a name needs the tab's whole width.
+    <View style={{ marginHorizontal: -5 }}>
+      <Text
+        variant="small"
+        numberOfLines={1}
+        color={focused ? palette.fadedJade : palette.outerSpaceA04}
+      >
+        {title}
+      </Text>
+    </View>
   ),
 });

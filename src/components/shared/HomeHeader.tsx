@@ -10,11 +10,9 @@ import { Icon } from '#/components/elements/Icon';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
-import { Roles } from '#/constants/accounts';
 import { USA_COUNTRY } from '#/constants/countries';
 import { DID_AWARE_NOTIFICATION } from '#/constants/storageKeys';
 import { color, palette, screenPadding } from '#/constants/theme';
-import { HOME_TUTORIAL_TYPE, JOURNEY_TUTORIAL_TYPE } from '#/constants/tutorials';
 import { useAppReturn } from '#/hooks/useAppReturn';
 import { navigate } from '#/navigation/navigate';
 import { trackEvent } from '#/platform/analytics';
@@ -24,19 +22,10 @@ import { attempt } from '#/store/attempt';
 import { appConfig } from '#/store/config';
 import { getCurrentUser, setDidAwareNotification } from '#/store/entities/users/auth';
 import { openLink } from '#/store/openLink';
-import type { RootState } from '#/store/state';
 import { setShowGuidelineOverlay } from '#/store/ui';
 import { getGreetingMessage } from '#/utils/dates';
 
 type HomeHeaderProps = { backgroundColor?: string; subtitle?: string };
-
-/** While a tour leads her through the page, nothing leads away from it. */
-function isOnTour({ auth, tutorials }: RootState) {
-  const { roles, turtorials } = auth.currentUser;
-  const { isShowing, routeName } = tutorials.todayTutorial;
-  const tour = routeName === 'STACK_JOURNEY' ? JOURNEY_TUTORIAL_TYPE : HOME_TUTORIAL_TYPE;
-  return isShowing && Boolean(turtorials[tour]?.active) && !roles.includes(Roles.EMPLOYEE);
-}
 
 async function openStore() {
   if (await openLink(appConfig.marketplaceUrl, 'Open amazon store link err:')) {
@@ -66,7 +55,6 @@ export function HomeHeader({ backgroundColor = palette.white, subtitle }: HomeHe
   const insets = useSafeAreaInsets();
   const { name: route } = useRoute();
   const user = useAppSelector(getCurrentUser);
-  const isBusy = useAppSelector(isOnTour);
   const isOverlaid = useAppSelector((state) => state.ui.isShowGuidelineOverlay);
   const { didAwareNotification = false } = user;
 
@@ -93,7 +81,6 @@ export function HomeHeader({ backgroundColor = palette.white, subtitle }: HomeHe
         </Col.X>
         <Touchable
           aria-label={didAwareNotification ? 'Notifications' : 'Notifications, something is new'}
-          disabled={isBusy}
           onPress={() => navigate('SCREEN_APP_NOTIFICATIONS', { selectedCategory: 'History' })}
           style={styles.bell}
         >
@@ -102,7 +89,6 @@ export function HomeHeader({ backgroundColor = palette.white, subtitle }: HomeHe
         </Touchable>
         <Touchable
           aria-label="Profile"
-          disabled={isBusy}
           onPress={() => navigate('STACK_SETTINGS')}
           style={styles.profile}
         >

@@ -5,58 +5,71 @@ import type { IconName } from '#/components/elements/icon/IconName';
 import { Screen } from '#/components/elements/Screen';
 import { Text } from '#/components/elements/Text';
 import { Wallpaper } from '#/components/elements/Wallpaper';
-import { color } from '#/constants/theme';
-import type { RouteName } from '#/navigation/routes';
+import { LogoutButton } from '#/components/shared/LogoutButton';
+import { color, palette } from '#/constants/theme';
+import { NAVIGATORS, type RouteName } from '#/navigation/routes';
 
-type Outlook = { icon: IconName; title: string; text: string };
+type Outlook = { picture: IconName; title: string; text: string };
 
 const OUTLOOKS: Partial<Record<RouteName, Outlook>> = {
+  STACK_HOME: {
+    picture: 'coming-home',
+    title: 'Home',
+    text: 'Everything your employer does for your health will meet here.',
+  },
   STACK_INSIGHTS: {
-    icon: 'look-up',
+    picture: 'look-up',
     title: 'Insights',
     text: 'Short reads that fit your day, your method and your cycle.',
   },
   SCREEN_DOCTOR_CHAT_MAIN: {
-    icon: 'dc-purchase-credits',
+    picture: 'dc-purchase-credits',
     title: 'Dr Chat',
     text: 'Ask a doctor in private, and read the answer when it suits you.',
   },
   STACK_COMMUNITY: {
-    icon: 'tell-us',
+    picture: 'coming-community',
     title: 'Community',
     text: 'Questions, answers and company from women who know what it is like.',
   },
   STACK_TELEHEALTH: {
-    icon: 'monitor',
+    picture: 'monitor',
     title: 'Telehealth',
     text: 'A consultation, a prescription or a test, without leaving home.',
   },
   STACK_NFW_GET_CARE: {
-    icon: 'commitment',
+    picture: 'coming-care',
     title: 'Get Care',
     text: 'The care that comes with your employer, all in one place.',
   },
   SCREEN_APP_NOTIFICATIONS: {
-    icon: 'clipart-calendar',
+    picture: 'coming-notifications',
     title: 'Notifications',
-    text: 'Your reminders and news will be kept here.',
+    text: 'Your reminders and your news, kept for when you have time.',
+  },
+  STACK_NFW_QUESTIONNAIRE: {
+    picture: 'coming-home',
+    title: 'Welcome',
+    text: 'It begins with a few questions, so that all that follows fits you.',
   },
 };
 const OTHER: Outlook = {
-  icon: 'nolu-flag',
+  picture: 'way-direction',
   title: 'Almost there',
   text: 'We are still working on this page.',
 };
 
+const rootSteps: readonly string[] = NAVIGATORS.STACK_ROOT;
+
 /** Stands where a part of the app will open in a later version. */
 export function ComingScreen() {
   const { name } = useRoute();
-  const { icon, title, text } = OUTLOOKS[name as RouteName] ?? OTHER;
+  const { picture, title, text } = OUTLOOKS[name as RouteName] ?? OTHER;
   return (
     <View style={styles.page}>
       <Wallpaper />
       <Screen px="screen" style={styles.middle}>
-        <Icon type="image" name={icon} size={120} />
+        <Icon type="image" name={picture} size={140} />
         <Text variant="title" mt={6}>
           {title}
         </Text>
@@ -66,6 +79,8 @@ export function ComingScreen() {
         <Text variant="small" weight="semiBold" color={color.textLighter} style={styles.soon}>
           Coming soon
         </Text>
+        {/* A step before the app has no tabs to turn to. */}
+        {rootSteps.includes(name) && <LogoutButton />}
       </Screen>
     </View>
   );
@@ -81,6 +96,6 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     borderRadius: 20,
     overflow: 'hidden',
-    backgroundColor: color.secondaryBackground,
+    backgroundColor: palette.karry,
   },
 });

@@ -1,27 +1,18 @@
-import { useState } from 'react';
 import { Avatar } from '#/components/elements/Avatar';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
-import { Button } from '#/components/elements/Button';
 import { Col } from '#/components/elements/Col';
 import { Screen } from '#/components/elements/Screen';
 import { Text } from '#/components/elements/Text';
 import { Wallpaper } from '#/components/elements/Wallpaper';
 import { AppVersion } from '#/components/shared/AppVersion';
+import { LogoutButton } from '#/components/shared/LogoutButton';
 import { color } from '#/constants/theme';
-import { useAppDispatch, useAppSelector } from '#/store';
+import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
-import { logout } from '#/store/entities/users/logout';
 
 /** Who is signed in, and the way out. */
 export function SettingsScreen() {
-  const dispatch = useAppDispatch();
   const user = useAppSelector(getCurrentUser);
-  const [isLeaving, setIsLeaving] = useState(false);
-
-  function handleLogout() {
-    setIsLeaving(true);
-    dispatch(logout());
-  }
 
   return (
     <Col.X>
@@ -32,14 +23,7 @@ export function SettingsScreen() {
           <Text variant="subheading" text={user.$displayName} />
           <Text mt={1} color={color.textSecondary} text={user.email} />
         </Col.C>
-        <Button
-          mt={7}
-          variant="white"
-          border
-          title="Logout"
-          loading={isLeaving}
-          onPress={handleLogout}
-        />
+        <LogoutButton />
         <AppVersion />
         <BottomSafeAreaView />
       </Screen>

@@ -37,7 +37,7 @@ export function NoInternetScreen() {
       <Col mt={5}>
         {TIPS.map((tip) => (
           <Row.L key={tip} style={styles.tip}>
-            <Icon type="image" name="checkbox-filled" size={20} />
+            <Icon type="image" name="checked-circle" size={20} />
             <Text>{tip}</Text>
           </Row.L>
         ))}

@@ -55,6 +55,7 @@ export const atStart = [
   'logo-black',
   'logo-white',
   'wifi-off',
+  'checked-circle',
   'checkbox-filled',
   'checkbox-empty',
   'google-sign-in',
@@ -162,6 +163,12 @@ export const pictures = {
   'google-sign-in': ['g', 'ink'],
   'facebook-sign-in': ['f', 'white'],
   'apple-sign-in': ['a', 'ink'],
+
+  // Parts of the app that open later
+  'coming-home': ['ph:house-line', 'warm', ['ph:heart', 'ph:chat-circle-dots']],
+  'coming-care': ['ph:hand-heart', 'warm', ['ph:stethoscope', 'ph:shield-check']],
+  'coming-community': ['ph:users-three', 'warm', ['ph:chat-circle-text', 'ph:heart']],
+  'coming-notifications': ['ph:bell', 'warm', ['ph:calendar-check', 'ph:chat-circle-text']],
 
   // Bottom tabs; "-active" is the one she is on
   home: ['ph:house', 'quiet'],
