@@ -3,6 +3,7 @@ import { refuse } from '../answers';
 import type { Api } from '../api';
 import { toDayIn } from '../input';
 import { markLabel } from '../rules/calendar';
+import { LONG_ABSENCE } from '../rules/cycles';
 import { toPeriodStatus } from '../rules/periodStatus';
 import { toProtectionStatus } from '../rules/protection';
 import type { Day } from '../rules/time';
@@ -35,6 +36,7 @@ function progressOf({ methods, periods, expected, today }: Tracking, isAboutPeri
   const latest = periods.at(-1);
   if (!latest || !expected) return { days: 0, totalDays: 0 };
   const days = today - latest.first + 1;
+  if (days > LONG_ABSENCE) return { days: 0, totalDays: 0 };
   return { days, totalDays: Math.max(days, expected.cycle) };
 }
 

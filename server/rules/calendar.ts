@@ -1,5 +1,5 @@
 import type { BorderStyle, JourneyDay, JourneyLegendEntry } from '#/store/entities/journeys/types';
-import { type Forecast, fertileDays, type Period } from './cycles';
+import { type Forecast, fertileDays, LONG_ABSENCE, type Period } from './cycles';
 import type { MethodKey } from './methods';
 import type { Day } from './time';
 import type { Assessment, DayMark, MethodDay } from './usage';
@@ -133,24 +133,23 @@ export function markCycleDay(
   { next, cycle, length }: Forecast,
   isOnHormones: boolean,
 ): Marking | undefined {
-  const isAhead = day > today;
-  const mark = (key: LegendKey) => markingOf('PERIOD_TRACKER', key, isAhead);
+  const mark = (key: LegendKey) => markingOf('PERIOD_TRACKER', key, day > today);
   const period = periods.findLast(({ first }) => first <= day);
   if (!period) return undefined;
   if (day <= period.last) return mark('PERIOD');
 
-  // Past cycles end where the next one began; coming ones go on as predicted.
-  const rounds = Math.max(0, Math.floor((day - next) / cycle));
-  const begins = next + rounds * cycle;
-  const isLatest = period.cycle === undefined;
-  if (isLatest && day >= Math.max(begins, today) && day < begins + length) {
-    return markingOf('PERIOD_TRACKER', 'PREDICTED', true);
+  // A cycle ends where the next one began, or will begin.
+  let end = period.cycle === undefined ? next : period.first + period.cycle;
+  if (day >= end) {
+    // A late period can begin any day, and the cycles after it follow from there.
+    const begins = Math.max(next, today);
+    if (day < begins || today - period.first > LONG_ABSENCE) return undefined;
+    const place = (day - begins) % cycle;
+    if (place < length) return markingOf('PERIOD_TRACKER', 'PREDICTED', true);
+    end = day - place + cycle;
   }
   if (isOnHormones) return undefined;
-  const upcoming = isLatest
-    ? begins + (day < next ? 0 : cycle)
-    : period.first + (period.cycle ?? 0);
-  const fertile = fertileDays(upcoming);
+  const fertile = fertileDays(end);
   if (day === fertile.ovulation) return mark('OVULATION');
   return day >= fertile.from && day <= fertile.to ? mark('FERTILE') : undefined;
 }

@@ -31,6 +31,8 @@ export type Habits = { cycle?: number; length?: number };
 export const [SHORTEST_CYCLE, LONGEST_CYCLE] = PERIOD_CYCLE_RANGE;
 /** Predictions look at so many cycles: more would hide a change, fewer would follow every whim. */
 const RECENT_CYCLES = 6;
+/** ACOG: no period for three months is a reason to see a doctor; nothing can be foreseen then. */
+export const LONG_ABSENCE = 90;
 /** The egg is released about 14 days before the next period. */
 const OVULATION_BEFORE = 14;
 /** Sperm lives up to five days, the egg one. */

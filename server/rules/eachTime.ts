@@ -2,10 +2,11 @@
  * Methods that protect only while they are used, and no method at all: they promise nothing from day to day,
  * so the status says how well they work and what was logged last.
  */
+
+import { EMERGENCY_DAYS } from './emergency';
 import { ACTIVITIES, type MethodKey } from './methods';
 import { type Day, dayOf, type Hours, inWords } from './time';
 import type { Assessment, DayMark, MethodDay, Usage, Verdict } from './usage';
-import { EMERGENCY_DAYS } from './words';
 
 type Words = { headline: string; advice: string };
 
@@ -21,7 +22,7 @@ const WORDS: Partial<Record<MethodKey, Words>> = {
   DIAPHRAGM: {
     headline: WHILE_USED,
     advice:
-      'Put it in before sex, with spermicide, and leave it in for at least 6 hours afterwards. A doctor can check the fit, above all after a birth or when your weight has changed a lot.',
+      'Put it in before sex, with spermicide, and leave it in for at least 6 hours afterwards, but no longer than a day. A doctor can check the fit, above all after a birth or when your weight has changed a lot.',
   },
   WITHDRAWAL: {
     headline: IN_PART,
@@ -51,7 +52,7 @@ function say({ method, logs }: Usage, today: Day): Omit<Verdict, 'protection'> {
     const until = dayOf(unprotected.at) + EMERGENCY_DAYS;
     return {
       headline: 'You can still act',
-      note: `Up to ${inWords(until)}`,
+      note: `Until ${inWords(until)}`,
       advice: `You logged unprotected sex on ${inWords(dayOf(unprotected.at))}. Emergency contraception works up to 5 days after it, and better the sooner you take it: ask a pharmacist or doctor today. If your next period is more than a week late, take a pregnancy test.`,
       isOpen: true,
     };

@@ -22,15 +22,29 @@ export const logged = (
   ...more,
 });
 
+type Story = Partial<Told> &
+  Partial<Pick<Usage, 'logs' | 'periodStarts'>> & {
+    /** What she told anew, and when. */
+    later?: Partial<Told>;
+  };
+
 /** A woman and her method. Unless told otherwise she began long ago and does all as planned. */
 export function usageOf(
   method: MethodKey,
-  { logs = [], periodStarts = [], ...told }: Partial<Told> & Partial<Usage> = {},
+  { logs = [], periodStarts = [], later, ...told }: Story = {},
 ): Usage {
   const { pattern = { active: 1, off: 0 } } = METHODS[method];
+  const first = {
+    at: at(0, 0),
+    pattern,
+    usualTime: EIGHT,
+    months: 36,
+    isHormonal: true,
+    ...told,
+  };
   return {
     method,
-    told: [{ at: at(0, 0), pattern, usualTime: EIGHT, months: 36, isHormonal: true, ...told }],
+    told: later ? [first, { ...first, ...later }] : [first],
     logs: logs.toSorted((one, two) => one.at - two.at),
     periodStarts: [...periodStarts],
   };

@@ -6,7 +6,7 @@
  */
 import type { MethodKey } from './methods';
 import { type Day, dayOf, type Hours, inWords } from './time';
-import type { Assessment, MethodDay } from './usage';
+import type { Weakening } from './usage';
 
 /** FSRH: the effect lasts for 28 days after the last dose. */
 const LINGERS: Day = 28;
@@ -68,35 +68,14 @@ const weakens = ({ name }: TakenMedicine) =>
       medicine.isAffectBirthControlHormonal && lettersOf(name).includes(lettersOf(medicine.name)),
   );
 
-/** Lowers what the method's rules found, for as long as such a medicine works. */
-export function withMedicines(
-  method: MethodKey,
-  assessment: Assessment,
-  taken: TakenMedicine[],
-  now: Hours,
-): Assessment {
+export function weakenedByMedicines(method: MethodKey, taken: TakenMedicine[]): Weakening[] {
   const harmful = WEAKENED.includes(method) ? taken.filter(weakens) : [];
-  const workingOn = (day: Day) =>
-    harmful.findLast(({ at }) => dayOf(at) <= day && day - dayOf(at) <= LINGERS);
-  if (harmful.length === 0) return assessment;
-
-  const days = assessment.days.map(
-    (day): MethodDay =>
-      day.protection === 'PROTECTED' && workingOn(day.day)
-        ? { ...day, protection: 'PROTECTION_AFFECTED' }
-        : day,
-  );
-  const today = workingOn(dayOf(now));
-  if (!today || assessment.verdict.protection === 'NOT_PROTECTED') return { ...assessment, days };
-  const until = inWords(dayOf(today.at) + LINGERS);
-  return {
-    ...assessment,
-    days,
-    verdict: {
-      ...assessment.verdict,
-      protection: 'PROTECTION_AFFECTED',
-      note: 'Use condoms',
-      advice: `${today.name} makes your contraception weaker. Use condoms while you take it and for 28 days after the last dose, so at least until ${until}. Never stop a medicine by yourself: your doctor can tell you which contraception goes with it.`,
-    },
-  };
+  return harmful.map(({ at, name }) => {
+    const until = dayOf(at) + LINGERS;
+    return {
+      from: dayOf(at),
+      until,
+      advice: `${name} makes your contraception weaker. Use condoms while you take it and for ${LINGERS} days after the last dose, so at least until ${inWords(until)}. Never stop a medicine by yourself: your doctor can tell you which contraception goes with it.`,
+    };
+  });
 }

@@ -1,11 +1,11 @@
 /** What is worth saying before a log is stored, and the buttons that then decide about it. */
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type { LogNotice } from '#/store/entities/activityLogs/types';
+import { EMERGENCY_DAYS } from './emergency';
 import { type MethodKey, NEW_PACK } from './methods';
 import { TOLERANCES } from './pills';
 import { count, type Day, dayOf, type Hours, inWords, midnight, timeInWords } from './time';
 import type { Assessment, DayMark, MethodDay } from './usage';
-import { EMERGENCY_DAYS } from './words';
 
 type Log = {
   /** What she chose on the log sheet. */
@@ -37,10 +37,12 @@ const OFF: readonly (DayMark | undefined)[] = ['BREAK', 'PLACEBO'];
 const dayIn = ({ days }: Assessment, day: Day) => days.find((candidate) => candidate.day === day);
 const isPillOpen = (day: MethodDay | undefined) => day?.mark === 'DUE' || day?.mark === 'MISSED';
 
-/** How many pills of her pack are still to come after a day. */
-function pillsAfter(day: Day, { planFor }: Assessment) {
+/** How many pills of the pack that she has begun are still to come after a day. */
+function pillsAfter(day: Day, { planFor, days, progress }: Assessment) {
+  const packDays = days.filter((one) => progress && one.day > day - progress.days && one.day < day);
+  const hasBegun = packDays.some(({ mark }) => mark === 'NEW_PACK' || mark === 'TAKEN');
   let left = 0;
-  while (planFor && left < 28 && planFor(day + left + 1) === undefined) left += 1;
+  while (hasBegun && planFor && left < 28 && planFor(day + left + 1) === undefined) left += 1;
   return left;
 }
 
@@ -66,11 +68,13 @@ const RULES: readonly NoticeRule[] = [
   function pillInTheBreak({ selected, at, method, assessment }) {
     const isPillAlone = selected.includes(PILL) && !selected.includes(NEW_PACK);
     if (method !== 'THE_PILL' || !isPillAlone) return [];
-    if (dayIn(assessment, dayOf(at))?.mark !== 'BREAK') return [];
+    const day = dayIn(assessment, dayOf(at));
+    // Who has to build up her protection is told to leave the placebo pills out.
+    const isSkipping = day?.mark === 'PLACEBO' && day.protection === 'NOT_PROTECTED';
+    if (day?.mark !== 'BREAK' && !isSkipping) return [];
     return [
       {
-        message:
-          'By your pack you have a break today. Is this the first pill of a new pack? Starting early is fine.',
+        message: `By your pack ${isSkipping ? 'it is time for placebo pills' : 'you have a break'} on that day. Is this the first pill of a new pack? Starting early is fine.`,
         actions: [
           button('Yes, a new pack', 'FORM_SUBMIT_AND_EXIT', { isNewPack: true }),
           button('No, just log it', 'FORM_SUBMIT_AND_EXIT', { isNewPack: false }),
@@ -84,9 +88,7 @@ const RULES: readonly NoticeRule[] = [
     const isToday = dayOf(at) === dayOf(now);
     if (method !== 'THE_PILL' || !selected.includes(NEW_PACK) || !isToday) return [];
     const left = pillsAfter(dayOf(at), assessment);
-    const isOff = OFF.includes(dayIn(assessment, dayOf(at))?.mark);
-    const isExpected = left === 0 || isOff || assessment.progress?.days === 1;
-    if (isExpected) return [];
+    if (left === 0 || OFF.includes(dayIn(assessment, dayOf(at))?.mark)) return [];
     return [
       {
         message: `By your logs there are ${count(left, 'pill')} left in your pack. Did you really begin a new one? Your calendar starts anew from today then.`,
@@ -121,15 +123,18 @@ const RULES: readonly NoticeRule[] = [
 
   function emergencyPill({ selected, method }) {
     if (!selected.includes('ACTIVITY_LOG_PLAN_B')) return [];
-    const goOn: Partial<Record<MethodKey, string>> = {
-      THE_PILL: ' Go on with your pill and use condoms for the next 7 days.',
-      MINI_PILL: ' Go on with your pill and use condoms for the next 2 days.',
-      THE_PATCH: ' Keep wearing your patch and use condoms for the next 7 days.',
-      THE_RING: ' Keep your ring in and use condoms for the next 7 days.',
+    const hormones: Partial<Record<MethodKey, string>> = {
+      THE_PILL: 'Go on with your pill, and use condoms for at least 7 days.',
+      MINI_PILL: 'Go on with your pill, and use condoms for at least 2 days.',
+      THE_PATCH: 'Keep wearing your patch, and use condoms for at least 7 days.',
+      THE_RING: 'Keep your ring in, and use condoms for at least 7 days.',
     };
+    const goOn = hormones[method]
+      ? `${hormones[method]} Was it one with ulipristal? Then ask the pharmacist first when to go on with your hormones.`
+      : 'It protects only against the sex before it, so use condoms from now on.';
     return [
       {
-        message: `Good that you acted. If you are sick within 3 hours of taking it, ask a pharmacist for another one.${goOn[method] ?? ' It protects only against the sex before it, so use condoms from now on.'} Was it one with ulipristal? Ask the pharmacist when to go on with hormones. Take a pregnancy test in 3 weeks, or when your period is a week late.`,
+        message: `Good that you acted. If you are sick within 3 hours of taking it, ask a pharmacist for another one. ${goOn} Take a pregnancy test in 3 weeks, or when your period is a week late.`,
         actions: [logIt('Log it'), CHAT],
       },
     ];
@@ -155,14 +160,11 @@ const RULES: readonly NoticeRule[] = [
   },
 
   function removal({ selected }) {
-    const isRemoval = selected.some(
-      (code) => code === 'ACTIVITY_LOG_IUD_REMOVED' || code === 'ACTIVITY_LOG_REMOVED_IMPLANT',
-    );
-    if (!isRemoval) return [];
+    const isIud = selected.includes('ACTIVITY_LOG_IUD_REMOVED');
+    if (!isIud && !selected.includes('ACTIVITY_LOG_REMOVED_IMPLANT')) return [];
     return [
       {
-        message:
-          'From the moment of removal you can become pregnant, unless a new one was put in right away. If you had sex in the last 5 days, ask your doctor about emergency contraception.',
+        message: `From the moment of removal you can become pregnant, unless a new one was put in right away.${isIud ? ' If you had sex in the last 5 days, ask your doctor about emergency contraception.' : ''}`,
         actions: [button('Log the removal', 'FORM_SUBMIT_AND_NEXT'), GO_BACK],
       },
       {

@@ -1,14 +1,12 @@
 import type { CycleRatingKey, PeriodStatusKey } from '#/constants/statuses';
 import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
-import { type Forecast, fertileDays, type Period, recentCycles } from './cycles';
-import { count, type Day, inWords } from './time';
+import { type Forecast, fertileDays, LONG_ABSENCE, type Period, recentCycles } from './cycles';
+import { count, type Day, inWords, inWordsFrom } from './time';
 
 /** From so many days before it on, the next period is near. */
 const NEAR = 2;
 /** A test is reliable from a week after the expected period. */
 const TEST_AFTER = 7;
-/** ACOG: no period for three months is a reason to see a doctor. */
-const LONG_ABSENCE = 90;
 
 /** ACOG: cycles of 21 to 35 days and periods of up to 7 are usual. Close to it is worth watching. */
 const USUAL = { cycle: [21, 35], period: [2, 7] } as const;
@@ -53,6 +51,14 @@ export function cycleDayOn(
   }
   const nextFirst = period.cycle === undefined ? next : period.first + period.cycle;
   const away = nextFirst - day;
+  if (day - period.first > LONG_ABSENCE) {
+    return {
+      status: 'PERIOD_LATE',
+      number,
+      label: isOnHormones ? 'No bleeding logged' : 'No period logged',
+      note: `Since ${inWordsFrom(day, period.first)}`,
+    };
+  }
   if (away < 0) {
     return isOnHormones
       ? {
@@ -77,7 +83,7 @@ export function cycleDayOn(
       status: 'PERIOD_FERTILE',
       number,
       label: day === fertile.ovulation ? 'Ovulation likely' : 'Fertile days',
-      note: `Until about ${inWords(fertile.to)}`,
+      note: `Fertile until about ${inWords(fertile.to)}`,
     };
   }
   return {
@@ -100,9 +106,17 @@ const isWithin = (value: number, [least, most]: readonly [number, number]) =>
 /** How usual her cycles are; nothing before the first whole one. */
 function rateCycles(periods: Period[], today: Day, method: string | undefined): Rating | undefined {
   const latest = periods.at(-1);
+  if (!method && latest && today - latest.first > LONG_ABSENCE) {
+    return {
+      value: 'ABNORMAL',
+      label: SEE_DOCTOR,
+      message:
+        'No period is logged for three months. Had one? Log it on its day. If not, take a pregnancy test and see a doctor: there are many possible reasons, and most can be treated well.',
+    };
+  }
   const whole = recentCycles(periods);
   const last = whole.at(-1);
-  if (!latest || !last) return undefined;
+  if (!last) return undefined;
   const { cycle } = last;
   const length = last.last - last.first + 1;
   const cycles = whole.map((one) => one.cycle);
@@ -114,14 +128,6 @@ function rateCycles(periods: Period[], today: Day, method: string | undefined): 
       value: 'NORMAL_DAY',
       label: `Guided by ${method}`,
       message: `${facts} With hormones in play bleeding can be lighter, come at other times or stay away, and that is fine. If it stays away after missed pills or a late change, take a pregnancy test. See a doctor if it is heavy, lasts longer than 7 days or comes with strong pain.`,
-    };
-  }
-  if (today - latest.first > LONG_ABSENCE) {
-    return {
-      value: 'ABNORMAL',
-      label: SEE_DOCTOR,
-      message:
-        'No period is logged for three months. Had one? Log it on its day. If not, take a pregnancy test and see a doctor: there are many possible reasons, and most can be treated well.',
     };
   }
   if (!isWithin(cycle, CLOSE.cycle) || !isWithin(length, CLOSE.period)) {
@@ -153,9 +159,7 @@ function rateCycles(periods: Period[], today: Day, method: string | undefined): 
 }
 
 /** A late period matters more than how usual the cycles before it were. */
-function adviseLate(day: CycleDay, rating: Rating | undefined, late: number): Rating | undefined {
-  const isBeside = day.number > LONG_ABSENCE || rating?.value === 'NORMAL_DAY';
-  if (day.status !== 'PERIOD_LATE' || isBeside) return rating;
+function adviseLate(rating: Rating | undefined, late: number): Rating {
   const begun = `Your period is ${count(late, 'day')} late. Has it begun? Log its first day.`;
   if (late < TEST_AFTER) {
     return {
@@ -171,6 +175,8 @@ function adviseLate(day: CycleDay, rating: Rating | undefined, late: number): Ra
   };
 }
 
+const ESTIMATE = 'Fertile days are an estimate: never rely on them alone to prevent a pregnancy.';
+
 /** A day of her cycle as the status ring and the card below it show it. */
 export function toPeriodStatus(
   day: Day,
@@ -182,15 +188,20 @@ export function toPeriodStatus(
   const cycleDay = cycleDayOn(day, periods, expected, method !== undefined);
   if (!cycleDay) return undefined;
   const { status, number, label, note } = cycleDay;
-  const rating = rateCycles(periods, day, method);
+  const isLost = number > LONG_ABSENCE;
+  let message = rateCycles(periods, day, method);
+  if (status === 'PERIOD_LATE' && !isLost && !method) {
+    message = adviseLate(message, day - expected.next);
+  }
+  if (status === 'PERIOD_FERTILE' && message) {
+    message = { ...message, message: `${message.message} ${ESTIMATE}` };
+  }
+  const name = isLost ? 'Cycle not known' : `Cycle day ${number}`;
   return {
-    status: {
-      value: status,
-      label: status === 'PERIOD_IN' ? 'On your period' : `Cycle day ${number}`,
-    },
+    status: { value: status, label: status === 'PERIOD_IN' ? 'On your period' : name },
     upperStatus: label,
     shortMessage: note,
     icon: { name: ICONS[status], type: 'image' },
-    message: adviseLate(cycleDay, rating, day - expected.next),
+    message,
   };
 }

@@ -1,12 +1,13 @@
 import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
 import { assessEachTime } from './eachTime';
-import { assessLasting } from './lasting';
-import { type TakenMedicine, withMedicines } from './medicines';
+import { weakenedByEmergencyPill } from './emergency';
+import { assessLongActing } from './longActing';
+import { type TakenMedicine, weakenedByMedicines } from './medicines';
 import { METHODS, type MethodKey } from './methods';
+import { assessPatchOrRing } from './patchAndRing';
 import { assessPills } from './pills';
-import { dayOf, type Hours } from './time';
-import type { Assessment, MethodDay, Usage, Verdict } from './usage';
-import { assessWorn } from './worn';
+import { type Day, dayOf, type Hours } from './time';
+import type { Assessment, MethodDay, Usage, Verdict, Weakening } from './usage';
 
 type Rule = (usage: Usage, now: Hours) => Assessment;
 
@@ -14,11 +15,11 @@ type Rule = (usage: Usage, now: Hours) => Assessment;
 const RULES: Record<MethodKey, Rule> = {
   THE_PILL: assessPills,
   MINI_PILL: assessPills,
-  THE_PATCH: assessWorn,
-  THE_RING: assessWorn,
-  INJECTION: assessLasting,
-  IMPLANT: assessLasting,
-  IUD: assessLasting,
+  THE_PATCH: assessPatchOrRing,
+  THE_RING: assessPatchOrRing,
+  INJECTION: assessLongActing,
+  IMPLANT: assessLongActing,
+  IUD: assessLongActing,
   CONDOMS: assessEachTime,
   DIAPHRAGM: assessEachTime,
   WITHDRAWAL: assessEachTime,
@@ -26,6 +27,28 @@ const RULES: Record<MethodKey, Rule> = {
   NONE: assessEachTime,
   PERIOD_TRACKER: assessEachTime,
 };
+
+/** Lowers what the method's rules found on the days on which something weakens it. */
+function weaken(assessment: Assessment, weakenings: Weakening[], today: Day): Assessment {
+  const on = (day: Day) => weakenings.findLast(({ from, until }) => from <= day && day <= until);
+  const days = assessment.days.map(
+    (day): MethodDay =>
+      day.protection === 'PROTECTED' && on(day.day)
+        ? { ...day, protection: 'PROTECTION_AFFECTED' }
+        : day,
+  );
+  const weakening = on(today);
+  if (!weakening || assessment.verdict.protection === 'NOT_PROTECTED') {
+    return { ...assessment, days };
+  }
+  const verdict: Verdict = {
+    ...assessment.verdict,
+    protection: 'PROTECTION_AFFECTED',
+    note: 'Use condoms',
+    advice: weakening.advice,
+  };
+  return { ...assessment, days, verdict };
+}
 
 /** How protected she is, now and on every day since she began with this method. */
 export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: Hours) {
@@ -36,7 +59,11 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
     (day): MethodDay =>
       day.day < since && day.protection !== 'PROTECTED' ? { ...day, protection: 'NONE' } : day,
   );
-  return withMedicines(usage.method, { ...assessment, days }, medicines, now);
+  const weakenings = [
+    ...weakenedByEmergencyPill(usage),
+    ...weakenedByMedicines(usage.method, medicines),
+  ];
+  return weaken({ ...assessment, days }, weakenings, dayOf(now));
 }
 
 const LABELS = {

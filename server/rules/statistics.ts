@@ -1,6 +1,6 @@
 import type { JourneyStat } from '#/store/entities/journeys/types';
 import { markLabel } from './calendar';
-import type { Period } from './cycles';
+import { LONGEST_CYCLE, type Period } from './cycles';
 import type { MethodKey } from './methods';
 import { count, type Day } from './time';
 import type { DayMark, MethodDay } from './usage';
@@ -20,16 +20,30 @@ const GREEN = '#457672';
 const RED = '#D07C69';
 const SAND = '#E7CBB1';
 
-const toStat = ({ label, value, unit, outOf, description, color, symbol }: Ring): JourneyStat => ({
-  label,
-  data: { value, caption: unit + (value === 1 ? '' : 's') },
-  description,
-  color,
-  isShowSymbol: symbol !== undefined,
-  fullRingSymbol: symbol,
-  allTimeDenominator: outOf,
-  monthlyDenominator: outOf,
-});
+function toStat({ label, value, unit, outOf, description, color, symbol }: Ring): JourneyStat {
+  // No ring is more than full.
+  const whole = Math.max(outOf, value);
+  return {
+    label,
+    data: { value, caption: unit + (value === 1 ? '' : 's') },
+    description,
+    color,
+    isShowSymbol: symbol !== undefined,
+    fullRingSymbol: symbol,
+    allTimeDenominator: whole,
+    monthlyDenominator: whole,
+  };
+}
+
+/** What helps after something was missed. */
+const REMEDIES: Partial<Record<MethodKey, string>> = {
+  THE_PILL: 'It happens to everyone. A daily reminder at a calm time of day helps most.',
+  MINI_PILL: 'It happens to everyone. A daily reminder at a calm time of day helps most.',
+  THE_PATCH: 'It happens to everyone. A reminder on the day of the change helps most.',
+  THE_RING: 'It happens to everyone. A reminder on the day of the change helps most.',
+};
+const AFTER_SEX =
+  'Emergency contraception can help up to 5 days after sex. A condom at hand spares you the worry.';
 
 const TAKEN: readonly (DayMark | undefined)[] = ['TAKEN', 'NEW_PACK'];
 
@@ -52,7 +66,7 @@ export function methodStatistics(method: MethodKey, all: MethodDay[], from: Day)
         value: taken,
         unit: 'day',
         outOf: due,
-        description: `That is ${Math.round((taken / due) * 100)}% of the days that counted.`,
+        description: `That is ${Math.floor((taken / due) * 100)}% of the days that counted.`,
         color: GREEN,
         symbol: missed === 0 ? 'star' : undefined,
       },
@@ -61,10 +75,7 @@ export function methodStatistics(method: MethodKey, all: MethodDay[], from: Day)
         value: missed,
         unit: 'day',
         outOf: due,
-        description:
-          missed === 0
-            ? 'Not one. Well done!'
-            : 'It happens to everyone. A daily reminder at a calm time of day helps most.',
+        description: missed === 0 ? 'Not one. Well done!' : (REMEDIES[method] ?? AFTER_SEX),
         color: RED,
         symbol: missed > 0 ? 'warning' : undefined,
       },
@@ -90,8 +101,9 @@ const average = (numbers: number[]) =>
 /** How her cycles were from a day on. Full rings stand for the longest that is usual. */
 export function cycleStatistics(all: Period[], from: Day): JourneyStat[] {
   const periods = all.filter(({ first }) => first >= from);
-  const cycles = periods.flatMap(({ cycle }) => cycle ?? []);
   if (periods.length === 0) return [];
+  // What took longer than any cycle does was not logged.
+  const cycles = periods.flatMap(({ cycle }) => (cycle && cycle <= LONGEST_CYCLE ? cycle : []));
   const lengths = periods.map(({ first, last }) => last - first + 1);
   const rings: Ring[] = [
     {

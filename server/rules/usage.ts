@@ -78,6 +78,9 @@ export type Assessment = {
   progress?: { days: number; totalDays: number };
 };
 
+/** Something that makes her method protect less, from one day to another. */
+export type Weakening = { from: Day; until: Day; advice: string };
+
 /** What she told that held when a day began. */
 export const toldFor = ({ told }: Usage, day: Day): Told =>
   told.findLast(({ at }) => at < day * 24) ?? told[0];

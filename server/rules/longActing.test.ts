@@ -1,13 +1,12 @@
 import { at, logged, MONDAY, usageOf } from './fixtures';
-import { assessLasting } from './lasting';
-import type { Told, Usage } from './usage';
+import { assessLongActing } from './longActing';
 
 const P = 'PROTECTED';
 const A = 'PROTECTION_AFFECTED';
 const N = 'NOT_PROTECTED';
 const NEW_INJECTION = 'ACTIVITY_LOG_NEW_INJECTION';
 
-type Case = [string, Partial<Told> & Partial<Usage>, number, string];
+type Case = [string, Parameters<typeof usageOf>[1], number, string];
 
 /** Day 0 is the day of the injection or insertion. */
 test.each<Case>([
@@ -44,7 +43,9 @@ test.each<Case>([
     P,
   ],
 ])('injection: %s', (_, told, day, protection) => {
-  expect(assessLasting(usageOf('INJECTION', told), at(day, 9)).verdict.protection).toBe(protection);
+  expect(assessLongActing(usageOf('INJECTION', told), at(day, 9)).verdict.protection).toBe(
+    protection,
+  );
 });
 
 const inserted = logged(at(0), 'ACTIVITY_LOG_IUD_INSERTED');
@@ -53,6 +54,22 @@ test.each<Case>([
   ['hormonal, in the first week', { logs: [inserted] }, 6, N],
   ['hormonal, after a week', { logs: [inserted] }, 7, P],
   ['told in the set-up, inserted last year', { start: MONDAY - 365 }, 0, P],
+  [
+    'hormonal, put in when the copper one came out',
+    {
+      start: MONDAY - 365,
+      isHormonal: false,
+      later: { at: at(5), start: MONDAY + 5, isHormonal: true },
+    },
+    6,
+    A,
+  ],
+  [
+    'told to last longer than first said',
+    { start: MONDAY, months: 12, later: { at: at(5), months: 60 } },
+    600,
+    P,
+  ],
   ['two weeks before it runs out', { months: 24, logs: [inserted] }, 717, A],
   ['when it has run out', { months: 24, logs: [inserted] }, 731, N],
   [
@@ -74,5 +91,5 @@ test.each<Case>([
     P,
   ],
 ])('IUD: %s', (_, told, day, protection) => {
-  expect(assessLasting(usageOf('IUD', told), at(day, 10)).verdict.protection).toBe(protection);
+  expect(assessLongActing(usageOf('IUD', told), at(day, 10)).verdict.protection).toBe(protection);
 });

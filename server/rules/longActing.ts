@@ -3,6 +3,8 @@
  *
  * Source: US Selected Practice Recommendations for Contraceptive Use 2024 (SPR).
  */
+
+import { EMERGENCY, EMERGENCY_SINCE } from './emergency';
 import { addMonths, count, type Day, dayOf, type Hours, inWords, inWordsFrom } from './time';
 import {
   type Assessment,
@@ -12,7 +14,6 @@ import {
   type Usage,
   type Verdict,
 } from './usage';
-import { EMERGENCY } from './words';
 
 /** Days before the end of an implant or IUD on which she is told to have it replaced. */
 const REMINDED_BEFORE = 14;
@@ -59,6 +60,7 @@ type Placed = {
   endsOn: Day;
   removedOn?: Day;
   isTold: boolean;
+  isCopper: boolean;
 };
 
 /** How long it holds. No injection holds longer than 13 weeks, whatever was answered. */
@@ -78,6 +80,7 @@ type Event = {
   at: Hours;
   /** How long what was given or put in lasts; without it something was removed. */
   months?: number;
+  isHormonal: boolean;
   isTold: boolean;
   withPeriod: boolean;
 };
@@ -85,20 +88,25 @@ type Event = {
 /** What she told and logged, in the order of the days. */
 function eventsOf(usage: Usage, kind: Kind): Event[] {
   const { placed, removed } = KINDS[kind];
-  const told = usage.told.flatMap(({ at, start, months }, index): Event[] =>
-    start !== undefined && start !== usage.told[index - 1]?.start
-      ? [{ day: start, at, months, isTold: true, withPeriod: false }]
-      : [],
-  );
+  const told = usage.told.flatMap((now, index): Event[] => {
+    const { at, start, months, isHormonal } = now;
+    const before = usage.told[index - 1];
+    const isNews =
+      start !== before?.start || months !== before?.months || isHormonal !== before?.isHormonal;
+    return start !== undefined && isNews
+      ? [{ day: start, at, months, isHormonal, isTold: true, withPeriod: false }]
+      : [];
+  });
   const logged = usage.logs
     .filter(({ value }) => value === placed || value === removed)
     .map(({ at, value, months, isFirstDayPeriod }): Event => {
       const day = dayOf(at);
-      const span = months || toldFor(usage, day + 1).months;
+      const usual = toldFor(usage, day + 1);
       return {
         day,
         at,
-        months: value === placed ? span : undefined,
+        months: value === placed ? months || usual.months : undefined,
+        isHormonal: usual.isHormonal,
         isTold: false,
         withPeriod: isFirstDayPeriod,
       };
@@ -108,20 +116,23 @@ function eventsOf(usage: Usage, kind: Kind): Event[] {
 
 function placedOf(usage: Usage, kind: Kind): Placed[] {
   const all: Placed[] = [];
-  for (const { day, months, isTold, withPeriod } of eventsOf(usage, kind)) {
+  for (const { day, months, isHormonal, isTold, withPeriod } of eventsOf(usage, kind)) {
     const before = all.at(-1);
     if (months === undefined) {
       if (before) before.removedOn = day;
       continue;
     }
-    const isCopper = kind === 'IUD' && !toldFor(usage, day + 1).isHormonal;
+    const isCopper = kind === 'IUD' && !isHormonal;
     const within = kind === 'IMPLANT' ? undefined : START_WITH_PERIOD_DAYS;
     const isAtOnce = isCopper || withPeriod || isNearPeriod(day, usage, within);
-    const goesOn = before !== undefined && day <= (before.removedOn ?? before.endsOn - 1);
+    const isInTime = before !== undefined && day <= (before.removedOn ?? before.endsOn - 1);
+    // SPR: hormones that follow copper have to build up like any others.
+    const goesOn = isInTime && (isCopper || !before.isCopper);
     all.push({
       on: day,
       protectsFrom: goesOn ? before.protectsFrom : day + (isAtOnce ? 0 : BUILDS_UP),
       isTold,
+      isCopper,
       ...spanOf(kind, day, months),
     });
   }
@@ -136,7 +147,7 @@ function protectionOn(day: Day, placed: Placed): MethodDay['protection'] {
   return day >= placed.remindFrom ? 'PROTECTION_AFFECTED' : 'PROTECTED';
 }
 
-export function assessLasting(usage: Usage, now: Hours): Assessment {
+export function assessLongActing(usage: Usage, now: Hours): Assessment {
   const kind = usage.method as Kind;
   const { name, first } = KINDS[kind];
   const today = dayOf(now);
@@ -168,10 +179,10 @@ export function assessLasting(usage: Usage, now: Hours): Assessment {
     days,
     planFor: (day) => (day === due && current.removedOn === undefined ? 'DUE' : undefined),
     verdict: { ...say(today, current, kind), protection: protectionOn(today, current) },
-    progress: {
-      days: Math.min(today - current.on + 1, due - current.on),
-      totalDays: due - current.on,
-    },
+    progress:
+      current.removedOn === undefined
+        ? { days: Math.min(today - current.on + 1, due - current.on), totalDays: due - current.on }
+        : undefined,
   };
 }
 
@@ -182,7 +193,7 @@ function say(today: Day, placed: Placed, kind: Kind): Omit<Verdict, 'protection'
     return {
       headline: `${kind === 'IUD' ? 'IUD' : 'Implant'} removed`,
       note: 'Use condoms',
-      advice: `Without it you can become pregnant right away, also from sex in the last days before. Use condoms, and choose your next method in Settings. Had it replaced? Log the new one. ${EMERGENCY}`,
+      advice: `Without it you can become pregnant right away${kind === 'IUD' ? ', also from sex in the last days before' : ''}. Use condoms, and choose your next method in Settings. Had it replaced? Log the new one. ${kind === 'IUD' ? EMERGENCY : EMERGENCY_SINCE}`,
       isOpen: true,
     };
   }
@@ -199,7 +210,7 @@ function say(today: Day, placed: Placed, kind: Kind): Omit<Verdict, 'protection'
     return {
       headline: 'Building up',
       note: `Condoms until ${day}`,
-      advice: `${isTold ? `Had another ${name} right before, or ${kind === 'INJECTION' ? 'was it given' : 'was it put in'} in the first days of your period? Then you are protected. If not, your` : 'Your'} protection needs 7 days to build up: use condoms until ${day}.`,
+      advice: `${isTold ? `Had another ${name} right before, or did you get it in the first days of your period? Then you are protected. If not, your` : 'Your'} protection needs 7 days to build up: use condoms until ${day}.`,
     };
   }
   if (today >= remindFrom) {

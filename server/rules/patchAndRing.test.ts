@@ -1,6 +1,6 @@
 import { at, logged, MONDAY, usageOf } from './fixtures';
 import { PATTERNS, type Pattern } from './methods';
-import { assessWorn } from './worn';
+import { assessPatchOrRing } from './patchAndRing';
 
 const P = 'PROTECTED';
 const A = 'PROTECTION_AFFECTED';
@@ -94,8 +94,33 @@ test.each<[string, Changes, number, string, string]>([
     P,
     'Patch on',
   ],
+  [
+    'changed two hours late while protection builds up',
+    [
+      [0, 'on'],
+      [1, 'off'],
+      [4, 'on'],
+      [7 + 2 / 24, 'on'],
+    ],
+    11,
+    P,
+    'Patch on',
+  ],
+  [
+    'off for a day while it builds up: from the start',
+    [
+      [0, 'on'],
+      [1, 'off'],
+      [4, 'on'],
+      [6, 'off'],
+      [7, 'on'],
+    ],
+    11,
+    N,
+    'Patch on',
+  ],
 ])('the patch: %s', (_, changes, day, protection, headline) => {
-  const { verdict } = assessWorn(worn('THE_PATCH', changes), at(day, 9));
+  const { verdict } = assessPatchOrRing(worn('THE_PATCH', changes), at(day, 9));
   expect(verdict).toMatchObject({ protection, headline });
 });
 
@@ -135,6 +160,30 @@ test.each<[string, Changes, number, Pattern | undefined, string, string]>([
     'No ring for 2 days',
   ],
   [
+    'left in four days longer, then seven days without',
+    [
+      [0, 'on'],
+      [25, 'off'],
+      [32, 'on'],
+    ],
+    33,
+    undefined,
+    P,
+    'Ring in',
+  ],
+  [
+    'taken out a day early, and the next one put in a day late',
+    [
+      [0, 'on'],
+      [20, 'off'],
+      [29, 'on'],
+    ],
+    30,
+    undefined,
+    N,
+    'Ring in',
+  ],
+  [
     'without a break: left in for 26 days',
     [[0, 'on']],
     26,
@@ -159,13 +208,25 @@ test.each<[string, Changes, number, Pattern | undefined, string, string]>([
     'No ring for 2 days',
   ],
 ])('the ring: %s', (_, changes, day, pattern, protection, headline) => {
-  const { verdict } = assessWorn(worn('THE_RING', changes, pattern), at(day, 9));
+  const { verdict } = assessPatchOrRing(worn('THE_RING', changes, pattern), at(day, 9));
   expect(verdict).toMatchObject({ protection, headline });
+});
+
+test('a day is what it was when it ended, and what is due today is still open', () => {
+  const usage = worn('THE_PATCH', [...PATCHES, [29, 'on']]);
+  const marks = (now: number) =>
+    assessPatchOrRing(usage, at(now, 7))
+      .days.filter(({ day }) => day >= MONDAY + 20)
+      .map(({ mark }) => mark);
+  const week = Array.from({ length: 7 }, () => 'BREAK');
+  expect(marks(28)).toEqual(['TAKEN', ...week, 'DUE']);
+  expect(marks(29)).toEqual(['TAKEN', ...week, 'BREAK', 'MISSED']);
+  expect(marks(30)).toEqual(['TAKEN', ...week, 'BREAK', 'NEW_PACK', 'TAKEN']);
 });
 
 test('a ring put in today, before her usual time, is in', () => {
   const usage = usageOf('THE_RING', { at: at(0, 10), start: MONDAY, usualTime: 20 });
-  expect(assessWorn(usage, at(0, 11)).verdict.headline).toBe('Ring in');
+  expect(assessPatchOrRing(usage, at(0, 11)).verdict.headline).toBe('Ring in');
 });
 
 test.each([
@@ -174,7 +235,7 @@ test.each([
   ['a first patch at another time, seven days later', {}, 7, P],
 ])('%s', (_, told, day, protection) => {
   const logs = [logged(at(0), CODES.THE_PATCH.on, { isNewPack: true })];
-  expect(assessWorn(usageOf('THE_PATCH', { ...told, logs }), at(day, 8.5)).verdict.protection).toBe(
-    protection,
-  );
+  expect(
+    assessPatchOrRing(usageOf('THE_PATCH', { ...told, logs }), at(day, 8.5)).verdict.protection,
+  ).toBe(protection);
 });
