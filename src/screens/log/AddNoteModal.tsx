@@ -26,8 +26,9 @@ export function AddNoteModal({ at, ...sheet }: AddNoteModalProps) {
   }
 
   return (
-    <LogModal label="Your note" picture="add-note" height="80%" {...sheet}>
+    <LogModal label="Your note" picture="add-note" {...sheet}>
       <Textarea
+        autoFocus
         label="Your note"
         placeholder="Type your note here..."
         value={note}

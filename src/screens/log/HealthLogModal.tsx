@@ -64,6 +64,7 @@ function HealthLogForm({ type, at, onClose }: Omit<HealthLogModalProps, 'isOpen'
       {unit ? (
         <Input
           isBoxed
+          autoFocus
           aria-label={name}
           inputMode="decimal"
           value={inputValue}

@@ -1,4 +1,5 @@
 import type { PropsWithChildren } from 'react';
+import { StyleSheet } from 'react-native';
 import { BottomSheet } from '#/components/elements/BottomSheet';
 import { Col } from '#/components/elements/Col';
 import { Icon } from '#/components/elements/Icon';
@@ -10,22 +11,27 @@ type LogModalProps = PropsWithChildren<{
   picture: IconName;
   isOpen: boolean;
   onClose: () => void;
-  height?: `${number}%`;
 }>;
 
 /** A sheet over the log sheet, with a picture of what it is about. */
 export const LogModal = ({ label, picture, children, ...sheet }: LogModalProps) => (
   <BottomSheet label={label} isDraggable={false} {...sheet}>
-    <Col px="screen" style={{ gap: spacing[5] }}>
+    <Col px="screen" style={styles.content}>
+      <Icon type="image" name={picture} size={60} containerStyle={styles.picture} />
+      {children}
       <Icon
         name="close"
         color={color.text}
         aria-label="Close"
         onPress={sheet.onClose}
-        containerStyle={{ alignSelf: 'flex-end' }}
+        containerStyle={styles.close}
       />
-      <Icon type="image" name={picture} size={60} containerStyle={{ alignSelf: 'center' }} />
-      {children}
     </Col>
   </BottomSheet>
 );
+
+const styles = StyleSheet.create({
+  content: { gap: spacing[5] },
+  picture: { alignSelf: 'center' },
+  close: { position: 'absolute', top: 0, right: spacing[5] },
+});

@@ -89,10 +89,10 @@ export function LogNotificationModal({ notices, onClose, onSave }: LogNotificati
     >
       <CenterText>{notice?.message}</CenterText>
       <Col style={{ gap: spacing[4] }}>
-        {buttons?.map((button) => (
+        {buttons?.map((button, index) => (
           <Button
             key={button.label}
-            variant="primary"
+            variant={index === 0 ? 'primary' : 'secondary'}
             title={button.label}
             loading={isBusy}
             onPress={() => run(() => act(button))}

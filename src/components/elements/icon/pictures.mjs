@@ -357,7 +357,7 @@ export const pictures = {
   'just-now': ['ph:clock', 'jade'],
   'pill-warning': ['ph:pill', 'rose', 'warning'],
   'pill-warning-o': ['ph:pill', 'warm', 'info'],
-  recycle: ['ph:recycle', 'jade'],
+  recycle: ['ph:chat-circle-text', 'jade'],
 
   // Period
   'period-light': ['drop-light', 'rose'],
