@@ -86,7 +86,7 @@ test('she logs the pill of a day that has passed', async ({ page, desk }) => {
   await desk.clock('2026-03-21T02:00:00Z');
   await page.reload();
   await expect(page.getByText("Take yesterday's pill")).toBeVisible();
-  await press(page, 'Friday 20 March');
+  await press(page, /^Friday 20 March/);
   await expect(page.getByText('20 Mar 2026')).toBeVisible();
 
   await press(page, 'Log');
@@ -97,7 +97,7 @@ test('she logs the pill of a day that has passed', async ({ page, desk }) => {
   await expect(page.getByText('Pill taken', { exact: true })).toBeVisible();
   expect(await posted(desk)).toMatchObject({ activityAt: '2026-03-19T16:00:00Z' });
 
-  await press(page, 'Saturday 21 March');
+  await press(page, /^Saturday 21 March/);
   await expect(page.getByText('Pill due today')).toBeVisible();
 });
 
@@ -145,6 +145,6 @@ test('Today moves on with the day when she comes back to it', async ({ page, des
   await expect(page.getByText('21 Mar 2026')).toBeVisible();
   await expect(page.getByText('Pill due today')).toBeVisible();
   await expect(
-    page.getByRole('button', { name: 'Saturday 21 March', pressed: true }),
+    page.getByRole('button', { name: /^Saturday 21 March/, pressed: true }),
   ).toBeEnabled();
 });

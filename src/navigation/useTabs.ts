@@ -16,6 +16,8 @@ export function useTabs() {
     screenLayout,
     screenOptions: {
       headerShown: false,
+      // Five names fit on a small phone only without space between them.
+      tabBarItemStyle: { paddingHorizontal: 0 },
       tabBarStyle: { display: isOverlaid ? 'none' : 'flex', height: BAR_HEIGHT + bottom },
     },
     screenListeners: {

@@ -39,7 +39,7 @@ export function CurrentWeekDays() {
       style={styles.strip}
       contentContainerStyle={styles.days}
     >
-      {days.map(({ value, color: dayColor, bgColor, borderStyle, borderColor }) => {
+      {days.map(({ value, label, color: dayColor, bgColor, borderStyle, borderColor }) => {
         const fill = bgColor || dayColor || 'transparent';
         const isFilled = fill !== 'transparent';
         const textColor = isFilled ? palette.white : color.text;
@@ -49,7 +49,7 @@ export function CurrentWeekDays() {
           <View key={value} style={[styles.place, isChosen && styles.chosen]}>
             <Touchable
               disabled={isFuture}
-              aria-label={formatAs('dddd D MMMM', value)}
+              aria-label={[formatAs('dddd D MMMM', value), label].filter(Boolean).join(', ')}
               aria-pressed={isChosen}
               onPress={() => dispatch(chooseDay(value))}
               style={[

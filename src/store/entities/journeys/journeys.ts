@@ -146,10 +146,14 @@ export const getJourneyCalendarLabels = createSelector([getLegend], (legend = {}
 
 /** The strip of days on Today. */
 export const getWeekDaysData = createSelector(
-  [({ journeys }: RootState) => journeys.weekDaysData.calendar?.dates],
-  (days = {}) =>
+  [
+    ({ journeys }: RootState) => journeys.weekDaysData.calendar?.dates,
+    ({ journeys }: RootState) => journeys.weekDaysData.calendar?.journeyCalendarLabels,
+  ],
+  (days = {}, legend = {}) =>
     Object.values(days).map(({ key, journeyCalendarLabel: label }) => ({
       value: key,
+      label: legend[label?.value ?? '']?.label,
       color: label?.color,
       bgColor: label?.bgColor,
       borderStyle: label?.border,
