@@ -28,6 +28,7 @@ import {
   choose,
   createForm,
   isOfPeriod,
+  isRemoval,
   selectedCodes,
   toLog,
 } from './activityForm';
@@ -120,7 +121,9 @@ export function ActivityTab({ day }: { day: string }) {
       {isPeriodTracker && <HealthLogs at={form.at} />}
       {!autofill && !isPeriodTracker && (
         <View>
-          <SectionTitle>{info.todayLogTimeHeader ?? 'Time Taken'}</SectionTitle>
+          <SectionTitle>
+            {isRemoval(form) ? 'Date removed' : (info.todayLogTimeHeader ?? 'Time Taken')}
+          </SectionTitle>
           <TimeChoice
             day={day}
             asks={info.todayLogTimeNowText ? 'date' : 'time'}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { servedIcon } from '#/components/elements/icon/IconName';
 import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
-import { spacing } from '#/constants/theme';
+import { color, spacing } from '#/constants/theme';
 import type { ActivityIcon } from '#/store/entities/users/types';
 
 type LogIconsProps = {
@@ -38,5 +38,12 @@ export const LogIcons = ({ icons, selected, onChoose, question }: LogIconsProps)
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing[5] },
   cell: { width: '25%', paddingHorizontal: spacing[1] },
-  question: { width: '50%', justifyContent: 'center' },
+  question: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    marginLeft: spacing[2],
+    paddingHorizontal: spacing[2],
+    borderRadius: 10,
+    backgroundColor: color.secondaryBackground,
+  },
 });

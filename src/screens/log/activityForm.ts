@@ -1,9 +1,11 @@
 import {
   AL_IUD_INSERTED,
+  AL_IUD_REMOVED,
   AL_NEW_IMPLANT,
   AL_NEW_INJECTION,
   AL_PATCH_APPLIED,
   AL_PILL_TAKEN,
+  AL_REMOVED_IMPLANT,
   AL_STARTED_NEW_PACK,
   LOG_PERIOD_VALUES,
 } from '#/constants/activityLogs';
@@ -63,8 +65,10 @@ export function nextAnswer({ value }: FirstDayAnswer): FirstDayAnswer {
 }
 
 const LASTING = [AL_NEW_INJECTION, AL_NEW_IMPLANT, AL_IUD_INSERTED];
+const REMOVALS = [AL_REMOVED_IMPLANT, AL_IUD_REMOVED];
 
 export const asksDuration = ({ chosen = '' }: ActivityForm) => LASTING.includes(chosen);
+export const isRemoval = ({ chosen = '' }: ActivityForm) => REMOVALS.includes(chosen);
 export const asksFirstDay = ({ chosen }: ActivityForm) => chosen === AL_STARTED_NEW_PACK;
 /** A period has days, no time of day. */
 export const isOfPeriod = ({ chosen = '' }: ActivityForm) => LOG_PERIOD_VALUES.includes(chosen);
