@@ -68,7 +68,7 @@ export const network: Network = {
     }
     listeners.add(listener);
     if (latest) listener(latest);
-    askNow();
+    fetchState().then(keepAsking);
     return () => {
       listeners.delete(listener);
       if (listeners.size > 0) return;
