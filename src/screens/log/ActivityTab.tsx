@@ -4,24 +4,16 @@ import { Button } from '#/components/elements/Button';
 import { InputDate } from '#/components/elements/InputDate';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { AL_PLAN_B } from '#/constants/activityLogs';
-import { MESSAGES } from '#/constants/messages';
 import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { useBusy } from '#/hooks/useBusy';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
-import { useNotification } from '#/hooks/useNotification';
-import { useAppDispatch, useAppSelector } from '#/store';
-import { checkNotificationOnSubmit } from '#/store/entities/activityLogs/activityLogs';
-import type { LogNotice } from '#/store/entities/activityLogs/types';
-import { getIsPeriodView } from '#/store/entities/journeys/journeys';
+import { useAppSelector } from '#/store';
 import {
   getCurrentUser,
   getLogActivityIcons,
   getPeriodLogActivityIcons,
 } from '#/store/entities/users/auth';
-import { requestOK } from '#/store/results';
-import { showPeriodView } from '#/store/tracking/journeyReads';
-import { hideLogModal } from '#/store/ui';
 import {
   asksDuration,
   asksFirstDay,
@@ -30,7 +22,6 @@ import {
   isOfPeriod,
   isRemoval,
   selectedCodes,
-  toLog,
 } from './activityForm';
 import { FirstDayQuestion } from './FirstDayQuestion';
 import { HealthLogs } from './HealthLogs';
@@ -40,52 +31,24 @@ import { OtherActions } from './OtherActions';
 import { RecentLogs } from './RecentLogs';
 import { TabViewLayout } from './TabViewLayout';
 import { TimeChoice } from './TimeChoice';
-import { useAddLog } from './useAddLog';
+import { useSubmitLog } from './useSubmitLog';
 
 /** What she did for her method, or how heavy her period is, and when. */
 export function ActivityTab({ day }: { day: string }) {
-  const dispatch = useAppDispatch();
-  const { addMessage } = useNotification();
-  const addLog = useAddLog();
-  const { isBusy, run } = useBusy();
   const [form, setForm] = useState(() => createForm(day));
-  const [notices, setNotices] = useState<readonly LogNotice[]>([]);
+  const { submit, save, notices, closeNotices } = useSubmitLog(form, day);
+  const { isBusy, run } = useBusy();
 
-  const method = useContMethodKey() ?? 'INJECTION';
+  const method = useContMethodKey();
   const { userAnswer } = useAppSelector(getCurrentUser);
   const { autofill, hasPeriodTracker } = userAnswer?.data ?? {};
   const methodIcons = useAppSelector(getLogActivityIcons);
   const periodIcons = useAppSelector(getPeriodLogActivityIcons);
-  const isPeriodView = useAppSelector(getIsPeriodView);
 
   const isPeriodTracker = method === TRACK_VALUES.PERIOD;
-  const info = CONTRACEPTIVE_METHOD_INFO[method] ?? {};
+  const info = CONTRACEPTIVE_METHOD_INFO[method ?? 'INJECTION'] ?? {};
   const selected = selectedCodes(form, method);
   const onChoose = (code: string | undefined) => setForm(choose(form, code));
-
-  async function save({ isNewPack = false } = {}) {
-    const log = toLog(form, day, method);
-    if (!log) return false;
-    const isPeriod = isOfPeriod(form);
-    if (hasPeriodTracker && isPeriod !== isPeriodView) dispatch(showPeriodView(isPeriod));
-    return addLog(
-      { ...log, isNewPack: isNewPack || log.isNewPack },
-      { methodKey: hasPeriodTracker && isPeriod ? TRACK_VALUES.PERIOD : undefined },
-    );
-  }
-
-  async function submit() {
-    const log = toLog(form, day, method);
-    if (!log) return addMessage(MESSAGES.ActivityTab.newPackAlone);
-    const checked = await dispatch(
-      checkNotificationOnSubmit({
-        data: { selectedOptions: selected, activityAt: log.activityAt },
-      }),
-    );
-    if (!requestOK(checked, checkNotificationOnSubmit)) return;
-    if (checked.payload.length > 0) setNotices(checked.payload);
-    else if (await save()) dispatch(hideLogModal());
-  }
 
   return (
     <TabViewLayout
@@ -152,7 +115,7 @@ export function ActivityTab({ day }: { day: string }) {
         onChoose={onChoose}
       />
       <RecentLogs />
-      <LogNotificationModal notices={notices} onClose={() => setNotices([])} onSave={save} />
+      <LogNotificationModal notices={notices} onClose={closeNotices} onSave={save} />
     </TabViewLayout>
   );
 }

@@ -13,7 +13,7 @@ import {
   fetchProtectionStatuses,
 } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { readWeek } from '#/store/tracking/journeyReads';
-import { readStatus, readStatusOfDay, refreshTrackerMisc } from '#/store/tracking/refreshTracker';
+import { readStatus, readStatusOfDay } from '#/store/tracking/refreshTracker';
 import { startMethodChange, startPeriodHistory } from '#/store/tracking/setUp';
 import { formatLongDate } from '#/utils/dates';
 import { StatusCircle, StatusText } from './StatusCircle';
@@ -31,16 +31,16 @@ type TodayStatusProps = {
 /** How protected she is on the chosen day, or where it lies in her cycle. */
 export function TodayStatus({ shown, isKnown }: TodayStatusProps) {
   const dispatch = useAppDispatch();
-  const isSwitching = useRequestState(refreshTrackerMisc).loading;
   const reads = [
     useRequestState(fetchProtectionStatuses),
     useRequestState(fetchProtectionStatusByDate),
   ];
-  const isReading = reads.some(({ loading }) => loading);
-  const isSlow = useDebounce(isReading, PATIENCE_MS) && isReading;
+  const hasFailed = !isKnown && reads.some(({ error }) => error);
+  const isWaiting = reads.some(({ loading }) => loading) || (!isKnown && !hasFailed);
+  const isSlow = useDebounce(isWaiting, PATIENCE_MS) && isWaiting;
 
-  if (isSwitching || isSlow) return <StatusCircle isLoading />;
-  if (!isKnown && reads.some(({ error }) => error)) {
+  if (isSlow) return <StatusCircle isLoading />;
+  if (hasFailed) {
     const retry = () => {
       for (const read of [readStatus, readStatusOfDay, readWeek]) dispatch(read);
     };

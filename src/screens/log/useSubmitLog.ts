@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { MESSAGES } from '#/constants/messages';
+import { TRACK_VALUES } from '#/constants/trackers';
+import { useContMethodKey } from '#/hooks/useContMethodKey';
+import { useNotification } from '#/hooks/useNotification';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { checkNotificationOnSubmit } from '#/store/entities/activityLogs/activityLogs';
+import type { LogNotice } from '#/store/entities/activityLogs/types';
+import { getIsPeriodView } from '#/store/entities/journeys/journeys';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { requestOK } from '#/store/results';
+import { showPeriodView } from '#/store/tracking/journeyReads';
+import { hideLogModal } from '#/store/ui';
+import { type ActivityForm, isOfPeriod, selectedCodes, toLog } from './activityForm';
+import { useAddLog } from './useAddLog';
+
+/** The way from what she chose to a stored log: the server may have something to say before. */
+export function useSubmitLog(form: ActivityForm, day: string) {
+  const dispatch = useAppDispatch();
+  const { addMessage } = useNotification();
+  const addLog = useAddLog();
+  const method = useContMethodKey();
+  const hasBoth = useAppSelector(getCurrentUser).userAnswer?.data?.hasPeriodTracker;
+  const isPeriodView = useAppSelector(getIsPeriodView);
+  const [notices, setNotices] = useState<readonly LogNotice[]>([]);
+
+  /** Tells whether it is stored. Who tracks both then sees the view that the log belongs to. */
+  async function save({ isNewPack = false } = {}) {
+    const log = toLog(form, day, method);
+    if (!log) return false;
+    const isPeriod = isOfPeriod(form);
+    if (hasBoth && isPeriod !== isPeriodView) dispatch(showPeriodView(isPeriod));
+    return addLog(
+      { ...log, isNewPack: isNewPack || log.isNewPack },
+      { methodKey: hasBoth && isPeriod ? TRACK_VALUES.PERIOD : undefined },
+    );
+  }
+
+  async function submit() {
+    const log = toLog(form, day, method);
+    if (!log) return addMessage(MESSAGES.ActivityTab.newPackAlone);
+    const data = { selectedOptions: selectedCodes(form, method), activityAt: log.activityAt };
+    const checked = await dispatch(checkNotificationOnSubmit({ data }));
+    if (!requestOK(checked, checkNotificationOnSubmit)) return;
+    if (checked.payload.length > 0) setNotices(checked.payload);
+    else if (await save()) dispatch(hideLogModal());
+  }
+
+  return { submit, save, notices, closeNotices: () => setNotices([]) };
+}
