@@ -1,6 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { defaultStackScreenOptions } from '#/components/elements/defaultStackScreenOptions';
 import { Icon } from '#/components/elements/Icon';
+import { preloadIonicons } from '#/components/elements/icon/GlyphIcon';
+import { preloadPictures } from '#/components/elements/icon/usePicture';
 import { palette } from '#/constants/theme';
 import { BoardingScreen } from '#/screens/accounts/BoardingScreen';
 import { usePreload } from './lazyScreen';
@@ -42,7 +44,17 @@ const SignUpNavigator = () => (
   </SignUpStack.Navigator>
 );
 
-const NEXT = [CheckEmailScreen, SignInScreen, PreSignUpScreen, SignUpScreen];
+/** The pages that she may open from here, and what they are drawn with. */
+const NEXT = [
+  { preload: preloadIonicons },
+  CheckEmailScreen,
+  SignInScreen,
+  PreSignUpScreen,
+  SignUpScreen,
+  SignUpSuccessScreen,
+  ForgotPasswordScreen,
+  { preload: preloadPictures },
+];
 
 /** What is open to everyone: joining and signing in. */
 export function AuthNavigator() {

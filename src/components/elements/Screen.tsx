@@ -55,7 +55,8 @@ export function Screen({
   const insets = useSafeAreaInsets();
   // The way here comes first: a screen slides in at once and its content follows.
   const isReady = useDeferredValue(true, false);
-  if (!isReady) return null;
+  // Until then it keeps its room, so that what stands below it stands still.
+  if (!isReady) return <View style={styles.fill} />;
 
   const isScrolling = preset === 'scroll';
   const paddingTop = unsafe ? 0 : insets.top;

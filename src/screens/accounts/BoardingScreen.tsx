@@ -35,13 +35,15 @@ const SLIDES = [
   },
 ] as const;
 
+/** The button with the room below it, until its letters have been measured. */
+const FOOTER_HEIGHT = 78;
 const DOTS_HEIGHT = 48;
 
 /** The first page of all: what Nolu is, and the way in. */
 export function BoardingScreen() {
   const insets = useSafeAreaInsets();
   const isFocused = useIsFocused();
-  const [footerHeight, setFooterHeight] = useState(spacing[10] + screenPadding);
+  const [footerHeight, setFooterHeight] = useState(FOOTER_HEIGHT + insets.bottom);
   useBackButtonHandler();
 
   const slides = SLIDES.map(({ picture, text }) => (

@@ -5,7 +5,7 @@ import type Feather from '@expo/vector-icons/Feather';
 import type Ionicons from '@expo/vector-icons/Ionicons';
 import type MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import { lazy, Suspense } from 'react';
+import { Suspense, use } from 'react';
 import { loadLater } from '#/platform/laterCode';
 
 type GlyphIn<Font extends { glyphMap: object }> = Extract<keyof Font['glyphMap'], string>;
@@ -26,16 +26,35 @@ const RENAMED = {
 const newNames: Partial<Record<string, string>> = { ...RENAMED.ionicon, ...RENAMED.antdesign };
 
 type Look = { size?: number; color?: string };
-/** A family is a font of its own, loaded when one of its icons is first shown. */
-const family = <Name extends string>(load: () => Promise<{ default: Icon<Name, string> }>) =>
-  lazy(async () => {
-    const { default: Glyph } = await loadLater(load);
-    const isGlyph = (name: string): name is Name => name in Glyph.glyphMap;
-    return {
-      default: ({ name, ...look }: Look & { name: string }) =>
-        isGlyph(name) ? <Glyph {...look} name={name} /> : null,
-    };
-  });
+
+/** A family is a font of its own, loaded when one of its icons is first shown, or ahead of that with `preload`. */
+function family<Name extends string>(load: () => Promise<{ default: Icon<Name, string> }>) {
+  let Glyph: Icon<Name, string> | undefined;
+  let loading: Promise<void> | undefined;
+  const isGlyph = (name: string): name is Name => Glyph !== undefined && name in Glyph.glyphMap;
+
+  async function find() {
+    try {
+      const { default: Found } = await loadLater(load);
+      await Found.loadFont();
+      Glyph = Found;
+    } catch {
+      // Without a connection a page does without its icons.
+    }
+  }
+  const preload = () => {
+    loading ??= find();
+    return loading;
+  };
+
+  // biome-ignore lint/correctness/noComponentHookFactories: made once for each family, when the app loads.
+  function Family({ name, ...look }: Look & { name: string }) {
+    // What is there shows at once: whoever waits with React waits for at least 300 ms.
+    if (!Glyph) use(preload());
+    return Glyph && isGlyph(name) ? <Glyph {...look} name={name} /> : null;
+  }
+  return Object.assign(Family, { preload });
+}
 
 const ionicon = family(() => import('@expo/vector-icons/Ionicons'));
 const antdesign = family(() => import('@expo/vector-icons/AntDesign'));
@@ -63,6 +82,9 @@ export type Glyph =
   | { type: 'material-community'; name: GlyphIn<typeof MaterialCommunityIcons> }
   | { type: 'entypo'; name: GlyphIn<typeof Entypo> }
   | { type: 'material'; name: GlyphIn<typeof MaterialIcons> };
+
+/** Nearly every icon is of this family. */
+export const preloadIonicons = ionicon.preload;
 
 export function GlyphIcon({ type = 'ionicon', name, size, color }: Glyph & Look) {
   const Family = FAMILIES[type];

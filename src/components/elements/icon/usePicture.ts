@@ -2,6 +2,9 @@ import { pictures } from './generated/pictures';
 import type { IconName } from './IconName';
 import type { Picture } from './Picture';
 
+/** Phones have them all from the start. */
+export const preloadPictures = () => undefined;
+
 /** A server may name a picture that this version of the app doesn't have. */
 export function usePicture(name: IconName): Picture | undefined {
   return pictures[name] ?? pictures['generic-icon'];

@@ -13,7 +13,7 @@ function watch(watcher: () => void) {
   return () => watchers.delete(watcher);
 }
 
-async function load() {
+export async function preloadPictures() {
   if (isLoading) return;
   isLoading = true;
   try {
@@ -29,7 +29,7 @@ async function load() {
 export function usePicture(name: IconName): Picture | undefined {
   const picture = useSyncExternalStore(watch, () => known[name] ?? known['generic-icon']);
   useEffect(() => {
-    if (!picture) load();
+    if (!picture) preloadPictures();
   }, [picture]);
   return picture;
 }
