@@ -1,5 +1,5 @@
 import { useAppDispatch } from '#/store';
-import { type MessageType, notify } from '#/store/ui';
+import { type MessageType, notify, takeBackMessage } from '#/store/ui';
 
 type Details = { type?: MessageType; description?: string };
 
@@ -13,6 +13,8 @@ export function useNotification() {
 
   return {
     addMessage,
+    /** What she was told is no longer so. */
+    takeBack: () => dispatch(takeBackMessage()),
     /** Tells everything that is wrong with a form, a line for each. */
     addValidationMessage(errors: Record<string, string[] | undefined> = {}, details?: Details) {
       addMessage(Object.values(errors).flat().join('\n'), details);

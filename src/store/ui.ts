@@ -12,11 +12,12 @@ export type MessageType = 'danger' | 'success' | 'info' | 'warning';
 
 /** The message at the top of the screen. */
 export type MessageBag = {
+  /** An empty one takes back what was said before. */
   message?: string;
   description?: string;
   type?: MessageType;
-  /** Said by a screen, not by a request that failed. */
-  isTold?: boolean;
+  /** The request whose failure it is; none when a screen says it. */
+  request?: string;
   /** A screen that shows failures itself keeps them from the top of the screen meanwhile. */
   isDisabled: boolean;
 };
@@ -66,19 +67,24 @@ function setRequest(state: UiState, action: UnknownAction, change: RequestState)
   state.requests[key] = { ...state.requests[key], ...change };
 }
 
-/** A failure that a screen shows itself goes when she tries again. */
+/** A failure that a screen shows itself goes with the next request. */
 function clearInlineFailure(state: UiState) {
-  const { isDisabled, isTold } = state.messageBag;
-  if (isDisabled && !isTold) state.messageBag = { isDisabled };
+  const { isDisabled, request } = state.messageBag;
+  if (isDisabled && request) state.messageBag = { isDisabled };
+}
+
+function takeBack(state: UiState) {
+  state.messageBag = { message: '', isDisabled: state.messageBag.isDisabled };
 }
 
 const slice = createSlice({
   name: 'uis',
   initialState,
   reducers: {
-    notify(state, { payload }: PayloadAction<Omit<MessageBag, 'isTold' | 'isDisabled'>>) {
-      state.messageBag = { ...payload, isTold: true, isDisabled: state.messageBag.isDisabled };
+    notify(state, { payload }: PayloadAction<Omit<MessageBag, 'request' | 'isDisabled'>>) {
+      state.messageBag = { ...payload, isDisabled: state.messageBag.isDisabled };
     },
+    takeBackMessage: takeBack,
     setIsFlashDisabled(state, { payload }: PayloadAction<boolean>) {
       state.messageBag = { isDisabled: payload };
     },
@@ -110,6 +116,8 @@ const slice = createSlice({
         const { page } = (action.meta.arg ?? {}) as { page?: number };
         setRequest(state, action, { loading: true, error: null, firstPage: !page || page === 1 });
         clearInlineFailure(state);
+        // She tries again: what was said of the last try is no longer true.
+        if (state.messageBag.request === requestOf(action)) takeBack(state);
       })
       .addMatcher(isFulfilled, (state, action) => {
         setRequest(state, action, { loading: false, error: null });
@@ -129,7 +137,8 @@ const slice = createSlice({
         if (errStatusCode) state.lastRequestStatusCode = errStatusCode;
         if (errMsg) {
           const { isDisabled } = state.messageBag;
-          state.messageBag = { message: errMsg, type: 'danger', isDisabled };
+          const request = requestOf(action);
+          state.messageBag = { message: errMsg, type: 'danger', request, isDisabled };
         }
       });
   },
@@ -137,6 +146,7 @@ const slice = createSlice({
 
 export const {
   notify,
+  takeBackMessage,
   setIsFlashDisabled,
   showLogModal,
   hideLogModal,
@@ -150,4 +160,4 @@ export const uiReducer = slice.reducer;
 
 /** What stands at the top of the screen for a moment; each new object is a new message. */
 export const getFlashMessage = ({ ui: { messageBag } }: { ui: UiState }) =>
-  messageBag.message && (messageBag.isTold || !messageBag.isDisabled) ? messageBag : undefined;
+  messageBag.request && messageBag.isDisabled ? undefined : messageBag;

@@ -15,6 +15,7 @@ import { Text } from './Text';
 import { Touchable } from './Touchable';
 
 type FlashMessage = {
+  /** An empty one takes back the last; without any, nothing is said. */
   message?: string;
   description?: string;
   type?: keyof typeof LOOKS;
@@ -44,7 +45,7 @@ export function FlashMessageHost({ flash, children }: PropsWithChildren<{ flash?
   const [spots, setSpots] = useState<Spots>([]);
 
   useEffect(() => {
-    // A message stays its time, even when what it told of has passed meanwhile.
+    if (flash?.message === '') setIsOpen(false);
     if (!flash?.message) return;
     setShown(flash);
     setIsOpen(true);

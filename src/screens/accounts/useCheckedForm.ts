@@ -17,7 +17,7 @@ export function useCheckedForm<Inputs extends Texts>(
     rules,
     realtimeCheckError: wasSent,
   });
-  const { addValidationMessage } = useNotification();
+  const { addValidationMessage, takeBack } = useNotification();
   const errorOf = (name: keyof Inputs) => validation.errors?.[name]?.[0];
 
   return {
@@ -35,6 +35,7 @@ export function useCheckedForm<Inputs extends Texts>(
       setWasSent(true);
       const errors = validation.getErrors();
       if (errors) addValidationMessage(errors);
+      else takeBack();
       return !errors;
     },
   };
