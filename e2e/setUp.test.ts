@@ -117,6 +117,24 @@ test('answers that could not be saved are still there, and are sent again', asyn
   expect(requests[2]?.body).toMatchObject({ data: { insight: ['UTIS', 'PMS'] } });
 });
 
+test('the browser’s way forward skips no question that she went back from', async ({
+  page,
+  desk,
+}) => {
+  await begin(page, desk);
+  await press(page, ...TRACKING, 'Track Contraception', 'Continue', 'The Patch', 'Continue');
+  await expect(page.getByRole('heading', { name: 'How I use the patch' })).toBeVisible();
+  const trackers = page.getByRole('heading', { name: 'What would you like to track' });
+  await page.goBack();
+  await page.goBack();
+  await expect(trackers).toBeVisible();
+  await page.goForward();
+  await page.goForward();
+  await expect(trackers).toBeVisible();
+  await press(page, 'Continue');
+  await expect(page.getByRole('heading', { name: 'My primary' })).toBeVisible();
+});
+
 test('she uses no method at first, and later an implant', async ({ page, desk }) => {
   await begin(page, desk);
   await press(page, 'Connect with the Community', 'Continue', 'None', 'Continue');

@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { NAVIGATORS } from '#/navigation/routes';
 import { DaysPeriodLastQuestion } from './DaysPeriodLastQuestion';
 import { InsightQuestion } from './InsightQuestion';
@@ -10,6 +10,7 @@ import { PeriodAverageCycleQuestion } from './PeriodAverageCycleQuestion';
 import { PeriodIntroductionScreen } from './PeriodIntroductionScreen';
 import { PurposeQuestion } from './PurposeQuestion';
 import { QuestionnaireFinishScreen } from './QuestionnaireFinishScreen';
+import { StepBackOnly } from './StepBackOnly';
 import { TrackingQuestion } from './TrackingQuestion';
 
 const SCREENS = {
@@ -29,9 +30,13 @@ const SCREENS = {
 
 const Stack = createNativeStackNavigator();
 
+const questionLayout = ({ children }: { children: ReactNode }) => (
+  <StepBackOnly>{children}</StepBackOnly>
+);
+
 /** The questions of one way into the set-up; it opens on the first unless another is asked for. */
 const createQuestionStack = (routes: readonly (keyof typeof SCREENS)[]) => () => (
-  <Stack.Navigator screenOptions={{ headerShown: false }}>
+  <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={questionLayout}>
     {routes.map((route) => (
       <Stack.Screen key={route} name={route} component={SCREENS[route]} />
     ))}
