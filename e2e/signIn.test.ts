@@ -56,7 +56,7 @@ test('a sign-in that the server has ended leads out once', async ({ page, desk }
   await desk.endSignIns();
   await page.reload();
   await expect(firstPage(page)).toBeVisible();
-  expect(await savedToken(page)).toBeNull();
+  await expect.poll(() => savedToken(page)).toBeNull();
   const signOuts = (await pathsOf(desk)).filter((path) => path === 'POST /auth/logout');
   expect(signOuts).toHaveLength(1);
 });

@@ -121,6 +121,10 @@ export const onLoginSuccessMisc = authApi.misc<SignInAnswer, true>(
     if (endsSoon(user)) tokens = await renew(dispatch, user, tokens);
     if (isOver()) return fail();
     setTokenRequestHeader(tokens.token);
+    // At once: after the set-up her first page shows already, and she may close the app.
+    if (isComplete(user)) {
+      await attempt('saving the sign-in', () => saveSignIn({ user, ...tokens }));
+    }
 
     dispatch(fetchUserTelehealths());
     dispatch(fetchCommonDoctorChatCountry());
@@ -132,9 +136,6 @@ export const onLoginSuccessMisc = authApi.misc<SignInAnswer, true>(
     ]);
 
     dispatch(setCurrentUser({ user, ...tokens }));
-    if (isComplete(user)) {
-      await attempt('saving the sign-in', () => saveSignIn({ user, ...tokens }));
-    }
 
     const { id, email } = user;
     await attempt('telling analytics', () => trackUserSignIn({ id, email }));
