@@ -8,7 +8,7 @@ import { clock } from './clock';
 import type { Store } from './data';
 import { textOf } from './input';
 
-const OPEN_NOLU = '<a class="button" href="/">Open Nolu</a>';
+const OPEN_NOLU = '<a class="button" href="/signin?isNormarUser=true">Open Nolu</a>';
 
 const FORM = `
 <p>Use at least 6 characters, with a number, a lowercase and an uppercase letter, and a special character.</p>

@@ -70,7 +70,9 @@ const deepLinkConfig: Record<string, object> = {
       SCREEN_TELEHEALTH_ORDER_WOOCOMMERCE: 'wooCommerce',
     },
   },
-  STACK_AUTH: { screens: { STACK_SIGN_UP: 'signup', STACK_SIGN_IN: 'signin' } },
+  STACK_AUTH: {
+    screens: { STACK_SIGN_UP: 'signup', STACK_SIGN_IN: { screens: { SCREEN_SIGN_IN: 'signin' } } },
+  },
 };
 
 export const linking: LinkingOptions<ParamListBase> = {
