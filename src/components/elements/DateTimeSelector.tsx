@@ -127,7 +127,7 @@ export function DateTimeSelector({
   return (
     <Col.C style={[styles.field, containerStyle, spacingStyle]}>
       <Touchable
-        aria-label={`${name}, ${text}`}
+        aria-label={text === name ? name : `${name}, ${text}`}
         onPress={() => setIsOpen(true)}
         style={[styles.frame, frames[variant], isWrong && styles.wrong, textWrapperStyle]}
       >

@@ -8,6 +8,8 @@ import { Wheel } from './Wheel';
 type Field = {
   label: string;
   flex?: number;
+  /** What it counts, where a latest date ends it. */
+  unit?: 'day' | 'month' | 'year';
   options: (value: Dayjs) => readonly string[];
   index: (value: Dayjs) => number;
   turn: (value: Dayjs, index: number) => Dayjs;
@@ -26,12 +28,14 @@ const HALVES = ['AM', 'PM'];
 
 const day: Field = {
   label: 'Day',
+  unit: 'day',
   options: (value) => DAYS.slice(0, value.daysInMonth()),
   index: (value) => value.date() - 1,
   turn: (value, index) => value.date(index + 1),
 };
 const month: Field = {
   label: 'Month',
+  unit: 'month',
   flex: 2,
   options: () => MONTHS,
   index: (value) => value.month(),
@@ -39,6 +43,7 @@ const month: Field = {
 };
 const year: Field = {
   label: 'Year',
+  unit: 'year',
   options: () => YEARS,
   index: (value) => value.year() - FIRST_YEAR,
   turn: (value, index) => value.year(FIRST_YEAR + index),
@@ -81,6 +86,15 @@ const ROWS = {
   timeHourMinute: [TIME_24],
 };
 
+/** What a wheel offers beside the others as they stand: nothing that is later than may be. */
+function offered({ options, turn, unit }: Field, value: Dayjs, maximumDate?: Date) {
+  const all = options(value);
+  const tooLate = all.findIndex(
+    (_, index) => unit && maximumDate && turn(value, index).isAfter(maximumDate, unit),
+  );
+  return tooLate < 0 ? all : all.slice(0, tooLate);
+}
+
 /** Chooses a moment by wheels, as phones do. */
 export function MomentWheels({
   mode,
@@ -102,19 +116,17 @@ export function MomentWheels({
       {(draft, setDraft) =>
         ROWS[mode].map((fields) => (
           <Row key={fields[0]?.label} style={{ gap: 8 }}>
-            {(is24Hour && fields === TIME ? TIME_24 : fields).map(
-              ({ label, flex, options, index, turn }) => (
-                <Wheel
-                  key={label}
-                  label={label}
-                  flex={flex ?? 1}
-                  options={options(draft)}
-                  index={index(draft)}
-                  // Two wheels may come to rest at once.
-                  onChange={(next) => setDraft((now) => limit(turn(now, next)))}
-                />
-              ),
-            )}
+            {(is24Hour && fields === TIME ? TIME_24 : fields).map((field) => (
+              <Wheel
+                key={field.label}
+                label={field.label}
+                flex={field.flex ?? 1}
+                options={offered(field, draft, maximumDate)}
+                index={field.index(draft)}
+                // Two wheels may come to rest at once.
+                onChange={(next) => setDraft((now) => limit(field.turn(now, next)))}
+              />
+            ))}
           </Row>
         ))
       }
