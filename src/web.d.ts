@@ -15,4 +15,7 @@ declare module 'react-native' {
     scrollSnapType?: string;
     willChange?: string;
   }
+  interface TextStyle {
+    textWrap?: 'balance';
+  }
 }

@@ -11,11 +11,15 @@ type BoardingWallpaperProps = ComponentProps<typeof Wallpaper> & {
   footerHeight: number;
 };
 
+/** Large letters reach up to the picture: behind them it fades. */
+const SHADE = [`${palette.outerSpace}00`, `${palette.outerSpace}CC`, palette.outerSpace] as const;
+
 /** One page of the welcome. */
 export const BoardingWallpaper = ({ text, footerHeight, ...wallpaper }: BoardingWallpaperProps) => (
   <Col.B.X>
     <Wallpaper {...wallpaper} />
-    <Col mx="screen" style={{ marginBottom: footerHeight }}>
+    <Col px="screen" pt={7} style={{ paddingBottom: footerHeight }}>
+      <Wallpaper gradientColors={SHADE} />
       <Text variant="titleX" color={palette.white} textAlign="center">
         Welcome to Nolu
       </Text>

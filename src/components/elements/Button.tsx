@@ -27,7 +27,7 @@ const VARIANTS = {
   }),
   white: ({ type }) =>
     type === 'outline'
-      ? { box: { borderColor: palette.white }, title: palette.white }
+      ? { box: { borderColor: palette.white, outlineColor: palette.white }, title: palette.white }
       : {
           box: { backgroundColor: palette.white, borderColor: color.primaryBackground },
           title: color.text,
@@ -47,7 +47,8 @@ const VARIANTS = {
 const TYPES = {
   solid: PRIMARY,
   outline: { box: { borderColor: color.primaryBackground }, title: color.textLighter },
-  clear: { box: { paddingHorizontal: 8 }, title: color.textLighter },
+  // A key's place is shown close to the words.
+  clear: { box: { paddingHorizontal: 8, outlineOffset: -6 }, title: color.textLighter },
 } satisfies Record<string, Look>;
 
 export type ButtonVariant = keyof typeof VARIANTS;

@@ -27,7 +27,13 @@ export const CheckRow = ({ label, isChecked, onToggle, children = label }: Check
     >
       <Icon type="image" name={isChecked ? 'checkbox-filled' : 'checkbox-empty'} size={24} />
     </Touchable>
-    <Text color={color.textSecondary} onPress={onToggle} style={styles.text}>
+    <Text
+      color={color.textSecondary}
+      // A screen reader has said it with the box, unless there is something to press in it.
+      aria-hidden={children === label}
+      onPress={onToggle}
+      style={styles.text}
+    >
       {children}
     </Text>
   </Row.LRT>

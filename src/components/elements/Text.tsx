@@ -60,11 +60,13 @@ export function Text({
   ...props
 }: TextProps) {
   const [spacingStyle, rest] = useSpacingStyle(props);
+  const isCentred = textAlign === 'center';
   const { fontWeight = weight, fontFamily, fontSize, lineHeight } = StyleSheet.flatten(style) ?? {};
 
   const content = (
     <NativeText
       role={HEADINGS.includes(variant) ? 'heading' : undefined}
+      textBreakStrategy={isCentred ? 'balanced' : undefined}
       {...rest}
       style={[
         styles.text,
@@ -72,6 +74,7 @@ export function Text({
         ownColor !== undefined && { color: ownColor },
         alignSelf && { alignSelf },
         textAlign && { textAlign },
+        isCentred && styles.balanced,
         style,
         fontWeight !== undefined && !fontFamily && faceOf(fontWeight),
         fontSize !== undefined && !lineHeight && { lineHeight: Math.round(fontSize * 1.4) },
@@ -86,5 +89,7 @@ export function Text({
 
 const styles = StyleSheet.create({
   text: { fontFamily: fontFaces.normal, color: color.text },
+  /** No line of a centred text holds a single word. */
+  balanced: { textWrap: 'balance' },
   wrap: { flexShrink: 1 },
 });

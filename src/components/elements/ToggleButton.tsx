@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { color, palette } from '#/constants/theme';
 import { Button, type ButtonProps } from './Button';
 import { Col } from './Col';
@@ -21,7 +22,7 @@ export function ToggleButton({
   const isBig = size === 'big';
   const textColor = selected ? palette.white : color.text;
   const label = (
-    <Col.TB my={isBig ? 2 : 0}>
+    <Col.TB my={isBig ? 2 : 0} style={styles.label}>
       <Text
         text={typeof title === 'string' ? title : undefined}
         variant={titleVariant ?? (isBig ? 'default' : 'small')}
@@ -45,3 +46,5 @@ export function ToggleButton({
     />
   );
 }
+
+const styles = StyleSheet.create({ label: { flexShrink: 1 } });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { headerHeight } from '#/components/elements/defaultStackScreenOptions';
 import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
 import { Icon } from '#/components/elements/Icon';
 import type { IconName } from '#/components/elements/icon/IconName';
@@ -36,18 +37,28 @@ export function QuestionnaireLayout({
   return (
     <View style={styles.page}>
       <Wallpaper />
-      <View style={[styles.head, { paddingTop: insets.top + spacing[isTall ? 5 : 2] }]}>
+      <View
+        style={[
+          styles.head,
+          {
+            minHeight: insets.top + headerHeight,
+            paddingTop: insets.top + spacing[isTall ? 5 : 2],
+          },
+        ]}
+      >
         {image && <QuestionnaireMainIcon name={image} height={isTall ? 80 : 60} />}
-        {showBackButton && (
-          <View style={[styles.back, { top: insets.top + spacing[2] }]}>
-            <HeaderBackIcon />
-          </View>
-        )}
-        {onClose && (
-          <View style={[styles.close, { top: insets.top + spacing[2] }]}>
-            <Icon name="close" color={color.primary} aria-label="Close" onPress={onClose} />
-          </View>
-        )}
+        <View style={[styles.ways, { top: insets.top }]}>
+          {showBackButton && <HeaderBackIcon />}
+          {onClose && (
+            <Icon
+              name="close"
+              color={color.primary}
+              aria-label="Close"
+              onPress={onClose}
+              containerStyle={styles.close}
+            />
+          )}
+        </View>
       </View>
       <Screen preset="scroll" unsafe hasFooter px="screen" pt={isTall ? 6 : 3} pb={2}>
         {children}
@@ -61,8 +72,17 @@ export function QuestionnaireLayout({
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  head: { minHeight: 44, alignItems: 'center' },
-  back: { position: 'absolute', left: spacing[2] },
-  close: { position: 'absolute', right: screenPadding },
+  head: { alignItems: 'center' },
+  /** Where other pages have them in their header. */
+  ways: {
+    position: 'absolute',
+    left: 0,
+    right: screenPadding,
+    height: headerHeight,
+    flexDirection: 'row',
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  close: { marginLeft: 'auto' },
   footer: { gap: spacing[3], paddingHorizontal: screenPadding, paddingTop: spacing[3] },
 });

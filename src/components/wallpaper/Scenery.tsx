@@ -72,16 +72,17 @@ const Land = () => (
 
 export function Scenery({ name }: { name: WallpaperName }) {
   const pictures = wallpaperPictures[name] ?? [];
+  // A panel covers the lower half of the page that asks for her consent: everything stands above it.
+  const isConsent = name === 'consent';
+  const [top, fit] = isConsent ? [74, 'xMidYMin slice'] : [0, 'xMidYMid slice'];
   // From page to page, they have travelled a little further.
-  const travelled = 8 * Object.keys(wallpapers).indexOf(name);
-  // A panel covers the lower half of the page that asks for her consent.
-  const [top, fit] = name === 'consent' ? [92, 'xMidYMin slice'] : [0, 'xMidYMid slice'];
+  const travelled = isConsent ? 175 : 8 * Object.keys(wallpapers).indexOf(name);
 
   return (
     <Svg width="100%" height="100%" viewBox={`0 ${top} 390 844`} preserveAspectRatio={fit}>
       <Circle cx={MIDDLE.x} cy={MIDDLE.y} r={240} fill={palette.white} opacity={0.06} />
       <Circle cx={MIDDLE.x} cy={MIDDLE.y} r={182} fill={palette.white} opacity={0.07} />
-      <Land />
+      {!isConsent && <Land />}
       <Circle
         cx={MIDDLE.x}
         cy={MIDDLE.y}

@@ -5,7 +5,7 @@ import { Col } from '#/components/elements/Col';
 import { Screen } from '#/components/elements/Screen';
 import { Text } from '#/components/elements/Text';
 import { Wallpaper } from '#/components/elements/Wallpaper';
-import { color } from '#/constants/theme';
+import { color, palette } from '#/constants/theme';
 
 type FormPageProps = PropsWithChildren<{
   title: string;
@@ -14,10 +14,18 @@ type FormPageProps = PropsWithChildren<{
   footer?: ReactNode;
 }>;
 
+/** It begins as white as the header above it. */
+const SKY = [
+  palette.white,
+  color.secondaryBackground,
+  `${color.secondaryBackground}80`,
+  `${color.secondaryBackground}00`,
+] as const;
+
 /** A page with a form on it, under the header with the logo. */
 export const FormPage = ({ title, subtitle, footer, children }: FormPageProps) => (
   <Col.X>
-    <Wallpaper />
+    <Wallpaper gradientColors={SKY} />
     <Screen preset="scroll" unsafe hasFooter px="screen" pt={7} pb={7}>
       <Text variant="title" text={title} />
       {subtitle && <Text mt={2} color={color.textSecondary} text={subtitle} />}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/elements/Button';
 import { Col } from '#/components/elements/Col';
+import { headerHeight } from '#/components/elements/defaultStackScreenOptions';
 import { Icon } from '#/components/elements/Icon';
 import { Row } from '#/components/elements/Row';
 import { SHOW_NOTIFICATION_NO_METHOD_NFW } from '#/constants/storageKeys';
@@ -61,7 +62,9 @@ export function SetNewPasswordScreen() {
 
   return (
     <Col.X>
-      <Row.LR style={[styles.header, { paddingTop: insets.top || 10 }]}>
+      <Row.LR
+        style={[styles.header, { height: insets.top + headerHeight, paddingTop: insets.top }]}
+      >
         <Icon
           name="ios-chevron-back"
           size={BACK_SIZE}
@@ -102,5 +105,5 @@ export function SetNewPasswordScreen() {
 }
 
 const styles = StyleSheet.create({
-  header: { paddingHorizontal: 8, paddingBottom: 10, backgroundColor: palette.white },
+  header: { backgroundColor: palette.white },
 });

@@ -1,10 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
-import type { TextInput } from 'react-native';
+import { StyleSheet, type TextInput } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { ButtonLink } from '#/components/elements/ButtonLink';
 import { FieldInput } from '#/components/elements/FieldInput';
 import { AppVersion } from '#/components/shared/AppVersion';
+import { spacing } from '#/constants/theme';
 import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/navigation/navigate';
 import type { RouteParams } from '#/navigation/routes';
@@ -66,8 +67,7 @@ export function SignInScreen() {
       <ButtonLink
         title="Forgot Password?"
         titleFontWeight="semiBold"
-        containerStyle={{ alignSelf: 'flex-end' }}
-        buttonStyle={{ paddingHorizontal: 0 }}
+        containerStyle={styles.forgot}
         onPress={() => loading || navigate('SCREEN_FORGOT_PASSWORD')}
       />
       <Button
@@ -83,3 +83,8 @@ export function SignInScreen() {
     </FormPage>
   );
 }
+
+const styles = StyleSheet.create({
+  /** The words end where the fields do; what can be pressed reaches further. */
+  forgot: { alignSelf: 'flex-end', marginTop: -spacing[3], marginRight: -spacing[2] },
+});

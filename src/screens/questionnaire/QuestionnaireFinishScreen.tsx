@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { HintCard } from '#/components/elements/HintCard';
 import { Icon } from '#/components/elements/Icon';
+import { Loading } from '#/components/elements/Loading';
 import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
 import { Text } from '#/components/elements/Text';
 import { QuestionnaireLayout } from '#/components/shared/QuestionnaireLayout';
@@ -92,18 +93,29 @@ export function QuestionnaireFinishScreen() {
       <View style={styles.content}>
         <Icon type="image" name="logo-black" width={80} height={40} />
         <FinishRing {...ring}>
-          <Text variant="titleX" role="progressbar" aria-valuenow={percentage}>
+          <Text
+            variant="titleX"
+            role="progressbar"
+            aria-label="Setting up your profile"
+            aria-valuenow={percentage}
+          >
             {`${percentage}%`}
           </Text>
         </FinishRing>
         <Text variant="heading" textAlign="center">
           {hasFailed ? 'That didn’t work' : headingAt(percentage, $displayName)}
         </Text>
-        <Text textAlign="center" mt={3} style={styles.text}>
-          {hasFailed
-            ? 'Your answers are still here. Try again, or go back to change them.'
-            : textAt(percentage)}
-        </Text>
+        <View style={styles.text}>
+          {isSaved || hasFailed ? (
+            <Text textAlign="center">
+              {hasFailed
+                ? 'Your answers are still here. Try again, or go back to change them.'
+                : textAt(percentage)}
+            </Text>
+          ) : (
+            <Loading />
+          )}
+        </View>
         {!roles.includes(Roles.EMPLOYEE) && (
           <Animated.View style={[styles.hint, { opacity, transform: [{ translateY }] }]}>
             <HintCard
@@ -121,6 +133,6 @@ export function QuestionnaireFinishScreen() {
 const styles = StyleSheet.create({
   content: { alignItems: 'center' },
   /** Two lines, so that the hint below keeps its place. */
-  text: { minHeight: 40 },
+  text: { minHeight: 40, marginTop: spacing[3] },
   hint: { width: '80%', marginTop: spacing[5] },
 });

@@ -7,7 +7,8 @@ const BODY: TextProps = { color: color.textSecondary };
 /** What a block looks like, by how it begins. */
 const LOOKS: readonly [beginning: RegExp, look: TextProps][] = [
   [/^Last Modified: /, { variant: 'subheading' }],
-  [/^\d+\. /, { variant: 'subheading', role: 'heading' }],
+  // A heading is never stretched to the edges.
+  [/^\d+\. /, { variant: 'subheading', role: 'heading', textAlign: 'left' }],
   [/^• /, { ...BODY, ml: 1 }],
   [/^\([a-z]\) /, { ...BODY, ml: 2 }],
   [/^\*\*/, { ...BODY, weight: 'bold' }],
