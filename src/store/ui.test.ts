@@ -1,20 +1,22 @@
-import { createStore } from '#/store';
-import { forgotPassword, resendEmailVerification } from './entities/users/authRequests';
-import { httpClient } from './httpClient';
+import { createStore } from '.';
+import { ThunkApi } from './ThunkApi';
 import { getFlashMessage } from './ui';
 
 test('what was said of a failed try goes when she tries again, and not before', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
   const { dispatch, getState } = createStore();
   const said = () => getFlashMessage(getState())?.message;
-  const request = { data: { email: 'ann@nolu.test' } };
+  const api = new ThunkApi('tries');
+  const send = () => Promise.reject(new Error('Closed for a moment'));
+  const save = api.post('/save', 'save', { withoutNormalize: true, send });
+  const read = api.post('/read', 'read', { withoutNormalize: true, send });
 
-  jest.spyOn(httpClient, 'post').mockRejectedValueOnce(new Error('Closed for a moment'));
-  await dispatch(forgotPassword(request));
+  await dispatch(save());
   expect(said()).toBeTruthy();
-
-  jest.spyOn(httpClient, 'post').mockReturnValue(new Promise(() => undefined));
-  dispatch(resendEmailVerification(request));
-  expect(said()).toBeTruthy();
-  dispatch(forgotPassword(request));
+  const failure = said();
+  const reading = dispatch(read());
+  expect(said()).toBe(failure);
+  await reading;
+  dispatch(read());
   expect(said()).toBe('');
 });

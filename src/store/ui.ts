@@ -67,12 +67,6 @@ function setRequest(state: UiState, action: UnknownAction, change: RequestState)
   state.requests[key] = { ...state.requests[key], ...change };
 }
 
-/** A failure that a screen shows itself goes with the next request. */
-function clearInlineFailure(state: UiState) {
-  const { isDisabled, request } = state.messageBag;
-  if (isDisabled && request) state.messageBag = { isDisabled };
-}
-
 function takeBack(state: UiState) {
   state.messageBag = { message: '', isDisabled: state.messageBag.isDisabled };
 }
@@ -115,13 +109,11 @@ const slice = createSlice({
       .addMatcher(isPending, (state, action) => {
         const { page } = (action.meta.arg ?? {}) as { page?: number };
         setRequest(state, action, { loading: true, error: null, firstPage: !page || page === 1 });
-        clearInlineFailure(state);
         // She tries again: what was said of the last try is no longer true.
         if (state.messageBag.request === requestOf(action)) takeBack(state);
       })
       .addMatcher(isFulfilled, (state, action) => {
         setRequest(state, action, { loading: false, error: null });
-        clearInlineFailure(state);
       })
       .addMatcher(isRejected, (state, action) => {
         const { errMsg, ...failure } = (action.payload ?? {}) as RejectedPayload;
