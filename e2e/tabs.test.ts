@@ -27,3 +27,16 @@ test('an employee has her employer’s edition, with her trackers in it', async 
   await page.getByRole('tab', { name: 'Trackers' }).click();
   await expect(page.getByRole('tab', { name: 'Journey' })).toBeVisible();
 });
+
+test('a link opens the chat with her care team, but never speaks for her', async ({
+  page,
+  desk,
+}) => {
+  await signIn(page, 'pill@nolu.test');
+  await expect(page.getByRole('button', { name: 'Log', exact: true })).toBeVisible();
+  await page.goto('/today?shouldDisplayLiveChat=true&liveChatMessage=Send%20me%20my%20record');
+  const said = async () =>
+    (await desk.calls()).filter(({ service }) => service === 'liveChat').map(({ call }) => call);
+  await expect.poll(said).toContain('showConversations');
+  expect(await said()).not.toContain('sendMessage');
+});

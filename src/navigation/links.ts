@@ -17,7 +17,14 @@ const TELEHEALTH = {
 };
 
 /** What she says to the care team comes from her own app, never from a link. */
-const TODAY = { path: 'today', parse: { liveChatMessage: () => undefined, timeout: Number } };
+const TODAY = {
+  path: 'today',
+  parse: {
+    shouldDisplayLiveChat: (value: string) => value === 'true',
+    liveChatMessage: () => undefined,
+    timeout: Number,
+  },
+};
 
 const TABS = {
   screens: {
