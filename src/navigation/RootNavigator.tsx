@@ -4,6 +4,7 @@ import { color } from '#/constants/theme';
 import { useIsOnline } from '#/hooks/useIsOnline';
 import { trackScreen } from '#/platform/analytics';
 import { errorReporting } from '#/platform/errorReporting';
+import { readNewPage } from '#/platform/screenReader';
 import { ForceUpdateScreen } from '#/screens/start/ForceUpdateScreen';
 import { InitScreenLoading } from '#/screens/start/InitScreenLoading';
 import { NoInternetScreen } from '#/screens/start/NoInternetScreen';
@@ -47,6 +48,7 @@ export function RootNavigator() {
     const name = navigationRef.getCurrentRoute()?.name;
     if (!name || name === lastScreen.current) return;
     if (lastScreen.current) {
+      readNewPage();
       trackScreen(name);
       errorReporting.addBreadcrumb({
         category: 'screen',

@@ -46,9 +46,13 @@ export function Carousel({
     setCurrent(Math.round(nativeEvent.contentOffset.x / width));
 
   return (
-    <View role="group" aria-label={label} style={StyleSheet.absoluteFill}>
+    <View style={StyleSheet.absoluteFill}>
       <ScrollView
         ref={scroller}
+        role="group"
+        aria-label={label}
+        // Arrow keys turn it.
+        tabIndex={0}
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
@@ -56,6 +60,7 @@ export function Carousel({
         onScroll={follow}
         onScrollBeginDrag={() => setIsHeld(true)}
         onScrollEndDrag={() => setIsHeld(false)}
+        style={styles.scroller}
         contentContainerStyle={styles.row}
       >
         {slides.map((slide, index) => (
@@ -75,6 +80,8 @@ export function Carousel({
 }
 
 const styles = StyleSheet.create({
+  /** A key's place is shown inside the screen's edge, on a picture. */
+  scroller: { outlineColor: palette.white, outlineOffset: -8 },
   row: { height: '100%' },
   dots: {
     position: 'absolute',
