@@ -83,7 +83,7 @@ export function Input({
           aria-invalid={Boolean(errorMessage)}
           aria-describedby={errorMessage ? errorId : undefined}
           aria-required={isRequired}
-          placeholderTextColor={color.dim}
+          placeholderTextColor={color.textSecondary}
           selectionColor={color.primaryBackground}
           editable={!disabled}
           {...rest}

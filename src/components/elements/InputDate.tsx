@@ -64,7 +64,7 @@ export function InputDate({
           <Text
             role="none"
             variant="subtitle"
-            color={count === undefined ? color.textReverse : undefined}
+            color={count === undefined ? color.textSecondary : color.textLighter}
           >{`${text}  ${word}`}</Text>
         ) : (
           <Text weight={600} py={2}>

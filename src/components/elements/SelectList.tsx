@@ -41,7 +41,7 @@ export function SelectList({
         onPress={() => setIsOpen(true)}
         style={styles.field}
       >
-        <Text color={options[chosen] ? color.text : color.dim} numberOfLines={1}>
+        <Text color={options[chosen] ? color.text : color.textSecondary} numberOfLines={1}>
           {options[chosen] ?? placeholder}
         </Text>
       </Touchable>

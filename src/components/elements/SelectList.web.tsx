@@ -16,7 +16,7 @@ export const SelectList = ({
     disabled={disabled}
     value={chosen}
     onChange={(event) => onChoose(Number(event.target.value))}
-    style={{ ...look, color: chosen < 0 ? color.dim : color.text }}
+    style={{ ...look, color: chosen < 0 ? color.textSecondary : color.text }}
   >
     <option value={-1} disabled hidden>
       {placeholder}

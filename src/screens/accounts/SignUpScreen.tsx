@@ -120,6 +120,8 @@ export function SignUpScreen() {
       <EmailField
         isRequired
         {...fieldOf('email')}
+        // Password managers keep it with the password.
+        autoComplete="username"
         onSubmitEditing={handleSignUp}
         // The address of an account that exists is not changed here.
         disabled={!isNew && Boolean(user.email)}
@@ -151,7 +153,7 @@ export function SignUpScreen() {
           aria-label="Date of Birth"
           label="Date of Birth"
           defaultValue={inputs.birthDate}
-          defaultTextColor={inputs.birthDate ? color.text : color.dim}
+          defaultTextColor={inputs.birthDate ? color.text : color.textSecondary}
           containerStyle={{ paddingVertical: 0 }}
           startsAt="2000-01-01"
           maximumDate={today()}

@@ -75,7 +75,11 @@ export function HistoryUserActivityLog({ isVisible }: { isVisible: boolean }) {
             onPress={() => setIsFiltering(true)}
             style={styles.search}
           >
-            <Text numberOfLines={1} color={filter ? color.text : color.dim} style={styles.filter}>
+            <Text
+              numberOfLines={1}
+              color={filter ? color.text : color.textSecondary}
+              style={styles.filter}
+            >
               {filter || 'Search...'}
             </Text>
             <Icon type="image" name="search" />

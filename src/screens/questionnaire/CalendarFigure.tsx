@@ -33,7 +33,7 @@ export function CalendarFigure({ data }: { data: readonly CalendarLabel[] }) {
           ))}
         </View>
       ) : (
-        <Text variant="subheading" color={color.textReverse} textAlign="center" my={6}>
+        <Text variant="subheading" color={color.textSecondary} textAlign="center" my={6}>
           Select an option above
         </Text>
       )}

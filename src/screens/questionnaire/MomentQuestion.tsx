@@ -35,7 +35,7 @@ export function MomentQuestion({ asks, title }: MomentStep) {
       <DateTimeSelector
         mode={isDate ? 'date' : 'time'}
         aria-label={title}
-        defaultTextColor={color.textReverse}
+        defaultTextColor={color.textSecondary}
         textWrapperStyle={answerField}
         py={0}
         maximumDate={isDate ? new Date() : undefined}
