@@ -12,13 +12,18 @@ type BoardingWallpaperProps = ComponentProps<typeof Wallpaper> & {
 };
 
 /** Large letters reach up to the picture: behind them it fades. */
-const SHADE = [`${palette.outerSpace}00`, `${palette.outerSpace}CC`, palette.outerSpace] as const;
+const SHADE = [
+  `${palette.outerSpace}00`,
+  `${palette.outerSpace}CC`,
+  palette.outerSpace,
+  palette.outerSpace,
+] as const;
 
 /** One page of the welcome. */
 export const BoardingWallpaper = ({ text, footerHeight, ...wallpaper }: BoardingWallpaperProps) => (
   <Col.B.X>
     <Wallpaper {...wallpaper} />
-    <Col px="screen" pt={7} style={{ paddingBottom: footerHeight }}>
+    <Col px="screen" pt={10} style={{ paddingBottom: footerHeight }}>
       <Wallpaper gradientColors={SHADE} />
       <Text variant="titleX" color={palette.white} textAlign="center">
         Welcome to Nolu

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Col } from '#/components/elements/Col';
 import { Row } from '#/components/elements/Row';
 import { ToggleButton } from '#/components/elements/ToggleButton';
@@ -18,9 +18,14 @@ type ChoicesProps = {
   current?: string;
 };
 
+const LARGE_LETTERS = 1.4;
+
 /** Answers to press; pressing a chosen one takes it back. */
 export function Choices({ columns, chosen, onChange, isSingle = false, current }: ChoicesProps) {
   const gap = spacing[useIsTallScreen() ? 5 : 2];
+  const { fontScale } = useWindowDimensions();
+  // Large letters need the whole width.
+  const shownColumns = fontScale > LARGE_LETTERS ? [columns.flat()] : columns;
 
   const toggle = (value: string) => {
     const others = isSingle ? [] : chosen.filter((other) => other !== value);
@@ -30,7 +35,7 @@ export function Choices({ columns, chosen, onChange, isSingle = false, current }
 
   return (
     <Row style={{ gap: spacing[5] }}>
-      {columns.map((options) => (
+      {shownColumns.map((options) => (
         <Col.X key={options[0]?.value} style={{ gap }}>
           {options.map(({ label, value, description }) => (
             <ToggleButton
