@@ -2,10 +2,11 @@ import { registerRootComponent } from 'expo';
 import { App } from './src/App';
 import { initLiveChat } from './src/platform/liveChat';
 import { initMarketing } from './src/platform/marketing';
-import { network } from './src/platform/network';
+import { store } from './src/store';
+import { askForSettingsAhead } from './src/store/startUp';
 
-// Asked before anything else, the answer is there when the app is drawn.
-network.fetchState();
+// Asked before anything else, the answers are there when the app is drawn.
+askForSettingsAhead(store.dispatch);
 initLiveChat();
 initMarketing();
 

@@ -1,5 +1,6 @@
 import { FINISH_TUTORIAL, LATEST_INSTALLED_VERSION } from '#/constants/storageKeys';
 import { trackAppStatus } from '#/platform/marketing';
+import { network } from '#/platform/network';
 import { savedValues } from '#/platform/savedValues';
 import { updates } from '#/platform/updates';
 import { AppError } from './AppError';
@@ -43,11 +44,20 @@ export async function updateScripts(dispatch: AppDispatch, onDownload: () => voi
   }
 }
 
+let askedAhead: ReturnType<ReturnType<typeof fetchAppSettings>> | undefined;
+
+/** Asks for the settings while the app is still being drawn for the first time. */
+export async function askForSettingsAhead(dispatch: AppDispatch) {
+  const { isInternetReachable } = await network.fetchState();
+  if (isInternetReachable) askedAhead = dispatch(fetchAppSettings());
+}
+
 /** Asks whether this version may still be used and signs in who was signed in last; without an answer nobody is. */
 export async function restoreSignIn(dispatch: AppDispatch, signal: AbortSignal) {
   dispatch(setIsInitAppDone(false));
   try {
-    const request = dispatch(fetchAppSettings());
+    const request = askedAhead ?? dispatch(fetchAppSettings());
+    askedAhead = undefined;
     signal.addEventListener('abort', () => request.abort());
     const answer = await request;
     if (!requestOK(answer, fetchAppSettings)) return;
