@@ -3,7 +3,9 @@ import {
   StackRouter,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import { Fragment, type PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { color } from '#/constants/theme';
 import { screenLayout } from './screenLayout';
 
 /** Shows the step in front and nothing around it. */
@@ -11,8 +13,12 @@ function StepNavigator({ children }: PropsWithChildren) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, { children });
   const key = state.routes[state.index]?.key ?? '';
   return render(
-    <Fragment key={key}>{screenLayout({ children: descriptors[key]?.render() })}</Fragment>,
+    <View key={key} style={styles.step}>
+      {screenLayout({ children: descriptors[key]?.render() })}
+    </View>,
   );
 }
 
 export const createStepNavigator = createNavigatorFactory(StepNavigator);
+
+const styles = StyleSheet.create({ step: { flex: 1, backgroundColor: color.ground } });
