@@ -19,4 +19,6 @@ config.resolver.resolveRequest = (context, name, platform) =>
     platform,
   );
 
+config.server.enhanceMiddleware = require('./scripts/withLocalServer');
+
 module.exports = config;
