@@ -3,6 +3,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { DialogHost } from '#/components/elements/DialogHost';
 import { FlashMessageHost } from '#/components/elements/FlashMessageHost';
+import { openedPath } from '#/platform/device';
 import { useFonts } from '#/platform/fonts';
 import { localServer } from '#/platform/localServer';
 import { firstMetrics } from '#/platform/safeArea';
@@ -25,7 +26,7 @@ function Voice({ children }: PropsWithChildren) {
 }
 
 const KitScreen = lazyScreen(() => import('#/screens/kit/KitScreen'), 'KitScreen');
-const isKit = (__DEV__ || localServer !== undefined) && globalThis.location?.pathname === '/kit';
+const isKit = (__DEV__ || localServer !== undefined) && openedPath === '/kit';
 
 export function App() {
   if (!useFonts()) return null;

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, type EasingFunction } from 'react-native';
-import { glide, isMotionReduced } from '#/utils/motion';
+import { glide, isMotionReduced } from '#/platform/motion';
 
 type LoopOptions = {
   duration: number;

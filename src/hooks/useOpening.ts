@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated } from 'react-native';
-import { glide } from '#/utils/motion';
+import { glide } from '#/platform/motion';
 
 /** The way of something that opens and closes: from 0 to 1 and back; it is drawn until it is fully closed. */
 export function useOpening(isOpen: boolean, onClosed?: () => void, duration?: number) {

@@ -1,5 +1,5 @@
 import * as Notifications from 'expo-notifications';
-import { isIos } from '#/constants/general';
+import { isIos } from './device';
 import type { Push, PushNotification } from './push.types';
 
 const { HIGH, DEFAULT } = Notifications.AndroidImportance;

@@ -1,7 +1,7 @@
 import { showDialog } from '#/utils/dialogs';
-import { isPlainRecord } from '#/utils/queryString';
 import { reportToSentry, setExtraSentry } from './errorReports';
 import { HttpError } from './httpClient';
+import { isPlainRecord } from './queryString';
 
 const OFFLINE_MESSAGE = 'Oops, something went wrong with your internet connection';
 /** What the user did or what is gone needs no report. */

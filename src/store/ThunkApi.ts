@@ -4,16 +4,16 @@ import {
   type ThunkDispatch,
   type UnknownAction,
 } from '@reduxjs/toolkit';
+import { AppError } from './AppError';
+import { isProduction } from './config';
+import { type HttpRequest, sendRequest } from './httpClient';
 import {
   isPlainRecord,
   parseFormDataToObj,
   type QueryRecord,
   serializeQueryString,
   snakeCaseObj,
-} from '#/utils/queryString';
-import { AppError } from './AppError';
-import { isProduction } from './config';
-import { type HttpRequest, sendRequest } from './httpClient';
+} from './queryString';
 import { askFor } from './requestOrder';
 import type { EntitySchema, Normalized } from './schema';
 import { isFromBefore, SIGNED_OUT } from './signOut';

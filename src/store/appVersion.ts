@@ -1,4 +1,4 @@
-import { isIos } from '#/constants/general';
+import { isIos } from '#/platform/device';
 import { installedApp } from '#/platform/installedApp';
 import { versionCompare } from '#/utils/versions';
 import type { AppSettings } from './entities/app/appSettings';

@@ -1,4 +1,4 @@
-import { Platform } from 'react-native';
+import { isIos } from '#/platform/device';
 import { errorReporting } from '#/platform/errorReporting';
 import { installedApp } from '#/platform/installedApp';
 import { getFullAppVersion } from './appVersion';
@@ -17,7 +17,7 @@ export function initSentry(label?: string) {
   errorReporting.init({
     dsn: appConfig.sentry.dsn,
     environment: appConfig.stage,
-    release: `nolu-${Platform.OS === 'ios' ? 'ios' : 'android'}@${getFullAppVersion(label)}`,
+    release: `nolu-${isIos ? 'ios' : 'android'}@${getFullAppVersion(label)}`,
     dist: installedApp.buildNumber,
     ignoreErrors: ['MISSING_INSTANCEID_SERVICE'],
   });

@@ -11,7 +11,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { palette, spacing } from '#/constants/theme';
 import { useOpening } from '#/hooks/useOpening';
-import { glide } from '#/utils/motion';
+import { glide } from '#/platform/motion';
 import { Layer } from './Layer';
 import { ModalBackdrop } from './ModalBackdrop';
 import { SlidingView } from './SlidingView';

@@ -8,7 +8,7 @@ import {
   View,
 } from 'react-native';
 import { palette } from '#/constants/theme';
-import { isMotionReduced } from '#/utils/motion';
+import { isMotionReduced } from '#/platform/motion';
 
 type CarouselProps = {
   /** What a screen reader calls it. */

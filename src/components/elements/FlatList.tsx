@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { type FlatListProps, FlatList as NativeFlatList } from 'react-native';
-import { isIos } from '#/constants/general';
+import { isIos } from '#/platform/device';
 import { BottomSafeAreaView } from './BottomSafeAreaView';
 
 type Props<Item> = FlatListProps<Item> & { ref?: Ref<NativeFlatList<Item>> };

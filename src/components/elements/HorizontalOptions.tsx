@@ -1,7 +1,7 @@
 import { type ReactElement, useEffect, useRef } from 'react';
 import { FlatList, type FlatListProps, type StyleProp, type ViewStyle } from 'react-native';
 import { palette } from '#/constants/theme';
-import { isMotionReduced } from '#/utils/motion';
+import { isMotionReduced } from '#/platform/motion';
 import { ToggleButton } from './ToggleButton';
 
 type Option<Value> = { key?: string | number; value: Value; label: string };

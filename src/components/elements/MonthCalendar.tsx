@@ -3,13 +3,14 @@ import {
   Animated,
   type KeyDownEvent,
   PanResponder,
-  Platform,
   StyleSheet,
   useWindowDimensions,
   View,
 } from 'react-native';
 import { color, palette } from '#/constants/theme';
 import { useControlState } from '#/hooks/useControlState';
+import { hasMouseAndKeys } from '#/platform/device';
+import { glide } from '#/platform/motion';
 import {
   addDays,
   addMonths,
@@ -20,7 +21,6 @@ import {
   monthOf,
   today,
 } from '#/utils/dates';
-import { glide } from '#/utils/motion';
 import { Icon } from './Icon';
 import { Row } from './Row';
 import { Text } from './Text';
@@ -196,8 +196,8 @@ export function MonthCalendar({
                 .filter(Boolean)
                 .join(', ')}
               disabled={isDisabled || mark?.disableTouchEvent}
-              // In a browser Tab passes the grid in one step and the arrow keys go between its days.
-              tabIndex={Platform.select({ web: date === place ? 0 : -1 })}
+              // Tab passes the grid in one step, and the arrow keys go between its days.
+              tabIndex={hasMouseAndKeys ? (date === place ? 0 : -1) : undefined}
               onPress={() => {
                 setPlace(date);
                 onDayPress?.({ dateString: date });

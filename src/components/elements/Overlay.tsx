@@ -8,9 +8,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { isIos } from '#/constants/general';
 import { cardRadius, palette, spacing } from '#/constants/theme';
 import { useOpening } from '#/hooks/useOpening';
+import { isIos } from '#/platform/device';
 import { Layer } from './Layer';
 import { ModalBackdrop } from './ModalBackdrop';
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { color as colors, palette } from '#/constants/theme';
-import { glide } from '#/utils/motion';
+import { glide } from '#/platform/motion';
 import { Card, type CardProps } from './Card';
 import { Icon } from './Icon';
 import type { IconName } from './icon/IconName';

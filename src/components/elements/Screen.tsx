@@ -12,7 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isIos } from '#/constants/general';
+import { isIos } from '#/platform/device';
 import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
 
 type ScreenProps = SpacingProps & {

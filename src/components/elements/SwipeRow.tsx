@@ -1,7 +1,8 @@
 import { type ReactNode, type RefObject, useRef } from 'react';
-import { Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { color, palette } from '#/constants/theme';
-import { isMotionReduced } from '#/utils/motion';
+import { hasMouseAndKeys } from '#/platform/device';
+import { isMotionReduced } from '#/platform/motion';
 import { Icon } from './Icon';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
@@ -24,8 +25,6 @@ type SwipeRowProps = {
 };
 
 const ACTION_WIDTH = 100;
-/** A mouse doesn't swipe. */
-const hasOpener = Platform.OS === 'web';
 
 export const slideRow = (row: ScrollView | null, x = 0) =>
   row?.scrollTo({ x, animated: !isMotionReduced() });
@@ -59,7 +58,7 @@ export function SwipeRow({ actions, label, width, openRow, children }: SwipeRowP
     >
       <View style={[styles.row, { width }]}>
         <View style={styles.content}>{children}</View>
-        {hasOpener && (
+        {hasMouseAndKeys && (
           <Icon
             name="ellipsis-horizontal"
             size={20}

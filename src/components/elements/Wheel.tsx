@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type KeyDownEvent, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { color } from '#/constants/theme';
-import { isMotionReduced } from '#/utils/motion';
+import { isMotionReduced } from '#/platform/motion';
 import { Text } from './Text';
 
 type WheelProps = {

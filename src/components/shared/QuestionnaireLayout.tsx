@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
-import { headerHeight } from '#/components/elements/defaultStackScreenOptions';
 import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
 import { Icon } from '#/components/elements/Icon';
 import type { IconName } from '#/components/elements/icon/IconName';
@@ -11,6 +10,7 @@ import { Screen } from '#/components/elements/Screen';
 import { Wallpaper } from '#/components/elements/Wallpaper';
 import { color, screenPadding, spacing } from '#/constants/theme';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
+import { headerHeight } from '#/platform/device';
 
 type QuestionnaireLayoutProps = {
   /** Heads the page, beside the way back. */

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing } from 'react-native';
-import { glide, isMotionReduced } from '#/utils/motion';
+import { glide, isMotionReduced } from '#/platform/motion';
 
 const FILL_MS = 6000;
 const REST_MS = 100;

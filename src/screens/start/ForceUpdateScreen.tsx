@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { Text } from '#/components/elements/Text';
-import { isIos } from '#/constants/general';
+import { isIos } from '#/platform/device';
 import { appConfig } from '#/store/config';
 import { openLink } from '#/store/openLink';
 import { StartPage } from './StartPage';

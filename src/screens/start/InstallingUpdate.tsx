@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { Icon } from '#/components/elements/Icon';
 import { Text } from '#/components/elements/Text';
+import { glide } from '#/platform/motion';
 import { updates } from '#/platform/updates';
-import { glide } from '#/utils/motion';
 import { LoadingDots } from './LoadingDots';
 import { StartPage } from './StartPage';
 

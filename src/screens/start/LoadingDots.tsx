@@ -1,11 +1,11 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, Platform, StyleSheet } from 'react-native';
-import { isMotionReduced } from '#/utils/motion';
+import { Animated, Easing, StyleSheet } from 'react-native';
+import { glide, isMotionReduced } from '#/platform/motion';
 
 const COLORS = ['#4dabf7', '#3bc9db', '#38d9a9', '#69db7c'];
 const DELAY_MS = 100;
 const SWING = Easing.bezier(0.41, -0.15, 0.56, 1.21);
-const useNativeDriver = Platform.OS !== 'web';
+const MOVE_MS = 500;
 
 type LoadingDotsProps = {
   dots?: number;
@@ -24,7 +24,7 @@ type LoadingDotsProps = {
 function swing(offsets: readonly Animated.Value[], height: number) {
   const moves = offsets.map((offset, index) => {
     const move = (toValue: number, easing?: (value: number) => number) =>
-      Animated.timing(offset, { toValue, easing, delay: index * DELAY_MS, useNativeDriver });
+      glide(offset, toValue, { easing, delay: index * DELAY_MS, duration: MOVE_MS });
     return Animated.sequence([move(height, SWING), move(-height, SWING), move(0)]);
   });
   return Animated.parallel(moves);
@@ -44,10 +44,9 @@ export function LoadingDots({
   const [opacity] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
-    const appearing = Animated.timing(opacity, {
-      toValue: 1,
+    const appearing = glide(opacity, 1, {
       easing: Easing.bezier(0.42, 0, 1, 1),
-      useNativeDriver,
+      duration: MOVE_MS,
     });
     appearing.start();
     if (isMotionReduced()) return;

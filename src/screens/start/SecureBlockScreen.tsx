@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AppState, StyleSheet, View } from 'react-native';
-import { isIos } from '#/constants/general';
 import { palette } from '#/constants/theme';
+import { isIos } from '#/platform/device';
 
 /** The state in which the system takes its picture of the app for the list of open ones. */
 const PICTURED = isIos ? 'inactive' : 'background';

@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
 import { color, palette, spacing } from '#/constants/theme';
+import { isMotionReduced } from '#/platform/motion';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay, getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { getWeekDaysData } from '#/store/entities/journeys/journeys';
 import { formatAs, today } from '#/utils/dates';
-import { isMotionReduced } from '#/utils/motion';
 
 const DAY_WIDTH = 45;
 const PITCH = DAY_WIDTH + 2 * spacing[1];

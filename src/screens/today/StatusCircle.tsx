@@ -1,10 +1,10 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import Svg, { Circle } from 'react-native-svg';
 import { LoadingCircle } from '#/components/elements/LoadingCircle';
 import { Text, type TextProps } from '#/components/elements/Text';
 import { PROTECTION_STATUS } from '#/constants/statuses';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
+import { Circle, Svg } from '#/platform/svg';
 
 const SIZE = 230;
 /** How far the white disc under the ring reaches beyond it. */

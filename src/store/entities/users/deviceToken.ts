@@ -1,4 +1,4 @@
-import { isIos } from '#/constants/general';
+import { isIos } from '#/platform/device';
 import { setMarketingPushToken } from '#/platform/marketing';
 import { push } from '#/platform/push';
 import { ENDPOINTS } from '#/store/endpoints';

@@ -1,5 +1,5 @@
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
-import { isIos } from '#/constants/general';
+import { isIos } from '#/platform/device';
 import { deviceCountry } from '#/platform/locale';
 import { AppError } from '#/store/AppError';
 import { getFullAppVersion } from '#/store/appVersion';

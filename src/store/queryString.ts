@@ -1,4 +1,4 @@
-import { IS_IOS_17_OR_GREATER } from '#/constants/general';
+import { IS_IOS_17_OR_GREATER } from '#/platform/device';
 
 type QueryValue = string | number | boolean | null | undefined;
 export type QueryRecord = { [key: string]: QueryValue | readonly QueryValue[] };
