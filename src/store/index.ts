@@ -1,4 +1,11 @@
-import { configureStore, isPending, type Middleware, SHOULD_AUTOBATCH } from '@reduxjs/toolkit';
+import {
+  configureStore,
+  isAnyOf,
+  isFulfilled,
+  isPending,
+  type Middleware,
+  SHOULD_AUTOBATCH,
+} from '@reduxjs/toolkit';
 import { useDispatch, useSelector } from 'react-redux';
 import { readUpdateLabelFrom } from './appVersion';
 import { appConfig } from './config';
@@ -9,17 +16,19 @@ import { dropLateAnswers } from './signOut';
 import type { RootState } from './state';
 import type { AppDispatch } from './ThunkApi';
 
-/** That a request is on its way is drawn a moment later, together with what else has changed by then. */
-const tellPendingLater: Middleware = () => (next) => (action) =>
+const goesWell = isAnyOf(isPending, isFulfilled);
+
+/** How requests get on is drawn a moment later, together with what else has changed by then. */
+const tellProgressLater: Middleware = () => (next) => (action) =>
   next(
-    isPending(action) ? { ...action, meta: { ...action.meta, [SHOULD_AUTOBATCH]: true } } : action,
+    goesWell(action) ? { ...action, meta: { ...action.meta, [SHOULD_AUTOBATCH]: true } } : action,
   );
 
 export const createStore = () =>
   configureStore({
     reducer: rootReducer,
     middleware: (defaults) =>
-      defaults(appConfig.storeChecks).concat(dropLateAnswers, tellPendingLater),
+      defaults(appConfig.storeChecks).concat(dropLateAnswers, tellProgressLater),
     enhancers: (defaults) => defaults({ autoBatch: { type: 'timer', timeout: 10 } }),
   });
 
