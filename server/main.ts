@@ -24,7 +24,7 @@ async function main() {
 
   console.log(`
   Nolu is at http://localhost:${port}
-  The dev desk, from which the server is steered: http://localhost:${port}/dev
+  The dev desk, where the mails wait and the server is steered: http://localhost:${port}/dev
 
   These accounts can sign in, all with the password ${SEED_PASSWORD}
 ${ACCOUNTS.map(({ email, who }) => `  ${email.padEnd(22)} ${who}`).join('\n')}
