@@ -1,14 +1,13 @@
 import type { ComponentType } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { spacing } from '#/constants/theme';
 import { Card } from './Card';
 import { Col } from './Col';
-import { Icon } from './Icon';
 import { Label } from './Label';
 import { MonthCalendar, type MonthCalendarProps } from './MonthCalendar';
 import { Row } from './Row';
 import { Text } from './Text';
 import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
+import { ViewSwitch } from './ViewSwitch';
 
 type Annotation = {
   label: string;
@@ -70,48 +69,20 @@ export function Calendar({
       <MonthCalendar {...month} />
       {Footer && <Footer />}
       {showSwitchCalendar && (
-        <Col style={styles.switch}>
-          <SwitchIcon
-            name="journey-period"
-            label="Show periods"
-            isDisabled={loadingSwitch || switchValue}
-            onPress={onSwitchCalendar}
-          />
-          <SwitchIcon
-            name="journey-contraception"
-            label="Show contraception"
-            isDisabled={loadingSwitch || !switchValue}
-            onPress={onSwitchCalendar}
-          />
-        </Col>
+        <ViewSwitch
+          isPeriodView={switchValue}
+          isLoading={loadingSwitch}
+          onSwitch={() => onSwitchCalendar?.()}
+          style={styles.switch}
+        />
       )}
     </>
   );
   return card ? <Card containerStyle={style}>{content}</Card> : <Col style={style}>{content}</Col>;
 }
 
-type SwitchIconProps = {
-  name: 'journey-period' | 'journey-contraception';
-  label: string;
-  isDisabled: boolean;
-  onPress?: () => void;
-};
-
-const SwitchIcon = ({ name, label, isDisabled, onPress }: SwitchIconProps) => (
-  <Icon
-    type="image"
-    name={name}
-    size={50}
-    aria-label={label}
-    disabled={isDisabled}
-    onPress={() => onPress?.()}
-    containerStyle={isDisabled && styles.disabled}
-  />
-);
-
 const styles = StyleSheet.create({
   legend: { flexWrap: 'wrap' },
   annotation: { width: '50%', margin: 0 },
-  switch: { position: 'absolute', right: -30, bottom: -30, gap: spacing[1] },
-  disabled: { opacity: 0.5 },
+  switch: { position: 'absolute', right: -30, bottom: -30 },
 });

@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { CloseIcon } from '#/components/elements/CloseIcon';
 import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
-import { Icon } from '#/components/elements/Icon';
 import type { IconName } from '#/components/elements/icon/IconName';
 import { QuestionnaireMainIcon } from '#/components/elements/QuestionnaireMainIcon';
 import { Screen } from '#/components/elements/Screen';
 import { Wallpaper } from '#/components/elements/Wallpaper';
-import { color, screenPadding, spacing } from '#/constants/theme';
+import { screenPadding, spacing } from '#/constants/theme';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 import { headerHeight } from '#/platform/device';
 
@@ -49,15 +49,7 @@ export function QuestionnaireLayout({
         {image && <QuestionnaireMainIcon name={image} height={isTall ? 80 : 60} />}
         <View style={[styles.ways, { top: insets.top }]}>
           {showBackButton && <HeaderBackIcon />}
-          {onClose && (
-            <Icon
-              name="close"
-              color={color.primary}
-              aria-label="Close"
-              onPress={onClose}
-              containerStyle={styles.close}
-            />
-          )}
+          {onClose && <CloseIcon onPress={onClose} containerStyle={styles.close} />}
         </View>
       </View>
       <Screen preset="scroll" unsafe hasFooter px="screen" pt={isTall ? 6 : 3} pb={2}>

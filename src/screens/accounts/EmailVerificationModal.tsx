@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
-import { Icon } from '#/components/elements/Icon';
+import { CloseIcon } from '#/components/elements/CloseIcon';
 import { Overlay } from '#/components/elements/Overlay';
 import { Text } from '#/components/elements/Text';
 import { MESSAGES } from '#/constants/messages';
@@ -39,13 +39,7 @@ export function EmailVerificationModal({ title }: { title: string }) {
       onBackdropPress={close}
       overlayStyle={styles.box}
     >
-      <Icon
-        name="close"
-        size={30}
-        aria-label="Close"
-        onPress={close}
-        containerStyle={styles.close}
-      />
+      <CloseIcon onPress={close} containerStyle={styles.close} />
       <Text variant="heading" textAlign="center" mt={2} mb={6} text={heading} />
       <Button
         variant="white"

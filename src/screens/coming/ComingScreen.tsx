@@ -1,10 +1,9 @@
 import { useRoute } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Icon } from '#/components/elements/Icon';
 import type { IconName } from '#/components/elements/icon/IconName';
-import { Screen } from '#/components/elements/Screen';
+import { Page } from '#/components/elements/Page';
 import { Text } from '#/components/elements/Text';
-import { Wallpaper } from '#/components/elements/Wallpaper';
 import { LogoutButton } from '#/components/shared/LogoutButton';
 import { color, palette } from '#/constants/theme';
 import { NAVIGATORS, type RouteName } from '#/navigation/routes';
@@ -66,28 +65,24 @@ export function ComingScreen() {
   const { name } = useRoute();
   const { picture, title, text } = OUTLOOKS[name as RouteName] ?? OTHER;
   return (
-    <View style={styles.page}>
-      <Wallpaper />
-      <Screen px="screen" style={styles.middle}>
-        <Icon type="image" name={picture} size={140} />
-        <Text variant="title" mt={6}>
-          {title}
-        </Text>
-        <Text textAlign="center" color={color.textSecondary} style={styles.text}>
-          {text}
-        </Text>
-        <Text variant="small" weight="semiBold" color={color.textLighter} style={styles.soon}>
-          Coming soon
-        </Text>
-        {/* A step before the app has no tabs to turn to. */}
-        {rootSteps.includes(name) && <LogoutButton />}
-      </Screen>
-    </View>
+    <Page unsafe={false} style={styles.middle}>
+      <Icon type="image" name={picture} size={140} />
+      <Text variant="title" mt={6}>
+        {title}
+      </Text>
+      <Text textAlign="center" color={color.textSecondary} style={styles.text}>
+        {text}
+      </Text>
+      <Text variant="small" weight="semiBold" color={color.textLighter} style={styles.soon}>
+        Coming soon
+      </Text>
+      {/* A step before the app has no tabs to turn to. */}
+      {rootSteps.includes(name) && <LogoutButton />}
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   middle: { alignItems: 'center', justifyContent: 'center' },
   text: { maxWidth: 280, marginTop: 8 },
   soon: {

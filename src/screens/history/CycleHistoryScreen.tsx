@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/elements/Icon';
+import { Page } from '#/components/elements/Page';
 import { Row } from '#/components/elements/Row';
-import { Screen } from '#/components/elements/Screen';
 import { SwipeList } from '#/components/elements/SwipeList';
 import { Text } from '#/components/elements/Text';
-import { Wallpaper } from '#/components/elements/Wallpaper';
 import { MESSAGES } from '#/constants/messages';
 import { palette, spacing } from '#/constants/theme';
 import { useNotification } from '#/hooks/useNotification';
@@ -50,36 +49,33 @@ export function CycleHistoryScreen() {
   };
 
   return (
-    <View style={styles.page}>
-      <Wallpaper />
-      <Screen unsafe px="screen">
-        <SwipeList
-          data={data}
-          keyExtractor={({ periodStartId }) => String(periodStartId)}
-          renderRow={(cycle) => <CycleRow cycle={cycle} />}
-          labelOf={cycleTitle}
-          getActions={(cycle) => [
-            {
-              title: 'Delete',
-              backgroundColor: palette.danger,
-              disabled: isDeleting,
-              onPress: () => offer(cycle),
-            },
-            {
-              title: 'Edit',
-              onPress: () => navigate('SCREEN_EDIT_CYCLE', { cycleId: cycle.id }),
-            },
-          ]}
-          ListFooterComponent={
-            data.length > 0 ? (
-              <Text variant="small" textAlign="center" color={palette.faded} my={5}>
-                Swipe to edit / delete
-              </Text>
-            ) : null
-          }
-          {...list}
-        />
-      </Screen>
+    <Page>
+      <SwipeList
+        data={data}
+        keyExtractor={({ periodStartId }) => String(periodStartId)}
+        renderRow={(cycle) => <CycleRow cycle={cycle} />}
+        labelOf={cycleTitle}
+        getActions={(cycle) => [
+          {
+            title: 'Delete',
+            backgroundColor: palette.danger,
+            disabled: isDeleting,
+            onPress: () => offer(cycle),
+          },
+          {
+            title: 'Edit',
+            onPress: () => navigate('SCREEN_EDIT_CYCLE', { cycleId: cycle.id }),
+          },
+        ]}
+        ListFooterComponent={
+          data.length > 0 ? (
+            <Text variant="small" textAlign="center" color={palette.faded} my={5}>
+              Swipe to edit / delete
+            </Text>
+          ) : null
+        }
+        {...list}
+      />
       {offered && (
         <ConfirmDeleteCycleModal
           cycle={offered}
@@ -89,7 +85,7 @@ export function CycleHistoryScreen() {
           loading={isDeleting}
         />
       )}
-    </View>
+    </Page>
   );
 }
 
@@ -112,7 +108,6 @@ const CycleRow = ({ cycle }: { cycle: Cycle }) => (
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   row: { gap: spacing[2], padding: spacing[5] },
   lengths: { gap: spacing[7] },
   length: { gap: spacing[2] },

@@ -5,9 +5,8 @@ import { Button } from '#/components/elements/Button';
 import { Card } from '#/components/elements/Card';
 import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
 import { InputDate } from '#/components/elements/InputDate';
-import { Screen } from '#/components/elements/Screen';
+import { Page } from '#/components/elements/Page';
 import { Text } from '#/components/elements/Text';
-import { Wallpaper } from '#/components/elements/Wallpaper';
 import { MESSAGES } from '#/constants/messages';
 import { color, spacing } from '#/constants/theme';
 import { useInput } from '#/hooks/useInput';
@@ -68,49 +67,45 @@ export function EditCycleScreen() {
   };
 
   return (
-    <View style={styles.page}>
-      <Wallpaper />
-      <Screen preset="scroll" unsafe px="screen" py={5} hasFooter style={styles.content}>
-        <Card>
-          <Text variant="subheading" role="heading" textAlign="center">
-            When did this cycle start?
-          </Text>
-          <Text variant="small" textAlign="center" color={color.textSecondary} mt={1}>
-            i.e. the first day of your period
-          </Text>
-          <DateTimeSelector
-            mode="date"
-            aria-label="First day"
-            format={LONG_DATE_FORMAT}
-            defaultValue={startDate || undefined}
-            maximumDate={new Date()}
-            onSelected={(picked) => change({ startDate: formatDate(picked) })}
-            textWrapperStyle={styles.value}
-          />
-        </Card>
-        <Card>
-          <Text variant="subheading" role="heading" textAlign="center">
-            How many days did your period last?
-          </Text>
-          <InputDate
-            type="day"
-            dayUnit="days"
-            range={PERIOD_DAYS}
-            defaultValueInMonth={duration}
-            onSelected={(days) => change({ duration: days })}
-            my={4}
-            style={styles.value}
-          />
-        </Card>
-        <View style={styles.space} />
-        <Button title="Submit" disabled={!isDirty} loading={loading} onPress={save} />
-      </Screen>
-    </View>
+    <Page preset="scroll" py={5} hasFooter style={styles.content}>
+      <Card>
+        <Text variant="subheading" role="heading" textAlign="center">
+          When did this cycle start?
+        </Text>
+        <Text variant="small" textAlign="center" color={color.textSecondary} mt={1}>
+          i.e. the first day of your period
+        </Text>
+        <DateTimeSelector
+          mode="date"
+          aria-label="First day"
+          format={LONG_DATE_FORMAT}
+          defaultValue={startDate || undefined}
+          maximumDate={new Date()}
+          onSelected={(picked) => change({ startDate: formatDate(picked) })}
+          textWrapperStyle={styles.value}
+        />
+      </Card>
+      <Card>
+        <Text variant="subheading" role="heading" textAlign="center">
+          How many days did your period last?
+        </Text>
+        <InputDate
+          type="day"
+          dayUnit="days"
+          range={PERIOD_DAYS}
+          defaultValueInMonth={duration}
+          onSelected={(days) => change({ duration: days })}
+          my={4}
+          style={styles.value}
+        />
+      </Card>
+      <View style={styles.space} />
+      <Button title="Submit" disabled={!isDirty} loading={loading} onPress={save} />
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   content: { gap: spacing[5] },
   value: {
     width: 200,

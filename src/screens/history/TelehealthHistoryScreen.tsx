@@ -1,9 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { HorizontalOptions } from '#/components/elements/HorizontalOptions';
-import { Screen } from '#/components/elements/Screen';
-import { Wallpaper } from '#/components/elements/Wallpaper';
+import { Page } from '#/components/elements/Page';
 import { screenPadding, spacing } from '#/constants/theme';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { navigate } from '#/navigation/navigate';
@@ -33,29 +32,25 @@ export function TelehealthHistoryScreen() {
     userAnswer?.data?.hasPeriodTracker;
 
   return (
-    <View style={styles.page}>
-      <Wallpaper />
-      <Screen unsafe px="screen" style={styles.content}>
-        <HorizontalOptions
-          categories={[LOGS, ...(tracksPeriods ? [PERIOD_CYCLE] : []), SYMTOMS, ORDERS]}
-          selectedCategory={selectedCategory}
-          onPress={(value) => {
-            if (value === PERIOD_CYCLE.value) navigate('STACK_CYCLE_HISTORY');
-            else setSelectedCategory(value);
-          }}
-          style={styles.tabs}
-          contentContainerStyle={styles.row}
-        />
-        <HistoryUserActivityLog isVisible={selectedCategory === LOGS.value} />
-        <HistoryUserSymptomLogs isVisible={selectedCategory === SYMTOMS.value} />
-        <HistoryOrders isVisible={selectedCategory === ORDERS.value} />
-      </Screen>
-    </View>
+    <Page style={styles.content}>
+      <HorizontalOptions
+        categories={[LOGS, ...(tracksPeriods ? [PERIOD_CYCLE] : []), SYMTOMS, ORDERS]}
+        selectedCategory={selectedCategory}
+        onPress={(value) => {
+          if (value === PERIOD_CYCLE.value) navigate('STACK_CYCLE_HISTORY');
+          else setSelectedCategory(value);
+        }}
+        style={styles.tabs}
+        contentContainerStyle={styles.row}
+      />
+      <HistoryUserActivityLog isVisible={selectedCategory === LOGS.value} />
+      <HistoryUserSymptomLogs isVisible={selectedCategory === SYMTOMS.value} />
+      <HistoryOrders isVisible={selectedCategory === ORDERS.value} />
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   content: { gap: spacing[2] },
   /** They pass under the screen's edges. */
   tabs: { flexGrow: 0, flexShrink: 0, marginHorizontal: -screenPadding },

@@ -3,6 +3,7 @@ import { type RefObject, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { ButtonLink } from '#/components/elements/ButtonLink';
+import { CloseIcon } from '#/components/elements/CloseIcon';
 import { NarrowHeader } from '#/components/elements/NarrowHeader';
 import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
 import { RoundButton } from '#/components/elements/RoundButton';
@@ -80,6 +81,9 @@ export function ButtonsSection({ scrollRef }: { scrollRef: RefObject<ScrollView 
         <NavigationContainer documentTitle={{ enabled: false }}>
           <NarrowHeader />
         </NavigationContainer>
+      </Sample>
+      <Sample name="CloseIcon">
+        <CloseIcon onPress={() => undefined} />
       </Sample>
       <Sample name="RoundButton">
         <Row.LR>

@@ -1,10 +1,11 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 import { BottomSheet } from '#/components/elements/BottomSheet';
+import { CloseIcon } from '#/components/elements/CloseIcon';
 import { Col } from '#/components/elements/Col';
 import { Icon } from '#/components/elements/Icon';
 import type { IconName } from '#/components/elements/icon/IconName';
-import { color, spacing } from '#/constants/theme';
+import { spacing } from '#/constants/theme';
 
 type LogModalProps = PropsWithChildren<{
   label: string;
@@ -19,13 +20,7 @@ export const LogModal = ({ label, picture, children, ...sheet }: LogModalProps) 
     <Col px="screen" style={styles.content}>
       <Icon type="image" name={picture} size={60} containerStyle={styles.picture} />
       {children}
-      <Icon
-        name="close"
-        color={color.text}
-        aria-label="Close"
-        onPress={sheet.onClose}
-        containerStyle={styles.close}
-      />
+      <CloseIcon onPress={sheet.onClose} containerStyle={styles.close} />
     </Col>
   </BottomSheet>
 );

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { BottomSheet } from '#/components/elements/BottomSheet';
-import { Icon } from '#/components/elements/Icon';
+import { CloseIcon } from '#/components/elements/CloseIcon';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
-import { color } from '#/constants/theme';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { hideLogModal } from '#/store/ui';
@@ -44,7 +43,7 @@ export function TodayLogModal() {
         <Text role="heading" variant="subheading" isAutoWrap>
           {title}
         </Text>
-        <Icon name="close" color={color.text} aria-label="Close" onPress={close} />
+        <CloseIcon onPress={close} />
       </Row.LR>
       {/* Each opening begins anew, and so does a new day. */}
       <ActivityTab key={`${openedAt} ${day}`} day={day} />

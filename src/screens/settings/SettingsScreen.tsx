@@ -1,9 +1,8 @@
 import { Avatar } from '#/components/elements/Avatar';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { Col } from '#/components/elements/Col';
-import { Screen } from '#/components/elements/Screen';
+import { Page } from '#/components/elements/Page';
 import { Text } from '#/components/elements/Text';
-import { Wallpaper } from '#/components/elements/Wallpaper';
 import { AppVersion } from '#/components/shared/AppVersion';
 import { LogoutButton } from '#/components/shared/LogoutButton';
 import { color } from '#/constants/theme';
@@ -15,18 +14,15 @@ export function SettingsScreen() {
   const user = useAppSelector(getCurrentUser);
 
   return (
-    <Col.X>
-      <Wallpaper />
-      <Screen preset="scroll" unsafe hasFooter px="screen" pb={7}>
-        <Col.C style={{ flexGrow: 1 }}>
-          <Avatar size={70} uri={user.profilePictureUrl} title={user.$avatarPlaceholder} />
-          <Text variant="subheading" text={user.$displayName} />
-          <Text mt={1} color={color.textSecondary} text={user.email} />
-        </Col.C>
-        <LogoutButton />
-        <AppVersion />
-        <BottomSafeAreaView />
-      </Screen>
-    </Col.X>
+    <Page preset="scroll" hasFooter pb={7}>
+      <Col.C style={{ flexGrow: 1 }}>
+        <Avatar size={70} uri={user.profilePictureUrl} title={user.$avatarPlaceholder} />
+        <Text variant="subheading" text={user.$displayName} />
+        <Text mt={1} color={color.textSecondary} text={user.email} />
+      </Col.C>
+      <LogoutButton />
+      <AppVersion />
+      <BottomSafeAreaView />
+    </Page>
   );
 }

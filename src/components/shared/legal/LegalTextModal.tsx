@@ -1,7 +1,7 @@
 import { type PropsWithChildren, Suspense } from 'react';
 import { BottomSheet } from '#/components/elements/BottomSheet';
+import { CloseIcon } from '#/components/elements/CloseIcon';
 import { Col } from '#/components/elements/Col';
-import { Icon } from '#/components/elements/Icon';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 
@@ -18,7 +18,7 @@ export const LegalTextModal = ({
     <Col px="screen" pt={2}>
       <Row.LR>
         <Text variant="title" text={title} />
-        <Icon name="close" size={30} aria-label="Close" onPress={onClose} />
+        <CloseIcon onPress={onClose} />
       </Row.LR>
       <Suspense>{children}</Suspense>
     </Col>

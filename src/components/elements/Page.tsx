@@ -1,0 +1,15 @@
+import type { ComponentProps } from 'react';
+import { Col } from './Col';
+import { Screen } from './Screen';
+import { Wallpaper } from './Wallpaper';
+
+type PageProps = ComponentProps<typeof Screen> &
+  Pick<ComponentProps<typeof Wallpaper>, 'gradientColors'>;
+
+/** A screen as nearly all are: on a gradient, under the navigator's header. */
+export const Page = ({ gradientColors, ...screen }: PageProps) => (
+  <Col.X>
+    <Wallpaper gradientColors={gradientColors} />
+    <Screen unsafe px="screen" {...screen} />
+  </Col.X>
+);
