@@ -1,5 +1,4 @@
 import { useAppSelector } from '#/store';
+import { getMethodKey } from '#/store/entities/users/auth';
 
-/** The key of her contraceptive method, if she has told one. */
-export const useContMethodKey = () =>
-  useAppSelector((state) => state.auth.currentUser.userAnswer?.contraceptiveMethod?.value);
+export const useContMethodKey = () => useAppSelector(getMethodKey);

@@ -1,6 +1,7 @@
 import {
   type AsyncThunk,
   createAsyncThunk,
+  type ThunkAction,
   type ThunkDispatch,
   type UnknownAction,
 } from '@reduxjs/toolkit';
@@ -17,7 +18,7 @@ import {
 import { askFor } from './requestOrder';
 import type { EntitySchema, Normalized } from './schema';
 import { isFromBefore, SIGNED_OUT } from './signOut';
-import type { Paginator } from './sources';
+import { type Paginator, toList } from './sources';
 import type { RootState } from './state';
 
 /** What a request action is dispatched with: the body, the list it fills, and path and query parameters by name. */
@@ -55,6 +56,8 @@ type RequestAction<Args, Result> = AsyncThunk<Result, Dispatched<Args>, ThunkCon
 type NormalizedRequest<T, Args = RequestArgs> = RequestAction<Args, FulfilledPayload<T>>;
 
 export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
+/** Steps that are dispatched like an action, and see the store as it is by then. */
+export type AppThunk<Result = void> = ThunkAction<Result, RootState, undefined, UnknownAction>;
 
 type Body<T> = { data?: T | T[]; paginator?: Paginator };
 type Send = (request: HttpRequest) => Promise<Body<never> | undefined>;
@@ -116,9 +119,6 @@ function getFullUrl(path: string, params: QueryRecord, isSnakeCase = false) {
   return filled + serializeQueryString(params, { snakeKey: isSnakeCase });
 }
 
-const toList = <T>(value: T | readonly T[] | undefined): readonly T[] =>
-  value === undefined ? [] : Array.isArray(value) ? value : [value as T];
-
 /**
  * Makes the request actions of one resource. Their types join the namespace, the name and the verb;
  * requests that share all three share their type too, and with it their loading state.
@@ -130,75 +130,11 @@ export class ThunkApi<T extends object = never> {
     readonly isSnakeCase = false,
   ) {}
 
-  fetchOne<Args extends object, Result>(
-    path: string,
-    name: string,
-    options: RawOptions,
-  ): RequestAction<Args, Result>;
-  fetchOne<Args extends object = RequestArgs>(
-    path: string,
-    name?: string,
-    options?: NormalizedOptions,
-  ): NormalizedRequest<T, Args>;
-  fetchOne(path: string, name = '', options: RequestOptions = {}) {
-    return this.request('fetchOne', path, name, options);
-  }
-
-  fetch<Args extends object, Result>(
-    path: string,
-    name: string,
-    options: RawOptions,
-  ): RequestAction<Args, Result>;
-  fetch<Args extends object = RequestArgs>(
-    path: string,
-    name?: string,
-    options?: NormalizedOptions,
-  ): NormalizedRequest<T, Args>;
-  fetch(path: string, name = '', options: RequestOptions = {}) {
-    return this.request('fetchMany', path, name, options);
-  }
-
-  post<Args extends object, Result>(
-    path: string,
-    name: string,
-    options: RawOptions,
-  ): RequestAction<Args, Result>;
-  post<Args extends object = RequestArgs>(
-    path: string,
-    name?: string,
-    options?: NormalizedOptions,
-  ): NormalizedRequest<T, Args>;
-  post(path: string, name = '', options: RequestOptions = {}) {
-    return this.request('post', path, name, options);
-  }
-
-  put<Args extends object, Result>(
-    path: string,
-    name: string,
-    options: RawOptions,
-  ): RequestAction<Args, Result>;
-  put<Args extends object = RequestArgs>(
-    path: string,
-    name?: string,
-    options?: NormalizedOptions,
-  ): NormalizedRequest<T, Args>;
-  put(path: string, name = '', options: RequestOptions = {}) {
-    return this.request('put', path, name, options);
-  }
-
-  delete<Args extends object, Result>(
-    path: string,
-    name: string,
-    options: RawOptions,
-  ): RequestAction<Args, Result>;
-  delete<Args extends object = RequestArgs>(
-    path: string,
-    name?: string,
-    options?: NormalizedOptions,
-  ): NormalizedRequest<T, Args>;
-  delete(path: string, name = '', options: RequestOptions = {}) {
-    return this.request('delete', path, name, options);
-  }
+  readonly fetchOne = this.makerOf('fetchOne');
+  readonly fetch = this.makerOf('fetchMany');
+  readonly post = this.makerOf('post');
+  readonly put = this.makerOf('put');
+  readonly delete = this.makerOf('delete');
 
   /** A hand-written flow of several requests: what it returns is its result. */
   misc<Args extends object, Result>(
@@ -236,6 +172,26 @@ export class ThunkApi<T extends object = never> {
       },
     );
     return run as RequestAction<Args, Result>;
+  }
+
+  /** A request is filed as records of the schema, or hands on what its caller says that it answers. */
+  private makerOf(verb: Verb) {
+    const request = this.request.bind(this, verb);
+
+    function make<Args extends object, Result>(
+      path: string,
+      name: string,
+      options: RawOptions,
+    ): RequestAction<Args, Result>;
+    function make<Args extends object = RequestArgs>(
+      path: string,
+      name?: string,
+      options?: NormalizedOptions,
+    ): NormalizedRequest<T, Args>;
+    function make(path: string, name = '', options: RequestOptions = {}) {
+      return request(path, name, options);
+    }
+    return make;
   }
 
   private request(verb: Verb, path: string, name: string, options: RequestOptions) {

@@ -47,8 +47,11 @@ const EMPTY_SOURCE: Source = { allIds: [], paginator: DEFAULT_PAGINATOR };
 export const emptySources = (names: readonly string[]): Record<string, Source> =>
   Object.fromEntries(names.map((name) => [name, EMPTY_SOURCE]));
 
-const toList = <T>(value: T | readonly T[]) =>
-  (Array.isArray(value) ? value : [value]) as readonly T[];
+/** What may come alone, as a list. */
+export function toList<T>(value: T | readonly T[] | undefined): readonly T[] {
+  if (value === undefined) return [];
+  return Array.isArray(value) ? value : [value as T];
+}
 
 /** Files an answer under its lists: a refresh replaces them, "load more" continues them. */
 export function fetchSuccess(state: SourceLists, payload: FulfilledPayload<object>) {

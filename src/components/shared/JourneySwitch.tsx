@@ -3,16 +3,16 @@ import { ViewSwitch } from '#/components/elements/ViewSwitch';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { getIsPeriodView } from '#/store/entities/journeys/journeys';
-import { getCurrentUser } from '#/store/entities/users/auth';
+import { getTracksBoth } from '#/store/entities/users/auth';
 import { refreshTrackerMisc } from '#/store/tracking/refreshTracker';
 
 /** Changes what the page tells about, for someone who tracks both her periods and her method. */
 export function JourneySwitch({ style }: { style?: StyleProp<ViewStyle> }) {
   const dispatch = useAppDispatch();
   const isPeriodView = useAppSelector(getIsPeriodView);
-  const { userAnswer } = useAppSelector(getCurrentUser);
+  const tracksBoth = useAppSelector(getTracksBoth);
   const { loading } = useRequestState(refreshTrackerMisc);
-  if (!userAnswer?.data?.hasPeriodTracker) return null;
+  if (!tracksBoth) return null;
 
   return (
     <ViewSwitch

@@ -5,10 +5,11 @@ import { HorizontalOptions } from '#/components/elements/HorizontalOptions';
 import { Page } from '#/components/elements/Page';
 import { screenPadding, spacing } from '#/constants/theme';
 import { TRACK_VALUES } from '#/constants/trackers';
+import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { navigate } from '#/navigation/navigate';
 import type { RouteParams } from '#/navigation/routes';
 import { useAppSelector } from '#/store';
-import { getCurrentUser } from '#/store/entities/users/auth';
+import { getTracksBoth } from '#/store/entities/users/auth';
 import { HistoryOrders } from './HistoryOrders';
 import { HistoryUserActivityLog } from './HistoryUserActivityLog';
 import { HistoryUserSymptomLogs } from './HistoryUserSymptomLogs';
@@ -24,12 +25,10 @@ const { LOGS, PERIOD_CYCLE, SYMTOMS, ORDERS } = HORIZONTAL_OPTIONS;
 /** What she logged and ordered, in a list each. */
 export function TelehealthHistoryScreen() {
   const { params } = useRoute<RouteProp<RouteParams, 'SCREEN_TELEHEALTH_HISTORY'>>();
-  const { userAnswer } = useAppSelector(getCurrentUser);
   const [selectedCategory, setSelectedCategory] = useState(params?.selectedCategory ?? LOGS.value);
 
-  const tracksPeriods =
-    userAnswer?.contraceptiveMethod?.value === TRACK_VALUES.PERIOD ||
-    userAnswer?.data?.hasPeriodTracker;
+  const tracksBoth = useAppSelector(getTracksBoth);
+  const tracksPeriods = useContMethodKey() === TRACK_VALUES.PERIOD || tracksBoth;
 
   return (
     <Page style={styles.content}>

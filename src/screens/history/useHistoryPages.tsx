@@ -1,4 +1,3 @@
-import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useState } from 'react';
 import { Loading } from '#/components/elements/Loading';
 import { Text } from '#/components/elements/Text';
@@ -6,11 +5,12 @@ import { color } from '#/constants/theme';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch } from '#/store';
 import type { Paginator } from '#/store/sources';
-import type { RootState } from '#/store/state';
+import type { AppThunk } from '#/store/ThunkApi';
 
 type Page = { source: 'HISTORY_PAGE'; page: number; isLoadMore: boolean };
-type Ask = ThunkAction<Promise<UnknownAction>, RootState, undefined, UnknownAction>;
-type Request<Search> = ((args: Search & Page) => Ask) & { typePrefix: string };
+type Request<Search> = ((args: Search & Page) => AppThunk<Promise<unknown>>) & {
+  typePrefix: string;
+};
 
 /**
  * One of her histories, page by page: the first one whenever she looks for something else, the next

@@ -12,7 +12,7 @@ import {
   getJourneyCalendarLabels,
   setJourneyMonthYear,
 } from '#/store/entities/journeys/journeys';
-import { getCurrentUser } from '#/store/entities/users/auth';
+import { getTracksBoth } from '#/store/entities/users/auth';
 import { readMonth } from '#/store/tracking/journeyReads';
 import { today } from '#/utils/dates';
 import { DayLabels } from './DayLabels';
@@ -24,7 +24,7 @@ export function JourneyCalendar() {
   const days = useAppSelector(getJourneyCalendarData);
   const legend = useAppSelector(getJourneyCalendarLabels);
   const isPeriodView = useAppSelector(getIsPeriodView);
-  const { userAnswer } = useAppSelector(getCurrentUser);
+  const tracksBoth = useAppSelector(getTracksBoth);
   const chosen = useAppSelector(getChosenDay) ?? '';
   const chosenMark = days[chosen];
   const marks = chosenMark && {
@@ -40,7 +40,7 @@ export function JourneyCalendar() {
   return (
     <View>
       <Calendar
-        headerTitle={userAnswer?.data?.hasPeriodTracker ? ownTitle : 'Calendar'}
+        headerTitle={tracksBoth ? ownTitle : 'Calendar'}
         annotations={legend}
         markedDates={marks ?? days}
         dayComponent={JourneyCalendarDay}

@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector } from '#/store';
 import { checkNotificationOnSubmit } from '#/store/entities/activityLogs/activityLogs';
 import type { LogNotice } from '#/store/entities/activityLogs/types';
 import { getIsPeriodView } from '#/store/entities/journeys/journeys';
-import { getCurrentUser } from '#/store/entities/users/auth';
+import { getTracksBoth } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
 import { showPeriodView } from '#/store/tracking/journeyReads';
 import { hideLogModal } from '#/store/ui';
@@ -20,7 +20,7 @@ export function useSubmitLog(form: ActivityForm, day: string) {
   const { addMessage } = useNotification();
   const addLog = useAddLog();
   const method = useContMethodKey();
-  const hasBoth = useAppSelector(getCurrentUser).userAnswer?.data?.hasPeriodTracker;
+  const hasBoth = useAppSelector(getTracksBoth);
   const isPeriodView = useAppSelector(getIsPeriodView);
   const [notices, setNotices] = useState<readonly LogNotice[]>([]);
 

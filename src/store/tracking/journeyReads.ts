@@ -13,12 +13,12 @@ import {
   getViewMethodKey,
   setIsShowPeriodJourney,
 } from '#/store/entities/journeys/journeys';
-import type { RootState } from '#/store/state';
-import type { AppDispatch } from '#/store/ThunkApi';
+import { getMethodKey } from '#/store/entities/users/auth';
+import type { AppDispatch, AppThunk } from '#/store/ThunkApi';
 import { ago, getTodayWindow } from '#/utils/dates';
 
 /** Asks for something in the view that she has chosen by then. */
-export type Read = (dispatch: AppDispatch, getState: () => RootState) => Promise<unknown>;
+export type Read = AppThunk<Promise<unknown>>;
 
 /** The days around today, for the strip on Today. */
 export const readWeek: Read = (dispatch, getState) =>
@@ -58,7 +58,7 @@ const readChart: Read = (dispatch, getState) => {
       }),
     );
   }
-  const method = getState().auth.currentUser.userAnswer?.contraceptiveMethod?.value;
+  const method = getMethodKey(getState());
   return dispatch(fetchChartData({ values: method ? METHOD_ACTIVITY_CHART_MAP[method] : [] }));
 };
 

@@ -8,7 +8,7 @@ import {
   removeStatusByDate,
 } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { refreshRegistry } from '#/store/refreshRegistry';
-import type { AppDispatch } from '#/store/ThunkApi';
+import type { AppThunk } from '#/store/ThunkApi';
 import { today } from '#/utils/dates';
 import { JOURNEY_READS, type Read, readMonth, readWeek, showPeriodView } from './journeyReads';
 
@@ -25,7 +25,7 @@ const readActionPlans: Read = (dispatch, getState) =>
   dispatch(fetchActionPlans({ methodKey: getViewMethodKey(getState()) }));
 
 /** Journey follows a moment later, or at once when it comes to the front. */
-export const refreshJourney = (dispatch: AppDispatch) =>
+export const refreshJourney: AppThunk = (dispatch) =>
   refreshRegistry.setActions(
     'REFRESH_JOURNEYS',
     JOURNEY_READS.map((read) => () => dispatch(read)),

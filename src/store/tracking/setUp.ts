@@ -16,20 +16,18 @@ import type { TrackingAnswers } from '#/store/entities/users/types';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
 import type { RootState } from '#/store/state';
-import type { AppDispatch } from '#/store/ThunkApi';
+import type { AppThunk } from '#/store/ThunkApi';
 import { hideLogModal } from '#/store/ui';
 import { showPeriodView } from './journeyReads';
 
 /** The purpose with which an employee tracks her health here too. */
 const HEALTH_TRACKING_PURPOSE = 'HEALTH_TRACKING';
 
-type Begin = (dispatch: AppDispatch, getState: () => RootState) => void;
-
 const getAnswers = ({ auth }: RootState): TrackingAnswers =>
   auth.currentUser.userAnswer?.data ?? {};
 
 /** Asks which method she uses now, from wherever she wants to change it; the periods she tracks stay with her. */
-export const startMethodChange: Begin = (dispatch, getState) => {
+export const startMethodChange: AppThunk = (dispatch, getState) => {
   const { hasPeriodTracker, contraceptiveMethodKey } = getAnswers(getState());
   const answers = hasPeriodTracker ? { keepBoth: true, contraceptiveMethodKey } : {};
   dispatch(hideLogModal());
@@ -38,7 +36,7 @@ export const startMethodChange: Begin = (dispatch, getState) => {
 };
 
 /** Asks about her periods, which she tracks but has not told about; the method that she tracks stays with her. */
-export const startPeriodHistory: Begin = (dispatch, getState) => {
+export const startPeriodHistory: AppThunk = (dispatch, getState) => {
   const { hasPeriodTracker } = getAnswers(getState());
   const answers = {
     isAddInformation: true,
@@ -68,10 +66,10 @@ export const submitQuestionnaireMisc = questionnairesApi.misc(
 );
 
 /** After a change of what she tracks: the status of the day that she last looked at is no longer true. */
-function showTodayAnew(dispatch: AppDispatch) {
+const showTodayAnew: AppThunk = (dispatch) => {
   dispatch(removeStatusByDate());
   resetMainStack();
-}
+};
 
 /** Leads her into the app once her answers are saved: the gates open by her new record. */
 export const completeQuestionnaireMisc = questionnairesApi.misc(

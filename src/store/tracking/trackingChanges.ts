@@ -8,20 +8,17 @@ import {
 } from '#/store/entities/activityLogs/activityLogs';
 import { cycleApi, deleteCycleHistory, updateCycleHistory } from '#/store/entities/cycles/cycles';
 import { deleteUserSymptomLog, symptomLogApi } from '#/store/entities/symptomLogs/symptomLogs';
-import type { RootState } from '#/store/state';
-import type { AppDispatch, FlowTools } from '#/store/ThunkApi';
+import type { AppThunk, FlowTools } from '#/store/ThunkApi';
 import { readMonth, readStats } from './journeyReads';
 import { refreshProtectionStatusMisc } from './refreshTracker';
 
 type Args<Request extends (...args: never[]) => unknown> = Parameters<Request>[0] & object;
-type Change = (
-  dispatch: AppDispatch,
-  getState: () => RootState,
-  extra: undefined,
-) => Promise<UnknownAction>;
 
 /** Sends a change of what she tracks, brings the tracker up to date either way, and fails if the change did. */
-async function make(change: Change, { dispatch, fail }: FlowTools<object>) {
+async function make(
+  change: AppThunk<Promise<UnknownAction>>,
+  { dispatch, fail }: FlowTools<object>,
+) {
   const result = await dispatch(change);
   await dispatch(refreshProtectionStatusMisc());
   if (!isFulfilled(result)) fail();

@@ -3,6 +3,7 @@ import { LOG_PERIOD_VALUES, METHOD_ACTIVITY_CHART_MAP } from '#/constants/activi
 import { createFamily, type FamilyState } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import type { OfView } from '#/store/entities/journeys/types';
+import { getMethodKey } from '#/store/entities/users/auth';
 import { createSchema, type RecordId } from '#/store/schema';
 import { addIdsToSources, upsertManyMutably } from '#/store/sources';
 import type { RootState } from '#/store/state';
@@ -115,9 +116,6 @@ export const getChosenDay = createSelector(
   [({ userActivityLogs }: RootState) => userActivityLogs.dateLogAt],
   (dateLogAt) => dateLogAt && formatDate(dateLogAt),
 );
-
-const getMethodKey = ({ auth }: RootState) =>
-  auth.currentUser.userAnswer?.contraceptiveMethod?.value;
 
 /** The logs whose regularity counts for her method. */
 const getPlottedLogs = createSelector([activityLogs.lists.CHART, getMethodKey], ({ data }, key) => {

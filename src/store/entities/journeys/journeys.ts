@@ -3,6 +3,7 @@ import { color } from '#/constants/theme';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { ENDPOINTS } from '#/store/endpoints';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
+import { getMethodKey, getTracksBoth } from '#/store/entities/users/auth';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
 import { monthOf, today } from '#/utils/dates';
@@ -89,8 +90,8 @@ export const { setIsShowPeriodJourney, setJourneyMonthYear } = slice.actions;
 export const journeysReducer = slice.reducer;
 
 /** The period view is open to those who track both; the others have but one view. */
-export const getIsPeriodView = ({ auth, journeys }: RootState) =>
-  journeys.isShowPeriodJourney && auth.currentUser.userAnswer?.data?.hasPeriodTracker === true;
+export const getIsPeriodView = (state: RootState) =>
+  state.journeys.isShowPeriodJourney && getTracksBoth(state);
 
 /** What requests name the view by. */
 export const getViewMethodKey = (state: RootState) =>
@@ -98,8 +99,7 @@ export const getViewMethodKey = (state: RootState) =>
 
 /** Whether she sees her periods: in their view, or because she tracks nothing else. */
 export const getShowsPeriods = (state: RootState) =>
-  getIsPeriodView(state) ||
-  state.auth.currentUser.userAnswer?.contraceptiveMethod?.value === TRACK_VALUES.PERIOD;
+  getIsPeriodView(state) || getMethodKey(state) === TRACK_VALUES.PERIOD;
 
 const getMonthDays = ({ journeys }: RootState) => journeys.byMonthData.calendar?.dates;
 const getLegend = ({ journeys }: RootState) => journeys.byMonthData.calendar?.journeyCalendarLabels;

@@ -144,6 +144,14 @@ export const authReducer = slice.reducer;
 
 export const getCurrentUser = (state: RootState) => state.auth.currentUser;
 
+/** The key of her contraceptive method, if she has told one. */
+export const getMethodKey = ({ auth }: RootState) =>
+  auth.currentUser.userAnswer?.contraceptiveMethod?.value;
+
+/** Whether she tracks her periods beside her method. */
+export const getTracksBoth = ({ auth }: RootState) =>
+  auth.currentUser.userAnswer?.data?.hasPeriodTracker === true;
+
 type IconMap = 'activities' | 'logPeriod' | 'logWeight' | 'logSleep' | 'logWater';
 
 /** The log buttons of her method from the maps named, in the server's order. */

@@ -12,6 +12,7 @@ import { fetchUserTelehealths } from '#/store/entities/telehealth/userTelehealth
 import { setExtraSentry, setSentryUser } from '#/store/errorReports';
 import { setTokenRequestHeader } from '#/store/httpClient';
 import { requestFailed, requestOK } from '#/store/results';
+import { toList } from '#/store/sources';
 import type { AppDispatch } from '#/store/ThunkApi';
 import { setIsInitAppDone } from '#/store/ui';
 import { formatISOString } from '#/utils/dates';
@@ -36,8 +37,6 @@ import {
 
 type Tokens = { token: string; wpToken: string };
 
-const oneOf = <T>(data: T | T[] | undefined) => (Array.isArray(data) ? data[0] : data);
-
 const isEmployee = ({ roles }: User) => roles.includes(Roles.EMPLOYEE);
 
 const endsSoon = ({ expiredIn = 0 }: User) =>
@@ -58,7 +57,7 @@ async function renew(dispatch: AppDispatch, user: User, held: Tokens): Promise<T
   }
   const renewed = await dispatch(refreshToken({ data: { refreshToken: user.refreshToken } }));
   if (requestOK(renewed, refreshToken)) {
-    const { token, wpToken } = oneOf(renewed.payload.apiResponseData) ?? {};
+    const [{ token, wpToken } = {}] = toList(renewed.payload.apiResponseData);
     return { token: token || held.token, wpToken: wpToken || held.wpToken };
   }
   setExtraSentry('refresh action', renewed.payload);
@@ -80,7 +79,8 @@ async function markLaunchPushSeen(dispatch: AppDispatch) {
 const requestCommunityInfo = authApi.misc('communityInfo', async ({ dispatch, fail }) => {
   const fetched = await dispatch(fetchUserCommunityInfo());
   if (!requestOK(fetched, fetchUserCommunityInfo)) return fail();
-  if (oneOf(fetched.payload.apiResponseData)?.setting?.languagesFilterDefault) return;
+  const [profile] = toList(fetched.payload.apiResponseData);
+  if (profile?.setting?.languagesFilterDefault) return;
   const languagesFilterDefault = [...new Set(['en', deviceLanguage() || 'en'])];
   await dispatch(updateCommunityUser({ data: { languagesFilterDefault } }));
 });
@@ -172,7 +172,7 @@ export const loginByEmailMisc = authApi.misc<
     }
     return { error: true };
   }
-  const signIn = oneOf(answered.payload.apiResponseData) ?? {};
+  const [signIn = {}] = toList(answered.payload.apiResponseData);
   // Whoever was saved here before is not who signs in now.
   await attempt('forgetting the last sign-in', forgetSignIn);
   const result = await dispatch(onLoginSuccessMisc(signIn));
