@@ -26,6 +26,18 @@ test('without a connection the app waits, and comes back with it', async ({ page
   await expect(notice).toBeHidden();
 });
 
+test('a lost connection costs a newcomer nothing that she typed', async ({ page, desk }) => {
+  const notice = page.getByText('No Internet Connection');
+  await page.goto('/signup');
+  const name = page.getByRole('textbox', { name: 'First Name' });
+  await name.fill('Ann');
+  await desk.network(false);
+  await expect(notice).toBeVisible();
+  await desk.network(true);
+  await expect(notice).toBeHidden();
+  await expect(name).toHaveValue('Ann');
+});
+
 test('a crash takes its page away, and "Try Again" brings the app back', async ({ page }) => {
   await page.goto('/');
   await page.route('**/CheckEmailScreen-*.js', (route) => route.abort());

@@ -1,5 +1,6 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useRef } from 'react';
+import { Layer } from '#/components/elements/Layer';
 import { color } from '#/constants/theme';
 import { useIsOnline } from '#/hooks/useIsOnline';
 import { trackScreen } from '#/platform/analytics';
@@ -14,6 +15,7 @@ import { useAppSelector } from '#/store';
 import { linking } from './links';
 import { navigationRef } from './navigate';
 import { RootStack, usePreloadedSteps } from './RootStack';
+import { getRootSteps } from './rootSteps';
 import { UNAUTHORIZED, useAppLife } from './useAppLife';
 
 /** The ground under every page, and what headers and tab bars are drawn with. */
@@ -33,13 +35,14 @@ export function RootNavigator() {
   const isOutdated = useAppSelector(({ ui }) => ui.isOutdated);
   const isReady = useAppSelector(({ ui }) => ui.isInitAppDone && ui.isInitCodePushDone);
   const isLeaving = useAppSelector(({ ui }) => ui.lastRequestStatusCode === UNAUTHORIZED);
+  const isJoining = useAppSelector((state) => !getRootSteps(state).includes('STACK_MAIN'));
   const isOnline = useIsOnline();
   const lastScreen = useRef<string>(undefined);
   useAppLife();
   usePreloadedSteps();
 
   if (isOutdated) return <ForceUpdateScreen />;
-  if (!isOnline) return <NoInternetScreen />;
+  if (!isOnline && !(isReady && isJoining)) return <NoInternetScreen />;
   if (!isReady) return <InitScreenLoading />;
   // Her sign-in is dead, and she is being signed out.
   if (isLeaving) return <Waiting />;
@@ -60,16 +63,24 @@ export function RootNavigator() {
   };
 
   return (
-    <NavigationContainer
-      ref={navigationRef}
-      theme={theme}
-      linking={linking}
-      documentTitle={{ formatter: () => 'Nolu' }}
-      onReady={noteScreen}
-      onStateChange={noteScreen}
-    >
-      <RootStack />
-      <SecureBlockScreen />
-    </NavigationContainer>
+    <>
+      <NavigationContainer
+        ref={navigationRef}
+        theme={theme}
+        linking={linking}
+        documentTitle={{ formatter: () => 'Nolu' }}
+        onReady={noteScreen}
+        onStateChange={noteScreen}
+      >
+        <RootStack />
+        <SecureBlockScreen />
+      </NavigationContainer>
+      {/* What she has typed and answered on her way in is still there when the connection is back. */}
+      {!isOnline && (
+        <Layer label="No Internet Connection" onLeave={() => undefined}>
+          <NoInternetScreen />
+        </Layer>
+      )}
+    </>
   );
 }
