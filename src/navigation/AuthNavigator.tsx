@@ -1,10 +1,10 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { defaultStackScreenOptions } from '#/components/elements/defaultStackScreenOptions';
 import { Icon } from '#/components/elements/Icon';
 import { preloadIonicons } from '#/components/elements/icon/GlyphIcon';
 import { preloadPictures } from '#/components/elements/icon/usePicture';
 import { palette } from '#/constants/theme';
 import { BoardingScreen } from '#/screens/accounts/BoardingScreen';
+import { defaultStackScreenOptions } from './defaultStackScreenOptions';
 import { usePreload } from './lazyScreen';
 import { screenLayout } from './screenLayout';
 import {

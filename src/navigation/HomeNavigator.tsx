@@ -1,11 +1,11 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { defaultStackScreenOptions } from '#/components/elements/defaultStackScreenOptions';
 import { HomeHeader } from '#/components/shared/HomeHeader';
 import { color, fontFaces, palette } from '#/constants/theme';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setRouteName } from '#/store/entities/app/tutorials';
 import { setShowGuidelineOverlay } from '#/store/ui';
+import { defaultStackScreenOptions } from './defaultStackScreenOptions';
 import { screenLayout } from './screenLayout';
 import { JourneyScreen, TodayScreen } from './screens';
 

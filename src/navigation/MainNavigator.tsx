@@ -1,6 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
-import { defaultStackScreenOptions } from '#/components/elements/defaultStackScreenOptions';
 import { Roles } from '#/constants/accounts';
 import { trackCustomAttributesMoE } from '#/platform/marketing';
 import { useAppSelector } from '#/store';
@@ -8,6 +7,7 @@ import { getCurrentUser } from '#/store/entities/users/auth';
 import { BottomTabMainNavigator } from './BottomTabMainNavigator';
 import { BottomTabMainNFWNavigator } from './BottomTabMainNFWNavigator';
 import { CycleHistoryNavigator } from './CycleHistoryNavigator';
+import { defaultStackScreenOptions } from './defaultStackScreenOptions';
 import { LogSheet } from './LogSheet';
 import { usePreload } from './lazyScreen';
 import { SettingsNavigator } from './SettingsNavigator';

@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { defaultStackScreenOptions } from '#/components/elements/defaultStackScreenOptions';
+import { defaultStackScreenOptions } from './defaultStackScreenOptions';
 import { screenLayout } from './screenLayout';
 import {
   ChangeMethodNavigator,

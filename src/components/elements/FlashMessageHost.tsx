@@ -40,21 +40,21 @@ const StageContext = createContext<Stage>({ banner: null, spots: [], setSpots: (
 
 /** Shows each new message at the top of the screen for a while, above whatever is open. */
 export function FlashMessageHost({ flash, children }: PropsWithChildren<{ flash?: FlashMessage }>) {
+  const [heard, setHeard] = useState<FlashMessage>();
   const [shown, setShown] = useState<FlashMessage>({});
   const [isOpen, setIsOpen] = useState(false);
   const [spots, setSpots] = useState<Spots>([]);
 
-  useEffect(() => {
-    if (flash?.message === '') setIsOpen(false);
-    if (!flash?.message) return;
-    setShown(flash);
-    setIsOpen(true);
-    const { message, description } = flash;
-    AccessibilityInfo.announceForAccessibility([message, description].filter(Boolean).join('. '));
-  }, [flash]);
+  if (flash !== heard) {
+    setHeard(flash);
+    if (flash?.message) setShown(flash);
+    if (flash?.message !== undefined) setIsOpen(flash.message !== '');
+  }
 
   useEffect(() => {
-    if (!shown.message) return;
+    const { message, description } = shown;
+    if (!message) return;
+    AccessibilityInfo.announceForAccessibility([message, description].filter(Boolean).join('. '));
     const end = setTimeout(() => setIsOpen(false), SHOWN_MS);
     return () => clearTimeout(end);
   }, [shown]);

@@ -46,6 +46,7 @@ export function InputDate({
   const word = (type === 'day' && dayUnit) || WORDS[type];
   const count = value === undefined ? undefined : value / worth;
   const start = count ?? (defaultPickerValueInMonth ?? 0) / worth;
+  const place = numbers.indexOf(start);
   const isPhrase = variant === 'phrase';
   const isZeroShown = isPhrase && type === 'day' && count === 0;
   const text = isZeroShown ? '0' : count || '___';
@@ -76,7 +77,7 @@ export function InputDate({
         title={`How many ${word.toLowerCase()}?`}
         isOpen={isOpen}
         onClose={() => setIsOpen(false)}
-        value={Math.max(numbers.indexOf(start), 0)}
+        value={Math.max(place, 0)}
         onDone={choose}
       >
         {(index, setIndex) => (

@@ -7,26 +7,28 @@ import { MomentWheels } from './MomentWheels';
 export function MomentPicker(props: MomentPickerProps) {
   const { mode, isOpen, onClose, value, onPick, maximumDate, is24Hour, display } = props;
 
-  const ask = useEffectEvent((part: 'date' | 'time', start: Date) =>
-    DateTimePickerAndroid.open({
-      mode: part,
-      value: start,
-      maximumDate,
-      is24Hour: is24Hour || mode === 'timeHourMinute',
-      display,
-      onDismiss: onClose,
-      onValueChange(_, picked) {
-        if (mode === 'datetime' && part === 'date') ask('time', picked);
-        // The clock offers every time of the last day.
-        else onPick(maximumDate && picked > maximumDate ? maximumDate : picked);
-      },
-    }),
-  );
+  const open = useEffectEvent(() => {
+    function ask(part: 'date' | 'time', start: Date) {
+      DateTimePickerAndroid.open({
+        mode: part,
+        value: start,
+        maximumDate,
+        is24Hour: is24Hour || mode === 'timeHourMinute',
+        display,
+        onDismiss: onClose,
+        onValueChange(_, picked) {
+          if (mode === 'datetime' && part === 'date') ask('time', picked);
+          // The clock offers every time of the last day.
+          else onPick(maximumDate && picked > maximumDate ? maximumDate : picked);
+        },
+      });
+    }
+    ask(mode === 'date' || mode === 'datetime' ? 'date' : 'time', value);
+  });
 
   useEffect(() => {
-    if (isOpen && mode !== 'monthYear')
-      ask(mode === 'date' || mode === 'datetime' ? 'date' : 'time', value);
-  }, [isOpen, mode, value]);
+    if (isOpen && mode !== 'monthYear') open();
+  }, [isOpen, mode]);
 
   return mode === 'monthYear' ? <MomentWheels {...props} /> : null;
 }

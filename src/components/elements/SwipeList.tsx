@@ -28,7 +28,7 @@ export function SwipeList<Item>({
   ...props
 }: SwipeListProps<Item>) {
   const [width, setWidth] = useState(useWindowDimensions().width);
-  const openRow = useRef<ScrollView>(null);
+  const openRowRef = useRef<ScrollView>(null);
 
   return (
     <FlatList
@@ -38,7 +38,7 @@ export function SwipeList<Item>({
       maxToRenderPerBatch={30}
       ItemSeparatorComponent={Line}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      onScrollBeginDrag={() => slideRow(openRow.current)}
+      onScrollBeginDrag={() => slideRow(openRowRef.current)}
       {...props}
       renderItem={({ item, index }) => {
         const actions = getActions?.(item) ?? [];
@@ -46,7 +46,12 @@ export function SwipeList<Item>({
         return (
           <View style={[styles.row, corners]}>
             {actions.length > 0 ? (
-              <SwipeRow actions={actions} label={labelOf(item)} width={width} openRow={openRow}>
+              <SwipeRow
+                actions={actions}
+                label={labelOf(item)}
+                width={width}
+                openRowRef={openRowRef}
+              >
                 {renderRow(item)}
               </SwipeRow>
             ) : (

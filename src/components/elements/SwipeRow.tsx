@@ -20,7 +20,7 @@ type SwipeRowProps = {
   label: string;
   width: number;
   /** Of all rows of a list one is open at most. */
-  openRow: RefObject<ScrollView | null>;
+  openRowRef: RefObject<ScrollView | null>;
   children: ReactNode;
 };
 
@@ -30,7 +30,7 @@ export const slideRow = (row: ScrollView | null, x = 0) =>
   row?.scrollTo({ x, animated: !isMotionReduced() });
 
 /** Swiping it to the left uncovers what can be done with it. */
-export function SwipeRow({ actions, label, width, openRow, children }: SwipeRowProps) {
+export function SwipeRow({ actions, label, width, openRowRef, children }: SwipeRowProps) {
   const row = useRef<ScrollView>(null);
   const isOpen = useRef(false);
   const openAt = actions.length * ACTION_WIDTH;
@@ -39,8 +39,8 @@ export function SwipeRow({ actions, label, width, openRow, children }: SwipeRowP
     const wasOpen = isOpen.current;
     isOpen.current = offset > openAt / 2;
     if (wasOpen || !isOpen.current) return;
-    if (openRow.current !== row.current) slideRow(openRow.current);
-    openRow.current = row.current;
+    if (openRowRef.current !== row.current) slideRow(openRowRef.current);
+    openRowRef.current = row.current;
   };
 
   return (

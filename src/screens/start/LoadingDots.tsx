@@ -36,7 +36,7 @@ export function LoadingDots({
   colors = COLORS,
   size = 20,
   bounceHeight = 20,
-  borderRadius = size / 2,
+  borderRadius,
   spacing = 4,
 }: LoadingDotsProps) {
   const count = components?.length ?? dots;
@@ -63,10 +63,10 @@ export function LoadingDots({
       {offsets.map((translateY, index) => {
         const place = { marginHorizontal: spacing, transform: [{ translateY }] };
         const backgroundColor = colors[index] ?? COLORS[0];
-        const dot = { width: size, height: size, borderRadius, backgroundColor };
+        const round = { width: size, height: size, borderRadius: borderRadius ?? size / 2 };
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place in the row.
-          <Animated.View key={index} style={[place, !components && dot]}>
+          <Animated.View key={index} style={[place, !components && { ...round, backgroundColor }]}>
             {components?.[index]}
           </Animated.View>
         );

@@ -1,6 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
 import { color, fontFaces } from '#/constants/theme';
-import { HeaderBackIcon } from './HeaderBackIcon';
 
 /** The header that nearly every screen has. */
 export const defaultStackScreenOptions: NativeStackNavigationOptions = {
