@@ -1,4 +1,4 @@
-import { AppError } from './AppError';
+import { report } from './report';
 import { SIGNED_OUT } from './signOut';
 
 const PATIENCE = 2_000;
@@ -10,7 +10,7 @@ export async function attempt(name: string, step: () => unknown) {
       await step();
     } catch (error) {
       if (error === SIGNED_OUT) throw error;
-      new AppError(error, '', { debugMessage: `Failed: ${name}` });
+      report(error, `Failed: ${name}`);
     }
   };
   let timer: ReturnType<typeof setTimeout> | undefined;

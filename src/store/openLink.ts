@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import { AppError } from './AppError';
+import { report } from './report';
 
 /** Opens an address outside the app and says whether it did; a failure is reported with the words given. */
 export async function openLink(link: string, failure: string) {
@@ -8,7 +8,7 @@ export async function openLink(link: string, failure: string) {
     await Linking.openURL(link);
     return true;
   } catch (error) {
-    new AppError(error, `${failure} ${link}`);
+    report(error, `${failure} ${link}`);
     return false;
   }
 }

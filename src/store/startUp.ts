@@ -3,7 +3,6 @@ import { trackAppStatus } from '#/platform/marketing';
 import { network } from '#/platform/network';
 import { savedValues } from '#/platform/savedValues';
 import { updates } from '#/platform/updates';
-import { AppError } from './AppError';
 import { getFullAppVersion, isLatestVersion } from './appVersion';
 import { fetchAppSettings } from './entities/app/appSettings';
 import { formatCodepushLabel } from './entities/app/apps';
@@ -11,6 +10,7 @@ import { setIsShowTutorial } from './entities/app/tutorials';
 import { lookupSavedCredential } from './entities/users/savedSignIn';
 import { onLoginSuccessMisc } from './entities/users/signIn';
 import { initSentry } from './errorReports';
+import { report } from './report';
 import { requestOK } from './results';
 import type { AppDispatch } from './ThunkApi';
 import { setIsInitAppDone, setIsInitCodePushDone, setIsOutDated } from './ui';
@@ -24,7 +24,7 @@ export async function noteInstalledVersion() {
     trackAppStatus(latest ? 'Update' : 'Install');
     await savedValues.set(LATEST_INSTALLED_VERSION, version);
   } catch (error) {
-    new AppError(error);
+    report(error);
   }
 }
 
@@ -38,7 +38,7 @@ export async function updateScripts(dispatch: AppDispatch, onDownload: () => voi
     onDownload();
     await updates.install();
   } catch (error) {
-    new AppError(error, '', { debugMessage: 'CodePush Error' });
+    report(error, 'CodePush Error');
   } finally {
     dispatch(setIsInitCodePushDone(true));
   }
@@ -70,7 +70,7 @@ export async function restoreSignIn(dispatch: AppDispatch, signal: AbortSignal) 
     await dispatch(onLoginSuccessMisc(saved));
     dispatch(setIsShowTutorial(!(await savedValues.get(FINISH_TUTORIAL))));
   } catch (error) {
-    new AppError(error);
+    report(error);
   } finally {
     dispatch(setIsInitAppDone(true));
   }

@@ -5,7 +5,7 @@ import { Icon } from '#/components/elements/Icon';
 import { Text } from '#/components/elements/Text';
 import type { SpacingProps } from '#/components/elements/useSpacingStyle';
 import { color } from '#/constants/theme';
-import { AppError } from '#/store/AppError';
+import { report } from '#/store/report';
 import { progressSegments } from './progressSegments';
 
 type ProgressCardProps = SpacingProps & {
@@ -36,9 +36,7 @@ export function ProgressCard({
 
   useEffect(() => {
     if (progress < 0 || progress > 100) {
-      new AppError(new Error('Progress out of range!'), '', {
-        debugMessage: `Progress: ${progress}`,
-      });
+      report(new Error('Progress out of range!'), `Progress: ${progress}`);
     }
   }, [progress]);
 

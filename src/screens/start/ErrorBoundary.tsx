@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { Text } from '#/components/elements/Text';
 import { palette } from '#/constants/theme';
-import { AppError } from '#/store/AppError';
+import { report } from '#/store/report';
 
 type Props = PropsWithChildren<{ onReset: () => void }>;
 type State = { crash?: { error: unknown } };
@@ -15,7 +15,7 @@ export class ErrorBoundary extends Component<Props, State> {
   static getDerivedStateFromError = (error: unknown): State => ({ crash: { error } });
 
   componentDidCatch(error: unknown) {
-    new AppError(error, '', { debugMessage: 'In Error Boundary' });
+    report(error, 'In Error Boundary');
   }
 
   resetError = () => {

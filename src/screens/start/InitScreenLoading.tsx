@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { store, useAppDispatch } from '#/store';
-import { reportToSentry } from '#/store/errorReports';
+import { report } from '#/store/report';
 import { noteInstalledVersion, restoreSignIn, updateScripts } from '#/store/startUp';
 import { InstallingUpdate } from './InstallingUpdate';
 import { Waiting } from './Waiting';
@@ -20,7 +20,7 @@ export function InitScreenLoading() {
     const watchdog = setTimeout(() => {
       const { isInitAppDone, isInitCodePushDone } = store.getState().ui;
       console.log('isInitAppDone', isInitAppDone, 'isInitCodePushDone', isInitCodePushDone);
-      reportToSentry(new Error('User stayed in loading screen more than 15s'));
+      report(new Error('User stayed in loading screen more than 15s'));
     }, TOO_LONG_MS);
     return () => {
       clearTimeout(watchdog);

@@ -7,7 +7,7 @@ import {
 import { protectedStorage } from '#/platform/protectedStorage';
 import { savedValues } from '#/platform/savedValues';
 import { storage } from '#/platform/storage';
-import { AppError } from '#/store/AppError';
+import { report } from '#/store/report';
 import type { User } from './types';
 
 /** A sign-in as the device keeps it; without a token nobody is signed in. */
@@ -19,7 +19,7 @@ let lastChange: Promise<unknown> = Promise.resolve();
 function change(steps: readonly (() => Promise<void>)[]) {
   const run = async () => {
     for (const step of steps) {
-      await step().catch((error) => new AppError(error));
+      await step().catch(report);
     }
   };
   lastChange = lastChange.then(run);
@@ -30,7 +30,7 @@ async function read(key: string) {
   try {
     return await protectedStorage.get(key);
   } catch (error) {
-    new AppError(error);
+    report(error);
     return null;
   }
 }

@@ -4,13 +4,13 @@ import { setUserPropsLiveChat } from '#/platform/liveChat';
 import { deviceLanguage } from '#/platform/locale';
 import { setMarketingUser, trackCustomAttributesMoE } from '#/platform/marketing';
 import { push } from '#/platform/push';
-import { AppError } from '#/store/AppError';
 import { attempt } from '#/store/attempt';
 import { appConfig } from '#/store/config';
 import { fetchCommonDoctorChatCountry } from '#/store/entities/doctorChats/doctorChats';
 import { fetchUserTelehealths } from '#/store/entities/telehealth/userTelehealths';
 import { setExtraSentry, setSentryUser } from '#/store/errorReports';
 import { setTokenRequestHeader } from '#/store/httpClient';
+import { report } from '#/store/report';
 import { requestFailed, requestOK } from '#/store/results';
 import { toList } from '#/store/sources';
 import type { AppDispatch } from '#/store/ThunkApi';
@@ -53,7 +53,7 @@ function isComplete(user: User) {
 /** Asks for new tokens; when there are none to be had the sign-in goes on with the old ones. */
 async function renew(dispatch: AppDispatch, user: User, held: Tokens): Promise<Tokens> {
   if (!user.refreshToken) {
-    new AppError('Token is going to be expired but no refresh token is provided from BE!');
+    report('Token is going to be expired but no refresh token is provided from BE!');
   }
   const renewed = await dispatch(refreshToken({ data: { refreshToken: user.refreshToken } }));
   if (requestOK(renewed, refreshToken)) {
@@ -61,7 +61,7 @@ async function renew(dispatch: AppDispatch, user: User, held: Tokens): Promise<T
     return { token: token || held.token, wpToken: wpToken || held.wpToken };
   }
   setExtraSentry('refresh action', renewed.payload);
-  new AppError('Sth wrong when trying to refresh token');
+  report('Sth wrong when trying to refresh token');
   return held;
 }
 

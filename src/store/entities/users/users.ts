@@ -1,11 +1,11 @@
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { isIos } from '#/platform/device';
 import { deviceCountry } from '#/platform/locale';
-import { AppError } from '#/store/AppError';
 import { getFullAppVersion } from '#/store/appVersion';
 import { appConfig } from '#/store/config';
 import { createFamily, type FamilyState } from '#/store/createFamily';
 import { COMMUNITY_ENDPOINTS, ENDPOINTS } from '#/store/endpoints';
+import { report } from '#/store/report';
 import { requestOK } from '#/store/results';
 import { createSchema } from '#/store/schema';
 import { upsertManyMutably } from '#/store/sources';
@@ -82,7 +82,7 @@ async function readPublicAddress() {
     const answer = await fetch(appConfig.publicIpUrl);
     return (await answer.text()).trim();
   } catch (error) {
-    new AppError(error);
+    report(error);
     return undefined;
   }
 }
