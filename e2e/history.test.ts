@@ -1,12 +1,9 @@
 import type { Page } from '@playwright/test';
 import { signIn } from './signIn';
-import { type Desk, expect, test } from './test';
-
-/** Friday 20 March 2026, 10 o'clock in Singapore. */
-const NOW = '2026-03-20T02:00:00Z';
+import { type Desk, expect, MORNING, test } from './test';
 
 async function open(page: Page, desk: Desk, email: string, history: 'log' | 'cycle') {
-  await desk.reset(NOW);
+  await desk.reset(MORNING);
   await signIn(page, email);
   await page.getByRole('tab', { name: 'Journey' }).click();
   await press(page, `View / edit ${history} history`);
@@ -20,21 +17,16 @@ async function press(page: Page, ...names: string[]) {
 const act = (page: Page, action: 'Edit' | 'Delete', row: string) =>
   press(page, `Show actions for ${row}`, `${action} ${row}`);
 
-const sent = async (desk: Desk, method: string, path: string) =>
-  (await desk.requests()).filter(
-    (request) => request.method === method && request.path.includes(`/v1/${path}`),
-  );
-
 test('her logs come page by page, of the days and kinds that she looks for', async ({
   page,
   desk,
 }) => {
   await open(page, desk, 'pill@nolu.test', 'log');
   const rows = page.getByRole('button', { name: /^Show actions for/ });
-  const search = async () => (await sent(desk, 'GET', 'activity-logs')).at(-1)?.query;
+  const search = async () => (await desk.sent('GET /activity-logs')).at(-1)?.query;
 
   await rows.nth(29).scrollIntoViewIfNeeded();
-  expect((await sent(desk, 'GET', 'activity-logs')).map(({ query }) => query)).toContainEqual({
+  expect((await desk.sent('GET /activity-logs')).map(({ query }) => query)).toContainEqual({
     page: '1',
     isLoadMore: 'false',
     q: '',
@@ -69,7 +61,7 @@ test('she corrects a note and deletes a log', async ({ page, desk }) => {
   await page.getByRole('textbox', { name: 'Note' }).fill('Alarm at 9 PM');
   await press(page, 'Submit');
   await expect(page.getByText('Note updated successfully!')).toBeVisible();
-  expect((await sent(desk, 'PUT', 'activity-logs')).map(({ body }) => body)).toEqual([
+  expect((await desk.sent('PUT /activity-logs')).map(({ body }) => body)).toEqual([
     { note: 'Alarm at 9 PM', activityAt: '2026-03-16T14:00:00.000Z' },
   ]);
 
@@ -99,7 +91,7 @@ test('she corrects a cycle and deletes one', async ({ page, desk }) => {
   await page.getByRole('slider', { name: 'Day' }).press('ArrowDown');
   await press(page, 'Done', 'Submit');
   await expect(page.getByText('Cycle history updated successfully')).toBeVisible();
-  expect((await sent(desk, 'PUT', 'period-trackers')).map(({ body }) => body)).toEqual([
+  expect((await desk.sent('PUT /period-trackers/cycles')).map(({ body }) => body)).toEqual([
     { startDate: '2026-02-13', duration: 4 },
   ]);
 
@@ -110,7 +102,7 @@ test('she corrects a cycle and deletes one', async ({ page, desk }) => {
   const question = page.getByRole('dialog', { name: 'Delete Cycle History' });
   await expect(question.getByText(cycle)).toBeVisible();
   await question.getByRole('button', { name: 'Cancel' }).click();
-  expect(await sent(desk, 'DELETE', 'period-trackers')).toEqual([]);
+  expect(await desk.sent('DELETE /period-trackers/cycles')).toEqual([]);
 
   await act(page, 'Delete', cycle);
   await question.getByRole('button', { name: 'Delete' }).click();

@@ -54,7 +54,5 @@ test('an employee who wants to join is led to her employer’s edition', async (
   await page.getByRole('button', { name: 'Sign Up' }).click();
   await page.getByRole('button', { name: 'Nolu for Work' }).click();
   await expect(page.getByText('Please sign in to access Nolu for Work.')).toBeVisible();
-  expect((await desk.requests()).map(({ path }) => path)).not.toContain(
-    '/main/1.9.1/api/v1/auth/register',
-  );
+  expect(await desk.asked()).not.toContain('POST /auth/register');
 });

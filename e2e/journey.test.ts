@@ -1,12 +1,9 @@
 import type { Page } from '@playwright/test';
 import { signIn } from './signIn';
-import { type Desk, expect, test } from './test';
-
-/** Friday 20 March 2026, 10 o'clock in Singapore. */
-const NOW = '2026-03-20T02:00:00Z';
+import { type Desk, expect, MORNING, test } from './test';
 
 async function openJourney(page: Page, desk: Desk, email: string) {
-  await desk.reset(NOW);
+  await desk.reset(MORNING);
   await signIn(page, email);
   await page.getByRole('tab', { name: 'Journey' }).click();
 }

@@ -1,9 +1,6 @@
 import type { Page } from '@playwright/test';
 import { signIn } from './signIn';
-import { type Desk, expect, test } from './test';
-
-/** Friday 20 March 2026, 10 o'clock in Singapore. */
-const MORNING = '2026-03-20T02:00:00Z';
+import { type Desk, expect, MORNING, test } from './test';
 
 async function openToday(page: Page, desk: Desk, email: string, now = MORNING) {
   await desk.reset(now);
@@ -22,13 +19,7 @@ async function log(page: Page, activity: string) {
   await press(page, 'Submit Activity');
 }
 
-const asked = async (desk: Desk) =>
-  (await desk.requests()).map(({ method, path }) => `${method} ${path.split('/v1')[1]}`);
-
-const posted = async (desk: Desk) =>
-  (await desk.requests()).findLast(
-    ({ method, path }) => method === 'POST' && path.endsWith('/activity-logs'),
-  )?.body;
+const posted = async (desk: Desk) => (await desk.sent('POST /activity-logs')).at(-1)?.body;
 
 test("she logs the day's pill, and ring, week and recent logs change at once", async ({
   page,
@@ -52,7 +43,7 @@ test("she logs the day's pill, and ring, week and recent logs change at once", a
   ];
   await expect
     .poll(async () => {
-      const requests = await asked(desk);
+      const requests = await desk.asked();
       return requests.slice(requests.indexOf(road[0] ?? '')).slice(0, road.length);
     })
     .toEqual(road);
@@ -72,8 +63,7 @@ test('the server asks back, and she decides', async ({ page, desk }) => {
   await expect(notice).toBeHidden();
   await expect(page.getByRole('checkbox', { name: 'Pill Taken' })).toBeChecked();
 
-  const logs = async () =>
-    (await asked(desk)).filter((request) => request === 'POST /activity-logs');
+  const logs = () => desk.sent('POST /activity-logs');
   expect(await logs()).toHaveLength(1);
   await press(page, 'Submit Activity');
   await press(page, 'Log it anyway');

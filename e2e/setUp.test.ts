@@ -16,8 +16,7 @@ async function press(page: Page, ...names: string[]) {
   for (const name of names) await page.getByRole('button', { name }).click();
 }
 
-const posted = async (desk: Desk) =>
-  (await desk.requests()).filter(({ path }) => path.endsWith('/user-answers'));
+const posted = (desk: Desk) => desk.sent('POST /user-answers');
 
 const TRACKING = ['Track Periods or Contraception', 'Continue'];
 const PILL = [

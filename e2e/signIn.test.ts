@@ -1,28 +1,25 @@
 import type { Page } from '@playwright/test';
 import { SEED_PASSWORD } from '../server/seeds/accounts';
 import { sendSignIn, signIn } from './signIn';
-import { type Desk, expect, test } from './test';
+import { expect, test } from './test';
 
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
 const firstPage = (page: Page) => page.getByRole('button', { name: 'Continue' });
 const savedToken = (page: Page) => page.evaluate(() => localStorage.getItem('ACCESS_TOKEN'));
-
-const pathsOf = async (desk: Desk) =>
-  (await desk.requests()).map(({ method, path }) => `${method} ${path.split('/v1')[1]}`);
 
 test('she stays signed in, and her sign-in is renewed before it ends', async ({ page, desk }) => {
   await signIn(page, 'pill@nolu.test');
   await expect(home(page)).toBeVisible();
   await page.reload();
   await expect(home(page)).toBeVisible();
-  expect(await pathsOf(desk)).not.toContain('POST /auth/token');
+  expect(await desk.asked()).not.toContain('POST /auth/token');
 
   const before = await savedToken(page);
   const inTwoMonths = new Date(Date.now() + 70 * 86_400_000);
   await desk.clock(inTwoMonths.toISOString());
   await page.reload();
   await expect(home(page)).toBeVisible();
-  expect(await pathsOf(desk)).toContain('POST /auth/token');
+  expect(await desk.asked()).toContain('POST /auth/token');
   await expect.poll(() => savedToken(page)).not.toBe(before);
 });
 
@@ -57,8 +54,7 @@ test('a sign-in that the server has ended leads out once', async ({ page, desk }
   await page.reload();
   await expect(firstPage(page)).toBeVisible();
   await expect.poll(() => savedToken(page)).toBeNull();
-  const signOuts = (await pathsOf(desk)).filter((path) => path === 'POST /auth/logout');
-  expect(signOuts).toHaveLength(1);
+  expect(await desk.sent('POST /auth/logout')).toHaveLength(1);
 });
 
 test('after her sign-out nothing of her is left for the next user', async ({ page, desk }) => {

@@ -9,7 +9,12 @@ import type { Fault } from '../server/dev/faults';
 import type { LoggedRequest, Mail, OutsideCall } from '../server/dev/log';
 import { browserLaunch } from './browser';
 
+/** Friday 20 March 2026, 10 o'clock in Singapore. */
+export const MORNING = '2026-03-20T02:00:00Z';
+
 const PHONE = { width: 390, height: 844 };
+
+const nameOf = ({ method, path }: LoggedRequest) => `${method} ${path.split('/v1')[1]}`;
 
 /** The dev desk, as tests steer it. */
 export class Desk {
@@ -27,6 +32,13 @@ export class Desk {
   }
 
   requests = () => this.ask<LoggedRequest[]>('requests');
+  /** What the app asked for, as "GET /journey". */
+  asked = async () => (await this.requests()).map(nameOf);
+  /** The requests of that name, those for a single record among them: "PUT /activity-logs" was for one. */
+  async sent(name: string) {
+    const requests = await this.requests();
+    return requests.filter((request) => nameOf(request).replace(/\/\d+$/, '') === name);
+  }
   mails = () => this.ask<Mail[]>('mails');
   calls = () => this.ask<OutsideCall[]>('calls');
   fault = (fault: Fault) => this.ask('faults', 'POST', fault);
