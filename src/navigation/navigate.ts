@@ -12,7 +12,7 @@ export const navigationRef = createNavigationContainerRef<ParamListBase>();
 type Path = readonly RouteName[];
 type AnyState = NavigationState | PartialState<NavigationState>;
 /** A route as a reset takes it: with the pages that stand in it, oldest first. */
-export type ResetRoute = {
+type ResetRoute = {
   name: RouteName;
   params?: object;
   state?: { routes: ResetRoute[] };

@@ -29,6 +29,9 @@ export const formatIOString = (value: DateValue) => dayjs(value).toISOString().r
 /** The local midnight of a day as an instant with milliseconds. */
 export const formatISOString = (day?: string | null) => (day ? dayjs(day).toISOString() : '');
 
+/** Whether a text tells a moment at all. */
+export const isDate = (text: string) => dayjs(text).isValid();
+
 /** The day itself when the text is a real one, else nothing. */
 export const checkYMDIsValid = (text = '') => (formatDate(text) === text ? text : '');
 

@@ -1,8 +1,7 @@
-import dayjs from 'dayjs';
 import { type FlatListProps, StyleSheet, View } from 'react-native';
 import { AL_ADD_NOTE } from '#/constants/activityLogs';
 import { color } from '#/constants/theme';
-import { DATE_TIME_HISTORY_ACTIVITIES_LOG, formatAs } from '#/utils/dates';
+import { DATE_TIME_HISTORY_ACTIVITIES_LOG, formatAs, isDate } from '#/utils/dates';
 import { BottomSafeAreaView } from './BottomSafeAreaView';
 import { Icon } from './Icon';
 import { servedIcon } from './icon/IconName';
@@ -48,9 +47,12 @@ function titleOf({ id, label = '', data = [], metaData = [] }: HistoryRow, isOrd
   return orderId ? `${title} (#${orderId})` : title;
 }
 
-function descriptionOf({ activityAt, status = '', dateModified }: HistoryRow, isOrder: boolean) {
+function descriptionOf(
+  { activityAt = '', status = '', dateModified }: HistoryRow,
+  isOrder: boolean,
+) {
   if (isOrder) return dateModified ? `${status} on: ${formatTime(dateModified)}` : status;
-  return dayjs(activityAt).isValid() ? formatTime(activityAt) : activityAt;
+  return isDate(activityAt) ? formatTime(activityAt) : activityAt;
 }
 
 /** What she logged or ordered, line by line. */

@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { WallpaperPicture } from '#/components/wallpaper/WallpaperPicture';
-import type { WallpaperName } from '#/components/wallpaper/wallpapers';
 import { color } from '#/constants/theme';
+import { WallpaperPicture } from './wallpaper/WallpaperPicture';
+import type { WallpaperName } from './wallpaper/wallpapers';
 
 type WallpaperProps = {
   /** A drawn one; else it is a gradient. */

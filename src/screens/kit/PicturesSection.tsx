@@ -12,6 +12,7 @@ import { Wallpaper } from '#/components/elements/Wallpaper';
 import { palette } from '#/constants/theme';
 import { loadLater } from '#/platform/laterCode';
 import { Svg } from '#/platform/svg';
+import { range } from '#/utils/lists';
 import { Sample, Section } from './Section';
 
 // Imported outright, all pictures would be in the start of the app.
@@ -19,7 +20,7 @@ const allPictures = loadLater(() => import('#/components/elements/icon/generated
 
 const SIZES = [24, 48];
 const WALLPAPERS = ['nfw-bg1', 'nfw-bg2', 'nfw-bg3', 'nfw-bg4', 'nfw-bg5', 'consent'] as const;
-const PEOPLE = Array.from({ length: 10 }, (_, person) => person);
+const PEOPLE = range(0, 10);
 
 /** A white picture is made for a dark ground. */
 const isWhite = ({ layers }: Picture) => {

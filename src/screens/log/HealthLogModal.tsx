@@ -19,7 +19,7 @@ const MEASURES = {
   [AL_SLEEP]: { name: 'Sleep', picture: 'sleep', unit: undefined },
   [AL_WATER]: { name: 'Water', picture: 'water', unit: 'l' },
 } as const;
-export type Measure = keyof typeof MEASURES;
+type Measure = keyof typeof MEASURES;
 export const isMeasure = (code: string): code is Measure => Object.hasOwn(MEASURES, code);
 
 type HealthLogModalProps = {

@@ -3,13 +3,14 @@ import { PickerSelect } from '#/components/elements/PickerSelect';
 import { AVERAGE_PERIOD_LENGTH, PERIOD_CYCLE_RANGE } from '#/constants/trackers';
 import { useAppDispatch } from '#/store';
 import { setPeriodAnswers } from '#/store/entities/questionnaires/questionnaires';
+import { range } from '#/utils/lists';
 import { Question } from './Question';
 import { useWayOn } from './useWayOn';
 
 const [shortest, longest] = PERIOD_CYCLE_RANGE;
-const LENGTHS = Array.from({ length: longest - shortest + 1 }, (_, index) => ({
-  label: `${shortest + index} days`,
-  value: shortest + index,
+const LENGTHS = range(shortest, longest + 1).map((days) => ({
+  label: `${days} days`,
+  value: days,
 }));
 
 const TITLE = 'How long is your average cycle?';

@@ -1,8 +1,8 @@
-import { wallpaperPictures } from '#/components/elements/icon/generated/wallpaperPictures';
-import type { Picture } from '#/components/elements/icon/Picture';
-import { PictureLayers } from '#/components/elements/icon/PictureLayers';
 import { palette } from '#/constants/theme';
 import { Circle, G, Path, Svg } from '#/platform/svg';
+import { wallpaperPictures } from '../icon/generated/wallpaperPictures';
+import type { Picture } from '../icon/Picture';
+import { PictureLayers } from '../icon/PictureLayers';
 import { type WallpaperName, wallpapers } from './wallpapers';
 
 const MIDDLE = { x: 195, y: 292 };
