@@ -88,6 +88,13 @@ export const navigateWhenReady: typeof navigate = (name, ...params) => {
   });
 };
 
+/** Opens her logs. Their page stands in Telehealth too: from elsewhere it is opened among her settings. */
+export const openLogHistory = () =>
+  navigate('STACK_SETTINGS', {
+    screen: 'SCREEN_TELEHEALTH_HISTORY',
+    params: { selectedCategory: 'Logs' },
+  });
+
 export function goBack() {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }

@@ -7,7 +7,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { color, palette } from '#/constants/theme';
+import { color } from '#/constants/theme';
 import { useControlState } from '#/hooks/useControlState';
 import { hasMouseAndKeys } from '#/platform/device';
 import { glide } from '#/platform/motion';
@@ -21,33 +21,11 @@ import {
   monthOf,
   today,
 } from '#/utils/dates';
+import { CalendarDay, type CalendarDayProps, type DayMark } from './CalendarDay';
 import { Icon } from './Icon';
 import { Row } from './Row';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
-
-export type DayMark = {
-  selected?: boolean;
-  /** Fills a selected day in place of the usual colour. */
-  selectedColor?: string;
-  /** Draws a dot under the number. */
-  marked?: boolean;
-  dotColor?: string;
-  /** Greyed, and not to be pressed. */
-  disabled?: boolean;
-  disableTouchEvent?: boolean;
-  /** What the mark means, for a screen reader. */
-  label?: string;
-};
-
-/** `date` is "YYYY-MM-DD", `day` the number in the month. */
-export type CalendarDayProps = {
-  date: string;
-  day: number;
-  mark?: DayMark;
-  isToday: boolean;
-  isDisabled: boolean;
-};
 
 export type MonthCalendarProps = {
   /** A day of the month that is shown first. */
@@ -230,37 +208,9 @@ const Turn = (props: TurnProps) => (
   <Icon {...props} size={22} color={props.disabled ? color.textReverse : color.primaryBackground} />
 );
 
-function CalendarDay({ day, mark, isToday, isDisabled }: CalendarDayProps) {
-  const isFilled = mark?.selected;
-  const isChosen = isFilled && !mark.selectedColor;
-  const fill = isFilled ? (mark.selectedColor ?? color.primaryBackground) : undefined;
-  const dayColor = isToday ? color.primaryBackground : color.text;
-  return (
-    <View style={[styles.circle, { backgroundColor: fill }]}>
-      <Text
-        weight={isToday || isChosen ? 700 : 400}
-        color={isDisabled ? color.textReverse : isChosen ? palette.white : dayColor}
-      >
-        {day}
-      </Text>
-      {mark?.marked && (
-        <View style={[styles.dot, { backgroundColor: mark.dotColor ?? color.primaryBackground }]} />
-      )}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   /** A layer of its own: a browser would paint the page anew for each step of the slide. */
   days: { flexDirection: 'row', flexWrap: 'wrap', willChange: 'transform, opacity' },
   cell: { width: `${100 / 7}%` },
   day: { height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
-  circle: {
-    width: 36,
-    height: 36,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 18,
-  },
-  dot: { position: 'absolute', bottom: 3, width: 4, height: 4, borderRadius: 2 },
 });

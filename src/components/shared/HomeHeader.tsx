@@ -3,8 +3,6 @@ import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Avatar } from '#/components/elements/Avatar';
-import { Button } from '#/components/elements/Button';
-import { Circle } from '#/components/elements/Circle';
 import { Col } from '#/components/elements/Col';
 import { Icon } from '#/components/elements/Icon';
 import { Row } from '#/components/elements/Row';
@@ -15,39 +13,15 @@ import { DID_AWARE_NOTIFICATION } from '#/constants/storageKeys';
 import { color, palette, screenPadding } from '#/constants/theme';
 import { useAppReturn } from '#/hooks/useAppReturn';
 import { navigate } from '#/navigation/navigate';
-import { trackEvent } from '#/platform/analytics';
 import { savedValues } from '#/platform/savedValues';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { attempt } from '#/store/attempt';
-import { appConfig } from '#/store/config';
 import { getCurrentUser, setDidAwareNotification } from '#/store/entities/users/auth';
-import { openLink } from '#/store/openLink';
 import { setShowGuidelineOverlay } from '#/store/ui';
 import { getGreetingMessage } from '#/utils/dates';
+import { StoreBanner } from './StoreBanner';
 
 type HomeHeaderProps = { backgroundColor?: string; subtitle?: string };
-
-async function openStore() {
-  if (await openLink(appConfig.marketplaceUrl, 'Open amazon store link err:')) {
-    trackEvent('click_shopNow_products');
-  }
-}
-
-const StoreBanner = () => (
-  <Row.LRC style={styles.banner}>
-    <Circle color="#C5D1C6" style={styles.product}>
-      <Icon type="image" name="amazon-products" size={30} />
-    </Circle>
-    <Text weight={600} color={palette.white} style={styles.offer} text="Now Available on Amazon" />
-    <Button
-      variant="white"
-      fontSize={12}
-      title="Shop Now"
-      buttonStyle={{ minHeight: 44 }}
-      onPress={openStore}
-    />
-  </Row.LRC>
-);
 
 /** Greets her, and leads to her notifications and her profile. */
 export function HomeHeader({ backgroundColor = palette.white, subtitle }: HomeHeaderProps) {
@@ -113,15 +87,6 @@ export function HomeHeader({ backgroundColor = palette.white, subtitle }: HomeHe
 }
 
 const styles = StyleSheet.create({
-  banner: {
-    paddingVertical: 6,
-    gap: 12,
-    marginHorizontal: -screenPadding,
-    paddingHorizontal: screenPadding,
-    backgroundColor: palette.fadedJade,
-  },
-  product: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
-  offer: { flex: 1, fontSize: 16 },
   bell: {
     width: 44,
     height: 44,

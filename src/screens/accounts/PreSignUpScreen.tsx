@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Button } from '#/components/elements/Button';
 import { Divider } from '#/components/elements/Divider';
 import { Icon } from '#/components/elements/Icon';
@@ -6,8 +5,8 @@ import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { AppVersion } from '#/components/shared/AppVersion';
 import { color } from '#/constants/theme';
+import { useParams } from '#/hooks/useParams';
 import { navigate } from '#/navigation/navigate';
-import type { RouteParams } from '#/navigation/routes';
 import { EmailField } from './EmailField';
 import { FormPage } from './FormPage';
 import { ADDRESS } from './rules';
@@ -21,7 +20,7 @@ const BENEFITS = [
 
 /** Tells a newcomer what an account gives her. */
 export function PreSignUpScreen() {
-  const { params } = useRoute<RouteProp<RouteParams, 'SCREEN_PRE_SIGN_UP'>>();
+  const params = useParams<'SCREEN_PRE_SIGN_UP'>();
   const { inputs, fieldOf, check } = useCheckedForm(
     { email: params?.email ?? '' },
     { email: ADDRESS },

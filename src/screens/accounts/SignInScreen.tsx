@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
 import { Button } from '#/components/elements/Button';
@@ -6,9 +5,9 @@ import { ButtonLink } from '#/components/elements/ButtonLink';
 import { FieldInput } from '#/components/elements/FieldInput';
 import { AppVersion } from '#/components/shared/AppVersion';
 import { spacing } from '#/constants/theme';
+import { useParams } from '#/hooks/useParams';
 import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/navigation/navigate';
-import type { RouteParams } from '#/navigation/routes';
 import { trackCustomAttributesDateTimeMoE, trackLoginEvent } from '#/platform/marketing';
 import { useAppDispatch } from '#/store';
 import { loginByEmailMisc } from '#/store/entities/users/signIn';
@@ -24,7 +23,7 @@ const SUBTITLE_FOR_WORK =
 
 export function SignInScreen() {
   const dispatch = useAppDispatch();
-  const { params } = useRoute<RouteProp<RouteParams, 'SCREEN_SIGN_IN'>>();
+  const params = useParams<'SCREEN_SIGN_IN'>();
   const { loading } = useRequestState(loginByEmailMisc);
   const passwordField = useRef<TextInput>(null);
   const { inputs, fieldOf, check } = useCheckedForm(

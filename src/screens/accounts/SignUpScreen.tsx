@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Button } from '#/components/elements/Button';
 import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
@@ -10,9 +9,9 @@ import { AppVersion } from '#/components/shared/AppVersion';
 import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
 import { COUNTRY_REGION_DATA } from '#/constants/countryRegions';
 import { color } from '#/constants/theme';
+import { useParams } from '#/hooks/useParams';
 import { useRequestState } from '#/hooks/useRequestState';
 import { navigate, resetToSignIn } from '#/navigation/navigate';
-import type { RouteParams } from '#/navigation/routes';
 import { trackUserSignUp } from '#/platform/analytics';
 import { trackCustomAttributesDateTimeMoE, trackSimpleEvent } from '#/platform/marketing';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -58,7 +57,7 @@ const rulesFor = (hasPassword: boolean): Rules<SignUpForm> => ({
 /** Makes an account, or completes the profile of one that came without. */
 export function SignUpScreen() {
   const dispatch = useAppDispatch();
-  const { params } = useRoute<RouteProp<RouteParams, 'SCREEN_SIGN_UP'>>();
+  const params = useParams<'SCREEN_SIGN_UP'>();
   const isNew = !params?.isUpdateProfile;
   const user = useAppSelector(getCurrentUser);
   const isChecking = useRequestState(checkUser).loading;

@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/Button';
@@ -11,9 +10,9 @@ import { MESSAGES } from '#/constants/messages';
 import { color, spacing } from '#/constants/theme';
 import { useInput } from '#/hooks/useInput';
 import { useNotification } from '#/hooks/useNotification';
+import { useParams } from '#/hooks/useParams';
 import { useRequestState } from '#/hooks/useRequestState';
 import { goBack } from '#/navigation/navigate';
-import type { RouteParams } from '#/navigation/routes';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { fetchCycleHistorys, selectCycleHistoryById } from '#/store/entities/cycles/cycles';
 import { requestOK } from '#/store/results';
@@ -32,11 +31,11 @@ const PERIOD_DAYS = [1, 21] as const;
 
 /** Corrects when a cycle began and how long its period lasted. */
 export function EditCycleScreen() {
-  const { params } = useRoute<RouteProp<RouteParams, 'SCREEN_EDIT_CYCLE'>>();
+  const params = useParams<'SCREEN_EDIT_CYCLE'>();
   const dispatch = useAppDispatch();
   const { addMessage, addValidationMessage } = useNotification();
   const { loading } = useRequestState(updateCycleHistoryMics);
-  const cycle = useAppSelector((state) => selectCycleHistoryById(state, params.cycleId));
+  const cycle = useAppSelector((state) => selectCycleHistoryById(state, params?.cycleId ?? ''));
   const { inputs, setInputs, validation } = useInput(
     { startDate: checkYMDIsValid(cycle?.periodStartAt), duration: cycle?.periodLength },
     { rules: RULES, hasPagination: false },

@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { HorizontalOptions } from '#/components/elements/HorizontalOptions';
@@ -6,8 +5,8 @@ import { Page } from '#/components/elements/Page';
 import { screenPadding, spacing } from '#/constants/theme';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
+import { useParams } from '#/hooks/useParams';
 import { navigate } from '#/navigation/navigate';
-import type { RouteParams } from '#/navigation/routes';
 import { useAppSelector } from '#/store';
 import { getTracksBoth } from '#/store/entities/users/auth';
 import { HistoryOrders } from './HistoryOrders';
@@ -24,7 +23,7 @@ const { LOGS, PERIOD_CYCLE, SYMTOMS, ORDERS } = HORIZONTAL_OPTIONS;
 
 /** What she logged and ordered, in a list each. */
 export function TelehealthHistoryScreen() {
-  const { params } = useRoute<RouteProp<RouteParams, 'SCREEN_TELEHEALTH_HISTORY'>>();
+  const params = useParams<'SCREEN_TELEHEALTH_HISTORY'>();
   const [selectedCategory, setSelectedCategory] = useState(params?.selectedCategory ?? LOGS.value);
 
   const tracksBoth = useAppSelector(getTracksBoth);

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { CalendarDayProps } from '#/components/elements/MonthCalendar';
+import type { CalendarDayProps } from '#/components/elements/CalendarDay';
 import { Text } from '#/components/elements/Text';
 import { color, palette } from '#/constants/theme';
 import { useAppSelector } from '#/store';

@@ -10,7 +10,7 @@ import { JourneySwitch } from '#/components/shared/JourneySwitch';
 import { palette, spacing } from '#/constants/theme';
 import { useRefreshPage } from '#/hooks/useRefreshPage';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
-import { navigate } from '#/navigation/navigate';
+import { openLogHistory } from '#/navigation/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay } from '#/store/entities/activityLogs/activityLogs';
 import { getShowsPeriods, setJourneyMonthYear } from '#/store/entities/journeys/journeys';
@@ -46,16 +46,7 @@ export function JourneyScreen() {
           title="Log activity"
           onPress={() => dispatch(showLogModal({ activeTabKey: 'log' }))}
         />
-        <Button
-          type="outline"
-          title="View / edit log history"
-          onPress={() =>
-            navigate('STACK_SETTINGS', {
-              screen: 'SCREEN_TELEHEALTH_HISTORY',
-              params: { selectedCategory: 'Logs' },
-            })
-          }
-        />
+        <Button type="outline" title="View / edit log history" onPress={openLogHistory} />
       </Col>
       <Col px="screen" pb={6} style={styles.parts}>
         {showsPeriods ? <CycleLengths /> : <TrackRecord />}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Calendar } from '#/components/elements/Calendar';
-import type { DayMark } from '#/components/elements/MonthCalendar';
+import type { DayMark } from '#/components/elements/CalendarDay';
 import { Text } from '#/components/elements/Text';
 import { color } from '#/constants/theme';
 import { addDays, today } from '#/utils/dates';

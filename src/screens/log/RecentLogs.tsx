@@ -7,7 +7,7 @@ import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, spacing } from '#/constants/theme';
-import { navigate } from '#/navigation/navigate';
+import { openLogHistory } from '#/navigation/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   fetchRecentActivityLogs,
@@ -28,10 +28,7 @@ export function RecentLogs() {
 
   const showAll = () => {
     dispatch(hideLogModal());
-    navigate('STACK_SETTINGS', {
-      screen: 'SCREEN_TELEHEALTH_HISTORY',
-      params: { selectedCategory: 'Logs' },
-    });
+    openLogHistory();
   };
 
   return (

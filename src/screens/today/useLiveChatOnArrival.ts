@@ -1,11 +1,6 @@
-import {
-  type NavigationProp,
-  type RouteProp,
-  useFocusEffect,
-  useNavigation,
-  useRoute,
-} from '@react-navigation/native';
+import { type NavigationProp, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
+import { useParams } from '#/hooks/useParams';
 import type { RouteParams } from '#/navigation/routes';
 import { sendLiveChatMessage, showChatDialog } from '#/platform/liveChat';
 import { useAppSelector } from '#/store';
@@ -14,8 +9,7 @@ import { getIsSingaporeUser } from '#/store/entities/users/users';
 /** Other pages send her to Today to talk to the care team, some with her first words ready: once for each arrival. */
 export function useLiveChatOnArrival() {
   const navigation = useNavigation<NavigationProp<RouteParams, 'SCREEN_TODAY'>>();
-  const { params } = useRoute<RouteProp<RouteParams, 'SCREEN_TODAY'>>();
-  const { shouldDisplayLiveChat, liveChatMessage, timeout = 0 } = params ?? {};
+  const { shouldDisplayLiveChat, liveChatMessage, timeout = 0 } = useParams<'SCREEN_TODAY'>() ?? {};
   const hasLiveChat = useAppSelector(getIsSingaporeUser);
   const isWanted = hasLiveChat && Boolean(shouldDisplayLiveChat);
 

@@ -1,0 +1,45 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { Circle } from '#/components/elements/Circle';
+import { Icon } from '#/components/elements/Icon';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { palette, screenPadding } from '#/constants/theme';
+import { trackEvent } from '#/platform/analytics';
+import { appConfig } from '#/store/config';
+import { openLink } from '#/store/openLink';
+
+async function openStore() {
+  if (await openLink(appConfig.marketplaceUrl, 'Open amazon store link err:')) {
+    trackEvent('click_shopNow_products');
+  }
+}
+
+/** Leads to the shop at an online marketplace. */
+export const StoreBanner = () => (
+  <Row.LRC style={styles.banner}>
+    <Circle color="#C5D1C6" style={styles.product}>
+      <Icon type="image" name="amazon-products" size={30} />
+    </Circle>
+    <Text weight={600} color={palette.white} style={styles.offer} text="Now Available on Amazon" />
+    <Button
+      variant="white"
+      fontSize={12}
+      title="Shop Now"
+      buttonStyle={{ minHeight: 44 }}
+      onPress={openStore}
+    />
+  </Row.LRC>
+);
+
+const styles = StyleSheet.create({
+  banner: {
+    paddingVertical: 6,
+    gap: 12,
+    marginHorizontal: -screenPadding,
+    paddingHorizontal: screenPadding,
+    backgroundColor: palette.fadedJade,
+  },
+  product: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  offer: { flex: 1, fontSize: 16 },
+});
