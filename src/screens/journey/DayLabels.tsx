@@ -6,7 +6,7 @@ import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { color, spacing } from '#/constants/theme';
 import { useAppSelector } from '#/store';
-import { getSelectedDateLabels } from '#/store/entities/journeys/journeys';
+import { getSelectedDateLabels } from '#/store/entities/journeys/journeyCalendar';
 
 /** What she logged on the chosen day. */
 export function DayLabels() {

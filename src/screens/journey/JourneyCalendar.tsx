@@ -6,10 +6,12 @@ import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay, getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import {
-  fetchJourneyByMonth,
-  getIsPeriodView,
   getJourneyCalendarData,
   getJourneyCalendarLabels,
+} from '#/store/entities/journeys/journeyCalendar';
+import {
+  fetchJourneyByMonth,
+  getIsPeriodView,
   setJourneyMonthYear,
 } from '#/store/entities/journeys/journeys';
 import { getTracksBoth } from '#/store/entities/users/auth';

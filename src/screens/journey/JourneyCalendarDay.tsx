@@ -4,7 +4,7 @@ import { Text } from '#/components/elements/Text';
 import { color, palette } from '#/constants/theme';
 import { useAppSelector } from '#/store';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
-import { getJourneyCalendarData } from '#/store/entities/journeys/journeys';
+import { getJourneyCalendarData } from '#/store/entities/journeys/journeyCalendar';
 
 const SIZE = 32;
 

@@ -6,7 +6,7 @@ import { color, palette, spacing } from '#/constants/theme';
 import { isMotionReduced } from '#/platform/motion';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay, getChosenDay } from '#/store/entities/activityLogs/activityLogs';
-import { getWeekDaysData } from '#/store/entities/journeys/journeys';
+import { getWeekDaysData } from '#/store/entities/journeys/journeyCalendar';
 import { formatAs, today } from '#/utils/dates';
 
 const DAY_WIDTH = 45;

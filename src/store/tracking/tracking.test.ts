@@ -8,11 +8,8 @@ import {
   getChartLogsData,
   setDateLogAt,
 } from '#/store/entities/activityLogs/activityLogs';
-import {
-  getIsPeriodView,
-  getSelectedDateLabels,
-  setIsShowPeriodJourney,
-} from '#/store/entities/journeys/journeys';
+import { getSelectedDateLabels } from '#/store/entities/journeys/journeyCalendar';
+import { getIsPeriodView, setIsShowPeriodJourney } from '#/store/entities/journeys/journeys';
 import { getProtectionStatus } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { loginByEmail } from '#/store/entities/users/authRequests';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';

@@ -1,0 +1,94 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { color } from '#/constants/theme';
+import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
+import type { RootState } from '#/store/state';
+import type { JourneyDay } from './types';
+
+const getMonthDays = ({ journeys }: RootState) => journeys.byMonthData.calendar?.dates;
+const getLegend = ({ journeys }: RootState) => journeys.byMonthData.calendar?.journeyCalendarLabels;
+
+const toMarkedDay = ({ key, journeyCalendarLabel: label, ...day }: JourneyDay) => ({
+  value: key,
+  /** The day is something of its own, for example a new pack. */
+  selected: Boolean(label?.value),
+  selectedColor: label?.color,
+  dotColor: label?.value === 'NEW_PACK' ? 'white' : color.text,
+  borderStyle: label?.border,
+  borderColor: label?.borderColor,
+  disableTouchEvent: day.isFuture === true,
+  chartItems: day.chartItems ?? [],
+});
+
+/** The month's days as the calendar draws them; which one is chosen `getChosenDay` knows. */
+export const getJourneyCalendarData = createSelector(
+  [getMonthDays, getLegend],
+  (days = {}, legend = {}): Record<string, MarkedDay> =>
+    Object.fromEntries(
+      Object.entries(days).map(([date, day]) => {
+        const label = legend[day.journeyCalendarLabel?.value ?? '']?.label;
+        return [date, { ...toMarkedDay(day), label }];
+      }),
+    ),
+);
+type MarkedDay = ReturnType<typeof toMarkedDay> & {
+  /** What the legend calls it. */
+  label?: string;
+};
+
+/** The calendar's legend. */
+export const getJourneyCalendarLabels = createSelector([getLegend], (legend = {}) =>
+  Object.values(legend)
+    .toSorted((a, b) => a.order - b.order)
+    .map(({ label, border, borderColor, ...entry }) => ({
+      label,
+      color: entry.color,
+      borderStyle: border,
+      borderColor,
+    })),
+);
+
+/** The strip of days on Today. */
+export const getWeekDaysData = createSelector(
+  [
+    ({ journeys }: RootState) => journeys.weekDaysData.calendar?.dates,
+    ({ journeys }: RootState) => journeys.weekDaysData.calendar?.journeyCalendarLabels,
+  ],
+  (days = {}, legend = {}) =>
+    Object.values(days).map(({ key, journeyCalendarLabel: label }) => ({
+      value: key,
+      label: legend[label?.value ?? '']?.label,
+      color: label?.color,
+      bgColor: label?.bgColor,
+      borderStyle: label?.border,
+      borderColor: label?.borderColor,
+    })),
+);
+
+type DayLabel = { label: string; icon: string };
+
+/** What she logged on a day, each thing once: logs, then symptoms, then benefits. */
+function labelsOf({ logs = [], symptoms = [], benefits = [] }: JourneyDay) {
+  const labels = new Map<string, DayLabel>();
+  for (const [position, { label, icon, data }] of logs.entries()) {
+    if (!label || !icon) continue;
+    const names = data?.map(({ name }) => name).join(', ');
+    labels.set(names ? `log ${label}-${position}` : `log ${label}`, {
+      label: names || label,
+      icon,
+    });
+  }
+  for (const { symptom } of symptoms) labels.set(`symptom ${symptom.name}`, toLabel(symptom));
+  for (const { benefit } of benefits) labels.set(`benefit ${benefit.name}`, toLabel(benefit));
+  return [...labels.values()];
+}
+
+const toLabel = ({ name, icon }: { name: string; icon: string }): DayLabel => ({
+  label: name,
+  icon,
+});
+
+/** What she logged on the chosen day; nothing is known of it while another month is on view. */
+export const getSelectedDateLabels = createSelector([getMonthDays, getChosenDay], (days, day) => {
+  const chosen = days?.[day ?? ''];
+  return chosen && labelsOf(chosen);
+});
