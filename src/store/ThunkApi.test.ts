@@ -4,6 +4,7 @@ import type { FastifyInstance } from 'fastify';
 import { pageOf, refuse, toBody } from '../../server/answers';
 import { createServer } from '../../server/app';
 import { openData } from '../../server/data';
+import { appConfig } from './config';
 import { createFamily } from './createFamily';
 import { createSchema } from './schema';
 import { ThunkApi } from './ThunkApi';
@@ -48,7 +49,10 @@ function openLibrary() {
     sources: ['SHELF'],
     files: [fetchBooks],
   });
-  const store = configureStore({ reducer: { books: books.reducer, ui: uiReducer } });
+  const store = configureStore({
+    reducer: { books: books.reducer, ui: uiReducer },
+    middleware: (defaults) => defaults(appConfig.storeChecks),
+  });
   return {
     find: (search: Omit<Search, 'source'>) =>
       store.dispatch(fetchBooks({ source: 'SHELF', ...search })),

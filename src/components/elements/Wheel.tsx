@@ -18,6 +18,8 @@ type WheelProps = {
 const ROW_HEIGHT = 44;
 const ROWS = 5;
 const REST_MS = 120;
+/** How long it may take to turn to a row by itself. */
+const TURN_MS = 600;
 /** How far the keys turn it. */
 const STEPS: Record<string, number> = { ArrowUp: -1, ArrowDown: 1, PageUp: -ROWS, PageDown: ROWS };
 
@@ -26,38 +28,47 @@ export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
   const scroller = useRef<ScrollView>(null);
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
   const shown = useRef(index);
+  const turnsUntil = useRef(0);
+  const isByKey = useRef(false);
   const [, setRests] = useState(0);
   const [isFocused, setIsFocused] = useState(false);
   const last = options.length - 1;
 
-  const turnTo = (row: number, animated = !isMotionReduced()) => {
+  const turnTo = (row: number, animated: boolean) => {
+    clearTimeout(resting.current);
     shown.current = row;
+    turnsUntil.current = Date.now() + (animated ? TURN_MS : 0);
     scroller.current?.scrollTo({ y: row * ROW_HEIGHT, animated });
   };
   const choose = (row: number) => {
+    clearTimeout(resting.current);
     const next = Math.min(Math.max(row, 0), last);
     if (next !== index) onChange(next);
   };
 
   useEffect(() => {
-    // A row that was turned to but not accepted is left again.
-    if (shown.current !== index) turnTo(index);
+    // A row that was turned to but not accepted is left again. Keys are pressed too fast for a turn that is seen.
+    if (shown.current !== index) turnTo(index, !isByKey.current && !isMotionReduced());
+    isByKey.current = false;
   });
   useEffect(() => () => clearTimeout(resting.current), []);
 
   const onScroll = (offset: number) => {
     clearTimeout(resting.current);
+    // Rows that it passes while it turns by itself are not chosen.
+    const wait = Math.max(REST_MS, turnsUntil.current - Date.now());
     resting.current = setTimeout(() => {
       shown.current = Math.round(offset / ROW_HEIGHT);
       choose(shown.current);
       setRests((rests) => rests + 1);
-    }, REST_MS);
+    }, wait);
   };
   const onKeyDown = (event: KeyDownEvent) => {
     const { key } = event.nativeEvent;
     const step = { ...STEPS, Home: -index, End: last - index }[key];
     if (step === undefined) return;
     event.preventDefault();
+    isByKey.current = true;
     choose(index + step);
   };
 
@@ -89,7 +100,7 @@ export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
         snapToInterval={ROW_HEIGHT}
         decelerationRate="fast"
         scrollEventThrottle={16}
-        onLayout={() => turnTo(index, false)}
+        onLayout={() => turnTo(shown.current, false)}
         onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
         style={styles.rows}
         contentContainerStyle={styles.content}
