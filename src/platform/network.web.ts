@@ -36,9 +36,10 @@ function ask() {
   return asking;
 }
 
-/** Good news are good until it is time to ask again, so that not every request waits for another one. */
+/** Good news are good until the next answer is due, so that no request waits for another one. */
 async function fetchState() {
-  const isGood = latest?.isInternetReachable && Date.now() - latestAt < ASK_AGAIN_ONLINE;
+  const isFresh = Date.now() - latestAt < ASK_AGAIN_ONLINE + PROBE_TIMEOUT;
+  const isGood = latest?.isInternetReachable && isFresh;
   return latest && isGood ? latest : ask();
 }
 

@@ -10,6 +10,7 @@ import {
 import { refreshRegistry } from '#/store/refreshRegistry';
 import type { AppThunk } from '#/store/ThunkApi';
 import { today } from '#/utils/dates';
+import { sleep } from '#/utils/sleep';
 import { JOURNEY_READS, type Read, readMonth, readWeek, showPeriodView } from './journeyReads';
 
 export const readStatus: Read = (dispatch, getState) =>
@@ -24,6 +25,9 @@ export const readStatusOfDay: Read = (dispatch, getState) => {
 const readActionPlans: Read = (dispatch, getState) =>
   dispatch(fetchActionPlans({ methodKey: getViewMethodKey(getState()) }));
 
+/** The new ring is drawn before anything else is asked for. */
+const DRAWING_MS = 50;
+
 /** Journey follows a moment later, or at once when it comes to the front. */
 export const refreshJourney: AppThunk = (dispatch) =>
   refreshRegistry.setActions(
@@ -32,6 +36,7 @@ export const refreshJourney: AppThunk = (dispatch) =>
   );
 
 const refreshAroundRing = protectionStatusApi.misc('refreshAroundRing', async ({ dispatch }) => {
+  await sleep(DRAWING_MS);
   for (const read of [readActionPlans, readWeek, readMonth]) await dispatch(read);
   dispatch(readStatusOfDay);
   dispatch(refreshJourney);
