@@ -53,6 +53,18 @@ test('her logs come page by page, of the days and kinds that she looks for', asy
   await expect(rows).toHaveCount(3);
 });
 
+test('a history that could not be read is no empty one', async ({ page, desk }) => {
+  await signIn(page, 'pill@nolu.test');
+  await desk.fault({ path: '/activity-logs', status: 500 });
+  await page.getByRole('tab', { name: 'Journey' }).click();
+  await press(page, 'View / edit log history');
+  await expect(page.getByText("We can't read your history at the moment.")).toBeVisible();
+
+  await desk.endFaults();
+  await press(page, 'Try again');
+  await expect(page.getByRole('button', { name: /^Show actions for/ }).first()).toBeVisible();
+});
+
 test('she corrects a note and deletes a log', async ({ page, desk }) => {
   await open(page, desk, 'pill@nolu.test', 'log');
   await page.getByRole('button', { name: /^Note/ }).first().click();

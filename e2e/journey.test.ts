@@ -60,3 +60,15 @@ test('who tracks both changes the view, and everything on the page with it', asy
     requests.filter((request) => request.startsWith('journey') && request.endsWith('own')),
   ).toEqual([]);
 });
+
+test('a month that could not be read is asked for once more', async ({ page, desk }) => {
+  await openJourney(page, desk, 'pill@nolu.test');
+  await expect(day(page, 'Monday 16 March 2026, Pill taken')).toBeVisible();
+  await desk.fault({ path: '/journey?month=2', status: 500 });
+  await page.getByRole('button', { name: 'Previous month' }).click();
+  await expect(page.getByText("We can't read this month at the moment.")).toBeVisible();
+
+  await desk.endFaults();
+  await page.getByRole('button', { name: 'Try again', exact: true }).click();
+  await expect(day(page, 'Wednesday 18 February 2026, Pill missed')).toBeVisible();
+});

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { spacing } from '#/constants/theme';
 import { Card } from './Card';
 import { Col } from './Col';
 import { Label } from './Label';
@@ -54,7 +55,7 @@ export function Calendar({
       <Text variant="subheading" textAlign="center" mt={1} mb={2}>
         {headerTitle}
       </Text>
-      <Row px={2} mb={annotations.length > 0 ? 2 : 0} style={styles.legend}>
+      <Row px={2} style={[styles.legend, annotations.length > 0 && styles.told]}>
         {annotations.map(({ label, color, borderStyle, borderColor }) => (
           <Label
             key={label}
@@ -82,7 +83,9 @@ export function Calendar({
 }
 
 const styles = StyleSheet.create({
-  legend: { flexWrap: 'wrap' },
+  legend: { flexWrap: 'wrap', alignContent: 'flex-start' },
+  /** Two rows, however many a month needs: its days stay where they are from month to month. */
+  told: { minHeight: 54, marginBottom: spacing[2] },
   annotation: { width: '50%', margin: 0 },
   switch: { position: 'absolute', right: -30, bottom: -30 },
 });

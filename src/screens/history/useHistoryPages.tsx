@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Loading } from '#/components/elements/Loading';
 import { Text } from '#/components/elements/Text';
+import { TryAgain } from '#/components/elements/TryAgain';
 import { color } from '#/constants/theme';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch } from '#/store';
@@ -11,6 +12,19 @@ type Page = { source: 'HISTORY_PAGE'; page: number; isLoadMore: boolean };
 type Request<Search> = ((args: Search & Page) => AppThunk<Promise<unknown>>) & {
   typePrefix: string;
 };
+
+type EmptyProps = { text: string; loading: boolean; error?: string | null; onRetry: () => void };
+
+/** What stands in a list without rows: they are on their way, could not be read, or there are none. */
+function Empty({ text, loading, error, onRetry }: EmptyProps) {
+  if (loading) return <Loading my={7} />;
+  if (error) return <TryAgain text="We can't read your history at the moment." onPress={onRetry} />;
+  return (
+    <Text textAlign="center" color={color.textSecondary} my={7}>
+      {text}
+    </Text>
+  );
+}
 
 /**
  * One of her histories, page by page: the first one whenever she looks for something else, the next
@@ -23,7 +37,7 @@ export function useHistoryPages<Search extends object>(
   emptyText = 'No Items',
 ) {
   const dispatch = useAppDispatch();
-  const { loading = false } = useRequestState(request);
+  const { loading = false, error } = useRequestState(request);
   const [search, setSearch] = useState(initial);
 
   useEffect(() => {
@@ -44,12 +58,8 @@ export function useHistoryPages<Search extends object>(
         if (!page || loading) return;
         dispatch(request({ ...search, source: 'HISTORY_PAGE', page, isLoadMore: true }));
       },
-      ListEmptyComponent: loading ? (
-        <Loading my={7} />
-      ) : (
-        <Text textAlign="center" color={color.textSecondary} my={7}>
-          {emptyText}
-        </Text>
+      ListEmptyComponent: (
+        <Empty text={emptyText} loading={loading} error={error} onRetry={() => find()} />
       ),
     },
   };

@@ -1,17 +1,34 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/elements/Card';
 import { Icon } from '#/components/elements/Icon';
 import { servedIcon } from '#/components/elements/icon/IconName';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
+import { TryAgain } from '#/components/elements/TryAgain';
 import { color, spacing } from '#/constants/theme';
-import { useAppSelector } from '#/store';
+import { useAppDispatch, useAppSelector } from '#/store';
 import { getSelectedDateLabels } from '#/store/entities/journeys/journeyCalendar';
+import { readMonth } from '#/store/tracking/journeyReads';
+import { useMonthOnView } from './useMonthOnView';
 
-/** What she logged on the chosen day. */
+/** What she logged on the chosen day, or the way to a month that could not be read. */
 export function DayLabels() {
+  const dispatch = useAppDispatch();
   const labels = useAppSelector(getSelectedDateLabels);
-  if (!labels) return null;
+  const { hasFailed } = useMonthOnView();
+  const isMonthKnown = useAppSelector(
+    ({ journeys }) => journeys.byMonthData.calendar !== undefined,
+  );
+  if (hasFailed) {
+    return (
+      <TryAgain
+        text="We can't read this month at the moment."
+        onPress={() => dispatch(readMonth)}
+      />
+    );
+  }
+  // What stands below keeps its place when the first month comes.
+  if (!labels) return isMonthKnown ? null : <View style={styles.awaited} />;
   return (
     <Card
       role="list"
@@ -41,4 +58,5 @@ const styles = StyleSheet.create({
     backgroundColor: color.secondaryBackground,
   },
   label: { width: '50%', gap: spacing[2] },
+  awaited: { height: 46 + spacing[4] },
 });

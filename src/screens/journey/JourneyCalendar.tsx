@@ -2,23 +2,19 @@ import { StyleSheet, View } from 'react-native';
 import { Calendar } from '#/components/elements/Calendar';
 import { Loading } from '#/components/elements/Loading';
 import { useDebounce } from '#/hooks/useDebounce';
-import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay, getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import {
   getJourneyCalendarData,
   getJourneyCalendarLabels,
 } from '#/store/entities/journeys/journeyCalendar';
-import {
-  fetchJourneyByMonth,
-  getIsPeriodView,
-  setJourneyMonthYear,
-} from '#/store/entities/journeys/journeys';
+import { getIsPeriodView, setJourneyMonthYear } from '#/store/entities/journeys/journeys';
 import { getTracksBoth } from '#/store/entities/users/auth';
 import { readMonth } from '#/store/tracking/journeyReads';
 import { today } from '#/utils/dates';
 import { DayLabels } from './DayLabels';
 import { JourneyCalendarDay } from './JourneyCalendarDay';
+import { useMonthOnView } from './useMonthOnView';
 
 /** Her month: what each day was, and under it what she logged on the chosen one. */
 export function JourneyCalendar() {
@@ -62,10 +58,7 @@ export function JourneyCalendar() {
 
 /** Veils the month while its days are on their way. */
 function MonthAwaited() {
-  const days = useAppSelector(getJourneyCalendarData);
-  const { month, year } = useAppSelector((state) => state.journeys.journeyMonthYear);
-  const { loading } = useRequestState(fetchJourneyByMonth);
-  const isAwaited = loading === true && !days[`${year}-${String(month).padStart(2, '0')}-01`];
+  const { isAwaited } = useMonthOnView();
   // A quick answer needs no spinner that flashes up.
   const isLongAwaited = useDebounce(isAwaited, 200) && isAwaited;
 

@@ -14,6 +14,7 @@ import { Row } from '#/components/elements/Row';
 import { ScreenLoading } from '#/components/elements/ScreenLoading';
 import { SearchBar } from '#/components/elements/SearchBar';
 import { Text } from '#/components/elements/Text';
+import { TryAgain } from '#/components/elements/TryAgain';
 import { color } from '#/constants/theme';
 import { range } from '#/utils/lists';
 import { Sample, Section } from './Section';
@@ -101,6 +102,9 @@ export function ListsSection() {
         <Row style={{ height: 60 }}>
           <ScreenLoading />
         </Row>
+      </Sample>
+      <Sample name="TryAgain">
+        <TryAgain text="We can't read this at the moment." onPress={() => undefined} />
       </Sample>
       <Sample name="LoadingCircle">
         <View style={{ width: 160, height: 160, alignSelf: 'center' }}>

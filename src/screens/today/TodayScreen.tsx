@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/elements/Icon';
 import { RoundButton } from '#/components/elements/RoundButton';
@@ -11,8 +12,10 @@ import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
 import { palette, spacing } from '#/constants/theme';
 import { useBackButtonHandler } from '#/hooks/useBackButtonHandler';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
+import { useRequestState } from '#/hooks/useRequestState';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
 import { useAppDispatch } from '#/store';
+import { fetchProtectionStatuses } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { showLogModal } from '#/store/ui';
 import { CurrentWeekDays } from './CurrentWeekDays';
 import { GuidelineCard } from './GuidelineCard';
@@ -29,6 +32,10 @@ export function TodayScreen() {
   const methodKey = useContMethodKey() ?? 'CONDOMS';
   const { shown, isKnown } = useShownStatus();
   const { isAboutPeriods = false, progress } = shown ?? {};
+  const { error } = useRequestState(fetchProtectionStatuses);
+  // What follows the ring comes together, so that nothing is pushed down.
+  const [isRead, setIsRead] = useState(false);
+  if (!isRead && (shown || error)) setIsRead(true);
   const hasProgress = isAboutPeriods || !CONTRACEPTIVE_METHOD_INFO[methodKey]?.progressBarInvisible;
 
   useTodayReads();
@@ -73,7 +80,7 @@ export function TodayScreen() {
               <Icon type="image" name="opened-book" size={60} containerStyle={styles.book} />
             </View>
           )}
-          <CareTeam />
+          {isRead && <CareTeam />}
         </View>
       </Screen>
     </View>

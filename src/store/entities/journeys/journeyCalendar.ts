@@ -2,6 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import { color } from '#/constants/theme';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import type { RootState } from '#/store/state';
+import { addDays, daysBetween, getTodayWindow } from '#/utils/dates';
 import type { JourneyDay } from './types';
 
 const getMonthDays = ({ journeys }: RootState) => journeys.byMonthData.calendar?.dates;
@@ -35,9 +36,11 @@ type MarkedDay = ReturnType<typeof toMarkedDay> & {
   label?: string;
 };
 
-/** The calendar's legend. */
-export const getJourneyCalendarLabels = createSelector([getLegend], (legend = {}) =>
-  Object.values(legend)
+const getWeek = ({ journeys }: RootState) => journeys.weekDaysData.calendar;
+
+/** The calendar's legend; until a month is known, that of the days around today, which is much the same. */
+export const getJourneyCalendarLabels = createSelector([getLegend, getWeek], (ofMonth, ofWeek) =>
+  Object.values(ofMonth ?? ofWeek?.journeyCalendarLabels ?? {})
     .toSorted((a, b) => a.order - b.order)
     .map(({ label, border, borderColor, ...entry }) => ({
       label,
@@ -47,22 +50,27 @@ export const getJourneyCalendarLabels = createSelector([getLegend], (legend = {}
     })),
 );
 
+/** The days around today while nothing is known of them. */
+const plainWeek = (): JourneyDay[] => {
+  const { startDate, endDate } = getTodayWindow();
+  return Array.from({ length: daysBetween(startDate, endDate) + 1 }, (_, index) => ({
+    key: addDays(startDate, index),
+  }));
+};
+
 /** The strip of days on Today. */
-export const getWeekDaysData = createSelector(
-  [
-    ({ journeys }: RootState) => journeys.weekDaysData.calendar?.dates,
-    ({ journeys }: RootState) => journeys.weekDaysData.calendar?.journeyCalendarLabels,
-  ],
-  (days = {}, legend = {}) =>
-    Object.values(days).map(({ key, journeyCalendarLabel: label }) => ({
-      value: key,
-      label: legend[label?.value ?? '']?.label,
-      color: label?.color,
-      bgColor: label?.bgColor,
-      borderStyle: label?.border,
-      borderColor: label?.borderColor,
-    })),
-);
+export const getWeekDaysData = createSelector([getWeek], (week) => {
+  const legend = week?.journeyCalendarLabels ?? {};
+  const days = week?.dates ? Object.values(week.dates) : plainWeek();
+  return days.map(({ key, journeyCalendarLabel: label }) => ({
+    value: key,
+    label: legend[label?.value ?? '']?.label,
+    color: label?.color,
+    bgColor: label?.bgColor,
+    borderStyle: label?.border,
+    borderColor: label?.borderColor,
+  }));
+});
 
 type DayLabel = { label: string; icon: string };
 
