@@ -9,7 +9,7 @@ import {
 } from 'react';
 import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { cardRadius, palette, spacing } from '#/constants/theme';
+import { palette, spacing } from '#/constants/theme';
 import { useOpening } from '#/hooks/useOpening';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
@@ -94,11 +94,11 @@ function Banner({ message, description, type = 'danger', isOpen, onPress }: Bann
     <View style={[styles.place, { top: insets.top + spacing[2] }]}>
       <Animated.View role="alert" style={{ opacity: progress, transform: [{ translateY }] }}>
         <Touchable onPress={onPress} style={[styles.banner, { backgroundColor: look.background }]}>
-          <Text weight="semiBold" color={look.text}>
+          <Text weight="semiBold" textAlign="center" color={look.text} style={styles.message}>
             {message}
           </Text>
           {description ? (
-            <Text variant="small" color={look.text}>
+            <Text variant="small" textAlign="center" color={look.text}>
               {description}
             </Text>
           ) : null}
@@ -109,14 +109,21 @@ function Banner({ message, description, type = 'danger', isOpen, onPress }: Bann
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: spacing[4], right: spacing[4], pointerEvents: 'box-none' },
+  /** Clear of the way back and of what else stands in a header's corners. */
+  place: {
+    position: 'absolute',
+    left: 44,
+    right: 44,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
   banner: {
-    minHeight: 48,
-    gap: spacing[1],
+    minHeight: 40,
     justifyContent: 'center',
-    paddingHorizontal: spacing[5],
-    paddingVertical: spacing[4],
-    borderRadius: cardRadius,
+    paddingHorizontal: spacing[4],
+    paddingVertical: spacing[2],
+    borderRadius: 20,
     boxShadow: `0 4px 16px ${palette.outerSpaceA03}`,
   },
+  message: { fontSize: 13 },
 });

@@ -70,5 +70,5 @@ const styles = StyleSheet.create({
   row: { overflow: 'hidden', backgroundColor: palette.white },
   first: { borderTopLeftRadius: 10, borderTopRightRadius: 10 },
   last: { borderBottomLeftRadius: 10, borderBottomRightRadius: 10 },
-  line: { height: StyleSheet.hairlineWidth, backgroundColor: color.primary },
+  line: { height: 1, backgroundColor: color.shadow },
 });

@@ -9,7 +9,7 @@ type ContentPanelProps = { title: string; paragraph: string };
 /** A heading with the text that belongs to it. */
 export const ContentPanel = ({ title, paragraph }: ContentPanelProps) => (
   <View>
-    <Text role="heading" weight="semiBold" mt={6} mb={2}>
+    <Text role="heading" variant="subheading" weight="semiBold" mt={6} mb={2}>
       {title}
     </Text>
     <Text mb={2} style={styles.text}>
@@ -36,7 +36,7 @@ export const ContentPanelWithList = ({
 }: ContentPanelWithListProps) => (
   <View>
     <Icon type="image" name={image} size={200} containerStyle={styles.image} />
-    <Text role="heading" weight="semiBold" my={3}>
+    <Text role="heading" variant="subheading" weight="semiBold" my={3}>
       {title}
     </Text>
     <Text mb={3} style={styles.text}>
