@@ -19,6 +19,8 @@ export const tabOptions = (
       <Text
         variant="small"
         numberOfLines={1}
+        // Five stand in a row, and each has to end before the next.
+        maxFontSizeMultiplier={1.1}
         color={focused ? palette.fadedJade : palette.outerSpaceA04}
       >
         {title}

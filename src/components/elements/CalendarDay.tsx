@@ -36,6 +36,7 @@ export function CalendarDay({ day, mark, isToday, isDisabled }: CalendarDayProps
       <Text
         weight={isToday || isChosen ? 700 : 400}
         color={isDisabled ? color.textReverse : isChosen ? palette.white : dayColor}
+        maxFontSizeMultiplier={1.3}
       >
         {day}
       </Text>

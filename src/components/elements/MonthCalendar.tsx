@@ -147,7 +147,7 @@ export function MonthCalendar({
             textAlign="center"
             py={1}
             numberOfLines={1}
-            adjustsFontSizeToFit
+            maxFontSizeMultiplier={1.3}
             style={styles.cell}
           >
             {weekday}

@@ -54,7 +54,7 @@ export function ProgressCircleCard({
           </Text>
         ) : null}
       </ProgressRing>
-      <Text weight="semiBold" textAlign="center" mt={3}>
+      <Text weight="semiBold" textAlign="center" maxFontSizeMultiplier={MOST} mt={3}>
         {label}
       </Text>
     </Card>

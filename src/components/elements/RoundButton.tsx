@@ -55,6 +55,7 @@ export function RoundButton({
         mt={1}
         numberOfLines={1}
         adjustsFontSizeToFit
+        maxFontSizeMultiplier={1.3}
         {...titleProps}
       >
         {title}

@@ -79,7 +79,15 @@ export function ToggleRoundIcon({
         <Icon type="image" name={iconProps.name} size={30} ma={4} />
         <View style={styles.badge}>{badge}</View>
       </View>
-      <Text variant="small" weight={500} numberOfLines={3} textAlign="center" mt={2}>
+      <Text
+        variant="small"
+        weight={500}
+        numberOfLines={3}
+        textAlign="center"
+        // Four stand in a row: a larger word would break.
+        maxFontSizeMultiplier={1.5}
+        mt={2}
+      >
         {label}
       </Text>
     </>

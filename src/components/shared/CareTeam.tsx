@@ -36,5 +36,5 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 0,
     backgroundColor: color.secondaryBackground,
   },
-  button: { width: '50%', alignSelf: 'center' },
+  button: { minWidth: '50%', alignSelf: 'center' },
 });

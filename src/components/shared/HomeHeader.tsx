@@ -51,7 +51,12 @@ export function HomeHeader({ backgroundColor = palette.white, subtitle }: HomeHe
       <Row.LR py={5}>
         <Col.X>
           <Text variant="subheading" mb={1} numberOfLines={1} text={`Hi ${user.$displayName}`} />
-          <Text variant="title" color={color.textLighter} text={getGreetingMessage()} />
+          <Text
+            variant="title"
+            color={color.textLighter}
+            maxFontSizeMultiplier={1.5}
+            text={getGreetingMessage()}
+          />
         </Col.X>
         <Touchable
           aria-label={didAwareNotification ? 'Notifications' : 'Notifications, something is new'}

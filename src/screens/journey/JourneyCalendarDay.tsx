@@ -34,7 +34,9 @@ export function JourneyCalendarDay({ date, day, isToday }: CalendarDayProps) {
             <View style={[styles.half, { backgroundColor: second.color }]} />
           </View>
         )}
-        <Text weight={isToday ? 700 : 400}>{day}</Text>
+        <Text weight={isToday ? 700 : 400} maxFontSizeMultiplier={1.3}>
+          {day}
+        </Text>
         {isToday && <View style={[styles.dot, { backgroundColor: mark?.dotColor }]} />}
       </View>
     </View>

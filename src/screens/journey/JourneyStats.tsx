@@ -24,7 +24,7 @@ export function JourneyStats() {
 
   return (
     <View>
-      <Row.LR>
+      <Row.LR style={styles.head}>
         <SectionTitle>My Journey</SectionTitle>
         <Row style={styles.spans}>
           <ToggleButton
@@ -75,6 +75,8 @@ export function JourneyStats() {
 }
 
 const styles = StyleSheet.create({
+  /** With large letters the spans stand below the title. */
+  head: { flexWrap: 'wrap' },
   spans: { gap: 8 },
   /** The cards pass under the screen's edges. */
   cards: { marginHorizontal: -screenPadding },

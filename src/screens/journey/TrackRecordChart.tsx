@@ -22,6 +22,8 @@ const HEIGHT = 220;
 const INSET = 20;
 const DOT = 16;
 const LABEL = 14;
+/** Larger letters would leave the margins that the hours stand in. */
+const MOST = 1.2;
 
 /** At what time of day she logged on each of the last days, beside her usual time. */
 export function TrackRecordChart({
@@ -60,6 +62,7 @@ export function TrackRecordChart({
                 <Text
                   key={hour}
                   variant="mini"
+                  maxFontSizeMultiplier={MOST}
                   style={[styles.hour, { top: topOf(hour) - LABEL / 2 }]}
                 >
                   {formatHour(hour)}
@@ -96,7 +99,7 @@ export function TrackRecordChart({
                       <View style={[styles.dot, { top: topOf(timeInHour) - DOT / 2 }]} />
                     )}
                   </View>
-                  <Text variant="mini" mt={3} style={styles.date}>
+                  <Text variant="mini" maxFontSizeMultiplier={MOST} mt={3} style={styles.date}>
                     {date}
                   </Text>
                 </View>
@@ -110,6 +113,7 @@ export function TrackRecordChart({
               variant="mini"
               weight={600}
               color={color.textLighter}
+              maxFontSizeMultiplier={MOST}
               style={[styles.usualHour, { top: usual.top - LABEL / 2 }]}
             >
               {usual.label}

@@ -3,20 +3,24 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
 import { color, palette, spacing } from '#/constants/theme';
+import { useLetterScale } from '#/hooks/useLetterScale';
 import { isMotionReduced } from '#/platform/motion';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay, getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { getWeekDaysData } from '#/store/entities/journeys/journeyCalendar';
 import { formatAs, today } from '#/utils/dates';
 
-const DAY_WIDTH = 45;
-const PITCH = DAY_WIDTH + 2 * spacing[1];
-const DAY_HEIGHT = 56;
+const DAY = { width: 45, height: 56 };
+/** Larger letters would leave no room for the days around the chosen one. */
+const MOST = 1.5;
 
 /** The days around today, each in the colour of what it is; a press chooses one. */
 export function CurrentWeekDays() {
   const dispatch = useAppDispatch();
   const { width } = useWindowDimensions();
+  const scale = useLetterScale(MOST);
+  const size = { width: DAY.width * scale, height: DAY.height * scale };
+  const pitch = size.width + 2 * spacing[1];
   const days = useAppSelector(getWeekDaysData);
   const chosen = useAppSelector(getChosenDay) ?? today();
   const scroller = useRef<ScrollView>(null);
@@ -26,17 +30,17 @@ export function CurrentWeekDays() {
   useEffect(() => {
     if (place < 0) return;
     // The chosen day stands in the middle of its week.
-    const x = (place + 0.5) * PITCH + spacing[3] - width / 2;
+    const x = (place + 0.5) * pitch + spacing[3] - width / 2;
     scroller.current?.scrollTo({ x, animated: isPlaced.current && !isMotionReduced() });
     isPlaced.current = true;
-  }, [place, width]);
+  }, [place, pitch, width]);
 
   return (
     <ScrollView
       ref={scroller}
       horizontal
       showsHorizontalScrollIndicator={false}
-      style={styles.strip}
+      style={[styles.strip, { minHeight: size.height + 2 * spacing[1] + spacing[4] }]}
       contentContainerStyle={styles.days}
     >
       {days.map(({ value, label, color: dayColor, bgColor, borderStyle, borderColor }) => {
@@ -54,15 +58,16 @@ export function CurrentWeekDays() {
               onPress={() => dispatch(chooseDay(value))}
               style={[
                 styles.day,
+                size,
                 { backgroundColor: isFilled ? fill : palette.white },
                 borderStyle && { borderWidth: 1, borderStyle, borderColor },
                 isFuture && styles.future,
               ]}
             >
-              <Text variant="mini" color={textColor}>
+              <Text variant="mini" color={textColor} maxFontSizeMultiplier={MOST}>
                 {formatAs('ddd', value).toUpperCase()}
               </Text>
-              <Text weight="bold" color={textColor}>
+              <Text weight="bold" color={textColor} maxFontSizeMultiplier={MOST}>
                 {formatAs('DD', value)}
               </Text>
             </Touchable>
@@ -74,16 +79,10 @@ export function CurrentWeekDays() {
 }
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 0, minHeight: DAY_HEIGHT + 2 * spacing[1] + spacing[4] },
+  strip: { flexGrow: 0 },
   days: { paddingHorizontal: spacing[3], paddingTop: spacing[4] },
   place: { padding: spacing[1], borderRadius: 10 },
   chosen: { backgroundColor: palette.fadedGrey },
-  day: {
-    width: DAY_WIDTH,
-    height: DAY_HEIGHT,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 10,
-  },
+  day: { alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
   future: { opacity: 0.5 },
 });
