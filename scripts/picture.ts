@@ -22,6 +22,8 @@ async function main() {
     timezoneId: 'Asia/Singapore',
   });
 
+  // Who has no photo gets one of several faces: here always the same.
+  await page.addInitScript('Math.random = () => 0.35');
   await signIn(page, 'pill@nolu.test');
   await page.getByRole('tab', { name: 'Home' }).waitFor();
   await page.waitForLoadState('networkidle');
