@@ -57,6 +57,6 @@ export function SearchLogModal({ isVisible, onClose, onPressSearchOption }: Sear
 
 const styles = StyleSheet.create({
   box: { width: '90%' },
-  clear: { alignSelf: 'flex-end', marginRight: -spacing[2] },
+  clear: { alignSelf: 'flex-end', marginTop: -spacing[4], marginRight: -spacing[2] },
   kinds: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing[2] },
 });

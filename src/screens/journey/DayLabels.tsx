@@ -16,9 +16,6 @@ export function DayLabels() {
   const dispatch = useAppDispatch();
   const labels = useAppSelector(getSelectedDateLabels);
   const { hasFailed } = useMonthOnView();
-  const isMonthKnown = useAppSelector(
-    ({ journeys }) => journeys.byMonthData.calendar !== undefined,
-  );
   if (hasFailed) {
     return (
       <TryAgain
@@ -27,8 +24,8 @@ export function DayLabels() {
       />
     );
   }
-  // What stands below keeps its place when the first month comes.
-  if (!labels) return isMonthKnown ? null : <View style={styles.awaited} />;
+  // What stands below keeps its place from month to month.
+  if (!labels) return <View style={styles.empty} />;
   return (
     <Card
       role="list"
@@ -58,5 +55,5 @@ const styles = StyleSheet.create({
     backgroundColor: color.secondaryBackground,
   },
   label: { width: '50%', gap: spacing[2] },
-  awaited: { height: 46 + spacing[4] },
+  empty: { height: 46 + spacing[4] },
 });
