@@ -21,6 +21,17 @@ test('a user has Home with Today and Journey, and a kind word where more is to c
   await expect(page.getByText('My Journey')).toBeVisible();
 });
 
+test('the Tab key goes past the page that lies beside the screen', async ({ page }) => {
+  await signIn(page, 'pill@nolu.test');
+  await page.getByRole('tab', { name: 'Journey' }).click();
+  await expect(page.getByText('My Journey')).toBeVisible();
+  await page.getByRole('tab', { name: 'Today' }).click();
+
+  await page.getByRole('button', { name: "Let's chat" }).first().focus();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeFocused();
+});
+
 test('an employee has her employer’s edition, with her trackers in it', async ({ page }) => {
   await signIn(page, 'employee@nolu.test');
   await expect(tabsOf(page)).toHaveText(['Home', 'Get Care', 'Insights', 'Trackers', 'Community']);

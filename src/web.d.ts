@@ -11,6 +11,8 @@ declare module 'react-native' {
     onKeyDown?: (event: KeyDownEvent) => void;
   }
   interface ViewStyle {
+    overflowX?: 'clip';
+    overflowY?: 'clip';
     scrollSnapAlign?: 'start' | 'center' | 'end';
     scrollSnapType?: string;
     willChange?: string;

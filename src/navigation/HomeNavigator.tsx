@@ -1,11 +1,13 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { StyleSheet } from 'react-native';
 import { HomeHeader } from '#/components/shared/HomeHeader';
 import { color, fontFaces, palette } from '#/constants/theme';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setRouteName } from '#/store/entities/app/tutorials';
 import { setShowGuidelineOverlay } from '#/store/ui';
 import { defaultStackScreenOptions } from './defaultStackScreenOptions';
+import { SidePage } from './SidePage';
 import { screenLayout } from './screenLayout';
 import { JourneyScreen, TodayScreen } from './screens';
 
@@ -35,7 +37,8 @@ function TopTabHomeNavigator() {
 
   return (
     <TopTab.Navigator
-      screenLayout={screenLayout}
+      style={styles.pages}
+      screenLayout={({ children }) => <SidePage>{screenLayout({ children })}</SidePage>}
       screenOptions={{
         lazy: true,
         tabBarLabelStyle: { fontFamily: fontFaces[500], textTransform: 'none' },
@@ -72,3 +75,8 @@ export const HomeNavigator = () => (
     />
   </Stack.Navigator>
 );
+
+const styles = StyleSheet.create({
+  /** A browser would scroll to what gets the focus while its page still slides in. */
+  pages: { overflowX: 'clip', overflowY: 'clip' },
+});
