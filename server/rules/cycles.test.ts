@@ -1,3 +1,4 @@
+import { markCycleDay } from './calendar';
 import { type Bleeding, forecast, type Habits, periodsOf } from './cycles';
 import { MONDAY } from './fixtures';
 import { cycleDayOn, toPeriodStatus } from './periodStatus';
@@ -112,6 +113,24 @@ test('with hormones there are no fertile days to tell, and bleeding may stay awa
   expect(dayOf([0, 28], 70, {}, true)?.label).toBe('No bleeding yet');
 });
 
+const LETTERS = { PERIOD: 'P', PREDICTED: 'p', FERTILE: 'f', OVULATION: 'o' };
+
+/** Her days from day 28 on, as a calendar marks them. */
+test.each([
+  ['in her cycle', 35, 'PPPP.....fffffof............pppp.....fffff'],
+  ['six days late: it may begin any day', 62, 'PPPP.....fffffof..................pppp.....fffffo'],
+  ['nothing for three months', 120, 'PPPP.....fffffof.....................'],
+])('her calendar, %s', (_, day, line) => {
+  const periods = periodsOf(logged(0, 28), {}, MONDAY + day);
+  const expected = forecast(periods, {});
+  const marks = Array.from({ length: line.length }, (_unused, index) => {
+    const marking =
+      expected && markCycleDay(MONDAY + 28 + index, MONDAY + day, periods, expected, false);
+    return LETTERS[marking?.key as keyof typeof LETTERS] ?? '.';
+  });
+  expect(marks.join('')).toBe(line);
+});
+
 test.each<[string, number[], number, string | undefined, string | undefined, RegExp]>([
   ['one period is not enough', [0], 10, undefined, undefined, /^$/],
   ['28 days', [0, 28], 35, undefined, 'NORMAL', /within the usual range/],
@@ -127,6 +146,8 @@ test.each<[string, number[], number, string | undefined, string | undefined, Reg
   ],
   ['a week late', [0, 28], 63, undefined, 'SLIGHTLY_ABNORMAL', /take a pregnancy test now/],
   ['nothing for three months', [0, 28], 120, undefined, 'ABNORMAL', /see a doctor/],
+  ['the same after a single period', [0], 92, undefined, 'ABNORMAL', /see a doctor/],
+  ['fertile days', [0, 28], 40, undefined, 'NORMAL', /never rely on them alone/],
   ['on the pill', [0, 28], 35, 'the pill', 'NORMAL_DAY', /hormones/],
 ])('her cycle: %s', (_, starts, day, method, rating, text) => {
   const periods = periodsOf(logged(...starts), {}, MONDAY + day);

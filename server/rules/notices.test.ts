@@ -34,6 +34,7 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
   ['a pill in the break', 'THE_PILL', -22, [], [PILL], 0, /first pill of a new pack/],
   ['a new pack in the break', 'THE_PILL', -22, [], [NEW_PACK, PILL], 0, undefined],
   ['a new pack in the middle of one', 'THE_PILL', -9, [], [NEW_PACK, PILL], 0, /11 pills left/],
+  ['a new pack that begins a day late', 'THE_PILL', -28, [], [NEW_PACK, PILL], 1, undefined],
   ['a mini-pill in time', 'MINI_PILL', -9, [], [PILL], 0, undefined],
   ['unprotected sex today', 'CONDOMS', 0, [], [SEX], 0, /until Sat 7 Mar/],
 ])('%s', (_, method, start, logs, selected, day, message) => {

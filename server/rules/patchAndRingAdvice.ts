@@ -57,11 +57,11 @@ export function advisePatchOrRing(
       isOpen: true,
     };
   }
-  if (!isRestored && inBreak && !isDue) {
+  if (!isRestored && inBreak) {
     return {
-      headline: free,
+      headline: isDue ? today : free,
       note: 'Use condoms',
-      advice: `Your protection had not built up before this break. If you can, ${put} today, and use condoms until you have worn it for 7 days in a row.`,
+      advice: `Your protection had not built up before this break. ${isDue ? `Today is the day to ${put}` : `If you can, ${put} today`}, and use condoms until you have worn it for 7 days in a row.`,
       isOpen: true,
     };
   }

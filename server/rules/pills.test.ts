@@ -83,6 +83,17 @@ describe('the pill, 21 days and 7 days break, taken for months', () => {
   });
 });
 
+test('protection that is not back before the break: the next pack follows at once', () => {
+  const line = 'tttttttttttttttttt--';
+  const { planFor } = assessPills(pack(line, 'THE_PILL', {}), at(20, 9));
+  expect([20, 21, 22, 28].map((day) => planFor?.(MONDAY + day))).toEqual([
+    undefined,
+    'NEW_PACK',
+    undefined,
+    undefined,
+  ]);
+});
+
 test.each([
   ['her pack began a week before the set-up', { start: MONDAY - 7 }, P],
   ['her pack began yesterday: nobody knows what came before', { start: MONDAY - 1 }, A],
@@ -136,6 +147,16 @@ describe('the mini-pill', () => {
   ])("today's is not taken %s", (_, hour, protection) => {
     const usage = usageOf('MINI_PILL', { start: MONDAY - 28 });
     expect(assessPills(usage, at(0, hour)).verdict.protection).toBe(protection);
+  });
+});
+
+test("after midnight last evening's mini-pill can still be taken in time", () => {
+  const logs = [logged(at(0, 23.5), PILL)];
+  const usage = usageOf('MINI_PILL', { start: MONDAY - 28, usualTime: 23.5, logs });
+  expect(assessPills(usage, at(2, 1)).verdict).toMatchObject({
+    protection: P,
+    headline: "Take yesterday's pill",
+    advice: expect.stringContaining('up to 3 hours late'),
   });
 });
 

@@ -1,4 +1,4 @@
-import { at, MONDAY, usageOf } from './fixtures';
+import { at, logged, MONDAY, usageOf } from './fixtures';
 import type { MethodKey } from './methods';
 import { assessProtection, toProtectionStatus } from './protection';
 
@@ -14,6 +14,21 @@ test.each<[MethodKey, string, number, string]>([
   const usage = usageOf(method, { start: MONDAY - 30 });
   const { verdict } = assessProtection(usage, [{ at: at(0), name }], at(days, 9));
   expect(verdict.protection).toBe(protection);
+});
+
+test.each<[MethodKey, number, string]>([
+  ['THE_PILL', 7, 'PROTECTION_AFFECTED'],
+  ['THE_PILL', 8, 'PROTECTED'],
+  ['MINI_PILL', 2, 'PROTECTION_AFFECTED'],
+  ['MINI_PILL', 3, 'PROTECTED'],
+  ['INJECTION', 1, 'PROTECTED'],
+])('%s, %i days after an emergency pill', (method, days, protection) => {
+  const pills = Array.from({ length: days + 1 }, (_, day) =>
+    logged(at(day), 'ACTIVITY_LOG_PILL_TAKEN'),
+  );
+  const logs = [logged(at(0, 20), 'ACTIVITY_LOG_PLAN_B'), ...pills];
+  const usage = usageOf(method, { start: MONDAY - 30, logs });
+  expect(assessProtection(usage, [], at(days, 9)).verdict.protection).toBe(protection);
 });
 
 test.each<[MethodKey, string | undefined, string | undefined, boolean]>([
