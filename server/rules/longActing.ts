@@ -119,7 +119,7 @@ function placedOf(usage: Usage, kind: Kind): Placed[] {
   for (const { day, months, isHormonal, isTold, withPeriod } of eventsOf(usage, kind)) {
     const before = all.at(-1);
     if (months === undefined) {
-      if (before) before.removedOn = day;
+      if (before) before.removedOn ??= day;
       continue;
     }
     const isCopper = kind === 'IUD' && !isHormonal;

@@ -119,6 +119,42 @@ test.each<[string, Changes, number, string, string]>([
     N,
     'Patch on',
   ],
+  [
+    'off again before protection was back',
+    [
+      [0, 'on'],
+      [1, 'off'],
+      [4, 'on'],
+      [10, 'off'],
+    ],
+    11.5,
+    N,
+    'No patch now',
+  ],
+  [
+    'the same, and on again a day later',
+    [
+      [0, 'on'],
+      [1, 'off'],
+      [4, 'on'],
+      [10, 'off'],
+      [11.5, 'on'],
+    ],
+    12,
+    N,
+    'Patch on',
+  ],
+  [
+    'logged as off twice',
+    [
+      [0, 'on'],
+      [1, 'off'],
+      [3, 'off'],
+    ],
+    4,
+    N,
+    'No patch for 3 days',
+  ],
 ])('the patch: %s', (_, changes, day, protection, headline) => {
   const { verdict } = assessPatchOrRing(worn('THE_PATCH', changes), at(day, 9));
   expect(verdict).toMatchObject({ protection, headline });

@@ -78,6 +78,13 @@ type Change = {
 /** When the last patch or ring of a cycle comes off. */
 const cycleEnd = ({ cycleStart, pattern }: Wear) => cycleStart + pattern.active * DAY;
 
+/** Until when she wears it without a gap. */
+const wornUntil = (wear: Wear): Hours =>
+  Math.min(
+    wear.takenOffAt ?? Number.POSITIVE_INFINITY,
+    wear.pattern.off > 0 ? cycleEnd(wear) : Number.POSITIVE_INFINITY,
+  );
+
 /** When the next one is due by her plan, and whether a break comes before it. */
 function nextOf(wear: Wear, { lasts }: Device) {
   const worn = Math.floor((wear.putOnAt - wear.cycleStart + EARLY) / lasts) + 1;
@@ -100,7 +107,8 @@ function bareFrom(wear: Wear, device: Device): Hours {
 /** What a change makes of what was worn before. */
 function change(wear: Wear | undefined, event: Change, device: Device): Wear | undefined {
   const { at, isOn, isNewPack, withPeriod, isTold, pattern } = event;
-  if (!isOn) return wear && { ...wear, takenOffAt: at };
+  // What is off can't come off once more.
+  if (!isOn) return wear && { ...wear, takenOffAt: wear.takenOffAt ?? at };
 
   const fresh = { cycleStart: at, putOnAt: at, pattern };
   if (!wear) {
@@ -113,11 +121,12 @@ function change(wear: Wear | undefined, event: Change, device: Device): Wear | u
     ? { ...wear, ...fresh, takenOffAt: undefined }
     : { ...wear, putOnAt: at, takenOffAt: undefined };
 
-  const bare = at - bareFrom(wear, device);
+  const since = bareFrom(wear, device);
+  const bare = at - since;
   if (withPeriod && bare > NEW_BEGINNING_AFTER_DAYS * DAY) return { ...kept, protectedFrom: at };
-  const isInterrupted = at < wear.protectedFrom && bare > CHANGE_TAKES;
+  const isInterrupted = wear.protectedFrom > since && bare > CHANGE_TAKES;
   const tookBreak = isNewCycle && wear.pattern.off > 0 && at - end > EARLY;
-  if (bare >= BARE_LIMIT || isInterrupted || (tookBreak && wear.protectedFrom > end)) {
+  if (bare >= BARE_LIMIT || isInterrupted || (tookBreak && wear.protectedFrom > wornUntil(wear))) {
     return { ...kept, protectedFrom: at + RESTORED_AFTER, cause: 'missed' };
   }
   return kept;
@@ -174,7 +183,7 @@ function situationAt(at: Hours, wear: Wear, device: Device) {
   const bare = at - since;
   /** It came off before its time. */
   const isOff = wear.takenOffAt === since;
-  const isRestored = at >= wear.protectedFrom && (at < end || wear.protectedFrom <= end);
+  const isRestored = wear.protectedFrom <= Math.min(at, wornUntil(wear));
   const inBreak =
     next.hasBreak && at >= end - EARLY && (at >= end || wear.takenOffAt !== undefined);
   const isCovered = isRestored && bare < BARE_LIMIT;
