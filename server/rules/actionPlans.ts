@@ -75,9 +75,15 @@ const PLANS: readonly Plan[] = [
       ['By how much?', goTo(1, 'Up to 3 hours'), goTo(2, 'More than 3 hours')],
       ['Take it right away. You stay protected.', LOG, DONE],
       [
-        'Take one pill now, only one, and go on at your usual time. Use condoms until you have taken 2 more pills in time. Some newer mini-pills allow 12 or 24 hours: look into the leaflet of yours.',
+        'Take one pill now, only one, and go on at your usual time. Use condoms until you have taken 2 more pills in time. Is there desogestrel or drospirenone in yours? Those allow 12 and 24 hours: look into the leaflet.',
+        goTo(3, 'I had sex without a condom since'),
         LOG,
+        DONE,
+      ],
+      [
+        'Then ask a pharmacist or doctor today about emergency contraception. The sooner, the better it works.',
         CHAT,
+        DOCTOR,
         DONE,
       ],
     ],
@@ -312,7 +318,7 @@ const PLANS: readonly Plan[] = [
         goTo(1, 'Yes'),
         goTo(2, 'No'),
       ],
-      ['Then see a doctor today: the infection may have reached your kidneys.', DOCTOR, CHAT, DONE],
+      ['Then see a doctor today, so that it is treated before it can do harm.', DOCTOR, CHAT, DONE],
       [
         'A pharmacist or doctor can help you, and usually it is better within days. See a doctor if it is not after 2 days, or if it keeps coming back.',
         DOCTOR,

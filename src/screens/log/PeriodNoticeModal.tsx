@@ -10,7 +10,7 @@ export const PeriodNoticeModal = (props: PeriodNoticeModalProps) => (
   <LogModal label="First day of your period" picture="heavy-bleeding" {...props}>
     <CenterText>
       Hormones need a few days to work. When you start birth control for the first time, or again
-      after a break, use condoms for the first 7 days.
+      after some weeks without it, use condoms for the first 7 days.
     </CenterText>
     <CenterText>
       Did you start{' '}

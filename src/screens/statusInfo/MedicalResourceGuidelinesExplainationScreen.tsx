@@ -58,6 +58,10 @@ export function MedicalResourceGuidelinesExplainationScreen() {
         first sign of something that is worth a check-up.
       </Text>
       <Text {...paragraph}>
+        Fertile days and ovulation are estimates from your past cycles. You can become pregnant on
+        other days too, so never use them in place of contraception.
+      </Text>
+      <Text {...paragraph}>
         Your status is only as accurate as the periods that you log. Is a day wrong or missing? You
         can correct it from the calendar in your Journey tab.
       </Text>
