@@ -1,52 +1,52 @@
 import type { Hours } from './rules/time';
 
 const MS_PER_HOUR = 3_600_000;
+/** Clocks change at most every quarter of an hour. */
+const MS_PER_QUARTER = MS_PER_HOUR / 4;
 
-const formats = new Map<string, Intl.DateTimeFormat>();
+/** How a zone writes the time, and how far its clock is ahead, by quarters of an hour: asking anew is slow. */
+type Zone = { format: Intl.DateTimeFormat; ahead: Map<number, Hours> };
+const zones = new Map<string, Zone>();
 
-function formatOf(zone: string) {
-  let format = formats.get(zone);
-  if (!format) {
-    format = new Intl.DateTimeFormat('en-US', {
-      timeZone: zone,
-      hourCycle: 'h23',
-      year: 'numeric',
-      month: 'numeric',
-      day: 'numeric',
-      hour: 'numeric',
-      minute: 'numeric',
-    });
-    formats.set(zone, format);
-  }
-  return format;
+function openZone(name: string) {
+  const known = zones.get(name);
+  if (known) return known;
+  const format = new Intl.DateTimeFormat('en-US', {
+    timeZone: name,
+    hourCycle: 'h23',
+    year: 'numeric',
+    month: 'numeric',
+    day: 'numeric',
+    hour: 'numeric',
+    minute: 'numeric',
+  });
+  const zone: Zone = { format, ahead: new Map() };
+  zones.set(name, zone);
+  return zone;
 }
 
-export function isZone(zone: unknown): zone is string {
+export function isZone(name: unknown): name is string {
   try {
-    return typeof zone === 'string' && zone !== '' && formatOf(zone) !== undefined;
+    return typeof name === 'string' && name !== '' && openZone(name) !== undefined;
   } catch {
     return false;
   }
 }
 
-function hoursAhead(at: Date, zone: string): Hours {
+function readAhead(at: Date, { format }: Zone): Hours {
   const parts: Record<string, number> = {};
-  for (const { type, value } of formatOf(zone).formatToParts(at)) parts[type] = Number(value);
+  for (const { type, value } of format.formatToParts(at)) parts[type] = Number(value);
   const { year = 0, month = 1, day, hour, minute } = parts;
   return (Date.UTC(year, month - 1, day, hour, minute) - at.getTime()) / MS_PER_HOUR;
 }
 
-/** Clocks change at most every quarter of an hour, and asking for the time is slow. */
-const QUARTER = MS_PER_HOUR / 4;
-const known = new Map<string, Hours>();
-
 /** What a clock in that zone shows at an instant. */
-export function clockTime(instant: Date | string, zone: string): Hours {
-  const time = new Date(instant).getTime();
-  const quarter = Math.floor(time / QUARTER) * QUARTER;
-  const key = `${zone} ${quarter}`;
-  const ahead = known.get(key) ?? hoursAhead(new Date(quarter), zone);
-  known.set(key, ahead);
+export function clockTime(instant: Date | string, zoneName: string): Hours {
+  const time = typeof instant === 'string' ? Date.parse(instant) : instant.getTime();
+  const quarter = Math.floor(time / MS_PER_QUARTER);
+  const zone = openZone(zoneName);
+  const ahead = zone.ahead.get(quarter) ?? readAhead(new Date(quarter * MS_PER_QUARTER), zone);
+  zone.ahead.set(quarter, ahead);
   return time / MS_PER_HOUR + ahead;
 }
 

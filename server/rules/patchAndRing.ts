@@ -189,8 +189,8 @@ function situationAt(at: Hours, wear: Wear, device: Device) {
   const isCovered = isRestored && bare < BARE_LIMIT;
   const restoredFrom = isOff || bare >= BARE_LIMIT ? at + RESTORED_AFTER : wear.protectedFrom;
   return {
-    ...wear,
     at,
+    wear,
     next,
     end,
     isOff,
@@ -212,17 +212,17 @@ function situationAt(at: Hours, wear: Wear, device: Device) {
 
 export type Situation = ReturnType<typeof situationAt>;
 
-function protectionIn({ isCovered, isOverdue, at, coveredUntil, cause }: Situation) {
+function protectionIn({ isCovered, isOverdue, at, coveredUntil, wear }: Situation) {
   if (isCovered) return isOverdue ? 'PROTECTION_AFFECTED' : 'PROTECTED';
-  return cause === 'told' && at < coveredUntil ? 'PROTECTION_AFFECTED' : 'NOT_PROTECTED';
+  return wear.cause === 'told' && at < coveredUntil ? 'PROTECTION_AFFECTED' : 'NOT_PROTECTED';
 }
 
 function markIn(situation: Situation, isToday: boolean): DayMark {
-  const { at, cycleStart, isOverdue, coveredUntil, isDue, inBreak } = situation;
+  const { at, wear, isOverdue, coveredUntil, isDue, inBreak } = situation;
   if (isOverdue || at >= coveredUntil) return 'MISSED';
   if (isToday && isDue) return 'DUE';
   if (inBreak) return 'BREAK';
-  return dayOf(at) === dayOf(cycleStart) ? 'NEW_PACK' : 'TAKEN';
+  return dayOf(at) === dayOf(wear.cycleStart) ? 'NEW_PACK' : 'TAKEN';
 }
 
 export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
@@ -251,7 +251,8 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
   }
 
   const situation = situationAt(now, last.wear, device);
-  const { next, end, cycleStart, pattern, skipsBreak } = situation;
+  const { next, end, skipsBreak } = situation;
+  const { cycleStart, pattern } = last.wear;
   const totalDays = pattern.active + pattern.off;
   const hasStopped = now >= Math.max(end, situation.coveredUntil);
   return {

@@ -46,7 +46,7 @@ export function advisePatchOrRing(
   usualTime: Hours,
 ): Omit<Verdict, 'protection'> {
   const { at, next, end, isOff, isOverdue, isDue, inBreak, isRestored } = situation;
-  const { since, coveredUntil, bareDays, protectedFrom, cause, skipsBreak, isCovered } = situation;
+  const { since, coveredUntil, bareDays, wear, skipsBreak, isCovered } = situation;
   const { name, on, off, today, put, putNow, takeOff, free } = WORDS[kind];
 
   if (!isCovered && (isOverdue || at >= coveredUntil)) {
@@ -71,11 +71,11 @@ export function advisePatchOrRing(
       began: 'Your protection is still building up.',
       told: 'Went straight on from your last one? Then you are protected. If this is your first, or you had a longer break, your protection is still building up.',
     };
-    const until = inWords(dayOf(protectedFrom));
+    const until = inWords(dayOf(wear.protectedFrom));
     return {
       headline: isDue ? today : on,
       note: `Condoms until ${until}`,
-      advice: `${isDue ? `Today is the day to ${put}. ` : ''}${why[cause]} Use condoms until ${until}${skipsBreak ? ', and skip the break this time' : ''}.`,
+      advice: `${isDue ? `Today is the day to ${put}. ` : ''}${why[wear.cause]} Use condoms until ${until}${skipsBreak ? ', and skip the break this time' : ''}.`,
       isOpen: isDue,
     };
   }
@@ -101,7 +101,7 @@ export function advisePatchOrRing(
   }
   if (inBreak) {
     const first = inWords(dayOf(next.at));
-    const isFirstDay = dayOf(at) === dayOf(end) && situation.takenOffAt === undefined;
+    const isFirstDay = dayOf(at) === dayOf(end) && wear.takenOffAt === undefined;
     return {
       headline: isFirstDay ? `${takeOff} today` : free,
       note: `New ${name} on ${first}`,

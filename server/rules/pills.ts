@@ -91,7 +91,8 @@ function follow(usage: Usage, tolerance: Tolerance, now: Hours) {
   for (let day = first?.day ?? Number.POSITIVE_INFINITY; day <= dayOf(now); day++) {
     const pack = packDayOn(day);
     if (!pack) continue;
-    const outcome = outcomeOf(day, pack.need);
+    const { need, number, start } = pack;
+    const outcome = outcomeOf(day, need);
     const isBeginning = day - lastTaken > NEW_BEGINNING_AFTER_DAYS;
 
     if (outcome === 'missed' || outcome === 'takenLate') miss();
@@ -102,12 +103,14 @@ function follow(usage: Usage, tolerance: Tolerance, now: Hours) {
       lastTaken = day;
     }
     if (inRow >= tolerance.pillsThatRestore) isCovered = true;
-    if (outcome === 'taken' && isBeginning && pack.start.withPeriod) isCovered = true;
+    if (outcome === 'taken' && isBeginning && start.withPeriod) isCovered = true;
     if (outcome !== 'off') watched.push(outcome === 'missed' || outcome === 'takenLate');
 
     days.push({
-      ...pack,
       day,
+      need,
+      number,
+      start,
       outcome,
       isCovered,
       cause,
