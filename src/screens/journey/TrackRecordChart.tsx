@@ -163,7 +163,13 @@ const styles = StyleSheet.create({
     height: 0.5,
     backgroundColor: color.disabledBackground,
   },
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  /** Between two lines, not on the one in the middle. */
+  empty: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingBottom: (HEIGHT - 2 * INSET) / 4,
+  },
   emptyText: { maxWidth: 200, backgroundColor: palette.white },
   usual: {
     position: 'absolute',

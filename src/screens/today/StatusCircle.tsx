@@ -86,5 +86,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 2,
     paddingHorizontal: spacing[6],
+    // The last line is the longest: further up the ring leaves it more room.
+    paddingBottom: spacing[5],
   },
 });
