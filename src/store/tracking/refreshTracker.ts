@@ -45,7 +45,10 @@ const refreshAroundRing = protectionStatusApi.misc('refreshAroundRing', async ({
 /** Brings up to date what follows from her logs and answers. It is over with the ring; what stands around it follows. */
 export const refreshProtectionStatusMisc = protectionStatusApi.misc(
   'refreshProtectionStatus',
-  async ({ dispatch }) => {
+  async ({ dispatch, getState }) => {
+    const day = getChosenDay(getState()) ?? today();
+    // Another day's status is asked for last; the old one would contradict what she has just told.
+    if (day !== today()) dispatch(removeStatusByDate());
     await dispatch(readStatus);
     dispatch(refreshAroundRing());
   },
