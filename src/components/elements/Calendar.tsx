@@ -52,7 +52,7 @@ export function Calendar({
 
   const content = (
     <>
-      <Text variant="subheading" textAlign="center" mt={1} mb={2}>
+      <Text role="heading" variant="subheading" textAlign="center" mt={1} mb={2}>
         {headerTitle}
       </Text>
       <Row px={2} style={[styles.legend, annotations.length > 0 && styles.told]}>

@@ -12,10 +12,12 @@ import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
 import { palette, spacing } from '#/constants/theme';
 import { useBackButtonHandler } from '#/hooks/useBackButtonHandler';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
+import { useLetterScale } from '#/hooks/useLetterScale';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
-import { useAppDispatch } from '#/store';
+import { useAppDispatch, useAppSelector } from '#/store';
 import { fetchProtectionStatuses } from '#/store/entities/protectionStatuses/protectionStatuses';
+import { getTracksBoth } from '#/store/entities/users/auth';
 import { showLogModal } from '#/store/ui';
 import { CurrentWeekDays } from './CurrentWeekDays';
 import { GuidelineCard } from './GuidelineCard';
@@ -29,6 +31,7 @@ import { useTodayReads } from './useTodayReads';
 /** Her protection at a glance, the days around it, and what to do. */
 export function TodayScreen() {
   const dispatch = useAppDispatch();
+  const tracksBoth = useAppSelector(getTracksBoth);
   const methodKey = useContMethodKey() ?? 'CONDOMS';
   const { shown, isKnown } = useShownStatus();
   const { isAboutPeriods = false, progress } = shown ?? {};
@@ -37,6 +40,9 @@ export function TodayScreen() {
   const [isRead, setIsRead] = useState(false);
   if (!isRead && (shown || error)) setIsRead(true);
   const hasProgress = isAboutPeriods || !CONTRACEPTIVE_METHOD_INFO[methodKey]?.progressBarInvisible;
+
+  // A ring that has grown with her letters leaves no room beside it.
+  const hasSwitchAbove = useLetterScale(2) > 1.1 && tracksBoth;
 
   useTodayReads();
   useStatusPush();
@@ -50,7 +56,7 @@ export function TodayScreen() {
       <Screen preset="scroll" unsafe>
         <Wallpaper style={styles.sky} />
         <CurrentWeekDays />
-        <View style={styles.status}>
+        <View style={[styles.status, hasSwitchAbove && styles.below]}>
           <TodayStatus shown={shown} isKnown={isKnown} />
           <RoundButton
             size="small"
@@ -58,7 +64,7 @@ export function TodayScreen() {
             iconProps={{ type: 'image', name: 'log' }}
             onPress={() => dispatch(showLogModal({ activeTabKey: 'log' }))}
           />
-          <JourneySwitch style={styles.views} />
+          <JourneySwitch style={hasSwitchAbove ? styles.above : styles.views} />
         </View>
         <View style={styles.sections}>
           {progress && hasProgress && (
@@ -93,6 +99,8 @@ const styles = StyleSheet.create({
   sky: { bottom: undefined, height: 480 },
   status: { alignItems: 'center', paddingTop: spacing[5] },
   views: { position: 'absolute', top: 0, right: spacing[5] },
+  above: { position: 'absolute', top: spacing[1], flexDirection: 'row' },
+  below: { paddingTop: 64 },
   sections: { gap: spacing[7], padding: spacing[5] },
   guideline: { width: '70%' },
   book: { position: 'absolute', top: 0, right: 0 },
