@@ -6,7 +6,7 @@ import type { Query } from './query';
 import { isZone } from './zones';
 
 /** What an endpoint works with. */
-export type OpenCall = {
+type OpenCall = {
   data: Data;
   query: Query;
   params: Record<string, string>;

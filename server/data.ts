@@ -107,11 +107,11 @@ export type ActivityLog = Logged & {
 };
 
 export type SymptomLog = Logged & { symptomId: number };
-export type BenefitLog = Logged & { benefitId: number };
-export type MedicationLog = Logged & { medicationIds: number[]; customMedications: string[] };
+type BenefitLog = Logged & { benefitId: number };
+type MedicationLog = Logged & { medicationIds: number[]; customMedications: string[] };
 
 /** A period that she told of as a whole, in the set-up or by correcting a cycle. */
-export type ToldPeriod = {
+type ToldPeriod = {
   id: number;
   accountId: number;
   /** Its first day. */

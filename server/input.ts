@@ -3,7 +3,11 @@ import type { Profile } from './data';
 import { type Day, dayOf, toDay } from './rules/time';
 import { clockTime } from './zones';
 
-type Body = Record<string, unknown>;
+export type Body = Record<string, unknown>;
+
+/** A record within what the app sent; anything else counts as an empty one. */
+export const toRecord = (value: unknown): Body =>
+  typeof value === 'object' && value !== null ? (value as Body) : {};
 
 /** Longer than any note; what goes beyond it was not typed by hand. */
 const MOST_CHARACTERS = 5_000;
@@ -15,6 +19,12 @@ export function textOf(body: Body, field: string) {
   if (value.length > MOST_CHARACTERS) throw refuse('That text is too long. Please shorten it');
   return value;
 }
+
+/** Those of a list that are texts; what is no list gives nothing. */
+export const textsIn = (value: unknown) =>
+  Array.isArray(value)
+    ? value.filter((text): text is string => typeof text === 'string')
+    : undefined;
 
 /** Nobody's story begins earlier: a day before it is a slip of the finger. */
 const FIRST_YEAR = '2000';

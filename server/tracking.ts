@@ -12,7 +12,7 @@ import { MEDICINES, type TakenMedicine } from './rules/medicines';
 import { isMethodKey, METHODS, type MethodKey, PATTERNS, PERIOD_CODES } from './rules/methods';
 import { assessProtection } from './rules/protection';
 import { type Day, dayOf, type Hours, midnight, toDay } from './rules/time';
-import type { Assessment, Told, Usage } from './rules/usage';
+import { type Assessment, type MethodLog, type Told, toldFor, type Usage } from './rules/usage';
 import { clockTime } from './zones';
 
 const DEFAULT_USUAL_TIME: Hours = 8;
@@ -28,7 +28,7 @@ export type Tracking = {
   /** What she tracks now; nothing when she has switched it off. */
   method?: MethodKey;
   /** Her methods one after another, the last being today's, with the day from which each counts. */
-  methods: { method: MethodKey; from: Day; assessment: Assessment }[];
+  methods: { method: MethodKey; from: Day; usualTime: Hours; assessment: Assessment }[];
   periods: Period[];
   /** What comes after her latest period. */
   expected?: Forecast;
@@ -86,9 +86,11 @@ function toTold(use: MethodUse, clock: Tracking['clock']): Told {
   };
 }
 
+type Course = Pick<Usage, 'method' | 'told'>;
+
 /** Puts together what she told of one method after another. */
-function courses(uses: MethodUse[], clock: Tracking['clock']) {
-  const found: { method: MethodKey; told: Usage['told'] }[] = [];
+function coursesOf(uses: MethodUse[], clock: Tracking['clock']) {
+  const found: Course[] = [];
   for (const use of uses) {
     const told = toTold(use, clock);
     const current = found.at(-1);
@@ -97,6 +99,21 @@ function courses(uses: MethodUse[], clock: Tracking['clock']) {
   }
   return found;
 }
+
+/** What she logged for a method, the oldest first. */
+const methodLogs = (logs: ActivityLog[], method: MethodKey, clock: Tracking['clock']) =>
+  logs
+    .filter(({ contraceptiveMethodKey }) => contraceptiveMethodKey === method)
+    .map(
+      ({ activityAt, value, isNewPack, isFirstDayPeriod, duration }): MethodLog => ({
+        at: clock(activityAt),
+        value,
+        isNewPack,
+        isFirstDayPeriod: isFirstDayPeriod === 1,
+        months: duration,
+      }),
+    )
+    .sort((one, two) => one.at - two.at);
 
 function bleedingOf(data: Data, account: Account, logs: ActivityLog[], clock: Tracking['clock']) {
   const told = data.periods.flatMap(({ id, accountId, startDate, duration }): Bleeding[] => {
@@ -141,37 +158,31 @@ export function trackingOf({ data, account, zone, now: instant }: Situation): Tr
   };
   const periods = periodsOf(bleedingOf(data, account, logs, clock), habits, dayOf(now));
   const medicines = medicinesOf(data, account, clock);
-  const all = courses(
+  const courses = coursesOf(
     data.methodUses.filter(({ accountId }) => accountId === account.id),
     clock,
   );
-
-  const methods = all.map(({ method, told }, index) => {
+  const methods = courses.map(({ method, told }, index) => {
     const from = index > 0 ? dayOf(told[0].at) : Number.NEGATIVE_INFINITY;
-    const until = all[index + 1]?.told[0].at ?? Number.POSITIVE_INFINITY;
+    const until = courses[index + 1]?.told[0].at ?? Number.POSITIVE_INFINITY;
     const usage: Usage = {
       method,
       told,
       periodStarts: periods.map(({ first }) => first),
-      logs: logs
-        .filter((log) => log.contraceptiveMethodKey === method)
-        .map(({ activityAt, value, isNewPack, isFirstDayPeriod, duration }) => ({
-          at: clock(activityAt),
-          value,
-          isNewPack,
-          isFirstDayPeriod: isFirstDayPeriod === 1,
-          months: duration,
-        }))
-        .filter(({ at }) => at >= midnight(from) && at < until)
-        .sort((one, two) => one.at - two.at),
+      logs: methodLogs(logs, method, clock).filter(({ at }) => at >= midnight(from) && at < until),
     };
-    return { method, from, assessment: assessProtection(usage, medicines, Math.min(now, until)) };
+    return {
+      method,
+      from,
+      usualTime: toldFor(usage, dayOf(now) + 1).usualTime,
+      assessment: assessProtection(usage, medicines, Math.min(now, until)),
+    };
   });
 
   const method = isMethodKey(answers?.contraceptiveMethodKey)
     ? answers.contraceptiveMethodKey
     : undefined;
-  const isHormonal = method !== 'IUD' || all.at(-1)?.told.at(-1)?.isHormonal;
+  const isHormonal = method !== 'IUD' || courses.at(-1)?.told.at(-1)?.isHormonal;
   return {
     today: dayOf(now),
     now,

@@ -3,12 +3,13 @@ import { missing, pageOf, refuse } from '../answers';
 import type { Api, Call } from '../api';
 import type { ActivityLog } from '../data';
 import { searchHistory } from '../history';
-import { textOf, toInstant } from '../input';
+import { type Body, textOf, textsIn, toInstant, toRecord } from '../input';
 import { nextId } from '../nextId';
 import { ACTIVITIES, type ActivityCode, isActivityCode, PERIOD_CODES } from '../rules/methods';
 import { noticesFor } from '../rules/notices';
 import { dayOf } from '../rules/time';
 import { currentUse, ownLogs, type Tracking, trackingOf } from '../tracking';
+import { clockTime } from '../zones';
 
 /** Clocks differ a little: what lies further ahead can't have happened. */
 const CLOCK_ERROR = 5 * 60_000;
@@ -21,10 +22,10 @@ const MEASURES: Partial<Record<ActivityCode, { unit: string; most: number; ask: 
 
 const HEALTH_CODES: readonly string[] = [...Object.keys(MEASURES), 'ACTIVITY_LOG_SLEEP'];
 
-function readMeasure(value: ActivityCode, body: Record<string, unknown>): string[] {
-  const input = String(
-    (body.data as { inputValue?: unknown } | undefined)?.inputValue ?? '',
-  ).trim();
+function readMeasure(value: ActivityCode, body: Body): string[] {
+  const sent = toRecord(body.data);
+  const isNumber = typeof sent.inputValue === 'number';
+  const input = isNumber ? `${sent.inputValue}` : textOf(sent, 'inputValue').trim();
   if (value === 'ACTIVITY_LOG_SLEEP') {
     const [, hours, minutes] = input.match(/^([01]?\d|2[0-3]):([0-5]\d)$/) ?? [];
     if (!hours) throw refuse('Choose how long you slept');
@@ -138,9 +139,9 @@ function changeLog(call: Call) {
   const { data, body, now } = call;
   const log = ownLog(call);
   const activityAt = readMoment(call, log.activityAt);
-  const { clock } = trackingOf(call);
-  if (log.isNewPack && dayOf(clock(activityAt)) !== dayOf(clock(log.activityAt))) {
-    // The pack began on another day, but what she took on this one she took all the same.
+  const dayAt = (moment: string) => dayOf(clockTime(moment, call.zone));
+  if (log.isNewPack && dayAt(activityAt) < dayAt(log.activityAt)) {
+    // The pack began earlier, but what she took on this day she took all the same.
     data.activityLogs.push({ ...log, id: nextId(data), isNewPack: false, isFirstDayPeriod: null });
   }
   Object.assign(log, { activityAt, updatedAt: now.toISOString() });
@@ -150,18 +151,17 @@ function changeLog(call: Call) {
 
 function askBefore(call: Call) {
   const { data, account, body } = call;
-  const selected = Array.isArray(body.selectedOptions) ? body.selectedOptions.map(String) : [];
+  const selected = textsIn(body.selectedOptions) ?? [];
   const tracking = trackingOf(call);
   const current = tracking.methods.at(-1);
   if (!current) return [];
   const at = tracking.clock(readMoment(call));
-  const dailyAt = account.answers?.dailyAt;
   return noticesFor({
     selected,
     at,
     now: tracking.now,
     method: current.method,
-    usualTime: dailyAt ? tracking.clock(dailyAt) % 24 : 0,
+    usualTime: current.usualTime,
     assessment: current.assessment,
     isRepeated: ownLogs(data, account).some(
       ({ value, activityAt }) =>

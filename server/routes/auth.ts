@@ -15,6 +15,7 @@ import type { Api } from '../api';
 import type { Account, Data } from '../data';
 import { log } from '../dev/log';
 import { profileOf, textOf } from '../input';
+import { nextId } from '../nextId';
 
 const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 
@@ -47,9 +48,8 @@ export function auth(api: Api) {
     if (findByEmail(data, email)) {
       throw refuse('This email address already has an account. Please sign in.', 'email_exists');
     }
-    const id = Math.max(0, ...data.accounts.map((account) => account.id)) + 1;
     const account = createAccount({
-      id,
+      id: nextId(data),
       email,
       password,
       isVerified: false,
@@ -57,7 +57,7 @@ export function auth(api: Api) {
     });
     data.accounts.push(account);
     mailConfirmation(data, account, now);
-    return { id };
+    return { id: account.id };
   });
 
   api.open.post('/auth/login', async ({ data, body, now }) => {

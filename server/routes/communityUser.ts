@@ -1,6 +1,6 @@
 import type { Api } from '../api';
 import type { Account } from '../data';
-import { textOf } from '../input';
+import { textOf, textsIn } from '../input';
 
 const toMember = ({ id, profile, languagesFilterDefault }: Account) => ({
   id,
@@ -13,8 +13,8 @@ export function communityUser(api: Api) {
   api.get('/me', ({ account }) => toMember(account));
 
   api.put('/me', ({ account, body }) => {
-    const languages = body.languagesFilterDefault;
-    if (Array.isArray(languages)) account.languagesFilterDefault = languages.map(String);
+    const languages = textsIn(body.languagesFilterDefault);
+    if (languages) account.languagesFilterDefault = languages;
     const name = textOf(body, 'communityUserName');
     if (name) account.profile.communityUserName = name;
     return toMember(account);

@@ -2,6 +2,7 @@ import type { Cycle } from '#/store/entities/cycles/types';
 import { missing, pageOf, refuse } from '../answers';
 import type { Api, Call } from '../api';
 import { toPastDay } from '../input';
+import { nextId } from '../nextId';
 import { type Period, SHORTEST_CYCLE } from '../rules/cycles';
 import { PERIOD_CODES } from '../rules/methods';
 import { type Day, dayOf, dayText, inWords, toDay } from '../rules/time';
@@ -78,6 +79,9 @@ export function cycles(api: Api) {
       );
     }
     forget(call, period, tracking, { first, last: first + duration - 1 });
+    // The cycle keeps the id by which the app knows it, so a log that had it needs another.
+    const begun = data.activityLogs.find(({ id }) => id === period.id);
+    if (begun) begun.id = nextId(data);
     data.periods.push({
       id: period.id,
       accountId: account.id,

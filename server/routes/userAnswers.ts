@@ -3,18 +3,14 @@ import { toUser } from '../accounts';
 import { refuse } from '../answers';
 import type { Api, Call } from '../api';
 import type { Account, Data } from '../data';
-import { toInstant, toPastDay } from '../input';
+import { type Body, textsIn, toInstant, toPastDay, toRecord } from '../input';
 import { nextId } from '../nextId';
 import { isMethodKey, METHODS, type MethodKey, methodRecordOf } from '../rules/methods';
 import { dayText, toDay } from '../rules/time';
 import { rememberUse } from '../tracking';
 import { userAnswerOf } from '../userAnswer';
 
-type Posted = Record<string, unknown>;
-
 const isFilled = (value: unknown) => value !== undefined && value !== null && value !== '';
-const toRecord = (value: unknown): Posted =>
-  typeof value === 'object' && value !== null ? (value as Posted) : {};
 
 /** Reads one answer, or refuses what it can't be; left open it is nothing. */
 function read<T>(value: unknown, as: (value: unknown) => T | undefined, problem: string) {
@@ -32,17 +28,12 @@ const oneOf =
 const wholeNumber = (least: number, most: number) => (value: unknown) =>
   typeof value === 'number' && value >= least && value <= most ? Math.round(value) : undefined;
 
-const texts = (value: unknown) =>
-  Array.isArray(value)
-    ? value.filter((text): text is string => typeof text === 'string')
-    : undefined;
-
 const pastDay = (call: Call) => (value: unknown) => {
   const day = toPastDay(call, value);
   return day === undefined ? undefined : dayText(day);
 };
 
-function periodAnswers(call: Call, posted: Posted): PeriodAnswers | undefined {
+function periodAnswers(call: Call, posted: Body): PeriodAnswers | undefined {
   if (Object.keys(posted).length === 0) return undefined;
   const day = pastDay(call);
   return {
@@ -58,7 +49,7 @@ function periodAnswers(call: Call, posted: Posted): PeriodAnswers | undefined {
 }
 
 /** What she answered about her method; what is blank is left out. */
-function methodAnswers(call: Call, key: MethodKey, posted: Posted) {
+function methodAnswers(call: Call, key: MethodKey, posted: Body) {
   const { patterns = {} } = METHODS[key];
   const duration = read(posted.duration, wholeNumber(1, 120), 'It lasts between 1 and 120 months');
   const answers: TrackingAnswers = {
@@ -108,8 +99,8 @@ function saveAnswers(call: Call) {
   const told = periodAnswers(call, toRecord(posted.periodTracker));
   const common: TrackingAnswers = {
     periodTracker: told ?? saved.periodTracker,
-    purpose: texts(posted.purpose) ?? saved.purpose,
-    insight: texts(posted.insight) ?? saved.insight,
+    purpose: textsIn(posted.purpose) ?? saved.purpose,
+    insight: textsIn(posted.insight) ?? saved.insight,
     autofill: posted.autofill === true,
   };
 
@@ -144,7 +135,7 @@ export function userAnswers(api: Api) {
     account.profile.showOnboarding = false;
     const key = body.contraceptiveMethodKey ?? toRecord(body.data).contraceptiveMethodKey;
     if (isFilled(key)) return saveAnswers(call);
-    account.answers = { ...account.answers, purpose: texts(toRecord(body.data).purpose) };
+    account.answers = { ...account.answers, purpose: textsIn(toRecord(body.data).purpose) };
     return userAnswerOf(account);
   });
 

@@ -3,17 +3,10 @@
  *
  * Source: US Selected Practice Recommendations for Contraceptive Use 2024 (SPR).
  */
-
-import { EMERGENCY, EMERGENCY_SINCE } from './emergency';
-import { addMonths, count, type Day, dayOf, type Hours, inWords, inWordsFrom } from './time';
-import {
-  type Assessment,
-  isNearPeriod,
-  type MethodDay,
-  toldFor,
-  type Usage,
-  type Verdict,
-} from './usage';
+import { adviseLongActing, nothingPlaced } from './longActingAdvice';
+import type { ActivityCode } from './methods';
+import { addMonths, type Day, dayOf, type Hours } from './time';
+import { type Assessment, isNearPeriod, type MethodDay, toldFor, type Usage } from './usage';
 
 /** Days before the end of an implant or IUD on which she is told to have it replaced. */
 const REMINDED_BEFORE = 14;
@@ -27,31 +20,17 @@ const INJECTION = { weeks: 13, graceDays: 14 };
 /** WHO: a monthly injection holds up to 7 days longer. */
 const MONTHLY_GRACE_DAYS = 7;
 
-type Kind = 'INJECTION' | 'IMPLANT' | 'IUD';
+export type LongActing = 'INJECTION' | 'IMPLANT' | 'IUD';
 
-const KINDS = {
-  INJECTION: {
-    name: 'injection',
-    placed: 'ACTIVITY_LOG_NEW_INJECTION',
-    removed: undefined,
-    first: 'Log your injection',
-  },
-  IMPLANT: {
-    name: 'implant',
-    placed: 'ACTIVITY_LOG_NEW_IMPLANT',
-    removed: 'ACTIVITY_LOG_REMOVED_IMPLANT',
-    first: 'Log your implant',
-  },
-  IUD: {
-    name: 'IUD',
-    placed: 'ACTIVITY_LOG_IUD_INSERTED',
-    removed: 'ACTIVITY_LOG_IUD_REMOVED',
-    first: 'Log your IUD',
-  },
-} as const;
+/** How its beginning and its end are logged. */
+const LOGS: Record<LongActing, { placed: ActivityCode; removed?: ActivityCode }> = {
+  INJECTION: { placed: 'ACTIVITY_LOG_NEW_INJECTION' },
+  IMPLANT: { placed: 'ACTIVITY_LOG_NEW_IMPLANT', removed: 'ACTIVITY_LOG_REMOVED_IMPLANT' },
+  IUD: { placed: 'ACTIVITY_LOG_IUD_INSERTED', removed: 'ACTIVITY_LOG_IUD_REMOVED' },
+};
 
 /** One injection, implant or IUD, and how long it protects. */
-type Placed = {
+export type Placed = {
   on: Day;
   protectsFrom: Day;
   /** From this day on she is told that it runs out. */
@@ -64,7 +43,7 @@ type Placed = {
 };
 
 /** How long it holds. No injection holds longer than 13 weeks, whatever was answered. */
-function spanOf(kind: Kind, on: Day, months: number) {
+function spanOf(kind: LongActing, on: Day, months: number) {
   if (kind !== 'INJECTION') {
     const endsOn = addMonths(on, months);
     return { remindFrom: endsOn - REMINDED_BEFORE, endsOn };
@@ -86,8 +65,8 @@ type Event = {
 };
 
 /** What she told and logged, in the order of the days. */
-function eventsOf(usage: Usage, kind: Kind): Event[] {
-  const { placed, removed } = KINDS[kind];
+function eventsOf(usage: Usage, kind: LongActing): Event[] {
+  const { placed, removed } = LOGS[kind];
   const told = usage.told.flatMap((now, index): Event[] => {
     const { at, start, months, isHormonal } = now;
     const before = usage.told[index - 1];
@@ -114,7 +93,7 @@ function eventsOf(usage: Usage, kind: Kind): Event[] {
   return [...told, ...logged].sort((one, two) => one.day - two.day || one.at - two.at);
 }
 
-function placedOf(usage: Usage, kind: Kind): Placed[] {
+function placedOf(usage: Usage, kind: LongActing): Placed[] {
   const all: Placed[] = [];
   for (const { day, months, isHormonal, isTold, withPeriod } of eventsOf(usage, kind)) {
     const before = all.at(-1);
@@ -148,23 +127,13 @@ function protectionOn(day: Day, placed: Placed): MethodDay['protection'] {
 }
 
 export function assessLongActing(usage: Usage, now: Hours): Assessment {
-  const kind = usage.method as Kind;
-  const { name, first } = KINDS[kind];
+  const { method } = usage;
+  const kind = method === 'INJECTION' || method === 'IMPLANT' ? method : 'IUD';
   const today = dayOf(now);
   const all = placedOf(usage, kind).filter(({ on }) => on <= today);
   const current = all.at(-1);
-  if (!current) {
-    return {
-      days: [],
-      verdict: {
-        protection: 'NOT_PROTECTED',
-        headline: first,
-        note: 'Use condoms until then',
-        advice: `Log the day of your ${name}, and from then on you can see here how long it protects you. Until then, use condoms.`,
-        isOpen: true,
-      },
-    };
-  }
+  if (!current) return { days: [], verdict: nothingPlaced(kind) };
+
   const days: MethodDay[] = [];
   for (let day = all[0]?.on ?? today; day <= today; day++) {
     const placed = all.findLast(({ on }) => on <= day) ?? current;
@@ -178,63 +147,13 @@ export function assessLongActing(usage: Usage, now: Hours): Assessment {
   return {
     days,
     planFor: (day) => (day === due && current.removedOn === undefined ? 'DUE' : undefined),
-    verdict: { ...say(today, current, kind), protection: protectionOn(today, current) },
+    verdict: {
+      ...adviseLongActing(today, current, kind),
+      protection: protectionOn(today, current),
+    },
     progress:
       current.removedOn === undefined
         ? { days: Math.min(today - current.on + 1, due - current.on), totalDays: due - current.on }
         : undefined,
-  };
-}
-
-function say(today: Day, placed: Placed, kind: Kind): Omit<Verdict, 'protection'> {
-  const { name } = KINDS[kind];
-  const { protectsFrom, remindFrom, endsOn, removedOn, isTold } = placed;
-  if (removedOn !== undefined && today >= removedOn) {
-    return {
-      headline: `${kind === 'IUD' ? 'IUD' : 'Implant'} removed`,
-      note: 'Use condoms',
-      advice: `Without it you can become pregnant right away${kind === 'IUD' ? ', also from sex in the last days before' : ''}. Use condoms, and choose your next method in Settings. Had it replaced? Log the new one. ${kind === 'IUD' ? EMERGENCY : EMERGENCY_SINCE}`,
-      isOpen: true,
-    };
-  }
-  if (today >= endsOn) {
-    return {
-      headline: kind === 'INJECTION' ? 'Injection overdue' : `Your ${name} has run out`,
-      note: 'Use condoms',
-      advice: `It protected you until ${inWordsFrom(today, endsOn - 1)}. Book ${kind === 'INJECTION' ? 'your next injection' : 'a replacement'} now and use condoms until 7 days after it. Already done? Log it. ${EMERGENCY}`,
-      isOpen: true,
-    };
-  }
-  if (today < protectsFrom) {
-    const day = inWords(protectsFrom);
-    return {
-      headline: 'Building up',
-      note: `Condoms until ${day}`,
-      advice: `${isTold ? `Had another ${name} right before, or did you get it in the first days of your period? Then you are protected. If not, your` : 'Your'} protection needs 7 days to build up: use condoms until ${day}.`,
-    };
-  }
-  if (today >= remindFrom) {
-    const left = endsOn - today;
-    return {
-      headline: kind === 'INJECTION' ? 'Next injection due' : `Replace your ${name} soon`,
-      note: `Covered for ${count(left, 'more day')}`,
-      advice: `You are still covered up to ${inWords(endsOn - 1)}. Book ${kind === 'INJECTION' ? 'your next injection' : 'the replacement'} now, so that there is no gap. Already done? Log it.`,
-      isOpen: true,
-    };
-  }
-  const until = kind === 'INJECTION' ? remindFrom : endsOn;
-  return {
-    headline:
-      kind === 'INJECTION'
-        ? 'Injection in place'
-        : `${kind === 'IUD' ? 'IUD' : 'Implant'} in place`,
-    note:
-      kind === 'INJECTION'
-        ? `Next: ${inWordsFrom(today, until)}`
-        : `Until ${inWordsFrom(today, until)}`,
-    advice:
-      kind === 'INJECTION'
-        ? `Nothing to do until your next injection on ${inWordsFrom(today, until)}. Book it early: it is easiest to keep when it stands in the calendar.`
-        : `Nothing to do from day to day. It protects you until ${inWordsFrom(today, until)}. See a doctor if you have strong pain, heavy bleeding or fever, or if you think that it has moved.`,
   };
 }

@@ -22,6 +22,7 @@ const WEAKENED: readonly MethodKey[] = [
 
 type Medicine = { id: number; name: string; isAffectBirthControlHormonal: boolean };
 
+/** Logs know them by their ids: a new one goes to the end of its list. */
 const medicines = (firstId: number, isAffectBirthControlHormonal: boolean, names: string[]) =>
   names.map(
     (name, index): Medicine => ({
@@ -44,6 +45,19 @@ export const MEDICINES: readonly Medicine[] = [
     'Rifampicin',
     "St John's wort",
     'Topiramate',
+    'Aprepitant',
+    'Bosentan',
+    'Cenobamate',
+    'Felbamate',
+    'Lumacaftor',
+    'Modafinil',
+    'Nevirapine',
+    'Perampanel',
+    'Phenobarbitone',
+    'Rifampin',
+    'Rifapentine',
+    'Ritonavir',
+    'Rufinamide',
   ]),
   ...medicines(101, false, [
     'Amoxicillin',

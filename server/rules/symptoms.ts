@@ -1,6 +1,7 @@
 /** What she can feel and log, for worse and for better: by the group of the log sheet that shows it. */
 type Feeling = { id: number; name: string; icon: string; type: string };
 
+/** Logs know them by their ids: a new one goes to the end of its group. */
 const group = (type: string, firstId: number, feelings: [name: string, icon: string][]) =>
   feelings.map(([name, icon], index): Feeling => ({ id: firstId + index, name, icon, type }));
 
