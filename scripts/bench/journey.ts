@@ -36,8 +36,12 @@ const turn = (page: Page, button: string) =>
   page.evaluate(async (name) => {
     performance.clearResourceTimings();
     document.querySelector<HTMLElement>(`[aria-label="${name} month"]`)?.click();
-    do await new Promise(requestAnimationFrame);
-    while (!document.querySelector('[aria-label$="Pill taken"]'));
+    let days: Element[];
+    do {
+      await new Promise(requestAnimationFrame);
+      days = [...document.querySelectorAll('[aria-label$="Pill taken"]')];
+      // Those of Today, which lies beside it, are named without a year.
+    } while (!days.some(({ ariaLabel }) => /\d{4}, /.test(ariaLabel ?? '')));
     const drawn = performance.now();
     const answers = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
     const month = answers.find((answer) => answer.name.includes('/journey?month='));
