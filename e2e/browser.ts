@@ -1,6 +1,6 @@
 import { execFileSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
-import { mkdir, rename } from 'node:fs/promises';
+import { mkdir, rename, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
@@ -23,6 +23,14 @@ function findInstalled() {
 /** Where the browser that comes with the packages is unpacked, with the libraries that a bare machine lacks. */
 const UNPACKED = join(__dirname, '../node_modules/.cache/browser');
 
+/** The fonts lie beside this file; a browser without any draws no text and takes none. */
+const FONTS = `<?xml version="1.0"?>
+<fontconfig>
+  <dir prefix="relative">fonts</dir>
+  <cachedir prefix="xdg">fontconfig</cachedir>
+</fontconfig>
+`;
+
 async function unpack() {
   const folder = `${UNPACKED}.${process.pid}`;
   await mkdir(folder, { recursive: true });
@@ -32,6 +40,7 @@ async function unpack() {
   const { default: chromium } = await import('@sparticuz/chromium');
   await chromium.executablePath();
   process.env.TMPDIR = usual;
+  await writeFile(join(folder, 'fonts/fonts.conf'), FONTS);
   // Only what is whole gets the name under which it is looked for.
   await rename(folder, UNPACKED);
 }
