@@ -4,25 +4,34 @@ import { signIn } from '../../e2e/signIn';
 import { median, print, RUNS, serve, slowDown } from './tools/bench';
 
 /**
- * Presses a button and waits, frame by frame, until a text stands still on the page.
+ * Presses a button and waits until a text is there and stands still on the page.
  * Gives the milliseconds until then, and how many of them the server took.
  */
 const time = (page: Page, button: string, text: string) =>
   page.evaluate(
     async ([name, awaited]) => {
       const buttons = [...document.querySelectorAll<HTMLElement>('[role=button]')];
+      // Asking for frames before there is something new to draw would slow down what is measured.
+      const arrival = new Promise<Element>((resolve) => {
+        new MutationObserver((_, observer) => {
+          const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+          let text = texts.nextNode();
+          while (text && text.nodeValue !== awaited) text = texts.nextNode();
+          if (!text?.parentElement) return;
+          observer.disconnect();
+          resolve(text.parentElement);
+        }).observe(document.body, { subtree: true, childList: true, characterData: true });
+      });
+
       performance.clearResourceTimings();
       const start = performance.now();
       buttons.findLast(({ textContent }) => textContent === name)?.click();
+      const element = await arrival;
       let end = start;
       let place: number | undefined;
       while (place === undefined || performance.now() - end < 100) {
         await new Promise(requestAnimationFrame);
-        // Looking for it must not slow down what is measured.
-        const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
-        let node = texts.nextNode();
-        while (node && node.nodeValue !== awaited) node = texts.nextNode();
-        const next = node?.parentElement?.getBoundingClientRect().y;
+        const next = element.getBoundingClientRect().y;
         if (next !== place) end = performance.now();
         place = next;
       }

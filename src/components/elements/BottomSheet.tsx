@@ -35,7 +35,7 @@ type BottomSheetProps = PropsWithChildren<{
 const DRAG_START = 8;
 const FLICK = 0.5;
 /** What she asked for stands at once. */
-const RISE_MS = 130;
+const RISE_MS = 110;
 
 /** Rises from the bottom of the screen over everything that is open, other sheets included. */
 export function BottomSheet({ isOpen, onClosed, ...sheet }: BottomSheetProps) {

@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ButtonLink } from '#/components/elements/ButtonLink';
 import { HintCard } from '#/components/elements/HintCard';
@@ -7,6 +7,7 @@ import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, spacing } from '#/constants/theme';
+import { useDebounce } from '#/hooks/useDebounce';
 import { openLogHistory } from '#/navigation/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
@@ -15,11 +16,13 @@ import {
 } from '#/store/entities/activityLogs/activityLogs';
 import { hideLogModal } from '#/store/ui';
 
+/** What she has just stored changes the ring first. */
+const RING_FIRST_MS = 150;
+
 /** Her last logs, and the way to all of them. */
 export function RecentLogs() {
   const dispatch = useAppDispatch();
-  // What she has just stored first changes the ring.
-  const logs = useDeferredValue(useAppSelector(get3RecentActivityLogs));
+  const logs = useDebounce(useAppSelector(get3RecentActivityLogs), RING_FIRST_MS);
   const [wasEmpty] = useState(logs.length === 0);
 
   useEffect(() => {
