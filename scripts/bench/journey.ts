@@ -20,6 +20,14 @@ async function serveYears() {
   return server;
 }
 
+/** As long as a good network takes; at once, it would meet the page still busy with her press. */
+const answerLater = (address: string) =>
+  fetch(`${address}/dev/faults`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ path: '/journey?month=', delayMs: 100 }),
+  });
+
 async function openJourney(context: BrowserContext) {
   const page = await context.newPage();
   await signIn(page, EMAIL);
@@ -34,14 +42,18 @@ async function openJourney(context: BrowserContext) {
 /** Turns to a month and waits until its days say what they were; gives the time since the server's answer. */
 const turn = (page: Page, button: string) =>
   page.evaluate(async (name) => {
+    const arrival = new Promise<void>((resolve) => {
+      new MutationObserver((changes, observer) => {
+        if (!changes.some(({ target }) => /Pill taken$/.test((target as Element).ariaLabel ?? '')))
+          return;
+        observer.disconnect();
+        resolve();
+      }).observe(document.body, { subtree: true, attributeFilter: ['aria-label'] });
+    });
     performance.clearResourceTimings();
     document.querySelector<HTMLElement>(`[aria-label="${name} month"]`)?.click();
-    let days: Element[];
-    do {
-      await new Promise(requestAnimationFrame);
-      days = [...document.querySelectorAll('[aria-label$="Pill taken"]')];
-      // Those of Today, which lies beside it, are named without a year.
-    } while (!days.some(({ ariaLabel }) => /\d{4}, /.test(ariaLabel ?? '')));
+    await arrival;
+    await new Promise(requestAnimationFrame);
     const drawn = performance.now();
     const answers = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
     const month = answers.find((answer) => answer.name.includes('/journey?month='));
@@ -84,11 +96,13 @@ async function main() {
   });
   const { page, devTools } = await openJourney(context);
 
+  await answerLater(server.address);
   const times: number[] = [];
   for (let run = 0; run < RUNS; run += 1) {
     await turn(page, 'Previous');
     times.push(await turn(page, 'Next'));
   }
+  console.error(times.map(Math.round).join(' '));
   print('Next month, after the answer', median(times), 'ms', 100);
 
   // All at once: what is measured is the list, not the way to the next page.

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 /** What is done sooner needs no sign that it goes on. */
-const PATIENCE_MS = 100;
+const PATIENCE_MS = 200;
 
 /** Does what a button asks for, once however often she presses it, and tells whether it takes its time. */
 export function useBusy() {

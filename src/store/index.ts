@@ -29,7 +29,7 @@ export const createStore = () =>
     reducer: rootReducer,
     middleware: (defaults) =>
       defaults(appConfig.storeChecks).concat(dropLateAnswers, tellProgressLater),
-    enhancers: (defaults) => defaults({ autoBatch: { type: 'timer', timeout: 10 } }),
+    enhancers: (defaults) => defaults({ autoBatch: { type: 'timer', timeout: 0 } }),
   });
 
 export const store = createStore();

@@ -42,6 +42,8 @@ export type MonthCalendarProps = {
 
 const WEEKDAYS = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
 const SWIPE = 40;
+/** Over before the month's answer comes. */
+const SLIDE_MS = 150;
 /** How many days the keys go. */
 const STEPS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -7, ArrowDown: 7 };
 
@@ -82,7 +84,7 @@ export function MonthCalendar({
     setPlace(next);
     if (monthText(next) === monthText(place)) return;
     slide.setValue(next < place ? -width / 4 : width / 4);
-    glide(slide, 0).start();
+    glide(slide, 0, { duration: SLIDE_MS }).start();
     onMonthChange?.(monthOf(next));
   };
   const turn = (months: number) => {

@@ -8,10 +8,19 @@ import { getJourneyCalendarData } from '#/store/entities/journeys/journeyCalenda
 
 const SIZE = 32;
 
-/** A day of her month in the colours of what it was; two things share its circle, a third goes around them. */
+/** A day of her month; a ring stands around the one that she has chosen. */
 export function JourneyCalendarDay({ date, day, isToday }: CalendarDayProps) {
-  const mark = useAppSelector((state) => getJourneyCalendarData(state)[date]);
   const isChosen = useAppSelector((state) => getChosenDay(state) === date);
+  return (
+    <View style={[styles.backing, isChosen && styles.chosen]}>
+      <DayCircle date={date} day={day} isToday={isToday} />
+    </View>
+  );
+}
+
+/** The colours of what the day was; two things share its circle, a third goes around them. */
+function DayCircle({ date, day, isToday }: Pick<CalendarDayProps, 'date' | 'day' | 'isToday'>) {
+  const mark = useAppSelector((state) => getJourneyCalendarData(state)[date]);
   const [first, second, third] = mark?.chartItems ?? [];
   const fill = (!second && first?.color) || mark?.selectedColor;
   const ring = mark?.borderStyle
@@ -19,26 +28,24 @@ export function JourneyCalendarDay({ date, day, isToday }: CalendarDayProps) {
     : third && { borderWidth: 2, borderColor: third.color };
 
   return (
-    <View style={[styles.backing, isChosen && styles.chosen]}>
-      <View
-        style={[
-          styles.circle,
-          !mark && styles.unknown,
-          fill && fill !== 'transparent' && { backgroundColor: fill },
-          ring,
-        ]}
-      >
-        {second && (
-          <View style={[styles.halves, ring && styles.within]}>
-            <View style={[styles.half, { backgroundColor: first?.color }]} />
-            <View style={[styles.half, { backgroundColor: second.color }]} />
-          </View>
-        )}
-        <Text weight={isToday ? 700 : 400} maxFontSizeMultiplier={1.3}>
-          {day}
-        </Text>
-        {isToday && <View style={[styles.dot, { backgroundColor: mark?.dotColor }]} />}
-      </View>
+    <View
+      style={[
+        styles.circle,
+        !mark && styles.unknown,
+        fill && fill !== 'transparent' && { backgroundColor: fill },
+        ring,
+      ]}
+    >
+      {second && (
+        <View style={[styles.halves, ring && styles.within]}>
+          <View style={[styles.half, { backgroundColor: first?.color }]} />
+          <View style={[styles.half, { backgroundColor: second.color }]} />
+        </View>
+      )}
+      <Text weight={isToday ? 700 : 400} maxFontSizeMultiplier={1.3}>
+        {day}
+      </Text>
+      {isToday && <View style={[styles.dot, { backgroundColor: mark?.dotColor }]} />}
     </View>
   );
 }
