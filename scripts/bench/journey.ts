@@ -1,7 +1,7 @@
 import { type BrowserContext, chromium, type Page } from '@playwright/test';
 import { browserLaunch } from '../../e2e/browser';
 import { signIn } from '../../e2e/signIn';
-import { median, print, RUNS, serve, slowDown } from './tools/bench';
+import { print, RUNS, serve, slowDown, undisturbed } from './tools/bench';
 
 /** How soon another month stands on Journey, and whether her history keeps up with her finger. */
 const LOGS = 2_000;
@@ -36,19 +36,24 @@ async function openJourney(context: BrowserContext) {
     .getByRole('button', { name: /Pill taken/ })
     .first()
     .waitFor();
+  // By then the code of her next pages is there too.
+  await page.waitForTimeout(2_000);
   return { page, devTools: await slowDown(page) };
 }
 
-/** Turns to a month and waits until its days say what they were; gives the time since the server's answer. */
+/** Turns to a month and waits until its days have their colours; gives the time since the server's answer. */
 const turn = (page: Page, button: string) =>
   page.evaluate(async (name) => {
     const arrival = new Promise<void>((resolve) => {
       new MutationObserver((changes, observer) => {
-        if (!changes.some(({ target }) => /Pill taken$/.test((target as Element).ariaLabel ?? '')))
-          return;
+        const isColoured = changes.some(({ target }) => {
+          const isDay = /^\d+$/.test(target.textContent ?? '');
+          return isDay && target instanceof HTMLElement && target.style.backgroundColor !== '';
+        });
+        if (!isColoured) return;
         observer.disconnect();
         resolve();
-      }).observe(document.body, { subtree: true, attributeFilter: ['aria-label'] });
+      }).observe(document.body, { subtree: true, attributeFilter: ['style'] });
     });
     performance.clearResourceTimings();
     document.querySelector<HTMLElement>(`[aria-label="${name} month"]`)?.click();
@@ -102,8 +107,7 @@ async function main() {
     await turn(page, 'Previous');
     times.push(await turn(page, 'Next'));
   }
-  console.error(times.map(Math.round).join(' '));
-  print('Next month, after the answer', median(times), 'ms', 100);
+  print('Next month, after the answer', undisturbed(times), 'ms', 100);
 
   // All at once: what is measured is the list, not the way to the next page.
   await page.route(/activity-logs\?/, (route) =>

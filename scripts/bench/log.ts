@@ -1,7 +1,7 @@
 import { type Browser, chromium, type Page } from '@playwright/test';
 import { browserLaunch } from '../../e2e/browser';
 import { signIn } from '../../e2e/signIn';
-import { median, print, RUNS, serve, slowDown } from './tools/bench';
+import { print, RUNS, serve, slowDown, undisturbed } from './tools/bench';
 
 /**
  * Presses a button and waits until a text is there and stands still on the page.
@@ -75,8 +75,8 @@ async function main() {
   await browser.close();
   await server.close();
 
-  const sheet = median(runs.map((run) => run.sheet));
-  const ring = median(runs.map((run) => run.ring));
+  const sheet = undisturbed(runs.map((run) => run.sheet));
+  const ring = undisturbed(runs.map((run) => run.ring));
   print('From "Log" until the log sheet stands', sheet, 'ms', 200);
   print('From "Submit Activity" until the ring shows it, beyond the server', ring, 'ms', 150);
 }

@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Calendar } from '#/components/elements/Calendar';
 import { Loading } from '#/components/elements/Loading';
@@ -19,8 +20,9 @@ import { useMonthOnView } from './useMonthOnView';
 /** Her month: what each day was, and under it what she logged on the chosen one. */
 export function JourneyCalendar() {
   const dispatch = useAppDispatch();
-  const days = useAppSelector(getJourneyCalendarData);
-  const legend = useAppSelector(getJourneyCalendarLabels);
+  // The days take their colours first; what they are called and the legend follow.
+  const days = useDeferredValue(useAppSelector(getJourneyCalendarData));
+  const legend = useDeferredValue(useAppSelector(getJourneyCalendarLabels));
   const isPeriodView = useAppSelector(getIsPeriodView);
   const tracksBoth = useAppSelector(getTracksBoth);
   const chosen = useAppSelector(getChosenDay) ?? '';
