@@ -1,7 +1,7 @@
 import { type BrowserContext, chromium, type Page } from '@playwright/test';
 import { browserLaunch } from '../../e2e/browser';
 import { signIn } from '../../e2e/signIn';
-import { print, RUNS, serve, slowDown, undisturbed } from './tools/bench';
+import { median, print, RUNS, serve, slowDown } from './tools/bench';
 
 /** How soon another month stands on Journey, and whether her history keeps up with her finger. */
 const LOGS = 2_000;
@@ -107,7 +107,7 @@ async function main() {
     await turn(page, 'Previous');
     times.push(await turn(page, 'Next'));
   }
-  print('Next month, after the answer', undisturbed(times), 'ms', 100);
+  print('Next month, after the answer', median(times), 'ms', 100);
 
   // All at once: what is measured is the list, not the way to the next page.
   await page.route(/activity-logs\?/, (route) =>

@@ -1,7 +1,7 @@
 import { type Browser, chromium, type Page } from '@playwright/test';
 import { browserLaunch } from '../../e2e/browser';
 import { signIn } from '../../e2e/signIn';
-import { print, RUNS, serve, slowDown, undisturbed } from './tools/bench';
+import { median, print, RUNS, serve, slowDown } from './tools/bench';
 
 /**
  * Presses a button and waits until a text is there and stands still on the page.
@@ -27,6 +27,7 @@ const time = (page: Page, button: string, text: string) =>
       const start = performance.now();
       buttons.findLast(({ textContent }) => textContent === name)?.click();
       const element = await arrival;
+      const arrived = performance.now();
       let end = start;
       let place: number | undefined;
       while (place === undefined || performance.now() - end < 100) {
@@ -35,10 +36,10 @@ const time = (page: Page, button: string, text: string) =>
         if (next !== place) end = performance.now();
         place = next;
       }
-      const served = performance
-        .getEntriesByType('resource')
-        .filter(({ startTime }) => startTime < end)
-        .reduce((sum, { duration }) => sum + duration, 0);
+      // Only the answers that the text waited for count, and of each only the server's share.
+      const served = (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+        .filter(({ responseEnd }) => responseEnd < arrived)
+        .reduce((sum, { requestStart, responseStart }) => sum + responseStart - requestStart, 0);
       return { took: end - start, served };
     },
     [button, text],
@@ -75,8 +76,8 @@ async function main() {
   await browser.close();
   await server.close();
 
-  const sheet = undisturbed(runs.map((run) => run.sheet));
-  const ring = undisturbed(runs.map((run) => run.ring));
+  const sheet = median(runs.map((run) => run.sheet));
+  const ring = median(runs.map((run) => run.ring));
   print('From "Log" until the log sheet stands', sheet, 'ms', 200);
   print('From "Submit Activity" until the ring shows it, beyond the server', ring, 'ms', 150);
 }

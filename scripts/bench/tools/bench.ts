@@ -23,13 +23,8 @@ export async function slowDown(page: Page) {
   return devTools;
 }
 
-const ranked = (values: readonly number[], share: number) =>
-  values.toSorted((a, b) => a - b)[Math.floor(values.length * share)] ?? Number.NaN;
-
-export const median = (values: readonly number[]) => ranked(values, 1 / 2);
-
-/** For what takes a moment: whatever else this machine does then only ever adds to it, so the quick runs tell. */
-export const undisturbed = (values: readonly number[]) => ranked(values, 1 / 4);
+export const median = (values: readonly number[]) =>
+  values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
 
 /** Hands a figure to `npm run bench`. */
 export function print(figure: string, value: number, unit: string, atMost: number) {
