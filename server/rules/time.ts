@@ -47,9 +47,9 @@ export const inWords = (day: Day) => SHORT_DAY.format(new Date(day * MS_PER_DAY)
 export const inWordsFrom = (today: Day, day: Day) =>
   Math.abs(day - today) < 180 ? inWords(day) : LONG_DAY.format(new Date(day * MS_PER_DAY));
 
-/** The time of day of a moment: "8:05 PM". */
+/** The time of day of a moment as a clock shows it, without its seconds: "8:05 PM". */
 export function timeInWords(at: Hours) {
-  const minutes = Math.round((at % 24) * 60);
+  const minutes = Math.floor(Math.round((at % 24) * 3600) / 60);
   const hour = Math.floor(minutes / 60) % 24;
   return `${hour % 12 || 12}:${String(minutes % 60).padStart(2, '0')} ${hour < 12 ? 'AM' : 'PM'}`;
 }
