@@ -19,14 +19,15 @@ test('a newcomer gets from the slides to her consent', async ({ page, desk }) =>
   await page.getByRole('textbox', { name: 'Password', exact: true }).fill('Abcde1!');
   await page.getByRole('textbox', { name: 'Confirm Password' }).fill('Abcde1!');
   await page.getByRole('button', { name: 'Sign Up' }).click();
-  await page.getByRole('button', { name: 'Back to Login' }).click();
 
-  const [mail] = await desk.mails();
-  expect(mail?.to).toBe('ann@nolu.test');
-  const mailPage = await page.context().newPage();
-  await mailPage.goto(mail?.link ?? '');
+  const opening = page.context().waitForEvent('page');
+  await page.getByRole('link', { name: 'dev desk' }).click();
+  const mailPage = await opening;
+  const mail = mailPage.getByRole('listitem').filter({ hasText: 'to ann@nolu.test' });
+  await mail.getByRole('link').click();
   await expect(mailPage.getByRole('heading')).toHaveText('Your email address is confirmed');
 
+  await page.getByRole('button', { name: 'Back to Login' }).click();
   await sendSignIn(page, 'ann@nolu.test', 'Abcde1!');
   const next = page.getByRole('button', { name: 'Continue' });
   for (const consent of ['Terms of Use', 'notifications', 'healthcare services']) {

@@ -10,6 +10,7 @@ import { useAppDispatch, useAppSelector } from '#/store';
 import { showVerificationModal } from '#/store/entities/users/auth';
 import { resendEmailVerification } from '#/store/entities/users/authRequests';
 import { requestOK } from '#/store/results';
+import { LocalMailHint } from './LocalMailHint';
 
 /** Opens when a sign-in is refused because her address is not confirmed, and sends the link once more. */
 export function EmailVerificationModal({ title }: { title: string }) {
@@ -48,6 +49,7 @@ export function EmailVerificationModal({ title }: { title: string }) {
         loading={loading}
         onPress={handleResend}
       />
+      <LocalMailHint />
     </Overlay>
   );
 }

@@ -1,6 +1,7 @@
 import { Button } from '#/components/elements/Button';
 import { Text } from '#/components/elements/Text';
 import { resetToSignIn } from '#/navigation/navigate';
+import { LocalMailHint } from './LocalMailHint';
 import { PanelPage } from './PanelPage';
 
 export const SignUpSuccessScreen = () => (
@@ -24,5 +25,6 @@ export const SignUpSuccessScreen = () => (
       textAlign="center"
       text="Please click on the link to verify your email address in order to gain full access to all site features. "
     />
+    <LocalMailHint />
   </PanelPage>
 );
