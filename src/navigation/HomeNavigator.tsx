@@ -43,6 +43,7 @@ function TopTabHomeNavigator() {
         lazy: true,
         tabBarLabelStyle: { fontFamily: fontFaces[500], textTransform: 'none' },
         tabBarActiveTintColor: color.textLighter,
+        tabBarInactiveTintColor: color.textSecondary,
         tabBarIndicatorStyle: { backgroundColor: color.primaryBackground },
         tabBarContentContainerStyle: isOverlaid && { backgroundColor: palette.blueMagenta },
       }}

@@ -51,7 +51,8 @@ function Photo({ uri, title, size }: PhotoProps) {
 export function Avatar({ uri, title = '', size, onPress, containerStyle, ...props }: AvatarProps) {
   const [spacingStyle] = useSpacingStyle(props);
   const isDrawing = uri?.toLowerCase().endsWith('svg') ?? false;
-  const ground = title === '' ? undefined : getColorByChar(title);
+  // A tint of her name's colour: at full strength it would drown the portrait.
+  const ground = title === '' ? undefined : `${getColorByChar(title)}33`;
 
   const style = [
     styles.avatar,

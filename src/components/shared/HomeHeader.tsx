@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    marginRight: 12,
+    marginHorizontal: 12,
     borderRadius: 22,
     backgroundColor: palette.white,
     boxShadow: `0 2px 8px ${palette.outerSpaceA02}`,

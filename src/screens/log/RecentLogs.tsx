@@ -40,7 +40,7 @@ export function RecentLogs() {
         <SectionTitle>Recent Logs</SectionTitle>
         <ButtonLink title="See more" onPress={showAll} />
       </Row.LR>
-      {logs.length === 0 && <Text color={color.textSecondary}>What you log will stand here.</Text>}
+      {logs.length === 0 && <Text color={color.textSecondary}>Your logs will appear here.</Text>}
       {logs.map(({ id, label, icon, $activityAtText }) => (
         <HintCard
           key={id}

@@ -9,6 +9,7 @@ import { Text } from '#/components/elements/Text';
 import { QuestionnaireLayout } from '#/components/shared/QuestionnaireLayout';
 import { Roles } from '#/constants/accounts';
 import { spacing } from '#/constants/theme';
+import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 import { isIos } from '#/platform/device';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
@@ -53,6 +54,7 @@ function textAt(percentage: number) {
 export function QuestionnaireFinishScreen() {
   const dispatch = useAppDispatch();
   const { roles, $displayName } = useAppSelector(getCurrentUser);
+  const isTall = useIsTallScreen();
   const [isSaved, setIsSaved] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
 
@@ -91,7 +93,7 @@ export function QuestionnaireFinishScreen() {
       footer={hasFailed && <QuestionnaireButton title="Try again" onPress={tryAgain} />}
     >
       <View style={styles.content}>
-        <Icon type="image" name="logo-black" width={80} height={40} />
+        {isTall && <Icon type="image" name="logo-black" width={80} height={40} />}
         <FinishRing {...ring}>
           <Text
             variant="titleX"
@@ -134,5 +136,5 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center' },
   /** Two lines, so that the hint below keeps its place. */
   text: { minHeight: 40, marginTop: spacing[3] },
-  hint: { width: '80%', marginTop: spacing[5] },
+  hint: { width: '80%', marginTop: spacing[1] },
 });
