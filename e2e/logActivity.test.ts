@@ -109,6 +109,18 @@ test('a log that fails keeps the sheet with what she chose', async ({ page, desk
   });
 });
 
+test('a lost connection keeps the sheet with what she chose', async ({ page, desk }) => {
+  await openToday(page, desk, 'pill@nolu.test');
+  await press(page, 'Log');
+  await mark(page, 'Pill Taken');
+  await desk.network(false);
+  await expect(page.getByText('No Internet Connection')).toBeVisible();
+  await desk.network(true);
+
+  await press(page, 'Submit Activity');
+  await expect(page.getByText('Pill taken', { exact: true })).toBeVisible();
+});
+
 test('a period log shows her periods, and a pill log her pill again', async ({ page, desk }) => {
   await openToday(page, desk, 'both@nolu.test');
   await log(page, 'Heavy Flow');

@@ -12,6 +12,8 @@ import { NoInternetScreen } from '#/screens/start/NoInternetScreen';
 import { SecureBlockScreen } from '#/screens/start/SecureBlockScreen';
 import { Waiting } from '#/screens/start/Waiting';
 import { useAppSelector } from '#/store';
+import type { RootState } from '#/store/state';
+import { getIsLogOpen } from '#/store/ui';
 import { linking } from './links';
 import { navigationRef } from './navigate';
 import { RootStack, usePreloadedSteps } from './RootStack';
@@ -30,19 +32,23 @@ const theme = {
   },
 };
 
+/** She is on her way in, or in the middle of a log. */
+const getIsAnswering = (state: RootState) =>
+  !getRootSteps(state).includes('STACK_MAIN') || getIsLogOpen(state);
+
 /** The gates before the app, in their order, and behind them its pages. */
 export function RootNavigator() {
   const isOutdated = useAppSelector(({ ui }) => ui.isOutdated);
   const isReady = useAppSelector(({ ui }) => ui.isInitAppDone && ui.isInitCodePushDone);
   const isLeaving = useAppSelector(({ ui }) => ui.lastRequestStatusCode === UNAUTHORIZED);
-  const isJoining = useAppSelector((state) => !getRootSteps(state).includes('STACK_MAIN'));
+  const isAnswering = useAppSelector(getIsAnswering);
   const isOnline = useIsOnline();
   const lastScreen = useRef<string>(undefined);
   useAppLife();
   usePreloadedSteps();
 
   if (isOutdated) return <ForceUpdateScreen />;
-  if (!isOnline && !(isReady && isJoining)) return <NoInternetScreen />;
+  if (!isOnline && !(isReady && isAnswering)) return <NoInternetScreen />;
   if (!isReady) return <InitScreenLoading />;
   // Her sign-in is dead, and she is being signed out.
   if (isLeaving) return <Waiting />;
@@ -75,7 +81,7 @@ export function RootNavigator() {
         <RootStack />
         <SecureBlockScreen />
       </NavigationContainer>
-      {/* What she has typed and answered on her way in is still there when the connection is back. */}
+      {/* What she has typed and chosen is still there when the connection is back. */}
       {!isOnline && (
         <Layer label="No Internet Connection" onLeave={() => undefined}>
           <NoInternetScreen />

@@ -153,3 +153,5 @@ export const uiReducer = slice.reducer;
 /** What stands at the top of the screen for a moment; each new object is a new message. */
 export const getFlashMessage = ({ ui: { messageBag } }: { ui: UiState }) =>
   messageBag.request && messageBag.isDisabled ? undefined : messageBag;
+
+export const getIsLogOpen = ({ ui }: { ui: UiState }) => ui.logModal.isShowingAt > 0;
