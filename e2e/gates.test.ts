@@ -14,10 +14,10 @@ test('without a connection the app waits, and comes back with it', async ({ page
   const notice = page.getByText('No Internet Connection');
   await desk.network(false);
   await page.goto('/');
+  await page.getByRole('button', { name: 'Try Again' }).click();
   await expect(notice).toBeVisible();
   expect(await desk.requests()).toEqual([]);
   await desk.network(true);
-  await page.getByRole('button', { name: 'Try Again' }).click();
   await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();
 
   await desk.network(false);
