@@ -12,7 +12,7 @@ import { MEDICINES, type TakenMedicine } from './rules/medicines';
 import { isMethodKey, METHODS, type MethodKey, PATTERNS, PERIOD_CODES } from './rules/methods';
 import { assessProtection } from './rules/protection';
 import { type Day, dayOf, type Hours, midnight, toDay } from './rules/time';
-import { type Assessment, type MethodLog, type Told, toldFor, type Usage } from './rules/usage';
+import type { Assessment, MethodLog, Told, Usage } from './rules/usage';
 import { clockTime } from './zones';
 
 const DEFAULT_USUAL_TIME: Hours = 8;
@@ -28,7 +28,7 @@ export type Tracking = {
   /** What she tracks now; nothing when she has switched it off. */
   method?: MethodKey;
   /** Her methods one after another, the last being today's, with the day from which each counts. */
-  methods: { method: MethodKey; from: Day; usualTime: Hours; assessment: Assessment }[];
+  methods: { method: MethodKey; from: Day; assessment: Assessment }[];
   periods: Period[];
   /** What comes after her latest period. */
   expected?: Forecast;
@@ -165,16 +165,18 @@ export function trackingOf({ data, account, zone, now: instant }: Situation): Tr
   const methods = courses.map(({ method, told }, index) => {
     const from = index > 0 ? dayOf(told[0].at) : Number.NEGATIVE_INFINITY;
     const until = courses[index + 1]?.told[0].at ?? Number.POSITIVE_INFINITY;
+    // She may log for days before she told of it, but what she logged in an earlier time with it is over.
+    const isReturn = courses.slice(0, index).some((course) => course.method === method);
+    const since = isReturn ? midnight(from) : Number.NEGATIVE_INFINITY;
     const usage: Usage = {
       method,
       told,
       periodStarts: periods.map(({ first }) => first),
-      logs: methodLogs(logs, method, clock).filter(({ at }) => at >= midnight(from) && at < until),
+      logs: methodLogs(logs, method, clock).filter(({ at }) => at >= since && at < until),
     };
     return {
       method,
       from,
-      usualTime: toldFor(usage, dayOf(now) + 1).usualTime,
       assessment: assessProtection(usage, medicines, Math.min(now, until)),
     };
   });

@@ -120,7 +120,7 @@ function addLog(call: Call) {
       isFirstDayPeriod === 1 || isFirstDayPeriod === 2 || isFirstDayPeriod === 3
         ? isFirstDayPeriod
         : null,
-    duration: typeof duration === 'number' && duration > 0 && duration <= 120 ? duration : 0,
+    duration: typeof duration === 'number' && duration > 0 ? duration : 0,
     note: textOf(body, 'note'),
     measures: readMeasure(value, body),
   };
@@ -161,7 +161,6 @@ function askBefore(call: Call) {
     at,
     now: tracking.now,
     method: current.method,
-    usualTime: current.usualTime,
     assessment: current.assessment,
     isRepeated: ownLogs(data, account).some(
       ({ value, activityAt }) =>

@@ -75,6 +75,17 @@ test.each([
   expect(await log(value, activityAt, more)).toMatchObject({ status: 422 });
 });
 
+test('a log counts for a day before she told of her method', async () => {
+  await open('pill@nolu.test');
+  await server.ask('POST', '/user-answers', {
+    contraceptiveMethodKey: 'IUD',
+    isChangedMethod: true,
+    data: { startDate: '2025-06-01', duration: 36 },
+  });
+  await log('ACTIVITY_LOG_IUD_REMOVED', '2026-03-09T02:00:00Z');
+  expect(await headline()).toBe('IUD removed');
+});
+
 test('nobody reaches the logs of another', async () => {
   await open('pill@nolu.test');
   const { data } = await log(PILL, '2026-03-10T02:00:00Z');

@@ -75,7 +75,7 @@ const PLANS: readonly Plan[] = [
       ['By how much?', goTo(1, 'Up to 3 hours'), goTo(2, 'More than 3 hours')],
       ['Take it right away. You stay protected.', LOG, DONE],
       [
-        'Take one pill now, only one, and go on at your usual time. Use condoms until you have taken 2 more pills in time. Is there desogestrel or drospirenone in yours? Those allow 12 and 24 hours: look into the leaflet.',
+        'Take one pill now, only one, and go on at your usual time. Use condoms for the next 2 days. Is there desogestrel or drospirenone in yours? Those allow 12 and 24 hours: look into the leaflet.',
         goTo(3, 'I had sex without a condom since'),
         LOG,
         DONE,

@@ -1,4 +1,4 @@
-import { at, EIGHT, logged, MONDAY, usageOf } from './fixtures';
+import { at, logged, MONDAY, usageOf } from './fixtures';
 import type { MethodKey } from './methods';
 import { noticesFor } from './notices';
 import { assessProtection } from './protection';
@@ -7,6 +7,7 @@ import type { MethodLog } from './usage';
 const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
 const NEW_PACK = 'ACTIVITY_LOG_STARTED_NEW_PACK';
 const SICK = 'ACTIVITY_LOG_VOMITED';
+const RING = 'ACTIVITY_LOG_RING_INSERTED';
 const SEX = 'ACTIVITY_LOG_UNPROTECTED_SEX';
 
 /** What she is told when she logs something; her pack began on day 0 unless it is told otherwise. */
@@ -36,6 +37,17 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
   ['a new pack in the middle of one', 'THE_PILL', -9, [], [NEW_PACK, PILL], 0, /11 pills left/],
   ['a new pack that begins a day late', 'THE_PILL', -28, [], [NEW_PACK, PILL], 1, undefined],
   ['a mini-pill in time', 'MINI_PILL', -9, [], [PILL], 0, undefined],
+  [
+    'a mini-pill 29 hours after the last one',
+    'MINI_PILL',
+    -9,
+    [logged(at(0, 5), PILL)],
+    [PILL],
+    1,
+    /after its time, 5:00 AM/,
+  ],
+  ['a ring in its second week', 'THE_RING', -9, [], [RING], 0, /same ring/],
+  ['a ring after the break', 'THE_RING', -28, [], [RING], 0, undefined],
   ['unprotected sex today', 'CONDOMS', 0, [], [SEX], 0, /until Sat 7 Mar/],
 ])('%s', (_, method, start, logs, selected, day, message) => {
   const usage = usageOf(method, { start: MONDAY + start, logs });
@@ -45,7 +57,6 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
     at: now,
     now,
     method,
-    usualTime: EIGHT,
     assessment: assessProtection(usage, [], now),
     isRepeated: logs.some(({ value, at: when }) => value === selected[0] && now - when < 12),
   });

@@ -13,7 +13,6 @@ type Log = {
   at: Hours;
   now: Hours;
   method: MethodKey;
-  usualTime: Hours;
   assessment: Assessment;
   /** Whether she already logged this on that day. */
   isRepeated: boolean;
@@ -68,6 +67,8 @@ const RULES: readonly NoticeRule[] = [
   function pillInTheBreak({ selected, at, method, assessment }) {
     const isPillAlone = selected.includes(PILL) && !selected.includes(NEW_PACK);
     if (method !== 'THE_PILL' || !isPillAlone) return [];
+    // The last pill of her pack can still be taken.
+    if (dayIn(assessment, dayOf(at) - 1)?.mark === 'DUE') return [];
     const day = dayIn(assessment, dayOf(at));
     // Who has to build up her protection is told to leave the placebo pills out.
     const isSkipping = day?.mark === 'PLACEBO' && day.protection === 'NOT_PROTECTED';
@@ -97,15 +98,45 @@ const RULES: readonly NoticeRule[] = [
     ];
   },
 
-  function lateMiniPill({ selected, at, method, usualTime }) {
-    if (method !== 'MINI_PILL' || !selected.includes(PILL) || at === midnight(dayOf(at))) return [];
-    const late = (at - usualTime) % 24;
+  function lateMiniPill({ selected, at, method, assessment }) {
+    if (method !== 'MINI_PILL' || !selected.includes(PILL)) return [];
+    const latest = assessment.days.findLast(({ dueAt = at }) => dueAt <= at);
+    if (!latest?.dueAt || !isPillOpen(latest) || at === midnight(dayOf(at))) return [];
+    const late = at - latest.dueAt;
     // More than half a day late is rather early for the next one.
     if (late < TOLERANCES.MINI_PILL.missedAfter || late > 12) return [];
     return [
       {
-        message: `That is more than 3 hours after your usual time, ${timeInWords(usualTime)}. Took it earlier? Go back and set the time under "Earlier On". If you took it only now, use condoms until you have taken 2 more pills in time.`,
+        message: `That is more than 3 hours after its time, ${timeInWords(latest.dueAt)}. Took it earlier? Go back and set the time under "Earlier On". If you took it only now, use condoms for the next 2 days.`,
         actions: [logIt('I took it only now'), GO_BACK, CHAT],
+      },
+    ];
+  },
+
+  function miniPillWithoutTime({ selected, at, method, assessment }) {
+    if (method !== 'MINI_PILL' || !selected.includes(PILL) || at !== midnight(dayOf(at))) return [];
+    const day = dayIn(assessment, dayOf(at));
+    if (!day?.dueAt || !isPillOpen(day)) return [];
+    return [
+      {
+        message: `Did you take it within 3 hours of ${timeInWords(day.dueAt)}? If not, go back and set the time. If you are not sure, use condoms for the next 2 days.`,
+        actions: [logIt('Yes, in time'), GO_BACK],
+      },
+    ];
+  },
+
+  function ringBeforeItsTime({ selected, at, assessment }) {
+    const isEarly = dayOf(at) < (assessment.cycleEndsOn ?? 0);
+    if (!selected.includes('ACTIVITY_LOG_RING_INSERTED') || !isEarly) return [];
+    return [
+      {
+        message:
+          'Did you put the same ring back in, or a new one? With a new one your three weeks start anew.',
+        actions: [
+          logIt('The same ring'),
+          button('A new ring', 'FORM_SUBMIT_AND_EXIT', { isNewPack: true }),
+          GO_BACK,
+        ],
       },
     ];
   },

@@ -19,7 +19,8 @@ function worn(method: 'THE_PATCH' | 'THE_RING', changes: Changes, pattern?: Patt
   const logs = changes.map(([day, what]) =>
     logged(at(day), CODES[method][what === 'off' ? 'off' : 'on'], { isNewPack: what === 'new' }),
   );
-  return usageOf(method, { start: MONDAY - 28, logs, ...(pattern && { pattern }) });
+  const start = MONDAY - (pattern ? pattern.active + pattern.off : 28);
+  return usageOf(method, { start, logs, ...(pattern && { pattern }) });
 }
 
 const PATCHES: Changes = [
@@ -217,6 +218,42 @@ test.each<[string, Changes, number, Pattern | undefined, string, string]>([
     30,
     undefined,
     N,
+    'Ring in',
+  ],
+  [
+    'out and back in on its last day: no new one',
+    [
+      [0, 'on'],
+      [20.2, 'off'],
+      [20.3, 'on'],
+    ],
+    21,
+    undefined,
+    P,
+    'Take it out today',
+  ],
+  [
+    'without a break: out and back in on day 15, and left in for 30 days',
+    [
+      [0, 'on'],
+      [15, 'off'],
+      [15.1, 'on'],
+    ],
+    30,
+    PATTERNS.WEEK_3_BREAK_0,
+    N,
+    'No ring for 2 days',
+  ],
+  [
+    'without a break: a new one on day 15, 15 days later',
+    [
+      [0, 'on'],
+      [15, 'off'],
+      [15.1, 'new'],
+    ],
+    30,
+    PATTERNS.WEEK_3_BREAK_0,
+    P,
     'Ring in',
   ],
   [

@@ -9,6 +9,7 @@ import { dayOf, type Hours, midnight } from './time';
 import {
   type Assessment,
   type DayMark,
+  isCorrected,
   isNearPeriod,
   isNewStart,
   type MethodDay,
@@ -36,6 +37,8 @@ type Device = {
   lasts: Hours;
   /** How long one protects when it is left where it is. */
   protectsFor: Hours;
+  /** One that came out goes back in, and lasts no longer for it. */
+  isPutBack: boolean;
 };
 
 const DEVICES: Record<'THE_PATCH' | 'THE_RING', Device> = {
@@ -44,6 +47,7 @@ const DEVICES: Record<'THE_PATCH' | 'THE_RING', Device> = {
     takenOff: 'ACTIVITY_LOG_PATCH_OFF',
     lasts: WEEK,
     protectsFor: WEEK,
+    isPutBack: false,
   },
   THE_RING: {
     putOn: 'ACTIVITY_LOG_RING_INSERTED',
@@ -51,6 +55,7 @@ const DEVICES: Record<'THE_PATCH' | 'THE_RING', Device> = {
     lasts: 3 * WEEK,
     /** SPR: meant for three weeks, a ring still protects in the fourth. */
     protectsFor: 4 * WEEK,
+    isPutBack: true,
   },
 };
 
@@ -116,10 +121,10 @@ function change(wear: Wear | undefined, event: Change, device: Device): Wear | u
     return { ...fresh, protectedFrom: withPeriod ? at : at + RESTORED_AFTER, cause };
   }
   const end = cycleEnd(wear);
-  const isNewCycle = isNewPack || at >= end - EARLY;
+  const isNewCycle = isNewPack || dayOf(at) >= dayOf(end);
   const kept = isNewCycle
     ? { ...wear, ...fresh, takenOffAt: undefined }
-    : { ...wear, putOnAt: at, takenOffAt: undefined };
+    : { ...wear, putOnAt: device.isPutBack ? wear.putOnAt : at, takenOffAt: undefined };
 
   const since = bareFrom(wear, device);
   const bare = at - since;
@@ -136,6 +141,7 @@ function change(wear: Wear | undefined, event: Change, device: Device): Wear | u
 function toldChanges(usage: Usage, { lasts, putOn }: Device): Change[] {
   return usage.told.flatMap(({ at, start, pattern, usualTime }, index) => {
     if (start === undefined || start > dayOf(at) || !isNewStart(usage.told, index)) return [];
+    if (isCorrected(usage.told, index)) return [];
     const isLogging = usage.logs.some(
       (log) => log.value === putOn && log.at >= midnight(start) && log.at < at,
     );
@@ -267,6 +273,7 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
       ...advisePatchOrRing(situation, kind, toldFor(usage, today + 1).usualTime),
       protection: protectionIn(situation),
     },
+    cycleEndsOn: dayOf(end),
     progress: hasStopped
       ? undefined
       : { days: Math.min(today - dayOf(cycleStart) + 1, totalDays), totalDays },

@@ -11,6 +11,7 @@ const WORDS = {
     off: 'Your patch is off',
     today: 'New patch today',
     put: 'put on a new patch',
+    putAgain: 'put on a new patch',
     putNow: 'Put one on today',
     takeOff: 'Take it off',
     free: 'Patch-free week',
@@ -21,6 +22,7 @@ const WORDS = {
     off: 'Your ring is out',
     today: 'New ring today',
     put: 'put in a new ring',
+    putAgain: 'rinse it and put it back in, or take a new one,',
     putNow: 'Put one in today',
     takeOff: 'Take it out',
     free: 'Ring-free week',
@@ -47,7 +49,7 @@ export function advisePatchOrRing(
 ): Omit<Verdict, 'protection'> {
   const { at, next, end, isOff, isOverdue, isDue, inBreak, isRestored } = situation;
   const { since, coveredUntil, bareDays, wear, skipsBreak, isCovered } = situation;
-  const { name, on, off, today, put, putNow, takeOff, free } = WORDS[kind];
+  const { name, on, off, today, put, putAgain, putNow, takeOff, free } = WORDS[kind];
 
   if (!isCovered && (isOverdue || at >= coveredUntil)) {
     return {
@@ -84,7 +86,7 @@ export function advisePatchOrRing(
     return {
       headline: isOff ? off : `Your new ${name} is late`,
       note: putNow,
-      advice: `You are still covered if you ${put} before ${timeInWords(coveredUntil)} on ${lastDay}.${next.hasBreak ? '' : ' Keep your usual day for the next change.'} Already done? Log it.`,
+      advice: `You are still covered if you ${isOff && at < end ? putAgain : put} before ${timeInWords(coveredUntil)} on ${lastDay}.${next.hasBreak ? '' : ' Keep your usual day for the next change.'} Already done? Log it.`,
       isOpen: true,
     };
   }

@@ -2,7 +2,7 @@
 import { EMERGENCY, EMERGENCY_SINCE } from './emergency';
 import { lengthOf } from './pillLogs';
 import type { Course, PillDay } from './pills';
-import { count, inWords, timeInWords } from './time';
+import { count, dayOf, inWords, timeInWords } from './time';
 import type { Verdict } from './usage';
 
 export const NOTHING_LOGGED: Verdict = {
@@ -16,9 +16,9 @@ export const NOTHING_LOGGED: Verdict = {
 
 const isTaken = ({ outcome }: PillDay) => outcome === 'taken' || outcome === 'takenLate';
 
-/** She can still take the last day's pill in time, while today's is yet to come. */
-const isYesterdayOpen = ({ outcome }: PillDay, { days }: Course) =>
-  outcome === 'ahead' && days.at(-2)?.outcome === 'late';
+/** She can still take the last day's pill in time, while today's is yet to come or none is needed. */
+const isYesterdayOpen = ({ outcome, isCovered }: PillDay, { days }: Course) =>
+  (outcome === 'ahead' || (outcome === 'off' && isCovered)) && days.at(-2)?.outcome === 'late';
 
 /** The day on which her next pack begins. */
 const nextPackOn = ({ day, number, start }: PillDay) =>
@@ -28,7 +28,8 @@ const nextPackOn = ({ day, number, start }: PillDay) =>
 export function sayPack(today: PillDay, course: Course) {
   const { dueAt, packDayOn } = course;
   const { day, outcome, need, number, start } = today;
-  if (need !== 'pill') {
+  const isForYesterday = isYesterdayOpen(today, course);
+  if (need !== 'pill' && !isForYesterday) {
     const { active, off } = start.pattern;
     const name = need === 'placebo' ? 'Placebo' : 'Break';
     return {
@@ -54,8 +55,7 @@ export function sayPack(today: PillDay, course: Course) {
       icon: 'pill-taken',
     };
   }
-  const time = timeInWords(dueAt(day));
-  const isForYesterday = isYesterdayOpen(today, course);
+  const time = timeInWords(dueAt(isForYesterday ? day - 1 : day));
   if (outcome === 'ahead' && !isForYesterday) {
     return {
       headline: number === 1 ? 'New pack today' : 'Pill due today',
@@ -154,6 +154,11 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
         'You missed several pills lately. One at a time does little harm, but they add up: use condoms until you have taken 7 in a row. A daily reminder may help, and a doctor can tell you about methods that ask for less.',
     };
   }
+  if (isYesterdayOpen(today, course)) {
+    return {
+      advice: `Take it now${need === 'pill' ? " and today's at your usual time" : ', as the last active pill of your pack'}: up to 24 hours late, you stay protected. Already taken? Log it on its day.`,
+    };
+  }
   if (need !== 'pill') {
     const next = nextPackOn(today);
     if (missed > 0) {
@@ -170,9 +175,11 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
   }
   if (isTaken(today)) {
     const before = course.days.at(-2);
-    if (before?.outcome === 'missed') {
+    if (before?.outcome === 'missed' || before?.outcome === 'late') {
       return {
-        advice: `You missed the pill of ${inWords(before.day)}. You can still take it today, and you stay protected. Already taken? Log it on its day.`,
+        note: "Yesterday's is still open",
+        isOpen: true,
+        advice: `The pill of ${inWords(before.day)} is still open. Take it today as well: two on one day are fine, and you stay protected. Already taken? Log it on its day.`,
       };
     }
     const next = course.packDayOn(day + 1)?.need;
@@ -181,12 +188,6 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
         next === 'pill'
           ? 'You are up to date. Take your next pill at your usual time and you stay protected.'
           : `That was the last active pill of this pack, well done. You stay protected through the ${offDays}.`,
-    };
-  }
-  if (isYesterdayOpen(today, course)) {
-    return {
-      advice:
-        "Take it now and today's at your usual time: up to 24 hours late, you stay protected. Already taken? Log it on its day.",
     };
   }
   return {
@@ -204,20 +205,20 @@ const DROSPIRENONE_PILLS = 7;
 
 /** The mini-pill: it forgives three hours, no more. */
 export function adviseMiniPill(today: PillDay, course: Course): Advice {
-  const { outcome, missed, isCovered, cause, toGo, inRow, hasStopped } = today;
+  const { day, outcome, missed, isCovered, cause, coveredFrom, inRow, hasStopped } = today;
   if (hasStopped) {
     return {
       headline: 'No pills logged',
       note: 'Use condoms',
       advice:
-        'No pill is logged for more than a week. If you took them, log them on their days. To start again, take one today and use condoms until you have taken 2 more in time; take a pregnancy test if you had sex without a condom. Using something else now? Change your method in Settings.',
+        'No pill is logged for more than a week. If you took them, log them on their days. To start again, take one today and use condoms for the next 2 days; take a pregnancy test if you had sex without a condom. Using something else now? Change your method in Settings.',
     };
   }
   if (!isCovered && missed > 0) {
     return {
       headline: missed > 1 ? `${count(missed, 'pill')} missed` : 'Take your pill now',
       note: 'Use condoms',
-      advice: `Took it in time? Log it with its time. If not, take one pill now, go on at your usual time, and use condoms until you have taken 2 more in time. ${OTHER_MINI_PILLS} ${EMERGENCY_SINCE}`,
+      advice: `Took it in time? Log it with its time. If not, take one pill now, go on at your usual time, and use condoms for the next 2 days. ${OTHER_MINI_PILLS} ${EMERGENCY_SINCE}`,
       icon: 'pill-warning',
     };
   }
@@ -227,10 +228,11 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
       began: 'Your protection is still building up.',
       told: 'Took your pills in time before? Then you are protected. If you have just started, your protection is still building up.',
     };
+    const lastDay = inWords(dayOf(coveredFrom ?? course.dueAt(day + 2)));
+    const until = coveredFrom ? `${timeInWords(coveredFrom)} on ${lastDay}` : lastDay;
     return {
-      note:
-        cause === 'told' ? 'Just started? Use condoms' : `Condoms for ${count(toGo, 'more day')}`,
-      advice: `${why[cause]} Use condoms until you have taken ${count(toGo, 'more pill')} in time. ${OTHER_MINI_PILLS}`,
+      note: cause === 'told' ? 'Just started? Use condoms' : `Condoms until ${lastDay}`,
+      advice: `${why[cause]} Take each pill in time, and use condoms until ${until}. ${OTHER_MINI_PILLS}`,
     };
   }
   if (outcome === 'late' || isYesterdayOpen(today, course)) {
@@ -239,8 +241,13 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
         'Take it right away: up to 3 hours late, you stay protected. Already taken? Log it with its time.',
     };
   }
+  const next = isTaken(today) ? day + 1 : day;
+  const keepTime =
+    course.dueAt(next) < course.usualAt(next)
+      ? `You took your last pill early, and the mini-pill forgives only 3 hours: take the next one at ${timeInWords(course.dueAt(next))}. To get back to your usual time, take it up to 2 hours later each day.`
+      : 'You are up to date. The mini-pill forgives only 3 hours, so keep to your usual time; a daily alarm helps.';
   const isNew = cause !== 'told' && inRow < DROSPIRENONE_PILLS;
   return {
-    advice: `You are up to date. The mini-pill forgives only 3 hours, so keep to your usual time; a daily alarm helps.${isNew ? ` Yours is one with drospirenone? Then use condoms until you have taken ${DROSPIRENONE_PILLS} pills in a row.` : ''}`,
+    advice: `${keepTime}${isNew ? ` Yours is one with drospirenone? Then use condoms until you have taken ${DROSPIRENONE_PILLS} pills in a row.` : ''}`,
   };
 }

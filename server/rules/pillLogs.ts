@@ -35,7 +35,7 @@ export function readPills(usage: Usage) {
   /** When the pill of a day was taken. */
   const taken = new Map<Day, Hours>();
 
-  const dueAt = (day: Day) => midnight(day) + toldFor(usage, day).usualTime;
+  const usualAt = (day: Day) => midnight(day) + toldFor(usage, day).usualTime;
 
   /** What a day of her pack asks for; when a pack is over the next one begins by itself. */
   function packDayOn(day: Day): PackDay | undefined {
@@ -53,13 +53,17 @@ export function readPills(usage: Usage) {
     const day = dayOf(at);
     if (at === midnight(day)) return day;
     if (isNewPack || starts.length === 0) {
-      return at - dueAt(day - 1) < SMALL_HOURS && !taken.has(day - 1) ? day - 1 : day;
+      return at - usualAt(day - 1) < SMALL_HOURS && !taken.has(day - 1) ? day - 1 : day;
     }
     if (taken.has(day)) {
       if (isOpen(day - 1)) return day - 1;
-      return dueAt(day + 1) - at < SMALL_HOURS ? day + 1 : undefined;
+      return usualAt(day + 1) - at < SMALL_HOURS ? day + 1 : undefined;
     }
-    return isOpen(day - 1) && dueAt(day) - at > SMALL_HOURS ? day - 1 : day;
+    if (!isOpen(day - 1)) return day;
+    if (packDayOn(day)?.need === 'break') return day - 1;
+    // After one missed pill, the next keeps her covered up to the last minute of its 24 hours.
+    const isLastChance = usage.method === 'THE_PILL' && isOpen(day - 2) && !isOpen(day - 3);
+    return usualAt(day) - at > (isLastChance ? 0 : SMALL_HOURS) ? day - 1 : day;
   }
 
   function add(log: MethodLog) {
@@ -73,7 +77,12 @@ export function readPills(usage: Usage) {
         (one, two) => one.day - two.day,
       );
     }
-    taken.set(day, log.at === midnight(day) ? dueAt(day) : log.at);
+    taken.set(day, log.at === midnight(day) ? usualAt(day) : log.at);
+    // Of two on one day, one that came before her usual time was yesterday's.
+    const first = taken.get(day + 1);
+    if (first !== undefined && first < Math.min(log.at, usualAt(day + 1))) {
+      taken.set(day, first).set(day + 1, log.at);
+    }
   }
 
   function tell({ at, start, pattern }: Told) {
@@ -88,7 +97,7 @@ export function readPills(usage: Usage) {
     // If she logged none of its pills she took them all, as the calendar of the question showed her.
     const isLogging = [...taken.keys()].some((day) => day >= start);
     for (let day = start; day < today && !isLogging; day++) {
-      if (packDayOn(day)?.need === 'pill') taken.set(day, dueAt(day));
+      if (packDayOn(day)?.need === 'pill') taken.set(day, usualAt(day));
     }
   }
 
@@ -99,5 +108,5 @@ export function readPills(usage: Usage) {
     const from = index === 0 ? Number.NEGATIVE_INFINITY : told.at;
     for (const log of pills) if (log.at >= from && log.at < next) add(log);
   });
-  return { first: starts[0], taken, dueAt, packDayOn };
+  return { first: starts[0], taken, usualAt, packDayOn };
 }

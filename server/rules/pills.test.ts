@@ -128,7 +128,32 @@ test.each([
   expect(assessPills(usage, at(pills - 1, 9)).verdict.protection).toBe(protection);
 });
 
+test('a start with her period does not cover a pill taken after weeks without any', () => {
+  const first = logged(at(0), PILL, { isNewPack: true, isFirstDayPeriod: true });
+  const usage = usageOf('THE_PILL', { logs: [first, logged(at(40), PILL)] });
+  expect(assessPills(usage, at(40, 9)).verdict.protection).toBe(N);
+});
+
+test("on the first morning of the break last evening's pill is still asked for", () => {
+  const usage = usageOf('THE_PILL', { start: MONDAY - 20, usualTime: 21 });
+  expect(assessPills(usage, at(1, 9)).verdict.headline).toBe("Take yesterday's pill");
+  const taken = { ...usage, logs: [logged(at(1, 18), PILL)] };
+  expect(assessPills(taken, at(1, 22)).days.at(-2)?.mark).toBe('TAKEN');
+});
+
 describe('the mini-pill', () => {
+  test.each([
+    ['a first one, and the second just taken', undefined, [21, 24 + 21], 24 + 22, N],
+    ['a first one, 48 hours later', undefined, [21, 24 + 21], 48 + 21, P],
+    ['one taken in the morning, 26 hours later', MONDAY - 28, [10], 24 + 12, P],
+    ['one taken in the morning, 27 hours later', MONDAY - 28, [10], 24 + 13, N],
+    ['one in the morning, the next at her usual time', MONDAY - 28, [10, 24 + 21], 24 + 22, N],
+  ])('usually at 9 PM: %s', (_, start, hours, now, protection) => {
+    const logs = hours.map((hour) => logged(at(0, hour), PILL));
+    const usage = usageOf('MINI_PILL', { start, usualTime: 21, logs });
+    expect(assessPills(usage, at(0, now)).verdict.protection).toBe(protection);
+  });
+
   test.each([
     ['every pill in time', 'tttt', P],
     ['one two hours late', 'ttt2', P],
@@ -177,6 +202,22 @@ test.each([
     72 + 10,
     P,
     'Pill due today',
+  ],
+  [
+    'one missed, and the next taken in the last of its 24 hours',
+    20,
+    [20, 72 + 19.5],
+    72 + 21,
+    P,
+    'Take your pill now',
+  ],
+  [
+    "yesterday's in the afternoon and today's in the evening, twice in a week: none is missed",
+    20,
+    [20, 48 + 16, 48 + 20.5, 96 + 16, 96 + 20.5],
+    96 + 21,
+    P,
+    'Pill taken',
   ],
   ["yesterday's, still in time", 20, [20], 48 + 9, P, "Take yesterday's pill"],
 ])('%s', (_, usualTime, hours, now, protection, headline) => {

@@ -6,7 +6,7 @@
  */
 import { adviseMiniPill, advisePill, NOTHING_LOGGED, sayPack } from './pillAdvice';
 import { lengthOf, type PackDay, readPills } from './pillLogs';
-import { type Day, dayOf, type Hours } from './time';
+import { type Day, dayOf, type Hours, midnight } from './time';
 import {
   type Assessment,
   type DayMark,
@@ -22,6 +22,10 @@ type Tolerance = {
   missesThatEnd: number;
   /** So many pills in a row, each in time, bring it back. */
   pillsThatRestore: number;
+  /** Where hours count: so long after the first pill it is back at the earliest. */
+  restoredAfter?: Hours;
+  /** Where hours count: a pill taken so much before its time makes the next one due as early. */
+  earlyFrom?: Hours;
 };
 
 export const TOLERANCES = {
@@ -29,9 +33,16 @@ export const TOLERANCES = {
   THE_PILL: { missedAfter: 24, missesThatEnd: 2, pillsThatRestore: 7 },
   /**
    * SPR for norethindrone and norgestrel: more than 3 hours late is missed, then two days in time.
+   * FSRH: these are 48 full hours, and a pill is missed as well when it comes 27 hours after the last one.
    * We don't ask which one she takes, so the advice says where desogestrel and drospirenone differ.
    */
-  MINI_PILL: { missedAfter: 3, missesThatEnd: 1, pillsThatRestore: 2 },
+  MINI_PILL: {
+    missedAfter: 3,
+    missesThatEnd: 1,
+    pillsThatRestore: 2,
+    restoredAfter: 48,
+    earlyFrom: 1,
+  },
 } satisfies Record<string, Tolerance>;
 
 /** Pills missed now and then add up: two within so many pills call for care. No guidance counts them; we do. */
@@ -52,6 +63,8 @@ export type PillDay = PackDay & {
   inRow: number;
   /** So many more in a row bring the protection back. */
   toGo: number;
+  /** It is not back before this moment; not known until she takes a pill again. */
+  coveredFrom?: Hours;
   /** Several were missed lately, though not in a row. */
   isOften: boolean;
   hasStopped: boolean;
@@ -59,7 +72,8 @@ export type PillDay = PackDay & {
 
 /** Goes through her packs day by day, from the first pill to today. */
 function follow(usage: Usage, tolerance: Tolerance, now: Hours) {
-  const { first, taken, dueAt, packDayOn } = readPills(usage);
+  const { first, taken, usualAt, packDayOn } = readPills(usage);
+  const { restoredAfter = 0, earlyFrom = Number.POSITIVE_INFINITY } = tolerance;
   const toldAt = usage.told[0].at;
   const days: PillDay[] = [];
   const watched: boolean[] = [];
@@ -68,6 +82,12 @@ function follow(usage: Usage, tolerance: Tolerance, now: Hours) {
   let missed = 0;
   let inRow = 0;
   let lastTaken = Number.NEGATIVE_INFINITY;
+  let coveredFrom: Hours | undefined;
+
+  function dueAt(day: Day) {
+    const dayAfterLast = (taken.get(day - 1) ?? Number.POSITIVE_INFINITY) + 24;
+    return usualAt(day) - dayAfterLast >= earlyFrom ? dayAfterLast : usualAt(day);
+  }
 
   function outcomeOf(day: Day, need: PackDay['need']): Outcome {
     if (need !== 'pill') return 'off';
@@ -83,6 +103,7 @@ function follow(usage: Usage, tolerance: Tolerance, now: Hours) {
   function miss() {
     missed += 1;
     inRow = 0;
+    coveredFrom = undefined;
     if (missed < tolerance.missesThatEnd) return;
     isCovered = false;
     cause = 'missed';
@@ -93,7 +114,7 @@ function follow(usage: Usage, tolerance: Tolerance, now: Hours) {
     if (!pack) continue;
     const { need, number, start } = pack;
     const outcome = outcomeOf(day, need);
-    const isBeginning = day - lastTaken > NEW_BEGINNING_AFTER_DAYS;
+    const isBeginning = day === start.day && day - lastTaken > NEW_BEGINNING_AFTER_DAYS;
 
     if (outcome === 'missed' || outcome === 'takenLate') miss();
     if (outcome === 'taken') inRow += 1;
@@ -101,8 +122,12 @@ function follow(usage: Usage, tolerance: Tolerance, now: Hours) {
     if (outcome === 'taken' || outcome === 'takenLate') {
       missed = 0;
       lastTaken = day;
+      coveredFrom ??= (taken.get(day) ?? 0) + restoredAfter;
     }
-    if (inRow >= tolerance.pillsThatRestore) isCovered = true;
+    const isLongEnough =
+      !restoredAfter ||
+      Math.min(now, midnight(day + 1)) >= (coveredFrom ?? Number.POSITIVE_INFINITY);
+    if (inRow >= tolerance.pillsThatRestore && isLongEnough) isCovered = true;
     if (outcome === 'taken' && isBeginning && start.withPeriod) isCovered = true;
     if (outcome !== 'off') watched.push(outcome === 'missed' || outcome === 'takenLate');
 
@@ -117,12 +142,13 @@ function follow(usage: Usage, tolerance: Tolerance, now: Hours) {
       missed,
       inRow,
       toGo: tolerance.pillsThatRestore - inRow,
+      coveredFrom,
       isOften:
         tolerance.missesThatEnd > 1 && watched.slice(-WATCHED_PILLS).filter(Boolean).length > 1,
       hasStopped: missed > STOPPED_AFTER,
     });
   }
-  return { days, dueAt, packDayOn };
+  return { days, usualAt, dueAt, packDayOn };
 }
 
 export type Course = ReturnType<typeof follow>;
@@ -171,6 +197,7 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
         day: day.day,
         protection: protectionOf(day),
         mark: markOf(day),
+        dueAt: course.dueAt(day.day),
       }),
     ),
     planFor(day) {

@@ -66,6 +66,8 @@ export type MethodDay = {
   day: Day;
   protection: ProtectionStatusKey;
   mark?: DayMark;
+  /** When its pill is due. */
+  dueAt?: Hours;
 };
 
 /** What a method's rules give: every day since she began, and how she stands now. */
@@ -74,6 +76,8 @@ export type Assessment = {
   /** What a coming day is planned to be, as far as it is worth a mark. */
   planFor?: (day: Day) => DayMark | undefined;
   verdict: Verdict;
+  /** The day on which the last patch or ring of her cycle comes off. */
+  cycleEndsOn?: Day;
   /** The day of her pack, or of what was inserted, and how many there are. */
   progress?: { days: number; totalDays: number };
 };
@@ -90,6 +94,12 @@ export function isNewStart(told: Usage['told'], index: number) {
   const [before, now] = [told[index - 1], told[index]];
   return before?.start !== now?.start || before?.pattern !== now?.pattern;
 }
+
+/** Whether she has since told of an earlier start: then this one was a mistake. */
+export const isCorrected = (told: Usage['told'], index: number) =>
+  told
+    .slice(index + 1)
+    .some(({ start }) => start !== undefined && start < (told[index]?.start ?? start));
 
 /** SPR: pill, patch, ring or implant begun within five days of a period's first day protect at once. */
 const START_WITH_PERIOD_DAYS = 5;
