@@ -35,6 +35,12 @@ test.each<Case>([
     128,
     P,
   ],
+  [
+    'its day corrected to four months earlier',
+    { months: 3, start: MONDAY, later: { at: at(1), start: MONDAY - 120 } },
+    1,
+    N,
+  ],
   ['the first one, three days ago', { months: 3, logs: [logged(at(0), NEW_INJECTION)] }, 3, N],
   [
     'the first one, on the sixth day of a period',
@@ -75,6 +81,25 @@ test.each<Case>([
   [
     'on the day it was removed',
     { start: MONDAY - 365, logs: [logged(at(5), 'ACTIVITY_LOG_IUD_REMOVED')] },
+    5,
+    N,
+  ],
+  [
+    'whatever was answered, no hormonal one lasts 9 years',
+    { months: 240, logs: [inserted] },
+    9 * 365,
+    N,
+  ],
+  ['a copper one can', { months: 240, isHormonal: false, logs: [inserted] }, 9 * 365, P],
+  [
+    'replaced on one day, months after it had run out',
+    {
+      start: MONDAY - 1200,
+      logs: [
+        logged(at(5), 'ACTIVITY_LOG_IUD_REMOVED'),
+        logged(at(5, 9), 'ACTIVITY_LOG_IUD_INSERTED'),
+      ],
+    },
     5,
     N,
   ],

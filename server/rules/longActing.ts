@@ -6,7 +6,14 @@
 import { adviseLongActing, nothingPlaced } from './longActingAdvice';
 import type { ActivityCode } from './methods';
 import { addMonths, type Day, dayOf, type Hours } from './time';
-import { type Assessment, isNearPeriod, type MethodDay, toldFor, type Usage } from './usage';
+import {
+  type Assessment,
+  isCorrected,
+  isNearPeriod,
+  type MethodDay,
+  toldFor,
+  type Usage,
+} from './usage';
 
 /** Days before the end of an implant or IUD on which she is told to have it replaced. */
 const REMINDED_BEFORE = 14;
@@ -19,6 +26,9 @@ const START_WITH_PERIOD_DAYS = 7;
 const INJECTION = { weeks: 13, graceDays: 14 };
 /** WHO: a monthly injection holds up to 7 days longer. */
 const MONTHLY_GRACE_DAYS = 7;
+
+/** SPR and FSRH: no product of its kind is known to protect for more years. */
+const MOST_YEARS = { implant: 5, hormonalIud: 8, copperIud: 12 };
 
 export type LongActing = 'INJECTION' | 'IMPLANT' | 'IUD';
 
@@ -42,10 +52,12 @@ export type Placed = {
   isCopper: boolean;
 };
 
-/** How long it holds. No injection holds longer than 13 weeks, whatever was answered. */
-function spanOf(kind: LongActing, on: Day, months: number) {
+/** How long it holds. Nothing holds longer than the longest of its kind, whatever was answered. */
+function spanOf(kind: LongActing, on: Day, months: number, isCopper: boolean) {
   if (kind !== 'INJECTION') {
-    const endsOn = addMonths(on, months);
+    const years =
+      MOST_YEARS[kind === 'IMPLANT' ? 'implant' : isCopper ? 'copperIud' : 'hormonalIud'];
+    const endsOn = addMonths(on, Math.min(months, years * 12));
     return { remindFrom: endsOn - REMINDED_BEFORE, endsOn };
   }
   const weeks = Math.min(INJECTION.weeks, Math.floor((months * 13) / 3));
@@ -72,7 +84,7 @@ function eventsOf(usage: Usage, kind: LongActing): Event[] {
     const before = usage.told[index - 1];
     const isNews =
       start !== before?.start || months !== before?.months || isHormonal !== before?.isHormonal;
-    return start !== undefined && isNews
+    return start !== undefined && isNews && !isCorrected(usage.told, index)
       ? [{ day: start, at, months, isHormonal, isTold: true, withPeriod: false }]
       : [];
   });
@@ -104,7 +116,8 @@ function placedOf(usage: Usage, kind: LongActing): Placed[] {
     const isCopper = kind === 'IUD' && !isHormonal;
     const within = kind === 'IMPLANT' ? undefined : START_WITH_PERIOD_DAYS;
     const isAtOnce = isCopper || withPeriod || isNearPeriod(day, usage, within);
-    const isInTime = before !== undefined && day <= (before.removedOn ?? before.endsOn - 1);
+    const isInTime =
+      before !== undefined && day < before.endsOn && day <= (before.removedOn ?? day);
     // SPR: hormones that follow copper have to build up like any others.
     const goesOn = isInTime && (isCopper || !before.isCopper);
     all.push({
@@ -112,7 +125,7 @@ function placedOf(usage: Usage, kind: LongActing): Placed[] {
       protectsFrom: goesOn ? before.protectsFrom : day + (isAtOnce ? 0 : BUILDS_UP),
       isTold,
       isCopper,
-      ...spanOf(kind, day, months),
+      ...spanOf(kind, day, months, isCopper),
     });
   }
   return all;

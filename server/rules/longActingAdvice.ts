@@ -59,7 +59,7 @@ export function adviseLongActing(
   placed: Placed,
   kind: LongActing,
 ): Omit<Verdict, 'protection'> {
-  const { protectsFrom, remindFrom, endsOn, removedOn, isTold } = placed;
+  const { on, protectsFrom, remindFrom, endsOn, removedOn, isTold, isCopper } = placed;
   const { name, title, next, isDue, isOver, removal } = WORDS[kind];
 
   if (removedOn !== undefined && today >= removedOn) {
@@ -103,9 +103,14 @@ export function adviseLongActing(
     };
   }
   const day = inWordsFrom(today, endsOn);
+  // A log doesn't say which kind was put in: it is taken to be the one that she told of.
+  const otherKind =
+    isCopper && !isTold && today - on < 7
+      ? 'Is your new IUD one with hormones? Then use condoms for its first 7 days, and change your method in Settings. If it is copper again: '
+      : '';
   return {
     headline: `${title} in place`,
     note: `Until ${day}`,
-    advice: `Nothing to do from day to day. It protects you until ${day}. See a doctor if you have strong pain, heavy bleeding or fever, or if you think that it has moved.`,
+    advice: `${otherKind}Nothing to do from day to day. It protects you until ${day}. See a doctor if you have strong pain, heavy bleeding or fever, or if you think that it has moved.`,
   };
 }
