@@ -10,7 +10,7 @@ import type { Assessment, DayMark, MethodDay, Usage, Verdict } from './usage';
 
 type Words = { headline: string; advice: string };
 
-const WHILE_USED = 'Protects while you use it';
+const WHILE_USED = 'Protects when used';
 const IN_PART = 'Protects only in part';
 
 const WORDS: Partial<Record<MethodKey, Words>> = {
@@ -49,11 +49,11 @@ function say({ method, logs }: Usage, today: Day): Omit<Verdict, 'protection'> {
   const pill = logs.findLast(({ value }) => value === 'ACTIVITY_LOG_PLAN_B');
   const isRecent = unprotected && today - dayOf(unprotected.at) <= EMERGENCY_DAYS;
   if (isRecent && !(pill && pill.at >= unprotected.at)) {
-    const until = dayOf(unprotected.at) + EMERGENCY_DAYS;
+    const until = inWords(dayOf(unprotected.at) + EMERGENCY_DAYS);
     return {
       headline: 'You can still act',
-      note: `Until ${inWords(until)}`,
-      advice: `You logged unprotected sex on ${inWords(dayOf(unprotected.at))}. Emergency contraception works up to 5 days after it, and better the sooner you take it: ask a pharmacist or doctor today. If your next period is more than a week late, take a pregnancy test.`,
+      note: 'Ask a pharmacist today',
+      advice: `You logged unprotected sex on ${inWords(dayOf(unprotected.at))}. Emergency contraception works up to 5 days after it, so until ${until}, and better the sooner you take it: ask a pharmacist or doctor today. If your next period is more than a week late, take a pregnancy test.`,
       isOpen: true,
     };
   }

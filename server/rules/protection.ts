@@ -79,11 +79,13 @@ export function toProtectionStatus(verdict: Verdict, method: MethodKey): Protect
   const { effect } = METHODS[method];
   const isEachTime = RULES[method] === assessEachTime;
   const label = LABELS[protection];
+  // Beside a call to act the figure would be read as that of the emergency pill.
+  const showsEffect = isEachTime ? !isOpen : protection === 'PROTECTED';
   return {
     status: {
       value: protection,
       label,
-      protectionPercentMessage: isEachTime || protection === 'PROTECTED' ? effect : undefined,
+      protectionPercentMessage: showsEffect ? effect : undefined,
       // Where no status is promised there is none to add either; only without a method there is.
       hideLabel: protection === 'NONE' && method !== 'NONE',
     },
