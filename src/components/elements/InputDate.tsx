@@ -68,7 +68,7 @@ export function InputDate({
             color={count === undefined ? color.textSecondary : color.textLighter}
           >{`${text}  ${word}`}</Text>
         ) : (
-          <Text weight={600} py={2}>
+          <Text weight={600} py={2} textAlign="center">
             That will last {text} {word.toLowerCase()}
           </Text>
         )}

@@ -40,6 +40,7 @@ const styles = StyleSheet.create({
   cell: { width: '25%', paddingHorizontal: spacing[1] },
   question: {
     flexGrow: 1,
+    flexBasis: '40%',
     justifyContent: 'center',
     marginLeft: spacing[2],
     paddingHorizontal: spacing[2],
