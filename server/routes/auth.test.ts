@@ -36,6 +36,11 @@ test.each([
     '/auth/register',
     { email: 'a@nolu.test', password: 'abcdef', confirmPassword: 'abcdef' },
   ],
+  [
+    'a confirmation that she erased',
+    '/auth/register',
+    { email: 'a@nolu.test', ...PASSWORD, confirmPassword: '' },
+  ],
   ['a reset link for nobody', '/auth/forgot-password', { email: 'nobody@nolu.test' }],
   ['a wrong password', '/auth/login', { username: 'pill@nolu.test', password: 'Nolu124!' }],
   [
@@ -47,6 +52,12 @@ test.each([
 ])('%s is refused', async (_, path, body) => {
   expect((await server.ask('POST', path, body)).status).toBe(422);
   expect(log.mails).toEqual([]);
+});
+
+test('who types her password only once can join', async () => {
+  const form = { email: 'a@nolu.test', password: PASSWORD.password };
+  expect((await server.ask('POST', '/auth/register', form)).status).toBe(200);
+  expect(log.mails).toMatchObject([{ to: 'a@nolu.test' }]);
 });
 
 test('a link to a new password works once, and ends the sign-ins with the old one', async () => {

@@ -43,8 +43,10 @@ export function auth(api: Api) {
   api.open.post('/auth/register', async ({ data, body, now }) => {
     const email = toEmail(textOf(body, 'email'));
     if (!EMAIL.test(email)) throw refuse('Please enter a valid email address', 'invalid_email');
-    checkNewPassword(textOf(body, 'password'), textOf(body, 'confirmPassword'));
-    const password = await hashPassword(textOf(body, 'password'));
+    const chosen = textOf(body, 'password');
+    // A confirmation that she never typed is not sent, and not compared.
+    checkNewPassword(chosen, 'confirmPassword' in body ? textOf(body, 'confirmPassword') : chosen);
+    const password = await hashPassword(chosen);
     if (findByEmail(data, email)) {
       throw refuse('This email address already has an account. Please sign in.', 'email_exists');
     }
