@@ -1,4 +1,4 @@
-import type { UserAnswer } from '#/store/entities/users/types';
+import type { User, UserAnswer } from '#/store/entities/users/types';
 import { openServer } from '../testServer';
 
 let server: Awaited<ReturnType<typeof openServer>>;
@@ -74,4 +74,15 @@ test.each([
   ['an endless cycle', 'PERIOD_TRACKER', { periodTracker: { ...LAST_PERIOD, averageCycle: 900 } }],
 ])('refuses %s', async (_, key, data) => {
   expect(await post(key, data)).toMatchObject({ status: 422, message: expect.any(String) });
+});
+
+test('an employee’s first questions are over only when her answers were taken', async () => {
+  await server.close();
+  server = await openServer('newhire@nolu.test', { now: '2026-03-10T02:00:00Z' });
+  const isDueAfter = async (contraceptiveMethodKey: string) => {
+    await server.ask('POST', '/user-onboardings', { contraceptiveMethodKey, data: {} });
+    return (await server.ask<User>('POST', '/auth', {})).data.showOnboarding;
+  };
+  expect(await isDueAfter('MAGIC')).toBe(true);
+  expect(await isDueAfter('NONE')).toBe(false);
 });

@@ -20,11 +20,6 @@ function read<T>(value: unknown, as: (value: unknown) => T | undefined, problem:
   return answer;
 }
 
-const oneOf =
-  (choices: readonly string[]) =>
-  (value: unknown): string | undefined =>
-    choices.find((choice) => choice === value);
-
 const wholeNumber = (least: number, most: number) => (value: unknown) =>
   typeof value === 'number' && value >= least && value <= most ? Math.round(value) : undefined;
 
@@ -53,13 +48,15 @@ function methodAnswers(call: Call, key: MethodKey, posted: Body) {
   const { patterns = {} } = METHODS[key];
   const duration = read(posted.duration, wholeNumber(1, 120), 'It lasts between 1 and 120 months');
   const answers: TrackingAnswers = {
-    selectedCalendarPattern: read(
-      posted.selectedCalendarPattern,
-      // A pattern that belongs to another method was left over and says nothing.
-      (value) => oneOf(Object.keys(patterns))(value) ?? '',
-      '',
+    // A pattern that belongs to another method was left over and says nothing.
+    selectedCalendarPattern: Object.keys(patterns).find(
+      (pattern) => pattern === posted.selectedCalendarPattern,
     ),
-    startDate: read(posted.startDate, pastDay(call), 'Choose a day that has come as the start'),
+    startDate: read(
+      posted.startDate,
+      pastDay(call),
+      'Choose a start between the year 2000 and today',
+    ),
     dailyAt: read(posted.dailyAt, toInstant, 'That is no time of day'),
     duration,
     // Asked together with how long it lasts; without that it is only the preset.
@@ -132,10 +129,10 @@ export function userAnswers(api: Api) {
   // An employee's first questions; the method may be left out.
   api.post('/user-onboardings', (call) => {
     const { account, body } = call;
-    account.profile.showOnboarding = false;
     const key = body.contraceptiveMethodKey ?? toRecord(body.data).contraceptiveMethodKey;
-    if (isFilled(key)) return saveAnswers(call);
-    account.answers = { ...account.answers, purpose: textsIn(toRecord(body.data).purpose) };
+    if (isFilled(key)) saveAnswers(call);
+    else account.answers = { ...account.answers, purpose: textsIn(toRecord(body.data).purpose) };
+    account.profile.showOnboarding = false;
     return userAnswerOf(account);
   });
 
