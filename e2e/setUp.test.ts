@@ -152,6 +152,21 @@ test('she uses no method at first, and later an implant', async ({ page, desk })
   });
 });
 
+test('a method change that she begins while her sign-in still goes on is saved as one', async ({
+  page,
+  desk,
+}) => {
+  await begin(page, desk);
+  await press(page, 'Connect with the Community', 'Continue', 'None', 'Continue');
+  await desk.fault({ path: '/device-tokens', delayMs: 20_000 });
+  await press(page, 'PMS', 'Continue', 'Add method', 'Implant', 'Continue');
+  const signIns = async () => (await desk.calls()).filter(({ call }) => call === 'logLogin');
+  await expect.poll(signIns).toHaveLength(2);
+  await press(page, 'Continue', 'My implant was inserted on', 'Done');
+  await press(page, 'Continue', 'PMS', 'Continue');
+  await expect(page.getByText('on implant')).toBeVisible();
+});
+
 test('she adds the period that she was not sure about, and her IUD stays', async ({
   page,
   desk,

@@ -86,7 +86,6 @@ export const completeQuestionnaireMisc = questionnairesApi.misc(
       dispatch(fetchRecentActivityLogs());
       dispatch(setIsShowTutorialNFW(true));
     }
-    dispatch(startQuestionnaire({ answers: {} }));
   },
 );
 
