@@ -107,6 +107,16 @@ test('who has not confirmed her address gets the link once more', async ({ page,
   expect(await desk.mails()).toMatchObject([{ to: 'unverified@nolu.test' }]);
 });
 
+test('a link waits until her temporary password is replaced', async ({ page }) => {
+  await signIn(page, 'temp@nolu.test');
+  await page.getByRole('heading', { name: 'Set new password' }).waitFor();
+  await page.goto('/insight');
+  await page.getByRole('textbox', { name: 'Password', exact: true }).fill('Mine123!');
+  await page.getByRole('textbox', { name: 'Confirm password' }).fill('Mine123!');
+  await page.getByRole('button', { name: 'Proceed' }).click();
+  await expect(page.getByRole('tab', { name: 'Insights', selected: true })).toBeVisible();
+});
+
 test('a temporary password is replaced first, or she leaves', async ({ page }) => {
   await signIn(page, 'temp@nolu.test');
   await page.getByRole('button', { name: 'Back' }).click();

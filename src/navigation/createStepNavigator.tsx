@@ -10,7 +10,11 @@ import { screenLayout } from './screenLayout';
 
 /** Shows the step in front and nothing around it. */
 function StepNavigator({ children }: PropsWithChildren) {
-  const { state, descriptors, render } = useNavigationBuilder(StackRouter, { children });
+  const { state, descriptors, render } = useNavigationBuilder(StackRouter, {
+    children,
+    // A link to what lies behind a step waits until she is through it.
+    UNSTABLE_routeNamesChangeBehavior: 'lastUnhandled',
+  });
   const key = state.routes[state.index]?.key ?? '';
   return render(
     <View key={key} style={styles.step}>
