@@ -55,9 +55,11 @@ export function QuestionnaireLayout({
       <Screen preset="scroll" unsafe hasFooter px="screen" pt={isTall ? 6 : 3} pb={2}>
         {children}
       </Screen>
-      <BottomSafeAreaView>
-        <View style={styles.footer}>{footer}</View>
-      </BottomSafeAreaView>
+      {footer && (
+        <BottomSafeAreaView>
+          <View style={styles.footer}>{footer}</View>
+        </BottomSafeAreaView>
+      )}
     </View>
   );
 }

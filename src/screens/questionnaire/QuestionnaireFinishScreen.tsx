@@ -118,7 +118,7 @@ export function QuestionnaireFinishScreen() {
             <Loading />
           )}
         </View>
-        {!roles.includes(Roles.EMPLOYEE) && (
+        {isSaved && !hasFailed && !roles.includes(Roles.EMPLOYEE) && (
           <Animated.View style={[styles.hint, { opacity, transform: [{ translateY }] }]}>
             <HintCard
               iconProps={{ type: 'image', name: 'pill-warning-o' }}
