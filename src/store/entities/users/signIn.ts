@@ -47,7 +47,7 @@ function isComplete(user: User) {
   if (!user.isActive) return false;
   return isEmployee(user)
     ? !user.showOnboarding
-    : user.isConsentAccepted && user.userAnswer !== undefined;
+    : user.isConsentAccepted && Boolean(user.userAnswer);
 }
 
 /** Asks for new tokens; when there are none to be had the sign-in goes on with the old ones. */
