@@ -18,7 +18,10 @@ test('a newcomer gets from the slides to her consent', async ({ page, desk }) =>
   await page.getByRole('combobox', { name: 'Country' }).selectOption('Singapore');
   await page.getByRole('textbox', { name: 'Password', exact: true }).fill('Abcde1!');
   await page.getByRole('textbox', { name: 'Confirm Password' }).fill('Abcde1!');
-  await page.getByRole('button', { name: 'Sign Up' }).click();
+  await desk.fault({ path: '/auth/check', delayMs: 500 });
+  await page.getByRole('button', { name: 'Sign Up' }).dblclick();
+  await expect(page.getByText('Registration Complete')).toBeVisible();
+  expect(await desk.sent('POST /auth/register')).toHaveLength(1);
 
   const opening = page.context().waitForEvent('page');
   await page.getByRole('link', { name: 'dev desk' }).click();
