@@ -135,10 +135,24 @@ function ownLog({ data, account, params }: Call) {
   return log;
 }
 
+/** The log that begins her period moves only to where the period then begins too. */
+function checkPeriodStart(call: Call, log: ActivityLog, activityAt: string) {
+  const { data } = call;
+  if (trackingOf(call).periods.at(-1)?.id !== log.id) return;
+  const activityLogs = data.activityLogs.map((one) => (one === log ? { ...log, activityAt } : one));
+  const { periods, clock } = trackingOf({ ...call, data: { ...data, activityLogs } });
+  if (periods.at(-1)?.first !== dayOf(clock(activityAt))) {
+    throw refuse(
+      "That doesn't fit the other days of your period. Correct the whole cycle under Period Cycle",
+    );
+  }
+}
+
 function changeLog(call: Call) {
   const { data, body, now } = call;
   const log = ownLog(call);
   const activityAt = readMoment(call, log.activityAt);
+  checkPeriodStart(call, log, activityAt);
   const dayAt = (moment: string) => dayOf(clockTime(moment, call.zone));
   if (log.isNewPack && dayAt(activityAt) < dayAt(log.activityAt)) {
     // The pack began earlier, but what she took on this day she took all the same.

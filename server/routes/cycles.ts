@@ -3,7 +3,7 @@ import { missing, pageOf, refuse } from '../answers';
 import type { Api, Call } from '../api';
 import { toPastDay } from '../input';
 import { nextId } from '../nextId';
-import { type Period, SHORTEST_CYCLE } from '../rules/cycles';
+import { areOnePeriod, type Period, type Span } from '../rules/cycles';
 import { PERIOD_CODES } from '../rules/methods';
 import { type Day, dayOf, dayText, inWords, toDay } from '../rules/time';
 import { type Tracking, trackingOf } from '../tracking';
@@ -28,8 +28,6 @@ function periodIn(call: Call, { periods }: Tracking) {
   if (!period) throw missing('This cycle');
   return period;
 }
-
-type Span = Pick<Period, 'first' | 'last'>;
 
 const isWithin = (day: Day | undefined, { first, last }: Span) =>
   day !== undefined && day >= first && day <= last;
@@ -70,15 +68,16 @@ export function cycles(api: Api) {
     if (!(duration >= 1 && duration <= LONGEST_PERIOD)) {
       throw refuse(`Choose between 1 and ${LONGEST_PERIOD} days`);
     }
+    const corrected = { first, last: first + duration - 1 };
     const close = tracking.periods.find(
-      (other) => other !== period && Math.abs(other.first - first) < SHORTEST_CYCLE,
+      (other) => other !== period && areOnePeriod(other, corrected),
     );
     if (close) {
       throw refuse(
         `Another period began on ${inWords(close.first)}. Choose a day further away, or delete that one first`,
       );
     }
-    forget(call, period, tracking, { first, last: first + duration - 1 });
+    forget(call, period, tracking, corrected);
     // The cycle keeps the id by which the app knows it, so a log that had it needs another.
     const begun = data.activityLogs.find(({ id }) => id === period.id);
     if (begun) begun.id = nextId(data);

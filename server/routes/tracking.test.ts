@@ -19,6 +19,9 @@ const log = (value: string, activityAt: string, more = {}) =>
   server.ask<ActivityLog>('POST', '/activity-logs', { value, activityAt, ...more });
 const month = async (query = '') =>
   (await server.ask<Journey>('GET', `/journey?month=3&year=2026${query}`)).data.calendar?.dates;
+const cycles = async () =>
+  (await server.ask<Cycle[]>('GET', '/period-trackers/cycle-history?includeCurrentPeriod=true'))
+    .data;
 
 test("today's pill changes ring, month and recent logs, and its deletion takes it back", async () => {
   await open('pill@nolu.test');
@@ -110,10 +113,7 @@ test('her history is found by kind, words and days, page by page', async () => {
 
 test('a corrected and a deleted cycle change their neighbours and what is expected', async () => {
   await open('period@nolu.test');
-  const list = async () =>
-    (await server.ask<Cycle[]>('GET', '/period-trackers/cycle-history?includeCurrentPeriod=true'))
-      .data;
-  const [current, last] = await list();
+  const [current, last] = await cycles();
   expect(current).toMatchObject({ periodStartAt: '2026-03-02', isCurrentPeriod: true });
   expect(last).toMatchObject({ cycleLength: 28, periodLength: 4 });
 
@@ -124,14 +124,41 @@ test('a corrected and a deleted cycle change their neighbours and what is expect
     periodStartAt: '2026-03-04',
     periodLength: 6,
   });
-  expect((await list())[1]).toMatchObject({ cycleLength: 30 });
+  expect((await cycles())[1]).toMatchObject({ cycleLength: 30 });
   expect(
     (await month('&methodKey=PERIOD_TRACKER'))?.['2026-03-03']?.journeyCalendarLabel?.value,
   ).toBe(undefined);
 
-  const before = await list();
+  const before = await cycles();
   await server.ask('DELETE', `${path}?id=${current?.id}`);
-  expect((await list()).map(({ id }) => id)).toEqual(before.slice(1).map(({ id }) => id));
+  expect((await cycles()).map(({ id }) => id)).toEqual(before.slice(1).map(({ id }) => id));
+});
+
+test('a corrected period that runs into its neighbour is refused, and nothing is lost', async () => {
+  await open('period@nolu.test');
+  const [current, last] = await cycles();
+  const correct = (cycle: Cycle | undefined, startDate: string, duration: number) =>
+    server.ask('PUT', `/period-trackers/cycles/${cycle?.periodStartId}`, { startDate, duration });
+  await correct(last, '2026-02-10', 14);
+  const before = await cycles();
+
+  expect(await correct(last, '2026-02-15', 20)).toMatchObject({ status: 422 });
+  expect(await correct(current, '2026-02-22', 5)).toMatchObject({ status: 422 });
+  expect(await cycles()).toEqual(before);
+});
+
+test.each([
+  ['a day earlier', '2026-03-01', 200, '2026-03-01'],
+  ['to its second day', '2026-03-03', 200, '2026-03-03'],
+  ['behind other days of bleeding', '2026-03-05', 422, '2026-03-02'],
+  ['so far back that it would be another period', '2026-02-17', 422, '2026-03-02'],
+])('the first day of her period is moved %s', async (_, day, status, periodStartAt) => {
+  await open('period@nolu.test');
+  const [current] = await cycles();
+  const moved = { note: '', activityAt: `${day}T02:00:00Z` };
+  const answer = await server.ask('PUT', `/activity-logs/${current?.periodStartId}`, moved);
+  expect(answer.status).toBe(status);
+  expect((await cycles())[0]).toMatchObject({ periodStartAt });
 });
 
 test('who tracks both reads her method or her periods, as she asks', async () => {

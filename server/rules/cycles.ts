@@ -24,10 +24,11 @@ export type Period = {
   cycle?: number;
 };
 
+export type Span = Pick<Period, 'first' | 'last'>;
+
 /** What she knows of herself, where there is no history yet. */
 export type Habits = { cycle?: number; length?: number };
 
-/** What lies closer together than the shortest cycle is one period. */
 export const [SHORTEST_CYCLE, LONGEST_CYCLE] = PERIOD_CYCLE_RANGE;
 /** Predictions look at so many cycles: more would hide a change, fewer would follow every whim. */
 const RECENT_CYCLES = 6;
@@ -39,8 +40,14 @@ const OVULATION_BEFORE = 14;
 const FERTILE_BEFORE = 5;
 const FERTILE_AFTER = 1;
 
-const average = (numbers: number[]) =>
+/** In whole days. */
+export const average = (numbers: number[]) =>
   Math.round(numbers.reduce((sum, number) => sum + number, 0) / numbers.length);
+
+/** Bleeding is one period when it begins closer together than the shortest cycle, or has no day between. */
+export const areOnePeriod = (one: Span, two: Span) =>
+  Math.abs(one.first - two.first) < SHORTEST_CYCLE ||
+  (one.first <= two.last + 1 && two.first <= one.last + 1);
 
 /** Her periods, the oldest first. */
 export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Period[] {
@@ -51,7 +58,7 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
   for (const { id, first, length, isTold } of inOrder) {
     const last = first + length - 1;
     const current = found.at(-1);
-    if (current && (first - current.first < SHORTEST_CYCLE || first - current.last <= 1)) {
+    if (current && areOnePeriod(current, { first, last })) {
       current.isWhole ||= isTold || last > current.last;
       current.last = Math.max(current.last, last);
     } else {

@@ -1,6 +1,6 @@
 import type { JourneyStat } from '#/store/entities/journeys/types';
 import { markLabel } from './calendar';
-import { LONGEST_CYCLE, type Period } from './cycles';
+import { average, LONGEST_CYCLE, type Period } from './cycles';
 import type { MethodKey } from './methods';
 import { count, type Day } from './time';
 import type { DayMark, MethodDay } from './usage';
@@ -94,9 +94,6 @@ export function methodStatistics(method: MethodKey, all: MethodDay[], from: Day)
   }
   return rings.map(toStat);
 }
-
-const average = (numbers: number[]) =>
-  Math.round(numbers.reduce((sum, number) => sum + number, 0) / Math.max(1, numbers.length));
 
 /** How her cycles were from a day on. Full rings stand for the longest that is usual. */
 export function cycleStatistics(all: Period[], from: Day): JourneyStat[] {
