@@ -147,7 +147,7 @@ function dailyLife({ log, feel, medicate, order }: Diary) {
   note(47, 'Asked Dr Lim about headaches in the break. To be watched.');
   feel(2, [], [201, 101]);
   feel(8, [2]);
-  feel(16, [1, 3], [4]);
+  feel(15, [1, 3], [4]);
   feel(44, [2, 8]);
   medicate(44, [108]);
   order(6, 'processing', 'NL-2041');
