@@ -62,14 +62,8 @@ const readChart: Read = (dispatch, getState) => {
   return dispatch(fetchChartData({ values: method ? METHOD_ACTIVITY_CHART_MAP[method] : [] }));
 };
 
-/** Everything that Journey shows, in the order in which it is asked for. */
-export const JOURNEY_READS: readonly Read[] = [
-  readMonth,
-  readChart,
-  readProgress,
-  readStats,
-  readRecentStats,
-];
+/** What Journey shows below the month, in the order in which it is asked for. */
+export const BELOW_MONTH: readonly Read[] = [readChart, readProgress, readStats, readRecentStats];
 
 /** Shows the period view or the other one from now on, after a restart too. */
 export const showPeriodView = (value: boolean) => (dispatch: AppDispatch) => {

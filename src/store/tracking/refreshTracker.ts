@@ -11,7 +11,7 @@ import { refreshRegistry } from '#/store/refreshRegistry';
 import type { AppThunk } from '#/store/ThunkApi';
 import { today } from '#/utils/dates';
 import { sleep } from '#/utils/sleep';
-import { JOURNEY_READS, type Read, readMonth, readWeek, showPeriodView } from './journeyReads';
+import { BELOW_MONTH, type Read, readMonth, readWeek, showPeriodView } from './journeyReads';
 
 export const readStatus: Read = (dispatch, getState) =>
   dispatch(fetchProtectionStatuses({ methodKey: getViewMethodKey(getState()) }));
@@ -32,7 +32,7 @@ const DRAWING_MS = 50;
 export const refreshJourney: AppThunk = (dispatch) =>
   refreshRegistry.setActions(
     'REFRESH_JOURNEYS',
-    JOURNEY_READS.map((read) => () => dispatch(read)),
+    [readMonth, ...BELOW_MONTH].map((read) => () => dispatch(read)),
   );
 
 const refreshAroundRing = protectionStatusApi.misc('refreshAroundRing', async ({ dispatch }) => {
@@ -65,6 +65,7 @@ export const refreshTrackerMisc = protectionStatusApi.misc(
     if (getChosenDay(getState())) dispatch(readStatusOfDay);
     await dispatch(readActionPlans);
     await dispatch(readMonth);
+    for (const read of BELOW_MONTH) dispatch(read);
     dispatch(refreshJourney);
   },
 );

@@ -24,6 +24,7 @@ import { openData } from '../../../server/data';
 import { addFault, endFaults } from '../../../server/dev/faults';
 import { log } from '../../../server/dev/log';
 import { SEED_PASSWORD } from '../../../server/seeds/accounts';
+import { BELOW_MONTH, readMonth } from './journeyReads';
 import { readStatus, readStatusOfDay, refreshTrackerMisc } from './refreshTracker';
 import { addUserActivityLogMisc, deleteUserActivityLogMisc } from './trackingChanges';
 
@@ -128,12 +129,23 @@ test('who tracks both changes the view, and finds it again after a restart', asy
   const { dispatch, getState } = await signIn('both@nolu.test');
   await dispatch(refreshTrackerMisc());
   expect(getIsPeriodView(getState())).toBe(true);
-  expect(log.requests.every(({ query }) => query.methodKey === 'PERIOD_TRACKER')).toBe(true);
+  const ofView = log.requests.filter(({ path }) => !path.endsWith('/cycle-history'));
+  expect(ofView.every(({ query }) => query.methodKey === 'PERIOD_TRACKER')).toBe(true);
   expect(await savedValues.get(SHOW_PERIOD_KEY)).toBe(true);
 
   await dispatch(refreshTrackerMisc());
   expect(getIsPeriodView(getState())).toBe(false);
   expect(log.requests.at(-1)?.query).not.toHaveProperty('methodKey');
+});
+
+test('the month and the figures of her pill never stand in the period view', async () => {
+  const { dispatch, getState } = await signIn('both@nolu.test');
+  await Promise.all([readMonth, ...BELOW_MONTH].map((read) => dispatch(read)));
+  addFault({ path: '/journey', status: 500 });
+  await dispatch(refreshTrackerMisc());
+
+  const { byMonthData, progress, statsAllTime } = getState().journeys;
+  expect([byMonthData, progress, statsAllTime]).toEqual([{}, {}, undefined]);
 });
 
 test('a flag that was left behind shows nobody periods who does not track them', async () => {

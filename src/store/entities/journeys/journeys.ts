@@ -60,7 +60,13 @@ const slice = createSlice({
   initialState,
   reducers: {
     setIsShowPeriodJourney(state, { payload }: PayloadAction<{ value: boolean }>) {
+      if (payload.value === state.isShowPeriodJourney) return;
       state.isShowPeriodJourney = payload.value;
+      // What was read for one view would be wrong under the titles of the other.
+      state.byMonthData = {};
+      state.progress = {};
+      state.statsAllTime = undefined;
+      state.statsSinceLastMonth = undefined;
     },
     setJourneyMonthYear(state, { payload }: PayloadAction<Month>) {
       state.journeyMonthYear = payload;
