@@ -25,6 +25,12 @@ test('she reads her month, and what she logged on a day', async ({ page, desk })
   await expect(day(page, 'Wednesday 18 February 2026, Pill missed')).toBeVisible();
 });
 
+test('the last 30 days are thirty, however long the month was', async ({ page, desk }) => {
+  await openJourney(page, desk, 'pill@nolu.test');
+  await page.getByRole('button', { name: 'Last 30 days' }).click();
+  await expect(page.getByText('Out of 30 days with your method.')).toBeAttached();
+});
+
 test('who tracks both changes the view, and everything on the page with it', async ({
   page,
   desk,

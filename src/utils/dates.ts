@@ -79,7 +79,7 @@ export const getTodayWindow = () => ({
 });
 
 /** This moment so long ago, as an instant with milliseconds. */
-export const ago = (amount: number, unit: 'week' | 'month') =>
+export const ago = (amount: number, unit: 'day' | 'week') =>
   dayjs().subtract(amount, unit).toISOString();
 
 /** When something logged now for that day happened: on that day, at this time of day, as an instant. */

@@ -36,11 +36,11 @@ const readProgress: Read = (dispatch, getState) =>
 export const readStats: Read = (dispatch, getState) =>
   dispatch(fetchJourneyStats({ methodKey: getViewMethodKey(getState()) }));
 
-/** The statistics of the last month, or of three where periods are shown. */
+/** The statistics of the last 30 days, or of 90 where periods are shown; today is one of them. */
 const readRecentStats: Read = (dispatch, getState) =>
   dispatch(
     fetchJourneyStatsSinceMonths({
-      startDate: ago(getShowsPeriods(getState()) ? 3 : 1, 'month'),
+      startDate: ago(getShowsPeriods(getState()) ? 89 : 29, 'day'),
       methodKey: getViewMethodKey(getState()),
     }),
   );

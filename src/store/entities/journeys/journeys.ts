@@ -15,7 +15,7 @@ export type JourneysState = {
   progress: JourneyProgress;
   /** Both are absent until they have been read. */
   statsAllTime?: JourneyStat[];
-  /** Of the last month, or in the period view of the last three. */
+  /** Of the last 30 days, or in the period view of the last 90. */
   statsSinceLastMonth?: JourneyStat[];
   /** She last chose the period view; only `getIsPeriodView` knows whether that counts. */
   isShowPeriodJourney: boolean;
