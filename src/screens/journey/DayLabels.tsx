@@ -35,8 +35,8 @@ export function DayLabels() {
       containerStyle={styles.card}
     >
       {labels.length === 0 && <Text color={color.textSecondary}>No logs for this date</Text>}
-      {labels.map(({ label, icon }) => (
-        <Row.L key={`${icon} ${label}`} role="listitem" pr={2} style={styles.label}>
+      {labels.map(({ key, label, icon }) => (
+        <Row.L key={key} role="listitem" pr={2} style={styles.label}>
           <Icon type="image" name={servedIcon(icon)} size={22} />
           <Text variant="small" isAutoWrap>
             {label}

@@ -88,10 +88,9 @@ test('a pill changes everything that follows from it, and so does taking it back
     'GET /journey',
   ]);
   expect(headline()).toBe('Pill taken');
-  expect(getSelectedDateLabels(getState())).toContainEqual({
-    label: 'Pill Taken',
-    icon: 'pill-taken',
-  });
+  expect(getSelectedDateLabels(getState())).toContainEqual(
+    expect.objectContaining({ label: 'Pill Taken', icon: 'pill-taken' }),
+  );
   expect(getChartLogsData(getState()).at(-1)).toMatchObject({ isActive: true });
 
   const [pill] = get3RecentActivityLogs(getState());

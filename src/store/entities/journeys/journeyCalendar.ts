@@ -87,7 +87,7 @@ function labelsOf({ logs = [], symptoms = [], benefits = [] }: JourneyDay) {
   }
   for (const { symptom } of symptoms) labels.set(`symptom ${symptom.name}`, toLabel(symptom));
   for (const { benefit } of benefits) labels.set(`benefit ${benefit.name}`, toLabel(benefit));
-  return [...labels.values()];
+  return [...labels].map(([key, label]) => ({ key, ...label }));
 }
 
 const toLabel = ({ name, icon }: { name: string; icon: string }): DayLabel => ({
