@@ -83,6 +83,29 @@ test('she corrects a note and deletes a log', async ({ page, desk }) => {
   await expect(page.getByRole('button', { name: `Delete ${log}` })).toHaveCount(0);
 });
 
+test('after a deletion no log is lost between two pages', async ({ page, desk }) => {
+  await open(page, desk, 'pill@nolu.test', 'log');
+  const rows = page.getByRole('button', { name: /^Show actions for/ });
+  await act(page, 'Delete', 'Pill Taken, 18-03-26 09:02 PM');
+  await expect(page.getByText(/^Deleted:/)).toBeVisible();
+  await rows.nth(28).scrollIntoViewIfNeeded();
+  // Her thirty-first, with which the second page began.
+  await expect(page.getByText('11-02-26 09:07 PM')).toBeAttached();
+});
+
+test('the logs of a deleted cycle are gone when she comes back to them', async ({ page, desk }) => {
+  await open(page, desk, 'period@nolu.test', 'log');
+  const secondDay = page.getByText('13-03-26 09:00 AM');
+  await expect(secondDay).toBeVisible();
+  await page.getByText('Period Cycle', { exact: true }).click();
+  await act(page, 'Delete', 'Current cycle: from 12 Mar 2026');
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
+  await expect(page.getByText('Cycle history deleted successfully')).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByText('7 h 30 min')).toBeVisible();
+  await expect(secondDay).toHaveCount(0);
+});
+
 test('she moves the start of her pack, and her month follows', async ({ page, desk }) => {
   await open(page, desk, 'pill@nolu.test', 'log');
   await act(page, 'Edit', 'Pill Taken, 09-03-26 09:05 PM');

@@ -14,18 +14,12 @@ import { useParams } from '#/hooks/useParams';
 import { useRequestState } from '#/hooks/useRequestState';
 import { goBack } from '#/navigation/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
-import { fetchCycleHistorys, selectCycleHistoryById } from '#/store/entities/cycles/cycles';
+import { selectCycleHistoryById } from '#/store/entities/cycles/cycles';
 import { requestOK } from '#/store/results';
 import { updateCycleHistoryMics } from '#/store/tracking/trackingChanges';
 import { checkYMDIsValid, formatDate, LONG_DATE_FORMAT } from '#/utils/dates';
 
 const RULES = { startDate: { presence: true }, duration: { presence: true } };
-const FIRST_CYCLES = {
-  source: 'HISTORY_PAGE',
-  page: 1,
-  isLoadMore: false,
-  includeCurrentPeriod: true,
-} as const;
 /** Up to, but not including, the second. */
 const PERIOD_DAYS = [1, 21] as const;
 
@@ -60,8 +54,6 @@ export function EditCycleScreen() {
     );
     if (!requestOK(saved, updateCycleHistoryMics)) return;
     addMessage(MESSAGES.CycleHistory.updated, { type: 'success' });
-    // Its neighbours begin or end on other days now.
-    dispatch(fetchCycleHistorys(FIRST_CYCLES));
     goBack();
   };
 

@@ -34,11 +34,11 @@ type Search = {
 /** Everything that she logged of her method, her periods and her health. */
 export function HistoryUserActivityLog({ isVisible }: { isVisible: boolean }) {
   const { data, paginator } = useAppSelector(getActivityLogsHistories);
-  const { find, list } = useHistoryPages<Search>(fetchUserActivityLogs, paginator, {
+  const { find, fillUp, list } = useHistoryPages<Search>(fetchUserActivityLogs, paginator, {
     q: '',
     values: [],
   });
-  const deleteLog = useDeleteLog(deleteUserActivityLogMisc);
+  const deleteLog = useDeleteLog(deleteUserActivityLogMisc, fillUp);
   const [isFiltering, setIsFiltering] = useState(false);
   const [kinds, setKinds] = useState<readonly ActivityIcon[]>([]);
   const [logId, setLogId] = useState<RecordId>('');

@@ -12,8 +12,8 @@ type Search = { q?: string; startActivityAt?: string; endActivityAt?: string };
 /** Every symptom that she logged. */
 export function HistoryUserSymptomLogs({ isVisible }: { isVisible: boolean }) {
   const { data, paginator } = useAppSelector(getUserSymptomLogs);
-  const { find, list } = useHistoryPages<Search>(fetchUserSymptomLogs, paginator, {});
-  const deleteLog = useDeleteLog(deleteUserSymptomLogMisc);
+  const { find, fillUp, list } = useHistoryPages<Search>(fetchUserSymptomLogs, paginator, {});
+  const deleteLog = useDeleteLog(deleteUserSymptomLogMisc, fillUp);
 
   return (
     <HistoryLayout

@@ -13,6 +13,7 @@ type DeletedLog = { id: RecordId; label: string; activityAt: string };
 /** Deletes a log and says which one it was. */
 export function useDeleteLog(
   flow: typeof deleteUserActivityLogMisc | typeof deleteUserSymptomLogMisc,
+  onDeleted: () => void,
 ) {
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();
@@ -21,5 +22,6 @@ export function useDeleteLog(
     const result = await dispatch(flow({ id }));
     if (!requestOK(result, flow)) return;
     addMessage(`Deleted: ${label}, ${formatShortDateTime(activityAt)}`, { type: 'success' });
+    onDeleted();
   };
 }

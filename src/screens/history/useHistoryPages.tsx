@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Loading } from '#/components/elements/Loading';
 import { Text } from '#/components/elements/Text';
@@ -39,24 +40,32 @@ export function useHistoryPages<Search extends object>(
   const dispatch = useAppDispatch();
   const { loading = false, error } = useRequestState(request);
   const [search, setSearch] = useState(initial);
+  const isFocused = useIsFocused();
 
+  // Also when she comes back: a corrected cycle changes its neighbours and her logs.
   useEffect(() => {
+    if (!isFocused) return;
     dispatch(request({ ...search, source: 'HISTORY_PAGE', page: 1, isLoadMore: false }));
-  }, [dispatch, request, search]);
+  }, [dispatch, request, search, isFocused]);
+
+  const append = (page: number) =>
+    dispatch(request({ ...search, source: 'HISTORY_PAGE', page, isLoadMore: true }));
 
   /** Looks for something else, or without a change for the same once more. */
   const find = (change: Partial<Search> = {}) => setSearch((before) => ({ ...before, ...change }));
 
   return {
     find,
+    /** After a deletion the next page's first row has moved up, where paging on would miss it. */
+    fillUp: () => {
+      if (paginator?.nextPage) append(paginator.currentPage);
+    },
     /** For the list that draws them. */
     list: {
       refreshing: loading,
       onRefresh: () => find(),
       onEndReached: () => {
-        const page = paginator?.nextPage;
-        if (!page || loading) return;
-        dispatch(request({ ...search, source: 'HISTORY_PAGE', page, isLoadMore: true }));
+        if (paginator?.nextPage && !loading) append(paginator.nextPage);
       },
       ListEmptyComponent: (
         <Empty text={emptyText} loading={loading} error={error} onRetry={() => find()} />
