@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { spacing } from '#/constants/theme';
 import { Card } from './Card';
@@ -34,6 +34,8 @@ type CalendarProps = SpacingProps &
     loadingSwitch?: boolean;
   };
 
+const TWO_ROWS = 54 + spacing[2];
+
 /** A month on a card, with its title, its legend and what belongs under it. */
 export function Calendar({
   headerTitle = 'Calendar',
@@ -49,13 +51,22 @@ export function Calendar({
 }: CalendarProps) {
   const [spacingStyle, month] = useSpacingStyle(props);
   const style = [containerStyle, spacingStyle];
+  // The legend never shrinks: the month's arrows stay under her finger from month to month.
+  const [legendHeight, setLegendHeight] = useState(0);
+  const minHeight = Math.max(legendHeight, annotations.length > 0 ? TWO_ROWS : 0);
 
   const content = (
     <>
       <Text role="heading" variant="subheading" textAlign="center" mt={1} mb={2}>
         {headerTitle}
       </Text>
-      <Row px={2} style={[styles.legend, annotations.length > 0 && styles.told]}>
+      <Row
+        px={2}
+        onLayout={({ nativeEvent }) =>
+          setLegendHeight(Math.max(legendHeight, nativeEvent.layout.height))
+        }
+        style={[styles.legend, annotations.length > 0 && styles.told, { minHeight }]}
+      >
         {annotations.map(({ label, color, borderStyle, borderColor }) => (
           <Label
             key={label}
@@ -84,8 +95,7 @@ export function Calendar({
 
 const styles = StyleSheet.create({
   legend: { flexWrap: 'wrap', alignContent: 'flex-start' },
-  /** Two rows, however many a month needs: its days stay where they are from month to month. */
-  told: { minHeight: 54, marginBottom: spacing[2] },
+  told: { paddingBottom: spacing[2] },
   annotation: { width: '50%', margin: 0 },
   switch: { position: 'absolute', right: -30, bottom: -30 },
 });
