@@ -29,6 +29,7 @@ const WARNING_SIGNS = [
 const Heading = (props: TextProps) => (
   <Text role="heading" variant="subheading" weight="bold" mt={5} {...props} />
 );
+
 /** What stands behind the status ring on Today while it shows her periods. */
 export function MedicalResourceGuidelinesExplainationScreen() {
   const bookConsultation = useBookConsultation();
@@ -46,7 +47,8 @@ export function MedicalResourceGuidelinesExplainationScreen() {
       <Heading text="What does my period status mean?" />
       <Text {...paragraph}>
         It tells you where you are in your cycle today, when to expect your next period, and whether
-        your last cycle and period were as long as is usual.
+        your last cycle and period were as long as is usual. Its fertile days are estimates: you can
+        become pregnant on other days too, so never use them in place of contraception.
       </Text>
       <Text {...paragraph}>
         Your <Text weight="bold">cycle length</Text> is the number of days from the first day of one
@@ -56,10 +58,6 @@ export function MedicalResourceGuidelinesExplainationScreen() {
       <Text {...paragraph}>
         Both say something about your health. A change is often harmless, but it can also be the
         first sign of something that is worth a check-up.
-      </Text>
-      <Text {...paragraph}>
-        Fertile days and ovulation are estimates from your past cycles. You can become pregnant on
-        other days too, so never use them in place of contraception.
       </Text>
       <Text {...paragraph}>
         Your status is only as accurate as the periods that you log. Is a day wrong or missing? You
