@@ -109,6 +109,7 @@ const CycleRow = ({ cycle }: { cycle: Cycle }) => (
 
 const styles = StyleSheet.create({
   row: { gap: spacing[2], padding: spacing[5] },
-  lengths: { gap: spacing[7] },
-  length: { gap: spacing[2] },
+  lengths: { gap: spacing[4] },
+  /** The periods stand under one another, also where a cycle has no length yet. */
+  length: { minWidth: 90, gap: spacing[2] },
 });

@@ -20,7 +20,7 @@ export function CycleLengthChart({ data }: { data: readonly Cycle[] }) {
     <ChartCard title="Cycle length">
       <View style={styles.box}>
         <View style={styles.cycles}>
-          {data.map(({ id, periodStartAt, periodEndAt, cycleLength = 0, periodLength }) => (
+          {data.map(({ id, periodStartAt, periodEndAt, cycleLength, periodLength }) => (
             <View key={id}>
               <Text variant="small" weight={500} mb={1}>
                 {`${formatDay(periodStartAt)} - ${formatDay(periodEndAt)} (${cycleLength} ${cycleLength > 1 ? 'days' : 'day'})`}
@@ -65,11 +65,19 @@ const styles = StyleSheet.create({
   period: { backgroundColor: palette.period },
   average: {
     position: 'absolute',
-    top: -spacing[8],
+    top: -spacing[2],
     bottom: -spacing[5],
     width: 1,
     backgroundColor: palette.outerSpaceA03,
   },
-  averageText: { position: 'absolute', right: 0, left: -15, width: 60, fontSize: 9 },
+  /** Above its line, which would strike it through. */
+  averageText: {
+    position: 'absolute',
+    bottom: '100%',
+    left: -30,
+    width: 60,
+    fontSize: 9,
+    textAlign: 'center',
+  },
   legend: { gap: spacing[6], marginTop: spacing[4] },
 });
