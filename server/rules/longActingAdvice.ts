@@ -66,7 +66,7 @@ export function adviseLongActing(
     return {
       headline: `${title} removed`,
       note: 'Use condoms',
-      advice: `Use condoms now, and choose your next method in Settings. Had it replaced? Log the new one. ${removal}`,
+      advice: `Use condoms now, and choose your next method under "Log", "Change Method". Had it replaced? Log the new one. ${removal}`,
       isOpen: true,
     };
   }
@@ -106,7 +106,7 @@ export function adviseLongActing(
   // A log doesn't say which kind was put in: it is taken to be the one that she told of.
   const otherKind =
     isCopper && !isTold && today - on < 7
-      ? 'Is your new IUD one with hormones? Then use condoms for its first 7 days, and change your method in Settings. If it is copper again: '
+      ? 'Is your new IUD one with hormones? Then use condoms for its first 7 days, and tell us under "Log", "Change Method". If it is copper again: '
       : '';
   return {
     headline: `${title} in place`,

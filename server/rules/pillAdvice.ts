@@ -93,7 +93,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
       headline: 'No pills logged',
       note: 'Use condoms',
       advice:
-        'No pill is logged for more than a week. If you took them, log them on their days. To start again, begin a new pack today and use condoms until you have taken 7 pills in a row; take a pregnancy test if you had sex without a condom. Using something else now? Change your method in Settings.',
+        'No pill is logged for more than a week. If you took them, log them on their days. To start again, begin a new pack today and use condoms until you have taken 7 pills in a row; take a pregnancy test if you had sex without a condom. Using something else now? Tell us under "Log", "Change Method".',
     };
   }
   if (!isCovered && need !== 'pill') {
@@ -211,7 +211,7 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
       headline: 'No pills logged',
       note: 'Use condoms',
       advice:
-        'No pill is logged for more than a week. If you took them, log them on their days. To start again, take one today and use condoms for the next 2 days; take a pregnancy test if you had sex without a condom. Using something else now? Change your method in Settings.',
+        'No pill is logged for more than a week. If you took them, log them on their days. To start again, take one today and use condoms for the next 2 days; take a pregnancy test if you had sex without a condom. Using something else now? Tell us under "Log", "Change Method".',
     };
   }
   if (!isCovered && missed > 0) {
