@@ -85,7 +85,7 @@ test('she logs the pill of a day that has passed', async ({ page, desk }) => {
   await mark(page, 'Pill Taken');
   await press(page, 'Submit Activity');
   await expect(page.getByText('Pill taken', { exact: true })).toBeVisible();
-  expect(await posted(desk)).toMatchObject({ activityAt: '2026-03-19T16:00:00Z' });
+  await expect.poll(() => posted(desk)).toMatchObject({ activityAt: '2026-03-19T16:00:00Z' });
 
   await press(page, /^Saturday 21 March/);
   await expect(page.getByText('Pill due today')).toBeVisible();
@@ -102,11 +102,13 @@ test('a log that fails keeps the sheet with what she chose', async ({ page, desk
   await press(page, 'Submit Activity');
   await press(page, 'Yes, a new pack');
   await expect(sheet(page)).toBeHidden();
-  expect(await posted(desk)).toMatchObject({
-    value: 'ACTIVITY_LOG_PILL_TAKEN',
-    isNewPack: true,
-    isFirstDayPeriod: 3,
-  });
+  await expect
+    .poll(() => posted(desk))
+    .toMatchObject({
+      value: 'ACTIVITY_LOG_PILL_TAKEN',
+      isNewPack: true,
+      isFirstDayPeriod: 3,
+    });
 });
 
 test('a lost connection keeps the sheet with what she chose', async ({ page, desk }) => {
