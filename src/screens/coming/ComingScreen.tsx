@@ -73,7 +73,7 @@ export function ComingScreen() {
       <Text textAlign="center" color={color.textSecondary} style={styles.text}>
         {text}
       </Text>
-      <Text variant="small" weight="semiBold" color={color.textLighter} style={styles.soon}>
+      <Text variant="small" weight="semiBold" style={styles.soon}>
         Coming soon
       </Text>
       {/* A step before the app has no tabs to turn to. */}
