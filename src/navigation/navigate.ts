@@ -66,7 +66,7 @@ export function navigateToServed(name: string, params?: object) {
   const state = navigationRef.getRootState();
   const [nearest] = pathsTo(name)
     .filter((path) => isOpen(path, state))
-    .toSorted((a, b) => closeness(b, state) - closeness(a, state));
+    .sort((a, b) => closeness(b, state) - closeness(a, state));
   if (!nearest) return;
   const outermost = target(nearest, 'STACK_ROOT', params);
   navigationRef.dispatch(CommonActions.navigate(outermost.name, outermost.params, { pop: true }));

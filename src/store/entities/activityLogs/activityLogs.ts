@@ -125,7 +125,7 @@ const getPlottedLogs = createSelector([activityLogs.lists.CHART, getMethodKey], 
 
 /** The last seven days, today last: when she logged on each, or that she didn't. */
 export const getChartLogsData = createSelector([getPlottedLogs], (logs) => {
-  const byTime = logs.map(({ activityAt }) => activityAt).toSorted();
+  const byTime = logs.map(({ activityAt }) => activityAt).sort();
   const lastOfDay = new Map(byTime.map((time) => [formatDate(time), time]));
   return Array.from({ length: 7 }, (_, index) => {
     const day = addDays(today(), index - 6);

@@ -41,7 +41,7 @@ const getWeek = ({ journeys }: RootState) => journeys.weekDaysData.calendar;
 /** The calendar's legend; until a month is known, that of the days around today, which is much the same. */
 export const getJourneyCalendarLabels = createSelector([getLegend, getWeek], (ofMonth, ofWeek) =>
   Object.values(ofMonth ?? ofWeek?.journeyCalendarLabels ?? {})
-    .toSorted((a, b) => a.order - b.order)
+    .sort((a, b) => a.order - b.order)
     .map(({ label, border, borderColor, ...entry }) => ({
       label,
       color: entry.color,
