@@ -73,6 +73,8 @@ export const screenPadding = spacing[5];
 export const componentPadding = spacing[4];
 export const componentMargin = spacing[1];
 export const cardRadius = 16;
+/** A hair less than a seventh: on some phones seven exact ones add up to more than the row, and Saturday wraps. */
+export const weekdayWidth = '14.285%';
 
 /** The face of the Inter family that draws each weight. */
 export const fontFaces = {

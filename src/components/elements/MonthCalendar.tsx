@@ -7,7 +7,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { color } from '#/constants/theme';
+import { color, weekdayWidth } from '#/constants/theme';
 import { useControlState } from '#/hooks/useControlState';
 import { hasMouseAndKeys } from '#/platform/device';
 import { glide } from '#/platform/motion';
@@ -213,6 +213,6 @@ const Turn = (props: TurnProps) => (
 const styles = StyleSheet.create({
   /** A layer of its own: a browser would paint the page anew for each step of the slide. */
   days: { flexDirection: 'row', flexWrap: 'wrap', willChange: 'transform, opacity' },
-  cell: { width: `${100 / 7}%` },
+  cell: { width: weekdayWidth },
   day: { height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
 });

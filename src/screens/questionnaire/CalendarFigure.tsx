@@ -5,7 +5,7 @@ import { Label } from '#/components/elements/Label';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import type { CalendarLabel } from '#/constants/calendarPatterns';
-import { color, spacing } from '#/constants/theme';
+import { color, spacing, weekdayWidth } from '#/constants/theme';
 import { getCalendarFigureColorMap } from '#/utils/patternDays';
 
 /** Four weeks of a method's use as rows of dots, under what their colours mean. */
@@ -45,5 +45,5 @@ const styles = StyleSheet.create({
   card: { minHeight: 138, justifyContent: 'center' },
   legend: { flexWrap: 'wrap', columnGap: spacing[4] },
   weeks: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing[3], paddingTop: spacing[4] },
-  day: { width: `${100 / 7}%`, alignItems: 'center' },
+  day: { width: weekdayWidth, alignItems: 'center' },
 });
