@@ -1,7 +1,6 @@
 import { type PropsWithChildren, useState } from 'react';
 import {
   Animated,
-  KeyboardAvoidingView,
   PanResponder,
   ScrollView,
   StyleSheet,
@@ -12,6 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { palette, spacing } from '#/constants/theme';
 import { useOpening } from '#/hooks/useOpening';
 import { glide } from '#/platform/motion';
+import { KeyboardRoom } from './KeyboardRoom';
 import { Layer } from './Layer';
 import { ModalBackdrop } from './ModalBackdrop';
 import { SlidingView } from './SlidingView';
@@ -76,40 +76,38 @@ function Sheet({
   return (
     <Layer label={label} onLeave={onClose}>
       <ModalBackdrop progress={progress} onPress={onClose} />
-      <KeyboardAvoidingView
-        behavior="padding"
-        pointerEvents="box-none"
-        style={[styles.room, { paddingTop: insets.top + spacing[5] }]}
-      >
-        <SlidingView
-          {...(isDraggable && pan.panHandlers)}
-          progress={progress}
-          distance={ownHeight}
-          drag={drag}
-          onLayout={({ nativeEvent }) => setOwnHeight(nativeEvent.layout.height)}
-          style={[styles.sheet, share ? { height: share } : undefined]}
-        >
-          <View style={styles.top}>{isDraggable ? <View style={styles.handle} /> : null}</View>
-          {isScrollable ? (
-            <ScrollView
-              alwaysBounceVertical={false}
-              keyboardShouldPersistTaps="handled"
-              style={height ? styles.filling : styles.fitting}
-              contentContainerStyle={[styles.content, padding]}
-            >
-              {children}
-            </ScrollView>
-          ) : (
-            <View style={height ? styles.filling : styles.fitting}>{children}</View>
-          )}
-        </SlidingView>
-      </KeyboardAvoidingView>
+      <KeyboardRoom>
+        <View style={[styles.room, { paddingTop: insets.top + spacing[5] }]}>
+          <SlidingView
+            {...(isDraggable && pan.panHandlers)}
+            progress={progress}
+            distance={ownHeight}
+            drag={drag}
+            onLayout={({ nativeEvent }) => setOwnHeight(nativeEvent.layout.height)}
+            style={[styles.sheet, share ? { height: share } : undefined]}
+          >
+            <View style={styles.top}>{isDraggable ? <View style={styles.handle} /> : null}</View>
+            {isScrollable ? (
+              <ScrollView
+                alwaysBounceVertical={false}
+                keyboardShouldPersistTaps="handled"
+                style={height ? styles.filling : styles.fitting}
+                contentContainerStyle={[styles.content, padding]}
+              >
+                {children}
+              </ScrollView>
+            ) : (
+              <View style={height ? styles.filling : styles.fitting}>{children}</View>
+            )}
+          </SlidingView>
+        </View>
+      </KeyboardRoom>
     </Layer>
   );
 }
 
 const styles = StyleSheet.create({
-  room: { flex: 1, justifyContent: 'flex-end' },
+  room: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
   sheet: {
     flexShrink: 1,
     overflow: 'hidden',

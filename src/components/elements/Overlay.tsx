@@ -1,16 +1,8 @@
 import type { PropsWithChildren } from 'react';
-import {
-  Animated,
-  KeyboardAvoidingView,
-  type KeyboardAvoidingViewProps,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { cardRadius, palette, spacing } from '#/constants/theme';
 import { useOpening } from '#/hooks/useOpening';
-import { isIos } from '#/platform/device';
+import { KeyboardRoom } from './KeyboardRoom';
 import { Layer } from './Layer';
 import { ModalBackdrop } from './ModalBackdrop';
 
@@ -21,12 +13,7 @@ type OverlayProps = PropsWithChildren<{
   /** She presses beside it, or Escape or the Back button; without it she has to answer. */
   onBackdropPress?: () => void;
   overlayStyle?: StyleProp<ViewStyle>;
-  isDisabledKeyboardAvoid?: boolean;
-  keyboardOffset?: number;
-  androidKeyboardAvoidBehavior?: KeyboardAvoidingViewProps['behavior'];
 }>;
-
-const KEYBOARD_OFFSET = 50;
 
 /** A box in the middle of the screen, over everything that is open. */
 export function Overlay({
@@ -34,9 +21,6 @@ export function Overlay({
   isVisible,
   onBackdropPress,
   overlayStyle,
-  isDisabledKeyboardAvoid = true,
-  keyboardOffset,
-  androidKeyboardAvoidBehavior,
   children,
 }: OverlayProps) {
   const { progress, isDrawn } = useOpening(isVisible);
@@ -46,22 +30,15 @@ export function Overlay({
   return (
     <Layer label={label} onLeave={() => onBackdropPress?.()}>
       <ModalBackdrop progress={progress} onPress={onBackdropPress} />
-      <View style={styles.room}>
-        <Animated.View
-          style={[styles.box, overlayStyle, { opacity: progress, transform: [{ scale }] }]}
-        >
-          {isDisabledKeyboardAvoid ? (
-            children
-          ) : (
-            <KeyboardAvoidingView
-              behavior={isIos ? 'padding' : androidKeyboardAvoidBehavior}
-              keyboardVerticalOffset={keyboardOffset || KEYBOARD_OFFSET}
-            >
-              {children}
-            </KeyboardAvoidingView>
-          )}
-        </Animated.View>
-      </View>
+      <KeyboardRoom>
+        <View style={styles.room}>
+          <Animated.View
+            style={[styles.box, overlayStyle, { opacity: progress, transform: [{ scale }] }]}
+          >
+            {children}
+          </Animated.View>
+        </View>
+      </KeyboardRoom>
     </Layer>
   );
 }

@@ -1,7 +1,5 @@
 import { type ReactNode, type Ref, useDeferredValue } from 'react';
 import {
-  KeyboardAvoidingView,
-  type KeyboardAvoidingViewProps,
   ScrollView,
   type ScrollViewProps,
   StatusBar,
@@ -12,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isIos } from '#/platform/device';
+import { KeyboardRoom } from './KeyboardRoom';
 import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
 
 type ScreenProps = SpacingProps & {
@@ -21,11 +19,8 @@ type ScreenProps = SpacingProps & {
   unsafe?: boolean;
   statusBar?: StatusBarStyle;
   backgroundColor?: string;
-  keyboardOffset?: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
-  /** For a fixed screen. */
-  androidKeyboardAvoidBehavior?: KeyboardAvoidingViewProps['behavior'];
   keyboardShouldPersistTaps?: ScrollViewProps['keyboardShouldPersistTaps'];
   /** Short content fills the screen's height, so that what stands last in it sits at the bottom. */
   hasFooter?: boolean;
@@ -40,10 +35,8 @@ export function Screen({
   unsafe = false,
   statusBar = 'dark-content',
   backgroundColor,
-  keyboardOffset = 0,
   style,
   children,
-  androidKeyboardAvoidBehavior,
   keyboardShouldPersistTaps = 'handled',
   hasFooter = false,
   scrollRef,
@@ -58,34 +51,30 @@ export function Screen({
   // Until then it keeps its room, so that what stands below it stands still.
   if (!isReady) return <View style={styles.fill} />;
 
-  const isScrolling = preset === 'scroll';
   const paddingTop = unsafe ? 0 : insets.top;
   const background = backgroundColor !== undefined && { backgroundColor };
-  const otherBehavior = isScrolling ? undefined : androidKeyboardAvoidBehavior;
 
   return (
-    <KeyboardAvoidingView
-      style={[styles.fill, background]}
-      behavior={isIos ? 'padding' : otherBehavior}
-      keyboardVerticalOffset={keyboardOffset}
-    >
+    <View style={[styles.fill, background]}>
       <StatusBar barStyle={statusBar} />
-      {isScrolling ? (
-        <View style={[styles.fill, { paddingTop, pointerEvents: pointerEventEnabled }]}>
-          <ScrollView
-            ref={scrollRef}
-            style={styles.fill}
-            contentContainerStyle={[hasFooter && styles.grow, style, spacingStyle]}
-            scrollEnabled={scrollEnabled}
-            keyboardShouldPersistTaps={keyboardShouldPersistTaps}
-          >
-            {children}
-          </ScrollView>
-        </View>
-      ) : (
-        <View style={[styles.fill, style, { paddingTop }, spacingStyle]}>{children}</View>
-      )}
-    </KeyboardAvoidingView>
+      <KeyboardRoom>
+        {preset === 'scroll' ? (
+          <View style={[styles.fill, { paddingTop, pointerEvents: pointerEventEnabled }]}>
+            <ScrollView
+              ref={scrollRef}
+              style={styles.fill}
+              contentContainerStyle={[hasFooter && styles.grow, style, spacingStyle]}
+              scrollEnabled={scrollEnabled}
+              keyboardShouldPersistTaps={keyboardShouldPersistTaps}
+            >
+              {children}
+            </ScrollView>
+          </View>
+        ) : (
+          <View style={[styles.fill, style, { paddingTop }, spacingStyle]}>{children}</View>
+        )}
+      </KeyboardRoom>
+    </View>
   );
 }
 
