@@ -10,6 +10,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { palette, spacing } from '#/constants/theme';
 import { useOpening } from '#/hooks/useOpening';
+import { hasMouseAndKeys } from '#/platform/device';
 import { glide } from '#/platform/motion';
 import { KeyboardRoom } from './KeyboardRoom';
 import { Layer } from './Layer';
@@ -62,6 +63,7 @@ function Sheet({
 
   const settle = () => glide(drag, 0).start();
   const pan = PanResponder.create({
+    onStartShouldSetPanResponder: () => !hasMouseAndKeys,
     onMoveShouldSetPanResponder: (_, { dx, dy }) => dy > DRAG_START && dy > Math.abs(dx),
     onPanResponderMove: (_, { dy }) => drag.setValue(Math.max(dy, 0)),
     onPanResponderRelease: (_, { dy, vy }) => {
@@ -70,6 +72,8 @@ function Sheet({
     },
     onPanResponderTerminate: settle,
   });
+  // On a phone only its top is held: what a finger does in a sheet above would reach all the rest of it too.
+  const handlers = isDraggable && pan.panHandlers;
 
   const padding = { paddingBottom: Math.max(insets.bottom, spacing[5]) };
 
@@ -79,14 +83,16 @@ function Sheet({
       <KeyboardRoom>
         <View style={[styles.room, { paddingTop: insets.top + spacing[5] }]}>
           <SlidingView
-            {...(isDraggable && pan.panHandlers)}
+            {...(hasMouseAndKeys && handlers)}
             progress={progress}
             distance={ownHeight}
             drag={drag}
             onLayout={({ nativeEvent }) => setOwnHeight(nativeEvent.layout.height)}
             style={[styles.sheet, share ? { height: share } : undefined]}
           >
-            <View style={styles.top}>{isDraggable ? <View style={styles.handle} /> : null}</View>
+            <View {...(!hasMouseAndKeys && handlers)} style={styles.top}>
+              {isDraggable ? <View style={styles.handle} /> : null}
+            </View>
             {isScrollable ? (
               <ScrollView
                 alwaysBounceVertical={false}
