@@ -1,6 +1,7 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useRef } from 'react';
 import { Layer } from '#/components/elements/Layer';
+import { SecureBlockScreen } from '#/components/elements/SecureBlockScreen';
 import { color } from '#/constants/theme';
 import { useIsOnline } from '#/hooks/useIsOnline';
 import { trackScreen } from '#/platform/analytics';
@@ -9,7 +10,6 @@ import { readNewPage } from '#/platform/screenReader';
 import { ForceUpdateScreen } from '#/screens/start/ForceUpdateScreen';
 import { InitScreenLoading } from '#/screens/start/InitScreenLoading';
 import { NoInternetScreen } from '#/screens/start/NoInternetScreen';
-import { SecureBlockScreen } from '#/screens/start/SecureBlockScreen';
 import { Waiting } from '#/screens/start/Waiting';
 import { useAppSelector } from '#/store';
 import type { RootState } from '#/store/state';

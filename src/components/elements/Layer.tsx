@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { FlashMessageSpot } from './FlashMessageHost';
 import { LayerWindow } from './LayerWindow';
+import { SecureBlockScreen } from './SecureBlockScreen';
 
 export type LayerProps = PropsWithChildren<{
   /** What a screen reader calls it. */
@@ -14,5 +15,6 @@ export const Layer = ({ children, ...props }: LayerProps) => (
   <LayerWindow {...props}>
     {children}
     <FlashMessageSpot />
+    <SecureBlockScreen />
   </LayerWindow>
 );

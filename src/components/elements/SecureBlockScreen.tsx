@@ -6,7 +6,7 @@ import { isIos } from '#/platform/device';
 /** The state in which the system takes its picture of the app for the list of open ones. */
 const PICTURED = isIos ? 'inactive' : 'background';
 
-/** Keeps what is on the screen out of the system's picture of the app. */
+/** Keeps what is on the screen out of the system's picture of the app; each layer needs one of its own. */
 export function SecureBlockScreen() {
   const [state, setState] = useState(AppState.currentState);
 
