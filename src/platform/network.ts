@@ -22,6 +22,10 @@ const note = (state: NetInfoState) => {
 
 export const network: Network = {
   getLatest: () => latest,
-  fetchState: async () => note(await NetInfo.fetch()),
+  async fetchState() {
+    // The device answers with what it last knew: bad news are checked once more.
+    const known = await NetInfo.fetch();
+    return note(known.isConnected ? known : await NetInfo.refresh());
+  },
   subscribe: (listener) => NetInfo.addEventListener((state) => listener(note(state))),
 };
