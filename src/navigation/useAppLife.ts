@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { BADGE_NUMBER, FORCE_INTERACTION_SCREEN, SHOW_PERIOD_KEY } from '#/constants/storageKeys';
 import { setAnalytics } from '#/platform/analytics';
+import { passMarketingPush } from '#/platform/marketing';
 import { push } from '#/platform/push';
 import { savedValues } from '#/platform/savedValues';
 import { updates } from '#/platform/updates';
@@ -11,6 +12,7 @@ import { isProduction } from '#/store/config';
 import { setCodepushLabel } from '#/store/entities/app/apps';
 import { setIsShowPeriodJourney } from '#/store/entities/journeys/journeys';
 import { logout } from '#/store/entities/users/logout';
+import { initSentry } from '#/store/errorReports';
 import { setForceShowScreen, setIsInitAppDone } from '#/store/ui';
 
 /** What the servers answer when a sign-in is dead. */
@@ -40,11 +42,15 @@ export function useAppLife() {
     });
     attempt('naming the running update', async () => {
       const label = await updates.getRunningLabel();
-      if (label) dispatch(setCodepushLabel({ label }));
+      if (!label) return;
+      dispatch(setCodepushLabel({ label }));
+      initSentry();
     });
     const subscription = AppState.addEventListener('change', handleBadge);
     return () => subscription.remove();
   }, [dispatch]);
+
+  useEffect(() => push.listen(({ data }) => passMarketingPush(data)), []);
 
   useEffect(() => {
     if (lastStatusCode !== UNAUTHORIZED) return;

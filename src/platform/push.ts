@@ -9,6 +9,13 @@ const CHANNELS = [
   { id: 'Default_channel', name: 'Default Notifications', importance: DEFAULT },
 ];
 
+const SHOWN = {
+  shouldShowBanner: true,
+  shouldShowList: true,
+  shouldPlaySound: true,
+  shouldSetBadge: true,
+};
+
 function isGranted({ granted, ios }: Notifications.NotificationPermissionsStatus) {
   return granted || ios?.status === Notifications.IosAuthorizationStatus.PROVISIONAL;
 }
@@ -20,6 +27,8 @@ function read({ request }: Notifications.Notification): PushNotification {
 
 export const push: Push = {
   async init() {
+    // While the app is open, the system shows a push only when it is told to.
+    Notifications.setNotificationHandler({ handleNotification: async () => SHOWN });
     if (!isIos) {
       const made = CHANNELS.map(({ id, ...channel }) =>
         Notifications.setNotificationChannelAsync(id, channel),

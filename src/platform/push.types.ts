@@ -6,7 +6,7 @@ export type PushNotification = {
 };
 
 export type Push = {
-  /** Makes the channels and asks the user once whether notifications may be shown. */
+  /** Makes the channels, lets pushes show while the app is open, and asks the user once whether notifications may be shown. */
   init(): Promise<void>;
   /** Whether notifications may be shown; asks nobody. */
   isAllowed(): Promise<boolean>;

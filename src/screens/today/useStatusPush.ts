@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { passMarketingPush, trackCustomAttributesMoE } from '#/platform/marketing';
+import { trackCustomAttributesMoE } from '#/platform/marketing';
 import { push } from '#/platform/push';
 import { useAppDispatch } from '#/store';
 import { readStatus } from '#/store/tracking/refreshTracker';
@@ -14,7 +14,6 @@ export function useStatusPush() {
   useEffect(() => {
     trackCustomAttributesMoE('INACTIVE_USER', false);
     return push.listen(({ data }) => {
-      passMarketingPush(data);
       if (ASKS_FOR_STATUS.test(String(data.deeplink))) dispatch(readStatus);
     });
   }, [dispatch]);
