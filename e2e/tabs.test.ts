@@ -1,8 +1,15 @@
 import type { Page } from '@playwright/test';
 import { signIn } from './signIn';
-import { expect, test } from './test';
+import { expect, MORNING, test } from './test';
 
 const tabsOf = (page: Page) => page.getByRole('tablist').last().getByRole('tab');
+
+/** She turns to another app, or comes back. */
+const showApp = (page: Page, state: DocumentVisibilityState) =>
+  page.evaluate((value) => {
+    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, state);
 
 test('a user has Home with Today and Journey, and a kind word where more is to come', async ({
   page,
@@ -30,6 +37,16 @@ test('the Tab key goes past the page that lies beside the screen', async ({ page
   await page.getByRole('button', { name: "Let's chat" }).first().focus();
   await page.keyboard.press('Tab');
   await expect(page.getByRole('tab', { name: 'Home' })).toBeFocused();
+});
+
+test('who comes back in the morning is no longer wished a good evening', async ({ page }) => {
+  await page.clock.install({ time: '2026-03-19T21:00:00+08:00' });
+  await signIn(page, 'pill@nolu.test');
+  await expect(page.getByText('Good Evening')).toBeVisible();
+  await showApp(page, 'hidden');
+  await page.clock.setSystemTime(MORNING);
+  await showApp(page, 'visible');
+  await expect(page.getByText('Good Morning')).toBeVisible();
 });
 
 test('an employee has her employer’s edition, with her trackers in it', async ({ page }) => {

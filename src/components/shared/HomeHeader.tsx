@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Avatar } from '#/components/elements/Avatar';
@@ -31,6 +31,7 @@ export function HomeHeader({ backgroundColor = palette.white, subtitle }: HomeHe
   const user = useAppSelector(getCurrentUser);
   const isOverlaid = useAppSelector((state) => state.ui.isShowGuidelineOverlay);
   const { didAwareNotification = false } = user;
+  const [greeting, setGreeting] = useState(getGreetingMessage);
 
   // A push that arrives in the background notes there that something is new.
   useEffect(() => {
@@ -39,6 +40,7 @@ export function HomeHeader({ backgroundColor = palette.white, subtitle }: HomeHe
     );
   }, [didAwareNotification]);
   useAppReturn(() => {
+    setGreeting(getGreetingMessage());
     attempt('reading what she has seen', async () => {
       const isAware = await savedValues.get(DID_AWARE_NOTIFICATION);
       dispatch(setDidAwareNotification(isAware ?? false));
@@ -55,7 +57,7 @@ export function HomeHeader({ backgroundColor = palette.white, subtitle }: HomeHe
             variant="title"
             color={color.textLighter}
             maxFontSizeMultiplier={1.5}
-            text={getGreetingMessage()}
+            text={greeting}
           />
         </Col.X>
         <Touchable
