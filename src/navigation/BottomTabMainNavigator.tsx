@@ -1,4 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { HOME_TUTORIAL_TYPE } from '#/constants/tutorials';
+import { useAppSelector } from '#/store';
+import { isDemoUser } from '#/store/config';
+import type { RootState } from '#/store/state';
 import { HomeNavigator } from './HomeNavigator';
 import { ComingScreen } from './screens';
 import { tabOptions } from './tabOptions';
@@ -6,9 +10,18 @@ import { useTabs } from './useTabs';
 
 const Tab = createBottomTabNavigator();
 
+/** Who shows the app to others, or had her answers filled in for that, begins with Telehealth. */
+function getFirstTab({ auth: { currentUser: user } }: RootState) {
+  const isBusyAtHome = user.hasBCQuestionnaire || user.turtorials[HOME_TUTORIAL_TYPE]?.active;
+  const isShowing = (isDemoUser(user) && !isBusyAtHome) || user.userAnswer?.data?.autofill;
+  return isShowing ? 'STACK_TELEHEALTH' : 'STACK_HOME';
+}
+
 export function BottomTabMainNavigator() {
+  const firstTab = useAppSelector(getFirstTab);
+
   return (
-    <Tab.Navigator {...useTabs()}>
+    <Tab.Navigator {...useTabs()} initialRouteName={firstTab}>
       <Tab.Screen
         name="STACK_HOME"
         component={HomeNavigator}
