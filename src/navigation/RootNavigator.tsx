@@ -55,7 +55,8 @@ export function RootNavigator() {
 
   const noteScreen = () => {
     const name = navigationRef.getCurrentRoute()?.name;
-    if (!name || name === lastScreen.current) return;
+    // While the code of her tabs is on its way, their navigator is all that has a name.
+    if (!name || name === 'STACK_MAIN' || name === lastScreen.current) return;
     if (lastScreen.current) {
       readNewPage();
       trackScreen(name);
