@@ -80,7 +80,7 @@ export function DateTimeSelector({
   onSelected,
   display = 'spinner',
   locale,
-  is24Hour,
+  is24Hour = mode === 'timeHourMinute',
   earliestDate,
   maximumDate,
   containerStyle,

@@ -13,7 +13,7 @@ export function MomentPicker(props: MomentPickerProps) {
         mode: part,
         value: start,
         maximumDate,
-        is24Hour: is24Hour || mode === 'timeHourMinute',
+        is24Hour,
         display,
         onDismiss: onClose,
         onValueChange(_, picked) {
