@@ -3,6 +3,7 @@ import { type RefObject, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { ButtonLink } from '#/components/elements/ButtonLink';
+import { Card } from '#/components/elements/Card';
 import { CloseIcon } from '#/components/elements/CloseIcon';
 import { NarrowHeader } from '#/components/elements/NarrowHeader';
 import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
@@ -37,6 +38,11 @@ export function ButtonsSection({ scrollRef }: { scrollRef: RefObject<ScrollView 
       </Sample>
       <Sample name="outline">
         <Button type="outline" title="Change method" />
+      </Sample>
+      <Sample name="white outline, on a dark ground">
+        <Card shadow={false} containerStyle={{ backgroundColor: palette.fadedJade }}>
+          <Button variant="white" type="outline" title="Sign In" />
+        </Card>
       </Sample>
       <Sample name="disabled">
         <Button variant="primary" disabled title="Continue" />

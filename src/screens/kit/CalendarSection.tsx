@@ -29,6 +29,7 @@ const Footer = () => (
 
 export function CalendarSection() {
   const [start, setStart] = useState(addDays(today(), -3));
+  const [isPeriodView, setIsPeriodView] = useState(true);
   return (
     <Section title="Calendar">
       <Sample name="the last 28 days, with a legend and a footer">
@@ -42,7 +43,14 @@ export function CalendarSection() {
         />
       </Sample>
       <Sample name="with a switch between two views">
-        <Calendar headerTitle="My Period Journey" showSwitchCalendar switchValue mb={10} mr={9} />
+        <Calendar
+          headerTitle={isPeriodView ? 'My Period Journey' : 'My Journey'}
+          showSwitchCalendar
+          switchValue={isPeriodView}
+          onSwitchCalendar={() => setIsPeriodView(!isPeriodView)}
+          mb={10}
+          mr={9}
+        />
       </Sample>
     </Section>
   );

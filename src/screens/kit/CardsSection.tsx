@@ -29,7 +29,7 @@ export const CardsSection = () => (
       />
       <HintCard
         mt={2}
-        iconProps={{ type: 'image', name: 'calendar' }}
+        iconProps={{ type: 'image', name: 'no-missed' }}
         description="Nothing to do today"
       />
     </Sample>

@@ -61,7 +61,7 @@ export function FieldsSection() {
         />
       </Sample>
       <Sample name="Switch">
-        <Row.LR>
+        <Row.LR py={2}>
           <Text>Remind me every day</Text>
           <Switch
             aria-label="Remind me every day"
@@ -69,7 +69,7 @@ export function FieldsSection() {
             onValueChange={setIsReminding}
           />
         </Row.LR>
-        <Row.LR>
+        <Row.LR py={2}>
           <Text>Off, and can't be changed</Text>
           <Switch aria-label="Off, and can't be changed" value={false} disabled />
         </Row.LR>

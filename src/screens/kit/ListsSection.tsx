@@ -36,12 +36,11 @@ const LOGS = range(0, 2000).map((index) => ({
   value: index % 3 ? 'ACTIVITY_LOG_PILL_TAKEN' : 'ACTIVITY_LOG_ADD_NOTE',
   activityAt: new Date(2026, 0, 1, index).toISOString(),
 }));
-const BADGES = ['Early bird', 'A month in', 'Pill pro'].map((label) => ({
-  icon: 'first-log',
-  date: '2026-05-01',
-  label,
-  description: 'Seven logs in seven days',
-}));
+const BADGES = [
+  { icon: 'kickstarter', label: 'Kickstarter', description: 'Your first log' },
+  { icon: 'streak', label: 'Streak', description: 'Seven logs in seven days' },
+  { icon: 'centenarian', label: 'Centenarian', description: 'A hundred logs' },
+].map((badge) => ({ ...badge, date: '2026-05-01' }));
 
 export function ListsSection() {
   const [tab, setTab] = useState('Logs');

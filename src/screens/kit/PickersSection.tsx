@@ -30,6 +30,14 @@ export const PickersSection = () => (
     <Sample name="a time">
       <DateTimeSelector mode="time" variant="inline" aria-label="Usual time" />
     </Sample>
+    <Sample name="a time, small">
+      <DateTimeSelector
+        mode="time"
+        variant="small"
+        aria-label="Reminder"
+        defaultValue="2027-01-04T21:00"
+      />
+    </Sample>
     <Sample name="a date and a time">
       <DateTimeSelector
         mode="datetime"

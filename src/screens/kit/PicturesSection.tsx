@@ -44,7 +44,7 @@ function PictureSheet() {
           </Svg>
         ))}
       </Row>
-      <Text variant="mini" textAlign="center" text={name} />
+      <Text variant="mini" textAlign="center" text={name} style={styles.name} />
     </Col>
   ));
 }
@@ -93,10 +93,11 @@ export const PicturesSection = () => (
 );
 
 const styles = StyleSheet.create({
-  sheet: { flexWrap: 'wrap', gap: 8 },
-  cell: { width: 112, gap: 4, alignItems: 'center' },
+  sheet: { flexWrap: 'wrap', justifyContent: 'center', gap: 8 },
+  cell: { width: 104, gap: 4, alignItems: 'center' },
+  name: { maxWidth: '100%' },
   sizes: { gap: 8, padding: 8, borderRadius: 12, alignItems: 'flex-end' },
   dark: { backgroundColor: palette.fadedJade },
   boarding: { height: 420, borderRadius: 16, overflow: 'hidden' },
-  page: { width: 112, height: 242, borderRadius: 12, overflow: 'hidden' },
+  page: { width: 104, height: 225, borderRadius: 12, overflow: 'hidden' },
 });

@@ -215,7 +215,7 @@ export const pictures = {
   stethoscope: ['ph:stethoscope', 'green'],
   bubble: ['ph:chat-teardrop-fill', 'green'],
   'health-shield': ['ph:shield-plus', 'jade'],
-  'wifi-off': ['ph:wifi-slash', 'grey'],
+  'wifi-off': ['ph:wifi-slash', 'quiet'],
   'generic-icon': ['ph:flower', 'warm'],
   'arrow-up': ['ph:arrow-up', 'ink'],
   'arrow-down': ['ph:arrow-down', 'ink'],
