@@ -23,7 +23,7 @@ const note = (state: NetInfoState) => {
 export const network: Network = {
   getLatest: () => latest,
   async fetchState() {
-    // The device answers with what it last knew: bad news are checked once more.
+    // The device answers with what it last knew: bad news is checked once more.
     const known = await NetInfo.fetch();
     return note(known.isConnected ? known : await NetInfo.refresh());
   },
