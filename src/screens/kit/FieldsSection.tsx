@@ -5,6 +5,7 @@ import { FieldInput } from '#/components/elements/FieldInput';
 import { Input } from '#/components/elements/Input';
 import { Label } from '#/components/elements/Label';
 import { PickerSelect } from '#/components/elements/PickerSelect';
+import { Rating } from '#/components/elements/Rating';
 import { Row } from '#/components/elements/Row';
 import { Switch } from '#/components/elements/Switch';
 import { Text } from '#/components/elements/Text';
@@ -22,6 +23,7 @@ export function FieldsSection() {
   const [country, setCountry] = useState<string>();
   const [isReminding, setIsReminding] = useState(true);
   const [isAgreed, setIsAgreed] = useState(false);
+  const [stars, setStars] = useState(3);
 
   return (
     <Section title="Fields">
@@ -80,6 +82,9 @@ export function FieldsSection() {
           isChecked={isAgreed}
           onToggle={() => setIsAgreed(!isAgreed)}
         />
+      </Sample>
+      <Sample name="Rating">
+        <Rating label="Your consultation" value={stars} onChange={setStars} />
       </Sample>
       <Sample name="Label">
         <Row style={{ gap: 16, flexWrap: 'wrap' }}>

@@ -4,6 +4,7 @@ import { Badge } from '#/components/elements/Badge';
 import { BottomSheet } from '#/components/elements/BottomSheet';
 import { Button } from '#/components/elements/Button';
 import { FlatList } from '#/components/elements/FlatList';
+import { HelpCard } from '#/components/elements/HelpCard';
 import { HistoryCard } from '#/components/elements/HistoryCard';
 import { HorizontalOptions } from '#/components/elements/HorizontalOptions';
 import { ListCheckBox } from '#/components/elements/ListCheckBox';
@@ -23,6 +24,10 @@ const MENU = [
   { name: 'Personal information', open: true },
   { name: 'Country', value: 'Singapore', open: true },
   { name: 'Reminders', subtitle: 'When the app may remind you', open: true },
+];
+const QUESTIONS = [
+  { id: 1, question: 'How do I change my method?' },
+  { id: 2, question: 'Who can see what I log?' },
 ];
 const TABS = ['Logs', 'Period Cycle', 'Symptoms', 'Orders'].map((label) => ({
   label,
@@ -86,6 +91,9 @@ export function ListsSection() {
       </Sample>
       <Sample name="MenuListCard">
         <MenuListCard menuList={MENU} onPress={() => undefined} />
+      </Sample>
+      <Sample name="HelpCard">
+        <HelpCard questionAnswerList={QUESTIONS} />
       </Sample>
       <Sample name="ListCheckBox">
         <ListCheckBox data={FRAGRANCES} valueKey="name" isRow defaultSelected={FRAGRANCES[0]} />

@@ -1,0 +1,33 @@
+import { palette } from '#/constants/theme';
+import { range } from '#/utils/lists';
+import { Icon } from './Icon';
+import { Row } from './Row';
+import { Touchable } from './Touchable';
+import type { SpacingProps } from './useSpacingStyle';
+
+type RatingProps = SpacingProps & {
+  /** What is rated, for a screen reader. */
+  label: string;
+  /** How many stars are given; 0 before she has given any. */
+  value: number;
+  onChange: (value: number) => void;
+};
+
+const STARS = range(1, 6);
+
+/** One to five stars. */
+export const Rating = ({ label, value, onChange, ...spacing }: RatingProps) => (
+  <Row role="radiogroup" aria-label={label} {...spacing}>
+    {STARS.map((star) => (
+      <Touchable
+        key={star}
+        role="radio"
+        aria-label={`${star} of ${STARS.length}`}
+        aria-checked={star === value}
+        onPress={() => onChange(star)}
+      >
+        <Icon name={star <= value ? 'star' : 'star-outline'} color={palette.orangeDarker} pa={2} />
+      </Touchable>
+    ))}
+  </Row>
+);
