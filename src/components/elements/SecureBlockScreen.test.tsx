@@ -1,0 +1,15 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import { BottomSheet } from './BottomSheet';
+import { SecureBlockScreen } from './SecureBlockScreen';
+
+test("an open sheet is kept out of the system's picture of the app", () => {
+  render(<BottomSheet label="Log" isOpen onClose={jest.fn()} />);
+  const isCovered = () => screen.UNSAFE_getByType(SecureBlockScreen).children.length > 0;
+  const [, tell] = jest.mocked(AppState.addEventListener).mock.lastCall ?? [];
+
+  act(() => tell?.('inactive'));
+  expect(isCovered()).toBe(true);
+  act(() => tell?.('active'));
+  expect(isCovered()).toBe(false);
+});
