@@ -1,13 +1,13 @@
 import fastify, { type FastifyInstance } from 'fastify';
 import { accountPages } from './accountPages';
-import { sendError } from './answers';
+import { Refusal, sendError } from './answers';
 import { type Api, createApi } from './api';
 import type { Store } from './data';
 import { devDesk, isReachable } from './dev/desk';
 import { applyFault } from './dev/faults';
 import { log } from './dev/log';
 import { servePages } from './pages';
-import { parseQuery } from './query';
+import { parseQuery, toReadableUrl } from './query';
 import { actionPlans } from './routes/actionPlans';
 import { activityLogs } from './routes/activityLogs';
 import { appSettings } from './routes/appSettings';
@@ -57,20 +57,17 @@ function serveFamily(prefix: string, routes: ((api: Api) => void)[], store: Stor
     });
     const api = createApi(server, store);
     for (const register of routes) register(api);
-    server.setNotFoundHandler({ preHandler: applyFault }, (_, reply) =>
-      reply.status(404).send({
-        message: `Nothing answers here: ${prefix}`,
-        statusCode: 'not_found',
-        errors: null,
-        fields: {},
-      }),
-    );
+    // A route of its own: the app's files would otherwise answer for what is unknown here.
+    server.all('/*', async () => {
+      throw new Refusal(404, `Nothing answers here: ${prefix}`, 'not_found');
+    });
   };
 }
 
 export async function createServer({ store, pages }: Options) {
   const server = fastify({
     routerOptions: { querystringParser: parseQuery },
+    rewriteUrl: ({ url = '/' }) => toReadableUrl(url),
     forceCloseConnections: true,
     // The bundler hands requests on, and says from whom.
     trustProxy: 'loopback',

@@ -8,6 +8,17 @@ const decode = (text: string) => {
   }
 };
 
+/** A path with a broken percent-escape is taken as it is written. */
+export const toReadableUrl = (url: string) =>
+  url.replace(/^[^?]*/, (path) => {
+    try {
+      decodeURIComponent(path);
+      return path;
+    } catch {
+      return path.replaceAll('%', '%25');
+    }
+  });
+
 /** Names come from outside: "constructor" must find nothing here. */
 const createTable = <T>(): Record<string, T> => Object.create(null);
 

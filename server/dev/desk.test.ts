@@ -1,3 +1,4 @@
+import { join } from 'node:path';
 import { createServer } from '../app';
 import { openData } from '../data';
 
@@ -5,7 +6,8 @@ const SETTINGS = '/main/1.8.0/api/v1/app-settings?';
 const LOGIN = '/main/1.9.1/api/v1/auth/login?';
 
 async function openDesk() {
-  const server = await createServer({ store: await openData(undefined) });
+  const pages = join(__dirname, '../../public');
+  const server = await createServer({ store: await openData(undefined), pages });
   const ask = async (method: 'GET' | 'POST' | 'DELETE', url: string, payload?: object) => {
     const answer = await server.inject({ method, url, payload });
     return { status: answer.statusCode, body: answer.body && answer.json() };
@@ -73,4 +75,24 @@ test('a fault strikes the requests it names, as often as it says', async () => {
   expect(performance.now() - start).toBeGreaterThan(55);
   await ask('DELETE', '/dev/faults');
   expect((await ask('GET', '/dev/state')).body).toMatchObject({ faults: 0 });
+});
+
+test.each([
+  ['that no API knows', '/appointment/api/v1/nothing?'],
+  ['with a broken percent-escape', '/main/1.9.1/api/v1/%zz?'],
+])('an address %s is refused as the API refuses, and listed', async (_, url) => {
+  const { ask } = await openDesk();
+  expect(await ask('GET', url)).toMatchObject({ status: 404, body: { statusCode: 'not_found' } });
+  expect((await ask('GET', '/dev/requests')).body).toMatchObject([{ status: 404 }]);
+});
+
+test.each([
+  ['/dev/clock', { now: 'soon' }],
+  ['/dev/reset', { now: 'soon' }],
+  ['/dev/faults', { status: 9999 }],
+  ['/dev/faults', { status: 500, times: 0 }],
+])('%s refuses %j, and the server goes on as before', async (url, told) => {
+  const { ask } = await openDesk();
+  expect((await ask('POST', url, told)).status).toBe(422);
+  expect((await ask('GET', '/dev/state')).body).toMatchObject({ isRealTime: true, faults: 0 });
 });

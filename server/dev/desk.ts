@@ -1,22 +1,31 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { FastifyInstance } from 'fastify';
 import { Refusal, refuse } from '../answers';
 import { clock } from '../clock';
 import type { Store } from '../data';
-import { addFault, countFaults, endFaults, type Fault } from './faults';
-import { log, type OutsideCall } from './log';
+import { textOf, toRecord } from '../input';
+import { addFault, countFaults, endFaults } from './faults';
+import { log } from './log';
 
 const isLoopback = (address: string) => /^(::ffff:)?127\.|^::1$/.test(address);
 
 let reachable = true;
 export const isReachable = () => reachable;
 
+/** The time that the clock is to show; null for the real one. */
+function timeOf(body: unknown) {
+  const { now = null } = toRecord(body);
+  if (now === null || (typeof now === 'string' && !Number.isNaN(Date.parse(now)))) return now;
+  throw refuse('That is no time');
+}
+
 /** The desk from which people and tests steer this server. It answers this machine alone. */
 export async function devDesk(server: FastifyInstance, { store }: { store: Store }) {
   server.addHook('onRequest', async (request) => {
-    if (!isLoopback(request.ip))
+    if (!isLoopback(request.ip)) {
       throw new Refusal(403, 'The dev desk answers on this machine only');
+    }
   });
 
   server.get('/', async (_, reply) =>
@@ -35,12 +44,12 @@ export async function devDesk(server: FastifyInstance, { store }: { store: Store
   }));
 
   server.get('/requests', async (request) => {
-    const { since } = request.query as { since?: string };
+    const { since } = toRecord(request.query);
     return log.requests.filter(({ n }) => n > Number(since ?? 0));
   });
 
   server.post('/faults', async (request) => {
-    addFault(bodyOf<Fault>(request));
+    addFault(toRecord(request.body));
     return {};
   });
   server.delete('/faults', async () => {
@@ -49,7 +58,7 @@ export async function devDesk(server: FastifyInstance, { store }: { store: Store
   });
 
   server.post('/network', async (request) => {
-    reachable = bodyOf<{ reachable?: boolean }>(request).reachable !== false;
+    reachable = toRecord(request.body).reachable !== false;
     return { reachable };
   });
 
@@ -67,36 +76,36 @@ export async function devDesk(server: FastifyInstance, { store }: { store: Store
   server.get('/calls', async () => log.calls);
   server.post('/calls', async (request) => {
     const at = clock.now().toISOString();
-    for (const { service, call, args } of [bodyOf<OutsideCall | OutsideCall[]>(request)].flat()) {
-      log.calls.push({ service, call, args, at });
+    for (const told of [request.body].flat().map(toRecord)) {
+      const args = Array.isArray(told.args) ? told.args : [];
+      log.calls.push({ service: textOf(told, 'service'), call: textOf(told, 'call'), args, at });
     }
     return {};
   });
 
   server.post('/clock', async (request) => {
-    const { now = null } = bodyOf<{ now?: string | null }>(request);
-    if (now !== null && Number.isNaN(Date.parse(now))) throw refuse('That is no time');
-    clock.set(now);
+    clock.set(timeOf(request.body));
     return { now: clock.now().toISOString() };
   });
 
   server.post('/min-version', async (request) => {
-    const { ios, android } = bodyOf<{ ios?: string; android?: string }>(request);
+    const told = toRecord(request.body);
     const before = store.data.minVersion;
-    store.data.minVersion = { ios: ios ?? before.ios, android: android ?? before.android };
+    store.data.minVersion = {
+      ios: textOf(told, 'ios') || before.ios,
+      android: textOf(told, 'android') || before.android,
+    };
     store.changed();
     return store.data.minVersion;
   });
 
   // The first seeds tell of the months before now, or before the time that is given.
   server.post('/reset', async (request) => {
+    clock.set(timeOf(request.body));
     endFaults();
     log.clear();
     reachable = true;
-    clock.set(bodyOf<{ now?: string }>(request).now ?? null);
     await store.reset();
     return {};
   });
 }
-
-const bodyOf = <T>(request: FastifyRequest) => (request.body ?? {}) as T;

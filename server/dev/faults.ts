@@ -1,5 +1,7 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { FastifyReply, FastifyRequest } from 'fastify';
+import { refuse } from '../answers';
+import { type Body, textOf } from '../input';
 
 /** The next `times` matching requests wait, or get this answer instead of the real one. */
 export type Fault = {
@@ -14,9 +16,23 @@ export type Fault = {
 
 let faults: Fault[] = [];
 
-export const addFault = (fault: Fault) => {
-  faults.push({ ...fault });
-};
+function numberOf(body: Body, field: string, least: number, most = Number.POSITIVE_INFINITY) {
+  const value = body[field] ?? undefined;
+  if (value === undefined) return undefined;
+  if (typeof value === 'number' && value >= least && value <= most) return value;
+  throw refuse(`That is no ${field} for a fault`);
+}
+
+export function addFault(told: Body) {
+  faults.push({
+    method: textOf(told, 'method'),
+    path: textOf(told, 'path'),
+    status: numberOf(told, 'status', 200, 599),
+    body: told.body,
+    delayMs: numberOf(told, 'delayMs', 0),
+    times: numberOf(told, 'times', 1),
+  });
+}
 
 export const endFaults = () => {
   faults = [];
