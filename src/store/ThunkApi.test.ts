@@ -22,7 +22,6 @@ let server: FastifyInstance;
 let address: string;
 
 beforeAll(async () => {
-  jest.spyOn(console, 'log').mockImplementation();
   server = await createServer({ store: await openData(undefined) });
   server.get('/books', async (request) => {
     const { q = '', ...page } = request.query as { q?: string; page?: string };
@@ -106,4 +105,22 @@ test('a further page is dropped when its list has made way for another', async (
   await find({ q: 'Poem' });
   await more;
   expect(shelf().data).toHaveLength(5);
+});
+
+test('a further page of a search that failed does not continue the list of the one before', async () => {
+  const { find, shelf } = openLibrary();
+  await find({ q: 'Poem' });
+  await find({ q: 'forbidden' });
+  await find({ page: 2, isLoadMore: true });
+  expect(shelf().data).toHaveLength(5);
+});
+
+test('a list is on its way until the latest question has its answer', async () => {
+  const { find, request } = openLibrary();
+  const older = find({ q: 'Poem' });
+  const latest = find({ q: 'Novel' });
+  await older;
+  expect(request()?.loading).toBe(true);
+  await latest;
+  expect(request()?.loading).toBe(false);
 });

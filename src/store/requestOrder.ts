@@ -3,7 +3,7 @@
  * comes too late, and the next page of a list belongs only to the list it was asked for.
  */
 const asked = new Map<string, string>();
-const shown = new Map<string, string | undefined>();
+const shown = new Map<string, string>();
 
 type Question = {
   /** True when the answer still belongs to the list; an answer that does is then the list shown. */
@@ -12,8 +12,10 @@ type Question = {
 
 export function askFor(list: string, requestId: string, isLoadMore: boolean): Question {
   if (isLoadMore) {
-    const continued = shown.get(list);
-    return { claim: () => shown.get(list) === continued };
+    // While the latest question has no answer, the list shown is that of an older one.
+    const continued = asked.get(list);
+    const isShown = shown.get(list) === continued;
+    return { claim: () => isShown && shown.get(list) === continued };
   }
   asked.set(list, requestId);
   return {

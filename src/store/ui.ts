@@ -23,7 +23,9 @@ export type MessageBag = {
 };
 
 export type RequestState = {
+  /** Until the latest request of this kind has ended. */
   loading?: boolean;
+  latestId?: string;
   error?: string | null;
   errCode?: string | null;
   errStatusCode?: number;
@@ -67,6 +69,15 @@ function setRequest(state: UiState, action: UnknownAction, change: RequestState)
   state.requests[key] = { ...state.requests[key], ...change };
 }
 
+function endRequest(
+  state: UiState,
+  action: UnknownAction & { meta: { requestId: string } },
+  change: RequestState,
+) {
+  const isLatest = state.requests[requestOf(action)]?.latestId === action.meta.requestId;
+  setRequest(state, action, isLatest ? { ...change, loading: false } : change);
+}
+
 function takeBack(state: UiState) {
   state.messageBag = { message: '', isDisabled: state.messageBag.isDisabled };
 }
@@ -108,23 +119,21 @@ const slice = createSlice({
     builder
       .addMatcher(isPending, (state, action) => {
         const { page } = (action.meta.arg ?? {}) as { page?: number };
-        setRequest(state, action, { loading: true, error: null, firstPage: !page || page === 1 });
+        setRequest(state, action, {
+          loading: true,
+          latestId: action.meta.requestId,
+          error: null,
+          firstPage: !page || page === 1,
+        });
         // She tries again: what was said of the last try is no longer true.
         if (state.messageBag.request === requestOf(action)) takeBack(state);
       })
       .addMatcher(isFulfilled, (state, action) => {
-        setRequest(state, action, { loading: false, error: null });
+        endRequest(state, action, { error: null });
       })
       .addMatcher(isRejected, (state, action) => {
-        const { errMsg, ...failure } = (action.payload ?? {}) as RejectedPayload;
-        const { errCode, errStatusCode, contexts } = failure;
-        setRequest(state, action, {
-          loading: false,
-          error: errMsg,
-          errCode,
-          errStatusCode,
-          contexts,
-        });
+        const { errMsg, errCode, errStatusCode, contexts }: RejectedPayload = action.payload ?? {};
+        endRequest(state, action, { error: errMsg, errCode, errStatusCode, contexts });
         // A flow that ends quietly leaves what its request said.
         if (errStatusCode) state.lastRequestStatusCode = errStatusCode;
         if (errMsg) {
