@@ -41,3 +41,13 @@ test('after a sign-out nothing of the last user runs', () => {
   refreshRegistry.fire('REFRESH_JOURNEYS');
   expect(reload).not.toHaveBeenCalled();
 });
+
+test('a reload that fails does not keep the others from running', () => {
+  const next = jest.fn();
+  const failing = () => {
+    throw new Error('Not now');
+  };
+  refreshRegistry.setActions('REFRESH_JOURNEYS', [failing, next]);
+  refreshRegistry.fire('REFRESH_JOURNEYS');
+  expect(next).toHaveBeenCalledTimes(1);
+});

@@ -1,3 +1,5 @@
+import { report } from './report';
+
 /** The screens whose data can change while they are not in front. */
 export type RefreshedScreen =
   'COMMUNITY_MAIN_TAB' | 'COMMUNITY_EXPLORE_TAB' | 'REFRESH_JOURNEYS' | 'TELEHEALTH_HOME';
@@ -27,9 +29,14 @@ function stopTimers(entry: Entry) {
   entry.timers = [];
 }
 
-const runAll = (reloads: readonly Reload[]) => {
-  for (const reload of reloads) reload();
-};
+/** One that fails holds up neither the others nor the screen. */
+async function run(reload: Reload) {
+  try {
+    await reload();
+  } catch (error) {
+    report(error, 'A reload failed');
+  }
+}
 
 /**
  * Reloads that a change makes due: they run a moment later, so that a burst of changes costs one round,
@@ -40,7 +47,7 @@ export const refreshRegistry = {
     const entry = entryOf(key);
     stopTimers(entry);
     entry.reloads = reloads;
-    entry.timers = reloads.map((reload) => setTimeout(reload, refreshIn));
+    entry.timers = reloads.map((reload) => setTimeout(() => run(reload), refreshIn));
     entry.isStale = true;
   },
   setPersistedActions(key: RefreshedScreen, reloads: Reload[]) {
@@ -58,7 +65,7 @@ export const refreshRegistry = {
     const due = entry.reloads;
     entry.reloads = [];
     entry.isStale = false;
-    runAll([...due, ...entry.persisted]);
+    for (const reload of [...due, ...entry.persisted]) run(reload);
   },
   /** At a sign-out nothing of one user may run for the next. */
   forgetAll() {
