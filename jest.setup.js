@@ -22,3 +22,5 @@ jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 );
+// What the app prints for its developers, requests and their failures, is no news in a test.
+console.log = () => undefined;

@@ -12,7 +12,7 @@ export type PickedPhoto = {
   type: string;
   /** In bytes. */
   size?: number;
-  /** In a browser, the file itself; a phone's form sends what stands at the address. */
+  /** In a browser, the file itself; a phone has only its address. */
   file?: File;
 };
 

@@ -25,8 +25,10 @@ const request = {
 } as const;
 const refusal = { message: 'Too short', statusCode: 'short', fields: { password: ['Too short'] } };
 
+const headers = new Headers({ 'x-request-id': 'r-17', 'set-cookie': 'session=hers' });
+
 const answered = (status: number, data: object) =>
-  new HttpError('No luck', request, { status, data });
+  new HttpError('No luck', request, { status, headers, data });
 
 test.each([
   ['a refusal', answered(422, refusal), 'Too short', 422, false],
@@ -62,5 +64,6 @@ test('a report names the fields that were sent, never their values, and knows he
   const text = JSON.stringify(told);
   expect(told).toContainEqual({ id: '7' });
   expect(text).toContain('password');
-  expect(text).not.toMatch(/Secret1!|bleeding|id=7/);
+  expect(text).toContain('r-17');
+  expect(text).not.toMatch(/Secret1!|bleeding|id=7|hers/);
 });

@@ -1,4 +1,5 @@
 import { showDialog } from '#/utils/dialogs';
+import { isProduction } from './config';
 import { reportToSentry, setExtraSentry } from './errorReports';
 import { HttpError } from './httpClient';
 import { isPlainRecord } from './queryString';
@@ -6,6 +7,7 @@ import { isPlainRecord } from './queryString';
 const OFFLINE_MESSAGE = 'Oops, something went wrong with your internet connection';
 /** What the user did or what is gone needs no report. */
 const EXPECTED_STATUSES = [401, 404, 422];
+const SECRET_HEADER = /authorization|cookie|token/i;
 
 type AppErrorOptions = { debugMessage?: string; shouldReport?: boolean };
 
@@ -14,14 +16,19 @@ function toError(error: unknown) {
   return new Error(typeof error === 'string' ? error : String(error));
 }
 
-/** The names of what was sent tell enough: the values are health answers, passwords and codes. */
-const requestInfo = ({ request: { method, url, body }, response }: HttpError) => ({
-  method,
-  path: url.split('?')[0],
-  fields: isPlainRecord(body) ? Object.keys(body) : [],
-  status: response?.status,
-  code: response?.data?.statusCode,
-});
+const namesIn = (record: unknown) => (isPlainRecord(record) ? Object.keys(record) : []);
+
+/** What helps to find the fault. Names tell enough: the values are health answers, passwords and codes. */
+function extrasOf({ request: { method, url, body }, response }: HttpError) {
+  const request = { method, path: url.split('?')[0], fields: namesIn(body) };
+  if (!response) return { error_request: request };
+  const { status, headers, data } = response;
+  return {
+    request_info: request,
+    error_header: Object.fromEntries([...headers].filter(([name]) => !SECRET_HEADER.test(name))),
+    error_data: { status, statusCode: data?.statusCode, fields: namesIn(data?.fields) },
+  };
+}
 
 /** Any failure, as the app shows and reports it. Making one tells the user when she is offline, and reports what is unexpected. */
 export class AppError extends Error {
@@ -55,7 +62,10 @@ export class AppError extends Error {
     this.userMsg = userMsg;
 
     if (isOffline) showDialog('', OFFLINE_MESSAGE);
-    if (isFromHttp) setExtraSentry('request_info', requestInfo(err));
+    const extras = isFromHttp ? extrasOf(err) : {};
+    for (const [key, value] of Object.entries(extras)) setExtraSentry(key, value);
+    if (!isProduction)
+      console.log('---------Debug:---------', this.debugMsg, isFromHttp ? extras : err);
 
     const isExpected = isOffline || EXPECTED_STATUSES.includes(this.statusCode ?? 0);
     if (!isExpected && options.shouldReport !== false) reportToSentry(err, this.debugMsg);

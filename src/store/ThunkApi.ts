@@ -272,13 +272,11 @@ export class ThunkApi<T extends object = never> {
     options: RequestOptions,
     signal?: AbortSignal,
   ): Promise<Body<Record>> {
-    const { data, source: _, ...params } = args;
+    const { data = {}, source: _, ...params } = args;
     const { source: __, ...fixedParams } = options.fixedParams ?? {};
     const isSnakeCase = options.isSnakeCase ?? this.isSnakeCase;
     const url = getFullUrl(path, { ...(params as QueryRecord), ...fixedParams }, isSnakeCase);
-    const body = isPlainRecord(data)
-      ? { ...data, ...options.fixedData }
-      : (data ?? options.fixedData);
+    const body = isPlainRecord(data) ? { ...data, ...options.fixedData } : data;
     const method = METHODS[verb];
     const send = options.send ?? sendRequest;
     const answer = await send({

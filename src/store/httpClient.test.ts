@@ -1,5 +1,10 @@
 import { network } from '#/platform/network';
-import { HttpError, sendRequest } from './httpClient';
+import {
+  HttpError,
+  removeTokenRequestHeader,
+  sendRequest,
+  setTokenRequestHeader,
+} from './httpClient';
 
 const SECOND = 1_000;
 
@@ -17,7 +22,6 @@ afterEach(() => jest.useRealTimers());
 
 /** Asks while the internet is away until that time; unknown counts as away. */
 async function askWhileAwayUntil(backAt: number) {
-  jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(network, 'fetchState').mockImplementation(async () => ({
     isConnected: true,
     isInternetReachable: Date.now() >= backAt || null,
@@ -41,4 +45,34 @@ test('a request that waits in vain is never sent, and fails without words', asyn
   expect(failure).toBeInstanceOf(HttpError);
   expect(failure).toMatchObject({ message: '', response: undefined });
   expect(sentAt).toBeUndefined();
+});
+
+test('her headers go along from the sign-in on, and after the sign-out without her token', async () => {
+  const headersSent = async () => {
+    await askWhileAwayUntil(0);
+    const { accept, ...others } = Object.fromEntries(
+      new Headers(jest.mocked(fetch).mock.lastCall?.[1]?.headers),
+    );
+    expect(accept).toContain('application/json');
+    return others;
+  };
+  const ofDevice = { 'timezone-id': expect.any(String), 'app-version': expect.any(String) };
+
+  expect(await headersSent()).toEqual({});
+  setTokenRequestHeader('hers');
+  expect(await headersSent()).toEqual({ ...ofDevice, authorization: 'Bearer hers' });
+  removeTokenRequestHeader();
+  expect(await headersSent()).toEqual({ ...ofDevice, authorization: '' });
+});
+
+test('a server that never answers is given up after a minute', async () => {
+  jest
+    .mocked(fetch)
+    .mockImplementation(
+      (_, options) =>
+        new Promise((_, reject) => options?.signal?.addEventListener('abort', reject)),
+    );
+  const asked = askWhileAwayUntil(0);
+  await jest.advanceTimersByTimeAsync(60 * SECOND);
+  expect(await asked).toMatchObject({ name: 'HttpError', response: undefined });
 });

@@ -27,7 +27,7 @@ export class HttpError extends Error {
   constructor(
     message: string,
     readonly request: HttpRequest,
-    readonly response?: { status: number; data: Refusal },
+    readonly response?: { status: number; headers: Headers; data: Refusal },
   ) {
     super(message);
     this.name = 'HttpError';
@@ -35,10 +35,10 @@ export class HttpError extends Error {
 }
 
 /** Go along with every request. */
-const signInHeaders: Record<string, string> = {};
+const defaultHeaders: Record<string, string> = { accept: 'application/json, text/plain, */*' };
 
 export function setTokenRequestHeader(token: string) {
-  Object.assign(signInHeaders, {
+  Object.assign(defaultHeaders, {
     authorization: `Bearer ${token}`,
     'timezone-id': deviceTimeZone(),
     'app-version': getFullAppVersion(),
@@ -46,7 +46,7 @@ export function setTokenRequestHeader(token: string) {
 }
 
 export function removeTokenRequestHeader() {
-  signInHeaders.authorization = '';
+  defaultHeaders.authorization = '';
 }
 
 /** Holds a request until the internet is reachable, for as long as a user would. */
@@ -77,8 +77,8 @@ function parse(text: string) {
 
 /** A form finds its own headers, with the mark that parts its fields. */
 function write(body: unknown) {
-  if (body === undefined || body instanceof FormData) return { body, headers: signInHeaders };
-  const headers = { ...signInHeaders, 'content-type': 'application/json' };
+  if (body === undefined || body instanceof FormData) return { body, headers: defaultHeaders };
+  const headers = { ...defaultHeaders, 'content-type': 'application/json' };
   return { body: JSON.stringify(body), headers };
 }
 
@@ -90,7 +90,7 @@ async function exchange(request: HttpRequest) {
   signal?.addEventListener('abort', cancel);
   try {
     const answer = await fetch(url, { method, signal: end.signal, ...write(body) });
-    return { status: answer.status, data: parse(await answer.text()) };
+    return { status: answer.status, headers: answer.headers, data: parse(await answer.text()) };
   } catch {
     throw new HttpError(signal?.aborted ? '' : 'Network Error', request);
   } finally {
@@ -104,9 +104,9 @@ export async function sendRequest<Answer>(request: HttpRequest): Promise<Answer>
   const startedAt = Date.now();
   if (!(await waitForNetwork()) || request.signal?.aborted) throw new HttpError('', request);
   try {
-    const { status, data } = await exchange(request);
-    if (status >= 200 && status < 300) return data;
-    throw new HttpError(`Request failed with status code ${status}`, request, { status, data });
+    const response = await exchange(request);
+    if (response.status >= 200 && response.status < 300) return response.data;
+    throw new HttpError(`Request failed with status code ${response.status}`, request, response);
   } finally {
     logResponse(request, startedAt);
   }

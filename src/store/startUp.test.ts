@@ -7,9 +7,6 @@ const failed = async () => {
 };
 const json = (status: number, body: unknown) => async () => Response.json(body, { status });
 
-beforeEach(() => {
-  jest.spyOn(console, 'log').mockImplementation();
-});
 afterEach(() => jest.restoreAllMocks());
 
 test.each<[string, () => void]>([

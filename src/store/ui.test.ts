@@ -3,7 +3,6 @@ import { ThunkApi } from './ThunkApi';
 import { getFlashMessage } from './ui';
 
 test('what was said of a failed try goes when she tries again, and not before', async () => {
-  jest.spyOn(console, 'log').mockImplementation();
   const { dispatch, getState } = createStore();
   const said = () => getFlashMessage(getState())?.message;
   const api = new ThunkApi('tries');

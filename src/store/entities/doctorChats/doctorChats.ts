@@ -19,8 +19,7 @@ const slice = createSlice({
   reducers: {},
   extraReducers(builder) {
     builder.addCase(fetchCommonDoctorChatCountry.fulfilled, (state, { payload }) => {
-      // An answer without data comes as an empty record.
-      state.countries = Array.isArray(payload) ? payload : [];
+      state.countries = payload;
     });
   },
 });
