@@ -1,7 +1,10 @@
 import type { ContraceptiveMethodKey } from './methods';
 
 /** What an activity log says, in the codes that the servers know. */
+export const AL_CONDOM_USED = 'ACTIVITY_LOG_CONDOM_USED';
+export const AL_UNPROTECTED_SEX = 'ACTIVITY_LOG_UNPROTECTED_SEX';
 export const AL_PATCH_APPLIED = 'ACTIVITY_LOG_PATCH_APPLIED';
+export const AL_PATCH_OFF = 'ACTIVITY_LOG_PATCH_OFF';
 export const AL_PILL_TAKEN = 'ACTIVITY_LOG_PILL_TAKEN';
 /** An emergency pill. */
 export const AL_PLAN_B = 'ACTIVITY_LOG_PLAN_B';

@@ -8,3 +8,5 @@ export const ALLOWED_COUNTRY_LIST: readonly string[] = [
   SINGAPORE_COUNTRY_CODE,
   PHILIPPINES_COUNTRY_CODE,
 ];
+
+export const COUNTRY_FLAG_SYMBOL: Partial<Record<string, string>> = { SG: '🇸🇬', PH: '🇵🇭' };

@@ -20,4 +20,55 @@ export const MESSAGES = {
     deleted: 'Cycle history deleted successfully',
     empty: 'No cycle history found',
   },
+  PersonalScreen: {
+    success: 'Profile updated successfully',
+  },
+  ChangePassword: {
+    success: 'Password successfull changed',
+    errorMatch: 'Your passwords do not match',
+  },
+  PersonalSetting: {
+    deleted: 'Account successfully deleted',
+    countryChanged: 'Country successfully changed',
+  },
+  SignInScreen: {
+    googleError: 'Google Sign In error',
+    permissionsNotGranted: 'Permissions have been set to Not Granted',
+    facebookError: 'Facebook Sign In error',
+    appleError: 'Apple Sign In error',
+  },
+  TelehealthIntroStart: {
+    policiesCheck: 'Please agree to the policies below in order to proceed',
+    provinceCheck: 'Please select a province/state',
+  },
+  MedicationLog: {
+    logAdded: 'Medication log added successfully!',
+  },
+  BenefitsTab: {
+    logAdded: 'Benefit added successfully!',
+  },
+  CommunityNewTopic: {
+    successSubmit: 'New topic submitted sucessfully',
+  },
+  ChangeCommunityName: {
+    successChangeName: 'Display name changed sucessfully',
+  },
+  EditTopicScreen: {
+    successEdit: 'Topic edited sucessfully',
+  },
+  GroupDetailScreen: {
+    noTopicMatchSearch:
+      'No topics were found matching your search request. Please try another one.',
+    noTopicCommentedByDoctor: "There are no topics with doctor's comments.",
+    noTopicRepliedByProvider: 'There are no topics with provider’s replies.',
+  },
+  GroupsManage: {
+    noGroupMatchSearch:
+      'No groups were found matching your search request. Please try another one.',
+    joinedAllGroups: 'No more groups. You have joined all the groups.',
+    leftAllGroups: 'You have not joined any groups yet',
+  },
+  Common: {
+    error: 'Something went wrong, please try again later',
+  },
 } as const;

@@ -79,3 +79,10 @@ export const CONTRACEPTIVE_METHOD_INFO: { [Key in ContraceptiveMethodKey]?: Meth
 
 /** How long a method lasts unless the user says otherwise, in months. */
 export const DEFAULT_VALUE_IN_MONTH = { IUD: 36, IMPLANT: 36, INJECTION: 1 } as const;
+
+/** The methods whose way of use she can change in the tracker's settings. */
+export const ALLOW_CHANGE_USAGE_METHOD: readonly ContraceptiveMethodKey[] = [
+  'IUD',
+  'THE_PILL',
+  'THE_PATCH',
+];

@@ -54,6 +54,27 @@ export const PURPOSE_ANSWERS = {
   },
 } as const;
 
+/** What an employee is offered instead. */
+export const NFW_PURPOSES_ANSWERS = {
+  MEDIA_SERVICES: PURPOSE_ANSWERS.MEDIA_SERVICES,
+  GET_HELP: {
+    label: 'Get help on navigating my health journey',
+    value: 'GET_HELP',
+    description: 'Personal healthcare concierge & support networks',
+  },
+  INSIGHTS: {
+    label: 'Gain insights about my health',
+    value: 'INSIGHTS',
+    description: 'Personalized education content & health information',
+  },
+  COMMUNITY: PURPOSE_ANSWERS.COMMUNITY,
+  HEALTH_TRACKING: {
+    label: 'Health tracking',
+    value: 'HEALTH_TRACKING',
+    description: 'Track period cycles & contraceptive use',
+  },
+} as const;
+
 export const INSIGHT_ANSWERS = {
   CONTRACEPTION: { label: 'Contraception', value: 'CONTRACEPTION' },
   MENSTRUATION: { label: 'Menstruation', value: 'MENSTRUATION' },

@@ -18,6 +18,7 @@ export const LATEST_INSTALLED_VERSION = 'LATEST_INSTALLED_VERSION';
 export const SHOW_NOTIFICATION_NO_METHOD_NFW = 'SHOW_NOTIFICATION_NO_METHOD_NFW';
 /** Whether she has seen the latest notifications. */
 export const DID_AWARE_NOTIFICATION = 'DID_AWARE_NOTIFICATION';
+export const DID_AWARE_COMMUNITY_NOTIFICATION = 'DID_AWARE_COMMUNITY_NOTIFICATION';
 /** The landing page of a student programme that must be answered first. */
 export const FORCE_INTERACTION_SCREEN = 'FORCE_INTERACTION_SCREEN';
 /** The number on the app's icon. */

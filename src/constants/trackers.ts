@@ -4,6 +4,17 @@ export const TRACK_VALUES = {
   CONTRACEPTION: 'CONTRACEPTION',
 } as const;
 
+export const TRACK_LABEL = {
+  PERIOD: 'Period',
+  CONTRACEPTION: 'Contraception',
+  COMBINATION: 'Period and Contraception',
+} as const;
+
+export const TRACK_LIST = {
+  PERIOD: { label: TRACK_LABEL.PERIOD, value: TRACK_VALUES.PERIOD },
+  CONTRACEPTION: { label: TRACK_LABEL.CONTRACEPTION, value: TRACK_VALUES.CONTRACEPTION },
+} as const;
+
 /** Days from one period to the next, unless the user knows better. */
 export const AVERAGE_PERIOD_LENGTH = 28;
 /** The shortest and the longest cycle that can be chosen, in days. */

@@ -72,7 +72,7 @@ export function fetchSuccess(state: SourceLists, payload: FulfilledPayload<objec
 
 /** Takes a record out of every list. */
 export function deleteSuccess(state: SourceLists, id: RecordId) {
-  changeIds(state, Object.keys(state.sources), (ids) => ids.filter((other) => other !== id));
+  removeIdsFromSources(state, id, Object.keys(state.sources));
 }
 
 function changeIds(
@@ -99,6 +99,15 @@ export function addIdsToSources(
   });
 }
 
+/** Takes ids out of these lists alone. */
+export function removeIdsFromSources(
+  state: SourceLists,
+  ids: RecordId | readonly RecordId[],
+  names: string | readonly string[],
+) {
+  changeIds(state, names, (listed) => listed.filter((id) => !toList(ids).includes(id)));
+}
+
 /** A family's records by id. */
 export type Table<T> = Record<RecordId, T>;
 export type Merge = <T extends object>(table: Table<T>, records: Table<T> | undefined) => void;
@@ -115,6 +124,11 @@ const isChanged = <T extends object>(record: T, stored: T | undefined) =>
 /** Merges every record, changed or not. */
 export const upsertManyMutably: Merge = (table, records = {}) => {
   for (const [id, record] of Object.entries(records)) table[id] = { ...table[id], ...record };
+};
+
+/** Merges the first record alone, changed or not. */
+export const upsertOneMutably: Merge = (table, records = {}) => {
+  upsertManyMutably(table, Object.fromEntries(Object.entries(records).slice(0, 1)));
 };
 
 /** Merges records, but leaves a stored one alone when nothing changed outside its nested records. */

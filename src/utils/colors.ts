@@ -17,6 +17,9 @@ const LETTER_COLORS = [
 ] as const;
 
 const STAT_COLORS = ['#457672', '#F8DCC6', '#B2BFB3'] as const;
+const TILE_COLORS = ['#D2D2D2', '#D7D0BC', '#E7CBB1', '#C2CDC4', '#D6E2E7', '#F1E8E4'] as const;
+const TELEHEALTH_COLORS = ['#D7D7D7', '#F1EEE4', '#D6E2E7'] as const;
+const ACTION_PLAN_COLORS = ['#F1EEE4', '#EEF5F4', '#EFF3F4'] as const;
 
 const pick = (colors: readonly [string, ...string[]], index: number) =>
   colors[index % colors.length] ?? colors[0];
@@ -25,3 +28,6 @@ const pick = (colors: readonly [string, ...string[]], index: number) =>
 export const getColorByChar = (text?: string) => pick(LETTER_COLORS, text?.charCodeAt(0) || 1);
 
 export const getStatColorByIndex = (index: number) => pick(STAT_COLORS, index);
+export const getBgColorByIndex = (index: number) => pick(TILE_COLORS, index);
+export const getBgColorTeleHealth = (index: number) => pick(TELEHEALTH_COLORS, index);
+export const getBgColorActionPlanCarousel = (index: number) => pick(ACTION_PLAN_COLORS, index);

@@ -3,6 +3,7 @@ import {
   addDays,
   addMonths,
   checkYMDIsValid,
+  convertDMYToYMD,
   daysBetween,
   extractDateTime,
   formatDate,
@@ -14,6 +15,7 @@ import {
   getGreetingMessage,
   getTodayWindow,
   isToday,
+  isUnderAge,
 } from './dates';
 
 /** Tests get a copy of `process`, but the time zone follows the real one. */
@@ -56,6 +58,7 @@ describe.each([
     ],
     ['a day with milliseconds', () => formatISOString('2024-05-02'), utc(2, 0)],
     ['a day that does not exist', () => checkYMDIsValid('2023-02-29'), ''],
+    ['a day from the web shop', () => convertDMYToYMD('31-12-1990'), '1990-12-31'],
     ['the day after a leap day', () => addDays('2024-02-29', 1), '2024-03-01'],
     ['a month after the 31st', () => addMonths('2024-01-31', 1), '2024-02-29'],
     ['days across a month', () => daysBetween('2024-05-02', '2024-04-30T23:59'), -2],
@@ -79,6 +82,16 @@ describe.each([
     expect(isToday('2024-05-02T23:59')).toBe(true);
     expect(isToday('2024-05-01T23:59')).toBe(false);
     expect(getTodayWindow()).toEqual({ startDate: '2024-04-18', endDate: '2024-05-05' });
+  });
+
+  test.each([
+    ['2006-05-02', false],
+    ['2006-05-03', true],
+    ['1990-02-30', true],
+    [undefined, true],
+  ])('born on %s, she is under age on 2 May 2024: %s', (birthDate, expected) => {
+    at('2024-05-02T00:00:01');
+    expect(isUnderAge(birthDate)).toBe(expected);
   });
 
   test.each([

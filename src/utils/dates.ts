@@ -11,6 +11,12 @@ const SHORT_DATE_TIME_FORMAT = `DD MMM - ${TIME_FORMAT}`;
 const LONG_DATE_TIME_FORMAT = `DD MMMM YYYY  ${TIME_FORMAT}`;
 export const DATE_RANGE_CYCLE_HISTORY = 'D MMM';
 export const DATE_TIME_HISTORY_ACTIVITIES_LOG = 'DD-MM-YY hh:mm A';
+export const DAY_MONTH_FORMAT = 'DD MMM';
+export const HOUR_MINUTE_FORMAT = 'HH:mm';
+export const HOUR_MINUTE_12H_FORMAT = 'hh:mm A';
+export const HOUR_MINUTE_TEXT_FORMAT = 'H [hrs], m [mins]';
+export const APPOINTMENT_WEEK_DATE_TIME_FORMAT = 'ddd , DD MMMM YYYY';
+export const DOCTOR_CHAT_WEEK_DATE_TIME_FORMAT = 'dddd, D MMM YYYY';
 
 /** Writes a local date or time in one of the patterns; nothing gives an empty text. */
 export const formatAs = (pattern: string, value: DateValue | null | undefined) =>
@@ -34,6 +40,9 @@ export const isDate = (text: string) => dayjs(text).isValid();
 
 /** The day itself when the text is a real one, else nothing. */
 export const checkYMDIsValid = (text = '') => (formatDate(text) === text ? text : '');
+
+/** The same for a day as the web shop writes it, "DD-MM-YYYY". */
+export const convertDMYToYMD = (text = '') => checkYMDIsValid(text.split('-').reverse().join('-'));
 
 /** Today's local day. */
 export const today = () => dayjs().format(DATE_FORMAT);
@@ -71,6 +80,10 @@ export function yearsSince(day: string | undefined) {
   const years = dayjs().diff(dayjs(day ?? null), 'year');
   return Number.isNaN(years) ? undefined : years;
 }
+
+/** Without a birth date she can't be taken for an adult. */
+export const isUnderAge = (birthDate?: string) =>
+  (yearsSince(checkYMDIsValid(birthDate)) ?? 0) < 18;
 
 /** The days that Today asks the server for. */
 export const getTodayWindow = () => ({

@@ -1,4 +1,5 @@
 import { Roles } from '#/constants/accounts';
+import { NFW_PURPOSES_ANSWERS } from '#/constants/questionnaireAnswers';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { navigate, resetMainStack } from '#/navigation/navigate';
 import { fetchRecentActivityLogs } from '#/store/entities/activityLogs/activityLogs';
@@ -19,9 +20,6 @@ import type { RootState } from '#/store/state';
 import type { AppThunk } from '#/store/ThunkApi';
 import { hideLogModal } from '#/store/ui';
 import { showPeriodView } from './journeyReads';
-
-/** The purpose with which an employee tracks her health here too. */
-const HEALTH_TRACKING_PURPOSE = 'HEALTH_TRACKING';
 
 const getAnswers = ({ auth }: RootState): TrackingAnswers =>
   auth.currentUser.userAnswer?.data ?? {};
@@ -60,7 +58,8 @@ export const submitQuestionnaireMisc = questionnairesApi.misc(
       return requestOK(saved, saveQuestionnaire) || fail();
     }
     const saved = await dispatch(saveNfwQuestionnaire({ data }));
-    if (data.data.purpose?.includes(HEALTH_TRACKING_PURPOSE)) dispatch(saveQuestionnaire({ data }));
+    if (data.data.purpose?.includes(NFW_PURPOSES_ANSWERS.HEALTH_TRACKING.value))
+      dispatch(saveQuestionnaire({ data }));
     return requestOK(saved, saveNfwQuestionnaire) || fail();
   },
 );

@@ -1,0 +1,85 @@
+/** The pages that explain the doctor chat; their pictures lie at these paths of the servers' media. */
+export const DOCTOR_CHAT_TUTORIAL = [
+  {
+    id: 1,
+    type: 'WELCOME',
+    thumbnail: 'turtorials/doctor_chat_1.png',
+    note: 'Swipe right to continue...',
+  },
+  {
+    id: 2,
+    type: 'IMAGE',
+    thumbnail: 'turtorials/doctor_chat_2.png',
+    title:
+      'Chats are a great way to speak with a doctor when you’ve got a quick question & need guidance.',
+  },
+  {
+    id: 3,
+    type: 'IMAGE',
+    thumbnail: 'turtorials/doctor_chat_3.png',
+    title:
+      'They’re much more affordable and priced at a fraction of what a consultation would cost.',
+    titleBottom:
+      'All chats are handled by registered doctors in your country within our clinical network.',
+  },
+  {
+    id: 4,
+    type: 'IMAGE',
+    thumbnail: 'turtorials/doctor_chat_4_1.png',
+    title: 'Top-up your message balance by purchasing more messages. ',
+    titleBottom:
+      'If you don’t get a response within 24hrs, your message balance will be refunded to you.  ',
+  },
+  { id: 5, type: 'TERM' },
+] as const;
+
+/** With whom she talks, by the numbers that the servers know. */
+export enum ChatType {
+  /** A doctor. */
+  NORMAL = 1,
+  /** A provider of a care service. */
+  GP = 2,
+  APPOINTMENT = 3,
+  CONCIERGE_TEAM = 4,
+  CANCEL_APPOINTMENT = 5,
+}
+
+/** What a message asks for. */
+export enum MessageAction {
+  NORMAL = 1,
+  REQUEST_APPOINTMENT = 2,
+  REQUEST_CHANGE_APPOINTMENT = 3,
+}
+
+export const PROVIDER_NAME_KEY = '$<PROVIDER_NAME>';
+export const LEVEL_2_SERVICE_NAME_KEY = '$<LEVEL_2_SERVICE_NAME_KEY>';
+
+/** The first bubble of an employee's conversation, by its kind; the two keys above stand for names. */
+export const DEFAULT_MESSAGE_NFW: Partial<Record<keyof typeof ChatType, string>> = {
+  GP: `Hi there! Submit your question here and one of our ${PROVIDER_NAME_KEY} will get back to you in less than 24 hours with an answer.`,
+  NORMAL:
+    'Hi there! Submit your question here and one of our doctors will get back to you in less than 24 hours with an answer.',
+  APPOINTMENT: `We have received your request to connect with a ${PROVIDER_NAME_KEY} for an appointment for ${LEVEL_2_SERVICE_NAME_KEY}. A member of our concierge team will be in touch shortly. You can check the status of all requests and messages from your inbox.`,
+  CONCIERGE_TEAM:
+    'Hi there! Submit your question here and a member of our concierge team will assist you.',
+};
+
+/** What the app writes for her. */
+export const DEFAULT_SEND_USER_MESSAGE = {
+  APPOINTMENT: 'I would like to book an appointment',
+} as const;
+
+/** What the send button carries in place of her text while she has no message left. */
+export const GET_MORE_MESSAGES = 'GET_MORE_MESSAGES';
+
+/** The characters of the code that confirms a card payment. */
+export const MAX_LENGTH_OTP = 6;
+/** After these she may enter the code again. */
+export const SAFE_TO_RETRY_ERROR_CODE: readonly string[] = [
+  'INVALID_OTP_ERROR',
+  'EXPIRED_OTP_ERROR',
+  'INSUFFICIENT_BALANCE',
+];
+
+/** Where a message package names its currency. */
+export const CURRENCY_SYMBOL_KEY = 'currency_symbol';

@@ -1,0 +1,16 @@
+/** What the pickers of her personal details offer; the values are saved. */
+export const PHOTO_ID_TYPE = { NRIC: 'NRIC', PASSPORT: 'Passport' } as const;
+export const PHOTO_ID_TYPE_DATA = Object.values(PHOTO_ID_TYPE).map((value) => ({
+  label: value,
+  value,
+}));
+
+export const YES_NO_OPTIONS = [
+  { label: 'Yes', value: true },
+  { label: 'No', value: false },
+] as const;
+
+export const BLOOD_OPTIONS = ['A', 'B', 'AB', 'O'].flatMap((group) => [
+  { label: `${group}+ (${group} RhD positive)`, value: `${group}+` },
+  { label: `${group}- (${group} RhD negative)`, value: `${group}-` },
+]);

@@ -1,0 +1,26 @@
+import dayjs from 'dayjs';
+import relativeTime from 'dayjs/plugin/relativeTime';
+import type { DateValue } from './dates';
+
+dayjs.extend(relativeTime);
+
+const SHORT = {
+  name: 'en-short',
+  relativeTime: {
+    s: 'now',
+    m: '1m',
+    mm: '%dm',
+    h: '1h',
+    hh: '%dh',
+    d: '1d',
+    dd: '%dd',
+    M: '1mth',
+    MM: '%dmths',
+    y: '1y',
+    yy: '%dy',
+  },
+};
+
+/** How long ago something was written, for a row in a list: "now", "5m", "3d". */
+export const fromNowShortHand = (value: DateValue) =>
+  dayjs(value).locale(SHORT.name, SHORT).fromNow(true);

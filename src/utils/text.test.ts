@@ -1,0 +1,18 @@
+import { abbreviateNumber, isInString } from './text';
+
+test.each([
+  [undefined, '0'],
+  [994, '994'],
+  [995, '1K'],
+  [12_345, '12.3K'],
+  [2_500_000, '2.5M'],
+  [3e15, '3000T'],
+])('a count of %s reads %s', (count, text) => {
+  expect(abbreviateNumber(count)).toBe(text);
+});
+
+test('a search takes every character as it stands, and minds capitals only when told to', () => {
+  expect(isInString('Pill (28 days)', 'pill (')).toBe(true);
+  expect(isInString('Pill (28 days)', 'pill (', true)).toBe(false);
+  expect(isInString('Pill', '.')).toBe(false);
+});
