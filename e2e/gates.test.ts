@@ -48,3 +48,10 @@ test('a crash takes its page away, and "Try Again" brings the app back', async (
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(page.getByRole('textbox', { name: 'Email Address' })).toBeVisible();
 });
+
+test('a link with a broken percent-escape opens the app all the same', async ({ page }) => {
+  for (const link of ['/topicDetail/100%zz', '/signin?from=100%zz']) {
+    await page.goto(link);
+    await expect(page.getByRole('button', { name: /^(Continue|Sign In)$/ })).toBeVisible();
+  }
+});
