@@ -12,6 +12,8 @@ export const tabOptions = (
   activeIcon: IconName,
 ): BottomTabNavigationOptions => ({
   title,
+  // Also where the window is wider than high, as when she zooms in: five have no room beside their pictures.
+  tabBarLabelPosition: 'below-icon',
   tabBarIcon: ({ focused }) => <Icon type="image" name={focused ? activeIcon : icon} size={30} />,
   tabBarLabel: ({ focused }) => (
     // On a small phone a name needs the tab's whole width.

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { color, palette } from '#/constants/theme';
 import { Icon, type IconProps } from './Icon';
 import { Text, type TextProps } from './Text';
@@ -38,33 +38,36 @@ export function RoundButton({
   const [spacingStyle] = useSpacingStyle(props);
   const { width, borderSize, backgroundColor } = { ...SIZES[size], ...containerStyle };
   return (
-    <Touchable
-      onPress={onPress}
-      style={[
-        styles.circle,
-        { width, height: width, borderWidth: borderSize },
-        backgroundColor !== undefined && { backgroundColor },
-        spacingStyle,
-      ]}
-    >
-      <Icon size={25} color={palette.white} {...iconProps} />
-      <Text
-        weight="bold"
-        color={palette.white}
-        textAlign="center"
-        mt={1}
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        maxFontSizeMultiplier={1.3}
-        {...titleProps}
+    <View style={[styles.ground, { width, height: width }, spacingStyle]}>
+      <Touchable
+        onPress={onPress}
+        style={[
+          styles.circle,
+          { width, height: width, borderWidth: borderSize },
+          backgroundColor !== undefined && { backgroundColor },
+        ]}
       >
-        {title}
-      </Text>
-    </Touchable>
+        <Icon size={25} color={palette.white} {...iconProps} />
+        <Text
+          weight="bold"
+          color={palette.white}
+          textAlign="center"
+          mt={1}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          maxFontSizeMultiplier={1.3}
+          {...titleProps}
+        >
+          {title}
+        </Text>
+      </Touchable>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  /** It fades under her finger, and what it lies on must not shine through. */
+  ground: { borderRadius: 1000, backgroundColor: palette.white },
   circle: {
     alignItems: 'center',
     justifyContent: 'center',
