@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { SEED_PASSWORD } from '../server/seeds/accounts';
 
 /** Types an address and a password on the sign-in page, and sends them. */
-export async function sendSignIn(page: Page, email: string, password = SEED_PASSWORD) {
+export async function submitSignIn(page: Page, email: string, password = SEED_PASSWORD) {
   await page.getByRole('textbox', { name: 'Email Address' }).fill(email);
   await page.getByRole('textbox', { name: 'Password' }).fill(password);
   await page.getByRole('button', { name: 'Sign In' }).click();
@@ -11,5 +11,5 @@ export async function sendSignIn(page: Page, email: string, password = SEED_PASS
 /** Opens the app and signs in one of the accounts that are always there. */
 export async function signIn(page: Page, email: string) {
   await page.goto('/signin');
-  await sendSignIn(page, email);
+  await submitSignIn(page, email);
 }

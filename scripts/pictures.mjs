@@ -4,7 +4,7 @@ import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { dot, drawings } from '../src/components/elements/icon/drawings.mjs';
 import {
-  atStart,
+  bundledPictures,
   marks,
   pictures,
   tones,
@@ -175,7 +175,7 @@ await whenChanged(`${HOME}/generated/.made`, fingerprint(SOURCES), () => {
   writeModule(
     'startPictures',
     'Record<string, Picture>',
-    Object.fromEntries(atStart.map((name) => [name, drawn[name]])),
+    Object.fromEntries(bundledPictures.map((name) => [name, drawn[name]])),
   );
   writeModule(
     'wallpaperPictures',

@@ -150,7 +150,7 @@ export async function compressFiles(folder) {
 function quickenStart(folder) {
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8');
-  // What later pages share comes with the first of them: see `loadLater`.
+  // What later pages share comes with the first of them: see `loadChunk`.
   const shared = /<script src="([^"]+__common[^"]+)" defer><\/script>/;
   writeFileSync(page, html.replace(shared, '<script src="$1" type="later"></script>'));
 
@@ -183,7 +183,7 @@ export function startServer(options = [], isWatched = false) {
 }
 
 /** Keeps commands running side by side: when one of them ends, or this script is told to, all do. */
-export function keepTogether(children) {
+export function runTogether(children) {
   const end = (signal) => {
     for (const child of children) child.kill(signal);
   };

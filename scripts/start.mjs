@@ -1,5 +1,5 @@
 // npm start: everything on one address. With --dev the bundler has that address, and changes show at once.
-import { buildForBrowser, install, keepTogether, port, start, startServer } from './project.mjs';
+import { buildForBrowser, install, port, runTogether, start, startServer } from './project.mjs';
 
 const options = process.argv.slice(2).filter((option) => option !== '--dev');
 const isDev = process.argv.includes('--dev');
@@ -7,11 +7,11 @@ const isDev = process.argv.includes('--dev');
 await install();
 if (isDev) {
   const behind = String(port + 1);
-  keepTogether([
+  runTogether([
     start('expo', ['start', '--port', String(port)], { env: { LOCAL_SERVER_PORT: behind } }),
     startServer(['--behind', behind, ...options], true),
   ]);
 } else {
   await buildForBrowser();
-  keepTogether([startServer(options)]);
+  runTogether([startServer(options)]);
 }

@@ -3,10 +3,10 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { DialogHost } from '#/components/elements/DialogHost';
 import { FlashMessageHost } from '#/components/elements/FlashMessageHost';
-import { openedPath } from '#/platform/device';
+import { initialPath } from '#/platform/device';
 import { useFonts } from '#/platform/fonts';
 import { localServer } from '#/platform/localServer';
-import { firstMetrics } from '#/platform/safeArea';
+import { initialMetrics } from '#/platform/safeArea';
 import { ErrorBoundary } from '#/screens/start/ErrorBoundary';
 import { store, useAppSelector } from '#/store';
 import { getFlashMessage } from '#/store/ui';
@@ -14,7 +14,7 @@ import { forgetFailures, lazyScreen } from './navigation/lazyScreen';
 import { RootNavigator } from './navigation/RootNavigator';
 
 /** What the app says from anywhere: messages at the top of the screen, and dialogs. */
-function Voice({ children }: PropsWithChildren) {
+function GlobalMessages({ children }: PropsWithChildren) {
   // What she did shows first, and the word about it follows.
   const flash = useDeferredValue(useAppSelector(getFlashMessage));
   return (
@@ -26,17 +26,17 @@ function Voice({ children }: PropsWithChildren) {
 }
 
 const KitScreen = lazyScreen(() => import('#/screens/kit/KitScreen'), 'KitScreen');
-const isKit = (__DEV__ || localServer !== undefined) && openedPath === '/kit';
+const isKit = (__DEV__ || localServer !== undefined) && initialPath === '/kit';
 
 export function App() {
   if (!useFonts()) return null;
   return (
     <ErrorBoundary onReset={forgetFailures}>
       <Provider store={store}>
-        <SafeAreaProvider initialMetrics={firstMetrics}>
-          <Voice>
+        <SafeAreaProvider initialMetrics={initialMetrics}>
+          <GlobalMessages>
             <Suspense>{isKit ? <KitScreen /> : <RootNavigator />}</Suspense>
-          </Voice>
+          </GlobalMessages>
         </SafeAreaProvider>
       </Provider>
     </ErrorBoundary>

@@ -46,7 +46,7 @@ export const palette = {
 export const color = {
   transparent: 'rgba(0, 0, 0, 0)',
   /** Under every page: a light cream. */
-  ground: '#F8F6F0',
+  pageBackground: '#F8F6F0',
   primaryBackground: palette.fadedJade,
   secondaryBackground: palette.azure,
   selectedLabel: '#89C6A8',

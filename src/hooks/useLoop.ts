@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, type EasingFunction } from 'react-native';
-import { glide, isMotionReduced } from '#/platform/motion';
+import { animateTo, isMotionReduced } from '#/platform/motion';
 
 type LoopOptions = {
   duration: number;
@@ -19,7 +19,7 @@ export function useLoop({ duration, easing, delay = 0, still = 0 }: LoopOptions)
       value.setValue(still);
       return;
     }
-    const loop = Animated.loop(glide(value, 1, { duration, easing }));
+    const loop = Animated.loop(animateTo(value, 1, { duration, easing }));
     const start = setTimeout(() => loop.start(), delay);
     return () => {
       clearTimeout(start);

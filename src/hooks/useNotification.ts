@@ -14,7 +14,7 @@ export function useNotification() {
   return {
     addMessage,
     /** What she was told is no longer so. */
-    takeBack: () => dispatch(takeBackMessage()),
+    dismissMessage: () => dispatch(takeBackMessage()),
     /** Tells everything that is wrong with a form, a line for each. */
     addValidationMessage(errors: Record<string, string[] | undefined> = {}, details?: Details) {
       addMessage(Object.values(errors).flat().join('\n'), details);

@@ -6,11 +6,11 @@ import { color } from '#/constants/theme';
 import { useIsOnline } from '#/hooks/useIsOnline';
 import { trackScreen } from '#/platform/analytics';
 import { errorReporting } from '#/platform/errorReporting';
-import { readNewPage } from '#/platform/screenReader';
+import { focusPageHeading } from '#/platform/screenReader';
 import { ForceUpdateScreen } from '#/screens/start/ForceUpdateScreen';
 import { InitScreenLoading } from '#/screens/start/InitScreenLoading';
 import { NoInternetScreen } from '#/screens/start/NoInternetScreen';
-import { Waiting } from '#/screens/start/Waiting';
+import { StartupSpinner } from '#/screens/start/StartupSpinner';
 import { useAppSelector } from '#/store';
 import type { RootState } from '#/store/state';
 import { getIsLogOpen } from '#/store/ui';
@@ -26,7 +26,7 @@ const theme = {
   colors: {
     ...DefaultTheme.colors,
     primary: color.primaryBackground,
-    background: color.ground,
+    background: color.pageBackground,
     text: color.text,
     border: color.line,
   },
@@ -51,14 +51,14 @@ export function RootNavigator() {
   if (!isOnline && !(isReady && isAnswering)) return <NoInternetScreen />;
   if (!isReady) return <InitScreenLoading />;
   // Her sign-in is dead, and she is being signed out.
-  if (isLeaving) return <Waiting />;
+  if (isLeaving) return <StartupSpinner />;
 
   const noteScreen = () => {
     const name = navigationRef.getCurrentRoute()?.name;
     // While the code of her tabs is on its way, their navigator is all that has a name.
     if (!name || name === 'STACK_MAIN' || name === lastScreen.current) return;
     if (lastScreen.current) {
-      readNewPage();
+      focusPageHeading();
       trackScreen(name);
       errorReporting.addBreadcrumb({
         category: 'screen',
@@ -84,7 +84,7 @@ export function RootNavigator() {
       </NavigationContainer>
       {/* What she has typed and chosen is still there when the connection is back. */}
       {!isOnline && (
-        <Layer label="No Internet Connection" onLeave={() => undefined}>
+        <Layer label="No Internet Connection" onRequestClose={() => undefined}>
           <NoInternetScreen />
         </Layer>
       )}

@@ -25,4 +25,4 @@ function StepNavigator({ children }: PropsWithChildren) {
 
 export const createStepNavigator = createNavigatorFactory(StepNavigator);
 
-const styles = StyleSheet.create({ step: { flex: 1, backgroundColor: color.ground } });
+const styles = StyleSheet.create({ step: { flex: 1, backgroundColor: color.pageBackground } });

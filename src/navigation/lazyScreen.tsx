@@ -1,5 +1,5 @@
 import { type ComponentType, use, useEffect } from 'react';
-import { loadLater } from '#/platform/laterCode';
+import { loadChunk } from '#/platform/loadChunk';
 
 /** The page that is open has drawn itself by then. */
 export const PRELOAD_AFTER_MS = 1_000;
@@ -25,7 +25,7 @@ export function lazyScreen<Name extends string>(
   };
   async function find() {
     try {
-      Loaded = (await loadLater(load))[name];
+      Loaded = (await loadChunk(load))[name];
       return Loaded;
     } catch (error) {
       failures.add(forget);

@@ -1,12 +1,12 @@
 import { formatIOString, yearsSince } from '#/utils/dates';
-import { tellOutside } from './outsideCalls';
+import { recordServiceCall } from './serviceCalls';
 
 /**
  * The analytics service. Its SDK builds only with its owner's account files, so phones report its calls
  * as the browser does; where a build has those files, this is the module that the SDK goes into.
  */
 const tell = (call: string, ...args: unknown[]) => {
-  if (isCollecting) tellOutside('analytics', call, ...args);
+  if (isCollecting) recordServiceCall('analytics', call, ...args);
 };
 
 let isCollecting = true;
@@ -123,7 +123,7 @@ export function trackUserData(user: Visitor) {
 }
 
 /** After a sign-out, so that the next user's events don't carry the last one's name. */
-export function forgetTrackedUser() {
+export function clearTrackedUser() {
   tell('setUserId', null);
   tell('setUserProperties', {
     email: null,

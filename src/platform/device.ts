@@ -5,10 +5,10 @@ export const isIos = Platform.OS === 'ios';
 export const IS_IOS_17_OR_GREATER = isIos && Number.parseFloat(String(Platform.Version)) >= 17;
 
 /** In a browser she has a mouse, which doesn't swipe, and keys that go from one control to the next. */
-export const hasMouseAndKeys = Platform.OS === 'web';
+export const hasMouseAndKeyboard = Platform.OS === 'web';
 
 /** As high as the navigators draw it. */
 export const headerHeight = Platform.select({ ios: 44, android: 56, default: 64 });
 
 /** The path that the app was opened at; a phone has none. */
-export const openedPath = globalThis.location?.pathname;
+export const initialPath = globalThis.location?.pathname;

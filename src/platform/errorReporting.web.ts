@@ -1,7 +1,8 @@
 import type { ErrorReporting } from './errorReporting.types';
-import { tellOutside } from './outsideCalls';
+import { recordServiceCall } from './serviceCalls';
 
-const tell = (call: string, ...args: unknown[]) => tellOutside('errorReporting', call, ...args);
+const tell = (call: string, ...args: unknown[]) =>
+  recordServiceCall('errorReporting', call, ...args);
 
 let ready = false;
 

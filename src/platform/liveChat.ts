@@ -1,13 +1,13 @@
 import { showDialog } from '#/utils/dialogs';
 import { trackEvent } from './analytics';
 import { trackSimpleEvent } from './marketing';
-import { tellOutside } from './outsideCalls';
+import { recordServiceCall } from './serviceCalls';
 
 /**
  * The live chat with the support team. Its SDK brings its own screens and needs its owner's account,
  * so here its calls are reported, and who opens the chat is told that nobody is there.
  */
-const tell = (call: string, ...args: unknown[]) => tellOutside('liveChat', call, ...args);
+const tell = (call: string, ...args: unknown[]) => recordServiceCall('liveChat', call, ...args);
 
 export const initLiveChat = () => tell('init');
 

@@ -1,10 +1,10 @@
-import { tellOutside } from './outsideCalls';
+import { recordServiceCall } from './serviceCalls';
 
 /**
  * The marketing service. Its SDK builds only with its owner's account, so phones report its calls
  * as the browser does; where a build has one, this is the module that the SDK goes into.
  */
-const tell = (call: string, ...args: unknown[]) => tellOutside('marketing', call, ...args);
+const tell = (call: string, ...args: unknown[]) => recordServiceCall('marketing', call, ...args);
 
 const now = () => new Date().toISOString();
 
@@ -88,7 +88,7 @@ export function setMarketingUser(user: {
   if (user.gender) tell('setUserGender', user.gender);
 }
 
-export const forgetMarketingUser = () => tell('logout');
+export const clearMarketingUser = () => tell('logout');
 
 export const setMarketingPushToken = (token: string) => tell('passPushToken', token);
 

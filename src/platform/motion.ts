@@ -11,7 +11,7 @@ AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
 export const isMotionReduced = () => isReduced;
 
 /** Moves a value as everything in the app moves: on the device's UI thread, and at once where she wants it still. */
-export const glide = (
+export const animateTo = (
   value: Animated.Value,
   toValue: number,
   { duration = 250, ...timing }: Partial<Animated.TimingAnimationConfig> = {},

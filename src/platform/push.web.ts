@@ -1,6 +1,6 @@
 import { localServer } from './localServer';
-import { tellOutside } from './outsideCalls';
 import type { Push } from './push.types';
+import { recordServiceCall } from './serviceCalls';
 import { storage } from './storage';
 
 const TOKEN_KEY = 'nolu-device-token';
@@ -25,6 +25,6 @@ export const push: Push = {
   getBadge: async () => badge,
   async setBadge(count) {
     badge = count;
-    tellOutside('push', 'setBadge', count);
+    recordServiceCall('push', 'setBadge', count);
   },
 };

@@ -1,4 +1,4 @@
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 /** The window and its safe area as the app finds them, so that its first page need not wait to be measured. */
-export const firstMetrics = initialWindowMetrics;
+export const initialMetrics = initialWindowMetrics;

@@ -1,2 +1,2 @@
 /** A phone's screen reader goes to a new page by itself. */
-export const readNewPage = () => undefined;
+export const focusPageHeading = () => undefined;

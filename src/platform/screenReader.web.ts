@@ -2,7 +2,7 @@
 const PAGE_IS_THERE_MS = 300;
 
 /** Leads a browser's screen reader, and the Tab key, to the heading of a new page. Who is on a tab stays there. */
-export function readNewPage() {
+export function focusPageHeading() {
   setTimeout(() => {
     if (document.activeElement !== document.body) return;
     const headings = [...document.querySelectorAll('h1')];

@@ -78,7 +78,7 @@ function endRequest(
   setRequest(state, action, isLatest ? { ...change, loading: false } : change);
 }
 
-function takeBack(state: UiState) {
+function dismissMessage(state: UiState) {
   state.messageBag = { message: '', isDisabled: state.messageBag.isDisabled };
 }
 
@@ -89,7 +89,7 @@ const slice = createSlice({
     notify(state, { payload }: PayloadAction<Omit<MessageBag, 'request' | 'isDisabled'>>) {
       state.messageBag = { ...payload, isDisabled: state.messageBag.isDisabled };
     },
-    takeBackMessage: takeBack,
+    takeBackMessage: dismissMessage,
     setIsFlashDisabled(state, { payload }: PayloadAction<boolean>) {
       state.messageBag = { isDisabled: payload };
     },
@@ -126,7 +126,7 @@ const slice = createSlice({
           firstPage: !page || page === 1,
         });
         // She tries again: what was said of the last try is no longer true.
-        if (state.messageBag.request === requestOf(action)) takeBack(state);
+        if (state.messageBag.request === requestOf(action)) dismissMessage(state);
       })
       .addMatcher(isFulfilled, (state, action) => {
         endRequest(state, action, { error: null });

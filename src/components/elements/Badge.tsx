@@ -1,7 +1,7 @@
 import { type DateValue, formatAs } from '#/utils/dates';
 import { Col } from './Col';
 import { Icon } from './Icon';
-import { servedIcon } from './icon/IconName';
+import { toIconName } from './icon/IconName';
 import { Text } from './Text';
 
 type BadgeProps = {
@@ -11,7 +11,7 @@ type BadgeProps = {
 /** Something she achieved, three to a row. */
 export const Badge = ({ details }: BadgeProps) => (
   <Col.T py={3} px={3} style={{ width: '33%' }}>
-    <Icon type="image" name={servedIcon(details.icon)} size={70} />
+    <Icon type="image" name={toIconName(details.icon)} size={70} />
     <Text variant="small" textAlign="center">
       {formatAs('DD MMMM YYYY', details.date)}
     </Text>

@@ -9,10 +9,10 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { palette, spacing } from '#/constants/theme';
-import { useOpening } from '#/hooks/useOpening';
-import { hasMouseAndKeys } from '#/platform/device';
-import { glide } from '#/platform/motion';
-import { KeyboardRoom } from './KeyboardRoom';
+import { useOpenAnimation } from '#/hooks/useOpenAnimation';
+import { hasMouseAndKeyboard } from '#/platform/device';
+import { animateTo } from '#/platform/motion';
+import { KeyboardAvoider } from './KeyboardAvoider';
 import { Layer } from './Layer';
 import { ModalBackdrop } from './ModalBackdrop';
 import { SlidingView } from './SlidingView';
@@ -40,8 +40,8 @@ const RISE_MS = 110;
 
 /** Rises from the bottom of the screen over everything that is open, other sheets included. */
 export function BottomSheet({ isOpen, onClosed, ...sheet }: BottomSheetProps) {
-  const { progress, isDrawn } = useOpening(isOpen, onClosed, RISE_MS);
-  return isDrawn ? <Sheet progress={progress} {...sheet} /> : null;
+  const { progress, isMounted } = useOpenAnimation(isOpen, onClosed, RISE_MS);
+  return isMounted ? <Sheet progress={progress} {...sheet} /> : null;
 }
 
 type SheetProps = Omit<BottomSheetProps, 'isOpen' | 'onClosed'> & { progress: Animated.Value };
@@ -61,9 +61,9 @@ function Sheet({
   const [ownHeight, setOwnHeight] = useState(share || screen.height);
   const [drag] = useState(() => new Animated.Value(0));
 
-  const settle = () => glide(drag, 0).start();
+  const settle = () => animateTo(drag, 0).start();
   const pan = PanResponder.create({
-    onStartShouldSetPanResponder: () => !hasMouseAndKeys,
+    onStartShouldSetPanResponder: () => !hasMouseAndKeyboard,
     onMoveShouldSetPanResponder: (_, { dx, dy }) => dy > DRAG_START && dy > Math.abs(dx),
     onPanResponderMove: (_, { dy }) => drag.setValue(Math.max(dy, 0)),
     onPanResponderRelease: (_, { dy, vy }) => {
@@ -78,19 +78,19 @@ function Sheet({
   const padding = { paddingBottom: Math.max(insets.bottom, spacing[5]) };
 
   return (
-    <Layer label={label} onLeave={onClose}>
+    <Layer label={label} onRequestClose={onClose}>
       <ModalBackdrop progress={progress} onPress={onClose} />
-      <KeyboardRoom>
+      <KeyboardAvoider>
         <View style={[styles.room, { paddingTop: insets.top + spacing[5] }]}>
           <SlidingView
-            {...(hasMouseAndKeys && handlers)}
+            {...(hasMouseAndKeyboard && handlers)}
             progress={progress}
             distance={ownHeight}
             drag={drag}
             onLayout={({ nativeEvent }) => setOwnHeight(nativeEvent.layout.height)}
             style={[styles.sheet, share ? { height: share } : undefined]}
           >
-            <View {...(!hasMouseAndKeys && handlers)} style={styles.top}>
+            <View {...(!hasMouseAndKeyboard && handlers)} style={styles.top}>
               {isDraggable ? <View style={styles.handle} /> : null}
             </View>
             {isScrollable ? (
@@ -107,7 +107,7 @@ function Sheet({
             )}
           </SlidingView>
         </View>
-      </KeyboardRoom>
+      </KeyboardAvoider>
     </Layer>
   );
 }

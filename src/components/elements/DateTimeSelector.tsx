@@ -5,9 +5,9 @@ import { color, componentPadding, palette, spacing } from '#/constants/theme';
 import { useControlState } from '#/hooks/useControlState';
 import type { DateValue } from '#/utils/dates';
 import { Col } from './Col';
-import { IsWrongContext } from './Field';
-import { MomentPicker } from './MomentPicker';
-import { MOMENT_TITLES, type MomentMode, type MomentPickerProps } from './MomentPicker.types';
+import { DateTimeDialog } from './DateTimeDialog';
+import { type DateTimeDialogProps, type DateTimeMode, PICKER_TITLES } from './DateTimeDialog.types';
+import { InvalidContext } from './Field';
 import { Text, type TextProps } from './Text';
 import { Touchable } from './Touchable';
 import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
@@ -15,8 +15,8 @@ import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
 type Variant = 'picker' | 'small' | 'inline' | 'input';
 
 type DateTimeSelectorProps = SpacingProps &
-  Pick<MomentPickerProps, 'display' | 'locale' | 'is24Hour'> & {
-    mode: MomentMode;
+  Pick<DateTimeDialogProps, 'display' | 'locale' | 'is24Hour'> & {
+    mode: DateTimeMode;
     variant?: Variant;
     /** What a screen reader says before the value: "Date of birth". */
     'aria-label'?: string;
@@ -55,7 +55,7 @@ const TEXTS = {
   monthYear: { placeholder: 'Month     /     Year', format: 'MMMM    [/]    YYYY' },
   timeHourMinute: { placeholder: '__h __min', format: 'HH[h] mm[min]' },
 } satisfies Record<
-  MomentMode,
+  DateTimeMode,
   { placeholder: string; format: string } & Partial<Record<Variant, string>>
 >;
 
@@ -73,7 +73,7 @@ const noDuration = () => dayjs().startOf('day');
 export function DateTimeSelector({
   mode,
   variant = 'picker',
-  'aria-label': name = MOMENT_TITLES[mode],
+  'aria-label': name = PICKER_TITLES[mode],
   defaultValue,
   startsAt,
   defaultTextColor = color.text,
@@ -91,7 +91,7 @@ export function DateTimeSelector({
   ...props
 }: DateTimeSelectorProps) {
   const [spacingStyle] = useSpacingStyle(props);
-  const isWrong = use(IsWrongContext);
+  const isWrong = use(InvalidContext);
   const [isOpen, setIsOpen] = useState(false);
   const [hasPicked, setHasPicked] = useState(false);
   // Followed by its instant: a screen may make the same date anew each time it draws.
@@ -145,7 +145,7 @@ export function DateTimeSelector({
           }
         </Text>
       </Touchable>
-      <MomentPicker
+      <DateTimeDialog
         mode={mode}
         isOpen={isOpen}
         onClose={() => setIsOpen(false)}

@@ -17,7 +17,7 @@ export type FieldProps = SpacingProps & {
 };
 
 /** Tells the control in a field that what it holds is wrong, for its frame. */
-export const IsWrongContext = createContext(false);
+export const InvalidContext = createContext(false);
 
 /** A control of a form, under its name and above what is wrong with it. The control itself says its name aloud. */
 export function Field({
@@ -39,7 +39,7 @@ export function Field({
           {isRequired && <Text variant="small" color={color.error} text=" *" />}
         </Text>
       )}
-      <IsWrongContext value={Boolean(errorMessage)}>{children}</IsWrongContext>
+      <InvalidContext value={Boolean(errorMessage)}>{children}</InvalidContext>
       {renderErrorMessage && (
         <View style={styles.error}>
           {errorMessage ? (

@@ -10,7 +10,7 @@ import {
 import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { palette, spacing } from '#/constants/theme';
-import { useOpening } from '#/hooks/useOpening';
+import { useOpenAnimation } from '#/hooks/useOpenAnimation';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
@@ -71,7 +71,7 @@ export function FlashMessageHost({ flash, children }: PropsWithChildren<{ flash?
 }
 
 /** Where the message stands while a layer covers the screen. */
-export function FlashMessageSpot() {
+export function FlashMessageOutlet() {
   const { banner, spots, setSpots } = use(StageContext);
   const id = useId();
   useEffect(() => {
@@ -86,8 +86,8 @@ type BannerProps = FlashMessage & { isOpen: boolean; onPress: () => void };
 function Banner({ message, description, type = 'danger', isOpen, onPress }: BannerProps) {
   const insets = useSafeAreaInsets();
   // Its own way in: an animation ends where the banner moves from the screen to a layer.
-  const { progress, isDrawn } = useOpening(isOpen);
-  if (!isDrawn) return null;
+  const { progress, isMounted } = useOpenAnimation(isOpen);
+  if (!isMounted) return null;
   const look = LOOKS[type];
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-40, 0] });
   return (

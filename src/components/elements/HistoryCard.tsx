@@ -4,7 +4,7 @@ import { color } from '#/constants/theme';
 import { DATE_TIME_HISTORY_ACTIVITIES_LOG, formatAs, isDate } from '#/utils/dates';
 import { BottomSafeAreaView } from './BottomSafeAreaView';
 import { Icon } from './Icon';
-import { servedIcon } from './icon/IconName';
+import { toIconName } from './icon/IconName';
 import { SwipeList } from './SwipeList';
 import type { SwipeAction } from './SwipeRow';
 import { Text } from './Text';
@@ -71,7 +71,7 @@ export function HistoryCard<Row extends HistoryRow>({
       <>
         <Icon
           type="image"
-          name={servedIcon(row.icon || (isOrder ? 'shopping-bag-white' : ''))}
+          name={toIconName(row.icon || (isOrder ? 'shopping-bag-white' : ''))}
           size={40}
           mr={4}
         />

@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import { FlashMessageSpot } from './FlashMessageHost';
+import { FlashMessageOutlet } from './FlashMessageHost';
 import { LayerWindow } from './LayerWindow';
 import { SecureBlockScreen } from './SecureBlockScreen';
 
@@ -7,14 +7,14 @@ export type LayerProps = PropsWithChildren<{
   /** What a screen reader calls it. */
   label: string;
   /** Escape, the Back button or the screen reader's own gesture asks to close it. */
-  onLeave: () => void;
+  onRequestClose: () => void;
 }>;
 
 /** Stands above everything on the screen, layers that opened earlier included. */
 export const Layer = ({ children, ...props }: LayerProps) => (
   <LayerWindow {...props}>
     {children}
-    <FlashMessageSpot />
+    <FlashMessageOutlet />
     <SecureBlockScreen />
   </LayerWindow>
 );

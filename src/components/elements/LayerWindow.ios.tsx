@@ -4,7 +4,7 @@ import { FullWindowOverlay } from 'react-native-screens';
 import type { LayerProps } from './Layer';
 
 /** The system shows one modal at a time, so that a dialog would not come up over a sheet: windows stack. */
-export function LayerWindow({ label, onLeave, children }: LayerProps) {
+export function LayerWindow({ label, onRequestClose, children }: LayerProps) {
   // The keyboard of a field beneath would stay, and hide what opens.
   useLayoutEffect(() => Keyboard.dismiss(), []);
 
@@ -13,7 +13,7 @@ export function LayerWindow({ label, onLeave, children }: LayerProps) {
       <View
         accessibilityViewIsModal
         aria-label={label}
-        onAccessibilityEscape={onLeave}
+        onAccessibilityEscape={onRequestClose}
         style={StyleSheet.absoluteFill}
       >
         {children}

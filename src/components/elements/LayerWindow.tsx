@@ -1,13 +1,13 @@
 import { Modal } from 'react-native';
 import type { LayerProps } from './Layer';
 
-export const LayerWindow = ({ label, onLeave, children }: LayerProps) => (
+export const LayerWindow = ({ label, onRequestClose, children }: LayerProps) => (
   <Modal
     transparent
     statusBarTranslucent
     navigationBarTranslucent
     aria-label={label}
-    onRequestClose={onLeave}
+    onRequestClose={onRequestClose}
   >
     {children}
   </Modal>

@@ -9,8 +9,8 @@ import {
 } from 'react-native';
 import { color, weekdayWidth } from '#/constants/theme';
 import { useControlState } from '#/hooks/useControlState';
-import { hasMouseAndKeys } from '#/platform/device';
-import { glide } from '#/platform/motion';
+import { hasMouseAndKeyboard } from '#/platform/device';
+import { animateTo } from '#/platform/motion';
 import {
   addDays,
   addMonths,
@@ -84,7 +84,7 @@ export function MonthCalendar({
     setPlace(next);
     if (monthText(next) === monthText(place)) return;
     slide.setValue(next < place ? -width / 4 : width / 4);
-    glide(slide, 0, { duration: SLIDE_MS }).start();
+    animateTo(slide, 0, { duration: SLIDE_MS }).start();
     onMonthChange?.(monthOf(next));
   };
   const turn = (months: number) => {
@@ -177,7 +177,7 @@ export function MonthCalendar({
                 .join(', ')}
               disabled={isDisabled || mark?.disableTouchEvent}
               // Tab passes the grid in one step, and the arrow keys go between its days.
-              tabIndex={hasMouseAndKeys ? (date === place ? 0 : -1) : undefined}
+              tabIndex={hasMouseAndKeyboard ? (date === place ? 0 : -1) : undefined}
               onPress={() => {
                 setPlace(date);
                 onDayPress?.({ dateString: date });

@@ -1,8 +1,8 @@
 import type { PropsWithChildren } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { cardRadius, palette, spacing } from '#/constants/theme';
-import { useOpening } from '#/hooks/useOpening';
-import { KeyboardRoom } from './KeyboardRoom';
+import { useOpenAnimation } from '#/hooks/useOpenAnimation';
+import { KeyboardAvoider } from './KeyboardAvoider';
 import { Layer } from './Layer';
 import { ModalBackdrop } from './ModalBackdrop';
 
@@ -23,14 +23,14 @@ export function Overlay({
   overlayStyle,
   children,
 }: OverlayProps) {
-  const { progress, isDrawn } = useOpening(isVisible);
-  if (!isDrawn) return null;
+  const { progress, isMounted } = useOpenAnimation(isVisible);
+  if (!isMounted) return null;
   const scale = progress.interpolate({ inputRange: [0, 1], outputRange: [0.95, 1] });
 
   return (
-    <Layer label={label} onLeave={() => onBackdropPress?.()}>
+    <Layer label={label} onRequestClose={() => onBackdropPress?.()}>
       <ModalBackdrop progress={progress} onPress={onBackdropPress} />
-      <KeyboardRoom>
+      <KeyboardAvoider>
         <View style={styles.room}>
           <Animated.View
             style={[styles.box, overlayStyle, { opacity: progress, transform: [{ scale }] }]}
@@ -38,7 +38,7 @@ export function Overlay({
             {children}
           </Animated.View>
         </View>
-      </KeyboardRoom>
+      </KeyboardAvoider>
     </Layer>
   );
 }

@@ -1,7 +1,7 @@
 import { use } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { color, componentPadding, palette } from '#/constants/theme';
-import { IsWrongContext } from './Field';
+import { InvalidContext } from './Field';
 import { Icon } from './Icon';
 import { SelectList } from './SelectList';
 import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
@@ -38,7 +38,7 @@ export function PickerSelect<Value extends string | number>({
     <View
       style={[
         styles.box,
-        use(IsWrongContext) && styles.wrong,
+        use(InvalidContext) && styles.wrong,
         disabled && styles.disabled,
         style,
         spacingStyle,

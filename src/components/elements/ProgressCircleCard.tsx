@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { color as colors, palette } from '#/constants/theme';
-import { glide } from '#/platform/motion';
+import { animateTo } from '#/platform/motion';
 import { Card, type CardProps } from './Card';
 import { Icon } from './Icon';
 import type { IconName } from './icon/IconName';
@@ -80,7 +80,7 @@ function FlipCard({ front, back }: { front: ReactNode; back: ReactNode }) {
 
   const flip = () => {
     setIsTurned(!isTurned);
-    glide(turn, isTurned ? 0 : 1, { duration: 400 }).start();
+    animateTo(turn, isTurned ? 0 : 1, { duration: 400 }).start();
   };
   const turned = (from: string, to: string) => ({
     transform: [

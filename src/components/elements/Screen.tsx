@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { KeyboardRoom } from './KeyboardRoom';
+import { KeyboardAvoider } from './KeyboardAvoider';
 import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
 
 type ScreenProps = SpacingProps & {
@@ -57,7 +57,7 @@ export function Screen({
   return (
     <View style={[styles.fill, background]}>
       <StatusBar barStyle={statusBar} />
-      <KeyboardRoom>
+      <KeyboardAvoider>
         {preset === 'scroll' ? (
           <View style={[styles.fill, { paddingTop, pointerEvents: pointerEventEnabled }]}>
             <ScrollView
@@ -73,7 +73,7 @@ export function Screen({
         ) : (
           <View style={[styles.fill, style, { paddingTop }, spacingStyle]}>{children}</View>
         )}
-      </KeyboardRoom>
+      </KeyboardAvoider>
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { type ReactNode, type RefObject, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { color, palette } from '#/constants/theme';
-import { hasMouseAndKeys } from '#/platform/device';
+import { hasMouseAndKeyboard } from '#/platform/device';
 import { isMotionReduced } from '#/platform/motion';
 import { Icon } from './Icon';
 import { Text } from './Text';
@@ -58,7 +58,7 @@ export function SwipeRow({ actions, label, width, openRowRef, children }: SwipeR
     >
       <View style={[styles.row, { width }]}>
         <View style={styles.content}>{children}</View>
-        {hasMouseAndKeys && (
+        {hasMouseAndKeyboard && (
           <Icon
             name="ellipsis-horizontal"
             size={20}

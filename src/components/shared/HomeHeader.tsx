@@ -11,7 +11,7 @@ import { Touchable } from '#/components/elements/Touchable';
 import { USA_COUNTRY } from '#/constants/countries';
 import { DID_AWARE_NOTIFICATION } from '#/constants/storageKeys';
 import { color, palette, screenPadding } from '#/constants/theme';
-import { useAppReturn } from '#/hooks/useAppReturn';
+import { useAppForeground } from '#/hooks/useAppForeground';
 import { navigate } from '#/navigation/navigate';
 import { savedValues } from '#/platform/savedValues';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -39,7 +39,7 @@ export function HomeHeader({ backgroundColor = palette.white, subtitle }: HomeHe
       savedValues.set(DID_AWARE_NOTIFICATION, didAwareNotification),
     );
   }, [didAwareNotification]);
-  useAppReturn(() => {
+  useAppForeground(() => {
     setGreeting(getGreetingMessage());
     attempt('reading what she has seen', async () => {
       const isAware = await savedValues.get(DID_AWARE_NOTIFICATION);

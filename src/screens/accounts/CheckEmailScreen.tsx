@@ -8,15 +8,15 @@ import { checkUser } from '#/store/entities/users/authRequests';
 import { requestOK } from '#/store/results';
 import { EmailField } from './EmailField';
 import { FormPage } from './FormPage';
-import { ADDRESS } from './rules';
-import { useCheckedForm } from './useCheckedForm';
+import { EMAIL_RULES } from './rules';
+import { useValidatedForm } from './useValidatedForm';
 
 /** Finds out whether she has an account, and leads her to the page for signing in or for joining. */
 export function CheckEmailScreen() {
   const dispatch = useAppDispatch();
   const { isFocused } = useNavigation();
   const { loading } = useRequestState(checkUser);
-  const { inputs, fieldOf, check } = useCheckedForm({ email: '' }, { email: ADDRESS });
+  const { inputs, fieldOf, check } = useValidatedForm({ email: '' }, { email: EMAIL_RULES });
   const { email } = inputs;
 
   async function handleContinue() {

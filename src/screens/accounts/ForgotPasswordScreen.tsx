@@ -8,13 +8,13 @@ import { requestOK } from '#/store/results';
 import { showDialog } from '#/utils/dialogs';
 import { EmailField } from './EmailField';
 import { FormPage } from './FormPage';
-import { useCheckedForm } from './useCheckedForm';
+import { useValidatedForm } from './useValidatedForm';
 
 export function ForgotPasswordScreen() {
   const dispatch = useAppDispatch();
   const { isFocused } = useNavigation();
   const { loading } = useRequestState(forgotPassword);
-  const { inputs, fieldOf, check } = useCheckedForm<{ email?: string }>(
+  const { inputs, fieldOf, check } = useValidatedForm<{ email?: string }>(
     {},
     { email: { email: true } },
   );

@@ -9,8 +9,8 @@ import { useParams } from '#/hooks/useParams';
 import { navigate } from '#/navigation/navigate';
 import { EmailField } from './EmailField';
 import { FormPage } from './FormPage';
-import { ADDRESS } from './rules';
-import { useCheckedForm } from './useCheckedForm';
+import { EMAIL_RULES } from './rules';
+import { useValidatedForm } from './useValidatedForm';
 
 const BENEFITS = [
   'Early access to promotions',
@@ -21,9 +21,9 @@ const BENEFITS = [
 /** Tells a newcomer what an account gives her. */
 export function PreSignUpScreen() {
   const params = useParams<'SCREEN_PRE_SIGN_UP'>();
-  const { inputs, fieldOf, check } = useCheckedForm(
+  const { inputs, fieldOf, check } = useValidatedForm(
     { email: params?.email ?? '' },
-    { email: ADDRESS },
+    { email: EMAIL_RULES },
   );
   const { email } = inputs;
 

@@ -18,8 +18,8 @@ import { setPassword } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
 import { FormPage } from './FormPage';
 import { NewPasswordField } from './NewPasswordField';
-import { LONG_ENOUGH, SAFE } from './rules';
-import { useCheckedForm } from './useCheckedForm';
+import { PASSWORD_FORMAT, PASSWORD_LENGTH } from './rules';
+import { useValidatedForm } from './useValidatedForm';
 
 const BACK_SIZE = 35;
 
@@ -29,15 +29,15 @@ export function SetNewPasswordScreen() {
   const insets = useSafeAreaInsets();
   const { token, wpToken } = useAppSelector(({ auth }) => auth);
   const { loading } = useRequestState(setPassword);
-  const { inputs, fieldOf, check } = useCheckedForm(
+  const { inputs, fieldOf, check } = useValidatedForm(
     { password: '', confirmPassword: '' },
     {
-      password: { presence: true, length: LONG_ENOUGH },
+      password: { presence: true, length: PASSWORD_LENGTH },
       confirmPassword: {
         presence: true,
         equality: 'password',
-        length: LONG_ENOUGH,
-        format: SAFE,
+        length: PASSWORD_LENGTH,
+        format: PASSWORD_FORMAT,
       },
     },
     { hasPagination: false },

@@ -15,7 +15,7 @@ import { requestOK } from '#/store/results';
 import { EmailField } from './EmailField';
 import { EmailVerificationModal } from './EmailVerificationModal';
 import { FormPage } from './FormPage';
-import { useCheckedForm } from './useCheckedForm';
+import { useValidatedForm } from './useValidatedForm';
 
 const SUBTITLE = 'Enter your email address to sign in or register';
 const SUBTITLE_FOR_WORK =
@@ -26,7 +26,7 @@ export function SignInScreen() {
   const params = useParams<'SCREEN_SIGN_IN'>();
   const { loading } = useRequestState(loginByEmailMisc);
   const passwordField = useRef<TextInput>(null);
-  const { inputs, fieldOf, check } = useCheckedForm(
+  const { inputs, fieldOf, check } = useValidatedForm(
     { username: params?.email ?? '', password: '' },
     { username: { presence: true }, password: { presence: true } },
   );

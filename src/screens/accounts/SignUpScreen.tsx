@@ -26,8 +26,8 @@ import { EmailNoluForWorkModal } from './EmailNoluForWorkModal';
 import { EmailVerificationModal } from './EmailVerificationModal';
 import { FormPage } from './FormPage';
 import { NewPasswordField } from './NewPasswordField';
-import { ADDRESS, LONG_ENOUGH, SAFE } from './rules';
-import { useCheckedForm } from './useCheckedForm';
+import { EMAIL_RULES, PASSWORD_FORMAT, PASSWORD_LENGTH } from './rules';
+import { useValidatedForm } from './useValidatedForm';
 
 type SignUpForm = {
   email: string;
@@ -40,13 +40,13 @@ type SignUpForm = {
 };
 
 const PASSWORD_RULES: Rules<SignUpForm> = {
-  password: { presence: true, length: LONG_ENOUGH, format: SAFE },
+  password: { presence: true, length: PASSWORD_LENGTH, format: PASSWORD_FORMAT },
   confirmPassword: { equality: 'password' },
 };
 
 /** In the order in which she is told what is missing. */
 const rulesFor = (hasPassword: boolean): Rules<SignUpForm> => ({
-  email: ADDRESS,
+  email: EMAIL_RULES,
   ...(hasPassword && PASSWORD_RULES),
   firstName: { presence: true },
   lastName: { presence: true },
@@ -65,7 +65,7 @@ export function SignUpScreen() {
   const isUpdating = useRequestState(updateCurrentUser).loading;
   const isBusy = isChecking || isRegistering || isUpdating;
 
-  const { inputs, setInputs, errorOf, fieldOf, check } = useCheckedForm<SignUpForm>(
+  const { inputs, setInputs, errorOf, fieldOf, check } = useValidatedForm<SignUpForm>(
     {
       email: params?.email || user.email,
       firstName: user.firstName ?? '',

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/elements/Card';
 import { Icon } from '#/components/elements/Icon';
-import { servedIcon } from '#/components/elements/icon/IconName';
+import { toIconName } from '#/components/elements/icon/IconName';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { TryAgain } from '#/components/elements/TryAgain';
@@ -9,13 +9,13 @@ import { color, spacing } from '#/constants/theme';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { getSelectedDateLabels } from '#/store/entities/journeys/journeyCalendar';
 import { readMonth } from '#/store/tracking/journeyReads';
-import { useMonthOnView } from './useMonthOnView';
+import { useVisibleMonthState } from './useVisibleMonthState';
 
 /** What she logged on the chosen day, or the way to a month that could not be read. */
 export function DayLabels() {
   const dispatch = useAppDispatch();
   const labels = useAppSelector(getSelectedDateLabels);
-  const { hasFailed } = useMonthOnView();
+  const { hasFailed } = useVisibleMonthState();
   if (hasFailed) {
     return (
       <TryAgain
@@ -37,7 +37,7 @@ export function DayLabels() {
       {labels.length === 0 && <Text color={color.textSecondary}>No logs for this date</Text>}
       {labels.map(({ key, label, icon }) => (
         <Row.L key={key} role="listitem" pr={2} style={styles.label}>
-          <Icon type="image" name={servedIcon(icon)} size={22} />
+          <Icon type="image" name={toIconName(icon)} size={22} />
           <Text variant="small" isAutoWrap>
             {label}
           </Text>

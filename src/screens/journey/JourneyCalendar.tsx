@@ -15,7 +15,7 @@ import { readMonth } from '#/store/tracking/journeyReads';
 import { today } from '#/utils/dates';
 import { DayLabels } from './DayLabels';
 import { JourneyCalendarDay } from './JourneyCalendarDay';
-import { useMonthOnView } from './useMonthOnView';
+import { useVisibleMonthState } from './useVisibleMonthState';
 
 /** Her month: what each day was, and under it what she logged on the chosen one. */
 export function JourneyCalendar() {
@@ -60,7 +60,7 @@ export function JourneyCalendar() {
 
 /** Veils the month while its days are on their way. */
 function MonthAwaited() {
-  const { isAwaited } = useMonthOnView();
+  const { isAwaited } = useVisibleMonthState();
   // A quick answer needs no spinner that flashes up.
   const isLongAwaited = useDebounce(isAwaited, 200) && isAwaited;
 

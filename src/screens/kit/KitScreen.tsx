@@ -20,7 +20,13 @@ export function KitScreen() {
   const scrollRef = useRef<ScrollView>(null);
 
   return (
-    <Screen preset="scroll" scrollRef={scrollRef} px="screen" py={7} backgroundColor={color.ground}>
+    <Screen
+      preset="scroll"
+      scrollRef={scrollRef}
+      px="screen"
+      py={7}
+      backgroundColor={color.pageBackground}
+    >
       <Text variant="titleX">The kit</Text>
       <Text variant="small" color={color.textSecondary} mb={8}>
         {`In a window of ${width} x ${height}`}

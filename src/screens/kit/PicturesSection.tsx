@@ -10,13 +10,13 @@ import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { Wallpaper } from '#/components/elements/Wallpaper';
 import { palette } from '#/constants/theme';
-import { loadLater } from '#/platform/laterCode';
+import { loadChunk } from '#/platform/loadChunk';
 import { Svg } from '#/platform/svg';
 import { range } from '#/utils/lists';
 import { Sample, Section } from './Section';
 
 // Imported outright, all pictures would be in the start of the app.
-const allPictures = loadLater(() => import('#/components/elements/icon/generated/pictures'));
+const allPictures = loadChunk(() => import('#/components/elements/icon/generated/pictures'));
 
 const SIZES = [24, 48];
 const WALLPAPERS = ['nfw-bg1', 'nfw-bg2', 'nfw-bg3', 'nfw-bg4', 'nfw-bg5', 'consent'] as const;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { servedIcon } from '#/components/elements/icon/IconName';
+import { toIconName } from '#/components/elements/icon/IconName';
 import { Row } from '#/components/elements/Row';
 import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
 import { useAppSelector } from '#/store';
@@ -24,7 +24,7 @@ function HealthLog({ label, value, icon, at }: ActivityIcon & { at: string | und
       <ToggleRoundIcon
         isButton
         label={label}
-        iconProps={{ name: servedIcon(icon) }}
+        iconProps={{ name: toIconName(icon) }}
         onPress={() => setIsOpen(true)}
         containerStyle={{ width: '25%' }}
       />

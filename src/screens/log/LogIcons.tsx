@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { servedIcon } from '#/components/elements/icon/IconName';
+import { toIconName } from '#/components/elements/icon/IconName';
 import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
 import { color, spacing } from '#/constants/theme';
 import type { ActivityIcon } from '#/store/entities/users/types';
@@ -20,7 +20,7 @@ export const LogIcons = ({ icons, selected, onChoose, question }: LogIconsProps)
     <ToggleRoundIcon
       key={value}
       label={label}
-      iconProps={{ name: servedIcon(icon) }}
+      iconProps={{ name: toIconName(icon) }}
       isChecked={selected.includes(value)}
       onPress={(isChecked) => onChoose(isChecked ? value : undefined)}
       containerStyle={styles.cell}

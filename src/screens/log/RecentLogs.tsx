@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ButtonLink } from '#/components/elements/ButtonLink';
 import { HintCard } from '#/components/elements/HintCard';
-import { servedIcon } from '#/components/elements/icon/IconName';
+import { toIconName } from '#/components/elements/icon/IconName';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { SectionTitle } from '#/components/shared/SectionTitle';
@@ -46,7 +46,7 @@ export function RecentLogs() {
           key={id}
           title={label}
           description={$activityAtText}
-          iconProps={{ type: 'image', name: servedIcon(icon) }}
+          iconProps={{ type: 'image', name: toIconName(icon) }}
         />
       ))}
     </View>

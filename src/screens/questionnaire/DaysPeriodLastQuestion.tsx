@@ -4,11 +4,11 @@ import { DEFAULT_PERIOD_DAYS_LAST } from '#/constants/trackers';
 import { useAppDispatch } from '#/store';
 import { setPeriodAnswers } from '#/store/entities/questionnaires/questionnaires';
 import { Question } from './Question';
-import { useWayOn } from './useWayOn';
+import { useGoToNextQuestion } from './useGoToNextQuestion';
 
 export function DaysPeriodLastQuestion() {
   const dispatch = useAppDispatch();
-  const goOn = useWayOn();
+  const goOn = useGoToNextQuestion();
   const [duration, setDuration] = useState(DEFAULT_PERIOD_DAYS_LAST);
 
   const onContinue = () => {

@@ -11,7 +11,7 @@ import {
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { Choices } from './Choices';
 import { Question } from './Question';
-import { useWayOn } from './useWayOn';
+import { useGoToNextQuestion } from './useGoToNextQuestion';
 
 const {
   CONTRACEPTION,
@@ -43,7 +43,7 @@ const FOLD_PRESSES_MS = 200;
 /** What she wants to read about. */
 export function InsightQuestion() {
   const dispatch = useAppDispatch();
-  const goOn = useWayOn();
+  const goOn = useGoToNextQuestion();
   const { loading } = useRequestState(saveQuestionnaire);
   const isDemo = isDemoUser(useAppSelector(getCurrentUser));
   const [insight, setInsight] = useState<string[]>([]);

@@ -4,11 +4,11 @@ import { useAppDispatch } from '#/store';
 import { setPeriodAnswers } from '#/store/entities/questionnaires/questionnaires';
 import { today } from '#/utils/dates';
 import { Question } from './Question';
-import { useWayOn } from './useWayOn';
+import { useGoToNextQuestion } from './useGoToNextQuestion';
 
 export function LastPeriodQuestion() {
   const dispatch = useAppDispatch();
-  const goOn = useWayOn();
+  const goOn = useGoToNextQuestion();
   const [day, setDay] = useState('');
 
   const answer = (startDate: string | null) => {

@@ -8,13 +8,13 @@ import { answerField } from './answerField';
 import { Choices } from './Choices';
 import type { LifespanStep } from './methodSteps';
 import { Question } from './Question';
-import { useWayOn } from './useWayOn';
+import { useGoToNextQuestion } from './useGoToNextQuestion';
 
 const { HORMONAL, NON_HORMONAL } = IUD_ANSWERS;
 
 export function LifespanQuestion({ title, unit, range, usual, isPreset, typeTitle }: LifespanStep) {
   const dispatch = useAppDispatch();
-  const goOn = useWayOn();
+  const goOn = useGoToNextQuestion();
   const preset = isPreset ? usual : undefined;
   const [months, setMonths] = useState(preset);
   const [[type], setType] = useState<string[]>([]);

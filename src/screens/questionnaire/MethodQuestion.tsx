@@ -5,7 +5,7 @@ import { setQuestionnaireData } from '#/store/entities/questionnaires/questionna
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { Choices } from './Choices';
 import { Question } from './Question';
-import { useWayOn } from './useWayOn';
+import { useGoToNextQuestion } from './useGoToNextQuestion';
 
 const { NONE, IUD, INJECTION, THE_PILL, THE_PATCH, IMPLANT } = CONTRACEPTIVE_METHOD_ANSWERS;
 
@@ -16,7 +16,7 @@ const METHODS = [
 
 export function MethodQuestion() {
   const dispatch = useAppDispatch();
-  const goOn = useWayOn();
+  const goOn = useGoToNextQuestion();
   const saved = useAppSelector(getCurrentUser).userAnswer?.data;
   const isCombinationTracking = useAppSelector(
     ({ questionnaires }) => questionnaires.isCombinationTracking,

@@ -1,11 +1,11 @@
 import { useAppSelector } from '#/store';
+import { DateTimeQuestion } from './DateTimeQuestion';
+import { type MethodRoute, stepAt } from './flow';
 import { InsightQuestion } from './InsightQuestion';
 import { LifespanQuestion } from './LifespanQuestion';
-import { MomentQuestion } from './MomentQuestion';
 import { PackStartQuestion } from './PackStartQuestion';
 import { PatternQuestion } from './PatternQuestion';
-import { useQuestionRoute } from './useWayOn';
-import { type MethodRoute, stepAt } from './way';
+import { useQuestionRoute } from './useGoToNextQuestion';
 
 /** What her method is asked at this route; a method without a question here goes on to the insights. */
 export function MethodStepQuestion() {
@@ -24,7 +24,7 @@ export function MethodStepQuestion() {
       return <LifespanQuestion {...step} />;
     case 'insertion':
     case 'time':
-      return <MomentQuestion {...step} />;
+      return <DateTimeQuestion {...step} />;
     default:
       return <InsightQuestion />;
   }

@@ -7,14 +7,14 @@ import { addDays, today } from '#/utils/dates';
 import { getCalendarIsTakenMap, getMarkedDates } from '#/utils/patternDays';
 import type { PackStartStep } from './methodSteps';
 import { Question } from './Question';
-import { useWayOn } from './useWayOn';
+import { useGoToNextQuestion } from './useGoToNextQuestion';
 
 const PACK_DAYS = 28;
 
 /** The days since the one she chooses show how her pattern has gone. */
 export function PackStartQuestion({ title, takenLabel, patterns }: PackStartStep) {
   const dispatch = useAppDispatch();
-  const goOn = useWayOn();
+  const goOn = useGoToNextQuestion();
   const chosenPattern = useAppSelector(
     ({ questionnaires }) => questionnaires.postData.data.selectedCalendarPattern ?? '',
   );

@@ -5,11 +5,11 @@ import { CalendarFigure } from './CalendarFigure';
 import { Choices } from './Choices';
 import type { PatternStep } from './methodSteps';
 import { Question } from './Question';
-import { useWayOn } from './useWayOn';
+import { useGoToNextQuestion } from './useGoToNextQuestion';
 
 export function PatternQuestion({ title, patterns, legend }: PatternStep) {
   const dispatch = useAppDispatch();
-  const goOn = useWayOn();
+  const goOn = useGoToNextQuestion();
   const [chosen, setChosen] = useState<string[]>([]);
   const pattern = patterns.find(({ value }) => chosen.includes(value));
 

@@ -5,7 +5,7 @@ import { useAppDispatch } from '#/store';
 import { setPeriodAnswers } from '#/store/entities/questionnaires/questionnaires';
 import { range } from '#/utils/lists';
 import { Question } from './Question';
-import { useWayOn } from './useWayOn';
+import { useGoToNextQuestion } from './useGoToNextQuestion';
 
 const [shortest, longest] = PERIOD_CYCLE_RANGE;
 const LENGTHS = range(shortest, longest + 1).map((days) => ({
@@ -17,7 +17,7 @@ const TITLE = 'How long is your average cycle?';
 
 export function PeriodAverageCycleQuestion() {
   const dispatch = useAppDispatch();
-  const goOn = useWayOn();
+  const goOn = useGoToNextQuestion();
   const [averageCycle, setAverageCycle] = useState(AVERAGE_PERIOD_LENGTH);
 
   const onContinue = () => {

@@ -6,7 +6,7 @@ import { startQuestionnaire } from '#/store/entities/questionnaires/questionnair
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { Choices } from './Choices';
 import { Question } from './Question';
-import { useWayOn } from './useWayOn';
+import { useGoToNextQuestion } from './useGoToNextQuestion';
 
 const { CONTRACEPTIVE, ORDER_N_APPOINTMENT, REMINDER, COMMUNITY, SUPPORT, MEDIA_SERVICES } =
   PURPOSE_ANSWERS;
@@ -17,7 +17,7 @@ const DEMO_PURPOSES = [MEDIA_SERVICES, REMINDER, COMMUNITY, SUPPORT, CONTRACEPTI
 /** What she wants the app for. */
 export function PurposeQuestion() {
   const dispatch = useAppDispatch();
-  const goOn = useWayOn();
+  const goOn = useGoToNextQuestion();
   const isDemo = isDemoUser(useAppSelector(getCurrentUser));
   const [purpose, setPurpose] = useState<string[]>([]);
 

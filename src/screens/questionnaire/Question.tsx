@@ -8,8 +8,8 @@ import { QuestionnaireLayout } from '#/components/shared/QuestionnaireLayout';
 import { spacing } from '#/constants/theme';
 import { useBackQuestionnaire } from '#/hooks/useBackQuestionnaire';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
-import { useQuestionRoute } from './useWayOn';
-import { TAKEN_BACK } from './way';
+import { CLEARED_ON_BACK } from './flow';
+import { useQuestionRoute } from './useGoToNextQuestion';
 
 type QuestionProps = PropsWithChildren<{
   image: IconName;
@@ -35,7 +35,7 @@ export function Question({
 }: QuestionProps) {
   const route = useQuestionRoute();
   const isTall = useIsTallScreen();
-  useBackQuestionnaire(TAKEN_BACK[route]);
+  useBackQuestionnaire(CLEARED_ON_BACK[route]);
 
   return (
     <QuestionnaireLayout

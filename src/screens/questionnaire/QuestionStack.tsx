@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType, ReactNode } from 'react';
 import { NAVIGATORS } from '#/navigation/routes';
+import { BlockForwardNavigation } from './BlockForwardNavigation';
 import { DaysPeriodLastQuestion } from './DaysPeriodLastQuestion';
 import { InsightQuestion } from './InsightQuestion';
 import { LastPeriodQuestion } from './LastPeriodQuestion';
@@ -10,7 +11,6 @@ import { PeriodAverageCycleQuestion } from './PeriodAverageCycleQuestion';
 import { PeriodIntroductionScreen } from './PeriodIntroductionScreen';
 import { PurposeQuestion } from './PurposeQuestion';
 import { QuestionnaireFinishScreen } from './QuestionnaireFinishScreen';
-import { StepBackOnly } from './StepBackOnly';
 import { TrackingQuestion } from './TrackingQuestion';
 
 const SCREENS = {
@@ -31,7 +31,7 @@ const SCREENS = {
 const Stack = createNativeStackNavigator();
 
 const questionLayout = ({ children }: { children: ReactNode }) => (
-  <StepBackOnly>{children}</StepBackOnly>
+  <BlockForwardNavigation>{children}</BlockForwardNavigation>
 );
 
 /** The questions of one way into the set-up; it opens on the first unless another is asked for. */

@@ -6,12 +6,12 @@ import { useAppDispatch, useAppSelector } from '#/store';
 import { startQuestionnaire } from '#/store/entities/questionnaires/questionnaires';
 import { Choices } from './Choices';
 import { Question } from './Question';
-import { useWayOn } from './useWayOn';
+import { useGoToNextQuestion } from './useGoToNextQuestion';
 
 /** Whether she tracks her contraception, her periods or both. */
 export function TrackingQuestion() {
   const dispatch = useAppDispatch();
-  const goOn = useWayOn();
+  const goOn = useGoToNextQuestion();
   const purpose = useAppSelector((state) => state.questionnaires.postData.data.purpose);
   const [trackers, setTrackers] = useState<string[]>([]);
 

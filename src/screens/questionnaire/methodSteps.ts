@@ -17,7 +17,7 @@ import {
 import { DEFAULT_VALUE_IN_MONTH, type OfferedMethodKey } from '#/constants/methods';
 
 /** One question about a method. */
-export type MethodStep = PatternStep | PackStartStep | LifespanStep | MomentStep;
+export type MethodStep = PatternStep | PackStartStep | LifespanStep | DateTimeStep;
 
 /** How she uses it: 28 days of use, of break and of a new pack. */
 export type PatternStep = {
@@ -53,7 +53,7 @@ export type LifespanStep = {
 };
 
 /** Since when she has it, or at what time of day she takes it. */
-export type MomentStep = { asks: 'insertion' | 'time'; title: string };
+export type DateTimeStep = { asks: 'insertion' | 'time'; title: string };
 
 const { DAYS_21_BREAK_7, DAYS_21, DAYS_24, DAYS_28_PLACEBO_7, DAYS_28 } = PILL_ANSWERS;
 
@@ -63,7 +63,7 @@ const packStart: PackStartStep = {
   takenLabel: 'Pill taken',
   patterns: PILL_ANSWERS,
 };
-const pillTime: MomentStep = { asks: 'time', title: 'I usually take my pill at' };
+const pillTime: DateTimeStep = { asks: 'time', title: 'I usually take my pill at' };
 
 /** What each method is asked about once it is chosen, in this order. */
 export const METHOD_STEPS: Record<OfferedMethodKey, MethodStep[]> = {

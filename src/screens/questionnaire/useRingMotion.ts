@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing } from 'react-native';
-import { glide, isMotionReduced } from '#/platform/motion';
+import { animateTo, isMotionReduced } from '#/platform/motion';
 
 const FILL_MS = 6000;
 const REST_MS = 100;
@@ -8,7 +8,7 @@ const FLOURISH_MS = 1000;
 const TURN_MS = 6000;
 
 const steadily = (value: Animated.Value, duration: number) =>
-  glide(value, 1, { duration, easing: Easing.linear });
+  animateTo(value, 1, { duration, easing: Easing.linear });
 
 /** How the ring of the last page moves: it fills steadily, then its flourish comes in and turns. */
 export function useRingMotion(isFilling: boolean, onFull: () => void) {
@@ -35,7 +35,7 @@ export function useRingMotion(isFilling: boolean, onFull: () => void) {
   useEffect(() => {
     if (!isFull || isMotionReduced()) return;
     const way = Animated.sequence([
-      glide(flourish, 1, { duration: FLOURISH_MS, easing: Easing.inOut(Easing.ease) }),
+      animateTo(flourish, 1, { duration: FLOURISH_MS, easing: Easing.inOut(Easing.ease) }),
       Animated.loop(steadily(turn, TURN_MS)),
     ]);
     way.start();

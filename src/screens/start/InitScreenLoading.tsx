@@ -3,7 +3,7 @@ import { store, useAppDispatch } from '#/store';
 import { report } from '#/store/report';
 import { noteInstalledVersion, restoreSignIn, updateScripts } from '#/store/startUp';
 import { InstallingUpdate } from './InstallingUpdate';
-import { Waiting } from './Waiting';
+import { StartupSpinner } from './StartupSpinner';
 
 const TOO_LONG_MS = 15_000;
 
@@ -28,5 +28,5 @@ export function InitScreenLoading() {
     };
   }, [dispatch]);
 
-  return isDownloading ? <InstallingUpdate /> : <Waiting />;
+  return isDownloading ? <InstallingUpdate /> : <StartupSpinner />;
 }

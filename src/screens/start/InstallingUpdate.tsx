@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { Icon } from '#/components/elements/Icon';
 import { Text } from '#/components/elements/Text';
-import { glide } from '#/platform/motion';
+import { animateTo } from '#/platform/motion';
 import { updates } from '#/platform/updates';
 import { LoadingDots } from './LoadingDots';
 import { StartPage } from './StartPage';
@@ -17,7 +17,7 @@ export function InstallingUpdate() {
   const [opacity] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
-    const appearing = glide(opacity, 1, { delay: PATIENCE_MS, duration: 2_000 });
+    const appearing = animateTo(opacity, 1, { delay: PATIENCE_MS, duration: 2_000 });
     appearing.start();
     return () => appearing.stop();
   }, [opacity]);

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
-import { glide, isMotionReduced } from '#/platform/motion';
+import { animateTo, isMotionReduced } from '#/platform/motion';
 
 const COLORS = ['#4dabf7', '#3bc9db', '#38d9a9', '#69db7c'];
 const DELAY_MS = 100;
@@ -24,7 +24,7 @@ type LoadingDotsProps = {
 function swing(offsets: readonly Animated.Value[], height: number) {
   const moves = offsets.map((offset, index) => {
     const move = (toValue: number, easing?: (value: number) => number) =>
-      glide(offset, toValue, { easing, delay: index * DELAY_MS, duration: MOVE_MS });
+      animateTo(offset, toValue, { easing, delay: index * DELAY_MS, duration: MOVE_MS });
     return Animated.sequence([move(height, SWING), move(-height, SWING), move(0)]);
   });
   return Animated.parallel(moves);
@@ -44,7 +44,7 @@ export function LoadingDots({
   const [opacity] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
-    const appearing = glide(opacity, 1, {
+    const appearing = animateTo(opacity, 1, {
       easing: Easing.bezier(0.42, 0, 1, 1),
       duration: MOVE_MS,
     });

@@ -8,7 +8,7 @@ import { Text } from '#/components/elements/Text';
 import { network } from '#/platform/network';
 import type { NetworkState } from '#/platform/network.types';
 import { StartPage } from './StartPage';
-import { Waiting } from './Waiting';
+import { StartupSpinner } from './StartupSpinner';
 
 const TIPS = ['Check your modem and router', 'Reconnect to Wi-Fi'];
 
@@ -19,7 +19,7 @@ export function NoInternetScreen() {
 
   useEffect(() => network.subscribe(setState), []);
 
-  if (isConnected !== false) return <Waiting />;
+  if (isConnected !== false) return <StartupSpinner />;
 
   const askAgain = async () => {
     setIsAsking(true);

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
 import { color, palette, spacing } from '#/constants/theme';
-import { useLetterScale } from '#/hooks/useLetterScale';
+import { useFontScale } from '#/hooks/useFontScale';
 import { isMotionReduced } from '#/platform/motion';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay, getChosenDay } from '#/store/entities/activityLogs/activityLogs';
@@ -18,7 +18,7 @@ const MOST = 1.5;
 export function CurrentWeekDays() {
   const dispatch = useAppDispatch();
   const { width } = useWindowDimensions();
-  const scale = useLetterScale(MOST);
+  const scale = useFontScale(MOST);
   const size = { width: DAY.width * scale, height: DAY.height * scale };
   const pitch = size.width + 2 * spacing[1];
   const days = useAppSelector(getWeekDaysData);

@@ -4,7 +4,7 @@ import { LoadingCircle } from '#/components/elements/LoadingCircle';
 import { Text, type TextProps } from '#/components/elements/Text';
 import { PROTECTION_STATUS } from '#/constants/statuses';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
-import { useLetterScale } from '#/hooks/useLetterScale';
+import { useFontScale } from '#/hooks/useFontScale';
 import { Circle, Svg } from '#/platform/svg';
 
 const SIZE = 230;
@@ -15,7 +15,7 @@ const DASHES = 60;
 /** The ring grows with large letters, as far as the screen is wide. */
 function useRingScale() {
   const { width } = useWindowDimensions();
-  return useLetterScale((width - 2 * screenPadding) / (SIZE + 2 * RIM));
+  return useFontScale((width - 2 * screenPadding) / (SIZE + 2 * RIM));
 }
 
 /** A line in the ring, if there is something to say; its letters grow no further than the ring does. */

@@ -12,7 +12,7 @@ import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
 import { palette, spacing } from '#/constants/theme';
 import { useBackButtonHandler } from '#/hooks/useBackButtonHandler';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
-import { useLetterScale } from '#/hooks/useLetterScale';
+import { useFontScale } from '#/hooks/useFontScale';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -22,11 +22,11 @@ import { showLogModal } from '#/store/ui';
 import { CurrentWeekDays } from './CurrentWeekDays';
 import { GuidelineCard } from './GuidelineCard';
 import { TodayStatus } from './TodayStatus';
-import { useLiveChatOnArrival } from './useLiveChatOnArrival';
+import { useLiveChatParam } from './useLiveChatParam';
 import { useMarketingMessages } from './useMarketingMessages';
 import { useShownStatus } from './useShownStatus';
 import { useStatusPush } from './useStatusPush';
-import { useTodayReads } from './useTodayReads';
+import { useTodayRequests } from './useTodayRequests';
 
 /** Her protection at a glance, the days around it, and what to do. */
 export function TodayScreen() {
@@ -42,12 +42,12 @@ export function TodayScreen() {
   const hasProgress = isAboutPeriods || !CONTRACEPTIVE_METHOD_INFO[methodKey]?.progressBarInvisible;
 
   // A ring that has grown with her letters leaves no room beside it.
-  const hasSwitchAbove = useLetterScale(2) > 1.1 && tracksBoth;
+  const hasSwitchAbove = useFontScale(2) > 1.1 && tracksBoth;
 
-  useTodayReads();
+  useTodayRequests();
   useStatusPush();
   useMarketingMessages();
-  useLiveChatOnArrival();
+  useLiveChatParam();
   useResetDateToToday();
   useBackButtonHandler();
 

@@ -1,6 +1,6 @@
 import { ButtonLink } from '#/components/elements/ButtonLink';
 import { Icon } from '#/components/elements/Icon';
-import { servedIcon } from '#/components/elements/icon/IconName';
+import { toIconName } from '#/components/elements/icon/IconName';
 import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
 import { BC_NONE_STATUS, PERIOD_NONE_STATUS, PROTECTION_STATUS } from '#/constants/statuses';
 import { color } from '#/constants/theme';
@@ -62,7 +62,7 @@ function KnownStatus({ day, status, isAboutPeriods }: ShownStatus) {
   const ownPicture = isAboutPeriods
     ? undefined
     : CONTRACEPTIVE_METHOD_INFO[methodKey]?.mainIconProps?.name;
-  const picture = icon ? servedIcon(icon.name) : ownPicture;
+  const picture = icon ? toIconName(icon.name) : ownPicture;
   const missing = isAboutPeriods ? PERIOD_NONE_STATUS : BC_NONE_STATUS;
   const label = verdict?.hideLabel ? '' : verdict?.label || missing;
 

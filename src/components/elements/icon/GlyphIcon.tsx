@@ -6,7 +6,7 @@ import type Ionicons from '@expo/vector-icons/Ionicons';
 import type MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { Suspense, use } from 'react';
-import { loadLater } from '#/platform/laterCode';
+import { loadChunk } from '#/platform/loadChunk';
 
 type GlyphIn<Font extends { glyphMap: object }> = Extract<keyof Font['glyphMap'], string>;
 
@@ -35,7 +35,7 @@ function family<Name extends string>(load: () => Promise<{ default: Icon<Name, s
 
   async function find() {
     try {
-      const { default: Found } = await loadLater(load);
+      const { default: Found } = await loadChunk(load);
       await Found.loadFont();
       Glyph = Found;
     } catch {

@@ -6,4 +6,4 @@ type Each<Names> = Names extends `${infer First}, ${infer Others}` ? First | Eac
 export type IconName = Each<keyof typeof pictures>;
 
 /** Any text that a server sends as a picture's name: one that the app doesn't know is drawn as the generic icon. */
-export const servedIcon = (name: string) => name as IconName;
+export const toIconName = (name: string) => name as IconName;

@@ -50,7 +50,7 @@ export const marks = {
 };
 
 /** The pictures of the first pages, which a browser has from the start. */
-export const atStart = [
+export const bundledPictures = [
   'nolu-logo-v2',
   'logo-black',
   'logo-white',

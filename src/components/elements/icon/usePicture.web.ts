@@ -1,5 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { loadLater } from '#/platform/laterCode';
+import { loadChunk } from '#/platform/loadChunk';
 import { startPictures } from './generated/startPictures';
 import type { IconName } from './IconName';
 import type { Picture } from './Picture';
@@ -17,7 +17,7 @@ export async function preloadPictures() {
   if (isLoading) return;
   isLoading = true;
   try {
-    known = (await loadLater(() => import('./generated/pictures'))).pictures;
+    known = (await loadChunk(() => import('./generated/pictures'))).pictures;
     for (const tell of watchers) tell();
   } catch {
     // Without a connection, the next picture to appear tries again.

@@ -1,12 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ComponentType, lazy, Suspense } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { loadLater } from '#/platform/laterCode';
+import { loadChunk } from '#/platform/loadChunk';
 import { type WallpaperName, wallpapers } from './wallpapers';
 
 const Scenery = lazy<ComponentType<{ name: WallpaperName }>>(async () => {
   try {
-    return { default: (await loadLater(() => import('./Scenery'))).Scenery };
+    return { default: (await loadChunk(() => import('./Scenery'))).Scenery };
   } catch {
     // Without a connection the colours alone are there.
     return { default: () => null };

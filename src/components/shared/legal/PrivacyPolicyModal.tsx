@@ -1,10 +1,10 @@
 import { lazy } from 'react';
-import { loadLater } from '#/platform/laterCode';
+import { loadChunk } from '#/platform/loadChunk';
 import { LegalText } from './LegalText';
 import { type LegalModalProps, LegalTextModal } from './LegalTextModal';
 
 const PrivacyPolicy = lazy(async () => {
-  const { privacyPolicy } = await loadLater(() => import('./privacyPolicy'));
+  const { privacyPolicy } = await loadChunk(() => import('./privacyPolicy'));
   return { default: () => <LegalText text={privacyPolicy} textAlign="justify" /> };
 });
 

@@ -1,10 +1,10 @@
 import { lazy } from 'react';
-import { loadLater } from '#/platform/laterCode';
+import { loadChunk } from '#/platform/loadChunk';
 import { LegalText } from './LegalText';
 import { type LegalModalProps, LegalTextModal } from './LegalTextModal';
 
 const Terms = lazy(async () => {
-  const { termsOfUse } = await loadLater(() => import('./termsOfUse'));
+  const { termsOfUse } = await loadChunk(() => import('./termsOfUse'));
   return { default: () => <LegalText text={termsOfUse} /> };
 });
 

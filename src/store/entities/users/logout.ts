@@ -5,9 +5,9 @@ import {
   SHOW_PERIOD_KEY,
   TOPIC_SORT_BY,
 } from '#/constants/storageKeys';
-import { forgetTrackedUser } from '#/platform/analytics';
+import { clearTrackedUser } from '#/platform/analytics';
 import { resetUserLiveChat } from '#/platform/liveChat';
-import { forgetMarketingUser, trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
+import { clearMarketingUser, trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
 import { attempt } from '#/store/attempt';
 import { setSentryUser } from '#/store/errorReports';
 import { removeTokenRequestHeader } from '#/store/httpClient';
@@ -29,9 +29,9 @@ async function leave(dispatch: AppDispatch, isDeleteAccount: boolean) {
   await attempt('forgetting the sign-in', () => forgetSignIn(OWN_KEYS));
   // The time belongs to her, so it is told before the service forgets who she is.
   await attempt('telling marketing the time', () => trackCustomAttributesDateTimeMoE('LOGGED_OUT'));
-  await attempt('leaving marketing', forgetMarketingUser);
+  await attempt('leaving marketing', clearMarketingUser);
   await attempt('leaving the live chat', resetUserLiveChat);
-  await attempt('leaving analytics', forgetTrackedUser);
+  await attempt('leaving analytics', clearTrackedUser);
   await attempt('leaving error reporting', () => setSentryUser(undefined));
   removeTokenRequestHeader();
   refreshRegistry.forgetAll();

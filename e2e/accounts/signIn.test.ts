@@ -1,0 +1,130 @@
+import type { Page } from '@playwright/test';
+import { SEED_PASSWORD } from '../../server/seeds/accounts';
+import { signIn, submitSignIn } from '../signIn';
+import { expect, test } from '../test';
+
+const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
+const firstPage = (page: Page) => page.getByRole('button', { name: 'Continue' });
+const savedToken = (page: Page) => page.evaluate(() => localStorage.getItem('ACCESS_TOKEN'));
+
+test('she stays signed in, and her sign-in is renewed before it ends', async ({ page, desk }) => {
+  await signIn(page, 'pill@nolu.test');
+  await expect(home(page)).toBeVisible();
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+  expect(await desk.asked()).not.toContain('POST /auth/token');
+
+  const before = await savedToken(page);
+  const inTwoMonths = new Date(Date.now() + 70 * 86_400_000);
+  await desk.clock(inTwoMonths.toISOString());
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+  expect(await desk.asked()).toContain('POST /auth/token');
+  await expect.poll(() => savedToken(page)).not.toBe(before);
+});
+
+test('a wrong password is told, and what she typed stays', async ({ page }) => {
+  await page.goto('/signin');
+  await submitSignIn(page, 'pill@nolu.test', 'Nolu124!');
+  await expect(page.getByRole('alert')).toHaveText(
+    'The email address or the password is not right',
+  );
+  await expect(page.getByRole('textbox', { name: 'Email Address' })).toHaveValue('pill@nolu.test');
+  await expect(page.getByRole('textbox', { name: 'Password' })).toHaveValue('Nolu124!');
+});
+
+test('a push service that does not answer holds nobody up', async ({ page, desk }) => {
+  await desk.fault({ path: '/device-tokens', delayMs: 20_000 });
+  await signIn(page, 'pill@nolu.test');
+  await expect(home(page)).toBeVisible({ timeout: 5_000 });
+});
+
+test('without her record she is not signed in, and can try again', async ({ page, desk }) => {
+  await desk.fault({ path: '/v1/auth?', status: 500, times: 1 });
+  await signIn(page, 'pill@nolu.test');
+  await expect(page.getByRole('alert')).toHaveText('Something went wrong, please try again later');
+  await page.getByRole('button', { name: 'Sign In' }).click();
+  await expect(home(page)).toBeVisible();
+});
+
+test('a sign-in that the server has ended leads out once', async ({ page, desk }) => {
+  await signIn(page, 'pill@nolu.test');
+  await expect(home(page)).toBeVisible();
+  await desk.endSignIns();
+  await page.reload();
+  await expect(firstPage(page)).toBeVisible();
+  await expect.poll(() => savedToken(page)).toBeNull();
+  expect(await desk.sent('POST /auth/logout')).toHaveLength(1);
+});
+
+test('after her sign-out nothing of her is left for the next user', async ({ page, desk }) => {
+  await signIn(page, 'pill@nolu.test');
+  await expect(page.getByText('Hi Mei Tan')).toBeVisible();
+  await page.getByRole('button', { name: 'Profile' }).click();
+  await page.getByRole('button', { name: 'Logout' }).click();
+
+  await firstPage(page).click();
+  expect(await page.evaluate(() => Object.keys(localStorage))).not.toContain('USER');
+  expect(await savedToken(page)).toBeNull();
+  await expect
+    .poll(async () => (await desk.calls()).map(({ service, call }) => `${service} ${call}`))
+    .toEqual(expect.arrayContaining(['marketing logout', 'liveChat resetUser']));
+
+  await page.getByRole('textbox', { name: 'Email Address' }).fill('period@nolu.test');
+  await page.getByRole('button', { name: 'Continue with Email' }).click();
+  await page.getByRole('textbox', { name: 'Password' }).fill(SEED_PASSWORD);
+  await page.getByRole('button', { name: 'Sign In' }).click();
+  await expect(page.getByText('Hi Aisha Tan')).toBeVisible();
+  await page.getByRole('button', { name: 'Profile' }).click();
+  await expect(page.getByText('period@nolu.test')).toBeVisible();
+  await expect(page.getByText(/Mei|pill@/)).toHaveCount(0);
+});
+
+test('a profile that is still missing is completed first', async ({ page, desk }) => {
+  const api = '/main/1.9.1/api/v1/auth';
+  const lacking = { needUpdateProfile: true };
+  const credentials = { username: 'pill@nolu.test', password: SEED_PASSWORD };
+  const signedIn = await (await page.request.post(`${api}/login`, { data: credentials })).json();
+  const headers = { authorization: `Bearer ${signedIn.data.token}` };
+  const user = await (await page.request.post(api, { headers, data: {} })).json();
+  Object.assign(signedIn.data.user, lacking);
+  Object.assign(user.data, lacking);
+  await desk.fault({ path: '/auth/login?', times: 1, status: 200, body: signedIn });
+  await desk.fault({ path: '/v1/auth?', times: 1, status: 200, body: user });
+
+  await signIn(page, 'pill@nolu.test');
+  await expect(page.getByRole('textbox', { name: 'First Name' })).toHaveValue('Mei');
+  await expect(page.getByRole('textbox', { name: /password/i })).toHaveCount(0);
+  await page.getByRole('checkbox').click();
+  await page.getByRole('button', { name: 'Sign Up' }).click();
+  await expect(home(page)).toBeVisible();
+});
+
+test('who has not confirmed her address gets the link once more', async ({ page, desk }) => {
+  await signIn(page, 'unverified@nolu.test');
+  await page.getByRole('button', { name: 'Did not receive the link?' }).click();
+  await expect(page.getByText('An email verification link has been sent')).toBeVisible();
+  expect(await desk.mails()).toMatchObject([{ to: 'unverified@nolu.test' }]);
+});
+
+test('a link waits until her temporary password is replaced', async ({ page }) => {
+  await signIn(page, 'temp@nolu.test');
+  await page.getByRole('heading', { name: 'Set new password' }).waitFor();
+  await page.goto('/insight');
+  await page.getByRole('textbox', { name: 'Password', exact: true }).fill('Mine123!');
+  await page.getByRole('textbox', { name: 'Confirm password' }).fill('Mine123!');
+  await page.getByRole('button', { name: 'Proceed' }).click();
+  await expect(page.getByRole('tab', { name: 'Insights', selected: true })).toBeVisible();
+});
+
+test('a temporary password is replaced first, or she leaves', async ({ page }) => {
+  await signIn(page, 'temp@nolu.test');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await submitSignIn(page, 'temp@nolu.test');
+
+  await expect(page.getByRole('heading', { name: 'Set new password' })).toBeVisible();
+  await page.getByRole('textbox', { name: 'Password', exact: true }).fill('Mine123!');
+  await page.getByRole('textbox', { name: 'Confirm password' }).fill('Mine123!');
+  await page.getByRole('button', { name: 'Proceed' }).click();
+  await expect(home(page)).toBeVisible();
+});

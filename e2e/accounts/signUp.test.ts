@@ -1,0 +1,62 @@
+import { submitSignIn } from '../signIn';
+import { expect, test } from '../test';
+
+test('a newcomer gets from the slides to her consent', async ({ page, desk }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('textbox', { name: 'Email Address' }).fill('ann @nolu.test');
+  await page.getByRole('button', { name: 'Continue with Email' }).click();
+  await page.getByRole('button', { name: 'Sign up with Email' }).click();
+
+  await page.getByRole('checkbox').click();
+  await page.getByRole('button', { name: 'Sign Up' }).click();
+  await expect(page.getByText("First name can't be blank").last()).toBeVisible();
+  await page.getByRole('textbox', { name: 'First Name' }).fill('Ann');
+  await page.getByRole('textbox', { name: 'Last Name' }).fill('Lee');
+  await page.getByRole('button', { name: /^Date of Birth/ }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await page.getByRole('combobox', { name: 'Country' }).selectOption('Singapore');
+  await page.getByRole('textbox', { name: 'Password', exact: true }).fill('Abcde1!');
+  await page.getByRole('textbox', { name: 'Confirm Password' }).fill('Abcde1!');
+  await desk.fault({ path: '/auth/check', delayMs: 500 });
+  await page.getByRole('button', { name: 'Sign Up' }).dblclick();
+  await expect(page.getByText('Registration Complete')).toBeVisible();
+  expect(await desk.sent('POST /auth/register')).toHaveLength(1);
+
+  const opening = page.context().waitForEvent('page');
+  await page.getByRole('link', { name: 'dev desk' }).click();
+  const mailPage = await opening;
+  const mail = mailPage.getByRole('listitem').filter({ hasText: 'to ann@nolu.test' });
+  await mail.getByRole('link').click();
+  await expect(mailPage.getByRole('heading')).toHaveText('Your email address is confirmed');
+
+  await page.getByRole('button', { name: 'Back to Login' }).click();
+  await submitSignIn(page, 'ann@nolu.test', 'Abcde1!');
+  const next = page.getByRole('button', { name: 'Continue' });
+  for (const consent of ['Terms of Use', 'notifications', 'healthcare services']) {
+    await expect(next).toBeDisabled();
+    await page.getByRole('checkbox', { name: consent }).click();
+  }
+  await next.click();
+  await expect(page.getByRole('checkbox')).toHaveCount(0);
+  await expect
+    .poll(async () => (await desk.calls()).flatMap(({ args }) => args))
+    .toContain('User_Consent_Accepted');
+});
+
+test('an employee who wants to join is led to her employer’s edition', async ({ page, desk }) => {
+  await page.goto('/signup');
+  await page.getByRole('textbox', { name: 'Email Address' }).fill('employee@nolu.test');
+  await page.getByRole('textbox', { name: 'First Name' }).fill('Grace');
+  await page.getByRole('textbox', { name: 'Last Name' }).fill('Tan');
+  await page.getByRole('button', { name: /^Date of Birth/ }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await page.getByRole('combobox', { name: 'Country' }).selectOption('Singapore');
+  await page.getByRole('textbox', { name: 'Password', exact: true }).fill('Abcde1!');
+  await page.getByRole('textbox', { name: 'Confirm Password' }).fill('Abcde1!');
+  await page.getByRole('checkbox').click();
+  await page.getByRole('button', { name: 'Sign Up' }).click();
+  await page.getByRole('button', { name: 'Nolu for Work' }).click();
+  await expect(page.getByText('Please sign in to access Nolu for Work.')).toBeVisible();
+  expect(await desk.asked()).not.toContain('POST /auth/register');
+});

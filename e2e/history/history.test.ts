@@ -1,0 +1,148 @@
+import type { Page } from '@playwright/test';
+import { signIn } from '../signIn';
+import { type Desk, expect, MORNING, test } from '../test';
+
+async function open(page: Page, desk: Desk, email: string, history: 'log' | 'cycle') {
+  await desk.reset(MORNING);
+  await signIn(page, email);
+  await page.getByRole('tab', { name: 'Journey' }).click();
+  await press(page, `View / edit ${history} history`);
+}
+
+async function press(page: Page, ...names: string[]) {
+  for (const name of names) await page.getByRole('button', { name, exact: true }).click();
+}
+
+/** Uncovers what can be done with a row, and does it. */
+const act = (page: Page, action: 'Edit' | 'Delete', row: string) =>
+  press(page, `Show actions for ${row}`, `${action} ${row}`);
+
+test('her logs come page by page, of the days and kinds that she looks for', async ({
+  page,
+  desk,
+}) => {
+  await open(page, desk, 'pill@nolu.test', 'log');
+  const rows = page.getByRole('button', { name: /^Show actions for/ });
+  const search = async () => (await desk.sent('GET /activity-logs')).at(-1)?.query;
+
+  await rows.nth(29).scrollIntoViewIfNeeded();
+  expect((await desk.sent('GET /activity-logs')).map(({ query }) => query)).toContainEqual({
+    page: '1',
+    isLoadMore: 'false',
+    q: '',
+    values: '',
+  });
+  await expect.poll(search).toMatchObject({ page: '2', isLoadMore: 'true' });
+  await expect(rows.nth(30)).toBeAttached();
+
+  // Her days begin eight hours before those of UTC.
+  await press(page, 'Range: All time', 'Sunday 1 March 2026', 'Monday 16 March 2026');
+  await expect(page.getByText('From 2026-03-01 to 2026-03-16')).toBeVisible();
+  await expect(rows).toHaveCount(10);
+  expect(await search()).toMatchObject({
+    page: '1',
+    startDateTime: '2026-02-28T16:00:00.000Z',
+    endDateTime: '2026-03-16T16:00:00.000Z',
+  });
+
+  await press(page, 'Search', 'Note');
+  await page.getByRole('dialog').getByRole('button', { name: 'Search' }).click();
+  await expect(rows).toHaveCount(1);
+  expect(await search()).toMatchObject({ values: ['ACTIVITY_LOG_ADD_NOTE'] });
+  await press(page, 'Clear the range');
+  await expect(rows).toHaveCount(3);
+});
+
+test('a history that could not be read is no empty one', async ({ page, desk }) => {
+  await signIn(page, 'pill@nolu.test');
+  await desk.fault({ path: '/activity-logs', status: 500 });
+  await page.getByRole('tab', { name: 'Journey' }).click();
+  await press(page, 'View / edit log history');
+  await expect(page.getByText("We can't read your history at the moment.")).toBeVisible();
+
+  await desk.endFaults();
+  await press(page, 'Try again');
+  await expect(page.getByRole('button', { name: /^Show actions for/ }).first()).toBeVisible();
+});
+
+test('she corrects a note and deletes a log', async ({ page, desk }) => {
+  await open(page, desk, 'pill@nolu.test', 'log');
+  await page.getByRole('button', { name: /^Note/ }).first().click();
+  await press(page, 'Edit Note');
+  await expect(page.getByRole('button', { name: 'Submit' })).toBeDisabled();
+  await page.getByRole('textbox', { name: 'Note' }).fill('Alarm at 9 PM');
+  await press(page, 'Submit');
+  await expect(page.getByText('Note updated successfully!')).toBeVisible();
+  expect((await desk.sent('PUT /activity-logs')).map(({ body }) => body)).toEqual([
+    { note: 'Alarm at 9 PM', activityAt: '2026-03-16T14:00:00.000Z' },
+  ]);
+
+  const log = 'Pill Taken, 18-03-26 09:02 PM';
+  await act(page, 'Delete', log);
+  await expect(page.getByText('Deleted: Pill Taken, 18 Mar - 9:02 PM')).toBeVisible();
+  await expect(page.getByRole('button', { name: `Delete ${log}` })).toHaveCount(0);
+});
+
+test('after a deletion no log is lost between two pages', async ({ page, desk }) => {
+  await open(page, desk, 'pill@nolu.test', 'log');
+  const rows = page.getByRole('button', { name: /^Show actions for/ });
+  await act(page, 'Delete', 'Pill Taken, 18-03-26 09:02 PM');
+  await expect(page.getByText(/^Deleted:/)).toBeVisible();
+  await rows.nth(28).scrollIntoViewIfNeeded();
+  // Her thirty-first, with which the second page began.
+  await expect(page.getByText('11-02-26 09:07 PM')).toBeAttached();
+});
+
+test('the logs of a deleted cycle are gone when she comes back to them', async ({ page, desk }) => {
+  await open(page, desk, 'period@nolu.test', 'log');
+  const secondDay = page.getByText('13-03-26 09:00 AM');
+  await expect(secondDay).toBeVisible();
+  await page.getByText('Period Cycle', { exact: true }).click();
+  await act(page, 'Delete', 'Current cycle: from 12 Mar 2026');
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
+  await expect(page.getByText('Cycle history deleted successfully')).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByText('7 h 30 min')).toBeVisible();
+  await expect(secondDay).toHaveCount(0);
+});
+
+test('she moves the start of her pack, and her month follows', async ({ page, desk }) => {
+  await open(page, desk, 'pill@nolu.test', 'log');
+  await act(page, 'Edit', 'Pill Taken, 09-03-26 09:05 PM');
+  await expect(page.getByText('When did you start your current pack?')).toBeVisible();
+  await page.getByRole('button', { name: /^First day/ }).click();
+  await page.getByRole('slider', { name: 'Day' }).press('ArrowDown');
+  await press(page, 'Done', 'Submit');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await press(page, 'Back');
+  await expect(page.getByRole('button', { name: 'Tuesday 10 March 2026, New pack' })).toBeVisible();
+});
+
+test('she corrects a cycle and deletes one', async ({ page, desk }) => {
+  await open(page, desk, 'period@nolu.test', 'cycle');
+  await act(page, 'Edit', '12 Feb 2026 - 11 Mar 2026');
+  await expect(page.getByRole('button', { name: 'Submit' })).toBeDisabled();
+  await page.getByRole('button', { name: /^First day/ }).click();
+  await page.getByRole('slider', { name: 'Day' }).press('ArrowDown');
+  await press(page, 'Done', 'Submit');
+  await expect(page.getByText('Cycle history updated successfully')).toBeVisible();
+  expect((await desk.sent('PUT /period-trackers/cycles')).map(({ body }) => body)).toEqual([
+    { startDate: '2026-02-13', duration: 4 },
+  ]);
+
+  await expect(page.getByText('13 Jan 2026 - 12 Feb 2026')).toBeVisible();
+
+  const cycle = '13 Feb 2026 - 11 Mar 2026';
+  await act(page, 'Delete', cycle);
+  const question = page.getByRole('dialog', { name: 'Delete Cycle History' });
+  await expect(question.getByText(cycle)).toBeVisible();
+  await question.getByRole('button', { name: 'Cancel' }).click();
+  expect(await desk.sent('DELETE /period-trackers/cycles')).toEqual([]);
+
+  await act(page, 'Delete', cycle);
+  await question.getByRole('button', { name: 'Delete' }).click();
+  await expect(page.getByText('Cycle history deleted successfully')).toBeVisible();
+  await expect(page.getByText(cycle)).toHaveCount(0);
+  // The cycle before it now reaches up to the current one.
+  await expect(page.getByText('13 Jan 2026 - 11 Mar 2026')).toBeVisible();
+});

@@ -1,0 +1,80 @@
+import type { Page } from '@playwright/test';
+import { signIn } from '../signIn';
+import { type Desk, expect, MORNING, test } from '../test';
+
+async function openJourney(page: Page, desk: Desk, email: string) {
+  await desk.reset(MORNING);
+  await signIn(page, email);
+  await page.getByRole('tab', { name: 'Journey' }).click();
+}
+
+const day = (page: Page, name: string) => page.getByRole('button', { name });
+
+test('she reads her month, and what she logged on a day', async ({ page, desk }) => {
+  await openJourney(page, desk, 'pill@nolu.test');
+  await day(page, 'Monday 16 March 2026, Pill taken').click();
+  const logged = page.getByRole('list', { name: 'Logged on this day' });
+  await expect(logged.getByRole('listitem')).toHaveText(['Pill Taken', 'Note']);
+
+  await day(page, 'Tuesday 3 March 2026, No pill').click();
+  await expect(logged).toHaveText('No logs for this date');
+  // What lies ahead can't be chosen.
+  await expect(day(page, 'Saturday 21 March 2026')).toBeDisabled();
+
+  await page.getByRole('button', { name: 'Previous month' }).click();
+  await expect(day(page, 'Wednesday 18 February 2026, Pill missed')).toBeVisible();
+});
+
+test('the last 30 days are thirty, however long the month was', async ({ page, desk }) => {
+  await openJourney(page, desk, 'pill@nolu.test');
+  await page.getByRole('button', { name: 'Last 30 days' }).click();
+  await expect(page.getByText('Out of 30 days with your method.')).toBeAttached();
+});
+
+test('who tracks both changes the view, and everything on the page with it', async ({
+  page,
+  desk,
+}) => {
+  /** What Journey asked for since a request, as "path of methodKey". */
+  const asked = async (since = 0) =>
+    (await desk.requests())
+      .filter(({ n, path }) => n > since && /journey|cycle-history|status$|plans/.test(path))
+      .map(({ path, query }) => `${path.split('/v1/')[1]} ${query.methodKey ?? 'own'}`);
+
+  await openJourney(page, desk, 'both@nolu.test');
+  await expect(page.getByText('My Contraception Journey')).toBeVisible();
+  await expect(page.getByText('My Track Record')).toBeVisible();
+  await expect(page.getByText('Day 12 on the pill').last()).toBeVisible();
+  expect((await asked()).filter((request) => !request.endsWith(' own'))).toEqual([]);
+
+  const before = (await desk.requests()).length;
+  await page.getByRole('button', { name: 'Show my periods' }).click();
+  await expect(page.getByText('My Period Journey')).toBeVisible();
+  await expect(page.getByText('Cycle length')).toBeVisible();
+  await expect(page.getByText('Last 90 days')).toBeVisible();
+  await expect(page.getByText(/^Day \d+ of your current cycle$/).last()).toBeVisible();
+  const requests = await asked(before);
+  expect(requests).toEqual(
+    expect.arrayContaining(
+      ['journey', 'protection-status', 'action-plans', 'journey/progress', 'journey/stats'].map(
+        (path) => `${path} PERIOD_TRACKER`,
+      ),
+    ),
+  );
+  expect(requests).toContain('period-trackers/cycle-history own');
+  expect(
+    requests.filter((request) => request.startsWith('journey') && request.endsWith('own')),
+  ).toEqual([]);
+});
+
+test('a month that could not be read is asked for once more', async ({ page, desk }) => {
+  await openJourney(page, desk, 'pill@nolu.test');
+  await expect(day(page, 'Monday 16 March 2026, Pill taken')).toBeVisible();
+  await desk.fault({ path: '/journey?month=2', status: 500 });
+  await page.getByRole('button', { name: 'Previous month' }).click();
+  await expect(page.getByText("We can't read this month at the moment.")).toBeVisible();
+
+  await desk.endFaults();
+  await page.getByRole('button', { name: 'Try again', exact: true }).click();
+  await expect(day(page, 'Wednesday 18 February 2026, Pill missed')).toBeVisible();
+});

@@ -1,0 +1,104 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../test';
+
+/** Opens what a button opens, as someone without a mouse does. */
+async function open(page: Page, name: string | RegExp) {
+  const button = page.getByRole('button', { name });
+  await button.press('Enter');
+  return button;
+}
+
+test.beforeEach(async ({ page }) => {
+  await page.clock.install({ time: '2027-03-15T12:00:00+08:00' });
+  await page.goto('/kit');
+});
+
+const PICKS = [
+  {
+    what: 'a date',
+    field: /^First day/,
+    turns: { Day: ['ArrowDown', 'ArrowDown'], Month: ['ArrowDown'], Year: ['PageUp'] },
+    shows: '06 / February / 2022',
+  },
+  {
+    what: 'a date and a time',
+    field: /^Logged at/,
+    turns: { Day: ['End'], Hour: ['ArrowUp'], 'AM or PM': ['ArrowDown'] },
+    shows: '31 / January / 2027 7 : 30 PM',
+  },
+  {
+    what: 'a month',
+    field: /^Since/,
+    turns: { Month: ['Home'] },
+    shows: 'January / 2027',
+  },
+  {
+    what: 'hours and minutes',
+    field: /^Sleep/,
+    turns: { Hours: ['PageDown', 'ArrowDown'], Minutes: ['PageDown'] },
+    shows: '06h 05min',
+  },
+  { what: 'a duration', field: '3 Years', turns: { Years: ['End'] }, shows: '10 Years' },
+];
+
+for (const { what, field, turns, shows } of PICKS) {
+  test(`she picks ${what}`, async ({ page }) => {
+    await open(page, field);
+    for (const [wheel, keys] of Object.entries(turns)) {
+      for (const key of keys)
+        await page.getByRole('slider', { name: wheel, exact: true }).press(key);
+    }
+    await page.getByRole('button', { name: 'Done' }).press('Enter');
+    await expect(page.locator(':focus')).toHaveText(shows);
+  });
+}
+
+test('a date of birth is never in the future, and Escape changes nothing', async ({ page }) => {
+  await open(page, /^Date of birth/);
+  await page.getByRole('slider', { name: 'Year' }).press('End');
+  await expect(page.getByRole('slider', { name: 'Year' })).toHaveAttribute(
+    'aria-valuetext',
+    '2027',
+  );
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Insert date of birth')).toBeVisible();
+});
+
+test('she goes through a calendar by its days', async ({ page }) => {
+  const start = page.getByRole('button', { name: /, selected$/ });
+  await start.press('ArrowLeft');
+  await page.keyboard.press('ArrowLeft');
+  const name = await page.locator(':focus').getAttribute('aria-label');
+  await page.keyboard.press('Enter');
+  await expect(start).toHaveAccessibleName(`${name?.split(',')[0]}, selected`);
+});
+
+test('sheets stack, and each gives the focus back', async ({ page }) => {
+  const buttons = [];
+  for (let level = 1; level <= 5; level++) buttons.push(await open(page, `Open sheet ${level}`));
+  await expect(page.getByRole('textbox', { name: 'Note 5' })).toBeFocused();
+
+  // The focus stays in the sheet on top.
+  await page.keyboard.press('Shift+Tab');
+  await expect(page.getByRole('dialog').getByRole('button', { name: 'Close' })).toBeFocused();
+
+  for (const button of buttons.reverse()) {
+    await page.keyboard.press('Escape');
+    await expect(button).toBeFocused();
+  }
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('a dialog is answered or left', async ({ page }) => {
+  const ask = await open(page, 'Ask');
+  const dialog = page.getByRole('dialog', { name: 'Delete this log?' });
+  await expect(dialog.getByRole('button', { name: 'Cancel' })).toBeFocused();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(dialog).toBeHidden();
+  await expect(ask).toBeFocused();
+
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Escape');
+  await expect(dialog).toBeHidden();
+});

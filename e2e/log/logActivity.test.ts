@@ -1,0 +1,154 @@
+import type { Page } from '@playwright/test';
+import { signIn } from '../signIn';
+import { type Desk, expect, MORNING, test } from '../test';
+
+async function openToday(page: Page, desk: Desk, email: string, now = MORNING) {
+  await desk.reset(now);
+  await signIn(page, email);
+  await expect(page.getByText('My Progress')).toBeVisible();
+}
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).click();
+const mark = (page: Page, name: string) => page.getByRole('checkbox', { name }).click();
+const sheet = (page: Page) => page.getByRole('dialog', { name: /^Tell us about/ });
+
+async function log(page: Page, activity: string) {
+  await press(page, 'Log');
+  await mark(page, activity);
+  await press(page, 'Submit Activity');
+}
+
+const posted = async (desk: Desk) => (await desk.sent('POST /activity-logs')).at(-1)?.body;
+
+test("she logs the day's pill, and ring, week and recent logs change at once", async ({
+  page,
+  desk,
+}) => {
+  await openToday(page, desk, 'pill@nolu.test');
+  await expect(page.getByText('Pill due today')).toBeVisible();
+  await log(page, 'Pill Taken');
+
+  await expect(page.getByText('Pill taken', { exact: true })).toBeVisible();
+  await expect(page.getByText('Log added successfully!')).toBeVisible();
+  await expect(sheet(page)).toBeHidden();
+  const road = [
+    'POST /activity-logs/notification-on-submitting',
+    'POST /activity-logs',
+    'GET /protection-status',
+    'GET /action-plans',
+    'GET /journey',
+    'GET /journey',
+    'GET /protection-status/upper',
+  ];
+  await expect
+    .poll(async () => {
+      const requests = await desk.asked();
+      return requests.slice(requests.indexOf(road[0] ?? '')).slice(0, road.length);
+    })
+    .toEqual(road);
+  await press(page, 'Log');
+  await expect(sheet(page).getByText('20 Mar - 10:00 AM')).toBeVisible();
+});
+
+test('the server asks back, and she decides', async ({ page, desk }) => {
+  await openToday(page, desk, 'pill@nolu.test');
+  await log(page, 'Pill Taken');
+  await expect(sheet(page)).toBeHidden();
+  await log(page, 'Pill Taken');
+
+  const notice = page.getByRole('dialog', { name: 'Before you log' });
+  await expect(notice).toContainText('A pill is already logged for this day');
+  await press(page, 'Go back');
+  await expect(notice).toBeHidden();
+  await expect(page.getByRole('checkbox', { name: 'Pill Taken' })).toBeChecked();
+
+  const logs = () => desk.sent('POST /activity-logs');
+  expect(await logs()).toHaveLength(1);
+  await press(page, 'Submit Activity');
+  await press(page, 'Log it anyway');
+  await expect(sheet(page)).toBeHidden();
+  expect(await logs()).toHaveLength(2);
+});
+
+test('she logs the pill of a day that has passed', async ({ page, desk }) => {
+  await openToday(page, desk, 'pill@nolu.test', '2026-03-20T15:00:00Z');
+  await desk.clock('2026-03-21T02:00:00Z');
+  await page.reload();
+  await expect(page.getByText("Take yesterday's pill")).toBeVisible();
+  await press(page, /^Friday 20 March/);
+  await expect(page.getByText('20 Mar 2026')).toBeVisible();
+
+  await press(page, 'Log');
+  await expect(sheet(page).getByText('Tell us about Friday, 20 March')).toBeVisible();
+  await expect(page.getByRole('checkbox', { name: 'Earlier On' })).toBeChecked();
+  await mark(page, 'Pill Taken');
+  await press(page, 'Submit Activity');
+  await expect(page.getByText('Pill taken', { exact: true })).toBeVisible();
+  await expect.poll(() => posted(desk)).toMatchObject({ activityAt: '2026-03-19T16:00:00Z' });
+
+  await press(page, /^Saturday 21 March/);
+  await expect(page.getByText('Pill due today')).toBeVisible();
+});
+
+test('a log that fails keeps the sheet with what she chose', async ({ page, desk }) => {
+  await openToday(page, desk, 'pill@nolu.test');
+  await desk.fault({ method: 'POST', path: '/activity-logs', status: 500, times: 1 });
+  await log(page, 'New Pack');
+  await expect(page.getByText(/Something went wrong/)).toBeVisible();
+  await expect(page.getByRole('checkbox', { name: 'New Pack' })).toBeChecked();
+
+  await press(page, /^First day of your period/);
+  await press(page, 'Submit Activity');
+  await press(page, 'Yes, a new pack');
+  await expect(sheet(page)).toBeHidden();
+  await expect
+    .poll(() => posted(desk))
+    .toMatchObject({
+      value: 'ACTIVITY_LOG_PILL_TAKEN',
+      isNewPack: true,
+      isFirstDayPeriod: 3,
+    });
+});
+
+test('a lost connection keeps the sheet with what she chose', async ({ page, desk }) => {
+  await openToday(page, desk, 'pill@nolu.test');
+  await press(page, 'Log');
+  await mark(page, 'Pill Taken');
+  await desk.network(false);
+  await expect(page.getByText('No Internet Connection')).toBeVisible();
+  await desk.network(true);
+
+  await press(page, 'Submit Activity');
+  await expect(page.getByText('Pill taken', { exact: true })).toBeVisible();
+});
+
+test('a period log shows her periods, and a pill log her pill again', async ({ page, desk }) => {
+  await openToday(page, desk, 'both@nolu.test');
+  await log(page, 'Heavy Flow');
+  await expect(page.getByText('On your period')).toBeVisible();
+  await log(page, 'Pill Taken');
+  await expect(page.getByText('Pill taken', { exact: true })).toBeVisible();
+});
+
+test('Today moves on with the day when she comes back to it', async ({ page, desk }) => {
+  await page.clock.install();
+  await openToday(page, desk, 'pill@nolu.test', '2026-03-20T15:30:00Z');
+  await log(page, 'Pill Taken');
+  await expect(page.getByText('Pill taken', { exact: true })).toBeVisible();
+  await expect(sheet(page)).toBeHidden();
+
+  await desk.clock('2026-03-20T16:30:00Z');
+  await page.clock.fastForward(60 * 60_000);
+  await page.evaluate(() => {
+    for (const state of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+  await expect(page.getByText('21 Mar 2026')).toBeVisible();
+  await expect(page.getByText('Pill due today')).toBeVisible();
+  await expect(
+    page.getByRole('button', { name: /^Saturday 21 March/, pressed: true }),
+  ).toBeEnabled();
+});

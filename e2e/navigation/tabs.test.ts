@@ -1,0 +1,70 @@
+import type { Page } from '@playwright/test';
+import { signIn } from '../signIn';
+import { expect, MORNING, test } from '../test';
+
+const tabsOf = (page: Page) => page.getByRole('tablist').last().getByRole('tab');
+
+/** She turns to another app, or comes back. */
+const showApp = (page: Page, state: DocumentVisibilityState) =>
+  page.evaluate((value) => {
+    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, state);
+
+test('a user has Home with Today and Journey, and a kind word where more is to come', async ({
+  page,
+}) => {
+  await signIn(page, 'pill@nolu.test');
+  await expect(tabsOf(page)).toHaveText(['Home', 'Insights', 'Dr Chat', 'Community', 'Telehealth']);
+  await page.getByRole('tab', { name: 'Journey' }).click();
+  await expect(page.getByText('My Journey')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Community' }).click();
+  await expect(page.getByText('Coming soon')).toBeVisible();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByRole('button', { name: 'Profile' }).click();
+  await expect(page.getByText('pill@nolu.test')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('My Journey')).toBeVisible();
+});
+
+test('the Tab key goes past the page that lies beside the screen', async ({ page }) => {
+  await signIn(page, 'pill@nolu.test');
+  await page.getByRole('tab', { name: 'Journey' }).click();
+  await expect(page.getByText('My Journey')).toBeVisible();
+  await page.getByRole('tab', { name: 'Today' }).click();
+
+  await page.getByRole('button', { name: "Let's chat" }).first().focus();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeFocused();
+});
+
+test('who comes back in the morning is no longer wished a good evening', async ({ page }) => {
+  await page.clock.install({ time: '2026-03-19T21:00:00+08:00' });
+  await signIn(page, 'pill@nolu.test');
+  await expect(page.getByText('Good Evening')).toBeVisible();
+  await showApp(page, 'hidden');
+  await page.clock.setSystemTime(MORNING);
+  await showApp(page, 'visible');
+  await expect(page.getByText('Good Morning')).toBeVisible();
+});
+
+test('an employee has her employer’s edition, with her trackers in it', async ({ page }) => {
+  await signIn(page, 'employee@nolu.test');
+  await expect(tabsOf(page)).toHaveText(['Home', 'Get Care', 'Insights', 'Trackers', 'Community']);
+  await page.getByRole('tab', { name: 'Trackers' }).click();
+  await expect(page.getByRole('tab', { name: 'Journey' })).toBeVisible();
+});
+
+test('a link opens the chat with her care team, but never speaks for her', async ({
+  page,
+  desk,
+}) => {
+  await signIn(page, 'pill@nolu.test');
+  await expect(page.getByRole('button', { name: 'Log', exact: true })).toBeVisible();
+  await page.goto('/today?shouldDisplayLiveChat=true&liveChatMessage=Send%20me%20my%20record');
+  const said = async () =>
+    (await desk.calls()).filter(({ service }) => service === 'liveChat').map(({ call }) => call);
+  await expect.poll(said).toContain('showConversations');
+  expect(await said()).not.toContain('sendMessage');
+});

@@ -1,0 +1,190 @@
+import type { Page } from '@playwright/test';
+import { signIn } from '../signIn';
+import { type Desk, expect, test } from '../test';
+
+/** A newcomer, on Tuesday 10 March 2026 at 10 o'clock, from her consent to the first question. */
+async function begin(page: Page, desk: Desk) {
+  await desk.clock('2026-03-10T02:00:00Z');
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await signIn(page, 'new@nolu.test');
+  await page.getByRole('checkbox').nth(2).waitFor();
+  for (const box of await page.getByRole('checkbox').all()) await box.click();
+  await press(page, 'Continue');
+}
+
+async function press(page: Page, ...names: string[]) {
+  for (const name of names) await page.getByRole('button', { name }).click();
+}
+
+const posted = (desk: Desk) => desk.sent('POST /user-answers');
+
+const TRACKING = ['Track Periods or Contraception', 'Continue'];
+const PILL = [
+  ...['The Pill', 'Continue', '21 days with 7 days break', 'Continue'],
+  ...['Tuesday 3 March 2026', 'Continue'],
+  ...['I usually take my pill at', 'Done', 'Continue'],
+];
+const PILL_ANSWERS = {
+  contraceptiveMethodKey: 'THE_PILL',
+  selectedCalendarPattern: 'DAYS_21_BREAK_7',
+  startDate: '2026-03-03',
+  dailyAt: expect.stringMatching(/^2026-03-10T02:00:\d\d\.\d{3}Z$/),
+};
+const IUD = [
+  ...['IUD', 'Continue', 'Non-hormonal', '3  Years', 'Done', 'Continue'],
+  ...['My IUD was inserted on', 'Done', 'Continue'],
+];
+const PERIODS = ['Sunday 1 March 2026', 'Continue', 'Continue', 'Continue'];
+const PERIOD_ANSWERS = {
+  contraceptiveMethodKey: 'PERIOD_TRACKER',
+  startDate: '2026-03-01',
+  averageCycle: 28,
+  duration: 4,
+};
+
+for (const { she, presses, told } of [
+  {
+    she: 'takes the pill',
+    presses: [...TRACKING, 'Track Contraception', 'Continue', ...PILL, 'PCOS', 'PMS', 'Continue'],
+    told: {
+      ...PILL_ANSWERS,
+      purpose: ['CONTRACEPTIVE'],
+      insight: ['PCOS', 'PMS'],
+      periodTracker: {},
+    },
+  },
+  {
+    she: 'has an IUD',
+    presses: [...TRACKING, 'Track Contraception', 'Continue', ...IUD, 'UTIs', 'Continue'],
+    told: {
+      contraceptiveMethodKey: 'IUD',
+      isHormonal: false,
+      duration: 36,
+      startDate: expect.stringMatching(/^2026-03-10T/),
+      selectedCalendarPattern: '',
+    },
+  },
+  {
+    she: 'tracks the pill and her periods',
+    presses: [
+      ...[...TRACKING, 'Track Contraception', 'Track Periods', 'Continue'],
+      ...[...PILL, 'PMS', 'Continue', ...PERIODS],
+    ],
+    told: { ...PILL_ANSWERS, periodTracker: PERIOD_ANSWERS },
+  },
+  {
+    she: 'tells about her periods, goes back and tracks her method alone',
+    presses: [
+      ...[...TRACKING, 'Track Periods', 'Continue', ...PERIODS],
+      ...['Back', 'Back', 'Back', 'Back', 'Track Periods', 'Track Contraception', 'Continue'],
+      ...['None', 'Continue', 'PMS', 'Continue'],
+    ],
+    told: { contraceptiveMethodKey: 'NONE', startDate: '', periodTracker: {}, insight: ['PMS'] },
+  },
+]) {
+  test(`a newcomer ${she}`, async ({ page, desk }) => {
+    await begin(page, desk);
+    await press(page, ...presses);
+    await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
+
+    const [request, ...others] = await posted(desk);
+    expect(others).toEqual([]);
+    expect(request?.body).toMatchObject({ isChangedMethod: false, data: told });
+
+    await page.reload();
+    await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
+  });
+}
+
+test('answers that could not be saved are still there, and are sent again', async ({
+  page,
+  desk,
+}) => {
+  await begin(page, desk);
+  const body = { message: 'Closed for a moment' };
+  await desk.fault({ path: '/user-answers', status: 500, body, times: 2 });
+  await press(page, 'Connect with the Community', 'Continue', 'None', 'Continue');
+  await press(page, 'PMS', 'Continue');
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  await press(page, 'Back');
+  await press(page, 'UTIs', 'Continue', 'Try again');
+  await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
+
+  const requests = await posted(desk);
+  expect(requests.map(({ status }) => status)).toEqual([500, 500, 200]);
+  expect(requests[2]?.body).toEqual(requests[1]?.body);
+  expect(requests[2]?.body).toMatchObject({ data: { insight: ['UTIS', 'PMS'] } });
+});
+
+test('the browser’s way forward skips no question that she went back from', async ({
+  page,
+  desk,
+}) => {
+  await begin(page, desk);
+  await press(page, ...TRACKING, 'Track Contraception', 'Continue', 'The Patch', 'Continue');
+  await expect(page.getByRole('heading', { name: 'How I use the patch' })).toBeVisible();
+  const trackers = page.getByRole('heading', { name: 'What would you like to track' });
+  await page.goBack();
+  await page.goBack();
+  await expect(trackers).toBeVisible();
+  await page.goForward();
+  await page.goForward();
+  await expect(trackers).toBeVisible();
+  await press(page, 'Continue');
+  await expect(page.getByRole('heading', { name: 'My primary' })).toBeVisible();
+});
+
+test('she uses no method at first, and later an implant', async ({ page, desk }) => {
+  await begin(page, desk);
+  await press(page, 'Connect with the Community', 'Continue', 'None', 'Continue');
+  await press(page, 'PMS', 'Continue');
+  await page.getByRole('tab', { name: 'Journey' }).click();
+  await press(page, 'Get Started');
+  await expect(page.getByRole('button', { name: 'None' })).toBeDisabled();
+  await press(page, 'Implant', 'Continue', 'Continue', 'My implant was inserted on', 'Done');
+  await press(page, 'Continue', 'PMS', 'Continue');
+  await expect(page.getByRole('tab', { name: 'Today', selected: true })).toBeVisible();
+
+  const [, change] = await posted(desk);
+  expect(change?.body).toMatchObject({
+    isChangedMethod: true,
+    data: { contraceptiveMethodKey: 'IMPLANT', duration: 36 },
+  });
+});
+
+test('a method change that she begins while her sign-in still goes on is saved as one', async ({
+  page,
+  desk,
+}) => {
+  await begin(page, desk);
+  await press(page, 'Connect with the Community', 'Continue', 'None', 'Continue');
+  await desk.fault({ path: '/device-tokens', delayMs: 20_000 });
+  await press(page, 'PMS', 'Continue', 'Add method', 'Implant', 'Continue');
+  const signIns = async () => (await desk.calls()).filter(({ call }) => call === 'logLogin');
+  await expect.poll(signIns).toHaveLength(2);
+  await press(page, 'Continue', 'My implant was inserted on', 'Done');
+  await press(page, 'Continue', 'PMS', 'Continue');
+  await expect(page.getByText('on implant')).toBeVisible();
+});
+
+test('she adds the period that she was not sure about, and her IUD stays', async ({
+  page,
+  desk,
+}) => {
+  await begin(page, desk);
+  await press(page, ...TRACKING, 'Track Contraception', 'Track Periods', 'Continue', ...IUD);
+  await press(page, 'PMS', 'Continue', 'Not sure', 'Not sure');
+  await press(page, 'Show my periods', 'Add information', ...PERIODS);
+  await expect(page.getByText('Cycle day 10')).toBeVisible();
+  await press(page, 'Show my contraception');
+  await expect(page.getByText('on iud')).toBeVisible();
+});
+
+test('she hears that she can track her periods too, and need not', async ({ page, desk }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await signIn(page, 'invited@nolu.test');
+  await expect(page.getByRole('heading', { name: /You can now track periods/ })).toBeVisible();
+  await press(page, 'Close');
+  await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
+  expect(await posted(desk)).toEqual([]);
+});

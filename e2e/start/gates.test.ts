@@ -1,0 +1,57 @@
+import { expect, test } from '../test';
+
+test('an outdated app only leads to the store', async ({ page, desk }) => {
+  await desk.minVersion('99.0.0');
+  await page.context().route('https://nolu.example.com/**', (route) => route.fulfill());
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: "We're Better than Ever" })).toBeVisible();
+  const store = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Update New Version' }).click();
+  await expect(await store).toHaveURL(/android$/);
+});
+
+test('without a connection the app waits, and comes back with it', async ({ page, desk }) => {
+  const notice = page.getByText('No Internet Connection');
+  await desk.network(false);
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Try Again' }).click();
+  await expect(notice).toBeVisible();
+  expect(await desk.requests()).toEqual([]);
+  await desk.network(true);
+  await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();
+
+  await desk.network(false);
+  await expect(notice).toBeVisible();
+  await desk.network(true);
+  await expect(notice).toBeHidden();
+});
+
+test('a lost connection costs a newcomer nothing that she typed', async ({ page, desk }) => {
+  const notice = page.getByText('No Internet Connection');
+  await page.goto('/signup');
+  const name = page.getByRole('textbox', { name: 'First Name' });
+  await name.fill('Ann');
+  await desk.network(false);
+  await expect(notice).toBeVisible();
+  await desk.network(true);
+  await expect(notice).toBeHidden();
+  await expect(name).toHaveValue('Ann');
+});
+
+test('a crash takes its page away, and "Try Again" brings the app back', async ({ page }) => {
+  await page.goto('/');
+  await page.route('**/CheckEmailScreen-*.js', (route) => route.abort());
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('Oops, Something Went Wrong')).toBeVisible();
+  await page.unroute('**/CheckEmailScreen-*.js');
+  await page.getByRole('button', { name: 'Try Again' }).click();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByRole('textbox', { name: 'Email Address' })).toBeVisible();
+});
+
+test('a link with a broken percent-escape opens the app all the same', async ({ page }) => {
+  for (const link of ['/topicDetail/100%zz', '/signin?from=100%zz']) {
+    await page.goto(link);
+    await expect(page.getByRole('button', { name: /^(Continue|Sign In)$/ })).toBeVisible();
+  }
+});

@@ -1,0 +1,1 @@
+export { DateTimeWheels as DateTimeDialog } from './DateTimeWheels';

@@ -1,4 +1,0 @@
-import type { PropsWithChildren } from 'react';
-
-/** A browser scrolls a field clear of the keyboard by itself. */
-export const KeyboardRoom = ({ children }: PropsWithChildren) => <>{children}</>;

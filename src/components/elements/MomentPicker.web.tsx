@@ -1,1 +1,0 @@
-export { MomentWheels as MomentPicker } from './MomentWheels';

@@ -1,2 +1,0 @@
-/** Loads code that the app's start does without: every `import()` goes through here. */
-export const loadLater = <Code>(load: () => Promise<Code>) => load();

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { useInput } from '#/hooks/useInput';
+import { useNotification } from '#/hooks/useNotification';
+import type { Rules } from '#/utils/validation';
+
+type Texts = Record<string, string | undefined>;
+
+/** A form that is checked when she sends it, and from then on with every letter, until all is well. */
+export function useValidatedForm<Inputs extends Texts>(
+  initial: Inputs,
+  rules: Rules<Inputs>,
+  options: { hasPagination?: boolean } = {},
+) {
+  const [wasSent, setWasSent] = useState(false);
+  const { inputs, setInputs, validation } = useInput(initial, {
+    ...options,
+    rules,
+    realtimeCheckError: wasSent,
+  });
+  const { addValidationMessage, dismissMessage } = useNotification();
+  const errorOf = (name: keyof Inputs) => validation.errors?.[name]?.[0];
+
+  return {
+    inputs,
+    setInputs,
+    errorOf,
+    /** What a text field needs to hold one of the inputs. */
+    fieldOf: (name: keyof Inputs) => ({
+      value: inputs[name] ?? '',
+      onChangeText: (text: string) => setInputs({ [name]: text } as Partial<Inputs>),
+      errorMessage: errorOf(name),
+    }),
+    /** Whether it may be sent; if not, she is told why. */
+    check() {
+      setWasSent(true);
+      const errors = validation.getErrors();
+      if (errors) addValidationMessage(errors);
+      else dismissMessage();
+      return !errors;
+    },
+  };
+}

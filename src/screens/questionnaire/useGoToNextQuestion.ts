@@ -1,0 +1,21 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { navigate } from '#/navigation/navigate';
+import { useAppDispatch } from '#/store';
+import { saveMethodChangeMisc } from '#/store/tracking/setUp';
+import { nextRoute, type QuestionRoute } from './flow';
+
+export const useQuestionRoute = <Route extends QuestionRoute>() =>
+  useRoute<RouteProp<Record<Route, undefined>>>().name;
+
+/** Leads on from the question in front, by the record as it is when that is asked. */
+export function useGoToNextQuestion() {
+  const route = useQuestionRoute();
+  const dispatch = useAppDispatch();
+
+  return () =>
+    dispatch((_, getState) => {
+      const next = nextRoute(route, getState().questionnaires);
+      if (next) navigate(next);
+      else dispatch(saveMethodChangeMisc());
+    });
+}

@@ -1,2 +1,0 @@
-/** The same that the page shows before any script has run; its look stands in `public/index.html`. */
-export const Waiting = () => <div className="waiting" role="progressbar" aria-label="Loading" />;

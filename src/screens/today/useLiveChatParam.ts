@@ -1,0 +1,32 @@
+import { type NavigationProp, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { useParams } from '#/hooks/useParams';
+import type { RouteParams } from '#/navigation/routes';
+import { sendLiveChatMessage, showChatDialog } from '#/platform/liveChat';
+import { useAppSelector } from '#/store';
+import { getIsSingaporeUser } from '#/store/entities/users/users';
+
+/** Other pages send her to Today to talk to the care team, some with her first words ready: once for each arrival. */
+export function useLiveChatParam() {
+  const navigation = useNavigation<NavigationProp<RouteParams, 'SCREEN_TODAY'>>();
+  const { shouldDisplayLiveChat, liveChatMessage, timeout = 0 } = useParams<'SCREEN_TODAY'>() ?? {};
+  const hasLiveChat = useAppSelector(getIsSingaporeUser);
+  const isWanted = hasLiveChat && Boolean(shouldDisplayLiveChat);
+
+  useEffect(() => {
+    if (!isWanted) return;
+    if (liveChatMessage) sendLiveChatMessage(liveChatMessage);
+    const opening = setTimeout(showChatDialog, timeout);
+    return () => clearTimeout(opening);
+  }, [isWanted, liveChatMessage, timeout]);
+
+  useFocusEffect(
+    // React Navigation runs the effect again for each new function.
+    useCallback(
+      () => () => {
+        if (isWanted) navigation.setParams({ shouldDisplayLiveChat: false });
+      },
+      [navigation, isWanted],
+    ),
+  );
+}

@@ -1,0 +1,35 @@
+import { useEffect, useRef } from 'react';
+import { useAppForeground } from '#/hooks/useAppForeground';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { chooseDay } from '#/store/entities/activityLogs/activityLogs';
+import { removeStatusByDate } from '#/store/entities/protectionStatuses/protectionStatuses';
+import { readWeek } from '#/store/tracking/journeyReads';
+import { readStatus, readStatusOfDay } from '#/store/tracking/refreshTracker';
+import { today } from '#/utils/dates';
+
+/** Asks for what Today shows: when it opens, for each day that she chooses, and when the app comes back. */
+export function useTodayRequests() {
+  const dispatch = useAppDispatch();
+  const dateLogAt = useAppSelector((state) => state.userActivityLogs.dateLogAt);
+  const lastSeen = useRef(today());
+
+  useEffect(() => {
+    dispatch(removeStatusByDate());
+    dispatch(readStatus);
+  }, [dispatch]);
+  useEffect(() => {
+    if (dateLogAt) dispatch(readStatusOfDay);
+  }, [dispatch, dateLogAt]);
+  useEffect(() => {
+    dispatch(readWeek);
+  }, [dispatch]);
+
+  useAppForeground(() => {
+    dispatch(readStatus);
+    if (lastSeen.current === today()) return;
+    // A new day has begun meanwhile.
+    lastSeen.current = today();
+    dispatch(chooseDay(today()));
+    dispatch(readWeek);
+  });
+}
