@@ -58,7 +58,7 @@ test('a second pill on one day is asked about before it is stored', async () => 
   expect((await ask()).data).toEqual([]);
   await log(PILL, '2026-03-10T02:00:00Z');
   const [notice] = (await ask()).data;
-  expect(notice?.actions?.map(({ userAction }) => userAction.value)).toEqual([
+  expect(notice?.actions?.map(({ userAction }) => userAction?.value)).toEqual([
     'FORM_SUBMIT_AND_EXIT',
     'EXIT',
   ]);

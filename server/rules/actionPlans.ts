@@ -4,12 +4,12 @@
  */
 
 import type { ProtectionStatusKey } from '#/constants/statuses';
-import type { ActionButton, ActionPlan } from '#/store/entities/actionPlans/types';
+import type { ActionButton, ActionCode, ActionPlan } from '#/store/entities/actionPlans/types';
 import type { MethodKey } from './methods';
 
 type Button = ActionButton;
 
-const act = (label: string, value: Button['userAction']['value'], params?: number): Button => ({
+const act = (label: string, value: ActionCode, params?: number): Button => ({
   label,
   value,
   userAction: { value, params },

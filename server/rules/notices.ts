@@ -1,5 +1,5 @@
 /** What is worth saying before a log is stored, and the buttons that then decide about it. */
-import type { ActionButton } from '#/store/entities/actionPlans/types';
+import type { ActionButton, ActionCode } from '#/store/entities/actionPlans/types';
 import type { LogNotice } from '#/store/entities/activityLogs/types';
 import { EMERGENCY_DAYS } from './emergency';
 import { type MethodKey, NEW_PACK } from './methods';
@@ -20,7 +20,7 @@ type Log = {
 
 const button = (
   label: string,
-  value: ActionButton['userAction']['value'],
+  value: ActionCode,
   params?: ActionButton['params'],
 ): ActionButton => ({ label, value, params, userAction: { value } });
 

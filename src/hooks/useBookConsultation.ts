@@ -1,21 +1,35 @@
+import { Roles } from '#/constants/accounts';
 import { ALLOWED_COUNTRY_LIST, SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { MESSAGES } from '#/constants/messages';
-import { getResetRouteToTelehealthProducts, resetMainStack } from '#/navigation/navigate';
+import {
+  getResetRouteToTelehealthProducts,
+  getResetToGetCareRoute,
+  resetMainStack,
+} from '#/navigation/navigate';
 import { useAppSelector } from '#/store';
+import { getCurrentUser } from '#/store/entities/users/auth';
 import { useNotification } from './useNotification';
 
-/** Leads to the consultations that can be booked, or says that there are none in her country. */
+/**
+ * Opens the consultations, or Get Care for an employee, who has no Telehealth tab.
+ * Returns false, with a message, where the user's country has no consultations.
+ */
 export function useBookConsultation() {
-  const country = useAppSelector((state) => state.auth.currentUser.country ?? '');
+  const { country = '', roles } = useAppSelector(getCurrentUser);
   const { addMessage } = useNotification();
 
   return () => {
+    if (roles.includes(Roles.EMPLOYEE)) {
+      resetMainStack(getResetToGetCareRoute());
+      return true;
+    }
     if (!ALLOWED_COUNTRY_LIST.includes(country)) {
       addMessage(MESSAGES.ActionPlan.notAvailableCountry);
-      return;
+      return false;
     }
     // The shop names the same category differently in each country.
     const category = country === SINGAPORE_COUNTRY_CODE ? 'Consultation' : 'Consultations';
     resetMainStack(getResetRouteToTelehealthProducts(category));
+    return true;
   };
 }

@@ -85,7 +85,7 @@ test("a page of another tab has that tab's first page beneath it", () => {
 test('an open page is returned to instead of stacking a second one', () => {
   open(consumer);
   act(() => navigate('SCREEN_FAQ_WEBVIEW'));
-  act(() => navigate('SCREEN_ACTION_PLAN'));
+  act(() => navigate('SCREEN_ACTION_PLAN', { value: 'PLAN' }));
   expect(openPages()).toEqual(['SCREEN_TODAY', 'SCREEN_FAQ_WEBVIEW', 'SCREEN_ACTION_PLAN']);
   act(() => navigate('SCREEN_FAQ_WEBVIEW'));
   expect(openPages()).toEqual(['SCREEN_TODAY', 'SCREEN_FAQ_WEBVIEW']);
@@ -125,7 +125,7 @@ test('what leads nowhere yet is dropped, unless it was asked to wait', () => {
 test('a reset leaves the tabs as they first open, or the pages that it names', () => {
   open(consumer);
   act(() => navigate('SCREEN_JOURNEY'));
-  act(() => navigate('SCREEN_ACTION_PLAN'));
+  act(() => navigate('SCREEN_ACTION_PLAN', { value: 'PLAN' }));
   act(() => resetMainStack());
   expect(openPages()).toEqual(['SCREEN_TODAY']);
   expect(navigationRef.canGoBack()).toBe(false);

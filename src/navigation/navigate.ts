@@ -140,3 +140,18 @@ export const getResetRouteToTelehealthProducts = (selectedCategory: string): Res
     },
   },
 ];
+
+const tabsAtGetCare = (screen: ResetRoute): ResetRoute => ({
+  name: 'BOTTOM_TAB_MAIN',
+  state: { routes: [{ name: 'STACK_NFW_GET_CARE', state: { routes: [screen] } }] },
+});
+
+/** The home of an employee's Get Care tab. */
+export const getResetToGetCareRoute = () => [tabsAtGetCare({ name: 'SCREEN_NFW_GET_CARE_HOME' })];
+
+/** A Get Care category, above the action plan that led there and the Trackers tab. */
+export const getResetToGetCareRouteLevel2 = (healthNeedId: string, value: string): ResetRoute[] => [
+  { name: 'BOTTOM_TAB_MAIN', state: { routes: [{ name: 'SCREEN_NFW_TRACKERS' }] } },
+  { name: 'SCREEN_ACTION_PLAN', params: { value } },
+  tabsAtGetCare({ name: 'SCREEN_NFW_GET_CARE_CATEGORY_DETAIL', params: { healthNeedId } }),
+];

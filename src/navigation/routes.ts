@@ -354,7 +354,9 @@ export type RouteParams = {
   /** Her history stands in Telehealth too: from elsewhere it is opened among her settings. */
   STACK_SETTINGS:
     | { screen: 'SCREEN_TELEHEALTH_HISTORY'; params: RouteParams['SCREEN_TELEHEALTH_HISTORY'] }
+    | { screen: 'SCREEN_TELEHEALTH_PRODUCT'; params: { productKey: string } }
     | undefined;
+  SCREEN_ACTION_PLAN: { value: string };
   SCREEN_EDIT_CYCLE: { cycleId: string | number };
   /** On which of its tabs it opens. */
   SCREEN_APP_NOTIFICATIONS: { selectedCategory?: 'History' | 'Settings' };

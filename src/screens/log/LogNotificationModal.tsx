@@ -2,18 +2,19 @@ import { useState } from 'react';
 import { Button } from '#/components/elements/Button';
 import { CenterText } from '#/components/elements/CenterText';
 import { Col } from '#/components/elements/Col';
-import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
-import { MESSAGES } from '#/constants/messages';
 import { spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
-import { useNotification } from '#/hooks/useNotification';
-import { navigate, navigateToServed } from '#/navigation/navigate';
+import { navigateToServed } from '#/navigation/navigate';
 import { showChatDialog } from '#/platform/liveChat';
 import { useAppDispatch, useAppSelector } from '#/store';
+import {
+  type ActionHandlers,
+  getButtonFilter,
+  openProduct,
+  runAction,
+} from '#/store/actionButtons';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type { LogNotice } from '#/store/entities/activityLogs/types';
-import { getCurrentUser } from '#/store/entities/users/auth';
-import { getIsSingaporeUser } from '#/store/entities/users/users';
 import { startMethodChange } from '#/store/tracking/setUp';
 import { hideLogModal } from '#/store/ui';
 import { LogModal } from './LogModal';
@@ -29,9 +30,7 @@ type LogNotificationModalProps = {
 /** What the server says before a log is stored, one notice after another; its buttons decide what becomes of the log. */
 export function LogNotificationModal({ notices, onClose, onSave }: LogNotificationModalProps) {
   const dispatch = useAppDispatch();
-  const { addMessage } = useNotification();
-  const { country } = useAppSelector(getCurrentUser);
-  const hasLiveChat = useAppSelector(getIsSingaporeUser);
+  const isOffered = useAppSelector(getButtonFilter);
   const { isBusy, run } = useBusy();
   const [reached, setReached] = useState({ notices, place: 0 });
   // Each new list starts at its first notice.
@@ -46,40 +45,28 @@ export function LogNotificationModal({ notices, onClose, onSave }: LogNotificati
     onClose();
     dispatch(hideLogModal());
   };
-  const follow = ({ route, params }: ActionButton['userAction']) => {
-    if (typeof route !== 'object') return;
-    const { productKey } = route;
-    if (!productKey) navigateToServed(route.route ?? '', Object(params));
-    else if (country === SINGAPORE_COUNTRY_CODE)
-      navigate('SCREEN_TELEHEALTH_PRODUCT', { productKey });
-    else addMessage(MESSAGES.ActionPlan.notAvailableCountry);
+
+  const handlers: ActionHandlers = {
+    SHOW_CHAT: showChatDialog,
+    NAVIGATE_TO({ route, params }) {
+      leave();
+      if (typeof route !== 'object') return;
+      if (route.productKey) dispatch(openProduct(route.productKey));
+      else navigateToServed(route.route ?? '', Object(params));
+    },
+    CHANGE_METHOD() {
+      onClose();
+      dispatch(startMethodChange);
+    },
+    NEXT: showNext,
+    FORM_SUBMIT_AND_NEXT: async () => (await onSave()) && showNext(),
+    FORM_SUBMIT_AND_EXIT: async (_, { params }) => (await onSave(params)) && leave(),
+    EXIT: onClose,
+    otherwise: onClose,
   };
+  const press = async (button: ActionButton) =>
+    button.value === 'EXIT_ANYWAYS' ? leave() : runAction(button, handlers);
 
-  async function act({ value, params, userAction }: ActionButton) {
-    if (value === 'EXIT_ANYWAYS') return leave();
-    switch (userAction.value) {
-      case 'SHOW_CHAT':
-        return showChatDialog();
-      case 'NAVIGATE_TO':
-        leave();
-        return follow(userAction);
-      case 'CHANGE_METHOD':
-        onClose();
-        return dispatch(startMethodChange);
-      case 'NEXT':
-        return showNext();
-      case 'FORM_SUBMIT_AND_NEXT':
-        return (await onSave()) && showNext();
-      case 'FORM_SUBMIT_AND_EXIT':
-        return (await onSave(params)) && leave();
-      default:
-        return onClose();
-    }
-  }
-
-  const buttons = notice?.actions?.filter(
-    ({ userAction }) => hasLiveChat || userAction.value !== 'SHOW_CHAT',
-  );
   return (
     <LogModal
       label="Before you log"
@@ -89,13 +76,13 @@ export function LogNotificationModal({ notices, onClose, onSave }: LogNotificati
     >
       <CenterText>{notice?.message}</CenterText>
       <Col style={{ gap: spacing[4] }}>
-        {buttons?.map((button, index) => (
+        {notice?.actions?.filter(isOffered).map((button, index) => (
           <Button
             key={button.label}
             variant={index === 0 ? 'primary' : 'secondary'}
             title={button.label}
             loading={isBusy}
-            onPress={() => run(() => act(button))}
+            onPress={() => run(() => press(button))}
           />
         ))}
       </Col>

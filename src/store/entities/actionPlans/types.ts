@@ -13,20 +13,22 @@ export type ActionCode =
   | 'BOOK_CONSULTATION'
   | 'SET_ALARM';
 
-/** A button whose wording and effect the server decides. */
+export type UserAction = {
+  value: ActionCode;
+  /** A page or step index, a questionnaire key, or parameters for the route. */
+  params?: number | string | Record<string, unknown> | null;
+  /** A route with its nested screen, or a product key; a string is the id of a Get Care health need. */
+  route?: { route?: string; value?: string; productKey?: string } | string;
+};
+
+/** A button whose label and effect the server decides. */
 export type ActionButton = {
   label: string;
-  /** The button's own code, where it is not its action's. */
+  /** The button's own code. It usually repeats the action code. */
   value: string;
-  /** Goes with a form that the button submits. */
+  /** Sent with the form that the button submits. */
   params?: { type?: string; isNewPack?: boolean };
-  userAction: {
-    value: ActionCode;
-    /** A page or step to go to, or parameters for the route. */
-    params?: number | string | Record<string, unknown> | null;
-    /** A route by name and screen, or a product that decides alone; as a text, an employer's health need. */
-    route?: { route?: string; value?: string; productKey?: string } | string;
-  };
+  userAction?: UserAction;
 };
 
 /** A suggestion for her: a card on Today that leads through questions or to a page. */
