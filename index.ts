@@ -8,7 +8,7 @@ import { attempt } from './src/store/attempt';
 import { initSentry } from './src/store/errorReports';
 import { askForSettingsAhead } from './src/store/startUp';
 
-// Asked before anything else, the answers are there when the app is drawn.
+// Request the settings first, so that they have arrived by the first render.
 askForSettingsAhead(store.dispatch);
 attempt('setting up pushes', push.init);
 initLiveChat();

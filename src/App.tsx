@@ -13,9 +13,9 @@ import { getFlashMessage } from '#/store/ui';
 import { forgetFailures, lazyScreen } from './navigation/lazyScreen';
 import { RootNavigator } from './navigation/RootNavigator';
 
-/** What the app says from anywhere: messages at the top of the screen, and dialogs. */
+/** Hosts the app-wide flash messages and dialogs. */
 function GlobalMessages({ children }: PropsWithChildren) {
-  // What she did shows first, and the word about it follows.
+  // Deferred, so that the result of an action renders before the message about it.
   const flash = useDeferredValue(useAppSelector(getFlashMessage));
   return (
     <FlashMessageHost flash={flash}>

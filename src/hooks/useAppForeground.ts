@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
 
-/** Runs whenever the app comes back to the front, for as long as its screen is there. */
+/** Calls back whenever the app returns to the foreground while the component is mounted. */
 export function useAppForeground(onReturn: () => void) {
   const handleReturn = useEffectEvent(onReturn);
 

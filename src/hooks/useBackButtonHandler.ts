@@ -17,6 +17,6 @@ function listen() {
 
 const doNothing = () => undefined;
 
-/** Where back leads out of the app, Android's back button asks first. */
+/** Asks for confirmation before Android's back button exits the app. */
 export const useBackButtonHandler = () =>
   useFocusEffect(Platform.OS === 'android' ? listen : doNothing);

@@ -4,7 +4,7 @@ import { useAppDispatch } from '#/store';
 import { setQuestionnaireData } from '#/store/entities/questionnaires/questionnaires';
 import type { SetupAnswers } from '#/store/entities/questionnaires/types';
 
-/** Stepping back from a question takes its answers back. */
+/** Clears a question's answers when the user navigates back from it. */
 export function useBackQuestionnaire(answers: readonly (keyof SetupAnswers)[]) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();

@@ -27,7 +27,7 @@ export function useBookConsultation() {
       addMessage(MESSAGES.ActionPlan.notAvailableCountry);
       return false;
     }
-    // The shop names the same category differently in each country.
+    // The shop's category name differs by country.
     const category = country === SINGAPORE_COUNTRY_CODE ? 'Consultation' : 'Consultations';
     resetMainStack(getResetRouteToTelehealthProducts(category));
     return true;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** Check boxes and other switches of a screen, by name. */
+/** A set of named boolean states, such as a screen's checkboxes. */
 export function useBoolBag<Name extends string>(initial: Partial<Record<Name, boolean>> = {}) {
   const [boolBag, setBag] = useState(initial);
 

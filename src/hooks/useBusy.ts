@@ -1,21 +1,21 @@
 import { useRef, useState } from 'react';
 
-/** What is done sooner needs no sign that it goes on. */
-const PATIENCE_MS = 200;
+/** Faster actions show no spinner. */
+const SPINNER_DELAY_MS = 200;
 
-/** Does what a button asks for, once however often she presses it, and tells whether it takes its time. */
+/** Runs an async action and ignores repeated presses; `isBusy` turns true if it is slow. */
 export function useBusy() {
   const [isBusy, setIsBusy] = useState(false);
   const isRunning = useRef(false);
 
-  async function run(work: () => Promise<unknown>) {
+  async function run(action: () => Promise<unknown>) {
     if (isRunning.current) return;
     isRunning.current = true;
-    const sign = setTimeout(() => setIsBusy(true), PATIENCE_MS);
+    const timer = setTimeout(() => setIsBusy(true), SPINNER_DELAY_MS);
     try {
-      await work();
+      await action();
     } finally {
-      clearTimeout(sign);
+      clearTimeout(timer);
       isRunning.current = false;
       setIsBusy(false);
     }

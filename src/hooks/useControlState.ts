@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
-/** A value that its owner may set from outside; while she doesn't, the component keeps its own. */
+/** State that follows `controlled` when given, and is local otherwise. */
 export function useControlState<Value>(initial: Value, controlled?: Value) {
   const [value, setValue] = useState(controlled ?? initial);
-  const [followed, setFollowed] = useState(controlled);
+  const [lastControlled, setLastControlled] = useState(controlled);
 
-  if (controlled !== followed) {
-    setFollowed(controlled);
+  if (controlled !== lastControlled) {
+    setLastControlled(controlled);
     if (controlled !== undefined) setValue(controlled);
   }
   return [value, setValue, controlled === undefined] as const;

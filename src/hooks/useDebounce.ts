@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** The value once it has stayed the same for a while. */
+/** Returns the value once it has been unchanged for the given time. */
 export function useDebounce<Value>(value: Value, milliseconds: number) {
   const [settled, setSettled] = useState(value);
 

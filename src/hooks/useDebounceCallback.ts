@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** Of several calls in quick succession only the last one counts, a moment later; none does once the screen is left. */
+/** Debounces a callback; a pending call is cancelled on unmount. */
 export function useDebounceCallback<Args extends unknown[]>(
   callback: (...args: Args) => void,
   milliseconds: number,

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useAppDispatch } from '#/store';
 import { setIsFlashDisabled } from '#/store/ui';
 
-/** While this screen is there, it shows failed requests itself instead of the top of the screen. */
+/** Suppresses flash messages for failed requests while mounted, for screens that show errors inline. */
 export function useDisableFlashMsg() {
   const dispatch = useAppDispatch();
 

@@ -1,7 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 
-/** How much larger than usual she reads, for what grows with its letters: up to `most`, and never less than 1. */
-export function useFontScale(most: number) {
+/** The system font scale, clamped between 1 and `max`, for layouts that grow with their text. */
+export function useFontScale(max: number) {
   const { fontScale } = useWindowDimensions();
-  return Math.max(1, Math.min(fontScale, most));
+  return Math.max(1, Math.min(fontScale, max));
 }

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useInput } from './useInput';
 
-test('a change leads back to the first page, unless it names another', () => {
+test('a change resets the page to 1 unless it sets the page', () => {
   const { result } = renderHook(() => useInput({ q: '' }));
 
   act(() => result.current.setInputs({ page: 3 }));
@@ -10,7 +10,7 @@ test('a change leads back to the first page, unless it names another', () => {
   expect(result.current.inputs).toEqual({ q: 'pill', page: 1, limit: 100 });
 });
 
-test('a form is checked on demand, or at every change', () => {
+test('validates on demand, or on every change', () => {
   const form = { hasPagination: false, rules: { email: { email: true } } };
   const { result } = renderHook(() => useInput({ email: '' }, form));
 

@@ -6,13 +6,13 @@ type Form<Inputs> = { inputs: Inputs & Page; errors?: Errors<Inputs> };
 
 type Options<Inputs> = {
   rules?: Rules<Inputs>;
-  /** Every change leads back to the first page of what is searched, unless it names another. */
+  /** Every change resets `page` to 1, unless it sets the page or limit itself. */
   hasPagination?: boolean;
-  /** Checks at every change instead of on demand. */
+  /** Validates on every change instead of on demand. */
   realtimeCheckError?: boolean;
 };
 
-/** What is typed into a form, and what is wrong with it. */
+/** Form values and their validation errors. */
 export function useInput<Inputs extends object>(
   initial: Inputs,
   { rules, hasPagination = true, realtimeCheckError = false }: Options<Inputs> = {},
@@ -23,16 +23,16 @@ export function useInput<Inputs extends object>(
   return {
     inputs,
     setInputs(patch: Partial<Inputs & Page>) {
-      const startsAnew = hasPagination && !patch.page && !patch.limit;
+      const resetsPage = hasPagination && !patch.page && !patch.limit;
       setForm((form) => {
-        const changed = { ...form.inputs, ...patch, ...(startsAnew && { page: 1, limit: 100 }) };
+        const changed = { ...form.inputs, ...patch, ...(resetsPage && { page: 1, limit: 100 }) };
         return { inputs: changed, errors: realtimeCheckError ? check(changed) : form.errors };
       });
     },
     resetInput: () => setForm((form) => ({ ...form, inputs: initial })),
     validation: {
       errors,
-      /** Checks the form, or other values in its place; gives nothing when all is well. */
+      /** Validates the form (or the given values); returns undefined if valid. */
       getErrors(values: Inputs = inputs) {
         const found = check(values);
         if (rules) setForm((form) => ({ ...form, errors: found }));

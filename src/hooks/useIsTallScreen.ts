@@ -2,5 +2,5 @@ import { useWindowDimensions } from 'react-native';
 
 const TALL_SCREEN = 740;
 
-/** Whether there is room to spare from top to bottom: for larger pictures, and air around things. */
+/** Whether the screen is tall enough for larger pictures and spacing. */
 export const useIsTallScreen = () => useWindowDimensions().height >= TALL_SCREEN;

@@ -6,11 +6,11 @@ type LoopOptions = {
   duration: number;
   easing: EasingFunction;
   delay?: number;
-  /** Where it stays when she wants things still. */
+  /** The fixed value used when reduced motion is on. */
   still?: number;
 };
 
-/** A value that runs from 0 to 1 again and again. */
+/** An animated value that loops from 0 to 1. */
 export function useLoop({ duration, easing, delay = 0, still = 0 }: LoopOptions) {
   const [value] = useState(() => new Animated.Value(0));
 

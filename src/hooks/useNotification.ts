@@ -3,7 +3,7 @@ import { type MessageType, notify, takeBackMessage } from '#/store/ui';
 
 type Details = { type?: MessageType; description?: string };
 
-/** Tells the user something at the top of the screen. */
+/** Shows flash messages at the top of the screen. */
 export function useNotification() {
   const dispatch = useAppDispatch();
 
@@ -13,9 +13,8 @@ export function useNotification() {
 
   return {
     addMessage,
-    /** What she was told is no longer so. */
     dismissMessage: () => dispatch(takeBackMessage()),
-    /** Tells everything that is wrong with a form, a line for each. */
+    /** Shows a form's validation errors, one per line. */
     addValidationMessage(errors: Record<string, string[] | undefined> = {}, details?: Details) {
       addMessage(Object.values(errors).flat().join('\n'), details);
     },

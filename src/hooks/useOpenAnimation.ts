@@ -2,24 +2,24 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated } from 'react-native';
 import { animateTo } from '#/platform/motion';
 
-/** The way of something that opens and closes: from 0 to 1 and back; it is drawn until it is fully closed. */
+/** Open/close animation from 0 to 1; stays mounted until it has closed. */
 export function useOpenAnimation(isOpen: boolean, onClosed?: () => void, duration?: number) {
   const [progress] = useState(() => new Animated.Value(0));
   const [isMounted, setIsMounted] = useState(isOpen);
   if (isOpen && !isMounted) setIsMounted(true);
 
-  const leave = useEffectEvent(() => {
+  const unmount = useEffectEvent(() => {
     if (!isMounted) return;
     setIsMounted(false);
     onClosed?.();
   });
 
   useEffect(() => {
-    const way = animateTo(progress, isOpen ? 1 : 0, { duration });
-    way.start(({ finished }) => {
-      if (finished && !isOpen) leave();
+    const animation = animateTo(progress, isOpen ? 1 : 0, { duration });
+    animation.start(({ finished }) => {
+      if (finished && !isOpen) unmount();
     });
-    return () => way.stop();
+    return () => animation.stop();
   }, [isOpen, progress, duration]);
 
   return { progress, isMounted };

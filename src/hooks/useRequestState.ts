@@ -3,6 +3,6 @@ import type { RequestState } from '#/store/ui';
 
 const NEVER_RUN: RequestState = {};
 
-/** How a request stands: loading, or what went wrong. */
+/** The loading and error state of a request. */
 export const useRequestState = (request: { typePrefix: string }) =>
   useAppSelector((state) => state.ui.requests[request.typePrefix] ?? NEVER_RUN);

@@ -4,15 +4,15 @@ import { useAppDispatch } from '#/store';
 import { setDateLogAt } from '#/store/entities/activityLogs/activityLogs';
 import { formatIOString, today } from '#/utils/dates';
 
-/** The way to the next screen is over by then. */
+/** Long enough for the screen transition to finish. */
 const AFTER_TRANSITION = 400;
 
-/** Who leaves the screen finds today chosen when she comes back. */
+/** Resets the selected day to today when the screen loses focus. */
 export function useResetDateToToday() {
   const dispatch = useAppDispatch();
 
   useFocusEffect(
-    // React Navigation runs the effect again for each new function.
+    // useFocusEffect needs a stable callback.
     useCallback(
       () => () => {
         setTimeout(() => dispatch(setDateLogAt(formatIOString(today()))), AFTER_TRANSITION);

@@ -2,16 +2,16 @@ import { formatIOString, yearsSince } from '#/utils/dates';
 import { recordServiceCall } from './serviceCalls';
 
 /**
- * The analytics service. Its SDK builds only with its owner's account files, so phones report its calls
- * as the browser does; where a build has those files, this is the module that the SDK goes into.
+ * Analytics. The SDK needs account files to build, so calls are recorded on the local server on
+ * every platform. Add the SDK here once those files exist.
  */
-const tell = (call: string, ...args: unknown[]) => {
+const record = (call: string, ...args: unknown[]) => {
   if (isCollecting) recordServiceCall('analytics', call, ...args);
 };
 
 let isCollecting = true;
 
-/** The events that the app sends, and what each says besides its name. */
+/** Event names and their parameters. */
 type AnalyticsEvents = {
   // Account and settings
   change_usage_time_taken: undefined;
@@ -77,7 +77,7 @@ type AnalyticsEvents = {
   click_community_unblock: undefined;
 };
 
-/** What of the user's record goes along with her events. */
+/** The user fields sent with analytics events. */
 type Visitor = {
   id: string | number;
   email?: string;
@@ -85,7 +85,7 @@ type Visitor = {
   country?: string;
   birthDate?: string;
   sex?: string;
-  /** The key of her method. */
+  /** The contraceptive method's key. */
   contraceptive?: string;
 };
 
@@ -93,25 +93,25 @@ export function trackEvent<Name extends keyof AnalyticsEvents>(
   name: Name,
   ...[params]: AnalyticsEvents[Name] extends undefined ? [] : [AnalyticsEvents[Name]]
 ) {
-  tell('logEvent', name, params ?? {});
+  record('logEvent', name, params ?? {});
 }
 
 export function trackScreen(name: string) {
-  tell('logScreenView', { screen_class: name, screen_name: name });
+  record('logScreenView', { screen_class: name, screen_name: name });
 }
 
 export function trackUserSignIn(user: Pick<Visitor, 'id' | 'email' | 'country'>, method = 'email') {
-  tell('setUserId', String(user.id));
-  tell('setUserProperties', { email: user.email ?? null, country: user.country ?? null });
-  tell('logLogin', { method });
+  record('setUserId', String(user.id));
+  record('setUserProperties', { email: user.email ?? null, country: user.country ?? null });
+  record('logLogin', { method });
 }
 
-export const trackUserSignUp = (method = 'email') => tell('logSignUp', { method });
+export const trackUserSignUp = (method = 'email') => record('logSignUp', { method });
 
-/** Says who is using the app: as properties of the user, and with every later event. */
+/** Sets the user properties and the default parameters of later events. */
 export function trackUserData(user: Visitor) {
   const { id, email = null, name = null, country = null, contraceptive: method = null } = user;
-  tell('setUserProperties', {
+  record('setUserProperties', {
     user_email: email,
     user_country: country,
     user_method: method,
@@ -119,13 +119,13 @@ export function trackUserData(user: Visitor) {
     user_gender: user.sex ?? null,
   });
   const createdAt = formatIOString(new Date());
-  tell('setDefaultEventParameters', { userId: id, email, name, country, method, createdAt });
+  record('setDefaultEventParameters', { userId: id, email, name, country, method, createdAt });
 }
 
-/** After a sign-out, so that the next user's events don't carry the last one's name. */
+/** Called on sign-out, so that later events are not attributed to the previous user. */
 export function clearTrackedUser() {
-  tell('setUserId', null);
-  tell('setUserProperties', {
+  record('setUserId', null);
+  record('setUserProperties', {
     email: null,
     country: null,
     user_email: null,
@@ -134,16 +134,16 @@ export function clearTrackedUser() {
     user_age: null,
     user_gender: null,
   });
-  tell('setDefaultEventParameters', null);
+  record('setDefaultEventParameters', null);
 }
 
 type CartItem = { item_name: string; price: number; item_variant?: string; quantity: number };
 export const trackAddToCart = (cart: { currency: string; items: CartItem[]; value: number }) =>
-  tell('logAddToCart', cart);
+  record('logAddToCart', cart);
 
-export const trackJoinGroup = (group: { group_id: string }) => tell('logJoinGroup', group);
+export const trackJoinGroup = (group: { group_id: string }) => record('logJoinGroup', group);
 
-/** Switches the service on or off as a whole. */
+/** Enables or disables analytics collection. */
 export function setAnalytics(isOn: boolean) {
   isCollecting = isOn;
 }

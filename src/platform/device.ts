@@ -1,14 +1,14 @@
 import { Platform } from 'react-native';
 
-/** A browser counts as not iOS, here and wherever the platform decides. */
+/** False in every browser, including Safari on iOS. */
 export const isIos = Platform.OS === 'ios';
 export const IS_IOS_17_OR_GREATER = isIos && Number.parseFloat(String(Platform.Version)) >= 17;
 
-/** In a browser she has a mouse, which doesn't swipe, and keys that go from one control to the next. */
+/** Browsers need alternatives to swiping, and keyboard navigation. */
 export const hasMouseAndKeyboard = Platform.OS === 'web';
 
-/** As high as the navigators draw it. */
+/** The default header height of React Navigation. */
 export const headerHeight = Platform.select({ ios: 44, android: 56, default: 64 });
 
-/** The path that the app was opened at; a phone has none. */
+/** The URL path at start-up; undefined on phones. */
 export const initialPath = globalThis.location?.pathname;

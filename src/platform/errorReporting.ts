@@ -1,7 +1,7 @@
 import * as Sentry from '@sentry/react-native';
 import type { ErrorReporting } from './errorReporting.types';
 
-/** Requests are noted without their queries, which may hold what she searched for. */
+/** Strips query strings from breadcrumbs: they may contain search terms. */
 function withoutQuery({ data, ...breadcrumb }: Sentry.Breadcrumb): Sentry.Breadcrumb {
   const url = data?.url;
   return {

@@ -5,11 +5,11 @@ export type ErrorReportingOptions = {
   environment: string;
   release: string;
   dist: string;
-  /** Reports whose message contains one of these texts stay on the device. */
+  /** Errors whose message contains one of these strings are not sent. */
   ignoreErrors: string[];
 };
 
-/** The error-reporting service: one scope whose user and extras go with every later report. */
+/** Error reporting with one global scope: its user and extras are attached to later reports. */
 export type ErrorReporting = {
   isReady(): boolean;
   init(options: ErrorReportingOptions): void;

@@ -1,7 +1,7 @@
 import type { ErrorReporting } from './errorReporting.types';
 import { recordServiceCall } from './serviceCalls';
 
-const tell = (call: string, ...args: unknown[]) =>
+const record = (call: string, ...args: unknown[]) =>
   recordServiceCall('errorReporting', call, ...args);
 
 let ready = false;
@@ -10,13 +10,13 @@ export const errorReporting: ErrorReporting = {
   isReady: () => ready,
   init(options) {
     ready = true;
-    tell('init', options);
+    record('init', options);
   },
-  setUser: (user) => tell('setUser', user),
-  setExtra: (key, value) => tell('setExtra', key, value),
-  addBreadcrumb: (breadcrumb) => tell('addBreadcrumb', breadcrumb),
+  setUser: (user) => record('setUser', user),
+  setExtra: (key, value) => record('setExtra', key, value),
+  addBreadcrumb: (breadcrumb) => record('addBreadcrumb', breadcrumb),
   capture(error) {
     const { name, message } = error instanceof Error ? error : new Error(String(error));
-    tell('capture', { name, message });
+    record('capture', { name, message });
   },
 };

@@ -7,7 +7,7 @@ import { Inter_700Bold } from '@expo-google-fonts/inter/700Bold';
 import { Inter_800ExtraBold } from '@expo-google-fonts/inter/800ExtraBold';
 import type { FontWeight, fontFaces } from '#/constants/theme';
 
-/** The file of each face that the theme names. */
+/** The font file for each face in the theme. */
 export const fontFiles: Record<(typeof fontFaces)[FontWeight], number> = {
   'Inter-Thin': Inter_100Thin,
   'Inter-Light': Inter_300Light,

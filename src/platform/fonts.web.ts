@@ -1,7 +1,7 @@
 import { Asset } from 'expo-asset';
 import { fontFiles } from './fontFiles';
 
-// A browser fetches a face when a text first needs it, and shows the text in its own font meanwhile.
+// Browsers load each face on first use and show a fallback font meanwhile.
 const faces = Object.entries(fontFiles).map(
   ([name, file]) =>
     `@font-face { font-family: "${name}"; src: url("${Asset.fromModule(file).uri}"); font-display: swap }`,

@@ -4,12 +4,12 @@ import { trackSimpleEvent } from './marketing';
 import { recordServiceCall } from './serviceCalls';
 
 /**
- * The live chat with the support team. Its SDK brings its own screens and needs its owner's account,
- * so here its calls are reported, and who opens the chat is told that nobody is there.
+ * Live chat with support. The SDK needs an account, so calls are only recorded and opening the
+ * chat shows a notice that it is not connected.
  */
-const tell = (call: string, ...args: unknown[]) => recordServiceCall('liveChat', call, ...args);
+const record = (call: string, ...args: unknown[]) => recordServiceCall('liveChat', call, ...args);
 
-export const initLiveChat = () => tell('init');
+export const initLiveChat = () => record('init');
 
 export function setUserPropsLiveChat(user: {
   firstName?: string;
@@ -18,18 +18,18 @@ export function setUserPropsLiveChat(user: {
   phoneNumber?: string;
 }) {
   const { firstName, lastName, email, phoneNumber } = user;
-  tell('setUser', { firstName, lastName, email, phone: phoneNumber });
+  record('setUser', { firstName, lastName, email, phone: phoneNumber });
 }
 
-export const resetUserLiveChat = () => tell('resetUser');
+export const resetUserLiveChat = () => record('resetUser');
 
-/** Begins the conversation with her own words. */
+/** Starts the conversation with a message from the user. */
 export const sendLiveChatMessage = (text: string) =>
-  tell('sendMessage', { tag: 'channel-tag', text });
+  record('sendMessage', { tag: 'channel-tag', text });
 
 export function showChatDialog() {
   trackEvent('open_live_chat');
   trackSimpleEvent("User_Let's Chat Zendesk_Clicked");
-  tell('showConversations', { tags: ['default'] });
+  record('showConversations', { tags: ['default'] });
   showDialog('Live chat', 'Our support team is not connected to this copy of Nolu.');
 }

@@ -1,2 +1,2 @@
-/** Loads code that the app's start does without: every `import()` goes through here. */
+/** Wraps every dynamic `import()`; the web version adds retries. */
 export const loadChunk = <Code>(load: () => Promise<Code>) => load();

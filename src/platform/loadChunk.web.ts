@@ -6,23 +6,23 @@ const FAILURE = 'This part of Nolu could not be loaded. Please check your connec
 
 let shared: Promise<void> | undefined;
 
-/** What several later pages share is a script of its own, which the build took out of the first page. */
+/** Loads the chunk shared by lazy features, which the build defers in index.html. */
 function loadShared() {
-  const place = document.querySelector<HTMLScriptElement>('script[type="later"]');
+  const placeholder = document.querySelector<HTMLScriptElement>('script[type="later"]');
   return new Promise<void>((resolve, reject) => {
-    if (!place) return resolve();
+    if (!placeholder) return resolve();
     const script = document.createElement('script');
-    script.src = place.src;
+    script.src = placeholder.src;
     script.onload = () => resolve();
     script.onerror = () => {
       shared = undefined;
-      reject(new Error('The shared script did not come'));
+      reject(new Error('The shared chunk failed to load'));
     };
     document.head.append(script);
   });
 }
 
-/** A connection that fails for a moment is not noticed. */
+/** Retries, so that a brief network failure goes unnoticed. */
 export async function loadChunk<Code>(load: () => Promise<Code>, attempt = 1): Promise<Code> {
   try {
     shared ??= loadShared();

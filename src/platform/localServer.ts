@@ -5,11 +5,11 @@ interface SourceCode extends TurboModule {
   getConstants(): { scriptURL: string | null };
 }
 
-/** While the app is worked on, the computer that its code comes from answers for the server too. */
+/** In development the local server has the same origin as the JavaScript bundle. */
 function findLocalServer() {
   const code = TurboModuleRegistry.getEnforcing<SourceCode>('SourceCode').getConstants();
   return code.scriptURL?.match(/^https?:\/\/[^/]+/)?.[0] ?? 'http://localhost:4010';
 }
 
-/** Where the local server answers, for a build without addresses of its own. */
+/** The local server's origin; undefined in builds with their own API host. */
 export const localServer = buildKeys.API_HOST ? undefined : findLocalServer();

@@ -9,7 +9,7 @@ export function deviceLanguage() {
   return language;
 }
 
-/** The country that the device is set to, not the one that it is in. */
+/** The region in the device's settings, not its location. */
 export const deviceCountry = () => getLocales()[0]?.regionCode ?? undefined;
 
 export const deviceTimeZone = () => getCalendars()[0]?.timeZone ?? 'UTC';

@@ -1,10 +1,10 @@
 import { recordServiceCall } from './serviceCalls';
 
 /**
- * The marketing service. Its SDK builds only with its owner's account, so phones report its calls
- * as the browser does; where a build has one, this is the module that the SDK goes into.
+ * Marketing automation. The SDK needs an account to build, so calls are recorded on the local
+ * server on every platform. Add the SDK here once there is an account.
  */
-const tell = (call: string, ...args: unknown[]) => recordServiceCall('marketing', call, ...args);
+const record = (call: string, ...args: unknown[]) => recordServiceCall('marketing', call, ...args);
 
 const now = () => new Date().toISOString();
 
@@ -24,7 +24,7 @@ type MarketingEvent =
   | 'User_DC Proceed to Checkout_Clicked'
   | 'User_DC Checkout_Clicked';
 
-/** What is known of a user, by name. */
+/** Custom user attributes. */
 type Attributes = {
   VISITED_APP: boolean;
   SET_UP_PROFILE: boolean;
@@ -35,8 +35,8 @@ type Attributes = {
   COMMUNITY_GROUP_JOINED: number;
 };
 
-/** When a user last did something, by name. */
-type Moment =
+/** User attributes that hold the time of an action. */
+type TimeAttribute =
   | 'SIGNED_UP_CLICKED'
   | 'SIGN_UP'
   | 'LOGGED_IN_CLICKED'
@@ -54,46 +54,46 @@ type Moment =
   | 'COMPLETE_DC_TUTORIALS'
   | 'BUY_MORE_MESSAGE_CLICKED';
 
-export const initMarketing = () => tell('initialize');
+export const initMarketing = () => record('initialize');
 
-/** Whether this start is the first one of all, or the first one of a new version. */
-export const trackAppStatus = (status: 'Install' | 'Update') => tell('setAppStatus', status);
+/** Reports the first launch after an install or an update. */
+export const trackAppStatus = (status: 'Install' | 'Update') => record('setAppStatus', status);
 
 export const trackSimpleEvent = (event: MarketingEvent) =>
-  tell('trackEvent', event, { click_date: now() });
+  record('trackEvent', event, { click_date: now() });
 
 export const trackLoginEvent = (provider: 'Google' | 'Facebook' | 'Apple' | 'Email') =>
-  tell('trackEvent', 'User_Sign in_Clicked', { click_date: now(), provider });
+  record('trackEvent', 'User_Sign in_Clicked', { click_date: now(), provider });
 
 export const trackCustomAttributesMoE = <Name extends keyof Attributes>(
   name: Name,
   value: Attributes[Name],
-) => tell('setUserAttribute', name, value);
+) => record('setUserAttribute', name, value);
 
-export const trackCustomAttributesDateTimeMoE = (name: Moment, time = now()) =>
-  tell('setUserAttributeISODateString', name, time);
+export const trackCustomAttributesDateTimeMoE = (name: TimeAttribute, time = now()) =>
+  record('setUserAttributeISODateString', name, time);
 
-/** Who the user is, in the fields that the service itself has; what is not known stays as it was. */
+/** Sets the service's built-in user fields; missing fields are left unchanged. */
 export function setMarketingUser(user: {
   email?: string;
   name?: string;
-  /** An instant. */
+  /** ISO timestamp. */
   birthday?: string;
   gender?: string;
 }) {
-  if (user.email) tell('setUserUniqueID', user.email);
-  if (user.email) tell('setUserEmailID', user.email);
-  if (user.name) tell('setUserName', user.name);
-  if (user.birthday) tell('setUserBirthday', user.birthday);
-  if (user.gender) tell('setUserGender', user.gender);
+  if (user.email) record('setUserUniqueID', user.email);
+  if (user.email) record('setUserEmailID', user.email);
+  if (user.name) record('setUserName', user.name);
+  if (user.birthday) record('setUserBirthday', user.birthday);
+  if (user.gender) record('setUserGender', user.gender);
 }
 
-export const clearMarketingUser = () => tell('logout');
+export const clearMarketingUser = () => record('logout');
 
-export const setMarketingPushToken = (token: string) => tell('passPushToken', token);
+export const setMarketingPushToken = (token: string) => record('passPushToken', token);
 
-/** Hands on a push that came while the app was open: some are the service's own. */
-export const passMarketingPush = (data: Record<string, unknown>) => tell('passPushPayload', data);
+/** Forwards a foreground push, which may belong to the marketing service. */
+export const passMarketingPush = (data: Record<string, unknown>) => record('passPushPayload', data);
 
-/** Lets the service show what it wants to say within the app. */
-export const showMarketingMessages = () => tell('showInApp');
+/** Allows the service to show its in-app messages. */
+export const showMarketingMessages = () => record('showInApp');

@@ -7,10 +7,10 @@ const setReduced = (value: boolean) => {
 AccessibilityInfo.isReduceMotionEnabled().then(setReduced);
 AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
 
-/** Whether the user asked her device to keep things still. */
+/** Whether the system's reduced-motion setting is on. */
 export const isMotionReduced = () => isReduced;
 
-/** Moves a value as everything in the app moves: on the device's UI thread, and at once where she wants it still. */
+/** The app's standard timing animation: native driver on phones, instant with reduced motion. */
 export const animateTo = (
   value: Animated.Value,
   toValue: number,

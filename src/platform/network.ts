@@ -15,7 +15,7 @@ const toState = ({ isConnected, isInternetReachable }: NetInfoState): NetworkSta
 });
 
 let latest: NetworkState | undefined;
-const note = (state: NetInfoState) => {
+const remember = (state: NetInfoState) => {
   latest = toState(state);
   return latest;
 };
@@ -23,9 +23,9 @@ const note = (state: NetInfoState) => {
 export const network: Network = {
   getLatest: () => latest,
   async fetchState() {
-    // The device answers with what it last knew: bad news is checked once more.
+    // NetInfo returns a cached state, so confirm a disconnection before reporting it.
     const known = await NetInfo.fetch();
-    return note(known.isConnected ? known : await NetInfo.refresh());
+    return remember(known.isConnected ? known : await NetInfo.refresh());
   },
-  subscribe: (listener) => NetInfo.addEventListener((state) => listener(note(state))),
+  subscribe: (listener) => NetInfo.addEventListener((state) => listener(remember(state))),
 };

@@ -1,14 +1,13 @@
-/** What the device knows of its connection; null while it can't tell. */
+/** Connection state; null means unknown. */
 export type NetworkState = {
   isConnected: boolean | null;
   isInternetReachable: boolean | null;
 };
 
 export type Network = {
-  /** What is known without asking; nothing at the start. */
+  /** The cached state; undefined before the first check. */
   getLatest(): NetworkState | undefined;
-  /** Asks now. */
   fetchState(): Promise<NetworkState>;
-  /** Reports the state at once and at every change, until the returned function is called. */
+  /** Calls the listener now and on every change; returns an unsubscribe function. */
   subscribe(listener: (state: NetworkState) => void): () => void;
 };

@@ -6,13 +6,13 @@ import {
 } from 'expo-image-picker';
 
 export type PickedPhoto = {
-  /** Where the device keeps it, for showing it. */
+  /** Local URI, for previews. */
   uri: string;
   name: string;
   type: string;
   /** In bytes. */
   size?: number;
-  /** In a browser, the file itself; a phone has only its address. */
+  /** Browser only; phones upload from the URI. */
   file?: File;
 };
 
@@ -20,7 +20,7 @@ type PhotoChoice = { status: 'picked'; photo: PickedPhoto } | { status: 'cancell
 
 const OPTIONS: ImagePickerOptions = { mediaTypes: ['images'] };
 
-/** Lets her pick a photo or take one; `refused` when the app may not use the camera. */
+/** Opens the photo library or camera; `refused` means that camera permission was denied. */
 export async function pickPhoto(from: 'library' | 'camera'): Promise<PhotoChoice> {
   if (from === 'camera' && !(await requestCameraPermissionsAsync()).granted) {
     return { status: 'refused' };

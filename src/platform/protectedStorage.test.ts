@@ -19,14 +19,14 @@ beforeEach(() => {
 
 const record = JSON.stringify({ email: 'ann@nolu.test', answers: 'x'.repeat(5_000) });
 
-test('a keychain that is still locked is asked again', async () => {
+test('retries the keychain after it was locked', async () => {
   readKeychain.mockRejectedValueOnce(new Error('locked'));
   await expect(protectedStorage.set('USER', record)).rejects.toThrow('locked');
   await protectedStorage.set('USER', record);
   expect(await protectedStorage.get('USER')).toBe(record);
 });
 
-test('a large value comes back as it was, and lies unreadable in between', async () => {
+test('a large value round-trips and is stored encrypted', async () => {
   await protectedStorage.set('USER', record);
   expect(await protectedStorage.get('USER')).toBe(record);
 

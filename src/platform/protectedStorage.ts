@@ -6,13 +6,13 @@ import type { Storage } from './storage.types';
 const KEY_NAME = 'nolu-storage-key';
 
 /**
- * The device's keychain is made for small secrets, so it holds one key,
- * and the values lie encrypted with it in ordinary storage.
+ * The keychain only suits small secrets, so it holds one key, and values are encrypted with that
+ * key in ordinary storage.
  */
 let keyLoading: Promise<AESEncryptionKey> | undefined;
 
 function encryptionKey() {
-  // A keychain that is still locked is asked again.
+  // Don't cache a failure: the keychain may still be locked.
   keyLoading ??= loadKey().catch((error) => {
     keyLoading = undefined;
     throw error;

@@ -1,4 +1,4 @@
 import { storage } from './storage';
 
-/** A browser has no protected store: what is kept here is as open as the rest of the page's storage. */
+/** Browsers have no secure storage, so this is plain localStorage. */
 export const protectedStorage = storage;

@@ -27,7 +27,7 @@ function read({ request }: Notifications.Notification): PushNotification {
 
 export const push: Push = {
   async init() {
-    // While the app is open, the system shows a push only when it is told to.
+    // Foreground notifications are only shown if a handler allows it.
     Notifications.setNotificationHandler({ handleNotification: async () => SHOWN });
     if (!isIos) {
       const made = CHANNELS.map(({ id, ...channel }) =>

@@ -1,4 +1,4 @@
-/** A notification as it came; what it leads to stands in its data. */
+/** A received notification; `data` holds its link. */
 export type PushNotification = {
   title?: string;
   body?: string;
@@ -6,19 +6,18 @@ export type PushNotification = {
 };
 
 export type Push = {
-  /** Makes the channels, lets pushes show while the app is open, and asks the user once whether notifications may be shown. */
+  /** Creates the channels, enables foreground notifications and requests permission. */
   init(): Promise<void>;
-  /** Whether notifications may be shown; asks nobody. */
+  /** Checks the permission without prompting. */
   isAllowed(): Promise<boolean>;
-  /** What the servers call this kind of device: 1 for iOS, 2 for all others. */
+  /** The API's device type: 1 for iOS, 2 for all others. */
   deviceType: 1 | 2;
-  /** The address of this device for pushes. */
   getDeviceToken(): Promise<string | undefined>;
   /** The notification that launched the app. */
   getInitialNotification(): Promise<PushNotification | undefined>;
-  /** Tells of every push that comes while the app is open, until the returned function is called. */
+  /** Listens for foreground pushes; returns an unsubscribe function. */
   listen(onPush: (notification: PushNotification) => void): () => void;
-  /** The number on the app's icon. */
+  /** The badge count on the app icon. */
   getBadge(): Promise<number>;
   setBadge(count: number): Promise<void>;
 };

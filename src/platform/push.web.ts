@@ -7,7 +7,7 @@ const TOKEN_KEY = 'nolu-device-token';
 
 let badge = 0;
 
-/** A browser gets no pushes of the app; to the local server it counts as a device that allows them. */
+/** Browsers receive no pushes, but register with the local server as a device that allows them. */
 export const push: Push = {
   init: async () => undefined,
   isAllowed: async () => localServer !== undefined,

@@ -1,4 +1,4 @@
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
-/** The window and its safe area as the app finds them, so that its first page need not wait to be measured. */
+/** Lets the first screen render without waiting for the safe area to be measured. */
 export const initialMetrics = initialWindowMetrics;

@@ -11,7 +11,7 @@ import type {
 } from '#/constants/storageKeys';
 import { storage } from './storage';
 
-/** What the device keeps in the open, by key. */
+/** Unencrypted values in device storage, by key. */
 type SavedValues = {
   [SHOW_PERIOD_KEY]: boolean;
   [FINISH_TUTORIAL]: boolean;
@@ -24,7 +24,7 @@ type SavedValues = {
   [BADGE_NUMBER]: number;
 };
 
-/** A text that an earlier version wrote as it was is no JSON: it stands for itself. */
+/** Earlier versions stored plain strings, which are not valid JSON. */
 function read(text: string) {
   try {
     return JSON.parse(text);
@@ -33,7 +33,7 @@ function read(text: string) {
   }
 }
 
-/** Values that outlive the app's run; one that was never saved is absent. */
+/** Typed values that persist across launches; undefined if never saved. */
 export const savedValues = {
   async get<Key extends keyof SavedValues>(key: Key): Promise<SavedValues[Key] | undefined> {
     const text = await storage.get(key);

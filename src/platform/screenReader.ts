@@ -1,2 +1,2 @@
-/** A phone's screen reader goes to a new page by itself. */
+/** Phone screen readers move to a new screen automatically. */
 export const focusPageHeading = () => undefined;

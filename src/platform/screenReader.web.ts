@@ -1,7 +1,7 @@
-/** By then the new page is there, and the old one has given up the focus. */
-const PAGE_IS_THERE_MS = 300;
+/** Long enough for the new page to render and the old one to lose focus. */
+const FOCUS_DELAY_MS = 300;
 
-/** Leads a browser's screen reader, and the Tab key, to the heading of a new page. Who is on a tab stays there. */
+/** Moves focus to the new page's heading, unless a control such as a tab already has it. */
 export function focusPageHeading() {
   setTimeout(() => {
     if (document.activeElement !== document.body) return;
@@ -9,5 +9,5 @@ export function focusPageHeading() {
     const heading = headings.find(({ offsetParent }) => offsetParent !== null);
     heading?.setAttribute('tabindex', '-1');
     heading?.focus({ preventScroll: true });
-  }, PAGE_IS_THERE_MS);
+  }, FOCUS_DELAY_MS);
 }

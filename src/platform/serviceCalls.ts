@@ -1,27 +1,27 @@
 import { localServer } from './localServer';
 
-/** What is told within this time goes together, so that the app has its hands free. */
-const GATHER_MS = 250;
+/** Calls within this time are sent as one request. */
+const BATCH_MS = 250;
 
-let gathered: { service: string; call: string; args: unknown[] }[] = [];
+let batch: { service: string; call: string; args: unknown[] }[] = [];
 
 function send() {
-  const body = JSON.stringify(gathered);
-  gathered = [];
+  const body = JSON.stringify(batch);
+  batch = [];
   fetch(`${localServer}/dev/calls`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
     body,
     keepalive: true,
-  }).catch(() => undefined); // The list is an aid for looking on: the app never depends on it.
+  }).catch(() => undefined); // The log is only a development aid.
 }
 
 /**
- * Stands in for an outside service where its SDK can't run: the local server keeps a list, in order,
- * of what the app would have told it. A build for real servers has nowhere to tell, and tells nothing.
+ * Records a call to a third-party SDK on the local server, in order, where the SDK can't run. Does
+ * nothing in builds for real servers.
  */
 export function recordServiceCall(service: string, call: string, ...args: unknown[]) {
   if (!localServer) return;
-  if (gathered.length === 0) setTimeout(send, GATHER_MS);
-  gathered.push({ service, call, args });
+  if (batch.length === 0) setTimeout(send, BATCH_MS);
+  batch.push({ service, call, args });
 }

@@ -1,4 +1,4 @@
-/** A place that keeps texts by key across launches. */
+/** Persistent key-value storage for strings. */
 export type Storage = {
   get(key: string): Promise<string | null>;
   set(key: string, value: string): Promise<void>;

@@ -1,2 +1,2 @@
-// In a .tsx file like its web version: the bundler looks for the extension first, for the platform second.
+// Must be .tsx like the web version: the bundler resolves by extension before platform.
 export { Circle, Ellipse, G, Path, Svg, SvgUri } from 'react-native-svg';

@@ -1,7 +1,7 @@
 import { type ComponentProps, type CSSProperties, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet } from 'react-native';
 
-/** A browser draws vectors itself. */
+/** Browsers render SVG natively. */
 export const Circle = 'circle';
 export const Ellipse = 'ellipse';
 export const G = 'g';

@@ -1,7 +1,7 @@
 import * as ExpoUpdates from 'expo-updates';
 import type { Updates } from './updates.types';
 
-/** An update has no number of its own: the second in which it was made serves as one. */
+/** Updates have no version number, so the creation time in seconds is used. */
 const labelOf = (createdAt: Date | string) =>
   `v${Math.floor(new Date(createdAt).getTime() / 1000)}`;
 

@@ -1,11 +1,11 @@
-/** Updates of the app's scripts that come over the air, without the store. */
+/** Over-the-air updates of the JavaScript bundle. */
 export type Updates = {
-  /** The label of the update that is running, "v" and a number; none while the app runs as it was installed. */
+  /** The running update's label ("v" and a number); undefined for the embedded bundle. */
   getRunningLabel(): Promise<string | undefined>;
-  /** The label of an update that waits to be installed. */
+  /** The label of an available update, if any. */
   check(): Promise<string | undefined>;
-  /** Downloads the update and restarts the app with it; ends only when there was nothing new after all. */
+  /** Downloads the update and restarts the app; only resolves if there was no update. */
   install(): Promise<void>;
-  /** How much of the update is downloaded, from 0 to 1. */
+  /** Download progress from 0 to 1. */
   useDownloadProgress(): number;
 };

@@ -1,6 +1,6 @@
 import type { Updates } from './updates.types';
 
-/** A browser loads the newest scripts with every page. */
+/** Browsers get the latest bundle on every page load. */
 export const updates: Updates = {
   getRunningLabel: async () => undefined,
   check: async () => undefined,

@@ -7,7 +7,7 @@ import { appConfig, isProduction } from '#/store/config';
 
 type AppVersionProps = { isDisplayVersion?: boolean; color?: string };
 
-/** Which version this is, and in builds for testing which servers it talks to. */
+/** The app version; test builds also show their server environment. */
 export const AppVersion = ({
   isDisplayVersion = true,
   color = colors.textSecondary,

@@ -10,7 +10,7 @@ import { useAppSelector } from '#/store';
 import { getIsSingaporeUser } from '#/store/entities/users/users';
 import { SectionTitle } from './SectionTitle';
 
-/** The way to the care team, where there is one. */
+/** Opens the live chat with the care team, in countries that have one. */
 export function CareTeam() {
   if (!useAppSelector(getIsSingaporeUser)) return null;
   return (

@@ -5,16 +5,16 @@ import { ProgressCard } from './ProgressCard';
 
 type CycleProgressProps = {
   isAboutPeriods: boolean;
-  /** Both are 0 where she has told or logged nothing to count from, and absent until the answer is here. */
+  /** Both are 0 when there is no start date to count from, and undefined while loading. */
   day?: number;
   total?: number;
 };
 
-/** Which day of her pack or cycle it is: "Day 12 on the pill". */
+/** The current day of the pack or cycle: "Day 12 on the pill". */
 export function CycleProgress({ isAboutPeriods, day, total }: CycleProgressProps) {
   const { userAnswer } = useAppSelector(getCurrentUser);
   const method = userAnswer?.contraceptiveMethod?.label ?? '';
-  // "The Pill" is written small within a sentence, an "IUD" is not.
+  // Lower-case "The Pill" within a sentence, but not "IUD".
   const name = method.replace(/\b[A-Z][a-z]+/g, (word) => word.toLowerCase());
 
   if (!day || !total) {

@@ -23,7 +23,7 @@ import { StoreBanner } from './StoreBanner';
 
 type HomeHeaderProps = { backgroundColor?: string; subtitle?: string };
 
-/** Greets her, and leads to her notifications and her profile. */
+/** A greeting, with buttons for the notifications and the profile. */
 export function HomeHeader({ backgroundColor = palette.white, subtitle }: HomeHeaderProps) {
   const dispatch = useAppDispatch();
   const insets = useSafeAreaInsets();
@@ -33,7 +33,7 @@ export function HomeHeader({ backgroundColor = palette.white, subtitle }: HomeHe
   const { didAwareNotification = false } = user;
   const [greeting, setGreeting] = useState(getGreetingMessage);
 
-  // A push that arrives in the background notes there that something is new.
+  // A push received in the background saves the unread flag to storage.
   useEffect(() => {
     attempt('noting what she has seen', () =>
       savedValues.set(DID_AWARE_NOTIFICATION, didAwareNotification),

@@ -6,7 +6,7 @@ import { getIsPeriodView } from '#/store/entities/journeys/journeys';
 import { getTracksBoth } from '#/store/entities/users/auth';
 import { refreshTrackerMisc } from '#/store/tracking/refreshTracker';
 
-/** Changes what the page tells about, for someone who tracks both her periods and her method. */
+/** Switches between the period and contraception views, for users who track both. */
 export function JourneySwitch({ style }: { style?: StyleProp<ViewStyle> }) {
   const dispatch = useAppDispatch();
   const isPeriodView = useAppSelector(getIsPeriodView);

@@ -3,7 +3,6 @@ import { Button } from '#/components/elements/Button';
 import { useAppDispatch } from '#/store';
 import { logout } from '#/store/entities/users/logout';
 
-/** The way out of her account. */
 export function LogoutButton() {
   const dispatch = useAppDispatch();
   const [isLeaving, setIsLeaving] = useState(false);

@@ -13,16 +13,16 @@ type ProgressCardProps = SpacingProps & {
   text?: string;
   /** From 0 to 100. */
   progress: number;
-  /** Under the bar in place of the text, which then is for screen readers alone. */
+  /** Shown under the bar instead of the text, which is then only read by screen readers. */
   children?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Close to the flag the pin would cover it. */
+/** Above this percentage the pin would cover the flag. */
 const NEAR_FLAG = 96;
 const AHEAD = '#B2BFB3';
 
-/** A way in three parts with a flag at its end, and a pin where she is. */
+/** A three-segment progress bar with a pin at the current value and a flag at the end. */
 export function ProgressCard({
   title,
   text,
@@ -57,7 +57,7 @@ export function ProgressCard({
       >
         {fills.map((fill, part) => (
           <View
-            // biome-ignore lint/suspicious/noArrayIndexKey: a part of the way is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: the segments never reorder
             key={part}
             style={styles.part}
           >

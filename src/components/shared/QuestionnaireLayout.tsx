@@ -13,17 +13,17 @@ import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 import { headerHeight } from '#/platform/device';
 
 type QuestionnaireLayoutProps = {
-  /** Heads the page, beside the way back. */
+  /** Shown at the top, beside the back button. */
   image?: IconName;
   showBackButton?: boolean;
-  /** Where she can leave the questions altogether. */
+  /** Adds a close button that leaves the questionnaire. */
   onClose?: () => void;
   children: ReactNode;
-  /** Stays in reach below the body, however long that is. */
+  /** Pinned below the scrolling body. */
   footer: ReactNode;
 };
 
-/** The frame of every question. */
+/** The shared layout of a questionnaire step. */
 export function QuestionnaireLayout({
   image,
   showBackButton = true,
@@ -47,7 +47,7 @@ export function QuestionnaireLayout({
         ]}
       >
         {image && <QuestionnaireMainIcon name={image} height={isTall ? 80 : 60} />}
-        <View style={[styles.ways, { top: insets.top }]}>
+        <View style={[styles.navButtons, { top: insets.top }]}>
           {showBackButton && <HeaderBackIcon />}
           {onClose && <CloseIcon onPress={onClose} containerStyle={styles.close} />}
         </View>
@@ -67,8 +67,8 @@ export function QuestionnaireLayout({
 const styles = StyleSheet.create({
   page: { flex: 1 },
   head: { alignItems: 'center' },
-  /** Where other pages have them in their header. */
-  ways: {
+  /** Aligned with the header buttons of other screens. */
+  navButtons: {
     position: 'absolute',
     left: 0,
     right: screenPadding,

@@ -1,6 +1,5 @@
 import { Text, type TextProps } from '#/components/elements/Text';
 
-/** Stands over a part of a screen. */
 export const SectionTitle = (props: TextProps) => (
   <Text role="heading" variant="subheading" weight="semiBold" my={2} {...props} />
 );

@@ -15,7 +15,7 @@ async function openStore() {
   }
 }
 
-/** Leads to the shop at an online marketplace. */
+/** Links to the shop on an online marketplace. */
 export const StoreBanner = () => (
   <Row.LRC style={styles.banner}>
     <Circle color="#C5D1C6" style={styles.product}>

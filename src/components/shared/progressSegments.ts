@@ -1,6 +1,6 @@
 const CAPACITIES = [33, 33, 34];
 
-/** How full each third of a progress bar is, in percent, and on which of them the progress ends. */
+/** The fill percentage of each third of a progress bar, and the third in which the progress ends. */
 export function progressSegments(progress: number) {
   let left = progress;
   let end = 0;

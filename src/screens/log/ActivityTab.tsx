@@ -33,7 +33,7 @@ import { TabViewLayout } from './TabViewLayout';
 import { TimeChoice } from './TimeChoice';
 import { useSubmitLog } from './useSubmitLog';
 
-/** What she did for her method, or how heavy her period is, and when. */
+/** The form for logging a contraception activity or period flow. */
 export function ActivityTab({ day }: { day: string }) {
   const [form, setForm] = useState(() => createForm(day));
   const { submit, save, notices, closeNotices } = useSubmitLog(form, day);

@@ -11,7 +11,7 @@ import { useAddLog } from './useAddLog';
 
 type AddNoteModalProps = { isOpen: boolean; onClose: () => void; at: string | undefined };
 
-/** Her own words about a day. What she has written stays when she closes the sheet. */
+/** Adds a note to a day. The draft is kept when the sheet closes. */
 export function AddNoteModal({ at, ...sheet }: AddNoteModalProps) {
   const addLog = useAddLog();
   const { isBusy, run } = useBusy();

@@ -13,7 +13,7 @@ type FirstDayQuestionProps = {
   onChange: (answer: FirstDayAnswer) => void;
 };
 
-/** Decides from when a new pack protects. */
+/** The answer determines when a new pack starts to protect. */
 export function FirstDayQuestion({ answer, onChange }: FirstDayQuestionProps) {
   const [isExplained, setIsExplained] = useState(false);
   const question = 'First day of your period?';

@@ -13,7 +13,7 @@ import { formatAs, getCurrentTimeWithDate } from '#/utils/dates';
 import { LogModal } from './LogModal';
 import { useAddLog } from './useAddLog';
 
-/** What can be measured; sleep alone has no unit, for it is chosen as hours and minutes. */
+/** Sleep has no unit because it is picked as hours and minutes. */
 const MEASURES = {
   [AL_WEIGHT]: { name: 'Weight', picture: 'weight', unit: 'kg' },
   [AL_SLEEP]: { name: 'Sleep', picture: 'sleep', unit: undefined },
@@ -29,7 +29,7 @@ type HealthLogModalProps = {
   onClose: () => void;
 };
 
-/** Takes down her weight, her sleep or what she drank. */
+/** Logs weight, sleep or water intake. */
 export function HealthLogModal({ type, at, ...sheet }: HealthLogModalProps) {
   const { name, picture } = MEASURES[type];
   return (
@@ -46,7 +46,7 @@ export function HealthLogModal({ type, at, ...sheet }: HealthLogModalProps) {
   );
 }
 
-/** Begins empty whenever the sheet opens. */
+/** Remounts, and so resets, each time the sheet opens. */
 function HealthLogForm({ type, at, onClose }: Omit<HealthLogModalProps, 'isOpen'>) {
   const { name, unit } = MEASURES[type];
   const addLog = useAddLog();

@@ -7,7 +7,7 @@ import { getHealthLogActivityIcons } from '#/store/entities/users/auth';
 import type { ActivityIcon } from '#/store/entities/users/types';
 import { HealthLogModal, isMeasure } from './HealthLogModal';
 
-/** What she can measure of her health, beside her periods. */
+/** The health measurements offered to period trackers. */
 export const HealthLogs = ({ at }: { at: string | undefined }) => (
   <Row>
     {useAppSelector(getHealthLogActivityIcons).map((icon) => (

@@ -8,13 +8,13 @@ import type { ActivityIcon } from '#/store/entities/users/types';
 type LogIconsProps = {
   icons: readonly ActivityIcon[];
   selected: readonly string[];
-  /** Given the code of an icon that she marks, or nothing when she takes the mark off. */
+  /** Called with the selected icon's code, or undefined when it is deselected. */
   onChoose: (code: string | undefined) => void;
   /** Takes half of the first row. */
   question?: ReactNode;
 };
 
-/** What she can log, four in a row; a press marks one. */
+/** The loggable activities, four per row; a press selects one. */
 export const LogIcons = ({ icons, selected, onChoose, question }: LogIconsProps) => {
   const cells = icons.map(({ label, value, icon }) => (
     <ToggleRoundIcon

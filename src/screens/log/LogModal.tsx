@@ -14,7 +14,7 @@ type LogModalProps = PropsWithChildren<{
   onClose: () => void;
 }>;
 
-/** A sheet over the log sheet, with a picture of what it is about. */
+/** A sheet with a picture, opened on top of the log sheet. */
 export const LogModal = ({ label, picture, children, ...sheet }: LogModalProps) => (
   <BottomSheet label={label} isDraggable={false} {...sheet}>
     <Col px="screen" style={styles.content}>

@@ -21,13 +21,13 @@ import { LogModal } from './LogModal';
 
 type LogNotificationModalProps = {
   notices: readonly LogNotice[];
-  /** Leads back to the log sheet, which is as she left it. */
+  /** Returns to the log sheet, which keeps its state. */
   onClose: () => void;
-  /** Stores the log, and tells whether that went well. */
+  /** Saves the log; resolves to whether it succeeded. */
   onSave: (options?: { isNewPack?: boolean }) => Promise<boolean>;
 };
 
-/** What the server says before a log is stored, one notice after another; its buttons decide what becomes of the log. */
+/** Steps through the server's notices before a log is saved; their buttons save or cancel it. */
 export function LogNotificationModal({ notices, onClose, onSave }: LogNotificationModalProps) {
   const dispatch = useAppDispatch();
   const isOffered = useAppSelector(getButtonFilter);

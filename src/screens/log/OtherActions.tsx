@@ -10,13 +10,13 @@ import { AddNoteModal } from './AddNoteModal';
 
 type OtherActionsProps = {
   isPeriodTracker: boolean;
-  /** The time that she chose for what she logs. */
+  /** The selected time of the log. */
   at: string | undefined;
   hasTakenPlanB: boolean;
   onChoose: (code: string | undefined) => void;
 };
 
-/** What she can tell beside her method and her period. */
+/** Logs other than the method and the period. */
 export function OtherActions({ isPeriodTracker, at, hasTakenPlanB, onChoose }: OtherActionsProps) {
   const dispatch = useAppDispatch();
   const [isNoting, setIsNoting] = useState(false);

@@ -5,7 +5,7 @@ import { LogModal } from './LogModal';
 
 type PeriodNoticeModalProps = { isOpen: boolean; onClose: () => void };
 
-/** Why it matters whether a new pack begins on the first day of her period. */
+/** Explains why it matters whether a new pack starts on the first day of a period. */
 export const PeriodNoticeModal = (props: PeriodNoticeModalProps) => (
   <LogModal label="First day of your period" picture="heavy-bleeding" {...props}>
     <CenterText>

@@ -16,13 +16,13 @@ import {
 } from '#/store/entities/activityLogs/activityLogs';
 import { hideLogModal } from '#/store/ui';
 
-/** What she has just stored changes the ring first. */
-const RING_FIRST_MS = 150;
+/** Lets the status ring update first after a save. */
+const RELOAD_DELAY_MS = 150;
 
-/** Her last logs, and the way to all of them. */
+/** The latest logs, with a link to the full history. */
 export function RecentLogs() {
   const dispatch = useAppDispatch();
-  const logs = useDebounce(useAppSelector(get3RecentActivityLogs), RING_FIRST_MS);
+  const logs = useDebounce(useAppSelector(get3RecentActivityLogs), RELOAD_DELAY_MS);
   const [wasEmpty] = useState(logs.length === 0);
 
   useEffect(() => {

@@ -4,14 +4,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { palette, screenPadding, spacing } from '#/constants/theme';
 
 type TabViewLayoutProps = PropsWithChildren<{
-  /** Stays in reach under what scrolls. */
+  /** Pinned below the scrolling content. */
   footer: ReactNode;
 }>;
 
 /** A page of the log sheet. */
 export function TabViewLayout({ footer, children }: TabViewLayoutProps) {
   const { bottom } = useSafeAreaInsets();
-  // The sheet rises at once, and what stands in it follows.
+  // Defer the content, so that the sheet starts to open immediately.
   const isReady = useDeferredValue(true, false);
   if (!isReady) return null;
 

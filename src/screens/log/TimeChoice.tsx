@@ -7,14 +7,14 @@ import { earlierOn } from './activityForm';
 
 type TimeChoiceProps = {
   day: string;
-  /** What lasts for long is remembered by its day, all else by its time. */
+  /** Long-acting methods are logged by date, all others by time. */
   asks: 'date' | 'time';
   at: string | undefined;
   onChange: (at: string | undefined) => void;
   disabled: boolean;
 };
 
-/** Whether it happened just now or earlier, and when. */
+/** Chooses between now and an earlier date or time. */
 export function TimeChoice({ day, asks, at, onChange, disabled }: TimeChoiceProps) {
   const isEarlier = at !== undefined && !disabled;
   const pick = (picked: Date) =>

@@ -10,7 +10,7 @@ import { hideLogModal } from '#/store/ui';
 import { formatAs, isToday, today } from '#/utils/dates';
 import { ActivityTab } from './ActivityTab';
 
-/** Where she records what happened on a day, over whichever page she is on. */
+/** The log sheet, which opens over the current screen. */
 export function TodayLogModal() {
   const dispatch = useAppDispatch();
   const { isShowingAt } = useAppSelector((state) => state.ui.logModal);
@@ -21,7 +21,7 @@ export function TodayLogModal() {
   const title = `Tell us about ${isToday(day) ? 'today' : formatAs('dddd, DD MMMM', day)}`;
   const close = () => dispatch(hideLogModal());
 
-  // Until she first opens it, it is drawn out of sight: all of its code has run by then, and it stands at once.
+  // Pre-render it hidden until the first opening, so that it opens without delay.
   if (!openedAt) {
     return (
       <View style={styles.hidden}>
@@ -45,7 +45,7 @@ export function TodayLogModal() {
         </Text>
         <CloseIcon onPress={close} />
       </Row.LR>
-      {/* Each opening begins anew, and so does a new day. */}
+      {/* The key resets the form on each opening and when the day changes. */}
       <ActivityTab key={`${openedAt} ${day}`} day={day} />
     </BottomSheet>
   );

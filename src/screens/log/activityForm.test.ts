@@ -57,7 +57,7 @@ test.each<[string, ContraceptiveMethodKey, ActivityForm, object | undefined]>([
   else expect(result).toBeUndefined();
 });
 
-test('a period is logged for the day in view, whatever time was chosen before', () => {
+test('a period is logged on the selected day, ignoring a time chosen earlier', () => {
   const form = choose(createForm('2026-03-08'), 'ACTIVITY_LOG_PERIOD_HEAVY');
   const { activityAt = '' } = toLog(form, '2026-03-08') ?? {};
   expect(new Date(activityAt).getDate()).toBe(8);

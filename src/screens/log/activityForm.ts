@@ -13,7 +13,7 @@ import type { ContraceptiveMethodKey } from '#/constants/methods';
 import type { NewActivityLog } from '#/store/entities/activityLogs/types';
 import { formatIOString, getCurrentTimeWithDate, isToday } from '#/utils/dates';
 
-/** Whether a new pack begins on the first day of her period, as she steps through the answers. */
+/** Whether a new pack starts on the first day of a period, in the order the button cycles through. */
 export const FIRST_DAY_ANSWERS = [
   { value: 1, label: 'Yes' },
   { value: 2, label: 'No' },
@@ -21,18 +21,18 @@ export const FIRST_DAY_ANSWERS = [
 ] as const;
 export type FirstDayAnswer = (typeof FIRST_DAY_ANSWERS)[number];
 
-/** What she has chosen on the log sheet for one day. */
+/** The log sheet's form state for one day. */
 export type ActivityForm = {
-  /** The code of the icon that she marked. */
+  /** The selected icon's code. */
   chosen?: string;
-  /** When it happened, as an instant; now unless she says otherwise. */
+  /** ISO timestamp; undefined means now. */
   at?: string;
   firstDay: FirstDayAnswer;
-  /** How long it lasts, in months; 0 unless she says so. */
+  /** In months; 0 if not set. */
   duration: number;
 };
 
-/** The time that "Earlier On" begins with: on another day than today only the day is known. */
+/** The initial value of "Earlier On": now for today, otherwise the start of the day. */
 export const earlierOn = (day: string) => formatIOString(isToday(day) ? new Date() : day);
 
 export const createForm = (day: string): ActivityForm => ({
@@ -41,19 +41,19 @@ export const createForm = (day: string): ActivityForm => ({
   duration: 0,
 });
 
-/** A new pack is logged with the first thing that she takes from it. */
+/** A new pack is logged together with its first pill or patch. */
 const FIRST_OF_PACK: Partial<Record<ContraceptiveMethodKey, string>> = {
   THE_PILL: AL_PILL_TAKEN,
   THE_PATCH: AL_PATCH_APPLIED,
 };
 
-/** Every code that the marked icon stands for. */
+/** All activity codes that the selected icon implies. */
 export function selectedCodes({ chosen }: ActivityForm, method?: ContraceptiveMethodKey) {
   const first = chosen === AL_STARTED_NEW_PACK && method && FIRST_OF_PACK[method];
   return [chosen, first].filter((code) => typeof code === 'string');
 }
 
-/** Marks one icon in place of another; what was told with that one goes. */
+/** Selects another icon and resets the duration. */
 export const choose = (form: ActivityForm, chosen: string | undefined): ActivityForm => ({
   ...form,
   chosen,
@@ -70,10 +70,10 @@ const REMOVALS = [AL_REMOVED_IMPLANT, AL_IUD_REMOVED];
 export const asksDuration = ({ chosen = '' }: ActivityForm) => LASTING.includes(chosen);
 export const isRemoval = ({ chosen = '' }: ActivityForm) => REMOVALS.includes(chosen);
 export const asksFirstDay = ({ chosen }: ActivityForm) => chosen === AL_STARTED_NEW_PACK;
-/** A period has days, no time of day. */
+/** Periods are logged by day, without a time. */
 export const isOfPeriod = ({ chosen = '' }: ActivityForm) => LOG_PERIOD_VALUES.includes(chosen);
 
-/** The log that the form stands for; nothing while there is none to store. */
+/** Converts the form to a log; undefined if nothing is selected. */
 export function toLog(
   form: ActivityForm,
   day: string,

@@ -14,7 +14,7 @@ import { hideLogModal } from '#/store/ui';
 import { type ActivityForm, isOfPeriod, selectedCodes, toLog } from './activityForm';
 import { useAddLog } from './useAddLog';
 
-/** The way from what she chose to a stored log: the server may have something to say before. */
+/** Checks a log with the server, which may return notices to confirm, then saves it. */
 export function useSubmitLog(form: ActivityForm, day: string) {
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();
@@ -24,7 +24,7 @@ export function useSubmitLog(form: ActivityForm, day: string) {
   const isPeriodView = useAppSelector(getIsPeriodView);
   const [notices, setNotices] = useState<readonly LogNotice[]>([]);
 
-  /** Tells whether it is stored. Who tracks both then sees the view that the log belongs to. */
+  /** Resolves to whether it was saved. Users who track both are switched to the log's view. */
   async function save({ isNewPack = false } = {}) {
     const log = toLog(form, day, method);
     if (!log) return false;

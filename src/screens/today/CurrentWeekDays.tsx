@@ -11,29 +11,29 @@ import { getWeekDaysData } from '#/store/entities/journeys/journeyCalendar';
 import { formatAs, today } from '#/utils/dates';
 
 const DAY = { width: 45, height: 56 };
-/** Larger letters would leave no room for the days around the chosen one. */
-const MOST = 1.5;
+/** Larger text would leave no room for the neighbouring days. */
+const MAX_FONT_SCALE = 1.5;
 
-/** The days around today, each in the colour of what it is; a press chooses one. */
+/** A scrolling strip of days around today, coloured by type; a press selects one. */
 export function CurrentWeekDays() {
   const dispatch = useAppDispatch();
   const { width } = useWindowDimensions();
-  const scale = useFontScale(MOST);
+  const scale = useFontScale(MAX_FONT_SCALE);
   const size = { width: DAY.width * scale, height: DAY.height * scale };
   const pitch = size.width + 2 * spacing[1];
   const days = useAppSelector(getWeekDaysData);
   const chosen = useAppSelector(getChosenDay) ?? today();
   const scroller = useRef<ScrollView>(null);
   const isPlaced = useRef(false);
-  const place = days.findIndex(({ value }) => value === chosen);
+  const selectedIndex = days.findIndex(({ value }) => value === chosen);
 
   useEffect(() => {
-    if (place < 0) return;
-    // The chosen day stands in the middle of its week.
-    const x = (place + 0.5) * pitch + spacing[3] - width / 2;
+    if (selectedIndex < 0) return;
+    // Centre the selected day.
+    const x = (selectedIndex + 0.5) * pitch + spacing[3] - width / 2;
     scroller.current?.scrollTo({ x, animated: isPlaced.current && !isMotionReduced() });
     isPlaced.current = true;
-  }, [place, pitch, width]);
+  }, [selectedIndex, pitch, width]);
 
   return (
     <ScrollView
@@ -50,7 +50,7 @@ export function CurrentWeekDays() {
         const isChosen = value === chosen;
         const isFuture = value > today();
         return (
-          <View key={value} style={[styles.place, isChosen && styles.chosen]}>
+          <View key={value} style={[styles.selectedIndex, isChosen && styles.chosen]}>
             <Touchable
               disabled={isFuture}
               aria-label={[formatAs('dddd D MMMM', value), label].filter(Boolean).join(', ')}
@@ -64,10 +64,10 @@ export function CurrentWeekDays() {
                 isFuture && styles.future,
               ]}
             >
-              <Text variant="mini" color={textColor} maxFontSizeMultiplier={MOST}>
+              <Text variant="mini" color={textColor} maxFontSizeMultiplier={MAX_FONT_SCALE}>
                 {formatAs('ddd', value).toUpperCase()}
               </Text>
-              <Text weight="bold" color={textColor} maxFontSizeMultiplier={MOST}>
+              <Text weight="bold" color={textColor} maxFontSizeMultiplier={MAX_FONT_SCALE}>
                 {formatAs('DD', value)}
               </Text>
             </Touchable>
@@ -81,7 +81,7 @@ export function CurrentWeekDays() {
 const styles = StyleSheet.create({
   strip: { flexGrow: 0 },
   days: { paddingHorizontal: spacing[3], paddingTop: spacing[4] },
-  place: { padding: spacing[1], borderRadius: 10 },
+  selectedIndex: { padding: spacing[1], borderRadius: 10 },
   chosen: { backgroundColor: palette.fadedGrey },
   day: { alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
   future: { opacity: 0.5 },

@@ -10,7 +10,7 @@ import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types
 
 type GuidelineCardProps = Pick<ProtectionStatus, 'message'> & { isAboutPeriods: boolean };
 
-/** What her status means and what to do next. */
+/** Explains the status and what to do next. */
 export function GuidelineCard({ message, isAboutPeriods }: GuidelineCardProps) {
   const explain = () =>
     navigate(

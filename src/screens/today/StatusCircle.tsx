@@ -8,17 +8,17 @@ import { useFontScale } from '#/hooks/useFontScale';
 import { Circle, Svg } from '#/platform/svg';
 
 const SIZE = 230;
-/** How far the white disc under the ring reaches beyond it. */
+/** How far the white disc extends beyond the ring. */
 const RIM = 10;
 const DASHES = 60;
 
-/** The ring grows with large letters, as far as the screen is wide. */
+/** The ring grows with the font scale, up to the screen width. */
 function useRingScale() {
   const { width } = useWindowDimensions();
   return useFontScale((width - 2 * screenPadding) / (SIZE + 2 * RIM));
 }
 
-/** A line in the ring, if there is something to say; its letters grow no further than the ring does. */
+/** A line of text in the ring, scaled no more than the ring; renders nothing if empty. */
 export function StatusText({ text, ...props }: TextProps) {
   const maxFontSizeMultiplier = useRingScale();
   if (!text) return null;
@@ -29,12 +29,12 @@ export function StatusText({ text, ...props }: TextProps) {
 
 type StatusCircleProps = PropsWithChildren<{
   color?: string;
-  /** Something is still to be done on that day. */
+  /** An action is still due on that day. */
   isOpen?: boolean;
   isLoading?: boolean;
 }>;
 
-/** The ring of Today, with what stands in it. */
+/** The status ring and its content. */
 export function StatusCircle({
   color: stroke = PROTECTION_STATUS.NONE.color,
   isOpen = false,
@@ -73,7 +73,7 @@ export function StatusCircle({
 
 const styles = StyleSheet.create({
   disc: {
-    // The "Log" button is its clasp.
+    // Overlaps the "Log" button.
     marginBottom: -spacing[5],
     padding: RIM,
     backgroundColor: palette.white,
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 2,
     paddingHorizontal: spacing[6],
-    // The last line is the longest: further up the ring leaves it more room.
+    // The last line is the longest, and the ring is wider higher up.
     paddingBottom: spacing[5],
   },
 });

@@ -28,7 +28,6 @@ import { useShownStatus } from './useShownStatus';
 import { useStatusPush } from './useStatusPush';
 import { useTodayRequests } from './useTodayRequests';
 
-/** Her protection at a glance, the days around it, and what to do. */
 export function TodayScreen() {
   const dispatch = useAppDispatch();
   const tracksBoth = useAppSelector(getTracksBoth);
@@ -36,12 +35,12 @@ export function TodayScreen() {
   const { shown, isKnown } = useShownStatus();
   const { isAboutPeriods = false, progress } = shown ?? {};
   const { error } = useRequestState(fetchProtectionStatuses);
-  // What follows the ring comes together, so that nothing is pushed down.
+  // Render everything below the ring at once, to avoid layout shifts.
   const [isRead, setIsRead] = useState(false);
   if (!isRead && (shown || error)) setIsRead(true);
   const hasProgress = isAboutPeriods || !CONTRACEPTIVE_METHOD_INFO[methodKey]?.progressBarInvisible;
 
-  // A ring that has grown with her letters leaves no room beside it.
+  // A ring enlarged by the font scale leaves no room for the switch beside it.
   const hasSwitchAbove = useFontScale(2) > 1.1 && tracksBoth;
 
   useTodayRequests();
@@ -95,7 +94,7 @@ export function TodayScreen() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: palette.white },
-  /** It ends with the ring: what follows stands on white. */
+  /** The wallpaper ends with the ring; the rest of the page is white. */
   sky: { bottom: undefined, height: 480 },
   status: { alignItems: 'center', paddingTop: spacing[5] },
   views: { position: 'absolute', top: 0, right: spacing[5] },

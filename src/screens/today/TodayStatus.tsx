@@ -19,16 +19,16 @@ import { formatLongDate } from '#/utils/dates';
 import { StatusCircle, StatusText } from './StatusCircle';
 import type { ShownStatus } from './useShownStatus';
 
-/** An answer that comes sooner changes the ring without a word in between. */
-const PATIENCE_MS = 300;
+/** Faster responses update the ring without showing a loading state. */
+const LOADING_DELAY_MS = 300;
 
 type TodayStatusProps = {
   shown: ShownStatus | undefined;
-  /** False while what is shown is the last status, not that of the chosen day. */
+  /** False while the previous status is shown in place of the selected day's. */
   isKnown: boolean;
 };
 
-/** How protected she is on the chosen day, or where it lies in her cycle. */
+/** The selected day's protection status or cycle phase. */
 export function TodayStatus({ shown, isKnown }: TodayStatusProps) {
   const dispatch = useAppDispatch();
   const reads = [
@@ -37,7 +37,7 @@ export function TodayStatus({ shown, isKnown }: TodayStatusProps) {
   ];
   const hasFailed = !isKnown && reads.some(({ error }) => error);
   const isWaiting = reads.some(({ loading }) => loading) || (!isKnown && !hasFailed);
-  const isSlow = useDebounce(isWaiting, PATIENCE_MS) && isWaiting;
+  const isSlow = useDebounce(isWaiting, LOADING_DELAY_MS) && isWaiting;
 
   if (isSlow) return <StatusCircle isLoading />;
   if (hasFailed) {

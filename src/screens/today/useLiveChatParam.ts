@@ -6,7 +6,7 @@ import { sendLiveChatMessage, showChatDialog } from '#/platform/liveChat';
 import { useAppSelector } from '#/store';
 import { getIsSingaporeUser } from '#/store/entities/users/users';
 
-/** Other pages send her to Today to talk to the care team, some with her first words ready: once for each arrival. */
+/** Opens the live chat once when the route params ask for it, optionally with a first message. */
 export function useLiveChatParam() {
   const navigation = useNavigation<NavigationProp<RouteParams, 'SCREEN_TODAY'>>();
   const { shouldDisplayLiveChat, liveChatMessage, timeout = 0 } = useParams<'SCREEN_TODAY'>() ?? {};
@@ -21,7 +21,7 @@ export function useLiveChatParam() {
   }, [isWanted, liveChatMessage, timeout]);
 
   useFocusEffect(
-    // React Navigation runs the effect again for each new function.
+    // useFocusEffect needs a stable callback.
     useCallback(
       () => () => {
         if (isWanted) navigation.setParams({ shouldDisplayLiveChat: false });

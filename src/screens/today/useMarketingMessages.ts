@@ -5,7 +5,7 @@ import { showMarketingMessages } from '#/platform/marketing';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 
-/** The marketing service may speak whenever Today comes to the front, but not before she has seen the tours. */
+/** Allows in-app marketing messages when Today gains focus, once the tours are done. */
 export function useMarketingMessages() {
   const { turtorials } = useAppSelector(getCurrentUser);
   const isTourDue = [HOME_TUTORIAL_TYPE, JOURNEY_TUTORIAL_TYPE].some(

@@ -19,7 +19,7 @@ export type ShownStatus = {
   isAboutPeriods: boolean;
 };
 
-/** The status of the chosen day. Until it is known the last one stays, with all that belongs to it. */
+/** The selected day's status. Keeps the previous one until the new one has loaded. */
 export function useShownStatus() {
   const day = useAppSelector(getChosenDay) ?? today();
   const status = useAppSelector(getProtectionStatus);

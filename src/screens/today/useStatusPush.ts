@@ -4,17 +4,17 @@ import { push } from '#/platform/push';
 import { useAppDispatch } from '#/store';
 import { readStatus } from '#/store/tracking/refreshTracker';
 
-/** The link of a push holds the app's own link, written as a part of it. */
-const ASKS_FOR_STATUS = /reload(=|%3D)fetchProtectionStatuses/i;
+/** The push's link contains the app link, possibly URL-encoded. */
+const RELOAD_STATUS_LINK = /reload(=|%3D)fetchProtectionStatuses/i;
 
-/** A push that comes while she uses the app can say that her status has changed. */
+/** Reloads the status when a foreground push says that it changed. */
 export function useStatusPush() {
   const dispatch = useAppDispatch();
 
   useEffect(() => {
     trackCustomAttributesMoE('INACTIVE_USER', false);
     return push.listen(({ data }) => {
-      if (ASKS_FOR_STATUS.test(String(data.deeplink))) dispatch(readStatus);
+      if (RELOAD_STATUS_LINK.test(String(data.deeplink))) dispatch(readStatus);
     });
   }, [dispatch]);
 }

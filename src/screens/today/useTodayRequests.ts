@@ -7,7 +7,7 @@ import { readWeek } from '#/store/tracking/journeyReads';
 import { readStatus, readStatusOfDay } from '#/store/tracking/refreshTracker';
 import { today } from '#/utils/dates';
 
-/** Asks for what Today shows: when it opens, for each day that she chooses, and when the app comes back. */
+/** Loads Today's data on mount, when the selected day changes and on return to the foreground. */
 export function useTodayRequests() {
   const dispatch = useAppDispatch();
   const dateLogAt = useAppSelector((state) => state.userActivityLogs.dateLogAt);
@@ -27,7 +27,7 @@ export function useTodayRequests() {
   useAppForeground(() => {
     dispatch(readStatus);
     if (lastSeen.current === today()) return;
-    // A new day has begun meanwhile.
+    // The date changed while the app was in the background.
     lastSeen.current = today();
     dispatch(chooseDay(today()));
     dispatch(readWeek);

@@ -7,14 +7,14 @@ import { PrivacyPolicyModal } from './PrivacyPolicyModal';
 import { TermsModal } from './TermsModal';
 
 type LegalCheckRowProps = {
-  /** What stands before the names of the two texts, and after them. */
+  /** The text before and after the two links. */
   beginning: string;
   end: string;
   isChecked: boolean;
   onToggle: () => void;
 };
 
-/** A box that she ticks to agree to the legal texts, which open from their names. */
+/** A consent checkbox with links to the terms and the privacy policy. */
 export function LegalCheckRow({ beginning, end, ...box }: LegalCheckRowProps) {
   const [openText, setOpenText] = useState<'privacy' | 'terms'>();
   const close = () => setOpenText(undefined);

@@ -4,23 +4,24 @@ import { color, spacing } from '#/constants/theme';
 
 const BODY: TextProps = { color: color.textSecondary };
 
-/** What a block looks like, by how it begins. */
-const LOOKS: readonly [beginning: RegExp, look: TextProps][] = [
+/** Text styles, matched against the start of a block. */
+const BLOCK_STYLES: readonly [beginning: RegExp, look: TextProps][] = [
   [/^Last Modified: /, { variant: 'subheading' }],
-  // A heading is never stretched to the edges.
+  // Headings are never justified.
   [/^\d+\. /, { variant: 'subheading', role: 'heading', textAlign: 'left' }],
   [/^• /, { ...BODY, ml: 1 }],
   [/^\([a-z]\) /, { ...BODY, ml: 2 }],
   [/^\*\*/, { ...BODY, weight: 'bold' }],
 ];
 
-const lookOf = (block: string) => LOOKS.find(([beginning]) => beginning.test(block))?.[1] ?? BODY;
+const lookOf = (block: string) =>
+  BLOCK_STYLES.find(([beginning]) => beginning.test(block))?.[1] ?? BODY;
 
 type LegalTextProps = { text: string; textAlign?: TextStyle['textAlign'] };
 
 /**
- * Draws a legal text. It is written with a blank line between its blocks: "1. HEADING", "• item", "(a) item",
- * a short line that names the items below it as "**Line**", and plain paragraphs.
+ * Renders a legal text. Blocks are separated by blank lines: "1. HEADING", "• item", "(a) item",
+ * "**Subheading**" or a plain paragraph.
  */
 export const LegalText = ({ text, textAlign }: LegalTextProps) =>
   text

@@ -7,7 +7,7 @@ import { Text } from '#/components/elements/Text';
 
 export type LegalModalProps = { isOpen: boolean; onClose: () => void };
 
-/** A sheet with a long text to read. */
+/** A bottom sheet with a long, scrolling text. */
 export const LegalTextModal = ({
   title,
   isOpen,

@@ -1,4 +1,4 @@
-/** An example for the operator to replace, written as `LegalText` reads it. */
+/** Sample text for the operator to replace, in the format of `LegalText`. */
 export const privacyPolicy = `
 THIS IS AN EXAMPLE THAT COMES WITH NOLU. WHOEVER OPERATES NOLU FOR OTHER PEOPLE REPLACES IT WITH A
 POLICY OF THEIR OWN AND HAS THAT CHECKED BY A LAWYER.

@@ -1,4 +1,4 @@
-/** An example for the operator to replace, written as `LegalText` reads it. */
+/** Sample text for the operator to replace, in the format of `LegalText`. */
 export const termsOfUse = `
 Last Modified: 30 March 2022
 
