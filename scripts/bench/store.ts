@@ -1,7 +1,9 @@
 import { configureStore, createAction } from '@reduxjs/toolkit';
 import { createFamily } from '#/store/createFamily';
+import { registeredSlices } from '#/store/registerSlice';
 import { createSchema } from '#/store/schema';
-import type { FulfilledPayload } from '#/store/ThunkApi';
+import type { FulfilledPayload } from '#/store/sources';
+import type { RootState } from '#/store/state';
 import { median, print } from './tools/bench';
 
 /** How long it takes to file a page of records into a table that holds many, in the median. */
@@ -12,15 +14,15 @@ const ROUNDS = 300;
 type Log = { id: number; label: string; data: { name: string }[] };
 
 const schema = createSchema<Log>('logs');
-const filed = createAction<FulfilledPayload<Log>>('log/fetchMany/fulfilled');
+const fetched = createAction<FulfilledPayload<Log>>('log/fetchMany/fulfilled');
 const logs = createFamily({
   key: 'logs',
   schema,
   sources: ['LIST'],
-  files: [{ fulfilled: filed }],
+  storedFrom: [{ fulfilled: fetched }],
 });
 const store = configureStore({
-  reducer: { logs: logs.reducer },
+  reducer: registeredSlices,
   middleware: (defaults) => defaults({ immutableCheck: false, serializableCheck: false }),
 });
 
@@ -32,8 +34,8 @@ function file(first: number, length: number, label: string) {
   }));
   const normalized = schema.normalize(records);
   const start = performance.now();
-  store.dispatch(filed({ normalized, source: 'LIST', paginator: undefined, isLoadMore: false }));
-  logs.lists.LIST(store.getState());
+  store.dispatch(fetched({ normalized, source: 'LIST', paginator: undefined, isLoadMore: false }));
+  logs.lists.LIST(store.getState() as RootState);
   return performance.now() - start;
 }
 

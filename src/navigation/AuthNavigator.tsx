@@ -2,11 +2,11 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Icon } from '#/components/elements/Icon';
 import { preloadIonicons } from '#/components/elements/icon/GlyphIcon';
 import { preloadPictures } from '#/components/elements/icon/usePicture';
+import { defaultStackScreenOptions } from '#/components/shared/stack/defaultStackScreenOptions';
+import { screenLayout } from '#/components/shared/stack/screenLayout';
 import { palette } from '#/constants/theme';
 import { BoardingScreen } from '#/screens/accounts/BoardingScreen';
-import { defaultStackScreenOptions } from './defaultStackScreenOptions';
 import { usePreload } from './lazyScreen';
-import { screenLayout } from './screenLayout';
 import {
   CheckEmailScreen,
   ForgotPasswordScreen,

@@ -2,13 +2,13 @@ import { createMaterialTopTabNavigator } from '@react-navigation/material-top-ta
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { StyleSheet } from 'react-native';
 import { HomeHeader } from '#/components/shared/HomeHeader';
+import { defaultStackScreenOptions } from '#/components/shared/stack/defaultStackScreenOptions';
+import { SidePage } from '#/components/shared/stack/SidePage';
+import { screenLayout } from '#/components/shared/stack/screenLayout';
 import { color, fontFaces, palette } from '#/constants/theme';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setRouteName } from '#/store/entities/app/tutorials';
 import { setShowGuidelineOverlay } from '#/store/ui';
-import { defaultStackScreenOptions } from './defaultStackScreenOptions';
-import { SidePage } from './SidePage';
-import { screenLayout } from './screenLayout';
 import { JourneyScreen, TodayScreen } from './screens';
 
 const Stack = createNativeStackNavigator();

@@ -1,32 +1,21 @@
-import {
-  createNativeStackNavigator,
-  type NativeStackNavigationOptions,
-} from '@react-navigation/native-stack';
-import { type ComponentType, useEffect } from 'react';
+import { useEffect } from 'react';
+import { PageStack, type StackPages, withoutHeader } from '#/components/shared/stack/PageStack';
 import { Roles } from '#/constants/accounts';
 import { trackCustomAttributesMoE } from '#/platform/marketing';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { BottomTabMainNavigator } from './BottomTabMainNavigator';
 import { BottomTabMainNFWNavigator } from './BottomTabMainNFWNavigator';
-import { CycleHistoryNavigator } from './CycleHistoryNavigator';
-import { defaultStackScreenOptions } from './defaultStackScreenOptions';
 import { LogSheet } from './LogSheet';
 import { usePreload } from './lazyScreen';
-import { NAVIGATORS, type RouteName } from './routes';
-import { SettingsNavigator } from './SettingsNavigator';
-import { screenLayout } from './screenLayout';
 import {
   ComingScreen,
+  CycleHistoryNavigator,
   JourneyScreen,
   MedicalResourceGuidelinesExplainationScreen,
   ProtectionStatusInfoScreen,
-  SettingsScreen,
+  SettingsNavigator,
 } from './screens';
-
-const Stack = createNativeStackNavigator();
-
-const withoutHeader = { headerShown: false };
 
 function Tabs() {
   const { roles } = useAppSelector(getCurrentUser);
@@ -37,9 +26,7 @@ function Tabs() {
   );
 }
 
-type Page = { component: ComponentType; options: NativeStackNavigationOptions };
-
-const PAGES: Partial<Record<RouteName, Page>> = {
+const PAGES: StackPages = {
   BOTTOM_TAB_MAIN: { component: Tabs, options: withoutHeader },
   SCREEN_APP_NOTIFICATIONS: { component: ComingScreen, options: { title: 'Notifications' } },
   STACK_SETTINGS: { component: SettingsNavigator, options: withoutHeader },
@@ -54,10 +41,7 @@ const PAGES: Partial<Record<RouteName, Page>> = {
   },
 };
 
-/** A route without its page yet shows that to a developer; for a user it is not there. */
-const UNBUILT = __DEV__ ? { component: ComingScreen, options: { title: '' } } : undefined;
-
-const NEXT = [JourneyScreen, SettingsScreen, ComingScreen];
+const NEXT = [JourneyScreen, SettingsNavigator, ComingScreen];
 
 /** Where a user spends her time: the tabs, and the pages that open over them. */
 export function MainNavigator() {
@@ -68,12 +52,7 @@ export function MainNavigator() {
 
   return (
     <>
-      <Stack.Navigator screenOptions={defaultStackScreenOptions} screenLayout={screenLayout}>
-        {NAVIGATORS.STACK_MAIN.map((name) => {
-          const page = PAGES[name] ?? UNBUILT;
-          return page && <Stack.Screen key={name} name={name} {...page} />;
-        })}
-      </Stack.Navigator>
+      <PageStack pages={PAGES} />
       <LogSheet />
     </>
   );

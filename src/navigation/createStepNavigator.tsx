@@ -5,8 +5,8 @@ import {
 } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { screenLayout } from '#/components/shared/stack/screenLayout';
 import { color } from '#/constants/theme';
-import { screenLayout } from './screenLayout';
 
 /** Shows the step in front and nothing around it. */
 function StepNavigator({ children }: PropsWithChildren) {

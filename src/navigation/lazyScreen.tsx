@@ -1,4 +1,4 @@
-import { type ComponentType, use, useEffect } from 'react';
+import { type ComponentType, createElement, use, useEffect } from 'react';
 import { loadChunk } from '#/platform/loadChunk';
 
 /** The page that is open has drawn itself by then. */
@@ -13,12 +13,13 @@ export function forgetFailures() {
 }
 
 /** A page whose code is loaded when it is first shown, or ahead of that. A load that fails shows as a crash. */
-export function lazyScreen<Name extends string>(
-  load: () => Promise<Record<Name, ComponentType>>,
+export function lazyScreen<Name extends string, Props extends object = object>(
+  load: () => Promise<Record<Name, ComponentType<NoInfer<Props>>>>,
   name: Name,
+  props?: Props,
 ) {
-  let Loaded: ComponentType | undefined;
-  let loading: Promise<ComponentType> | undefined;
+  let Loaded: ComponentType<Props> | undefined;
+  let loading: Promise<ComponentType<Props>> | undefined;
 
   const forget = () => {
     loading = undefined;
@@ -41,7 +42,7 @@ export function lazyScreen<Name extends string>(
   function LazyScreen() {
     // What is there shows at once: whoever waits with React waits for at least 300 ms.
     const Screen = Loaded ?? use(start());
-    return <Screen />;
+    return createElement(Screen, props);
   }
   /** Tells whether the page is there then. Before she opens it, a failure is no matter. */
   LazyScreen.preload = async () => {

@@ -1,85 +1,76 @@
+// One `import()` per feature: with one per screen, the code that two screens share would load at start-up.
+import { withoutHeader } from '#/components/shared/stack/PageStack';
 import { lazyScreen } from './lazyScreen';
 
-/** Every page of the app, each loaded when it is first opened. */
 export const ComingScreen = lazyScreen(
   () => import('#/screens/coming/ComingScreen'),
   'ComingScreen',
 );
 
-export const CheckEmailScreen = lazyScreen(
-  () => import('#/screens/accounts/CheckEmailScreen'),
-  'CheckEmailScreen',
-);
-export const PreSignUpScreen = lazyScreen(
-  () => import('#/screens/accounts/PreSignUpScreen'),
-  'PreSignUpScreen',
-);
-export const SignUpScreen = lazyScreen(
-  () => import('#/screens/accounts/SignUpScreen'),
-  'SignUpScreen',
-);
-export const SignUpSuccessScreen = lazyScreen(
-  () => import('#/screens/accounts/SignUpSuccessScreen'),
-  'SignUpSuccessScreen',
-);
-export const SignInScreen = lazyScreen(
-  () => import('#/screens/accounts/SignInScreen'),
-  'SignInScreen',
-);
-export const ForgotPasswordScreen = lazyScreen(
-  () => import('#/screens/accounts/ForgotPasswordScreen'),
-  'ForgotPasswordScreen',
-);
-export const SetNewPasswordScreen = lazyScreen(
-  () => import('#/screens/accounts/SetNewPasswordScreen'),
-  'SetNewPasswordScreen',
-);
-export const ConsentScreen = lazyScreen(
-  () => import('#/screens/accounts/ConsentScreen'),
-  'ConsentScreen',
-);
+// Accounts
+const accounts = () => import('#/screens/accounts/accountScreens');
+export const CheckEmailScreen = lazyScreen(accounts, 'CheckEmailScreen');
+export const ConsentScreen = lazyScreen(accounts, 'ConsentScreen');
+export const ForgotPasswordScreen = lazyScreen(accounts, 'ForgotPasswordScreen');
+export const PreSignUpScreen = lazyScreen(accounts, 'PreSignUpScreen');
+export const SetNewPasswordScreen = lazyScreen(accounts, 'SetNewPasswordScreen');
+export const SignInScreen = lazyScreen(accounts, 'SignInScreen');
+export const SignUpScreen = lazyScreen(accounts, 'SignUpScreen');
+export const SignUpSuccessScreen = lazyScreen(accounts, 'SignUpSuccessScreen');
 
-export const SettingsScreen = lazyScreen(
-  () => import('#/screens/settings/SettingsScreen'),
-  'SettingsScreen',
-);
+// Tracking set-up
+const questionnaire = () => import('#/screens/questionnaire/QuestionStack');
+export const QuestionnaireNavigator = lazyScreen(questionnaire, 'QuestionnaireNavigator');
+export const PeriodIntroductionNavigator = lazyScreen(questionnaire, 'PeriodIntroductionNavigator');
+export const ChangeMethodNavigator = lazyScreen(questionnaire, 'ChangeMethodNavigator');
+export const ChangeTrackNavigator = lazyScreen(questionnaire, 'ChangeTrackNavigator');
 
-const loadQuestions = () => import('#/screens/questionnaire/QuestionStack');
-export const QuestionnaireNavigator = lazyScreen(loadQuestions, 'QuestionnaireNavigator');
-export const PeriodIntroductionNavigator = lazyScreen(loadQuestions, 'PeriodIntroductionNavigator');
-export const ChangeMethodNavigator = lazyScreen(loadQuestions, 'ChangeMethodNavigator');
-export const ChangeTrackNavigator = lazyScreen(loadQuestions, 'ChangeTrackNavigator');
-
+// Today, Journey and logging
+export const TodayScreen = lazyScreen(() => import('#/screens/today/TodayScreen'), 'TodayScreen');
 export const JourneyScreen = lazyScreen(
   () => import('#/screens/journey/JourneyScreen'),
   'JourneyScreen',
 );
-
-export const TodayScreen = lazyScreen(() => import('#/screens/today/TodayScreen'), 'TodayScreen');
-
-/** No page, but as late: the log sheet, which every page can open. */
 export const TodayLogModal = lazyScreen(
   () => import('#/screens/log/TodayLogModal'),
   'TodayLogModal',
 );
 
-export const TelehealthHistoryScreen = lazyScreen(
-  () => import('#/screens/history/TelehealthHistoryScreen'),
-  'TelehealthHistoryScreen',
-);
-export const CycleHistoryScreen = lazyScreen(
-  () => import('#/screens/history/CycleHistoryScreen'),
-  'CycleHistoryScreen',
-);
-export const EditCycleScreen = lazyScreen(
-  () => import('#/screens/history/EditCycleScreen'),
-  'EditCycleScreen',
-);
-export const ProtectionStatusInfoScreen = lazyScreen(
-  () => import('#/screens/statusInfo/ProtectionStatusInfoScreen'),
-  'ProtectionStatusInfoScreen',
-);
+const statusInfo = () => import('#/screens/statusInfo/statusInfoScreens');
 export const MedicalResourceGuidelinesExplainationScreen = lazyScreen(
-  () => import('#/screens/statusInfo/MedicalResourceGuidelinesExplainationScreen'),
+  statusInfo,
   'MedicalResourceGuidelinesExplainationScreen',
 );
+export const ProtectionStatusInfoScreen = lazyScreen(statusInfo, 'ProtectionStatusInfoScreen');
+
+// History
+const history = () => import('#/screens/history/HistoryNavigator');
+export const CycleHistoryNavigator = lazyScreen(history, 'CycleHistoryNavigator');
+const HISTORY_PAGE = {
+  component: lazyScreen(history, 'TelehealthHistoryScreen'),
+  options: { title: 'My History' },
+};
+
+// Insights
+
+// Telehealth
+
+// Medical questionnaires
+
+// Doctor chat
+
+// Employer edition
+
+// Notifications and engagement
+
+// Settings
+const settings = () => import('#/screens/settings/SettingsNavigator');
+export const SettingsNavigator = lazyScreen(settings, 'SettingsNavigator', {
+  guestPages: {
+    SCREEN_TELEHEALTH_HISTORY: HISTORY_PAGE,
+    STACK_CHANGE_METHOD_QUESTIONNAIRE: { component: ChangeMethodNavigator, options: withoutHeader },
+    STACK_CHANGE_TRACKING: { component: ChangeTrackNavigator, options: withoutHeader },
+  },
+});
+
+// Community

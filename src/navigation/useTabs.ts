@@ -1,7 +1,7 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { screenLayout } from '#/components/shared/stack/screenLayout';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
 import { useAppSelector } from '#/store';
-import { screenLayout } from './screenLayout';
 
 /** A picture of 30 with its name under it. */
 const BAR_HEIGHT = 60;

@@ -1,14 +1,14 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import { configureStore } from '@reduxjs/toolkit';
 import type { FastifyInstance } from 'fastify';
 import { pageOf, refuse, toBody } from '../../server/answers';
 import { createServer } from '../../server/app';
 import { openData } from '../../server/data';
-import { appConfig } from './config';
+import { createStore } from '.';
 import { createFamily } from './createFamily';
 import { createSchema } from './schema';
+import { USER_LOGOUT } from './signOut';
 import { ThunkApi } from './ThunkApi';
-import { getFlashMessage, uiReducer } from './ui';
+import { getFlashMessage } from './ui';
 
 type Book = { id: number; title: string };
 type Search = { source: 'SHELF'; q?: string; page?: number; isLoadMore?: boolean };
@@ -17,6 +17,10 @@ const BOOKS: Book[] = Array.from({ length: 70 }, (_, index) => ({
   id: index + 1,
   title: index < 65 ? `Novel ${index + 1}` : `Poem ${index + 1}`,
 }));
+
+const schema = createSchema<Book>('books');
+const booksRequest = (origin: string) =>
+  new ThunkApi('book', schema).fetch<Search>(`${origin}/books`);
 
 let server: FastifyInstance;
 let address: string;
@@ -38,31 +42,28 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-/** A family as any feature has it, and a store that holds it. */
+const books = createFamily({
+  key: 'books',
+  schema,
+  sources: ['SHELF'],
+  storedFrom: [booksRequest('')],
+});
+
 function openLibrary() {
-  const schema = createSchema<Book>('books');
-  const fetchBooks = new ThunkApi('book', schema).fetch<Search>(`${address}/books`);
-  const books = createFamily({
-    key: 'books',
-    schema,
-    sources: ['SHELF'],
-    files: [fetchBooks],
-  });
-  const store = configureStore({
-    reducer: { books: books.reducer, ui: uiReducer },
-    middleware: (defaults) => defaults(appConfig.storeChecks),
-  });
+  const fetchBooks = booksRequest(address);
+  const store = createStore();
   return {
+    store,
     find: (search: Omit<Search, 'source'>) =>
       store.dispatch(fetchBooks({ source: 'SHELF', ...search })),
     shelf: () => books.lists.SHELF(store.getState()),
-    known: () => Object.keys(store.getState().books.entities).length,
+    known: () => Object.keys(books.selectState(store.getState()).entities).length,
     state: () => store.getState(),
     request: () => store.getState().ui.requests[fetchBooks.typePrefix],
   };
 }
 
-test('a list grows by pages, begins anew at a refresh, and may turn out empty', async () => {
+test('a list grows by pages, restarts on refresh and can be empty', async () => {
   const { find, shelf, known } = openLibrary();
   expect(shelf().data).toEqual([]);
 
@@ -78,7 +79,7 @@ test('a list grows by pages, begins anew at a refresh, and may turn out empty', 
   expect(known()).toBe(60);
 });
 
-test('a failure leaves the list alone and is told to the user', async () => {
+test('a failure keeps the list and shows a message', async () => {
   const { find, shelf, state, request } = openLibrary();
   await find({ q: 'Poem' });
   const before = shelf();
@@ -89,7 +90,7 @@ test('a failure leaves the list alone and is told to the user', async () => {
   expect(getFlashMessage(state())?.message).toContain('Not on this shelf');
 });
 
-test('the latest question wins, whichever answer comes first', async () => {
+test('the latest request wins, whichever response arrives first', async () => {
   const { find, shelf, known } = openLibrary();
   const slow = find({ q: 'Novel' });
   await find({ q: 'Poem' });
@@ -98,7 +99,7 @@ test('the latest question wins, whichever answer comes first', async () => {
   expect(known()).toBe(35);
 });
 
-test('a further page is dropped when its list has made way for another', async () => {
+test('a next page is dropped when its list has been replaced', async () => {
   const { find, shelf } = openLibrary();
   await find({ q: 'Novel' });
   const more = find({ q: 'Novel', page: 2, isLoadMore: true });
@@ -107,7 +108,7 @@ test('a further page is dropped when its list has made way for another', async (
   expect(shelf().data).toHaveLength(5);
 });
 
-test('a further page of a search that failed does not continue the list of the one before', async () => {
+test('a next page of a failed search does not continue the previous list', async () => {
   const { find, shelf } = openLibrary();
   await find({ q: 'Poem' });
   await find({ q: 'forbidden' });
@@ -115,7 +116,7 @@ test('a further page of a search that failed does not continue the list of the o
   expect(shelf().data).toHaveLength(5);
 });
 
-test('a list is on its way until the latest question has its answer', async () => {
+test('a list is loading until its latest request has ended', async () => {
   const { find, request } = openLibrary();
   const older = find({ q: 'Poem' });
   const latest = find({ q: 'Novel' });
@@ -123,4 +124,29 @@ test('a list is on its way until the latest question has its answer', async () =
   expect(request()?.loading).toBe(true);
   await latest;
   expect(request()?.loading).toBe(false);
+});
+
+test('an older response does not clear the error of the latest request', async () => {
+  const { find, request } = openLibrary();
+  const older = find({ q: 'Novel' });
+  await find({ q: 'forbidden' });
+  await older;
+  expect(request()?.error).toContain('Not on this shelf');
+});
+
+test('sign-out resets a slice that registered itself', async () => {
+  const { find, known, store } = openLibrary();
+  await find({ page: 1 });
+  store.dispatch({ type: USER_LOGOUT });
+  expect(known()).toBe(0);
+});
+
+test('an empty response is not normalised, so no accessor reads it', async () => {
+  const titled = createSchema<Book>('titled', {
+    getAccessors: ({ title }) => ({ title: title.toUpperCase() }),
+  });
+  const send = async () => ({ data: {} as never });
+  const deleteBook = new ThunkApi('titled', titled).delete('/books/:id', 'book', { send });
+  const { meta } = await createStore().dispatch(deleteBook({ id: 1 }));
+  expect(meta.requestStatus).toBe('fulfilled');
 });

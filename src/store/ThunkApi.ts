@@ -15,10 +15,11 @@ import {
   serializeQueryString,
   snakeCaseObj,
 } from './queryString';
-import { askFor } from './requestOrder';
-import type { EntitySchema, Normalized } from './schema';
-import { isFromBefore, SIGNED_OUT } from './signOut';
-import { type Paginator, toList } from './sources';
+import { trackRequest } from './requestOrder';
+import type { RejectedPayload } from './results';
+import type { EntitySchema } from './schema';
+import { SIGNED_OUT, startedBeforeSignOut } from './signOut';
+import { type FulfilledPayload, type Paginator, toList } from './sources';
 import type { RootState } from './state';
 
 /** What a request action is dispatched with: the body, the list it fills, and path and query parameters by name. */
@@ -27,23 +28,6 @@ export type RequestArgs = {
   source?: string | readonly string[];
   isLoadMore?: boolean;
   [parameter: string]: unknown;
-};
-
-/** How a normalised request ends well. */
-export type FulfilledPayload<T> = {
-  normalized: Normalized<T>;
-  source: string | readonly string[] | undefined;
-  paginator: Paginator | undefined;
-  isLoadMore: boolean | undefined;
-  apiResponseData?: T | T[];
-};
-
-/** How every request fails; a quiet failure has an empty `errMsg` and nothing else. */
-export type RejectedPayload = {
-  errMsg?: string;
-  errCode?: string | null;
-  errStatusCode?: number;
-  contexts?: Record<string, string[]>;
 };
 
 /** `isLate` marks an answer to an old question: it ends its request, and no family hears of it. */
@@ -130,11 +114,11 @@ export class ThunkApi<T extends object = never> {
     readonly isSnakeCase = false,
   ) {}
 
-  readonly fetchOne = this.makerOf('fetchOne');
-  readonly fetch = this.makerOf('fetchMany');
-  readonly post = this.makerOf('post');
-  readonly put = this.makerOf('put');
-  readonly delete = this.makerOf('delete');
+  readonly fetchOne = this.requestMaker('fetchOne');
+  readonly fetch = this.requestMaker('fetchMany');
+  readonly post = this.requestMaker('post');
+  readonly put = this.requestMaker('put');
+  readonly delete = this.requestMaker('delete');
 
   /** A hand-written flow of several requests: what it returns is its result. */
   misc<Args extends object, Result>(
@@ -144,8 +128,8 @@ export class ThunkApi<T extends object = never> {
     const run = createAsyncThunk<Result, Args | void, ThunkConfig>(
       `${this.namespace}/MISC/${name}`,
       async (args, { requestId, dispatch, getState, rejectWithValue, fulfillWithValue }) => {
-        const isOver = () => isFromBefore(requestId);
-        const dispatchForHer = (action: UnknownAction) => {
+        const isOver = () => startedBeforeSignOut(requestId);
+        const dispatchUnlessSignedOut = (action: UnknownAction) => {
           if (isOver()) throw SIGNED_OUT;
           return dispatch(action);
         };
@@ -157,7 +141,7 @@ export class ThunkApi<T extends object = never> {
         try {
           const result = await flow({
             args: args ?? ({} as Args),
-            dispatch: dispatchForHer as AppDispatch,
+            dispatch: dispatchUnlessSignedOut as AppDispatch,
             getState: getState as () => RootState,
             isOver,
             fail,
@@ -175,7 +159,7 @@ export class ThunkApi<T extends object = never> {
   }
 
   /** A request is filed as records of the schema, or hands on what its caller says that it answers. */
-  private makerOf(verb: Verb) {
+  private requestMaker(verb: Verb) {
     const request = this.request.bind(this, verb);
 
     function make<Args extends object, Result>(
@@ -215,14 +199,15 @@ export class ThunkApi<T extends object = never> {
       async (given, { requestId, rejectWithValue, fulfillWithValue }) => {
         const args = given ?? {};
         const lists = toList(args.source ?? options.fixedParams?.source);
-        const questions = lists.map((list) =>
-          askFor(`${this.namespace}/${list}`, requestId, args.isLoadMore === true),
+        const tracked = lists.map((list) =>
+          trackRequest(`${this.namespace}/${list}`, requestId, args.isLoadMore === true),
         );
-        const field = options.field && this.askForField(options.field(args), requestId);
+        const field = options.field && this.trackField(options.field(args), requestId);
         try {
           const { data, paginator } = await this.makeRequest<T>(verb, path, args, options);
-          const records = data || [];
-          const current = lists.filter((_, index) => questions[index]?.claim());
+          // A deletion or a bare acknowledgement answers with an empty record: there is nothing to store.
+          const records = data && Object.keys(data).length > 0 ? data : [];
+          const current = lists.filter((_, index) => tracked[index]?.isLatest());
           // The arguments stay in the store's actions, where a form with files does not belong.
           if (args.data instanceof FormData) args.data = parseFormDataToObj(args.data);
           const payload: FulfilledPayload<T> = {
@@ -232,7 +217,7 @@ export class ThunkApi<T extends object = never> {
             isLoadMore: args.isLoadMore,
             ...(options.includeApiResponseData && { apiResponseData: records }),
           };
-          return fulfillWithValue(payload, { isLate: field?.claim() === false });
+          return fulfillWithValue(payload, { isLate: field?.isLatest() === false });
         } catch (error) {
           return rejectWithValue(rejectedPayload(new AppError(error)));
         }
@@ -245,14 +230,14 @@ export class ThunkApi<T extends object = never> {
       type,
       async (given, { requestId, signal, rejectWithValue, fulfillWithValue }) => {
         // Changes are no questions: the answer to each of them counts.
-        const question =
+        const tracked =
           METHODS[verb] === 'GET'
-            ? this.askForField(options.field?.(given ?? {}) ?? type, requestId)
+            ? this.trackField(options.field?.(given ?? {}) ?? type, requestId)
             : undefined;
         try {
           const { data } = await this.makeRequest(verb, path, given ?? {}, options, signal);
-          const nothing = verb === 'fetchMany' ? [] : {};
-          return fulfillWithValue(data || nothing, { isLate: question?.claim() === false });
+          const empty = verb === 'fetchMany' ? [] : {};
+          return fulfillWithValue(data || empty, { isLate: tracked?.isLatest() === false });
         } catch (error) {
           if (signal.aborted) return rejectWithValue({ errMsg: '' });
           return rejectWithValue(rejectedPayload(new AppError(error)));
@@ -261,8 +246,8 @@ export class ThunkApi<T extends object = never> {
     );
   }
 
-  private askForField(field: string, requestId: string) {
-    return askFor(`${this.namespace}/${field}`, requestId, false);
+  private trackField(field: string, requestId: string) {
+    return trackRequest(`${this.namespace}/${field}`, requestId, false);
   }
 
   private async makeRequest<Record>(
@@ -279,7 +264,7 @@ export class ThunkApi<T extends object = never> {
     const body = isPlainRecord(data) ? { ...data, ...options.fixedData } : data;
     const method = METHODS[verb];
     const send = options.send ?? sendRequest;
-    const answer = await send({
+    const response = await send({
       method,
       url,
       signal,
@@ -287,6 +272,6 @@ export class ThunkApi<T extends object = never> {
         body: isSnakeCase ? snakeCaseObj(body) : body,
       }),
     });
-    return answer || {};
+    return response || {};
   }
 }

@@ -5,11 +5,13 @@ import {
   type UnknownAction,
   type ValidateSliceCaseReducers,
 } from '@reduxjs/toolkit';
+import { registerSlice } from './registerSlice';
 import type { EntitySchema, RecordId } from './schema';
 import {
   createSourceSelector,
   deleteSuccess,
   emptySources,
+  type FulfilledPayload,
   fetchSuccess,
   type Merge,
   type SourceLists,
@@ -17,72 +19,68 @@ import {
   type Table,
   upsertMany,
 } from './sources';
-import type { FulfilledPayload } from './ThunkApi';
+import type { RootState } from './state';
 
 /** A family's records in one table, the lists made of them, and what fields it has of its own. */
-export type FamilyState<T, Own = object> = { entities: Table<T> } & SourceLists & Own;
+export type FamilyState<T, Extra = object> = { entities: Table<T> } & SourceLists & Extra;
 
 /** A request whose good end looks like this. */
-type EndsWith<Result> = {
+type RequestWith<Result> = {
   fulfilled: { type: string; match(action: UnknownAction): action is UnknownAction & Result };
 };
-type Filed<T> = { payload: FulfilledPayload<T> };
+type Stored<T> = { payload: FulfilledPayload<T> };
 type Removed = { meta: { arg: { id: RecordId } } };
 
 type FamilyOptions<
   T extends object,
-  Key extends string,
-  Own extends object,
-  Actions extends SliceCaseReducers<FamilyState<T, Own>>,
+  Extra extends object,
+  Actions extends SliceCaseReducers<FamilyState<T, Extra>>,
   Name extends string,
 > = {
   /** Where the family lives in the store. */
-  key: Key;
+  key: string;
   schema: EntitySchema<T>;
   /** The names of its lists. */
   sources?: readonly Name[];
   /** Requests whose records join the table, and the list that they are asked for. */
-  files?: readonly EndsWith<Filed<T>>[];
+  storedFrom?: readonly RequestWith<Stored<T>>[];
   /** Requests after which the record named by their `id` is gone. */
-  removes?: readonly EndsWith<Removed>[];
+  removedBy?: readonly RequestWith<Removed>[];
   merge?: Merge;
-  own?: Own;
-  reducers?: ValidateSliceCaseReducers<FamilyState<T, Own>, Actions>;
-  extraReducers?: (builder: ActionReducerMapBuilder<FamilyState<T, Own>>) => void;
+  extraState?: Extra;
+  reducers?: ValidateSliceCaseReducers<FamilyState<T, Extra>, Actions>;
+  extraReducers?: (builder: ActionReducerMapBuilder<FamilyState<T, Extra>>) => void;
 };
 
 /** Tells the good ends of these requests; requests that share a type count once. */
-function endOf<Result>(requests: readonly EndsWith<Result>[]) {
+function isFulfilledOneOf<Result>(requests: readonly RequestWith<Result>[]) {
   const types = new Set(requests.map((request) => request.fulfilled.type));
   return (action: UnknownAction): action is UnknownAction & Result => types.has(action.type);
 }
 
 /**
  * Makes a family of records: its slice, its table, its lists and their selectors.
- * What is special about it comes in `own`, `reducers` and `extraReducers`.
+ * What is special about it comes in `extraState`, `reducers` and `extraReducers`.
  */
 export function createFamily<
   T extends object,
-  Key extends string,
-  Own extends object,
-  Actions extends SliceCaseReducers<FamilyState<T, Own>>,
+  Extra extends object,
+  Actions extends SliceCaseReducers<FamilyState<T, Extra>>,
   Name extends string = never,
 >({
   key,
   schema,
   sources = [],
-  files = [],
-  removes = [],
+  storedFrom = [],
+  removedBy = [],
   merge = upsertMany,
-  own,
+  extraState,
   reducers,
   extraReducers,
-}: FamilyOptions<T, Key, Own, Actions, Name>) {
-  type State = FamilyState<T, Own>;
-  type Store = { [K in Key]: State };
+}: FamilyOptions<T, Extra, Actions, Name>) {
+  type State = FamilyState<T, Extra>;
 
-  const initialState = { entities: {}, sources: emptySources(sources), ...own } as State;
-  const selectFamily = (state: Store) => state[key];
+  const initialState = { entities: {}, sources: emptySources(sources), ...extraState } as State;
 
   const slice = createSlice({
     name: key,
@@ -90,7 +88,7 @@ export function createFamily<
     reducers: (reducers ?? {}) as ValidateSliceCaseReducers<State, Actions>,
     extraReducers(builder) {
       extraReducers?.(builder);
-      builder.addMatcher(endOf(removes), (draft, { meta }) => {
+      builder.addMatcher(isFulfilledOneOf(removedBy), (draft, { meta }) => {
         const state = draft as State;
         delete state.entities[meta.arg.id];
         deleteSuccess(state, meta.arg.id);
@@ -98,27 +96,29 @@ export function createFamily<
     },
   });
 
-  const isFiled = endOf(files);
+  const isStored = isFulfilledOneOf(storedFrom);
 
   /** Plain copies, no drafts: those cost a large table several times the work. */
   function reducer(before: State | undefined, action: UnknownAction): State {
     const state = slice.reducer(before, action);
-    if (!isFiled(action)) return state;
+    if (!isStored(action)) return state;
     const { payload } = action;
-    const filed = { ...state, entities: { ...state.entities }, sources: { ...state.sources } };
-    merge(filed.entities, payload.normalized.entities[schema.entityKey]);
-    fetchSuccess(filed, payload);
-    return filed;
+    const next = { ...state, entities: { ...state.entities }, sources: { ...state.sources } };
+    merge(next.entities, payload.normalized.entities[schema.entityKey]);
+    fetchSuccess(next, payload);
+    return next;
   }
 
+  const selectState = registerSlice({ ...slice, reducer });
+
   /** A selector for each list. */
-  const lists = {} as Record<Name, (state: Store) => SourceView<T>>;
-  for (const list of sources) lists[list] = createSourceSelector(selectFamily, list);
+  const lists = {} as Record<Name, (state: RootState) => SourceView<T>>;
+  for (const list of sources) lists[list] = createSourceSelector(selectState, list);
 
   return {
-    reducer,
+    selectState,
     actions: slice.actions,
-    selectById: (state: Store, id: RecordId): T | undefined => selectFamily(state).entities[id],
+    selectById: (state: RootState, id: RecordId): T | undefined => selectState(state).entities[id],
     lists,
   };
 }

@@ -76,3 +76,12 @@ test('a server that never answers is given up after a minute', async () => {
   await jest.advanceTimersByTimeAsync(60 * SECOND);
   expect(await asked).toMatchObject({ name: 'HttpError', response: undefined });
 });
+
+test.each([
+  ['a web page', 200, '<html>Sign in to this Wi-Fi</html>', false],
+  ['an empty body', 200, '', false],
+  ['"no content"', 204, null, true],
+])('a response with %s and status %d', async (_, status, body, isSuccess) => {
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(body, { status }));
+  expect((await askWhileAwayUntil(0)) instanceof HttpError).toBe(!isSuccess);
+});

@@ -7,6 +7,8 @@ import { appConfig, isProduction } from './config';
 const MAX_CHECKS = 4;
 const WAIT_BETWEEN_CHECKS = 1_000;
 const MAX_LOGGED_RESPONSES = 20;
+const NO_CONTENT = 204;
+const UNREADABLE_RESPONSE = "The server's response could not be read. Please try again.";
 
 export type HttpRequest = {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE';
@@ -105,8 +107,15 @@ export async function sendRequest<Answer>(request: HttpRequest): Promise<Answer>
   if (!(await waitForNetwork()) || request.signal?.aborted) throw new HttpError('', request);
   try {
     const response = await exchange(request);
-    if (response.status >= 200 && response.status < 300) return response.data;
-    throw new HttpError(`Request failed with status code ${response.status}`, request, response);
+    const { status, data } = response;
+    if (status < 200 || status >= 300) {
+      throw new HttpError(`Request failed with status code ${status}`, request, response);
+    }
+    // A proxy or a Wi-Fi login page can answer 200 although the request never reached the API.
+    if (status !== NO_CONTENT && typeof data === 'string') {
+      throw new HttpError(UNREADABLE_RESPONSE, request, response);
+    }
+    return data;
   } finally {
     logResponse(request, startedAt);
   }

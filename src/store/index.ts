@@ -12,23 +12,25 @@ import { appConfig } from './config';
 import { readStateFrom } from './errorReports';
 import { showUnreadOnIcon } from './iconBadge';
 import { rootReducer } from './rootReducer';
-import { dropLateAnswers } from './signOut';
+import { dropResponsesAfterSignOut } from './signOut';
 import type { RootState } from './state';
 import type { AppDispatch } from './ThunkApi';
 
-const goesWell = isAnyOf(isPending, isFulfilled);
+const isPendingOrFulfilled = isAnyOf(isPending, isFulfilled);
 
 /** How requests get on is drawn a moment later, together with what else has changed by then. */
-const tellProgressLater: Middleware = () => (next) => (action) =>
+const batchRequestUpdates: Middleware = () => (next) => (action) =>
   next(
-    goesWell(action) ? { ...action, meta: { ...action.meta, [SHOULD_AUTOBATCH]: true } } : action,
+    isPendingOrFulfilled(action)
+      ? { ...action, meta: { ...action.meta, [SHOULD_AUTOBATCH]: true } }
+      : action,
   );
 
 export const createStore = () =>
   configureStore({
     reducer: rootReducer,
     middleware: (defaults) =>
-      defaults(appConfig.storeChecks).concat(dropLateAnswers, tellProgressLater),
+      defaults(appConfig.storeChecks).concat(dropResponsesAfterSignOut, batchRequestUpdates),
     enhancers: (defaults) => defaults({ autoBatch: { type: 'timer', timeout: 0 } }),
   });
 

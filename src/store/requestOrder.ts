@@ -1,26 +1,24 @@
-/**
- * Which question each list, and each field that is kept whole, waits for. The latest wins: an answer to an older one
- * comes too late, and the next page of a list belongs only to the list it was asked for.
- */
-const asked = new Map<string, string>();
+/** Per list or field: the id of the latest request, and of the request whose response is shown. */
+const latest = new Map<string, string>();
 const shown = new Map<string, string>();
 
-type Question = {
-  /** True when the answer still belongs to the list; an answer that does is then the list shown. */
-  claim(): boolean;
+type TrackedRequest = {
+  /** Call when the response arrives: true if it may be stored, and from then on it counts as shown. */
+  isLatest(): boolean;
 };
 
-export function askFor(list: string, requestId: string, isLoadMore: boolean): Question {
+/** The latest request for a list wins, and a next page only continues the list that it was requested for. */
+export function trackRequest(list: string, requestId: string, isLoadMore: boolean): TrackedRequest {
   if (isLoadMore) {
-    // While the latest question has no answer, the list shown is that of an older one.
-    const continued = asked.get(list);
+    // While the latest request is pending, the list on screen belongs to an older one.
+    const continued = latest.get(list);
     const isShown = shown.get(list) === continued;
-    return { claim: () => isShown && shown.get(list) === continued };
+    return { isLatest: () => isShown && shown.get(list) === continued };
   }
-  asked.set(list, requestId);
+  latest.set(list, requestId);
   return {
-    claim() {
-      if (asked.get(list) !== requestId) return false;
+    isLatest() {
+      if (latest.get(list) !== requestId) return false;
       shown.set(list, requestId);
       return true;
     },

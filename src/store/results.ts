@@ -1,5 +1,13 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 
+/** The payload of a failed request; a silent failure has no `errMsg`. */
+export type RejectedPayload = {
+  errMsg?: string;
+  errCode?: string | null;
+  errStatusCode?: number;
+  contexts?: Record<string, string[]>;
+};
+
 type Phase<Action> = { match(action: UnknownAction): action is UnknownAction & Action };
 type Request<Good, Bad> = { fulfilled: Phase<Good>; rejected: Phase<Bad> };
 

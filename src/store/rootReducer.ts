@@ -1,51 +1,30 @@
-import { combineReducers, isFulfilled, type UnknownAction } from '@reduxjs/toolkit';
-import { actionPlansReducer } from './entities/actionPlans/actionPlans';
-import { userActivityLogsReducer } from './entities/activityLogs/activityLogs';
+import { isFulfilled, type UnknownAction } from '@reduxjs/toolkit';
 import { appSettingsReducer } from './entities/app/appSettings';
 import { appsReducer } from './entities/app/apps';
-import { tutorialsReducer } from './entities/app/tutorials';
-import { cycleHistorysReducer } from './entities/cycles/cycles';
-import { doctorChatsReducer } from './entities/doctorChats/doctorChats';
-import { journeysReducer } from './entities/journeys/journeys';
-import { wcOrdersReducer } from './entities/orders/orders';
-import { protectionStatusesReducer } from './entities/protectionStatuses/protectionStatuses';
 import { questionnairesReducer } from './entities/questionnaires/questionnaires';
-import { userSymptomLogsReducer } from './entities/symptomLogs/symptomLogs';
-import { userTelehealthsReducer } from './entities/telehealth/userTelehealths';
 import { authReducer } from './entities/users/auth';
-import { usersReducer } from './entities/users/users';
+import { registeredSlices } from './registerSlice';
 import { USER_LOGOUT } from './signOut';
 import type { RootState } from './state';
 import { uiReducer } from './ui';
 
-const families = combineReducers({
-  ui: uiReducer,
-  apps: appsReducer,
-  appSettings: appSettingsReducer,
-  questionnaires: questionnairesReducer,
-  auth: authReducer,
-  users: usersReducer,
-  userTelehealths: userTelehealthsReducer,
-  doctorChats: doctorChatsReducer,
-  tutorials: tutorialsReducer,
-  protectionStatuses: protectionStatusesReducer,
-  journeys: journeysReducer,
-  userActivityLogs: userActivityLogsReducer,
-  cycleHistorys: cycleHistorysReducer,
-  actionPlans: actionPlansReducer,
-  userSymptomLogs: userSymptomLogsReducer,
-  wcOrders: wcOrdersReducer,
-});
+const slices = registeredSlices
+  .inject({ reducerPath: 'ui', reducer: uiReducer })
+  .inject({ reducerPath: 'apps', reducer: appsReducer })
+  .inject({ reducerPath: 'appSettings', reducer: appSettingsReducer })
+  .inject({ reducerPath: 'questionnaires', reducer: questionnairesReducer })
+  .inject({ reducerPath: 'auth', reducer: authReducer });
 
-const isLateAnswer = (action: UnknownAction) =>
+const isSupersededResponse = (action: UnknownAction) =>
   isFulfilled(action) && 'isLate' in action.meta && action.meta.isLate === true;
 
 export function rootReducer(state: RootState | undefined, action: UnknownAction): RootState {
-  // A sign-out leaves nothing of the user behind: all starts anew but the running update's label.
+  // Sign-out resets every slice and keeps only the label of the running update.
   if (action.type === USER_LOGOUT) {
-    return families({ apps: { codepushBuildVer: state?.apps.codepushBuildVer } }, action);
+    const apps = { codepushBuildVer: state?.apps.codepushBuildVer };
+    return { ...slices(undefined, action), apps };
   }
-  // An answer to an old question ends its request, and fills nothing any more.
-  if (state && isLateAnswer(action)) return { ...state, ui: uiReducer(state.ui, action) };
-  return families(state, action);
+  // A response to a superseded request ends that request and changes no data.
+  if (state && isSupersededResponse(action)) return { ...state, ui: uiReducer(state.ui, action) };
+  return slices(state, action);
 }

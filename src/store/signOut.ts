@@ -7,23 +7,23 @@ export const USER_LOGOUT = 'USER_LOGOUT';
 export const SIGNED_OUT = new Error('She signed out meanwhile');
 
 const running = new Set<string>();
-const left = new Set<string>();
+const abandoned = new Set<string>();
 
 /** Whether she signed out since this request or flow began. */
-export const isFromBefore = (requestId: string) => left.has(requestId);
+export const startedBeforeSignOut = (requestId: string) => abandoned.has(requestId);
 
 const isSettled = isAnyOf(isFulfilled, isRejected);
 
 /** Keeps answers that arrive after a sign-out away from the next user's store. */
-export const dropLateAnswers: Middleware = () => (next) => (action) => {
+export const dropResponsesAfterSignOut: Middleware = () => (next) => (action) => {
   if (isPending(action)) running.add(action.meta.requestId);
   if (isSettled(action)) {
     const { requestId } = action.meta;
     running.delete(requestId);
-    if (left.delete(requestId)) return action;
+    if (abandoned.delete(requestId)) return action;
   }
   if (isLogout(action)) {
-    for (const requestId of running) left.add(requestId);
+    for (const requestId of running) abandoned.add(requestId);
     running.clear();
   }
   return next(action);

@@ -1,6 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
-import type { RecordId } from './schema';
-import type { FulfilledPayload } from './ThunkApi';
+import type { Normalized, RecordId } from './schema';
 
 /** Where a page stands in its list; neighbours that don't exist are 0. */
 export type Paginator = {
@@ -13,6 +12,15 @@ export type Paginator = {
   previousPage: number;
   totalItems: number;
   totalPages: number;
+};
+
+/** The payload of a successful normalised request. */
+export type FulfilledPayload<T> = {
+  normalized: Normalized<T>;
+  source: string | readonly string[] | undefined;
+  paginator: Paginator | undefined;
+  isLoadMore: boolean | undefined;
+  apiResponseData?: T | T[];
 };
 
 const DEFAULT_PAGINATOR: Paginator = {

@@ -6,7 +6,7 @@ import {
   type PayloadAction,
   type UnknownAction,
 } from '@reduxjs/toolkit';
-import type { RejectedPayload } from './ThunkApi';
+import type { RejectedPayload } from './results';
 
 export type MessageType = 'danger' | 'success' | 'info' | 'warning';
 
@@ -74,8 +74,9 @@ function endRequest(
   action: UnknownAction & { meta: { requestId: string } },
   change: RequestState,
 ) {
-  const isLatest = state.requests[requestOf(action)]?.latestId === action.meta.requestId;
-  setRequest(state, action, isLatest ? { ...change, loading: false } : change);
+  // Only the latest request of a type writes its outcome.
+  if (state.requests[requestOf(action)]?.latestId !== action.meta.requestId) return;
+  setRequest(state, action, { ...change, loading: false });
 }
 
 function dismissMessage(state: UiState) {

@@ -4,13 +4,13 @@ import { SectionTitle } from '#/components/shared/SectionTitle';
 import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useAppSelector } from '#/store';
-import { getShowsPeriods } from '#/store/entities/journeys/journeys';
+import { getShowsPeriods, selectJourneys } from '#/store/entities/journeys/journeys';
 
 /** How far she is in her pack or cycle; not every method has one. */
 export function CurrentCycle() {
   const showsPeriods = useAppSelector(getShowsPeriods);
   const method = useContMethodKey();
-  const { current, total } = useAppSelector((state) => state.journeys.progress);
+  const { current, total } = useAppSelector((state) => selectJourneys(state).progress);
 
   const isPill = method === 'THE_PILL' || method === 'MINI_PILL';
   const ownTitle = isPill ? 'Current Pill Cycle' : 'Current Cycle';

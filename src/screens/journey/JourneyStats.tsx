@@ -7,7 +7,7 @@ import { ToggleButton } from '#/components/elements/ToggleButton';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, screenPadding } from '#/constants/theme';
 import { useAppSelector } from '#/store';
-import { getShowsPeriods } from '#/store/entities/journeys/journeys';
+import { getShowsPeriods, selectJourneys } from '#/store/entities/journeys/journeys';
 import type { JourneyStat } from '#/store/entities/journeys/types';
 import { getStatColorByIndex } from '#/utils/colors';
 
@@ -18,8 +18,8 @@ const getStatProgress = ({ data }: JourneyStat, denominator: number) =>
 export function JourneyStats() {
   const [isAllTime, setIsAllTime] = useState(true);
   const showsPeriods = useAppSelector(getShowsPeriods);
-  const stats = useAppSelector(({ journeys }) =>
-    isAllTime ? journeys.statsAllTime : journeys.statsSinceLastMonth,
+  const stats = useAppSelector((state) =>
+    isAllTime ? selectJourneys(state).statsAllTime : selectJourneys(state).statsSinceLastMonth,
   );
 
   return (

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useAppForeground } from '#/hooks/useAppForeground';
 import { useAppDispatch, useAppSelector } from '#/store';
-import { chooseDay } from '#/store/entities/activityLogs/activityLogs';
+import { chooseDay, getDateLogAt } from '#/store/entities/activityLogs/activityLogs';
 import { removeStatusByDate } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { readWeek } from '#/store/tracking/journeyReads';
 import { readStatus, readStatusOfDay } from '#/store/tracking/refreshTracker';
@@ -10,7 +10,7 @@ import { today } from '#/utils/dates';
 /** Loads Today's data on mount, when the selected day changes and on return to the foreground. */
 export function useTodayRequests() {
   const dispatch = useAppDispatch();
-  const dateLogAt = useAppSelector((state) => state.userActivityLogs.dateLogAt);
+  const dateLogAt = useAppSelector(getDateLogAt);
   const lastSeen = useRef(today());
 
   useEffect(() => {

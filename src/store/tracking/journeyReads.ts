@@ -6,11 +6,13 @@ import { fetchChartData } from '#/store/entities/activityLogs/activityLogs';
 import { fetchCycleHistorys } from '#/store/entities/cycles/cycles';
 import {
   fetchJourneyByMonth,
+  fetchJourneyByWeek,
   fetchJourneyProgress,
   fetchJourneyStats,
   fetchJourneyStatsSinceMonths,
   getShowsPeriods,
   getViewMethodKey,
+  selectJourneys,
   setIsShowPeriodJourney,
 } from '#/store/entities/journeys/journeys';
 import { getMethodKey } from '#/store/entities/users/auth';
@@ -22,11 +24,11 @@ export type Read = AppThunk<Promise<unknown>>;
 
 /** The days around today, for the strip on Today. */
 export const readWeek: Read = (dispatch, getState) =>
-  dispatch(fetchJourneyByMonth({ ...getTodayWindow(), methodKey: getViewMethodKey(getState()) }));
+  dispatch(fetchJourneyByWeek({ ...getTodayWindow(), methodKey: getViewMethodKey(getState()) }));
 
 /** The month on view on Journey. */
 export const readMonth: Read = (dispatch, getState) => {
-  const { month, year } = getState().journeys.journeyMonthYear;
+  const { month, year } = selectJourneys(getState()).journeyMonthYear;
   return dispatch(fetchJourneyByMonth({ month, year, methodKey: getViewMethodKey(getState()) }));
 };
 

@@ -4,6 +4,7 @@ import { TRACK_VALUES } from '#/constants/trackers';
 import { navigate, resetMainStack } from '#/navigation/navigate';
 import { fetchRecentActivityLogs } from '#/store/entities/activityLogs/activityLogs';
 import { setIsShowTutorialNFW } from '#/store/entities/app/tutorials';
+import { selectJourneys } from '#/store/entities/journeys/journeys';
 import { removeStatusByDate } from '#/store/entities/protectionStatuses/protectionStatuses';
 import {
   questionnairesApi,
@@ -92,11 +93,11 @@ export const completeQuestionnaireMisc = questionnairesApi.misc(
 export const saveMethodChangeMisc = questionnairesApi.misc(
   'saveMethodChange',
   async ({ dispatch, getState, fail }) => {
-    const { journeys, questionnaires } = getState();
+    const { questionnaires } = getState();
     const saved = await dispatch(saveQuestionnaire({ data: questionnaires.postData }));
     if (!requestOK(saved, saveQuestionnaire)) fail();
 
-    if (journeys.isShowPeriodJourney) dispatch(showPeriodView(false));
+    if (selectJourneys(getState()).isShowPeriodJourney) dispatch(showPeriodView(false));
     dispatch(showTodayAnew);
     dispatch(startQuestionnaire({ answers: {} }));
     await dispatch(fetchCurrentUserInfo({ data: {} }));

@@ -9,8 +9,15 @@ import {
   setDateLogAt,
 } from '#/store/entities/activityLogs/activityLogs';
 import { getSelectedDateLabels } from '#/store/entities/journeys/journeyCalendar';
-import { getIsPeriodView, setIsShowPeriodJourney } from '#/store/entities/journeys/journeys';
-import { getProtectionStatus } from '#/store/entities/protectionStatuses/protectionStatuses';
+import {
+  getIsPeriodView,
+  selectJourneys,
+  setIsShowPeriodJourney,
+} from '#/store/entities/journeys/journeys';
+import {
+  getProtectionStatus,
+  selectProtectionStatuses,
+} from '#/store/entities/protectionStatuses/protectionStatuses';
 import { loginByEmail } from '#/store/entities/users/authRequests';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import { setTokenRequestHeader } from '#/store/httpClient';
@@ -107,7 +114,7 @@ test('a log that is refused says why, although all else is read again', async ()
   await refreshed();
 
   expect(requestOK(result, addUserActivityLogMisc)).toBe(false);
-  expect(getState().protectionStatuses.data.protectionStatus).toBeDefined();
+  expect(selectProtectionStatuses(getState()).data.protectionStatus).toBeDefined();
   expect(getFlashMessage(getState())?.message).toContain('Not now');
 });
 
@@ -143,7 +150,7 @@ test('the month and the figures of her pill never stand in the period view', asy
   addFault({ path: '/journey', status: 500 });
   await dispatch(refreshTrackerMisc());
 
-  const { byMonthData, progress, statsAllTime } = getState().journeys;
+  const { byMonthData, progress, statsAllTime } = selectJourneys(getState());
   expect([byMonthData, progress, statsAllTime]).toEqual([{}, {}, undefined]);
 });
 

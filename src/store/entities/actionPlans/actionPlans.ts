@@ -1,10 +1,11 @@
 import { createSlice } from '@reduxjs/toolkit';
 import { ENDPOINTS } from '#/store/endpoints';
 import type { OfView } from '#/store/entities/journeys/types';
+import { registerSlice } from '#/store/registerSlice';
 import { ThunkApi } from '#/store/ThunkApi';
 import type { ActionPlan } from './types';
 
-export type ActionPlansState = { carouselData: ActionPlan[] };
+type ActionPlansState = { carouselData: ActionPlan[] };
 
 export const fetchActionPlans = new ThunkApi('actionPlan').fetch<OfView, ActionPlan[]>(
   ENDPOINTS.ACTION_PLANS,
@@ -23,4 +24,4 @@ const slice = createSlice({
   },
 });
 
-export const actionPlansReducer = slice.reducer;
+export const selectActionPlans = registerSlice(slice);

@@ -1,6 +1,6 @@
 import { createSelector, type PayloadAction } from '@reduxjs/toolkit';
 import { LOG_PERIOD_VALUES, METHOD_ACTIVITY_CHART_MAP } from '#/constants/activityLogs';
-import { createFamily, type FamilyState } from '#/store/createFamily';
+import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import type { OfView } from '#/store/entities/journeys/types';
 import { getMethodKey } from '#/store/entities/users/auth';
@@ -67,22 +67,21 @@ export const checkNotificationOnSubmit = new ThunkApi('checkNotification').post<
   LogNotice[]
 >(ENDPOINTS.LOG_NOTIFICATIONS_SUBMIT, 'onSubmit', { withoutNormalize: true });
 
-type Own = {
+type ExtraState = {
   /** The day that she logs for or looks at, as an instant; none before she first sees it. */
   dateLogAt?: string;
 };
-export type ActivityLogsState = FamilyState<ActivityLog, Own>;
 
-const own: Own = {};
+const extraState: ExtraState = {};
 
 const activityLogs = createFamily({
   key: 'userActivityLogs',
   schema,
   sources: SOURCES,
-  files: [fetchUserActivityLogs, fetchChartData, addUserActivityLog, updateUserActivityLog],
-  removes: [deleteUserActivityLog],
+  storedFrom: [fetchUserActivityLogs, fetchChartData, addUserActivityLog, updateUserActivityLog],
+  removedBy: [deleteUserActivityLog],
   merge: upsertManyMutably,
-  own,
+  extraState,
   reducers: {
     setDateLogAt(state, { payload }: PayloadAction<string>) {
       state.dateLogAt = payload;
@@ -103,7 +102,6 @@ export const { setDateLogAt } = activityLogs.actions;
 export const chooseDay = (day: string) =>
   setDateLogAt(formatIOString(isToday(day) ? new Date() : day));
 
-export const userActivityLogsReducer = activityLogs.reducer;
 export const selectUserActivityLogById = activityLogs.selectById;
 export const { HISTORY_PAGE: getActivityLogsHistories } = activityLogs.lists;
 
@@ -111,9 +109,11 @@ export const get3RecentActivityLogs = createSelector([activityLogs.lists.RECENT]
   data.slice(0, 3),
 );
 
+export const getDateLogAt = (state: RootState) => activityLogs.selectState(state).dateLogAt;
+
 /** The day that she logs for or looks at, "YYYY-MM-DD"; none before she first sees one. */
 export const getChosenDay = createSelector(
-  [({ userActivityLogs }: RootState) => userActivityLogs.dateLogAt],
+  [getDateLogAt],
   (dateLogAt) => dateLogAt && formatDate(dateLogAt),
 );
 

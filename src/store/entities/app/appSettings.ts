@@ -1,13 +1,7 @@
 import { createSlice } from '@reduxjs/toolkit';
 import { ENDPOINTS } from '#/store/endpoints';
 import { ThunkApi } from '#/store/ThunkApi';
-
-/** What the server asks of the app; empty until it has been fetched. */
-export type AppSettings = {
-  appVersion?: { ios?: { minVersion?: string }; android?: { minVersion?: string } };
-};
-
-export type AppSettingsState = { data: AppSettings };
+import type { AppSettings, AppSettingsState } from './types';
 
 export const fetchAppSettings = new ThunkApi('appSetting').fetchOne<object, AppSettings>(
   ENDPOINTS.APP_SETTINGS,

@@ -3,12 +3,13 @@ import type { HOME_TUTORIAL_TYPE, JOURNEY_TUTORIAL_TYPE } from '#/constants/tuto
 import type { RouteName } from '#/navigation/routes';
 import { ENDPOINTS } from '#/store/endpoints';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
+import { registerSlice } from '#/store/registerSlice';
 import { requestOK } from '#/store/results';
 import { createSchema, type RecordId } from '#/store/schema';
 import { ThunkApi } from '#/store/ThunkApi';
 
 /** Where the guided tours stand. Which of them are still to be shown stands in the user's record. */
-export type TutorialsState = {
+type TutorialsState = {
   todayTutorial: {
     isShowing: boolean;
     /** The tour of the employers' edition. */
@@ -70,4 +71,4 @@ export const {
   setTodayTutorialStep,
   setJourneyTutorialStep,
 } = slice.actions;
-export const tutorialsReducer = slice.reducer;
+export const selectTutorials = registerSlice(slice);

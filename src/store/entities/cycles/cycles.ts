@@ -1,4 +1,4 @@
-import { createFamily, type FamilyState } from '#/store/createFamily';
+import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema, type RecordId } from '#/store/schema';
 import { upsertManyMutably } from '#/store/sources';
@@ -29,18 +29,15 @@ export const deleteCycleHistory = cycleApi.delete<{ periodStartId: RecordId; id:
   'cycleHistory',
 );
 
-export type CyclesState = FamilyState<Cycle>;
-
 const cycles = createFamily({
   key: 'cycleHistorys',
   schema,
   sources: SOURCES,
-  files: [fetchCycleHistorys, updateCycleHistory],
-  removes: [deleteCycleHistory],
+  storedFrom: [fetchCycleHistorys, updateCycleHistory],
+  removedBy: [deleteCycleHistory],
   merge: upsertManyMutably,
 });
 
-export const cycleHistorysReducer = cycles.reducer;
 export const selectCycleHistoryById = cycles.selectById;
 export const { HISTORY_PAGE: getCycleHistorys, JOURNEY_PAGE: getJourneyCycleHistorys } =
   cycles.lists;

@@ -1,11 +1,12 @@
 import { createSlice } from '@reduxjs/toolkit';
 import { DOCTOR_CHATS_ENDPOINT } from '#/store/endpoints';
+import { registerSlice } from '#/store/registerSlice';
 import { ThunkApi } from '#/store/ThunkApi';
 
 type Country = { code: string };
 
 /** Where doctors can be written to. */
-export type DoctorChatsState = { countries: Country[] };
+type DoctorChatsState = { countries: Country[] };
 
 export const fetchCommonDoctorChatCountry = new ThunkApi('doctorChat').fetch<object, Country[]>(
   DOCTOR_CHATS_ENDPOINT.COMMON_DOCTOR_CHAT_COUNTRY,
@@ -24,4 +25,4 @@ const slice = createSlice({
   },
 });
 
-export const doctorChatsReducer = slice.reducer;
+export const selectDoctorChats = registerSlice(slice);

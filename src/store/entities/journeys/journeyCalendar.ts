@@ -3,10 +3,12 @@ import { color } from '#/constants/theme';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import type { RootState } from '#/store/state';
 import { addDays, daysBetween, getTodayWindow } from '#/utils/dates';
+import { selectJourneys } from './journeys';
 import type { JourneyDay } from './types';
 
-const getMonthDays = ({ journeys }: RootState) => journeys.byMonthData.calendar?.dates;
-const getLegend = ({ journeys }: RootState) => journeys.byMonthData.calendar?.journeyCalendarLabels;
+const getMonthDays = (state: RootState) => selectJourneys(state).byMonthData.calendar?.dates;
+const getLegend = (state: RootState) =>
+  selectJourneys(state).byMonthData.calendar?.journeyCalendarLabels;
 
 const toMarkedDay = ({ key, journeyCalendarLabel: label, ...day }: JourneyDay) => ({
   value: key,
@@ -36,7 +38,7 @@ type MarkedDay = ReturnType<typeof toMarkedDay> & {
   label?: string;
 };
 
-const getWeek = ({ journeys }: RootState) => journeys.weekDaysData.calendar;
+const getWeek = (state: RootState) => selectJourneys(state).weekDaysData.calendar;
 
 /** The calendar's legend; until a month is known, that of the days around today, which is much the same. */
 export const getJourneyCalendarLabels = createSelector([getLegend, getWeek], (ofMonth, ofWeek) =>

@@ -2,12 +2,13 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { ENDPOINTS } from '#/store/endpoints';
 import { getMethodKey, getTracksBoth } from '#/store/entities/users/auth';
+import { registerSlice } from '#/store/registerSlice';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
 import { monthOf, today } from '#/utils/dates';
 import type { Journey, JourneyProgress, JourneyStat, OfView } from './types';
 
-export type JourneysState = {
+type JourneysState = {
   /** The month on view. */
   byMonthData: Journey;
   /** The days around today. */
@@ -27,10 +28,16 @@ type Month = { month: number; year: number };
 
 const api = new ThunkApi('journey');
 
-export const fetchJourneyByMonth = api.fetchOne<OfView & Partial<Range & Month>, Journey>(
+export const fetchJourneyByMonth = api.fetchOne<OfView & Month, Journey>(
   ENDPOINTS.JOURNEYS,
   'byMonth',
-  { withoutNormalize: true, field: ({ startDate }) => (startDate ? 'week' : 'month') },
+  { withoutNormalize: true },
+);
+/** A request of its own, so that the week's outcome never hides the month's. */
+export const fetchJourneyByWeek = api.fetchOne<OfView & Range, Journey>(
+  ENDPOINTS.JOURNEYS,
+  'byWeek',
+  { withoutNormalize: true },
 );
 export const fetchJourneyProgress = api.fetchOne<OfView, JourneyProgress>(
   `${ENDPOINTS.JOURNEYS}/progress`,
@@ -74,9 +81,11 @@ const slice = createSlice({
   },
   extraReducers(builder) {
     builder
-      .addCase(fetchJourneyByMonth.fulfilled, (state, { payload, meta }) => {
-        if (meta.arg?.startDate) state.weekDaysData = payload;
-        else state.byMonthData = payload;
+      .addCase(fetchJourneyByMonth.fulfilled, (state, { payload }) => {
+        state.byMonthData = payload;
+      })
+      .addCase(fetchJourneyByWeek.fulfilled, (state, { payload }) => {
+        state.weekDaysData = payload;
       })
       .addCase(fetchJourneyProgress.fulfilled, (state, { payload }) => {
         state.progress = payload;
@@ -91,11 +100,11 @@ const slice = createSlice({
 });
 
 export const { setIsShowPeriodJourney, setJourneyMonthYear } = slice.actions;
-export const journeysReducer = slice.reducer;
+export const selectJourneys = registerSlice(slice);
 
 /** The period view is open to those who track both; the others have but one view. */
 export const getIsPeriodView = (state: RootState) =>
-  state.journeys.isShowPeriodJourney && getTracksBoth(state);
+  selectJourneys(state).isShowPeriodJourney && getTracksBoth(state);
 
 /** What requests name the view by. */
 export const getViewMethodKey = (state: RootState) =>

@@ -1,4 +1,4 @@
-import { createFamily, type FamilyState } from '#/store/createFamily';
+import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { ThunkApi } from '#/store/ThunkApi';
@@ -20,14 +20,11 @@ type Search = {
 
 export const fetchWcOrders = new ThunkApi('wcOrder', schema).fetch<Search>(ENDPOINTS.WC_ORDERS);
 
-export type WcOrdersState = FamilyState<WcOrder>;
-
 const orders = createFamily({
   key: 'wcOrders',
   schema,
   sources: ['HISTORY_PAGE'],
-  files: [fetchWcOrders],
+  storedFrom: [fetchWcOrders],
 });
 
-export const wcOrdersReducer = orders.reducer;
 export const { HISTORY_PAGE: getWcOrdersHistory } = orders.lists;

@@ -3,6 +3,7 @@ import { ENDPOINTS } from '#/store/endpoints';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { getViewMethodKey } from '#/store/entities/journeys/journeys';
 import type { OfView } from '#/store/entities/journeys/types';
+import { registerSlice } from '#/store/registerSlice';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
 import { formatDate, today } from '#/utils/dates';
@@ -11,7 +12,7 @@ import type { ProtectionStatus, ProtectionStatusAnswer } from './types';
 /** What a status is about: one day in one of the views. */
 type About = OfView & { day: string };
 
-export type ProtectionStatusesState = {
+type ProtectionStatusesState = {
   /** Today's. */
   data: ProtectionStatusAnswer;
   dataIsAbout?: About;
@@ -59,18 +60,17 @@ const slice = createSlice({
 });
 
 export const { removeStatusByDate } = slice.actions;
-export const protectionStatusesReducer = slice.reducer;
-
-const getStatuses = ({ protectionStatuses }: RootState) => protectionStatuses;
+export const selectProtectionStatuses = registerSlice(slice);
 
 /** Today's answer in the view that she has chosen; nothing while it is not known. */
-const getAnswer = createSelector([getStatuses, getViewMethodKey], ({ data, dataIsAbout }, view) =>
-  dataIsAbout?.methodKey === view ? data : undefined,
+const getAnswer = createSelector(
+  [selectProtectionStatuses, getViewMethodKey],
+  ({ data, dataIsAbout }, view) => (dataIsAbout?.methodKey === view ? data : undefined),
 );
 
 /** The status of the chosen day; nothing while it is not known. */
 export const getProtectionStatus = createSelector(
-  [getStatuses, getAnswer, getViewMethodKey, getChosenDay],
+  [selectProtectionStatuses, getAnswer, getViewMethodKey, getChosenDay],
   ({ dataIsAbout, statusByDate }, answer, view, day = today()): ProtectionStatus | undefined => {
     const latest = answer?.protectionStatus;
     if (statusByDate?.day !== day || statusByDate.methodKey !== view) {

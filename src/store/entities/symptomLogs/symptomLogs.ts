@@ -1,4 +1,4 @@
-import { createFamily, type FamilyState } from '#/store/createFamily';
+import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema, type RecordId } from '#/store/schema';
 import { ThunkApi } from '#/store/ThunkApi';
@@ -24,15 +24,12 @@ export const deleteUserSymptomLog = symptomLogApi.delete<{ id: RecordId }>(
   'userSymptomLog',
 );
 
-export type SymptomLogsState = FamilyState<SymptomLog>;
-
 const symptomLogs = createFamily({
   key: 'userSymptomLogs',
   schema,
   sources: ['HISTORY_PAGE'],
-  files: [fetchUserSymptomLogs],
-  removes: [deleteUserSymptomLog],
+  storedFrom: [fetchUserSymptomLogs],
+  removedBy: [deleteUserSymptomLog],
 });
 
-export const userSymptomLogsReducer = symptomLogs.reducer;
 export const { HISTORY_PAGE: getUserSymptomLogs } = symptomLogs.lists;

@@ -1,5 +1,6 @@
 import { createSlice } from '@reduxjs/toolkit';
 import { ENDPOINTS } from '#/store/endpoints';
+import { registerSlice } from '#/store/registerSlice';
 import type { RecordId } from '#/store/schema';
 import { ThunkApi } from '#/store/ThunkApi';
 
@@ -11,7 +12,7 @@ export type UserTelehealth = {
   dayOfBirth?: string;
 };
 
-export type UserTelehealthsState = { data: UserTelehealth };
+type UserTelehealthsState = { data: UserTelehealth };
 
 export const fetchUserTelehealths = new ThunkApi('userTelehealth').fetchOne<object, UserTelehealth>(
   ENDPOINTS.USER_TELEHEALTHS,
@@ -30,4 +31,4 @@ const slice = createSlice({
   },
 });
 
-export const userTelehealthsReducer = slice.reducer;
+export const selectUserTelehealths = registerSlice(slice);

@@ -1,8 +1,8 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { FulfilledPayload } from '#/store/sources';
 import type { RootState } from '#/store/state';
-import type { FulfilledPayload } from '#/store/ThunkApi';
 import { updateDidAwareCommunityNotification, updateDidAwareNotification } from './authRequests';
-import type { ActivityIcon, MethodRecord, User } from './types';
+import type { ActivityIcon, AuthState, MethodRecord, User } from './types';
 import {
   changeCommunityUserName,
   changeUsualTime,
@@ -10,21 +10,6 @@ import {
   fetchUserCommunityInfo,
   updateCurrentUser,
 } from './users';
-
-export type AuthState = {
-  /** Who is signed in; `NOBODY` while no one is. */
-  currentUser: User;
-  token?: string;
-  /** Her sign-in at the web shop. */
-  wpToken?: string;
-  /** How many notifications she has not read, by the server's last word. */
-  unread?: number;
-  /** She has closed the period introduction, or finished it. */
-  isPeriodIntroductionOver: boolean;
-  emailVerificationShown: boolean;
-  emailVerificationTitle: string;
-  userEmailVerification: string;
-};
 
 export const NOBODY: User = {
   id: '',

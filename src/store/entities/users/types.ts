@@ -94,3 +94,18 @@ export type User = {
   $avatarPlaceholder: string;
   $displayName: string;
 };
+
+export type AuthState = {
+  /** Who is signed in; `NOBODY` while no one is. */
+  currentUser: User;
+  token?: string;
+  /** Her sign-in at the web shop. */
+  wpToken?: string;
+  /** How many notifications she has not read, by the server's last word. */
+  unread?: number;
+  /** She has closed the period introduction, or finished it. */
+  isPeriodIntroductionOver: boolean;
+  emailVerificationShown: boolean;
+  emailVerificationTitle: string;
+  userEmailVerification: string;
+};

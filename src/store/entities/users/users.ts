@@ -3,7 +3,7 @@ import { isIos } from '#/platform/device';
 import { deviceCountry } from '#/platform/locale';
 import { getFullAppVersion } from '#/store/appVersion';
 import { appConfig } from '#/store/config';
-import { createFamily, type FamilyState } from '#/store/createFamily';
+import { createFamily } from '#/store/createFamily';
 import { COMMUNITY_ENDPOINTS, ENDPOINTS } from '#/store/endpoints';
 import { report } from '#/store/report';
 import { requestOK } from '#/store/results';
@@ -87,18 +87,11 @@ async function readPublicAddress() {
   }
 }
 
-type Own = {
-  /** Her community profile has been fetched: the community's pages may load. */
-  hasCommunityInfo: boolean;
-  detectLocation: { countryCode: string };
-};
-export type UsersState = FamilyState<User, Own>;
-
 const users = createFamily({
   key: 'users',
   schema: userSchema,
-  files: [fetchCurrentUserInfo],
-  own: { hasCommunityInfo: false, detectLocation: { countryCode: '' } },
+  storedFrom: [fetchCurrentUserInfo],
+  extraState: { hasCommunityInfo: false, detectLocation: { countryCode: '' } },
   extraReducers(builder) {
     builder
       .addCase(updateCurrentUser.fulfilled, (state, { payload }) => {
@@ -113,12 +106,17 @@ const users = createFamily({
   },
 });
 
-export const usersReducer = users.reducer;
+/** Whether the community profile has been fetched, so that the community may load. */
+export const getHasCommunityInfo = (state: RootState) => users.selectState(state).hasCommunityInfo;
+
+/** The country of her IP address; empty while unknown. */
+export const getDetectedCountry = (state: RootState) =>
+  users.selectState(state).detectLocation.countryCode;
 
 /** Whether anything links her to Singapore, where the care team is. */
-export const getIsSingaporeUser = ({ auth, users }: RootState) => {
-  const { billingCountry, shippingCountry, country } = auth.currentUser;
-  return [billingCountry, shippingCountry, country, users.detectLocation.countryCode].includes(
+export const getIsSingaporeUser = (state: RootState) => {
+  const { billingCountry, shippingCountry, country } = state.auth.currentUser;
+  return [billingCountry, shippingCountry, country, getDetectedCountry(state)].includes(
     SINGAPORE_COUNTRY_CODE,
   );
 };

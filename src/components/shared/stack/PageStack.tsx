@@ -1,0 +1,32 @@
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import type { RouteName } from '#/navigation/routes';
+import { defaultStackScreenOptions } from './defaultStackScreenOptions';
+import { screenLayout } from './screenLayout';
+
+export type StackPage = { component: ComponentType; options?: NativeStackNavigationOptions };
+export type StackPages = Partial<Record<RouteName, StackPage>>;
+
+/** For a navigator that also holds screens of other features: `navigation/screens.ts` passes them in. */
+export type GuestPagesProps = { guestPages: StackPages };
+
+export const withoutHeader = { headerShown: false };
+
+const Stack = createNativeStackNavigator();
+
+type Props = { pages: StackPages; screenOptions?: NativeStackNavigationOptions };
+
+/** A stack with the app's default header. It opens on the first of its pages. */
+export const PageStack = ({ pages, screenOptions }: Props) => (
+  <Stack.Navigator
+    screenOptions={{ ...defaultStackScreenOptions, ...screenOptions }}
+    screenLayout={screenLayout}
+  >
+    {Object.entries(pages).map(([name, page]) => (
+      <Stack.Screen key={name} name={name} {...page} />
+    ))}
+  </Stack.Navigator>
+);

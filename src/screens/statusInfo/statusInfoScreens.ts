@@ -1,0 +1,2 @@
+export { MedicalResourceGuidelinesExplainationScreen } from './MedicalResourceGuidelinesExplainationScreen';
+export { ProtectionStatusInfoScreen } from './ProtectionStatusInfoScreen';

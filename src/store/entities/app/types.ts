@@ -1,0 +1,6 @@
+/** The server's requirements for the app; empty until fetched. */
+export type AppSettings = {
+  appVersion?: { ios?: { minVersion?: string }; android?: { minVersion?: string } };
+};
+
+export type AppSettingsState = { data: AppSettings };
