@@ -1,0 +1,1 @@
+export { MapDrawing as MapView } from './map/MapDrawing';
