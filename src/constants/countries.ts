@@ -1,6 +1,6 @@
 /** The countries that the app treats in their own way; users' countries are ISO 3166-1 codes. */
 export const SINGAPORE_COUNTRY_CODE = 'SG';
-const PHILIPPINES_COUNTRY_CODE = 'PH';
+export const PHILIPPINES_COUNTRY_CODE = 'PH';
 export const USA_COUNTRY = 'US';
 
 /** Where consultations can be booked. */

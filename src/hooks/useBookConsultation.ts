@@ -1,6 +1,7 @@
 import { Roles } from '#/constants/accounts';
 import { ALLOWED_COUNTRY_LIST, SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { MESSAGES } from '#/constants/messages';
+import { PH_CONSULTATION_CATEGORY, SG_CONSULTATION_CATEGORY } from '#/constants/telehealth';
 import {
   getResetRouteToTelehealthProducts,
   getResetToGetCareRoute,
@@ -28,7 +29,8 @@ export function useBookConsultation() {
       return false;
     }
     // The shop's category name differs by country.
-    const category = country === SINGAPORE_COUNTRY_CODE ? 'Consultation' : 'Consultations';
+    const category =
+      country === SINGAPORE_COUNTRY_CODE ? SG_CONSULTATION_CATEGORY : PH_CONSULTATION_CATEGORY;
     resetMainStack(getResetRouteToTelehealthProducts(category));
     return true;
   };

@@ -121,25 +121,17 @@ export const resetToSignIn = (params: ParamsOf<'SCREEN_SIGN_IN'>) =>
     { name: 'STACK_SIGN_IN', state: { routes: [{ name: 'SCREEN_SIGN_IN', params }] } },
   ]);
 
-/** The products of one category in the Telehealth tab, above its home. */
-export const getResetRouteToTelehealthProducts = (selectedCategory: string): ResetRoute[] => [
-  {
-    name: 'BOTTOM_TAB_MAIN',
-    state: {
-      routes: [
-        {
-          name: 'STACK_TELEHEALTH',
-          state: {
-            routes: [
-              { name: 'SCREEN_TELEHEALTH', params: { forceLoadData: true } },
-              { name: 'SCREEN_TELEHEALTH_PRODUCTS', params: { selectedCategory } },
-            ],
-          },
-        },
-      ],
-    },
-  },
+/** The Telehealth tab with these pages; those that its stack doesn't have for this user are left out. */
+export const getResetToTelehealthTab = (...routes: ResetRoute[]): ResetRoute[] => [
+  { name: 'BOTTOM_TAB_MAIN', state: { routes: [{ name: 'STACK_TELEHEALTH', state: { routes } }] } },
 ];
+
+/** The products of one category in the Telehealth tab, above its home. */
+export const getResetRouteToTelehealthProducts = (selectedCategory: string) =>
+  getResetToTelehealthTab(
+    { name: 'SCREEN_TELEHEALTH', params: { forceLoadData: true } },
+    { name: 'SCREEN_TELEHEALTH_PRODUCTS', params: { selectedCategory } },
+  );
 
 const tabsAtGetCare = (screen: ResetRoute): ResetRoute => ({
   name: 'BOTTOM_TAB_MAIN',

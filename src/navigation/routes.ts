@@ -1,3 +1,5 @@
+import type { TelehealthProduct } from '#/store/entities/telehealth/types';
+
 /**
  * Every route of the app by name: which navigator holds which routes, and what a route is opened with.
  * A name without routes of its own is a screen. The same name may stand in several navigators.
@@ -332,6 +334,9 @@ export const NAVIGATORS = {
   ],
 } as const;
 
+/** The product itself, or the key by which the page looks it up. */
+type ProductParams = { selectedProduct?: TelehealthProduct; productKey?: string };
+
 export type NavigatorName = keyof typeof NAVIGATORS;
 export type RouteName = NavigatorName | (typeof NAVIGATORS)[NavigatorName][number];
 
@@ -350,11 +355,18 @@ export type RouteParams = {
   };
   /** Which of her lists is in front. */
   SCREEN_TELEHEALTH_HISTORY: { selectedCategory?: string };
-  SCREEN_TELEHEALTH_PRODUCT: { productKey: string };
+  /** With `forceLoadData` it fetches the catalogue even beneath another page. */
+  SCREEN_TELEHEALTH: { forceLoadData?: boolean };
+  SCREEN_TELEHEALTH_PRODUCTS: { selectedCategory?: string; shouldGetData?: boolean };
+  SCREEN_TELEHEALTH_PRODUCT: ProductParams;
+  SCREEN_STI_INTIMATE_CARE_PRODUCT: ProductParams;
+  SCREEN_TELEHEALTH_ORDER_STATUS: { orderNumber: string | number };
+  SCREEN_TELEHEALTH_ORDER_DETAILS: { orderNumber: string | number };
+  SCREEN_BC_REMINDER_LANDING: { notificationId?: string | number };
   /** Her history stands in Telehealth too: from elsewhere it is opened among her settings. */
   STACK_SETTINGS:
     | { screen: 'SCREEN_TELEHEALTH_HISTORY'; params: RouteParams['SCREEN_TELEHEALTH_HISTORY'] }
-    | { screen: 'SCREEN_TELEHEALTH_PRODUCT'; params: { productKey: string } }
+    | { screen: 'SCREEN_TELEHEALTH_PRODUCT'; params: ProductParams }
     | undefined;
   SCREEN_ACTION_PLAN: { value: string };
   SCREEN_EDIT_CYCLE: { cycleId: string | number };

@@ -32,6 +32,14 @@ export const appConfig = {
   doctorChatApi: { ...API, host: host('DOCTOR_CHAT_API_HOST', 'doctor-chat'), version: '1.8.6' },
   /** The shop at an online marketplace, for users in the United States. */
   marketplaceUrl: buildKeys.MARKETPLACE_URL || 'https://nolu.example.com/marketplace',
+  /** The web app that holds the shop. It and `shopWebUrl` are the only hosts that get the web token. */
+  appWebUrl:
+    buildKeys.APP_WEB_URL || (localServer ? `${localServer}/shop` : 'https://app.nolu.example.com'),
+  shopWebUrl: buildKeys.SHOP_WEB_URL,
+  stagingWeb: { username: buildKeys.USERNAME_STG_WEB, password: buildKeys.PASSWORD_STG_WEB ?? '' },
+  customerCareEmail: buildKeys.CUSTOMER_CARE_EMAIL || 'care@nolu.example.com',
+  /** The centre of the small map beside a shipping address. */
+  shippingMapCentre: { latitude: 1.2834, longitude: 103.8607 },
   storeUrl: {
     android: 'https://nolu.example.com/android',
     ios: 'https://nolu.example.com/ios',

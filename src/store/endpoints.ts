@@ -46,6 +46,9 @@ export const ENDPOINTS = {
   CYCLES: `${apiBaseUrl}/period-trackers/cycles`,
   ACTION_PLANS: `${apiBaseUrl}/action-plans`,
   WC_ORDERS: `${apiBaseUrl}/wp-json/wc/orders`,
+  WC_ORDER: `${apiBaseUrl}/wp-json/wc/orders/:orderId`,
+  TELEHEALTH_PRODUCTS: `${apiBaseUrl}/tele-health/products/:countryCode`,
+  TELEHEALTH_PRODUCT_CATEGORIES: `${apiBaseUrl}/tele-health/categories/:countryCode`,
 
   TUTORIALS: `${apiBaseUrl}/tutorials`,
 };
