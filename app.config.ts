@@ -1,5 +1,6 @@
 import type { ExpoConfig } from 'expo/config';
 import { version } from './package.json';
+import { includedSdks } from './scripts/nativeSdks';
 
 /**
  * The settings that a build takes over from its environment: the README says what each is for.
@@ -18,6 +19,19 @@ const BUILD_KEYS = [
   'PASSWORD_STG_WEB',
   'CUSTOMER_CARE_EMAIL',
   'ANDROID_MAPS_KEY',
+  'PUSHER_APP_KEY',
+  'PUSHER_WS_HOST',
+  'PUSHER_WS_PORT',
+  'PUSHER_WSS_PORT',
+  'PUSHER_FORCE_TLS',
+  'PUSHER_DISABLE_STATS',
+  'PUSHER_ENABLED_TRANSPORTS',
+  'PUSHER_AUTH_ENDPOINT',
+  'DYNAMIC_LINK',
+  'GOOGLE_IOS_CLIENT_ID',
+  'GOOGLE_WEB_CLIENT_ID',
+  'FACEBOOK_APP_ID',
+  'APPLE_CLIENT_ID',
   'SENTRY_ENABLED',
   'SENTRY_DSN',
   'DEMO_ACCOUNTS',
@@ -34,6 +48,15 @@ if (missing.length > 0 && missing.length < hosts.length) {
 
 const BUILD_NUMBER = 296;
 
+const { env } = process;
+const appId = env.APP_ID || 'com.example.nolu';
+/** Links to this host open the app, once the host lists the app as its own. */
+const linkHost = env.DYNAMIC_LINK ? new URL(env.DYNAMIC_LINK).hostname : undefined;
+
+if (env.UPDATES_URL && !env.UPDATES_URL.startsWith('https://')) {
+  throw new Error('Updates are code that the app runs: UPDATES_URL must begin with https://');
+}
+
 const config: ExpoConfig = {
   name: 'Nolu',
   slug: 'nolu',
@@ -43,18 +66,42 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   icon: './assets/icon.png',
   ios: {
-    bundleIdentifier: 'com.example.nolu',
+    bundleIdentifier: appId,
+    googleServicesFile: env.GOOGLE_SERVICES_PLIST,
+    associatedDomains: linkHost ? [`applinks:${linkHost}`] : undefined,
     buildNumber: String(BUILD_NUMBER),
     supportsTablet: false,
   },
   android: {
-    package: 'com.example.nolu',
+    package: appId,
+    googleServicesFile: env.GOOGLE_SERVICES_JSON,
+    intentFilters: linkHost
+      ? [
+          {
+            action: 'VIEW',
+            autoVerify: true,
+            category: ['BROWSABLE', 'DEFAULT'],
+            data: [{ scheme: 'https', host: linkHost }],
+          },
+        ]
+      : undefined,
     versionCode: BUILD_NUMBER,
     adaptiveIcon: {
       foregroundImage: './assets/sign.png',
       monochromeImage: './assets/sign.png',
       backgroundColor: '#F1EEE4',
     },
+  },
+  runtimeVersion: env.RUNTIME_VERSION || version,
+  updates: {
+    enabled: Boolean(env.UPDATES_URL),
+    url: env.UPDATES_URL,
+    // The loading screen checks, and shows the download.
+    checkAutomatically: 'NEVER',
+    ...(env.UPDATES_CERTIFICATE && {
+      codeSigningCertificate: env.UPDATES_CERTIFICATE,
+      codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+    }),
   },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
@@ -74,10 +121,20 @@ const config: ExpoConfig = {
         microphonePermission: false,
       },
     ],
-    ['expo-notifications', { icon: './assets/notification.png', color: '#457672' }],
+    [
+      'expo-notifications',
+      {
+        icon: './assets/notification.png',
+        color: '#457672',
+        enableBackgroundRemoteNotifications: true,
+      },
+    ],
+    ...includedSdks.flatMap((sdk): NonNullable<ExpoConfig['plugins']> => sdk.plugins),
+    './scripts/withoutSdks',
   ],
   experiments: { reactCompiler: true },
   extra: {
+    sdks: includedSdks.map((sdk) => sdk.name),
     env: Object.fromEntries(BUILD_KEYS.map((key) => [key, process.env[key]])),
   },
 };

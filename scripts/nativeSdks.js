@@ -1,0 +1,67 @@
+// The native SDKs that need an account. One whose keys are not all set is left out of the build:
+// it gets no config plugin (app.config.ts), is not linked (react-native.config.js, withoutSdks.js),
+// and the app loads its package only behind `hasSdk(name)`.
+const { env } = process;
+
+/** @typedef {{ keys: string[], packages: string[], plugins: (string | [string, object])[] }} Sdk */
+
+/** @satisfies {Record<string, Sdk>} */
+const SDKS = {
+  firebase: {
+    keys: ['GOOGLE_SERVICES_JSON', 'GOOGLE_SERVICES_PLIST'],
+    packages: ['app', 'analytics', 'messaging'].map((name) => `@react-native-firebase/${name}`),
+    plugins: [
+      ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+      '@react-native-firebase/messaging',
+      ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+    ],
+  },
+  google: {
+    keys: ['GOOGLE_IOS_CLIENT_ID', 'GOOGLE_WEB_CLIENT_ID'],
+    packages: ['@react-native-google-signin/google-signin'],
+    plugins: [
+      [
+        '@react-native-google-signin/google-signin',
+        { iosUrlScheme: env.GOOGLE_IOS_CLIENT_ID?.split('.').reverse().join('.') },
+      ],
+    ],
+  },
+  facebook: {
+    keys: ['FACEBOOK_APP_ID', 'FACEBOOK_CLIENT_TOKEN'],
+    packages: ['react-native-fbsdk-next'],
+    plugins: [
+      [
+        'react-native-fbsdk-next',
+        {
+          appID: env.FACEBOOK_APP_ID,
+          clientToken: env.FACEBOOK_CLIENT_TOKEN,
+          displayName: 'Nolu',
+          scheme: `fb${env.FACEBOOK_APP_ID}`,
+          isAutoInitEnabled: true,
+          // For sign-in only: using a health app is nothing to share with an advertiser.
+          autoLogAppEventsEnabled: false,
+          advertiserIDCollectionEnabled: false,
+          iosUserTrackingPermission: false,
+        },
+      ],
+    ],
+  },
+  apple: {
+    keys: ['APPLE_CLIENT_ID'],
+    packages: ['expo-apple-authentication'],
+    plugins: ['expo-apple-authentication'],
+  },
+};
+
+/** @typedef {keyof typeof SDKS} SdkName */
+
+const all = Object.entries(SDKS).map(([name, sdk]) => {
+  const missing = sdk.keys.filter((key) => !env[key]);
+  if (missing.length > 0 && missing.length < sdk.keys.length) {
+    throw new Error(`The ${name} SDK needs all its keys or none: set ${missing.join(', ')}`);
+  }
+  return { ...sdk, name, isIncluded: missing.length === 0 };
+});
+
+exports.includedSdks = all.filter((sdk) => sdk.isIncluded);
+exports.omittedPackages = all.flatMap((sdk) => (sdk.isIncluded ? [] : sdk.packages));

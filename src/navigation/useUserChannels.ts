@@ -1,0 +1,31 @@
+import {
+  CHANNEL_CREDIT_UPDATE,
+  CHANNEL_USER,
+  EVENT_CREDIT_MESSAGE_UPDATE,
+  EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED,
+} from '#/constants/realtime';
+import { useChannel } from '#/hooks/useChannel';
+import { useAppDispatch } from '#/store';
+import { userChannelListeners } from '#/store/realtime/userChannels';
+
+/** Passes the events of a user's own two channels to the families that listen for them. */
+export function useUserChannels(userId: number | string) {
+  const dispatch = useAppDispatch();
+
+  useChannel(CHANNEL_CREDIT_UPDATE + userId, {
+    [EVENT_CREDIT_MESSAGE_UPDATE]() {
+      for (const listener of userChannelListeners) listener.onCreditUpdate?.(dispatch);
+    },
+  });
+  useChannel(
+    CHANNEL_USER + userId,
+    {
+      [EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED]({ data }) {
+        for (const listener of userChannelListeners) listener.onMessage?.(dispatch, data);
+      },
+    },
+    () => {
+      for (const listener of userChannelListeners) listener.onReconnect?.(dispatch);
+    },
+  );
+}
