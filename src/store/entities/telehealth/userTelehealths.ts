@@ -1,34 +1,88 @@
-import { createSlice } from '@reduxjs/toolkit';
+import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
 import { ENDPOINTS } from '#/store/endpoints';
+import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import { registerSlice } from '#/store/registerSlice';
-import type { RecordId } from '#/store/schema';
+import { requestOK } from '#/store/results';
+import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
+import type { JoinAnswers, TelehealthProduct, UserTelehealth } from './types';
 
-/** How she joined telehealth; empty until she has. */
-export type UserTelehealth = {
-  id?: RecordId;
-  isChecked?: boolean;
-  countryCode?: string;
-  dayOfBirth?: string;
+type UserTelehealthsState = {
+  data: UserTelehealth;
+  /** The joining answers so far, also of earlier attempts. */
+  postData: JoinAnswers;
+  /** What joining, booking and the shop continue with. */
+  selectedProduct: TelehealthProduct | null;
+  selectedCategory: string | null;
 };
 
-type UserTelehealthsState = { data: UserTelehealth };
+type Join = { data: Omit<UserTelehealth, 'id'> };
 
-export const fetchUserTelehealths = new ThunkApi('userTelehealth').fetchOne<object, UserTelehealth>(
+const api = new ThunkApi('userTelehealth');
+const RAW = { withoutNormalize: true } as const;
+
+export const fetchUserTelehealths = api.fetchOne<object, UserTelehealth>(
   ENDPOINTS.USER_TELEHEALTHS,
   '',
-  { withoutNormalize: true },
+  RAW,
 );
+export const addUserTelehealth = api.post<Join, UserTelehealth>(
+  ENDPOINTS.USER_TELEHEALTHS,
+  '',
+  RAW,
+);
+
+/** Joins, then refetches the user whatever the outcome. */
+export const addUserTeleheatlthMisc = api.misc<Join, UserTelehealth>(
+  'addUserTeleheatlthMisc',
+  async ({ args, dispatch, fail }) => {
+    const result = await dispatch(addUserTelehealth(args));
+    await dispatch(fetchCurrentUserInfo());
+    return requestOK(result, addUserTelehealth) ? result.payload : fail();
+  },
+);
+
+const initialState: UserTelehealthsState = {
+  data: {},
+  postData: {},
+  selectedProduct: null,
+  selectedCategory: null,
+};
 
 const slice = createSlice({
   name: 'userTelehealths',
-  initialState: { data: {} } as UserTelehealthsState,
-  reducers: {},
+  initialState,
+  reducers: {
+    setTeleHealthData(
+      { postData },
+      { payload }: PayloadAction<{ key: keyof JoinAnswers; value: string }>,
+    ) {
+      postData[payload.key] = payload.value;
+    },
+    setSelectedProduct(state, { payload }: PayloadAction<{ value?: TelehealthProduct | null }>) {
+      state.selectedProduct = payload.value ?? null;
+    },
+    setSelectedCategory(state, { payload }: PayloadAction<{ value?: string | null }>) {
+      state.selectedCategory = payload.value || null;
+    },
+  },
   extraReducers(builder) {
-    builder.addCase(fetchUserTelehealths.fulfilled, (state, { payload }) => {
-      state.data = payload;
-    });
+    builder.addMatcher(
+      isAnyOf(fetchUserTelehealths.fulfilled, addUserTelehealth.fulfilled),
+      (state, { payload }) => {
+        state.data = payload;
+      },
+    );
   },
 });
 
+export const { setTeleHealthData, setSelectedProduct, setSelectedCategory } = slice.actions;
 export const selectUserTelehealths = registerSlice(slice);
+
+export const getSelectedProduct = (state: RootState) =>
+  selectUserTelehealths(state).selectedProduct;
+
+export function getHasJoinedTelehealth(state: RootState) {
+  const { id, isChecked } = selectUserTelehealths(state).data;
+  return Boolean(id && isChecked);
+}
