@@ -44,7 +44,7 @@ const SignUpNavigator = () => (
   </SignUpStack.Navigator>
 );
 
-/** The pages that she may open from here, and what they are drawn with. */
+/** Screens and assets to preload while the user is signed out. */
 const NEXT = [
   { preload: preloadIonicons },
   CheckEmailScreen,
@@ -56,7 +56,7 @@ const NEXT = [
   { preload: preloadPictures },
 ];
 
-/** What is open to everyone: joining and signing in. */
+/** The signed-out stack: sign-up and sign-in. */
 export function AuthNavigator() {
   usePreload(NEXT);
   return (

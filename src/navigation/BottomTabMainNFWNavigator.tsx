@@ -9,7 +9,7 @@ import { useTabs } from './useTabs';
 
 const Tab = createBottomTabNavigator();
 
-/** The tabs of an employee: her employer's edition. */
+/** The tabs of the employer edition. */
 export function BottomTabMainNFWNavigator() {
   const { userAnswer } = useAppSelector(getCurrentUser);
   const isTracking = Boolean(userAnswer?.data?.contraceptiveMethodKey);

@@ -10,7 +10,7 @@ import { useTabs } from './useTabs';
 
 const Tab = createBottomTabNavigator();
 
-/** Who shows the app to others, or had her answers filled in for that, begins with Telehealth. */
+/** Demo accounts and users with auto-filled answers start on Telehealth. */
 function getFirstTab({ auth: { currentUser: user } }: RootState) {
   const isBusyAtHome = user.hasBCQuestionnaire || user.turtorials[HOME_TUTORIAL_TYPE]?.active;
   const isShowing = (isDemoUser(user) && !isBusyAtHome) || user.userAnswer?.data?.autofill;

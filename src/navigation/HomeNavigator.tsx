@@ -66,7 +66,7 @@ function TopTabHomeNavigator() {
   );
 }
 
-/** The first tab of most users: her days and her months. */
+/** The Home tab of a regular user. */
 export const HomeNavigator = () => (
   <Stack.Navigator screenOptions={defaultStackScreenOptions} screenLayout={screenLayout}>
     <Stack.Screen
@@ -78,6 +78,6 @@ export const HomeNavigator = () => (
 );
 
 const styles = StyleSheet.create({
-  /** A browser would scroll to what gets the focus while its page still slides in. */
+  /** Keeps the browser from scrolling to a focused element while its page slides in. */
   pages: { overflowX: 'clip', overflowY: 'clip' },
 });

@@ -4,21 +4,21 @@ import { getIsLogOpen } from '#/store/ui';
 import { PRELOAD_AFTER_MS } from './lazyScreen';
 import { TodayLogModal } from './screens';
 
-/** The log sheet, over whichever page is open. It is made ready ahead of her first press on "Log". */
+/** The log sheet, above any screen. It is preloaded so that the first press on "Log" is quick. */
 export function LogSheet() {
-  const isWanted = useAppSelector(getIsLogOpen);
-  const [isHere, setIsHere] = useState(false);
+  const isOpen = useAppSelector(getIsLogOpen);
+  const [isLoaded, setIsLoaded] = useState(false);
 
   useEffect(() => {
     const timer = setTimeout(
-      async () => setIsHere(await TodayLogModal.preload()),
+      async () => setIsLoaded(await TodayLogModal.preload()),
       PRELOAD_AFTER_MS,
     );
     return () => clearTimeout(timer);
   }, []);
 
   return (
-    (isHere || isWanted) && (
+    (isLoaded || isOpen) && (
       <Suspense>
         <TodayLogModal />
       </Suspense>

@@ -43,7 +43,7 @@ const PAGES: StackPages = {
 
 const NEXT = [JourneyScreen, SettingsNavigator, ComingScreen];
 
-/** Where a user spends her time: the tabs, and the pages that open over them. */
+/** The signed-in app: the tabs, and the screens that open over them. */
 export function MainNavigator() {
   usePreload(NEXT);
   useEffect(() => {

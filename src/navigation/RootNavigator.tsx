@@ -20,7 +20,7 @@ import { RootStack, usePreloadedSteps } from './RootStack';
 import { getRootSteps } from './rootSteps';
 import { UNAUTHORIZED, useAppLife } from './useAppLife';
 
-/** The ground under every page, and what headers and tab bars are drawn with. */
+/** Colours of page backgrounds, headers and tab bars. */
 const theme = {
   ...DefaultTheme,
   colors: {
@@ -32,11 +32,11 @@ const theme = {
   },
 };
 
-/** She is on her way in, or in the middle of a log. */
+/** True during sign-in and set-up, and while the log sheet is open. */
 const getIsAnswering = (state: RootState) =>
   !getRootSteps(state).includes('STACK_MAIN') || getIsLogOpen(state);
 
-/** The gates before the app, in their order, and behind them its pages. */
+/** The start-up gates in their order, then the navigation container. */
 export function RootNavigator() {
   const isOutdated = useAppSelector(({ ui }) => ui.isOutdated);
   const isReady = useAppSelector(({ ui }) => ui.isInitAppDone && ui.isInitCodePushDone);
@@ -50,12 +50,12 @@ export function RootNavigator() {
   if (isOutdated) return <ForceUpdateScreen />;
   if (!isOnline && !(isReady && isAnswering)) return <NoInternetScreen />;
   if (!isReady) return <InitScreenLoading />;
-  // Her sign-in is dead, and she is being signed out.
+  // The token was rejected and sign-out is in progress.
   if (isLeaving) return <StartupSpinner />;
 
   const noteScreen = () => {
     const name = navigationRef.getCurrentRoute()?.name;
-    // While the code of her tabs is on its way, their navigator is all that has a name.
+    // While the main chunk loads, the current route is the navigator and not a screen.
     if (!name || name === 'STACK_MAIN' || name === lastScreen.current) return;
     if (lastScreen.current) {
       focusPageHeading();
@@ -82,7 +82,7 @@ export function RootNavigator() {
         <RootStack />
         <SecureBlockScreen />
       </NavigationContainer>
-      {/* What she has typed and chosen is still there when the connection is back. */}
+      {/* An overlay, so that form input survives until the connection is back. */}
       {!isOnline && (
         <Layer label="No Internet Connection" onRequestClose={() => undefined}>
           <NoInternetScreen />

@@ -31,7 +31,7 @@ const STEPS: Record<RootStep, ComponentType & { preload?: () => void }> = {
   STACK_MAIN: lazyScreen(() => import('./MainNavigator'), 'MainNavigator'),
 };
 
-/** What lies before her is loaded while she is being signed in, or is busy with a step of it. */
+/** Preloads the next root steps during sign-in and set-up. */
 export function usePreloadedSteps() {
   const steps = useAppSelector(getRootSteps, shallowEqual);
   const isKnown = useAppSelector(({ auth }) => auth.currentUser !== NOBODY);
@@ -46,7 +46,7 @@ export function usePreloadedSteps() {
   }, [isKnown, steps]);
 }
 
-/** The way from signing in to the app: only what is due now is there, and the first of it shows. */
+/** The steps from sign-in to the app. Only the steps that are due are registered, and the first is shown. */
 export function RootStack() {
   const steps = useAppSelector(getRootSteps, shallowEqual);
   const user = useAppSelector(getCurrentUser);

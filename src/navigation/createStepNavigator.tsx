@@ -8,11 +8,11 @@ import { StyleSheet, View } from 'react-native';
 import { screenLayout } from '#/components/shared/stack/screenLayout';
 import { color } from '#/constants/theme';
 
-/** Shows the step in front and nothing around it. */
+/** Renders only the focused route, with no header or transition. */
 function StepNavigator({ children }: PropsWithChildren) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, {
     children,
-    // A link to what lies behind a step waits until she is through it.
+    // A link to a later step is handled once the current step is done.
     UNSTABLE_routeNamesChangeBehavior: 'lastUnhandled',
   });
   const key = state.routes[state.index]?.key ?? '';

@@ -1,18 +1,18 @@
 import { type ComponentType, createElement, use, useEffect } from 'react';
 import { loadChunk } from '#/platform/loadChunk';
 
-/** The page that is open has drawn itself by then. */
+/** Long enough for the current screen to render first. */
 export const PRELOAD_AFTER_MS = 1_000;
 
 const failures = new Set<() => void>();
 
-/** Pages whose code could not be loaded are asked for once more. */
+/** Lets screens whose chunk failed to load try again. */
 export function forgetFailures() {
   for (const forget of failures) forget();
   failures.clear();
 }
 
-/** A page whose code is loaded when it is first shown, or ahead of that. A load that fails shows as a crash. */
+/** A screen whose chunk loads on first render or on `preload()`. A failed load reaches the error boundary. */
 export function lazyScreen<Name extends string, Props extends object = object>(
   load: () => Promise<Record<Name, ComponentType<NoInfer<Props>>>>,
   name: Name,
@@ -40,11 +40,11 @@ export function lazyScreen<Name extends string, Props extends object = object>(
 
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each page, when the app loads.
   function LazyScreen() {
-    // What is there shows at once: whoever waits with React waits for at least 300 ms.
+    // Render a loaded screen directly: Suspense would show its fallback for at least 300 ms.
     const Screen = Loaded ?? use(start());
     return createElement(Screen, props);
   }
-  /** Tells whether the page is there then. Before she opens it, a failure is no matter. */
+  /** Resolves to whether the chunk loaded. A failed preload is retried on first render. */
   LazyScreen.preload = async () => {
     try {
       await start();
@@ -57,7 +57,7 @@ export function lazyScreen<Name extends string, Props extends object = object>(
   return LazyScreen;
 }
 
-/** Loads the pages that she may open next, so that each shows at once. */
+/** Preloads the screens that the user is likely to open next. */
 export function usePreload(pages: readonly { preload(): unknown }[]) {
   useEffect(() => {
     const timer = setTimeout(() => {

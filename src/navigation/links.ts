@@ -16,7 +16,7 @@ const TELEHEALTH = {
   },
 };
 
-/** What she says to the care team comes from her own app, never from a link. */
+/** A link must not be able to send a live-chat message in the user's name. */
 const TODAY = {
   path: 'today',
   parse: {
@@ -43,7 +43,7 @@ const TABS = {
   },
 };
 
-/** Which page an address of the app opens, and what lies beneath it. Mails, pushes and web pages carry these paths. */
+/** Maps link paths to screens and their back stacks. Mails, pushes and web pages use these paths. */
 const deepLinkConfig: Record<string, object> = {
   STACK_MAIN: {
     initialRouteName: 'BOTTOM_TAB_MAIN',
@@ -85,8 +85,8 @@ const deepLinkConfig: Record<string, object> = {
 export const linking: LinkingOptions<ParamListBase> = {
   prefixes: ['noluapp://'],
   config: { screens: deepLinkConfig },
-  // The app's own address leads nowhere in particular.
+  // The root path opens no particular screen.
   getStateFromPath: (path, options) => (path === '/' ? undefined : getStateFromPath(path, options)),
-  // What she looks at is nobody's business: the browser's history tells nothing of it.
+  // For privacy, the browser's history never shows which screens were opened.
   getPathFromState: () => '/',
 };

@@ -17,7 +17,7 @@ type Tree = { [name: string]: Tree };
 const Tabs = createBottomTabNavigator();
 const Stack = createNativeStackNavigator();
 
-/** Empty pages under the names of the app, in navigators of the kind that each name tells. */
+/** Empty screens under the app's route names, in the navigator type that each name implies. */
 function navigatorOf(name: string, tree: Tree) {
   const pages = Object.entries(tree).map(([page, below]) => {
     const component = Object.keys(below).length > 0 ? navigatorOf(page, below) : () => null;
@@ -33,7 +33,7 @@ function navigatorOf(name: string, tree: Tree) {
     );
 }
 
-/** The routes of the app below one of its navigators, without those left out. */
+/** The routes below a navigator, without the omitted ones. */
 function treeOf(name: string, without: string[] = []): Tree {
   const names: readonly string[] =
     name in NAVIGATORS ? NAVIGATORS[name as keyof typeof NAVIGATORS] : [];
@@ -69,20 +69,20 @@ function open(tree: Tree) {
 
 type State = { type?: string; index?: number; routes: { name: string; state?: State }[] };
 
-/** The open pages from the one at the bottom to the one in front; of tabs only the one in front. */
+/** The open screens from bottom to top; of tabs only the focused one. */
 function pages({ type, index = 0, routes }: State): string[] {
   const open = type === 'tab' ? routes.slice(index, index + 1) : routes;
   return open.flatMap((route) => (route.state ? pages(route.state) : route.name));
 }
 const openPages = () => pages(navigationRef.getRootState() ?? { routes: [] });
 
-test("a page of another tab has that tab's first page beneath it", () => {
+test('a screen in another tab opens above the first screen of that tab', () => {
   open(consumer);
   act(() => navigate('SCREEN_TELEHEALTH_PRODUCTS'));
   expect(openPages()).toEqual(['SCREEN_TELEHEALTH', 'SCREEN_TELEHEALTH_PRODUCTS']);
 });
 
-test('an open page is returned to instead of stacking a second one', () => {
+test('navigating to an open screen returns to it instead of pushing it again', () => {
   open(consumer);
   act(() => navigate('SCREEN_FAQ_WEBVIEW'));
   act(() => navigate('SCREEN_ACTION_PLAN', { value: 'PLAN' }));
@@ -93,7 +93,7 @@ test('an open page is returned to instead of stacking a second one', () => {
   expect(openPages()).toEqual(['SCREEN_JOURNEY']);
 });
 
-test('of a name that stands in several places the nearest is opened', () => {
+test('a route name used in several navigators opens the nearest one', () => {
   open(consumer);
   act(() => navigate('STACK_SETTINGS'));
   act(() => navigate('SCREEN_TELEHEALTH_HISTORY'));
@@ -103,7 +103,7 @@ test('of a name that stands in several places the nearest is opened', () => {
   expect(openPages()).toEqual(['SCREEN_TELEHEALTH', 'SCREEN_TELEHEALTH_HISTORY']);
 });
 
-test('an employee finds Today in her trackers, and is not led to what her tabs lack', () => {
+test('an employee reaches Today through Trackers and cannot open tabs that she lacks', () => {
   open(employee);
   act(() => navigate('SCREEN_TODAY'));
   expect(openPages()).toEqual(['SCREEN_TODAY']);
@@ -111,7 +111,7 @@ test('an employee finds Today in her trackers, and is not led to what her tabs l
   expect(openPages()).toEqual(['SCREEN_TODAY']);
 });
 
-test('what leads nowhere yet is dropped, unless it was asked to wait', () => {
+test('navigation before the container is ready is dropped, unless it waits', () => {
   navigate('SCREEN_FORGOT_PASSWORD');
   navigateWhenReady('SCREEN_SIGN_IN');
   goBack();
@@ -122,7 +122,7 @@ test('what leads nowhere yet is dropped, unless it was asked to wait', () => {
   expect(openPages()).toEqual(['SCREEN_BOARDING']);
 });
 
-test('a reset leaves the tabs as they first open, or the pages that it names', () => {
+test('a reset leaves the initial tabs, or the given routes', () => {
   open(consumer);
   act(() => navigate('SCREEN_JOURNEY'));
   act(() => navigate('SCREEN_ACTION_PLAN', { value: 'PLAN' }));

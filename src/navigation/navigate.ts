@@ -11,7 +11,7 @@ export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
 type Path = readonly RouteName[];
 type AnyState = NavigationState | PartialState<NavigationState>;
-/** A route as a reset takes it: with the pages that stand in it, oldest first. */
+/** A route for a reset, with its nested routes from bottom to top. */
 type ResetRoute = {
   name: RouteName;
   params?: object;
@@ -24,7 +24,7 @@ const childrenOf = (name: RouteName): readonly RouteName[] =>
 /** Parameters may be left out where none is required. */
 type Given<Params> = Params extends undefined ? [] : object extends Params ? [Params?] : [Params];
 
-/** Every way from a navigator down to a route of that name. */
+/** Every path from a navigator down to a route of that name. */
 function pathsTo(target: string, from: RouteName = 'STACK_ROOT'): Path[] {
   return childrenOf(from).flatMap((name) => {
     const below = pathsTo(target, name).map((path) => [name, ...path]);
@@ -32,25 +32,25 @@ function pathsTo(target: string, from: RouteName = 'STACK_ROOT'): Path[] {
   });
 }
 
-/** Whether the navigators that are up hold the routes of a way; one that is not up yet may hold any. */
+/** Whether the mounted navigators have the routes of a path; an unmounted one is assumed to. */
 function isOpen([name, ...rest]: Path, state: AnyState | undefined): boolean {
   if (!name || !state) return true;
   if (state.routeNames && !state.routeNames.includes(name)) return false;
   return isOpen(rest, state.routes.findLast((route) => route.name === name)?.state);
 }
 
-/** How many steps a way shares with the routes in front. */
+/** How many levels a path shares with the focused routes. */
 function closeness([name, ...rest]: Path, state: AnyState | undefined): number {
   const front = state?.routes[state.index ?? state.routes.length - 1];
   return name && front?.name === name ? 1 + closeness(rest, front.state) : 0;
 }
 
 /**
- * The parameters that lead from a route down to the one asked for. Going back never leaves a tab
- * or a step of the root, so there a navigator's first page lies beneath the one that is opened.
+ * Builds the nested parameters for a path. Going back never leaves a tab or a root step,
+ * so there the navigator's first screen is kept beneath the target.
  */
 function target([name, ...rest]: Path, holder: RouteName, params: object | undefined): ResetRoute {
-  if (!name) throw new Error('A way to a route has at least the route itself');
+  if (!name) throw new Error('A route path must not be empty');
   if (rest.length === 0) return { name, params };
   const { name: screen, params: inner } = target(rest, name, params);
   const initial = holder !== 'STACK_ROOT' && !holder.includes('_TAB_');
@@ -58,8 +58,8 @@ function target([name, ...rest]: Path, holder: RouteName, params: object | undef
 }
 
 /**
- * Opens a route that a server names, or does nothing where this version has none of that name.
- * The branch in front comes first where a name stands in several, and a page that is already open is returned to.
+ * Opens a route named by the server; does nothing if this version has no such route.
+ * Prefers the focused branch if the name is in several navigators, and returns to an open screen.
  */
 export function navigateToServed(name: string, params?: object) {
   if (!navigationRef.isReady()) return;
@@ -74,12 +74,12 @@ export function navigateToServed(name: string, params?: object) {
 
 /**
  * Opens a route of any branch by its bare name, from screens and from outside them.
- * While no navigator is up this does nothing.
+ * Does nothing while no navigator is mounted.
  */
 export const navigate = <Name extends RouteName>(name: Name, ...[params]: Given<ParamsOf<Name>>) =>
   navigateToServed(name, params);
 
-/** Like `navigate`, but a gate or the loading page in front only holds it up. */
+/** Like `navigate`, but waits until the navigation container is ready. */
 export const navigateWhenReady: typeof navigate = (name, ...params) => {
   if (navigationRef.isReady()) return navigate(name, ...params);
   const stop = navigationRef.addListener('ready', () => {
@@ -88,7 +88,7 @@ export const navigateWhenReady: typeof navigate = (name, ...params) => {
   });
 };
 
-/** Opens her logs. Their page stands in Telehealth too: from elsewhere it is opened among her settings. */
+/** Opens the log history in the settings stack; the same screen is also in the Telehealth stack. */
 export const openLogHistory = () =>
   navigate('STACK_SETTINGS', {
     screen: 'SCREEN_TELEHEALTH_HISTORY',
@@ -99,22 +99,22 @@ export function goBack() {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }
 
-/** Replaces all pages of one step of the root. */
+/** Replaces all routes of one root step. */
 function resetStep(step: RouteName, routes: ResetRoute[]) {
   const state = navigationRef.isReady() && navigationRef.getRootState();
   if (!state) return;
-  // Without its old key: under that, it would bring its old pages back.
+  // Drop the old key, or the navigator would restore its old routes.
   const steps = state.routes.map((route) =>
     route.name === step ? { name: step, state: { routes } } : route,
   );
   navigationRef.dispatch(CommonActions.reset({ ...state, routes: steps }));
 }
 
-/** Replaces all pages of the signed-in area; without others, by the tabs as they first open. */
+/** Replaces all routes of the main stack; by default with the initial tabs. */
 export const resetMainStack = (routes: ResetRoute[] = [{ name: 'BOTTOM_TAB_MAIN' }]) =>
   resetStep('STACK_MAIN', routes);
 
-/** Leads to the sign-in, with nothing but the first page behind it. */
+/** Opens sign-in with only the boarding screen beneath it. */
 export const resetToSignIn = (params: ParamsOf<'SCREEN_SIGN_IN'>) =>
   resetStep('STACK_AUTH', [
     { name: 'SCREEN_BOARDING' },

@@ -4,14 +4,14 @@ import type { NAVIGATORS } from './routes';
 
 export type RootStep = (typeof NAVIGATORS.STACK_ROOT)[number];
 
-/** What is due for this user, first things first; the app itself opens when nothing else holds it back. */
+/** The root steps that are due, in order. The main stack is included only when no other step is. */
 export function getRootSteps({ auth, ui, questionnaires }: RootState): RootStep[] {
   const { token, currentUser: user } = auth;
   const isEmployee = user.roles.includes(Roles.EMPLOYEE);
   const isSignedIn = Boolean(token) && !user.needUpdateProfile;
-  // An account that was closed has nowhere to go but out.
+  // A deactivated account only gets the signed-out stack.
   if (!user.isActive) return ['STACK_AUTH'];
-  // Alone, so that no link leads around it.
+  // The only step, so that no link can bypass it.
   if (isSignedIn && user.needChangeNewPassword) return ['SCREEN_SET_NEW_PASSWORD'];
 
   const steps: RootStep[] = [];

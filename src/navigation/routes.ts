@@ -1,8 +1,8 @@
 import type { TelehealthProduct } from '#/store/entities/telehealth/types';
 
 /**
- * Every route of the app by name: which navigator holds which routes, and what a route is opened with.
- * A name without routes of its own is a screen. The same name may stand in several navigators.
+ * Every route name, the navigator that holds it, and its parameters.
+ * A name without child routes is a screen. A name may appear in several navigators.
  */
 const USAGE_QUESTIONS = [
   'SCREEN_QUESTIONNAIRE_4',
@@ -340,20 +340,20 @@ type ProductParams = { selectedProduct?: TelehealthProduct; productKey?: string 
 export type NavigatorName = keyof typeof NAVIGATORS;
 export type RouteName = NavigatorName | (typeof NAVIGATORS)[NavigatorName][number];
 
-/** What a route is opened with; one that is not named here is opened with nothing. */
+/** Route parameters; a route that is not listed takes none. */
 export type RouteParams = {
-  /** An account of an employer's edition is greeted with other words. */
+  /** Employee accounts get a different greeting. */
   SCREEN_SIGN_IN: { email?: string; isNormarUser?: boolean };
   SCREEN_PRE_SIGN_UP: { email?: string };
-  /** Joins, or completes the profile of an account that exists. */
+  /** Registers an account, or completes the profile of an existing one. */
   SCREEN_SIGN_UP: { email?: string; isUpdateProfile?: boolean };
-  /** Opens the live chat, with her first words and after a moment if these are given. */
+  /** Opens the live chat, optionally with a first message and a delay. */
   SCREEN_TODAY: {
     shouldDisplayLiveChat?: boolean | string;
     liveChatMessage?: string;
     timeout?: number;
   };
-  /** Which of her lists is in front. */
+  /** The list to show first. */
   SCREEN_TELEHEALTH_HISTORY: { selectedCategory?: string };
   /** With `forceLoadData` it fetches the catalogue even beneath another page. */
   SCREEN_TELEHEALTH: { forceLoadData?: boolean };
@@ -363,14 +363,14 @@ export type RouteParams = {
   SCREEN_TELEHEALTH_ORDER_STATUS: { orderNumber: string | number };
   SCREEN_TELEHEALTH_ORDER_DETAILS: { orderNumber: string | number };
   SCREEN_BC_REMINDER_LANDING: { notificationId?: string | number };
-  /** Her history stands in Telehealth too: from elsewhere it is opened among her settings. */
+  /** The history screen is also in the Telehealth stack, so it is addressed through this one. */
   STACK_SETTINGS:
     | { screen: 'SCREEN_TELEHEALTH_HISTORY'; params: RouteParams['SCREEN_TELEHEALTH_HISTORY'] }
     | { screen: 'SCREEN_TELEHEALTH_PRODUCT'; params: ProductParams }
     | undefined;
   SCREEN_ACTION_PLAN: { value: string };
   SCREEN_EDIT_CYCLE: { cycleId: string | number };
-  /** On which of its tabs it opens. */
+  /** The tab to show first. */
   SCREEN_APP_NOTIFICATIONS: { selectedCategory?: 'History' | 'Settings' };
 };
 

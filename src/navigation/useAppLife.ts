@@ -15,10 +15,10 @@ import { logout } from '#/store/entities/users/logout';
 import { initSentry } from '#/store/errorReports';
 import { setForceShowScreen, setIsInitAppDone } from '#/store/ui';
 
-/** What the servers answer when a sign-in is dead. */
+/** The status for a missing or expired token. */
 export const UNAUTHORIZED = 401;
 
-/** The number on the app's icon is the same after a while in the background as before it. */
+/** Saves the app icon's badge in the background and restores it in the foreground. */
 async function handleBadge(state: string) {
   await attempt('keeping the number on the icon', async () => {
     if (state === 'active') await push.setBadge(Number(await savedValues.get(BADGE_NUMBER)) || 0);
@@ -26,7 +26,7 @@ async function handleBadge(state: string) {
   });
 }
 
-/** What goes on for as long as the app runs, whatever is on the screen. */
+/** App-wide effects that run whichever screen is shown. */
 export function useAppLife() {
   const dispatch = useAppDispatch();
   const lastStatusCode = useAppSelector((state) => state.ui.lastRequestStatusCode);

@@ -3,10 +3,10 @@ import { screenLayout } from '#/components/shared/stack/screenLayout';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
 import { useAppSelector } from '#/store';
 
-/** A picture of 30 with its name under it. */
+/** A 30-point icon with its label below. */
 const BAR_HEIGHT = 60;
 
-/** What both sets of tabs have in common: while the guideline overlay is open they are hidden and stay where they are. */
+/** Props for both tab navigators. While the guideline overlay is open, the bar is hidden and ignores presses. */
 export function useTabs() {
   const isOverlaid = useAppSelector((state) => state.ui.isShowGuidelineOverlay);
   const { bottom } = useSafeAreaInsets();
@@ -16,7 +16,7 @@ export function useTabs() {
     screenLayout,
     screenOptions: {
       headerShown: false,
-      // Five names fit on a small phone only without space between them.
+      // Five labels fit on a small phone only without padding.
       tabBarItemStyle: { paddingHorizontal: 0 },
       tabBarStyle: { display: isOverlaid ? 'none' : 'flex', height: BAR_HEIGHT + bottom },
     },

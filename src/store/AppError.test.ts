@@ -43,7 +43,7 @@ test.each([
   expect(reports).toHaveBeenCalledTimes(isReported ? 1 : 0);
 });
 
-test('what is wrong with single fields comes along, and the caller has the last word', () => {
+test('field errors are kept, and the caller can override the message', () => {
   const error = new AppError(answered(422, refusal), 'Please try another one');
   expect(error).toMatchObject({
     userMsg: 'Please try another one',
@@ -52,13 +52,13 @@ test('what is wrong with single fields comes along, and the caller has the last 
   });
 });
 
-test('several requests that fail offline say so once', () => {
+test('several offline failures show one dialog', () => {
   new AppError(new HttpError('', request));
   new AppError(new HttpError('', request));
   expect(openDialogs.get()).toHaveLength(1);
 });
 
-test('a report names the fields that were sent, never their values, and knows her by her id alone', () => {
+test('a report has field names but no values, and identifies the user by id only', () => {
   setSentryUser(7);
   new AppError(answered(500, refusal));
   const text = JSON.stringify(told);

@@ -5,7 +5,7 @@ import { HttpError } from './httpClient';
 import { isPlainRecord } from './queryString';
 
 const OFFLINE_MESSAGE = 'Oops, something went wrong with your internet connection';
-/** What the user did or what is gone needs no report. */
+/** Expired tokens, missing records and invalid input are not reported. */
 const EXPECTED_STATUSES = [401, 404, 422];
 const SECRET_HEADER = /authorization|cookie|token/i;
 
@@ -18,7 +18,7 @@ function toError(error: unknown) {
 
 const namesIn = (record: unknown) => (isPlainRecord(record) ? Object.keys(record) : []);
 
-/** What helps to find the fault. Names tell enough: the values are health answers, passwords and codes. */
+/** Debug details for a report. Only field names: values can be health data, passwords or codes. */
 function extrasOf({ request: { method, url, body }, response }: HttpError) {
   const request = { method, path: url.split('?')[0], fields: namesIn(body) };
   if (!response) return { error_request: request };
@@ -30,35 +30,35 @@ function extrasOf({ request: { method, url, body }, response }: HttpError) {
   };
 }
 
-/** Any failure, as the app shows and reports it. Making one tells the user when she is offline, and reports what is unexpected. */
+/** Wraps any failure. Constructing one shows the offline dialog or reports an unexpected error. */
 export class AppError extends Error {
   readonly err: Error;
   readonly originalErrMsg: string;
   readonly debugMsg: string;
-  /** The status of the server's answer, if there was one; 500 for a fault of our own. */
+  /** The response status, if there was a response; 500 for an error in the app. */
   readonly statusCode: number | undefined;
-  /** The server's own code for this failure. */
+  /** The server's error code. */
   readonly customErrCode: string | null;
   readonly messageBag: unknown;
-  /** What is wrong with single fields, by their names. */
+  /** Validation errors by field name. */
   readonly contexts: Record<string, string[]> | undefined;
   readonly userMsg: string;
 
   constructor(error: unknown, userMessage = '', options: AppErrorOptions = {}) {
     const err = toError(error);
     const isFromHttp = err instanceof HttpError;
-    const answer = isFromHttp ? err.response : undefined;
-    const isOffline = isFromHttp && !answer;
-    const userMsg = userMessage || answer?.data?.message || (isOffline ? '' : err.message);
+    const response = isFromHttp ? err.response : undefined;
+    const isOffline = isFromHttp && !response;
+    const userMsg = userMessage || response?.data?.message || (isOffline ? '' : err.message);
     super(userMsg);
     this.name = 'AppError';
     this.err = err;
     this.originalErrMsg = err.message;
     this.debugMsg = options.debugMessage || 'Error!';
-    this.statusCode = isFromHttp ? answer?.status : 500;
-    this.customErrCode = answer?.data?.statusCode ?? null;
-    this.messageBag = answer?.data?.errors ?? null;
-    this.contexts = answer?.data?.fields;
+    this.statusCode = isFromHttp ? response?.status : 500;
+    this.customErrCode = response?.data?.statusCode ?? null;
+    this.messageBag = response?.data?.errors ?? null;
+    this.contexts = response?.data?.fields;
     this.userMsg = userMsg;
 
     if (isOffline) showDialog('', OFFLINE_MESSAGE);

@@ -22,7 +22,7 @@ import { SIGNED_OUT, startedBeforeSignOut } from './signOut';
 import { type FulfilledPayload, type Paginator, toList } from './sources';
 import type { RootState } from './state';
 
-/** What a request action is dispatched with: the body, the list it fills, and path and query parameters by name. */
+/** The argument of a request action: body, target list, and path and query parameters. */
 export type RequestArgs = {
   data?: unknown;
   source?: string | readonly string[];
@@ -30,7 +30,7 @@ export type RequestArgs = {
   [parameter: string]: unknown;
 };
 
-/** `isLate` marks an answer to an old question: it ends its request, and no family hears of it. */
+/** `isLate` marks the response to a superseded request: only the UI slice sees it. */
 type ThunkConfig = { rejectValue: RejectedPayload; fulfilledMeta: { isLate: boolean } };
 
 /** Arguments may be left out where none is required. */
@@ -40,7 +40,7 @@ type RequestAction<Args, Result> = AsyncThunk<Result, Dispatched<Args>, ThunkCon
 type NormalizedRequest<T, Args = RequestArgs> = RequestAction<Args, FulfilledPayload<T>>;
 
 export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
-/** Steps that are dispatched like an action, and see the store as it is by then. */
+/** A plain thunk, for steps that need no request state. */
 export type AppThunk<Result = void> = ThunkAction<Result, RootState, undefined, UnknownAction>;
 
 type Body<T> = { data?: T | T[]; paginator?: Paginator };
@@ -48,18 +48,18 @@ type Send = (request: HttpRequest) => Promise<Body<never> | undefined>;
 type Verb = 'fetchOne' | 'fetchMany' | 'post' | 'put' | 'delete';
 
 type RequestOptions = {
-  /** The answer is handed on as it came instead of being filed as records. */
+  /** Return the response data without normalising it. */
   withoutNormalize?: boolean;
-  /** The answer's data comes along unchanged. */
+  /** Also include the unchanged response data in the payload. */
   includeApiResponseData?: boolean;
-  /** Laid over the body. */
+  /** Merged into the body. */
   fixedData?: Record<string, unknown>;
-  /** Laid over the path and query parameters; its `source` is where the answer is listed unless a caller names another. */
+  /** Merged into the path and query parameters; its `source` is the default list. */
   fixedParams?: QueryRecord & { source?: string };
   isSnakeCase?: boolean;
-  /** Names what the answer fills, where one request serves several fields: only the latest question for each counts. */
+  /** Names the state field that the response fills: only the latest request per field is stored. */
   field?: (args: RequestArgs) => string;
-  /** Answers in place of the network: the place where sample data plugs in. */
+  /** Replaces the HTTP client, for sample data and tests. */
   send?: Send;
 };
 
@@ -70,9 +70,9 @@ export type FlowTools<Args> = {
   args: Args;
   dispatch: AppDispatch;
   getState: () => RootState;
-  /** Whether she signed out since the flow began. Dispatching ends it then; what else it does must ask. */
+  /** Whether the user signed out since the flow began. `dispatch` then throws; other effects must check this. */
   isOver: () => boolean;
-  /** Ends the flow here, as failed; without an error it fails quietly. */
+  /** Rejects the flow; without an error no message is shown. */
   fail: (error?: AppError) => never;
 };
 
@@ -95,7 +95,7 @@ function rejectedPayload(error: AppError): RejectedPayload {
   };
 }
 
-/** Fills the path's ":name" places and appends every parameter, those included, as the query. */
+/** Fills the path's ":name" placeholders and appends all parameters, those included, as the query. */
 function getFullUrl(path: string, params: QueryRecord, isSnakeCase = false) {
   const filled = path.replace(/\/:([a-z0-9]+)/gi, (_, name: string) => {
     return `/${encodeURIComponent(String(params[name]))}`;
@@ -104,8 +104,8 @@ function getFullUrl(path: string, params: QueryRecord, isSnakeCase = false) {
 }
 
 /**
- * Makes the request actions of one resource. Their types join the namespace, the name and the verb;
- * requests that share all three share their type too, and with it their loading state.
+ * Creates the request actions of one resource. An action type is namespace, name and verb;
+ * requests that share all three also share their loading state.
  */
 export class ThunkApi<T extends object = never> {
   constructor(
@@ -120,7 +120,7 @@ export class ThunkApi<T extends object = never> {
   readonly put = this.requestMaker('put');
   readonly delete = this.requestMaker('delete');
 
-  /** A hand-written flow of several requests: what it returns is its result. */
+  /** A hand-written flow of several requests; its return value is the payload. */
   misc<Args extends object, Result>(
     name: string,
     flow: (tools: FlowTools<Args>) => Promise<Result>,
@@ -158,7 +158,7 @@ export class ThunkApi<T extends object = never> {
     return run as RequestAction<Args, Result>;
   }
 
-  /** A request is filed as records of the schema, or hands on what its caller says that it answers. */
+  /** A request is normalised by the schema, or returns raw data of the type that the caller declares. */
   private requestMaker(verb: Verb) {
     const request = this.request.bind(this, verb);
 
@@ -208,7 +208,7 @@ export class ThunkApi<T extends object = never> {
           // A deletion or a bare acknowledgement answers with an empty record: there is nothing to store.
           const records = data && Object.keys(data).length > 0 ? data : [];
           const current = lists.filter((_, index) => tracked[index]?.isLatest());
-          // The arguments stay in the store's actions, where a form with files does not belong.
+          // The argument ends up in actions, which must not hold files.
           if (args.data instanceof FormData) args.data = parseFormDataToObj(args.data);
           const payload: FulfilledPayload<T> = {
             normalized: schema.normalize(records),
@@ -229,7 +229,7 @@ export class ThunkApi<T extends object = never> {
     return createAsyncThunk<unknown, RequestArgs | void, ThunkConfig>(
       type,
       async (given, { requestId, signal, rejectWithValue, fulfillWithValue }) => {
-        // Changes are no questions: the answer to each of them counts.
+        // Only reads can be superseded: the response to every write counts.
         const tracked =
           METHODS[verb] === 'GET'
             ? this.trackField(options.field?.(given ?? {}) ?? type, requestId)

@@ -5,7 +5,7 @@ import type { AppSettings } from './entities/app/types';
 
 let runningLabel = (): string | undefined => undefined;
 
-/** The store knows the running over-the-air update; it is read through here, since the store needs the version itself. */
+/** Injected by the store, which imports this module and so can't be imported here. */
 export function readUpdateLabelFrom(reader: () => string | undefined) {
   runningLabel = reader;
 }
@@ -17,7 +17,7 @@ export function getFullAppVersion(label = runningLabel()) {
   return `${installedApp.version}-${label}`;
 }
 
-/** Whether the server still works with this version. */
+/** Whether the server still supports this version. */
 export function isLatestVersion({ appVersion }: AppSettings) {
   const { minVersion } = appVersion?.[isIos ? 'ios' : 'android'] ?? {};
   return versionCompare(getFullAppVersion(), minVersion) !== -1;

@@ -1,9 +1,9 @@
 import { report } from './report';
 import { SIGNED_OUT } from './signOut';
 
-const PATIENCE = 2_000;
+const TIMEOUT_MS = 2_000;
 
-/** Does a step that must not hold up what comes after it: its failure is reported, and the wait for it is short. */
+/** Runs a non-critical step: a failure is reported, and the caller waits only a short time for it. */
 export async function attempt(name: string, step: () => unknown) {
   const run = async () => {
     try {
@@ -14,8 +14,8 @@ export async function attempt(name: string, step: () => unknown) {
     }
   };
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const patience = new Promise<void>((resolve) => {
-    timer = setTimeout(resolve, PATIENCE);
+  const timeout = new Promise<void>((resolve) => {
+    timer = setTimeout(resolve, TIMEOUT_MS);
   });
-  await Promise.race([run(), patience]).finally(() => clearTimeout(timer));
+  await Promise.race([run(), timeout]).finally(() => clearTimeout(timer));
 }

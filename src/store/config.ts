@@ -3,28 +3,28 @@ import { localServer } from '#/platform/localServer';
 
 const API = { codeVersion: 'api/v1', timeout: 60_000 };
 
-/** Where one of the server's API families answers: its own build key, else the local server. */
+/** The host of an API: its build key, or else the local server. */
 const host = (key: keyof typeof buildKeys, family: string) =>
   buildKeys[key] || `${localServer}/${family}`;
 
-/** What differs between deployments comes from the build, the rest stands here. */
+/** Settings that differ between deployments come from build keys; the rest are constants. */
 export const appConfig = {
   stage: buildKeys.STAGE || (__DEV__ ? 'develop' : 'production'),
-  /** Slow checks of every action, for the stage in which the app is worked on. */
+  /** Slow checks after every action, for development. */
   storeChecks: {
     immutableCheck: Boolean(buildKeys.IMMUTABLE_CHECK),
     serializableCheck: Boolean(buildKeys.SERIALIZABLE_CHECK),
   },
   sentry: {
-    /** A build for the local server reports there, so that what would be reported can be read. */
+    /** Local builds report to the dev desk. */
     isEnable: buildKeys.SENTRY_ENABLED === 'true' || localServer !== undefined,
     dsn: buildKeys.SENTRY_DSN,
   },
-  /** A sign-in that ends in fewer days is renewed at the next start. */
+  /** A token that expires in fewer days is refreshed at the next start. */
   inactiveDaysToLogout: 30,
-  /** Answers with the caller's public address as plain text. */
+  /** Returns the caller's public IP address as plain text. */
   publicIpUrl: buildKeys.PUBLIC_IP_URL || (localServer && `${localServer}/ip`),
-  /** Addresses, parted by commas, whose owners show the app to others: some questions are shorter for them. */
+  /** E-mail addresses of demo accounts, which get shorter questionnaires. */
   demoAccounts: buildKeys.DEMO_ACCOUNTS?.split(',') ?? [],
   appSetting: { ...API, host: host('API_HOST', 'main'), version: '1.8.0' },
   api: { ...API, host: host('API_HOST', 'main'), version: '1.9.1' },
@@ -46,7 +46,7 @@ export const appConfig = {
   },
 } as const;
 
-/** Stages whose screens show what went wrong and which build this is. */
+/** Other stages show error details and the build version. */
 export const isProduction = appConfig.stage === 'production';
 
 export const isDemoUser = (user: { email?: string } | undefined) =>

@@ -21,10 +21,10 @@ import {
 } from './sources';
 import type { RootState } from './state';
 
-/** A family's records in one table, the lists made of them, and what fields it has of its own. */
+/** The entity table, its lists and the family's extra fields. */
 export type FamilyState<T, Extra = object> = { entities: Table<T> } & SourceLists & Extra;
 
-/** A request whose good end looks like this. */
+/** A request with a fulfilled action of this shape. */
 type RequestWith<Result> = {
   fulfilled: { type: string; match(action: UnknownAction): action is UnknownAction & Result };
 };
@@ -37,14 +37,14 @@ type FamilyOptions<
   Actions extends SliceCaseReducers<FamilyState<T, Extra>>,
   Name extends string,
 > = {
-  /** Where the family lives in the store. */
+  /** The slice's key in the store. */
   key: string;
   schema: EntitySchema<T>;
   /** The names of its lists. */
   sources?: readonly Name[];
-  /** Requests whose records join the table, and the list that they are asked for. */
+  /** Requests whose records are merged into the table and added to their `source` list. */
   storedFrom?: readonly RequestWith<Stored<T>>[];
-  /** Requests after which the record named by their `id` is gone. */
+  /** Requests that delete the record named by their `id` argument. */
   removedBy?: readonly RequestWith<Removed>[];
   merge?: Merge;
   extraState?: Extra;
@@ -52,14 +52,14 @@ type FamilyOptions<
   extraReducers?: (builder: ActionReducerMapBuilder<FamilyState<T, Extra>>) => void;
 };
 
-/** Tells the good ends of these requests; requests that share a type count once. */
+/** Matches the fulfilled actions of these requests. */
 function isFulfilledOneOf<Result>(requests: readonly RequestWith<Result>[]) {
   const types = new Set(requests.map((request) => request.fulfilled.type));
   return (action: UnknownAction): action is UnknownAction & Result => types.has(action.type);
 }
 
 /**
- * Makes a family of records: its slice, its table, its lists and their selectors.
+ * Creates and registers an entity slice with its table, lists and selectors.
  * What is special about it comes in `extraState`, `reducers` and `extraReducers`.
  */
 export function createFamily<
@@ -98,7 +98,7 @@ export function createFamily<
 
   const isStored = isFulfilledOneOf(storedFrom);
 
-  /** Plain copies, no drafts: those cost a large table several times the work. */
+  /** Uses shallow copies: Immer drafts are several times slower on a large table. */
   function reducer(before: State | undefined, action: UnknownAction): State {
     const state = slice.reducer(before, action);
     if (!isStored(action)) return state;

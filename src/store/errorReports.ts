@@ -4,14 +4,14 @@ import { installedApp } from '#/platform/installedApp';
 import { getFullAppVersion } from './appVersion';
 import { appConfig } from './config';
 
-let howFar = (): object => ({});
+let readStartUpState = (): object => ({});
 
-/** With each report the store tells how far the app had come; it is read through here, since the store needs the reports. */
+/** Injects the start-up state for reports; the store imports this module and so can't be imported here. */
 export function readStateFrom(reader: () => object) {
-  howFar = reader;
+  readStartUpState = reader;
 }
 
-/** Starts error reporting, and again when an over-the-air update gives the release another name. */
+/** Starts error reporting; called again when an over-the-air update changes the release name. */
 export function initSentry(label?: string) {
   if (!appConfig.sentry.isEnable) return;
   errorReporting.init({
@@ -28,7 +28,7 @@ function isReporting() {
   return errorReporting.isReady();
 }
 
-/** Notes something that goes with every later report. */
+/** Attaches a value to all later reports. */
 export function setExtraSentry(key: string, value: unknown) {
   if (!isReporting()) return;
   errorReporting.setExtra(key, toText(value));
@@ -42,18 +42,18 @@ function toText(value: unknown) {
   }
 }
 
-/** Whose reports these are from now on: an id, never a name or an address. */
+/** Identifies the user in reports by id only. */
 export function setSentryUser(id: string | number | undefined) {
   if (!isReporting()) return;
   errorReporting.setUser(id === undefined ? null : { id: String(id) });
 }
 
-/** Reports an error by its words and its place: what else it carries may hold what she typed. */
+/** Reports only name, message and stack: other properties may hold user input. */
 export function reportToSentry({ name, message, stack }: Error, debugMsg = '') {
   if (!isReporting()) return;
   setExtraSentry('debugMsg', debugMsg);
-  setExtraSentry('state', howFar());
-  // A plain error says nothing by its name, so the report is titled by its message.
+  setExtraSentry('state', readStartUpState());
+  // "Error" is no useful title, so use the message.
   const title = name === 'Error' ? message : name;
   errorReporting.capture(Object.assign(new Error(message), { name: title, stack }));
 }

@@ -20,36 +20,36 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** Asks while the internet is away until that time; unknown counts as away. */
-async function askWhileAwayUntil(backAt: number) {
+/** Sends a request while the network is unreachable (or unknown) until the given time. */
+async function sendWhileOfflineUntil(backAt: number) {
   jest.spyOn(network, 'fetchState').mockImplementation(async () => ({
     isConnected: true,
     isInternetReachable: Date.now() >= backAt || null,
   }));
-  const asked = sendRequest({ method: 'GET', url: '/' }).catch((error) => error);
+  const result = sendRequest({ method: 'GET', url: '/' }).catch((error) => error);
   await jest.advanceTimersByTimeAsync(10 * SECOND);
-  return asked;
+  return result;
 }
 
 test.each([
   ['at once while the internet is there', 0, 0],
   ['as soon as the internet is back', 1.5 * SECOND, 2 * SECOND],
   ['at the last moment', 3 * SECOND, 3 * SECOND],
-])('a request goes out %s', async (_, backAt, expected) => {
-  expect(await askWhileAwayUntil(backAt)).toEqual({ data: [] });
+])('a request is sent %s', async (_, backAt, expected) => {
+  expect(await sendWhileOfflineUntil(backAt)).toEqual({ data: [] });
   expect(sentAt).toBe(expected);
 });
 
-test('a request that waits in vain is never sent, and fails without words', async () => {
-  const failure = await askWhileAwayUntil(5 * SECOND);
+test('a request is never sent while offline, and fails without a message', async () => {
+  const failure = await sendWhileOfflineUntil(5 * SECOND);
   expect(failure).toBeInstanceOf(HttpError);
   expect(failure).toMatchObject({ message: '', response: undefined });
   expect(sentAt).toBeUndefined();
 });
 
-test('her headers go along from the sign-in on, and after the sign-out without her token', async () => {
+test('requests carry the token from sign-in until sign-out', async () => {
   const headersSent = async () => {
-    await askWhileAwayUntil(0);
+    await sendWhileOfflineUntil(0);
     const { accept, ...others } = Object.fromEntries(
       new Headers(jest.mocked(fetch).mock.lastCall?.[1]?.headers),
     );
@@ -65,16 +65,16 @@ test('her headers go along from the sign-in on, and after the sign-out without h
   expect(await headersSent()).toEqual({ ...ofDevice, authorization: '' });
 });
 
-test('a server that never answers is given up after a minute', async () => {
+test('a request times out after a minute', async () => {
   jest
     .mocked(fetch)
     .mockImplementation(
       (_, options) =>
         new Promise((_, reject) => options?.signal?.addEventListener('abort', reject)),
     );
-  const asked = askWhileAwayUntil(0);
+  const result = sendWhileOfflineUntil(0);
   await jest.advanceTimersByTimeAsync(60 * SECOND);
-  expect(await asked).toMatchObject({ name: 'HttpError', response: undefined });
+  expect(await result).toMatchObject({ name: 'HttpError', response: undefined });
 });
 
 test.each([
@@ -83,5 +83,5 @@ test.each([
   ['"no content"', 204, null, true],
 ])('a response with %s and status %d', async (_, status, body, isSuccess) => {
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(body, { status }));
-  expect((await askWhileAwayUntil(0)) instanceof HttpError).toBe(!isSuccess);
+  expect((await sendWhileOfflineUntil(0)) instanceof HttpError).toBe(!isSuccess);
 });

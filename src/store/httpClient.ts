@@ -16,27 +16,27 @@ export type HttpRequest = {
   body?: unknown;
   signal?: AbortSignal;
 };
-/** What servers answer when they refuse. */
-type Refusal = {
+/** The body of an error response. */
+type ErrorBody = {
   message?: string;
   statusCode?: string;
   errors?: unknown;
   fields?: Record<string, string[]>;
 };
 
-/** A request that did not end well; without a response none came back. */
+/** A failed request; `response` is undefined after a network error. */
 export class HttpError extends Error {
   constructor(
     message: string,
     readonly request: HttpRequest,
-    readonly response?: { status: number; headers: Headers; data: Refusal },
+    readonly response?: { status: number; headers: Headers; data: ErrorBody },
   ) {
     super(message);
     this.name = 'HttpError';
   }
 }
 
-/** Go along with every request. */
+/** Sent with every request. */
 const defaultHeaders: Record<string, string> = { accept: 'application/json, text/plain, */*' };
 
 export function setTokenRequestHeader(token: string) {
@@ -51,7 +51,7 @@ export function removeTokenRequestHeader() {
   defaultHeaders.authorization = '';
 }
 
-/** Holds a request until the internet is reachable, for as long as a user would. */
+/** Waits a few seconds for the network to become reachable. */
 async function waitForNetwork() {
   for (let check = 1; check <= MAX_CHECKS; check += 1) {
     if (check > 1) await sleep(WAIT_BETWEEN_CHECKS);
@@ -77,22 +77,30 @@ function parse(text: string) {
   }
 }
 
-/** A form finds its own headers, with the mark that parts its fields. */
-function write(body: unknown) {
+/** For a form, `fetch` sets the content type with its multipart boundary. */
+function serializeBody(body: unknown) {
   if (body === undefined || body instanceof FormData) return { body, headers: defaultHeaders };
   const headers = { ...defaultHeaders, 'content-type': 'application/json' };
   return { body: JSON.stringify(body), headers };
 }
 
-async function exchange(request: HttpRequest) {
+async function fetchWithTimeout(request: HttpRequest) {
   const { method, url, body, signal } = request;
-  const end = new AbortController();
-  const cancel = () => end.abort();
+  const controller = new AbortController();
+  const cancel = () => controller.abort();
   const timer = setTimeout(cancel, appConfig.api.timeout);
   signal?.addEventListener('abort', cancel);
   try {
-    const answer = await fetch(url, { method, signal: end.signal, ...write(body) });
-    return { status: answer.status, headers: answer.headers, data: parse(await answer.text()) };
+    const response = await fetch(url, {
+      method,
+      signal: controller.signal,
+      ...serializeBody(body),
+    });
+    return {
+      status: response.status,
+      headers: response.headers,
+      data: parse(await response.text()),
+    };
   } catch {
     throw new HttpError(signal?.aborted ? '' : 'Network Error', request);
   } finally {
@@ -101,12 +109,12 @@ async function exchange(request: HttpRequest) {
   }
 }
 
-/** Asks a server and gives what it answers; anything but a success ends as an `HttpError`. */
-export async function sendRequest<Answer>(request: HttpRequest): Promise<Answer> {
+/** Sends a request and returns the parsed body; throws `HttpError` on any failure. */
+export async function sendRequest<Body>(request: HttpRequest): Promise<Body> {
   const startedAt = Date.now();
   if (!(await waitForNetwork()) || request.signal?.aborted) throw new HttpError('', request);
   try {
-    const response = await exchange(request);
+    const response = await fetchWithTimeout(request);
     const { status, data } = response;
     if (status < 200 || status >= 300) {
       throw new HttpError(`Request failed with status code ${status}`, request, response);

@@ -4,7 +4,7 @@ import type { RootState } from './state';
 
 type Readable = { getState(): RootState; subscribe(listener: () => void): unknown };
 
-/** Keeps the number on the app's icon at what the server last said is unread; nobody signed in means none. */
+/** Keeps the app icon's badge equal to the unread count, which is zero when signed out. */
 export function showUnreadOnIcon(store: Readable) {
   let shown: number | undefined;
   store.subscribe(() => {

@@ -18,7 +18,7 @@ import type { AppDispatch } from './ThunkApi';
 
 const isPendingOrFulfilled = isAnyOf(isPending, isFulfilled);
 
-/** How requests get on is drawn a moment later, together with what else has changed by then. */
+/** Batches the renders caused by pending and fulfilled actions. */
 const batchRequestUpdates: Middleware = () => (next) => (action) =>
   next(
     isPendingOrFulfilled(action)

@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 import { report } from './report';
 
-/** Opens an address outside the app and says whether it did; a failure is reported with the words given. */
+/** Opens a link outside the app and returns whether it did; a failure is reported with the given text. */
 export async function openLink(link: string, failure: string) {
   try {
     if (!(await Linking.canOpenURL(link))) return false;

@@ -17,12 +17,12 @@ test.each([
   expect(serializeQueryString(record, options)).toBe(expected);
 });
 
-test('a body in snake case trims its texts, but not those in lists', () => {
+test('a snake-case body has trimmed strings, except inside arrays', () => {
   const body = { firstName: ' Ann ', tags: [' x ', { postCode: ' 01 ' }] };
   expect(snakeCaseObj(body)).toEqual({ first_name: 'Ann', tags: [' x ', { post_code: '01' }] });
 });
 
-test('a form gives its texts, not its files', () => {
+test('a form is converted without its files', () => {
   const form = new FormData();
   form.append('name', 'Ann');
   form.append('photo', new Blob(['x']) as never);

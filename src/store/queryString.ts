@@ -5,7 +5,7 @@ export type QueryRecord = { [key: string]: QueryValue | readonly QueryValue[] };
 
 type QueryStringOptions = { encode?: boolean; snakeKey?: boolean; prefix?: string };
 
-/** Texts pasted from spreadsheets end in a written-out tab: it goes, and the blanks around with it. */
+/** Text pasted from spreadsheets can end in a literal "\t": remove it, and trim. */
 const trimText = (text: string) => text.replace(/\\t$/, '').trim();
 
 export function serializeQueryString(
@@ -41,7 +41,7 @@ export function isPlainRecord(value: unknown): value is Record<string, unknown> 
   return Object.prototype.toString.call(value) === '[object Object]';
 }
 
-/** A copy of a request body with snake-case keys and trimmed texts; what is no record stays as it is. */
+/** Copies a request body with snake-case keys and trimmed strings; other values are returned unchanged. */
 export function snakeCaseObj(body: unknown): unknown {
   if (!isPlainRecord(body)) return body;
   return Object.fromEntries(
@@ -55,7 +55,7 @@ function snakeCaseValue(value: unknown) {
   return snakeCaseObj(value);
 }
 
-/** The entries of a form, but for its files. */
+/** The text entries of a form. */
 export function parseFormDataToObj(form: FormData) {
   return Object.fromEntries([...form.entries()].filter(([, value]) => typeof value === 'string'));
 }

@@ -6,7 +6,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('a burst of changes costs one round, and the screen another when it comes to the front', () => {
+test('a burst of changes reloads once, and once more on focus', () => {
   const first = jest.fn();
   const second = jest.fn();
   refreshRegistry.setActions('REFRESH_JOURNEYS', [first]);
@@ -22,7 +22,7 @@ test('a burst of changes costs one round, and the screen another when it comes t
   expect(refreshRegistry.shouldUpdate('REFRESH_JOURNEYS')).toBe(false);
 });
 
-test('a screen that comes to the front at once gets its data at once, and only then', () => {
+test('focus before the delay reloads at once, and only once', () => {
   const changed = jest.fn();
   const always = jest.fn();
   refreshRegistry.setPersistedActions('TELEHEALTH_HOME', [always]);
@@ -33,7 +33,7 @@ test('a screen that comes to the front at once gets its data at once, and only t
   expect(always).toHaveBeenCalledTimes(1);
 });
 
-test('after a sign-out nothing of the last user runs', () => {
+test('sign-out cancels pending reloads', () => {
   const reload = jest.fn();
   refreshRegistry.setActions('REFRESH_JOURNEYS', [reload]);
   refreshRegistry.forgetAll();

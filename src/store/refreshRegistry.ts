@@ -1,6 +1,6 @@
 import { report } from './report';
 
-/** The screens whose data can change while they are not in front. */
+/** Screens whose data can change while they are not focused. */
 export type RefreshedScreen =
   'COMMUNITY_MAIN_TAB' | 'COMMUNITY_EXPLORE_TAB' | 'REFRESH_JOURNEYS' | 'TELEHEALTH_HOME';
 
@@ -8,9 +8,9 @@ type Reload = () => unknown;
 
 type Entry = {
   timers: ReturnType<typeof setTimeout>[];
-  /** Reloads left by a change, for the screen's next focus. */
+  /** Reloads to run at the next focus. */
   reloads: Reload[];
-  /** Reloads that the screen does at every refresh. */
+  /** Reloads to run at every refresh. */
   persisted: Reload[];
   isStale: boolean;
 };
@@ -29,7 +29,7 @@ function stopTimers(entry: Entry) {
   entry.timers = [];
 }
 
-/** One that fails holds up neither the others nor the screen. */
+/** A failing reload is reported and does not block the others. */
 async function run(reload: Reload) {
   try {
     await reload();
@@ -39,8 +39,8 @@ async function run(reload: Reload) {
 }
 
 /**
- * Reloads that a change makes due: they run a moment later, so that a burst of changes costs one round,
- * and again when the screen comes to the front.
+ * Schedules reloads after a change: they run after a short delay, so that a burst of changes reloads once,
+ * and again when the screen gains focus.
  */
 export const refreshRegistry = {
   setActions(key: RefreshedScreen, reloads: Reload[], refreshIn = REFRESH_IN) {
@@ -53,12 +53,12 @@ export const refreshRegistry = {
   setPersistedActions(key: RefreshedScreen, reloads: Reload[]) {
     entryOf(key).persisted = reloads;
   },
-  /** Marks the screen's data as old. */
+  /** Marks the screen's data as stale. */
   watch(key: RefreshedScreen) {
     entryOf(key).isStale = true;
   },
   shouldUpdate: (key: RefreshedScreen) => entries.get(key)?.isStale ?? false,
-  /** Reloads at once what is due. */
+  /** Runs the pending reloads now. */
   fire(key: RefreshedScreen) {
     const entry = entryOf(key);
     stopTimers(entry);
@@ -67,7 +67,7 @@ export const refreshRegistry = {
     entry.isStale = false;
     for (const reload of [...due, ...entry.persisted]) run(reload);
   },
-  /** At a sign-out nothing of one user may run for the next. */
+  /** Called at sign-out, so that nothing runs for the next user. */
   forgetAll() {
     for (const entry of entries.values()) stopTimers(entry);
     entries.clear();

@@ -1,6 +1,6 @@
 import { AppError } from './AppError';
 
-/** Reports a failure that the app goes on after; the words are for those who read the report. */
+/** Reports a non-fatal error, with a message for developers. */
 export function report(error: unknown, debugMessage?: string) {
   new AppError(error, '', { debugMessage });
 }

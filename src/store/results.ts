@@ -11,7 +11,7 @@ export type RejectedPayload = {
 type Phase<Action> = { match(action: UnknownAction): action is UnknownAction & Action };
 type Request<Good, Bad> = { fulfilled: Phase<Good>; rejected: Phase<Bad> };
 
-/** Whether a dispatched request ended well; its payload is then known. */
+/** Whether a dispatched request was fulfilled; narrows its payload. */
 export const requestOK = <Good>(
   result: UnknownAction,
   request: Pick<Request<Good, unknown>, 'fulfilled'>,

@@ -1,17 +1,17 @@
 export type RecordId = string | number;
 
 export type Normalized<T> = {
-  /** The record's id, or the ids of a list in the order of the answer. */
+  /** The record's id, or the ids of a list in response order. */
   result: RecordId | RecordId[];
   entities: Record<string, Record<RecordId, T>>;
 };
 
 type SchemaOptions<T> = {
-  /** The field that names a record; `id` unless given. */
+  /** The id field; `id` by default. */
   idAttribute?: keyof T & string;
-  /** The fields that are kept; all unless given. */
+  /** The fields to keep; all by default. */
   whiteListFields?: readonly (keyof T & string)[];
-  /** Fields worked out once, when the record arrives. */
+  /** Derived fields, computed once during normalisation. */
   getAccessors?: (record: T) => Partial<T>;
 };
 
@@ -21,7 +21,7 @@ export type EntitySchema<T> = {
   normalize(data: T | T[]): Normalized<T>;
 };
 
-/** Describes the records of a family as the server sends them, and makes tables of them. */
+/** Creates the schema that normalises a family's records. */
 export function createSchema<T extends object>(
   entityKey: string,
   { idAttribute = 'id' as keyof T & string, whiteListFields, getAccessors }: SchemaOptions<T> = {},

@@ -4,7 +4,7 @@ import { userSchema } from './entities/users/users';
 import { USER_LOGOUT } from './signOut';
 import { ThunkApi } from './ThunkApi';
 
-/** The request for the user's record, answered when the test says so. */
+/** Holds back the user record's response until the test releases it. */
 function askWhoIsSignedIn() {
   let answer: () => void = () => undefined;
   const waiting = new Promise<object>((resolve) => {
@@ -15,7 +15,7 @@ function askWhoIsSignedIn() {
   return { api, request, answer };
 }
 
-test('an answer that comes after the sign-out reaches nobody', async () => {
+test('a response that arrives after sign-out is dropped', async () => {
   const store = createStore();
   const { request, answer } = askWhoIsSignedIn();
   const asked = store.dispatch(request());
@@ -29,7 +29,7 @@ test('an answer that comes after the sign-out reaches nobody', async () => {
   expect(store.getState().auth.currentUser).toMatchObject({ email: 'first@nolu.test' });
 });
 
-test('what one user began does not go on for the next', async () => {
+test('a flow stops when its user signs out', async () => {
   const store = createStore();
   const { api, request, answer } = askWhoIsSignedIn();
   const signIn = api.misc('signIn', async ({ dispatch }) => {

@@ -1,20 +1,20 @@
 import { isAnyOf, isFulfilled, isPending, isRejected, type Middleware } from '@reduxjs/toolkit';
 
-/** The store forgets the user on this action. */
+/** Resets the store. */
 export const USER_LOGOUT = 'USER_LOGOUT';
 
-/** Ends what one user began and the next must not get. */
-export const SIGNED_OUT = new Error('She signed out meanwhile');
+/** Thrown to stop a flow whose user has signed out. */
+export const SIGNED_OUT = new Error('The user signed out');
 
 const running = new Set<string>();
 const abandoned = new Set<string>();
 
-/** Whether she signed out since this request or flow began. */
+/** Whether the user signed out since this request or flow began. */
 export const startedBeforeSignOut = (requestId: string) => abandoned.has(requestId);
 
 const isSettled = isAnyOf(isFulfilled, isRejected);
 
-/** Keeps answers that arrive after a sign-out away from the next user's store. */
+/** Keeps responses that arrive after sign-out out of the next user's store. */
 export const dropResponsesAfterSignOut: Middleware = () => (next) => (action) => {
   if (isPending(action)) running.add(action.meta.requestId);
   if (isSettled(action)) {

@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { Normalized, RecordId } from './schema';
 
-/** Where a page stands in its list; neighbours that don't exist are 0. */
+/** `nextPage` and `previousPage` are 0 when there is none. */
 export type Paginator = {
   page: number;
   currentPage: number;
@@ -35,13 +35,13 @@ const DEFAULT_PAGINATOR: Paginator = {
   totalPages: 0,
 };
 
-/** One list of a family: which records a screen shows, in which order, and what the server says of the rest. */
+/** One list of a family: its ids in order, and the paginator. */
 export type Source = {
   allIds: RecordId[];
   paginator?: Paginator;
   /** Seconds since the epoch. */
   lastRequestAt?: number;
-  /** The answer as it came, for requests that ask for it. */
+  /** The raw response data, with `includeApiResponseData`. */
   apiResponseData?: unknown;
 };
 
@@ -55,13 +55,13 @@ const EMPTY_SOURCE: Source = { allIds: [], paginator: DEFAULT_PAGINATOR };
 export const emptySources = (names: readonly string[]): Record<string, Source> =>
   Object.fromEntries(names.map((name) => [name, EMPTY_SOURCE]));
 
-/** What may come alone, as a list. */
+/** Wraps a single value in an array. */
 export function toList<T>(value: T | readonly T[] | undefined): readonly T[] {
   if (value === undefined) return [];
   return Array.isArray(value) ? value : [value as T];
 }
 
-/** Files an answer under its lists: a refresh replaces them, "load more" continues them. */
+/** Stores a response's ids in its lists: a refresh replaces them, "load more" appends. */
 export function fetchSuccess(state: SourceLists, payload: FulfilledPayload<object>) {
   const { source, normalized, paginator, isLoadMore, ...rest } = payload;
   if (source === undefined) return;
@@ -78,7 +78,7 @@ export function fetchSuccess(state: SourceLists, payload: FulfilledPayload<objec
   }
 }
 
-/** Takes a record out of every list. */
+/** Removes an id from every list. */
 export function deleteSuccess(state: SourceLists, id: RecordId) {
   removeIdsFromSources(state, id, Object.keys(state.sources));
 }
@@ -94,7 +94,7 @@ function changeIds(
   }
 }
 
-/** Puts new ids at the front of the lists, or at their end; an id that is listed stays where it is. */
+/** Prepends or appends ids; an id that is already listed keeps its place. */
 export function addIdsToSources(
   state: SourceLists,
   ids: RecordId | readonly RecordId[],
@@ -107,7 +107,7 @@ export function addIdsToSources(
   });
 }
 
-/** Takes ids out of these lists alone. */
+/** Removes ids from the given lists only. */
 export function removeIdsFromSources(
   state: SourceLists,
   ids: RecordId | readonly RecordId[],
@@ -145,7 +145,7 @@ export const upsertMany: Merge = (table, records = {}) => {
   upsertManyMutably(table, Object.fromEntries(changed));
 };
 
-/** A selector that gives a list as its screen shows it, the same one until the table or the list changes. */
+/** Creates a memoised selector for a list and its records. */
 export function createSourceSelector<T, State>(
   selectFamily: (state: State) => { entities: Table<T> } & SourceLists,
   name: string,

@@ -15,7 +15,7 @@ import { requestOK } from './results';
 import type { AppDispatch } from './ThunkApi';
 import { setIsInitAppDone, setIsInitCodePushDone, setIsOutDated } from './ui';
 
-/** Tells the marketing service when this version runs here for the first time. */
+/** Reports an install or update to the marketing service. */
 export async function noteInstalledVersion() {
   try {
     const version = getFullAppVersion();
@@ -28,7 +28,7 @@ export async function noteInstalledVersion() {
   }
 }
 
-/** Looks for an over-the-air update. One that is there is installed, and the app starts anew with it. */
+/** Checks for an over-the-air update; if there is one, installs it and restarts. */
 export async function updateScripts(dispatch: AppDispatch, onDownload: () => void) {
   dispatch(setIsInitCodePushDone(false));
   try {
@@ -44,24 +44,24 @@ export async function updateScripts(dispatch: AppDispatch, onDownload: () => voi
   }
 }
 
-let askedAhead: ReturnType<ReturnType<typeof fetchAppSettings>> | undefined;
+let prefetchedSettings: ReturnType<ReturnType<typeof fetchAppSettings>> | undefined;
 
-/** Asks for the settings while the app is still being drawn for the first time. */
+/** Requests the app settings before the first render. */
 export async function askForSettingsAhead(dispatch: AppDispatch) {
   const { isInternetReachable } = await network.fetchState();
-  if (isInternetReachable) askedAhead = dispatch(fetchAppSettings());
+  if (isInternetReachable) prefetchedSettings = dispatch(fetchAppSettings());
 }
 
-/** Asks whether this version may still be used and signs in who was signed in last; without an answer nobody is. */
+/** Checks the app version, then restores the stored sign-in. Stays signed out if the check fails. */
 export async function restoreSignIn(dispatch: AppDispatch, signal: AbortSignal) {
   dispatch(setIsInitAppDone(false));
   try {
-    const request = askedAhead ?? dispatch(fetchAppSettings());
-    askedAhead = undefined;
+    const request = prefetchedSettings ?? dispatch(fetchAppSettings());
+    prefetchedSettings = undefined;
     signal.addEventListener('abort', () => request.abort());
-    const answer = await request;
-    if (!requestOK(answer, fetchAppSettings)) return;
-    if (!isLatestVersion(answer.payload)) {
+    const result = await request;
+    if (!requestOK(result, fetchAppSettings)) return;
+    if (!isLatestVersion(result.payload)) {
       dispatch(setIsOutDated(true));
       return;
     }

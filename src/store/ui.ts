@@ -12,36 +12,36 @@ export type MessageType = 'danger' | 'success' | 'info' | 'warning';
 
 /** The message at the top of the screen. */
 export type MessageBag = {
-  /** An empty one takes back what was said before. */
+  /** An empty string dismisses the current message. */
   message?: string;
   description?: string;
   type?: MessageType;
-  /** The request whose failure it is; none when a screen says it. */
+  /** The failed request's type; undefined for a message from a screen. */
   request?: string;
-  /** A screen that shows failures itself keeps them from the top of the screen meanwhile. */
+  /** Set by screens that show errors themselves. */
   isDisabled: boolean;
 };
 
 export type RequestState = {
-  /** Until the latest request of this kind has ended. */
+  /** True until the latest request of this type has ended. */
   loading?: boolean;
   latestId?: string;
   error?: string | null;
   errCode?: string | null;
   errStatusCode?: number;
   contexts?: Record<string, string[]>;
-  /** False while a later page of a list is asked for. */
+  /** False while a later page is loading. */
   firstPage?: boolean;
 };
 
 export type LogTab = 'log' | 'symptoms' | 'benefits';
 
 export type UiState = {
-  /** How every kind of request stands, by its action type without the phase. */
+  /** Request state by action type prefix. */
   requests: Record<string, RequestState>;
   lastRequestStatusCode?: number;
   messageBag: MessageBag;
-  /** The log sheet is open since this time, or closed at 0. */
+  /** `isShowingAt` is the time of opening, or 0 when closed. */
   logModal: { isShowingAt: number; activeTabKey: LogTab };
   isShowGuidelineOverlay: boolean;
   /** A screen that the user must see before anything else. */
@@ -126,7 +126,7 @@ const slice = createSlice({
           error: null,
           firstPage: !page || page === 1,
         });
-        // She tries again: what was said of the last try is no longer true.
+        // A retry dismisses the previous attempt's error.
         if (state.messageBag.request === requestOf(action)) dismissMessage(state);
       })
       .addMatcher(isFulfilled, (state, action) => {
@@ -135,7 +135,7 @@ const slice = createSlice({
       .addMatcher(isRejected, (state, action) => {
         const { errMsg, errCode, errStatusCode, contexts }: RejectedPayload = action.payload ?? {};
         endRequest(state, action, { error: errMsg, errCode, errStatusCode, contexts });
-        // A flow that ends quietly leaves what its request said.
+        // A silently rejected flow keeps its request's status and message.
         if (errStatusCode) state.lastRequestStatusCode = errStatusCode;
         if (errMsg) {
           const { isDisabled } = state.messageBag;
@@ -160,7 +160,7 @@ export const {
 } = slice.actions;
 export const uiReducer = slice.reducer;
 
-/** What stands at the top of the screen for a moment; each new object is a new message. */
+/** The current flash message; each new object is a new message. */
 export const getFlashMessage = ({ ui: { messageBag } }: { ui: UiState }) =>
   messageBag.request && messageBag.isDisabled ? undefined : messageBag;
 

@@ -1,5 +1,5 @@
 import { Modal } from 'react-native';
-import type { LayerProps } from './Layer';
+import type { LayerProps } from './Layer.types';
 
 export const LayerWindow = ({ label, onRequestClose, children }: LayerProps) => (
   <Modal

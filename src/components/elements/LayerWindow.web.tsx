@@ -1,5 +1,5 @@
 import { Modal, useWindowDimensions, View } from 'react-native';
-import type { LayerProps } from './Layer';
+import type { LayerProps } from './Layer.types';
 
 /** Ends where a phone's on-screen keyboard begins: browsers lay it over the page. */
 export function LayerWindow({ label, onRequestClose, children }: LayerProps) {

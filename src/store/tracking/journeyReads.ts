@@ -19,14 +19,14 @@ import { getMethodKey } from '#/store/entities/users/auth';
 import type { AppDispatch, AppThunk } from '#/store/ThunkApi';
 import { ago, getTodayWindow } from '#/utils/dates';
 
-/** Asks for something in the view that she has chosen by then. */
+/** A request for the view that is current when it is dispatched. */
 export type Read = AppThunk<Promise<unknown>>;
 
 /** The days around today, for the strip on Today. */
 export const readWeek: Read = (dispatch, getState) =>
   dispatch(fetchJourneyByWeek({ ...getTodayWindow(), methodKey: getViewMethodKey(getState()) }));
 
-/** The month on view on Journey. */
+/** The month shown on Journey. */
 export const readMonth: Read = (dispatch, getState) => {
   const { month, year } = selectJourneys(getState()).journeyMonthYear;
   return dispatch(fetchJourneyByMonth({ month, year, methodKey: getViewMethodKey(getState()) }));
@@ -47,7 +47,7 @@ const readRecentStats: Read = (dispatch, getState) =>
     }),
   );
 
-/** What Journey's chart draws: her last cycles, or when she logged in the last days. */
+/** The data of Journey's chart: recent cycles, or recent log times. */
 const readChart: Read = (dispatch, getState) => {
   if (getShowsPeriods(getState())) {
     return dispatch(
@@ -64,10 +64,10 @@ const readChart: Read = (dispatch, getState) => {
   return dispatch(fetchChartData({ values: method ? METHOD_ACTIVITY_CHART_MAP[method] : [] }));
 };
 
-/** What Journey shows below the month, in the order in which it is asked for. */
+/** The requests for Journey's content below the calendar, in order. */
 export const BELOW_MONTH: readonly Read[] = [readChart, readProgress, readStats, readRecentStats];
 
-/** Shows the period view or the other one from now on, after a restart too. */
+/** Switches the period view on or off and persists the choice. */
 export const showPeriodView = (value: boolean) => (dispatch: AppDispatch) => {
   dispatch(setIsShowPeriodJourney({ value }));
   attempt('keeping the view', () => savedValues.set(SHOW_PERIOD_KEY, value));

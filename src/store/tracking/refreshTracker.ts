@@ -16,7 +16,7 @@ import { BELOW_MONTH, type Read, readMonth, readWeek, showPeriodView } from './j
 export const readStatus: Read = (dispatch, getState) =>
   dispatch(fetchProtectionStatuses({ methodKey: getViewMethodKey(getState()) }));
 
-/** The status of the day that she looks at. */
+/** The status of the selected day. */
 export const readStatusOfDay: Read = (dispatch, getState) => {
   const date = getChosenDay(getState()) ?? today();
   return dispatch(fetchProtectionStatusByDate({ date, methodKey: getViewMethodKey(getState()) }));
@@ -25,10 +25,10 @@ export const readStatusOfDay: Read = (dispatch, getState) => {
 const readActionPlans: Read = (dispatch, getState) =>
   dispatch(fetchActionPlans({ methodKey: getViewMethodKey(getState()) }));
 
-/** The new ring is drawn before anything else is asked for. */
+/** Lets the ring render before further requests start. */
 const DRAWING_MS = 50;
 
-/** Journey follows a moment later, or at once when it comes to the front. */
+/** Reloads Journey after a short delay, or when it gains focus. */
 export const refreshJourney: AppThunk = (dispatch) =>
   refreshRegistry.setActions(
     'REFRESH_JOURNEYS',
@@ -42,19 +42,19 @@ const refreshAroundRing = protectionStatusApi.misc('refreshAroundRing', async ({
   dispatch(refreshJourney);
 });
 
-/** Brings up to date what follows from her logs and answers. It is over with the ring; what stands around it follows. */
+/** Refetches everything derived from logs and answers. Resolves with the status; the rest follows. */
 export const refreshProtectionStatusMisc = protectionStatusApi.misc(
   'refreshProtectionStatus',
   async ({ dispatch, getState }) => {
     const day = getChosenDay(getState()) ?? today();
-    // Another day's status is asked for last; the old one would contradict what she has just told.
+    // Another day's status is refetched last, and the stale one could contradict the change.
     if (day !== today()) dispatch(removeStatusByDate());
     await dispatch(readStatus);
     dispatch(refreshAroundRing());
   },
 );
 
-/** Changes between the period view and the other one, for someone who tracks both. */
+/** Switches between the method and period views. */
 export const refreshTrackerMisc = protectionStatusApi.misc(
   'refreshTrackerMisc',
   async ({ dispatch, getState }) => {

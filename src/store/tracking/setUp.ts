@@ -25,7 +25,7 @@ import { showPeriodView } from './journeyReads';
 const getAnswers = ({ auth }: RootState): TrackingAnswers =>
   auth.currentUser.userAnswer?.data ?? {};
 
-/** Asks which method she uses now, from wherever she wants to change it; the periods she tracks stay with her. */
+/** Starts the change-method questionnaire; period tracking is kept. */
 export const startMethodChange: AppThunk = (dispatch, getState) => {
   const { hasPeriodTracker, contraceptiveMethodKey } = getAnswers(getState());
   const answers = hasPeriodTracker ? { keepBoth: true, contraceptiveMethodKey } : {};
@@ -34,7 +34,7 @@ export const startMethodChange: AppThunk = (dispatch, getState) => {
   navigate('STACK_CHANGE_METHOD_QUESTIONNAIRE');
 };
 
-/** Asks about her periods, which she tracks but has not told about; the method that she tracks stays with her. */
+/** Starts the period questions for a user who skipped them; her method is kept. */
 export const startPeriodHistory: AppThunk = (dispatch, getState) => {
   const { hasPeriodTracker } = getAnswers(getState());
   const answers = {
@@ -46,7 +46,7 @@ export const startPeriodHistory: AppThunk = (dispatch, getState) => {
   navigate('SCREEN_LAST_PERIOD_QUESTIONNAIRE');
 };
 
-/** Sends what she told: an employee who is new here to her employer's edition, and to the trackers where she wants them. */
+/** Saves the answers. A new employee's go to onboarding, and to tracking too if she chose it. */
 export const submitQuestionnaireMisc = questionnairesApi.misc(
   'submit',
   async ({ dispatch, getState, fail }) => {
@@ -65,13 +65,13 @@ export const submitQuestionnaireMisc = questionnairesApi.misc(
   },
 );
 
-/** After a change of what she tracks: the status of the day that she last looked at is no longer true. */
+/** After a tracking change, drops the selected day's stale status and returns to Today. */
 const showTodayAnew: AppThunk = (dispatch) => {
   dispatch(removeStatusByDate());
   resetMainStack();
 };
 
-/** Leads her into the app once her answers are saved: the gates open by her new record. */
+/** Refetches the user after the answers are saved, which opens the gates. */
 export const completeQuestionnaireMisc = questionnairesApi.misc(
   'complete',
   async ({ dispatch, getState, fail }) => {
@@ -89,7 +89,7 @@ export const completeQuestionnaireMisc = questionnairesApi.misc(
   },
 );
 
-/** Saves another method, or another use of the same one, and shows her Today with it. */
+/** Saves a change of method or usage and returns to Today. */
 export const saveMethodChangeMisc = questionnairesApi.misc(
   'saveMethodChange',
   async ({ dispatch, getState, fail }) => {

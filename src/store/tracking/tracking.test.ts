@@ -66,7 +66,7 @@ async function signIn(username: string) {
   return store;
 }
 
-/** A change is over with the ring; what stands around it is read after that. */
+/** A change resolves with the status; this waits for the follow-up requests. */
 async function refreshed() {
   while (!asked().at(-1)?.endsWith('/protection-status/upper')) await sleep(1);
 }
@@ -77,7 +77,7 @@ const takePill = () =>
     data: { value: AL_PILL_TAKEN, activityAt: getCurrentTimeWithDate() },
   });
 
-test('a pill changes everything that follows from it, and so does taking it back', async () => {
+test('logging and deleting a pill each refresh all derived data', async () => {
   const { dispatch, getState } = await signIn('pill@nolu.test');
   const headline = () => getProtectionStatus(getState())?.upperStatus;
   dispatch(setDateLogAt(formatIOString(today())));
@@ -107,7 +107,7 @@ test('a pill changes everything that follows from it, and so does taking it back
   expect(headline()).toBe(untaken);
 });
 
-test('a log that is refused says why, although all else is read again', async () => {
+test('a rejected log keeps its error message through the refresh', async () => {
   const { dispatch, getState } = await signIn('pill@nolu.test');
   addFault({ method: 'POST', path: '/activity-logs', status: 500, body: { message: 'Not now' } });
   const result = await dispatch(takePill());
@@ -118,7 +118,7 @@ test('a log that is refused says why, although all else is read again', async ()
   expect(getFlashMessage(getState())?.message).toContain('Not now');
 });
 
-test('the ring shows the day that she chose last, whichever answer comes first', async () => {
+test('the ring shows the last selected day, whichever response arrives first', async () => {
   const { dispatch, getState } = await signIn('pill@nolu.test');
   await dispatch(readStatusOfDay);
   const ofToday = getProtectionStatus(getState());
@@ -131,7 +131,7 @@ test('the ring shows the day that she chose last, whichever answer comes first',
   expect(getProtectionStatus(getState())).toEqual(ofToday);
 });
 
-test('who tracks both changes the view, and finds it again after a restart', async () => {
+test('the view choice of a user who tracks both survives a restart', async () => {
   const { dispatch, getState } = await signIn('both@nolu.test');
   await dispatch(refreshTrackerMisc());
   expect(getIsPeriodView(getState())).toBe(true);
@@ -144,7 +144,7 @@ test('who tracks both changes the view, and finds it again after a restart', asy
   expect(log.requests.at(-1)?.query).not.toHaveProperty('methodKey');
 });
 
-test('the month and the figures of her pill never stand in the period view', async () => {
+test('pill data never appears in the period view', async () => {
   const { dispatch, getState } = await signIn('both@nolu.test');
   await Promise.all([readMonth, ...BELOW_MONTH].map((read) => dispatch(read)));
   addFault({ path: '/journey', status: 500 });
@@ -154,7 +154,7 @@ test('the month and the figures of her pill never stand in the period view', asy
   expect([byMonthData, progress, statsAllTime]).toEqual([{}, {}, undefined]);
 });
 
-test('a flag that was left behind shows nobody periods who does not track them', async () => {
+test('a stale view flag is ignored for a user who does not track periods', async () => {
   const { dispatch, getState } = await signIn('pill@nolu.test');
   dispatch(setIsShowPeriodJourney({ value: true }));
   expect(getIsPeriodView(getState())).toBe(false);

@@ -14,7 +14,7 @@ import { refreshProtectionStatusMisc } from './refreshTracker';
 
 type Args<Request extends (...args: never[]) => unknown> = Parameters<Request>[0] & object;
 
-/** Sends a change of what she tracks, brings the tracker up to date either way, and fails if the change did. */
+/** Sends a change, refreshes the tracker either way, and fails if the change did. */
 async function make(
   change: AppThunk<Promise<UnknownAction>>,
   { dispatch, fail }: FlowTools<object>,
@@ -53,7 +53,7 @@ export const deleteCycleHistoryMics = cycleApi.misc(
   (flow: FlowTools<Args<typeof deleteCycleHistory>>) => make(deleteCycleHistory(flow.args), flow),
 );
 
-/** Symptoms don't touch her status: only Journey shows them. */
+/** Symptoms don't affect the status: only Journey shows them. */
 export const deleteUserSymptomLogMisc = symptomLogApi.misc(
   'deleteSymptomLog',
   async ({ args, dispatch, fail }: FlowTools<Args<typeof deleteUserSymptomLog>>) => {

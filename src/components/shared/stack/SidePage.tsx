@@ -1,4 +1,4 @@
 import type { PropsWithChildren } from 'react';
 
-/** One of several pages that stand side by side. */
+/** One page of a tab pager. */
 export const SidePage = ({ children }: PropsWithChildren) => <>{children}</>;

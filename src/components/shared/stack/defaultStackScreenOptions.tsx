@@ -2,7 +2,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
 import { color, fontFaces } from '#/constants/theme';
 
-/** The header that nearly every screen has. */
+/** The default header of stack screens. */
 export const defaultStackScreenOptions: NativeStackNavigationOptions = {
   headerBackButtonDisplayMode: 'minimal',
   headerShadowVisible: false,

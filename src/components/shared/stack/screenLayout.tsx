@@ -3,7 +3,7 @@ import { Col } from '#/components/elements/Col';
 import { ScreenLoading } from '#/components/elements/ScreenLoading';
 import { Wallpaper } from '#/components/elements/Wallpaper';
 
-/** Nearly every page stands on it, so that nothing flashes when the page comes. */
+/** The usual page background, to avoid a flash when the screen renders. */
 const waiting = (
   <Col.X>
     <Wallpaper />
@@ -11,7 +11,7 @@ const waiting = (
   </Col.X>
 );
 
-/** For every navigator: a page whose code is still on its way shows that it is. */
+/** Shows a spinner while a screen's chunk loads. */
 export const screenLayout = ({ children }: PropsWithChildren) => (
   <Suspense fallback={waiting}>{children}</Suspense>
 );

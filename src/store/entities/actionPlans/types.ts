@@ -1,4 +1,4 @@
-/** What a press on a button of the server's does. */
+/** The action codes of server-defined buttons. */
 export type ActionCode =
   | 'SHOW_CHAT'
   | 'SHOW_LOG'
@@ -31,7 +31,7 @@ export type ActionButton = {
   userAction?: UserAction;
 };
 
-/** A suggestion for her: a card on Today that leads through questions or to a page. */
+/** A card on Today that leads through questions or to a screen. */
 export type ActionPlan = {
   value: string;
   label: string;

@@ -61,14 +61,14 @@ export const deleteUserActivityLog = activityLogApi.delete<{ id: RecordId }>(
   'userActivityLog',
 );
 
-/** Asks whether the server has something to say about a log before it is stored. */
+/** Fetches the notices to show before a log is stored. */
 export const checkNotificationOnSubmit = new ThunkApi('checkNotification').post<
   { data: { selectedOptions: string[]; activityAt: string } },
   LogNotice[]
 >(ENDPOINTS.LOG_NOTIFICATIONS_SUBMIT, 'onSubmit', { withoutNormalize: true });
 
 type ExtraState = {
-  /** The day that she logs for or looks at, as an instant; none before she first sees it. */
+  /** The selected day, as an instant; undefined until Today is first shown. */
   dateLogAt?: string;
 };
 
@@ -98,7 +98,7 @@ const activityLogs = createFamily({
 
 export const { setDateLogAt } = activityLogs.actions;
 
-/** She looks at that day from now on, and logs for it: today as of this moment, another one as a whole. */
+/** Selects the day to view and log for: today with the current time, another day from its start. */
 export const chooseDay = (day: string) =>
   setDateLogAt(formatIOString(isToday(day) ? new Date() : day));
 
@@ -111,19 +111,19 @@ export const get3RecentActivityLogs = createSelector([activityLogs.lists.RECENT]
 
 export const getDateLogAt = (state: RootState) => activityLogs.selectState(state).dateLogAt;
 
-/** The day that she logs for or looks at, "YYYY-MM-DD"; none before she first sees one. */
+/** The selected day, "YYYY-MM-DD"; undefined until Today is first shown. */
 export const getChosenDay = createSelector(
   [getDateLogAt],
   (dateLogAt) => dateLogAt && formatDate(dateLogAt),
 );
 
-/** The logs whose regularity counts for her method. */
+/** The logs that the chart plots for the user's method. */
 const getPlottedLogs = createSelector([activityLogs.lists.CHART, getMethodKey], ({ data }, key) => {
   const codes = key ? METHOD_ACTIVITY_CHART_MAP[key] : [];
   return data.filter(({ value }) => codes.includes(value));
 });
 
-/** The last seven days, today last: when she logged on each, or that she didn't. */
+/** The last seven days, oldest first, each with the time of its last log. */
 export const getChartLogsData = createSelector([getPlottedLogs], (logs) => {
   const byTime = logs.map(({ activityAt }) => activityAt).sort();
   const lastOfDay = new Map(byTime.map((time) => [formatDate(time), time]));
@@ -134,9 +134,9 @@ export const getChartLogsData = createSelector([getPlottedLogs], (logs) => {
   });
 });
 
-/** Whether her last days have been read: until then nobody knows that she logged nothing. */
+/** Whether the chart data has loaded, so that an empty chart means "no logs". */
 export const getIsChartRead = (state: RootState) =>
   activityLogs.lists.CHART(state).lastRequestAt !== undefined;
 
-/** What the points of these days stand for. */
+/** The label of the plotted logs. */
 export const getActivityLabel = createSelector([getPlottedLogs], ([log]) => log?.label ?? '');

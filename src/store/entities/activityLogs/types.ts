@@ -1,21 +1,21 @@
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type { RecordId } from '#/store/schema';
 
-/** Something that she logged: a pill, a patch, a note, her weight. */
+/** A logged activity: a pill, a patch, a note, a weight. */
 export type ActivityLog = {
   id: RecordId;
-  /** What it is, as an activity-log code. */
+  /** The activity-log code. */
   value: string;
   label: string;
   icon: string;
   activityAt: string;
   updatedAt: string;
-  /** Health logs say here what was entered. */
+  /** The entered values of a health log. */
   data?: { name: string }[];
   note?: string;
   isNewPack?: boolean;
   contraceptiveMethodKey?: string;
-  /** What the server forbids for this log. */
+  /** Actions that the server does not allow on this log. */
   notAllowedPermissions?: string[];
   /** The time as the log sheet shows it. */
   $activityAtText: string;
@@ -29,11 +29,11 @@ export type NewActivityLog = {
   isNewPack?: boolean;
   /** 1 yes, 2 no, 3 unsure. */
   isFirstDayPeriod?: 1 | 2 | 3 | null;
-  /** How long what was inserted lasts, in months. */
+  /** The lifespan of an IUD, implant or injection, in months. */
   duration?: number;
   /** What was entered in a health log. */
   data?: { inputValue: string | number };
 };
 
-/** Something the server wants to say before a log is stored, with buttons that decide about it. */
+/** A notice shown before a log is stored, with buttons that confirm or cancel it. */
 export type LogNotice = { message: string; actions?: ActionButton[] };

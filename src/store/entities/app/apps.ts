@@ -1,9 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-/** The label of the running over-the-air update: the one thing that outlives a sign-out. */
+/** The label of the running over-the-air update: the only state that survives sign-out. */
 export type AppsState = { codepushBuildVer?: string };
 
-/** An update's label as it stands in the app's version: "v12" becomes "cp.12". */
+/** Formats an update label for the version string: "v12" becomes "cp.12". */
 export const formatCodepushLabel = (label: string) => label.replace('v', 'cp.');
 
 const slice = createSlice({

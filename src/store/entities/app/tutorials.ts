@@ -8,7 +8,7 @@ import { requestOK } from '#/store/results';
 import { createSchema, type RecordId } from '#/store/schema';
 import { ThunkApi } from '#/store/ThunkApi';
 
-/** Where the guided tours stand. Which of them are still to be shown stands in the user's record. */
+/** The progress of the guided tours. The user record says which tours are due. */
 type TutorialsState = {
   todayTutorial: {
     isShowing: boolean;
@@ -27,7 +27,7 @@ const api = new ThunkApi('tutorial', createSchema<{ id: RecordId }>('tutorials')
 
 export const updateTutorial = api.post<Finished>(ENDPOINTS.TUTORIALS);
 
-/** Tells the server that a tour was seen to its end; the user's record then says so. */
+/** Marks a tour as finished and refetches the user record. */
 export const updateTutorialMisc = api.misc<Finished, void>(
   'updateTutorialMisc',
   async ({ args, dispatch, fail }) => {

@@ -1,6 +1,6 @@
 import type { RecordId } from '#/store/schema';
 
-/** One of her cycles: from the first day of a period to the next. */
+/** A cycle, from the first day of one period to the next. */
 export type Cycle = {
   id: RecordId;
   /** The log with which the cycle begins; edits and deletions name it. */

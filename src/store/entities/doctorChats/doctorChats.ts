@@ -5,7 +5,7 @@ import { ThunkApi } from '#/store/ThunkApi';
 
 type Country = { code: string };
 
-/** Where doctors can be written to. */
+/** The countries where doctor chat is offered. */
 type DoctorChatsState = { countries: Country[] };
 
 export const fetchCommonDoctorChatCountry = new ThunkApi('doctorChat').fetch<object, Country[]>(

@@ -12,7 +12,7 @@ const getLegend = (state: RootState) =>
 
 const toMarkedDay = ({ key, journeyCalendarLabel: label, ...day }: JourneyDay) => ({
   value: key,
-  /** The day is something of its own, for example a new pack. */
+  /** The day has a label, for example a new pack. */
   selected: Boolean(label?.value),
   selectedColor: label?.color,
   dotColor: label?.value === 'NEW_PACK' ? 'white' : color.text,
@@ -22,7 +22,7 @@ const toMarkedDay = ({ key, journeyCalendarLabel: label, ...day }: JourneyDay) =
   chartItems: day.chartItems ?? [],
 });
 
-/** The month's days as the calendar draws them; which one is chosen `getChosenDay` knows. */
+/** The month's days in the calendar's format, without the selection. */
 export const getJourneyCalendarData = createSelector(
   [getMonthDays, getLegend],
   (days = {}, legend = {}): Record<string, MarkedDay> =>
@@ -34,13 +34,13 @@ export const getJourneyCalendarData = createSelector(
     ),
 );
 type MarkedDay = ReturnType<typeof toMarkedDay> & {
-  /** What the legend calls it. */
+  /** The legend text. */
   label?: string;
 };
 
 const getWeek = (state: RootState) => selectJourneys(state).weekDaysData.calendar;
 
-/** The calendar's legend; until a month is known, that of the days around today, which is much the same. */
+/** The calendar's legend; falls back to the week's legend until a month has loaded. */
 export const getJourneyCalendarLabels = createSelector([getLegend, getWeek], (ofMonth, ofWeek) =>
   Object.values(ofMonth ?? ofWeek?.journeyCalendarLabels ?? {})
     .sort((a, b) => a.order - b.order)
@@ -52,7 +52,7 @@ export const getJourneyCalendarLabels = createSelector([getLegend, getWeek], (of
     })),
 );
 
-/** The days around today while nothing is known of them. */
+/** Unmarked days around today, shown until the week has loaded. */
 const plainWeek = (): JourneyDay[] => {
   const { startDate, endDate } = getTodayWindow();
   return Array.from({ length: daysBetween(startDate, endDate) + 1 }, (_, index) => ({
@@ -76,7 +76,7 @@ export const getWeekDaysData = createSelector([getWeek], (week) => {
 
 type DayLabel = { label: string; icon: string };
 
-/** What she logged on a day, each thing once: logs, then symptoms, then benefits. */
+/** A day's labels without duplicates: logs, then symptoms, then benefits. */
 function labelsOf({ logs = [], symptoms = [], benefits = [] }: JourneyDay) {
   const labels = new Map<string, DayLabel>();
   for (const [position, { label, icon, data }] of logs.entries()) {
@@ -97,7 +97,7 @@ const toLabel = ({ name, icon }: { name: string; icon: string }): DayLabel => ({
   icon,
 });
 
-/** What she logged on the chosen day; nothing is known of it while another month is on view. */
+/** The labels of the selected day; undefined while another month is shown. */
 export const getSelectedDateLabels = createSelector([getMonthDays, getChosenDay], (days, day) => {
   const chosen = days?.[day ?? ''];
   return chosen && labelsOf(chosen);

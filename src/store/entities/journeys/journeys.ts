@@ -9,16 +9,16 @@ import { monthOf, today } from '#/utils/dates';
 import type { Journey, JourneyProgress, JourneyStat, OfView } from './types';
 
 type JourneysState = {
-  /** The month on view. */
+  /** The visible month. */
   byMonthData: Journey;
   /** The days around today. */
   weekDaysData: Journey;
   progress: JourneyProgress;
-  /** Both are absent until they have been read. */
+  /** Both are undefined until loaded. */
   statsAllTime?: JourneyStat[];
   /** Of the last 30 days, or in the period view of the last 90. */
   statsSinceLastMonth?: JourneyStat[];
-  /** She last chose the period view; only `getIsPeriodView` knows whether that counts. */
+  /** The stored preference; read `getIsPeriodView` for the view in effect. */
   isShowPeriodJourney: boolean;
   journeyMonthYear: { month: number; year: number };
 };
@@ -69,7 +69,7 @@ const slice = createSlice({
     setIsShowPeriodJourney(state, { payload }: PayloadAction<{ value: boolean }>) {
       if (payload.value === state.isShowPeriodJourney) return;
       state.isShowPeriodJourney = payload.value;
-      // What was read for one view would be wrong under the titles of the other.
+      // Data of one view must not appear under the titles of the other.
       state.byMonthData = {};
       state.progress = {};
       state.statsAllTime = undefined;
@@ -102,14 +102,14 @@ const slice = createSlice({
 export const { setIsShowPeriodJourney, setJourneyMonthYear } = slice.actions;
 export const selectJourneys = registerSlice(slice);
 
-/** The period view is open to those who track both; the others have but one view. */
+/** Only users who track both a method and periods can switch to the period view. */
 export const getIsPeriodView = (state: RootState) =>
   selectJourneys(state).isShowPeriodJourney && getTracksBoth(state);
 
-/** What requests name the view by. */
+/** The `methodKey` parameter for the current view. */
 export const getViewMethodKey = (state: RootState) =>
   getIsPeriodView(state) ? TRACK_VALUES.PERIOD : undefined;
 
-/** Whether she sees her periods: in their view, or because she tracks nothing else. */
+/** True in the period view, and for users who track only periods. */
 export const getShowsPeriods = (state: RootState) =>
   getIsPeriodView(state) || getMethodKey(state) === TRACK_VALUES.PERIOD;

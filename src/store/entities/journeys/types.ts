@@ -1,7 +1,7 @@
-/** Which view a request is about; without a key the server tells of her own method. */
+/** Selects the view; without a key the server uses the user's method. */
 export type OfView = { methodKey?: 'PERIOD_TRACKER' };
 
-/** Her month, or the days around today, as the server works them out. */
+/** A month, or the days around today, as computed by the server. */
 export type Journey = {
   calendar?: {
     /** By day, "YYYY-MM-DD", in their order. */
@@ -41,18 +41,18 @@ export type JourneyDay = {
   benefits?: { benefit: { name: string; icon: string } }[];
 };
 
-/** The day of the pack or cycle that she is on. */
+/** The current day of the pack or cycle. */
 export type JourneyProgress = { current?: number; total?: number };
 
 export type JourneyStat = {
   label: string;
   data: { value: number; caption: string };
-  /** Stands on the card's back. */
+  /** Shown on the back of the card. */
   description?: string;
   color?: string;
   isShowSymbol?: boolean;
   fullRingSymbol?: 'star' | 'warning';
-  /** What fills the whole ring, of all time and of the last month. */
+  /** The value of a full ring, for all time and for the last month. */
   allTimeDenominator: number;
   monthlyDenominator: number;
 };

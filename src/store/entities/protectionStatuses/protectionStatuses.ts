@@ -9,14 +9,14 @@ import { ThunkApi } from '#/store/ThunkApi';
 import { formatDate, today } from '#/utils/dates';
 import type { ProtectionStatus, ProtectionStatusAnswer } from './types';
 
-/** What a status is about: one day in one of the views. */
+/** The day and view that a status belongs to. */
 type About = OfView & { day: string };
 
 type ProtectionStatusesState = {
   /** Today's. */
   data: ProtectionStatusAnswer;
   dataIsAbout?: About;
-  /** That of the day that was last asked for: a full one, or a headline alone. */
+  /** The status of the last requested day; may be only a headline. */
   statusByDate?: About & { status: ProtectionStatus };
 };
 
@@ -47,7 +47,7 @@ const slice = createSlice({
       .addCase(fetchProtectionStatuses.fulfilled, (state, { payload, meta }) => {
         state.data = payload;
         state.dataIsAbout = { day: today(), methodKey: meta.arg?.methodKey };
-        // What was known of today is older.
+        // This response is newer than the stored status for today.
         if (state.statusByDate?.day === today()) state.statusByDate = undefined;
       })
       .addCase(fetchProtectionStatusByDate.fulfilled, (state, { payload, meta }) => {
@@ -62,13 +62,13 @@ const slice = createSlice({
 export const { removeStatusByDate } = slice.actions;
 export const selectProtectionStatuses = registerSlice(slice);
 
-/** Today's answer in the view that she has chosen; nothing while it is not known. */
+/** Today's status in the current view; undefined until loaded. */
 const getAnswer = createSelector(
   [selectProtectionStatuses, getViewMethodKey],
   ({ data, dataIsAbout }, view) => (dataIsAbout?.methodKey === view ? data : undefined),
 );
 
-/** The status of the chosen day; nothing while it is not known. */
+/** The status of the selected day; undefined until loaded. */
 export const getProtectionStatus = createSelector(
   [selectProtectionStatuses, getAnswer, getViewMethodKey, getChosenDay],
   ({ dataIsAbout, statusByDate }, answer, view, day = today()): ProtectionStatus | undefined => {
@@ -81,5 +81,5 @@ export const getProtectionStatus = createSelector(
   },
 );
 
-/** The day of her pack or cycle. */
+/** The current day of the pack or cycle. */
 export const getMyProgress = (state: RootState) => getAnswer(state)?.myProgress;

@@ -1,11 +1,11 @@
 import type { CycleRatingKey, PeriodStatusKey, ProtectionStatusKey } from '#/constants/statuses';
 import type { BorderStyle } from '#/store/entities/journeys/types';
 
-/** How protected she is, or where she is in her cycle, as the status ring shows it. */
+/** The protection or period status shown in the ring. */
 export type ProtectionStatus = {
   status?: {
     value: ProtectionStatusKey | PeriodStatusKey;
-    /** Absent while she has no method or told nothing of her periods. */
+    /** Absent without a method or period data. */
     label?: string;
     protectionPercentMessage?: string;
     hideLabel?: boolean;
@@ -15,12 +15,12 @@ export type ProtectionStatus = {
   shortMessage?: string;
   icon?: { name: string; type: 'image' };
   border?: BorderStyle;
-  /** What it means for her and what to do next; in the period view how usual her cycle is. */
+  /** The explanation and next steps; in the period view, the cycle's regularity. */
   message?: { value: CycleRatingKey | ProtectionStatusKey; label: string; message: string };
 };
 
 export type ProtectionStatusAnswer = {
   protectionStatus?: ProtectionStatus;
-  /** The day of her pack or cycle, and how many it has. */
+  /** The current day of the pack or cycle, and its length. */
   myProgress?: { days: number; totalDays: number };
 };

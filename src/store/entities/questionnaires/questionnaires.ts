@@ -39,13 +39,13 @@ const initialState: QuestionnairesState = {
   isNfwIntroduction: false,
 };
 
-/** One answer by its name; an absent value takes it out of the record. */
+/** One answer by key; undefined removes it. */
 type Answer = {
   [Key in keyof SetupAnswers]-?: { key: Key; value: SetupAnswers[Key] };
 }[keyof SetupAnswers];
 
-/** A way through the questions: its flags, and what is known before the first one. */
-type Way = Partial<SetupFlags> & { answers: SetupAnswers };
+/** The flags of a questionnaire flow and its preset answers. */
+type FlowStart = Partial<SetupFlags> & { answers: SetupAnswers };
 
 function answer(state: QuestionnairesState, answers: SetupAnswers) {
   const data = { ...state.postData.data, ...answers };
@@ -60,10 +60,10 @@ const slice = createSlice({
   name: 'questionnaires',
   initialState,
   reducers: {
-    /** Every way into the questions begins here: what an earlier one left behind is gone. */
+    /** Starts a questionnaire flow and clears the previous answers. */
     startQuestionnaire(
       { isNfwIntroduction },
-      { payload: { answers, ...flags } }: PayloadAction<Way>,
+      { payload: { answers, ...flags } }: PayloadAction<FlowStart>,
     ) {
       const isChangedMethod = flags.changeMethodStatus === 'CHANGE_METHOD_START';
       const postData = { ...initialState.postData, isChangedMethod };
@@ -74,7 +74,7 @@ const slice = createSlice({
     setQuestionnaireData(state, { payload: { key, value } }: PayloadAction<Answer>) {
       answer(state, { [key]: value });
     },
-    /** Where her periods are the only thing she tells about, they are the record's own dates too. */
+    /** When only periods are tracked, these answers also fill the record's top-level dates. */
     setPeriodAnswers(state, { payload }: PayloadAction<PeriodAnswers>) {
       const { periodTracker } = state.postData.data;
       const { averageCycle: _, ...own } = payload;

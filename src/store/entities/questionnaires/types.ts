@@ -1,12 +1,12 @@
 import type { TrackingAnswers } from '#/store/entities/users/types';
 
-/** What the set-up questions have brought together so far. */
+/** The set-up answers collected so far. */
 export type SetupAnswers = TrackingAnswers & {
   /** The server expects it; no question fills it. */
   answers?: object;
-  /** The other tracker, which this set-up is not about, stays. */
+  /** Keep the other tracker, which this set-up does not change. */
   keepBoth?: boolean;
-  /** She adds what was left out earlier. */
+  /** The user is adding answers that were skipped earlier. */
   isAddInformation?: boolean;
   topicsInterested?: string[];
 };
@@ -19,11 +19,11 @@ export type SetupRecord = {
   data: SetupAnswers;
 };
 
-/** Which way through the questions she is on. */
+/** Which questionnaire flow is running. */
 export type SetupFlags = {
-  /** Set while she changes her method, or how she uses it. */
+  /** Set during a change of method or usage. */
   changeMethodStatus: '' | 'CHANGE_METHOD_START';
-  /** Her method and her periods are set up in one pass. */
+  /** Method and periods are set up in one pass. */
   isCombinationTracking: boolean;
   isChangeTracking: boolean;
   isPeriodIntroduction: boolean;
@@ -31,6 +31,6 @@ export type SetupFlags = {
 
 export type QuestionnairesState = SetupFlags & {
   postData: SetupRecord;
-  /** An employee is still to meet her care team. */
+  /** The care-team introduction is still due. */
   isNfwIntroduction: boolean;
 };

@@ -1,11 +1,11 @@
 import type { RecordId } from '#/store/schema';
 
-/** A symptom that she logged. */
+/** A logged symptom. */
 export type SymptomLog = {
   id: RecordId;
   symptom: { name: string; icon: string };
   activityAt: string;
-  /** The symptom's own name and picture, for lists of all kinds of logs. */
+  /** Copied from the symptom, for lists that mix kinds of logs. */
   label: string;
   icon: string;
 };

@@ -1,7 +1,7 @@
 import { createStore } from '#/store';
 import { endPeriodIntroduction, getCurrentUser, setCurrentUser } from './auth';
 
-test('a period introduction that she closed stays closed, although the server still calls it due', () => {
+test('a closed period introduction stays closed although the server still reports it as due', () => {
   const { dispatch, getState } = createStore();
   const isDue = () => getCurrentUser(getState()).showPeriodOnboarding;
   const record = { id: 1, showPeriodOnboarding: true };

@@ -36,15 +36,15 @@ const initialState: AuthState = {
   userEmailVerification: '',
 };
 
-/** The user's record in an answer. */
+/** The user record in a response. */
 export const recordOf = ({ normalized }: FulfilledPayload<User>) =>
   Object.values(normalized.entities.users ?? {})[0];
 
-/** Merges what the server says of her; another user's record stands alone. */
+/** Merges fields into the current user; a record with another id replaces it. */
 function receive(state: AuthState, user: Partial<User> = {}) {
   const isSame = user.id === undefined || user.id === state.currentUser.id;
   state.currentUser = { ...(isSame ? state.currentUser : NOBODY), ...user };
-  // It stays over for the run, although the server may still call it due.
+  // Stays closed for this run, even if the server still reports it as due.
   if (state.isPeriodIntroductionOver) state.currentUser.showPeriodOnboarding = false;
 }
 
@@ -129,17 +129,17 @@ export const authReducer = slice.reducer;
 
 export const getCurrentUser = (state: RootState) => state.auth.currentUser;
 
-/** The key of her contraceptive method, if she has told one. */
+/** The key of the user's contraceptive method, if any. */
 export const getMethodKey = ({ auth }: RootState) =>
   auth.currentUser.userAnswer?.contraceptiveMethod?.value;
 
-/** Whether she tracks her periods beside her method. */
+/** Whether the user tracks periods as well as a method. */
 export const getTracksBoth = ({ auth }: RootState) =>
   auth.currentUser.userAnswer?.data?.hasPeriodTracker === true;
 
 type IconMap = 'activities' | 'logPeriod' | 'logWeight' | 'logSleep' | 'logWater';
 
-/** The log buttons of her method from the maps named, in the server's order. */
+/** The method's log buttons from the given maps, in the server's order. */
 const createIconSelector = (...maps: IconMap[]) =>
   createSelector([getCurrentUser], ({ userAnswer }): ActivityIcon[] => {
     const method: Partial<MethodRecord> = userAnswer?.contraceptiveMethod ?? {};

@@ -3,7 +3,7 @@ import { createSchema } from '#/store/schema';
 import { type RequestArgs, ThunkApi } from '#/store/ThunkApi';
 import type { User } from './types';
 
-/** What a sign-in answers with. */
+/** The sign-in response. */
 export type SignInAnswer = { token?: string; wpToken?: string; user?: Partial<User> };
 
 const authSchema = createSchema<SignInAnswer & { id?: string }>('auths');
@@ -11,7 +11,7 @@ export const authApi = new ThunkApi('auth', authSchema);
 
 type WithEmail = { data: { email: string } };
 
-/** An empty answer means that nobody has this address yet. */
+/** Empty if no account has this address. */
 type KnownUser = { is_employee?: boolean };
 
 export const checkUser = authApi.post<WithEmail, KnownUser>(ENDPOINTS.CHECK_USER, 'checkUser', {

@@ -15,11 +15,11 @@ const saveDeviceToken = new ThunkApi(
 
 const getToken = async () => ((await push.isAllowed()) ? push.getDeviceToken() : undefined);
 
-/** Tells where this device's pushes go, when she allows any. */
+/** Registers this device for pushes, if they are allowed. */
 export async function updateDeviceToken(dispatch: AppDispatch) {
   const deviceToken = await getToken();
   if (!deviceToken) return;
-  // On iOS the service finds the token itself.
+  // On iOS the marketing SDK reads the token itself.
   if (!isIos) setMarketingPushToken(deviceToken);
   await dispatch(saveDeviceToken({ data: { deviceToken, deviceType: push.deviceType } }));
 }

@@ -17,33 +17,33 @@ import type { AppDispatch } from '#/store/ThunkApi';
 import { removeDeviceToken } from './deviceToken';
 import { forgetSignIn } from './savedSignIn';
 
-/** What the device keeps for one user alone. */
-const OWN_KEYS = [SHOW_PERIOD_KEY, FINISH_TUTORIAL, TOPIC_SORT_BY, COMMENT_SORT_BY, GROUP_SORT_BY];
+/** Storage keys that belong to the signed-in user. */
+const USER_KEYS = [SHOW_PERIOD_KEY, FINISH_TUTORIAL, TOPIC_SORT_BY, COMMENT_SORT_BY, GROUP_SORT_BY];
 
-let leaving: Promise<void> | undefined;
+let runningLogout: Promise<void> | undefined;
 
-async function leave(dispatch: AppDispatch, isDeleteAccount: boolean) {
+async function signOut(dispatch: AppDispatch, isDeleteAccount: boolean) {
   if (!isDeleteAccount) {
-    await attempt('ending the pushes to this device', () => removeDeviceToken(dispatch));
+    await attempt('removing the device token', () => removeDeviceToken(dispatch));
   }
-  await attempt('forgetting the sign-in', () => forgetSignIn(OWN_KEYS));
-  // The time belongs to her, so it is told before the service forgets who she is.
-  await attempt('telling marketing the time', () => trackCustomAttributesDateTimeMoE('LOGGED_OUT'));
-  await attempt('leaving marketing', clearMarketingUser);
-  await attempt('leaving the live chat', resetUserLiveChat);
-  await attempt('leaving analytics', clearTrackedUser);
-  await attempt('leaving error reporting', () => setSentryUser(undefined));
+  await attempt('removing the stored sign-in', () => forgetSignIn(USER_KEYS));
+  // Send the time before the marketing user is cleared.
+  await attempt('tracking the sign-out time', () => trackCustomAttributesDateTimeMoE('LOGGED_OUT'));
+  await attempt('resetting marketing', clearMarketingUser);
+  await attempt('resetting the live chat', resetUserLiveChat);
+  await attempt('resetting analytics', clearTrackedUser);
+  await attempt('resetting error reporting', () => setSentryUser(undefined));
   removeTokenRequestHeader();
   refreshRegistry.forgetAll();
   dispatch({ type: USER_LOGOUT });
 }
 
-/** Signs out. Whatever fails on the way, the store is empty afterwards; who asks twice gets one sign-out. */
+/** Signs out and resets the store, even if a step fails. Concurrent calls share one sign-out. */
 export const logout =
   ({ isDeleteAccount = false } = {}) =>
   (dispatch: AppDispatch) => {
-    leaving ??= leave(dispatch, isDeleteAccount).finally(() => {
-      leaving = undefined;
+    runningLogout ??= signOut(dispatch, isDeleteAccount).finally(() => {
+      runningLogout = undefined;
     });
-    return leaving;
+    return runningLogout;
   };

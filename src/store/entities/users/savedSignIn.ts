@@ -10,10 +10,10 @@ import { storage } from '#/platform/storage';
 import { report } from '#/store/report';
 import type { User } from './types';
 
-/** A sign-in as the device keeps it; without a token nobody is signed in. */
+/** The stored sign-in; an empty token means signed out. */
 type SavedCredential = { user?: User; token: string; wpToken: string };
 
-/** One change after the other, so that a sign-out in the middle of a sign-in leaves nothing behind. */
+/** Writes are queued, so that a sign-out during a sign-in leaves nothing stored. */
 let lastChange: Promise<unknown> = Promise.resolve();
 
 function change(steps: readonly (() => Promise<void>)[]) {
@@ -35,7 +35,7 @@ async function read(key: string) {
   }
 }
 
-/** Reads the sign-in that an earlier run has saved; what can't be read counts as not there. */
+/** Reads the stored sign-in; unreadable values count as missing. */
 export async function lookupSavedCredential(): Promise<SavedCredential> {
   const user = await read(USER_KEY);
   const token = await read(ACCESS_TOKEN_KEY);
@@ -47,7 +47,7 @@ function parseUser(text: string | null): User | undefined {
   try {
     return text ? JSON.parse(text) : undefined;
   } catch {
-    return undefined; // The server tells anew who she is.
+    return undefined; // The record is fetched again anyway.
   }
 }
 
@@ -65,9 +65,9 @@ export function saveSignIn({ user, token, wpToken }: SavedCredential & { user: U
   ]);
 }
 
-/** Forgets the sign-in, and with it what the device keeps for this user alone. */
-export const forgetSignIn = (ownKeys: readonly string[] = []) =>
+/** Removes the stored sign-in and the given per-user keys. */
+export const forgetSignIn = (userKeys: readonly string[] = []) =>
   change([
     ...[USER_KEY, ACCESS_TOKEN_KEY, WP_TOKEN_KEY].map((key) => () => protectedStorage.remove(key)),
-    ...ownKeys.map((key) => () => storage.remove(key)),
+    ...userKeys.map((key) => () => storage.remove(key)),
   ]);

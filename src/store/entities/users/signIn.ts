@@ -42,7 +42,7 @@ const isEmployee = ({ roles }: User) => roles.includes(Roles.EMPLOYEE);
 const endsSoon = ({ expiredIn = 0 }: User) =>
   expiredIn > 0 && expiredIn <= appConfig.inactiveDaysToLogout;
 
-/** Only an account that is ready for use is still signed in at the next start. */
+/** The sign-in is stored only for a fully set-up account. */
 function isComplete(user: User) {
   if (!user.isActive) return false;
   return isEmployee(user)
@@ -50,7 +50,7 @@ function isComplete(user: User) {
     : user.isConsentAccepted && Boolean(user.userAnswer);
 }
 
-/** Asks for new tokens; when there are none to be had the sign-in goes on with the old ones. */
+/** Refreshes the tokens; keeps the old ones if that fails. */
 async function renew(dispatch: AppDispatch, user: User, held: Tokens): Promise<Tokens> {
   if (!user.refreshToken) {
     report('Token is going to be expired but no refresh token is provided from BE!');
@@ -65,7 +65,7 @@ async function renew(dispatch: AppDispatch, user: User, held: Tokens): Promise<T
   return held;
 }
 
-/** The notification that launched the app counts as seen. */
+/** Marks the notification that launched the app as seen. */
 async function markLaunchPushSeen(dispatch: AppDispatch) {
   const { notificationHistory } = (await push.getInitialNotification())?.data ?? {};
   if (typeof notificationHistory !== 'string') return;
@@ -75,7 +75,7 @@ async function markLaunchPushSeen(dispatch: AppDispatch) {
   );
 }
 
-/** Fetches her community profile; a new one gets the languages that she reads. */
+/** Fetches the community profile and sets default languages on a new one. */
 const requestCommunityInfo = authApi.misc('communityInfo', async ({ dispatch, fail }) => {
   const fetched = await dispatch(fetchUserCommunityInfo());
   if (!requestOK(fetched, fetchUserCommunityInfo)) return fail();
@@ -85,7 +85,7 @@ const requestCommunityInfo = authApi.misc('communityInfo', async ({ dispatch, fa
   await dispatch(updateCommunityUser({ data: { languagesFilterDefault } }));
 });
 
-function tellMarketing(user: User) {
+function identifyMarketingUser(user: User) {
   const { email, firstName, lastName, birthDate, country } = user;
   const hasProfile = Boolean(email && firstName && lastName && birthDate && country);
   trackCustomAttributesMoE('SET_UP_PROFILE', hasProfile);
@@ -101,8 +101,8 @@ function tellMarketing(user: User) {
 }
 
 /**
- * Turns a token into a signed-in app. The user's record is in the store first and the token last,
- * and with both the signed-out area gives way; nothing but the record itself can hold that up.
+ * Completes a sign-in. The user record is stored first and the token last, which opens the gates.
+ * Only a failure to fetch the record stops the flow.
  */
 export const onLoginSuccessMisc = authApi.misc<SignInAnswer, true>(
   'onLoginSuccess',
@@ -121,7 +121,7 @@ export const onLoginSuccessMisc = authApi.misc<SignInAnswer, true>(
     if (endsSoon(user)) tokens = await renew(dispatch, user, tokens);
     if (isOver()) return fail();
     setTokenRequestHeader(tokens.token);
-    // At once: after the set-up her first page shows already, and she may close the app.
+    // Save now: after the set-up the app is already visible and may be closed.
     if (isComplete(user)) {
       await attempt('saving the sign-in', () => saveSignIn({ user, ...tokens }));
     }
@@ -138,16 +138,16 @@ export const onLoginSuccessMisc = authApi.misc<SignInAnswer, true>(
     dispatch(setCurrentUser({ user, ...tokens }));
 
     const { id, email } = user;
-    await attempt('telling analytics', () => trackUserSignIn({ id, email }));
-    await attempt('telling error reporting', () => setSentryUser(id));
-    await attempt('telling marketing', () => tellMarketing(user));
-    await attempt('telling the live chat', () => setUserPropsLiveChat(user));
+    await attempt('identifying the user to analytics', () => trackUserSignIn({ id, email }));
+    await attempt('identifying the user to error reporting', () => setSentryUser(id));
+    await attempt('identifying the user to marketing', () => identifyMarketingUser(user));
+    await attempt('identifying the user to the live chat', () => setUserPropsLiveChat(user));
     if (!user.isSyncedMoengage) dispatch(updateIsSyncMoEFlag({ data: {} }));
     return true;
   },
 );
 
-/** How a sign-in ended, for the screen that asked for it. */
+/** The outcome for the sign-in screen. */
 type SignInResult = {
   error?: true;
   needUpdateProfile?: boolean;
@@ -158,9 +158,9 @@ export const loginByEmailMisc = authApi.misc<
   { data: { username: string; password: string } },
   SignInResult
 >('loginByEmail', async ({ args, dispatch }) => {
-  const answered = await dispatch(loginByEmail(args));
-  if (!requestOK(answered, loginByEmail)) {
-    const errCode = requestFailed(answered, loginByEmail) && answered.payload?.errCode;
+  const response = await dispatch(loginByEmail(args));
+  if (!requestOK(response, loginByEmail)) {
+    const errCode = requestFailed(response, loginByEmail) && response.payload?.errCode;
     if (errCode === ERROR_STATUS_CODE.EMAIL_VERIFIED_ERROR) {
       dispatch(
         showVerificationModal({
@@ -172,8 +172,8 @@ export const loginByEmailMisc = authApi.misc<
     }
     return { error: true };
   }
-  const [signIn = {}] = toList(answered.payload.apiResponseData);
-  // Whoever was saved here before is not who signs in now.
+  const [signIn = {}] = toList(response.payload.apiResponseData);
+  // The stored sign-in may belong to another user.
   await attempt('forgetting the last sign-in', forgetSignIn);
   const result = await dispatch(onLoginSuccessMisc(signIn));
   if (!requestOK(result, onLoginSuccessMisc)) return { error: true };

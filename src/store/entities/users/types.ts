@@ -1,7 +1,7 @@
 import type { ContraceptiveMethodKey } from '#/constants/methods';
 import type { RecordId } from '#/store/schema';
 
-/** What the user told about her method; days are local, times are instants. "Not sure" is null. */
+/** The user's answers about her method; days are local, times are instants. "Not sure" is null. */
 export type TrackingAnswers = {
   contraceptiveMethodKey?: string;
   selectedCalendarPattern?: string;
@@ -14,11 +14,11 @@ export type TrackingAnswers = {
   hasPeriodTracker?: boolean;
   purpose?: string[];
   insight?: string[];
-  /** She tracks nothing herself: the server filled in the rest. */
+  /** The user tracks nothing, and the server filled in defaults. */
   autofill?: boolean;
 };
 
-/** What the user told about her periods. "Not sure" is null. */
+/** The user's answers about her periods. "Not sure" is null. */
 export type PeriodAnswers = {
   contraceptiveMethodKey?: string;
   /** First day of the last period. */
@@ -33,7 +33,7 @@ export type PeriodAnswers = {
 export type ActivityIcon = { label: string; value: string; icon: string };
 type ActivityIcons = Record<string, ActivityIcon>;
 
-/** The method in force, with the log buttons that go with it. */
+/** The current method and its log buttons. */
 export type MethodRecord = {
   value: ContraceptiveMethodKey;
   label: string;
@@ -43,13 +43,13 @@ export type MethodRecord = {
   logWeight?: ActivityIcons;
   logSleep?: ActivityIcons;
   logWater?: ActivityIcons;
-  /** By what her history can be searched. */
+  /** The filters of the history search. */
   searchActivities?: ActivityIcons;
 };
 
 export type UserAnswer = { data?: TrackingAnswers; contraceptiveMethod?: MethodRecord };
 
-/** The signed-in user as the server knows her. */
+/** The user record. */
 export type User = {
   id: RecordId;
   email: string;
@@ -82,12 +82,12 @@ export type User = {
   didAwareNotification?: boolean;
   didAwareCommunityNotification?: boolean;
   communityUserName?: string;
-  /** Her settings in the community; only the community's own record has them. */
+  /** Only in the community API's user record. */
   setting?: { languagesFilterDefault?: string[] };
   isSyncedMoengage: boolean;
   /** Days until the sign-in ends. */
   expiredIn?: number;
-  /** Come with the record at a sign-in and are never saved as part of it. */
+  /** Sent with the record at sign-in, and never stored with it. */
   token?: string;
   wpToken?: string;
   refreshToken?: string;
@@ -99,11 +99,11 @@ export type AuthState = {
   /** Who is signed in; `NOBODY` while no one is. */
   currentUser: User;
   token?: string;
-  /** Her sign-in at the web shop. */
+  /** The web shop's token. */
   wpToken?: string;
-  /** How many notifications she has not read, by the server's last word. */
+  /** The unread notification count last reported by the server. */
   unread?: number;
-  /** She has closed the period introduction, or finished it. */
+  /** The period introduction was closed or finished in this run. */
   isPeriodIntroductionOver: boolean;
   emailVerificationShown: boolean;
   emailVerificationTitle: string;

@@ -37,7 +37,7 @@ export const fetchUserCommunityInfo = api.fetchOne(COMMUNITY_ENDPOINTS.USER, 'me
   includeApiResponseData: true,
 });
 
-// These three share one action type: whatever changed, the answer is the whole record.
+// These three share one action type, and each returns the whole record.
 export const updateCurrentUser = api.put(ENDPOINTS.CURRENT_USER);
 export const changePassword = api.put(ENDPOINTS.CHANGE_PASSWORD);
 export const changeCountry = api.put(ENDPOINTS.CHANGE_COUNTRY);
@@ -48,7 +48,7 @@ export const updateIsSyncMoEFlag = api.put(ENDPOINTS.CURRENT_USER, 'updateIsSync
   fixedData: { isSyncedMoengage: true },
 });
 
-/** Changes the time of day at which she takes or changes what she uses. */
+/** Changes the daily reminder time. */
 export const changeUsualTime = api.put<RequestArgs & { data: { key: 'dailyAt'; value: string } }>(
   ENDPOINTS.CHANGE_USER_ANSWER_DATA_BY_KEY,
   'changeUsualTime',
@@ -67,7 +67,7 @@ const getInfoFromIpAddress = api.fetch<{ ipAddress: string }, Location>(
   { withoutNormalize: true },
 );
 
-/** Finds out from which country she is online; the detected code stays as it was when that fails. */
+/** Detects the country from the IP address; keeps the previous code on failure. */
 export const fetchCountryFromUserIP = api.misc('users/detectIP', async ({ dispatch, fail }) => {
   const ipAddress = await readPublicAddress();
   if (ipAddress === undefined) return;
@@ -113,7 +113,7 @@ export const getHasCommunityInfo = (state: RootState) => users.selectState(state
 export const getDetectedCountry = (state: RootState) =>
   users.selectState(state).detectLocation.countryCode;
 
-/** Whether anything links her to Singapore, where the care team is. */
+/** Whether any of the user's countries is Singapore, where the care team is. */
 export const getIsSingaporeUser = (state: RootState) => {
   const { billingCountry, shippingCountry, country } = state.auth.currentUser;
   return [billingCountry, shippingCountry, country, getDetectedCountry(state)].includes(
