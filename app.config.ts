@@ -2,10 +2,7 @@ import type { ExpoConfig } from 'expo/config';
 import { version } from './package.json';
 import { includedSdks } from './scripts/nativeSdks';
 
-/**
- * The settings that a build takes over from its environment: the README says what each is for.
- * A build without them talks to the local server.
- */
+/** Environment settings embedded in a build (see the README). Without them the app uses the local server. */
 const BUILD_KEYS = [
   'STAGE',
   'API_HOST',

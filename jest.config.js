@@ -1,4 +1,4 @@
-// Screens and the store run as on a phone, with the network of Node.js; the local server runs as itself.
+// App tests run with the phone preset and Node's fetch; server tests run in plain Node.
 module.exports = {
   projects: [
     {

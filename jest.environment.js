@@ -1,10 +1,10 @@
 const PhoneEnvironment = require('@react-native/jest-preset/jest/react-native-env');
 
-// With nothing left to do a worker ends at once: freeing its heap piece by piece takes longer than
-// the half second that Jest waits for it. One that a timer or a socket keeps alive is still noticed.
+// Exit an idle worker at once: freeing its heap takes longer than the 500 ms that Jest waits. A
+// worker kept alive by a timer or socket is still reported.
 process.once('beforeExit', () => process.exit());
 
-/** A phone with the network of Node.js: Expo puts the phones' own `fetch` in place of it. */
+/** The React Native environment with Node's `fetch`, which Expo would otherwise replace. */
 module.exports = class extends PhoneEnvironment {
   constructor(...args) {
     super(...args);

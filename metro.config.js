@@ -3,15 +3,15 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// The app's settings are written into the code, so code made with other settings can't be reused.
+// Settings are inlined into the bundle, so they must be part of the cache key.
 config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
 
-// A module runs when it is first needed, not all of them when the app starts.
+// Inline requires: a module runs on first use instead of at start-up.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// Modules that run late are asked for in two ways, and this one must not be there twice.
+// With inline requires this module is resolved in two ways, and must not be bundled twice.
 config.resolver.resolveRequest = (context, name, platform) =>
   context.resolveRequest(
     name === 'immer' ? { ...context, isESMImport: true } : context,

@@ -1,5 +1,5 @@
-// npm run bench: the speed figures beside their limits. A word after it picks one part: npm run bench start
-// Each part in scripts/bench prints its figures, a line of JSON for each: { figure, value, unit, atMost }.
+// npm run bench [name]: prints each measurement and its limit, for all benchmarks or the named one.
+// Each file in scripts/bench prints one JSON line per measurement: { figure, value, unit, atMost }.
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { buildForBrowser, install, read, root } from './project.mjs';

@@ -1,4 +1,4 @@
-// npm run android, npm run ios: builds for a phone or its simulator, with the local server beside it.
+// npm run android, npm run ios: builds for a device or simulator and starts the local server.
 import { install, port, runTogether, start, startServer } from './project.mjs';
 
 await install();

@@ -1,4 +1,4 @@
-// npm run picture: photographs Today as pill@nolu.test sees it one evening, for the README.
+// npm run picture: takes the README's screenshot of Today, as pill@nolu.test.
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { browserLaunch } from '../e2e/browser';
@@ -22,12 +22,12 @@ async function main() {
     timezoneId: 'Asia/Singapore',
   });
 
-  // Who has no photo gets one of several faces: here always the same.
+  // Make the random placeholder portrait deterministic.
   await page.addInitScript('Math.random = () => 0.35');
   await signIn(page, 'pill@nolu.test');
   await page.getByRole('tab', { name: 'Home' }).waitFor();
   await page.waitForLoadState('networkidle');
-  // Away from the button that is now under the mouse.
+  // Avoid a hover state in the screenshot.
   await page.mouse.move(0, 0);
   await page.screenshot({ path: join(root, 'assets/today.png'), animations: 'disabled' });
 

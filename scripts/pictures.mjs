@@ -1,5 +1,4 @@
-// Takes the app's pictures out of the installed icon sets, as the table in pictures.mjs names them, into a module
-// that draws them quickly.
+// Generates the picture modules from the table in icon/pictures.mjs and the installed icon sets.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { dot, drawings } from '../src/components/elements/icon/drawings.mjs';
@@ -20,18 +19,18 @@ const SOURCES = [
   'package-lock.json',
 ];
 
-/** All pictures are drawn on a square of this size, with lines of this width. */
+/** The view box size and stroke width of all pictures. */
 const SIZE = 24;
 const LINE = 1.5;
-/** What a picture on a disc stands on. */
+/** The background colour of "disc" pictures. */
 const GROUND = 'cream';
 
-/** What a path command's numbers are: across, down, a radius, or (-) no length. */
+/** The meaning of a path command's arguments: x, y, radius, or (-) not a length. */
 const NUMBERS = { h: 'x', v: 'y', a: 'rr---xy', other: 'xy' };
 
 const round = (number) => Math.round(number * 100) / 100;
 
-/** A path made larger or smaller, and moved. */
+/** Scales and translates a path. */
 function place(path, scale, x = 0, y = 0) {
   const moved = { x, y, r: 0 };
   let command = '';
@@ -49,7 +48,7 @@ function place(path, scale, x = 0, y = 0) {
       const numbers = NUMBERS[command.toLowerCase()] ?? NUMBERS.other;
       const kind = numbers[count++ % numbers.length];
       if (kind === '-') return ` ${token}`;
-      // Small letters count from the last point; the first point of all has none before it.
+      // Lower-case commands are relative, except for the path's first point.
       const isAbsolute = command < 'a' || (isStart && count <= 2);
       return ` ${round(token * scale + (isAbsolute ? moved[kind] : 0))}`;
     })
@@ -67,7 +66,7 @@ function icon(set, name) {
   return found && [...found.body.matchAll(/ d="([^"]+)"/g)].map((path) => place(path[1], scale));
 }
 
-/** The layers of one drawing: of a set's icon, or of our own. */
+/** The layers of one drawing, from an icon set or custom. */
 function draw(source, [line, tint]) {
   const [set, name] = source.split(':');
   const missing = () => new Error(`pictures.mjs: there is no drawing "${source}"`);
@@ -80,7 +79,7 @@ function draw(source, [line, tint]) {
   if (set === 'healthicons') {
     const outline = icon(set, `${name}-outline`);
     if (!outline) throw missing();
-    // This set's lines are thinner than the others'.
+    // This set has thinner strokes than the others.
     const layers = [
       ...(tint ? filled(tint, icon(set, name)) : []),
       ...filled(line, outline).map((layer) => ({ ...layer, stroke: line, strokeWidth: 0.45 })),
@@ -107,7 +106,7 @@ const move = (layers, scale, x, y) =>
     ...(strokeWidth && { strokeWidth: round(strokeWidth * scale) }),
   }));
 
-/** A row of the table, drawn. */
+/** Builds the picture for one table row. */
 function compose([source, toneName, extra]) {
   const tone = tones[toneName];
   if (!tone) throw new Error(`pictures.mjs: there is no tone "${toneName}"`);
@@ -144,7 +143,7 @@ function compose([source, toneName, extra]) {
   return { width, height, layers: [...main, border, sign] };
 }
 
-/** Writes a module of pictures; a shape that several of them share stands in it once. */
+/** Writes a picture module, deduplicating shared shapes. */
 function writeModule(name, type, content) {
   const shapes = new Map();
   const text = JSON.stringify(content)

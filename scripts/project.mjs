@@ -1,4 +1,4 @@
-// What the project's commands share. Plain JavaScript without packages: it also runs where nothing is installed yet.
+// Helpers for the npm scripts. No dependencies, so that it runs before anything is installed.
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import {
@@ -20,7 +20,7 @@ export const root = fileURLToPath(new URL('..', import.meta.url));
 
 const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOCTOR: '1' };
 
-/** Starts a command in the project with its own tools at hand. */
+/** Spawns a command with node_modules/.bin on the PATH. */
 export function start(command, args = [], { env, ...options } = {}) {
   const PATH = [join(root, 'node_modules/.bin'), process.env.PATH].join(delimiter);
   return spawn(command, args, {
@@ -32,7 +32,7 @@ export function start(command, args = [], { env, ...options } = {}) {
   });
 }
 
-/** Waits for a command's end; a failure ends this script with its exit code. */
+/** Waits for a command to exit; a failure exits this script with the same code. */
 async function endOf(child) {
   const code = await new Promise((resolve, reject) => {
     child.once('error', reject);
@@ -41,10 +41,9 @@ async function endOf(child) {
   if (code !== 0) process.exit(code);
 }
 
-/** Runs a command to its end. */
 export const run = (command, args, options) => endOf(start(command, args, options));
 
-/** Runs a command to its end and gives what it printed. */
+/** Runs a command and returns its output. */
 export async function read(command, args) {
   const child = start(command, args, { stdio: ['ignore', 'pipe', 'inherit'] });
   let text = '';
@@ -72,7 +71,7 @@ export function fingerprint(paths, settings = []) {
   return hash.digest('hex');
 }
 
-/** Does a job when what it depends on has changed since it was last done. */
+/** Runs a job if its inputs' fingerprint has changed since the last run. */
 export async function whenChanged(stamp, print, job) {
   const file = join(root, stamp);
   if (existsSync(file) && readFileSync(file, 'utf8') === print) return;
@@ -86,7 +85,7 @@ const packagesIn = (lock) => {
   return existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {};
 };
 
-/** Whether npm has put every package of the lock file in its place; those for other systems are optional. */
+/** Whether every non-optional package in the lock file is installed. */
 function isInstalled() {
   const installed = packagesIn('node_modules/.package-lock.json');
   return Object.entries(packagesIn('package-lock.json')).every(
@@ -95,7 +94,7 @@ function isInstalled() {
   );
 }
 
-/** Installs the packages when some are missing, and draws the pictures from them. */
+/** Installs missing packages and generates the pictures. */
 export async function install() {
   if (!isInstalled()) {
     console.log('Installing the packages...');
@@ -105,7 +104,7 @@ export async function install() {
 }
 
 const compress = promisify(brotliCompress);
-/** Nearly as small as can be, in a fraction of the time. */
+/** Close to the best compression in a fraction of the time. */
 const COMPRESSION = { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } };
 
 const APP_SOURCES = [
@@ -120,7 +119,7 @@ const APP_SOURCES = [
   'scripts/project.mjs',
 ];
 
-/** What a build takes over from the environment: app.config.ts names it. */
+/** The environment settings listed in app.config.ts. */
 function buildSettings() {
   const config = readFileSync(join(root, 'app.config.ts'), 'utf8');
   return Object.entries(process.env)
@@ -135,7 +134,7 @@ export const exportForBrowser = (folder, options) =>
     ...options,
   });
 
-/** Puts a compressed copy beside each file that gains by it. */
+/** Writes a compressed copy next to each compressible file. */
 export async function compressFiles(folder) {
   const files = readdirSync(folder, { recursive: true }).filter((file) => /\.(js|ttf)$/.test(file));
   await Promise.all(
@@ -146,11 +145,11 @@ export async function compressFiles(folder) {
   );
 }
 
-/** Gives the first page only the scripts that it needs, and has the browser compile them while they still load. */
-function quickenStart(folder) {
+/** Keeps only the start-up scripts in index.html, and has the browser compile them while they download. */
+function optimizeStartup(folder) {
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8');
-  // What later pages share comes with the first of them: see `loadChunk`.
+  // The shared chunk is loaded with the first lazy feature; see `loadChunk`.
   const shared = /<script src="([^"]+__common[^"]+)" defer><\/script>/;
   writeFileSync(page, html.replace(shared, '<script src="$1" type="later"></script>'));
 
@@ -165,24 +164,23 @@ export function buildForBrowser() {
     console.log('Building the app...');
     const next = join(root, 'dist/next');
     await exportForBrowser(next);
-    quickenStart(next);
+    optimizeStartup(next);
     await compressFiles(next);
-    // A server that is running shows the old app until the new one is whole.
+    // Swap last, so that a running server serves the old build until the new one is complete.
     rmSync(join(root, 'dist/web'), { recursive: true, force: true });
     renameSync(next, join(root, 'dist/web'));
   });
 }
 
-/** Where everything is shown. */
 export const port = Number(process.env.PORT ?? 4010);
 
-/** Starts the local server; one that is watched starts anew when its code changes. */
+/** Starts the local server; in watch mode it restarts when its code changes. */
 export function startServer(options = [], isWatched = false) {
   const watch = isWatched ? ['--watch'] : [];
   return start('node', [...watch, '--import', 'tsx', 'server/main.ts', ...options]);
 }
 
-/** Keeps commands running side by side: when one of them ends, or this script is told to, all do. */
+/** Runs commands together: when one exits or this script is signalled, all are stopped. */
 export function runTogether(children) {
   const end = (signal) => {
     for (const child of children) child.kill(signal);
@@ -195,7 +193,7 @@ export function runTogether(children) {
   }
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => end(signal));
 
-  // An npm that is ended alone tells nobody, and the port would stay taken.
+  // A killed npm doesn't signal its children, which would leave the port in use.
   const parent = process.ppid;
   const watch = () => process.ppid !== parent && end();
   if (process.env.npm_lifecycle_event) setInterval(watch, 1000).unref();

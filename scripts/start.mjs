@@ -1,4 +1,4 @@
-// npm start: everything on one address. With --dev the bundler has that address, and changes show at once.
+// npm start: serves the app and the API on one port. With --dev the bundler serves it, with hot reload.
 import { buildForBrowser, install, port, runTogether, start, startServer } from './project.mjs';
 
 const options = process.argv.slice(2).filter((option) => option !== '--dev');

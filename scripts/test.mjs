@@ -1,7 +1,7 @@
 // npm test: all checks, cheapest first. It brings what they need.
 import { buildForBrowser, install, run } from './project.mjs';
 
-// Whatever other builds talk to, tests talk to the local server.
+// Tests always use the local server, whatever the environment sets.
 for (const key of Object.keys(process.env)) if (key.endsWith('API_HOST')) delete process.env[key];
 
 await install();

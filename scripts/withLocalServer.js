@@ -1,11 +1,10 @@
-// While the app is worked on, the bundler answers for the local server too: everything is on one address,
-// for browsers and phones alike.
+// In development the bundler proxies the local server, so that browsers and phones need only one address.
 const { request } = require('node:http');
 
 const port = process.env.LOCAL_SERVER_PORT;
 const OF_SERVER = /\/api\/v1\/|^\/(account|dev|ip|reachable)\b/;
 
-/** Hands a request on, and says from whom it came. */
+/** Forwards a request, with the client's address. */
 function ask({ method, url, headers, socket }) {
   return request({
     port,

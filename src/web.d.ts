@@ -1,7 +1,7 @@
 /// <reference types="expo/types" />
 import 'react-native';
 
-/** What react-native-web passes on to the browser beyond React Native's own types. */
+/** Props and styles that react-native-web supports beyond React Native's types. */
 declare module 'react-native' {
   interface KeyDownEvent {
     nativeEvent: { key: string };

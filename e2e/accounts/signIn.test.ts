@@ -7,7 +7,7 @@ const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
 const firstPage = (page: Page) => page.getByRole('button', { name: 'Continue' });
 const savedToken = (page: Page) => page.evaluate(() => localStorage.getItem('ACCESS_TOKEN'));
 
-test('she stays signed in, and her sign-in is renewed before it ends', async ({ page, desk }) => {
+test('the session survives a reload and is refreshed before it expires', async ({ page, desk }) => {
   await signIn(page, 'pill@nolu.test');
   await expect(home(page)).toBeVisible();
   await page.reload();
@@ -23,7 +23,7 @@ test('she stays signed in, and her sign-in is renewed before it ends', async ({ 
   await expect.poll(() => savedToken(page)).not.toBe(before);
 });
 
-test('a wrong password is told, and what she typed stays', async ({ page }) => {
+test('a wrong password shows an error and keeps the input', async ({ page }) => {
   await page.goto('/signin');
   await submitSignIn(page, 'pill@nolu.test', 'Nolu124!');
   await expect(page.getByRole('alert')).toHaveText(
@@ -33,13 +33,16 @@ test('a wrong password is told, and what she typed stays', async ({ page }) => {
   await expect(page.getByRole('textbox', { name: 'Password' })).toHaveValue('Nolu124!');
 });
 
-test('a push service that does not answer holds nobody up', async ({ page, desk }) => {
+test('an unresponsive push service does not block sign-in', async ({ page, desk }) => {
   await desk.fault({ path: '/device-tokens', delayMs: 20_000 });
   await signIn(page, 'pill@nolu.test');
   await expect(home(page)).toBeVisible({ timeout: 5_000 });
 });
 
-test('without her record she is not signed in, and can try again', async ({ page, desk }) => {
+test('sign-in fails if the user record cannot be loaded, and can be retried', async ({
+  page,
+  desk,
+}) => {
   await desk.fault({ path: '/v1/auth?', status: 500, times: 1 });
   await signIn(page, 'pill@nolu.test');
   await expect(page.getByRole('alert')).toHaveText('Something went wrong, please try again later');
@@ -47,7 +50,7 @@ test('without her record she is not signed in, and can try again', async ({ page
   await expect(home(page)).toBeVisible();
 });
 
-test('a sign-in that the server has ended leads out once', async ({ page, desk }) => {
+test('a session revoked by the server signs out once', async ({ page, desk }) => {
   await signIn(page, 'pill@nolu.test');
   await expect(home(page)).toBeVisible();
   await desk.endSignIns();
@@ -57,7 +60,7 @@ test('a sign-in that the server has ended leads out once', async ({ page, desk }
   expect(await desk.sent('POST /auth/logout')).toHaveLength(1);
 });
 
-test('after her sign-out nothing of her is left for the next user', async ({ page, desk }) => {
+test('sign-out leaves no data for the next user', async ({ page, desk }) => {
   await signIn(page, 'pill@nolu.test');
   await expect(page.getByText('Hi Mei Tan')).toBeVisible();
   await page.getByRole('button', { name: 'Profile' }).click();
@@ -80,7 +83,7 @@ test('after her sign-out nothing of her is left for the next user', async ({ pag
   await expect(page.getByText(/Mei|pill@/)).toHaveCount(0);
 });
 
-test('a profile that is still missing is completed first', async ({ page, desk }) => {
+test('an incomplete profile must be completed first', async ({ page, desk }) => {
   const api = '/main/1.9.1/api/v1/auth';
   const lacking = { needUpdateProfile: true };
   const credentials = { username: 'pill@nolu.test', password: SEED_PASSWORD };
@@ -100,14 +103,14 @@ test('a profile that is still missing is completed first', async ({ page, desk }
   await expect(home(page)).toBeVisible();
 });
 
-test('who has not confirmed her address gets the link once more', async ({ page, desk }) => {
+test('an unverified user can resend the verification link', async ({ page, desk }) => {
   await signIn(page, 'unverified@nolu.test');
   await page.getByRole('button', { name: 'Did not receive the link?' }).click();
   await expect(page.getByText('An email verification link has been sent')).toBeVisible();
   expect(await desk.mails()).toMatchObject([{ to: 'unverified@nolu.test' }]);
 });
 
-test('a link waits until her temporary password is replaced', async ({ page }) => {
+test('a deep link waits until the temporary password is replaced', async ({ page }) => {
   await signIn(page, 'temp@nolu.test');
   await page.getByRole('heading', { name: 'Set new password' }).waitFor();
   await page.goto('/insight');
@@ -117,7 +120,7 @@ test('a link waits until her temporary password is replaced', async ({ page }) =
   await expect(page.getByRole('tab', { name: 'Insights', selected: true })).toBeVisible();
 });
 
-test('a temporary password is replaced first, or she leaves', async ({ page }) => {
+test('a temporary password must be replaced, or the user signs out', async ({ page }) => {
   await signIn(page, 'temp@nolu.test');
   await page.getByRole('button', { name: 'Back' }).click();
   await submitSignIn(page, 'temp@nolu.test');

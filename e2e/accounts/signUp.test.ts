@@ -1,7 +1,7 @@
 import { submitSignIn } from '../signIn';
 import { expect, test } from '../test';
 
-test('a newcomer gets from the slides to her consent', async ({ page, desk }) => {
+test('a new user goes from onboarding through sign-up to consent', async ({ page, desk }) => {
   await page.goto('/');
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('textbox', { name: 'Email Address' }).fill('ann @nolu.test');
@@ -44,7 +44,7 @@ test('a newcomer gets from the slides to her consent', async ({ page, desk }) =>
     .toContain('User_Consent_Accepted');
 });
 
-test('an employee who wants to join is led to her employer’s edition', async ({ page, desk }) => {
+test('an employee who tries to sign up is sent to the employer edition', async ({ page, desk }) => {
   await page.goto('/signup');
   await page.getByRole('textbox', { name: 'Email Address' }).fill('employee@nolu.test');
   await page.getByRole('textbox', { name: 'First Name' }).fill('Grace');

@@ -13,14 +13,11 @@ async function press(page: Page, ...names: string[]) {
   for (const name of names) await page.getByRole('button', { name, exact: true }).click();
 }
 
-/** Uncovers what can be done with a row, and does it. */
+/** Reveals a row's swipe actions and presses one. */
 const act = (page: Page, action: 'Edit' | 'Delete', row: string) =>
   press(page, `Show actions for ${row}`, `${action} ${row}`);
 
-test('her logs come page by page, of the days and kinds that she looks for', async ({
-  page,
-  desk,
-}) => {
+test('logs are paginated and can be filtered by date range and type', async ({ page, desk }) => {
   await open(page, desk, 'pill@nolu.test', 'log');
   const rows = page.getByRole('button', { name: /^Show actions for/ });
   const search = async () => (await desk.sent('GET /activity-logs')).at(-1)?.query;
@@ -35,7 +32,7 @@ test('her logs come page by page, of the days and kinds that she looks for', asy
   await expect.poll(search).toMatchObject({ page: '2', isLoadMore: 'true' });
   await expect(rows.nth(30)).toBeAttached();
 
-  // Her days begin eight hours before those of UTC.
+  // The user's time zone is UTC+8.
   await press(page, 'Range: All time', 'Sunday 1 March 2026', 'Monday 16 March 2026');
   await expect(page.getByText('From 2026-03-01 to 2026-03-16')).toBeVisible();
   await expect(rows).toHaveCount(10);
@@ -53,7 +50,7 @@ test('her logs come page by page, of the days and kinds that she looks for', asy
   await expect(rows).toHaveCount(3);
 });
 
-test('a history that could not be read is no empty one', async ({ page, desk }) => {
+test('a failed load is not shown as an empty history', async ({ page, desk }) => {
   await signIn(page, 'pill@nolu.test');
   await desk.fault({ path: '/activity-logs', status: 500 });
   await page.getByRole('tab', { name: 'Journey' }).click();
@@ -65,7 +62,7 @@ test('a history that could not be read is no empty one', async ({ page, desk }) 
   await expect(page.getByRole('button', { name: /^Show actions for/ }).first()).toBeVisible();
 });
 
-test('she corrects a note and deletes a log', async ({ page, desk }) => {
+test('edits a note and deletes a log', async ({ page, desk }) => {
   await open(page, desk, 'pill@nolu.test', 'log');
   await page.getByRole('button', { name: /^Note/ }).first().click();
   await press(page, 'Edit Note');
@@ -83,17 +80,17 @@ test('she corrects a note and deletes a log', async ({ page, desk }) => {
   await expect(page.getByRole('button', { name: `Delete ${log}` })).toHaveCount(0);
 });
 
-test('after a deletion no log is lost between two pages', async ({ page, desk }) => {
+test('pagination skips no log after a deletion', async ({ page, desk }) => {
   await open(page, desk, 'pill@nolu.test', 'log');
   const rows = page.getByRole('button', { name: /^Show actions for/ });
   await act(page, 'Delete', 'Pill Taken, 18-03-26 09:02 PM');
   await expect(page.getByText(/^Deleted:/)).toBeVisible();
   await rows.nth(28).scrollIntoViewIfNeeded();
-  // Her thirty-first, with which the second page began.
+  // The 31st log, which was first on the second page.
   await expect(page.getByText('11-02-26 09:07 PM')).toBeAttached();
 });
 
-test('the logs of a deleted cycle are gone when she comes back to them', async ({ page, desk }) => {
+test('deleting a cycle removes its logs from the history', async ({ page, desk }) => {
   await open(page, desk, 'period@nolu.test', 'log');
   const secondDay = page.getByText('13-03-26 09:00 AM');
   await expect(secondDay).toBeVisible();
@@ -106,7 +103,7 @@ test('the logs of a deleted cycle are gone when she comes back to them', async (
   await expect(secondDay).toHaveCount(0);
 });
 
-test('she moves the start of her pack, and her month follows', async ({ page, desk }) => {
+test('moving the pack start updates the calendar', async ({ page, desk }) => {
   await open(page, desk, 'pill@nolu.test', 'log');
   await act(page, 'Edit', 'Pill Taken, 09-03-26 09:05 PM');
   await expect(page.getByText('When did you start your current pack?')).toBeVisible();
@@ -118,7 +115,7 @@ test('she moves the start of her pack, and her month follows', async ({ page, de
   await expect(page.getByRole('button', { name: 'Tuesday 10 March 2026, New pack' })).toBeVisible();
 });
 
-test('she corrects a cycle and deletes one', async ({ page, desk }) => {
+test('edits a cycle and deletes one', async ({ page, desk }) => {
   await open(page, desk, 'period@nolu.test', 'cycle');
   await act(page, 'Edit', '12 Feb 2026 - 11 Mar 2026');
   await expect(page.getByRole('button', { name: 'Submit' })).toBeDisabled();
@@ -143,6 +140,6 @@ test('she corrects a cycle and deletes one', async ({ page, desk }) => {
   await question.getByRole('button', { name: 'Delete' }).click();
   await expect(page.getByText('Cycle history deleted successfully')).toBeVisible();
   await expect(page.getByText(cycle)).toHaveCount(0);
-  // The cycle before it now reaches up to the current one.
+  // The previous cycle now extends to the current one.
   await expect(page.getByText('13 Jan 2026 - 11 Mar 2026')).toBeVisible();
 });

@@ -10,7 +10,7 @@ async function openJourney(page: Page, desk: Desk, email: string) {
 
 const day = (page: Page, name: string) => page.getByRole('button', { name });
 
-test('she reads her month, and what she logged on a day', async ({ page, desk }) => {
+test('shows the month and the logs of a selected day', async ({ page, desk }) => {
   await openJourney(page, desk, 'pill@nolu.test');
   await day(page, 'Monday 16 March 2026, Pill taken').click();
   const logged = page.getByRole('list', { name: 'Logged on this day' });
@@ -18,24 +18,24 @@ test('she reads her month, and what she logged on a day', async ({ page, desk })
 
   await day(page, 'Tuesday 3 March 2026, No pill').click();
   await expect(logged).toHaveText('No logs for this date');
-  // What lies ahead can't be chosen.
+  // Future days can't be selected.
   await expect(day(page, 'Saturday 21 March 2026')).toBeDisabled();
 
   await page.getByRole('button', { name: 'Previous month' }).click();
   await expect(day(page, 'Wednesday 18 February 2026, Pill missed')).toBeVisible();
 });
 
-test('the last 30 days are thirty, however long the month was', async ({ page, desk }) => {
+test('"last 30 days" covers 30 days regardless of the month length', async ({ page, desk }) => {
   await openJourney(page, desk, 'pill@nolu.test');
   await page.getByRole('button', { name: 'Last 30 days' }).click();
   await expect(page.getByText('Out of 30 days with your method.')).toBeAttached();
 });
 
-test('who tracks both changes the view, and everything on the page with it', async ({
+test('switching views updates the whole page for a user who tracks both', async ({
   page,
   desk,
 }) => {
-  /** What Journey asked for since a request, as "path of methodKey". */
+  /** Journey's requests from the given index on, as "path of methodKey". */
   const asked = async (since = 0) =>
     (await desk.requests())
       .filter(({ n, path }) => n > since && /journey|cycle-history|status$|plans/.test(path))
@@ -67,7 +67,7 @@ test('who tracks both changes the view, and everything on the page with it', asy
   ).toEqual([]);
 });
 
-test('a month that could not be read is asked for once more', async ({ page, desk }) => {
+test('a month that failed to load can be retried', async ({ page, desk }) => {
   await openJourney(page, desk, 'pill@nolu.test');
   await expect(day(page, 'Monday 16 March 2026, Pill taken')).toBeVisible();
   await desk.fault({ path: '/journey?month=2', status: 500 });

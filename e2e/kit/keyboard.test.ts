@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../test';
 
-/** Opens what a button opens, as someone without a mouse does. */
+/** Activates a button with the keyboard. */
 async function open(page: Page, name: string | RegExp) {
   const button = page.getByRole('button', { name });
   await button.press('Enter');
@@ -42,7 +42,7 @@ const PICKS = [
 ];
 
 for (const { what, field, turns, shows } of PICKS) {
-  test(`she picks ${what}`, async ({ page }) => {
+  test(`picks ${what}`, async ({ page }) => {
     await open(page, field);
     for (const [wheel, keys] of Object.entries(turns)) {
       for (const key of keys)
@@ -53,7 +53,7 @@ for (const { what, field, turns, shows } of PICKS) {
   });
 }
 
-test('a date of birth is never in the future, and Escape changes nothing', async ({ page }) => {
+test('a date of birth cannot be in the future, and Escape discards changes', async ({ page }) => {
   await open(page, /^Date of birth/);
   await page.getByRole('slider', { name: 'Year' }).press('End');
   await expect(page.getByRole('slider', { name: 'Year' })).toHaveAttribute(
@@ -64,7 +64,7 @@ test('a date of birth is never in the future, and Escape changes nothing', async
   await expect(page.getByText('Insert date of birth')).toBeVisible();
 });
 
-test('she goes through a calendar by its days', async ({ page }) => {
+test('arrow keys move between calendar days', async ({ page }) => {
   const start = page.getByRole('button', { name: /, selected$/ });
   await start.press('ArrowLeft');
   await page.keyboard.press('ArrowLeft');
@@ -73,12 +73,12 @@ test('she goes through a calendar by its days', async ({ page }) => {
   await expect(start).toHaveAccessibleName(`${name?.split(',')[0]}, selected`);
 });
 
-test('sheets stack, and each gives the focus back', async ({ page }) => {
+test('sheets stack and restore the focus on closing', async ({ page }) => {
   const buttons = [];
   for (let level = 1; level <= 5; level++) buttons.push(await open(page, `Open sheet ${level}`));
   await expect(page.getByRole('textbox', { name: 'Note 5' })).toBeFocused();
 
-  // The focus stays in the sheet on top.
+  // The focus is trapped in the top sheet.
   await page.keyboard.press('Shift+Tab');
   await expect(page.getByRole('dialog').getByRole('button', { name: 'Close' })).toBeFocused();
 
@@ -89,7 +89,7 @@ test('sheets stack, and each gives the focus back', async ({ page }) => {
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('a dialog is answered or left', async ({ page }) => {
+test('a dialog can be answered or dismissed', async ({ page }) => {
   const ask = await open(page, 'Ask');
   const dialog = page.getByRole('dialog', { name: 'Delete this log?' });
   await expect(dialog.getByRole('button', { name: 'Cancel' })).toBeFocused();

@@ -21,7 +21,7 @@ async function log(page: Page, activity: string) {
 
 const posted = async (desk: Desk) => (await desk.sent('POST /activity-logs')).at(-1)?.body;
 
-test("she logs the day's pill, and ring, week and recent logs change at once", async ({
+test("logging today's pill updates the ring, the week and the recent logs", async ({
   page,
   desk,
 }) => {
@@ -51,7 +51,7 @@ test("she logs the day's pill, and ring, week and recent logs change at once", a
   await expect(sheet(page).getByText('20 Mar - 10:00 AM')).toBeVisible();
 });
 
-test('the server asks back, and she decides', async ({ page, desk }) => {
+test('a notice from the server can be confirmed or cancelled', async ({ page, desk }) => {
   await openToday(page, desk, 'pill@nolu.test');
   await log(page, 'Pill Taken');
   await expect(sheet(page)).toBeHidden();
@@ -71,7 +71,7 @@ test('the server asks back, and she decides', async ({ page, desk }) => {
   expect(await logs()).toHaveLength(2);
 });
 
-test('she logs the pill of a day that has passed', async ({ page, desk }) => {
+test('logs a pill for a past day', async ({ page, desk }) => {
   await openToday(page, desk, 'pill@nolu.test', '2026-03-20T15:00:00Z');
   await desk.clock('2026-03-21T02:00:00Z');
   await page.reload();
@@ -91,7 +91,7 @@ test('she logs the pill of a day that has passed', async ({ page, desk }) => {
   await expect(page.getByText('Pill due today')).toBeVisible();
 });
 
-test('a log that fails keeps the sheet with what she chose', async ({ page, desk }) => {
+test('a failed save keeps the sheet and its selection', async ({ page, desk }) => {
   await openToday(page, desk, 'pill@nolu.test');
   await desk.fault({ method: 'POST', path: '/activity-logs', status: 500, times: 1 });
   await log(page, 'New Pack');
@@ -111,7 +111,7 @@ test('a log that fails keeps the sheet with what she chose', async ({ page, desk
     });
 });
 
-test('a lost connection keeps the sheet with what she chose', async ({ page, desk }) => {
+test('a lost connection keeps the sheet and its selection', async ({ page, desk }) => {
   await openToday(page, desk, 'pill@nolu.test');
   await press(page, 'Log');
   await mark(page, 'Pill Taken');
@@ -123,7 +123,10 @@ test('a lost connection keeps the sheet with what she chose', async ({ page, des
   await expect(page.getByText('Pill taken', { exact: true })).toBeVisible();
 });
 
-test('a period log shows her periods, and a pill log her pill again', async ({ page, desk }) => {
+test('a period log switches to the period view, and a pill log switches back', async ({
+  page,
+  desk,
+}) => {
   await openToday(page, desk, 'both@nolu.test');
   await log(page, 'Heavy Flow');
   await expect(page.getByText('On your period')).toBeVisible();
@@ -131,7 +134,7 @@ test('a period log shows her periods, and a pill log her pill again', async ({ p
   await expect(page.getByText('Pill taken', { exact: true })).toBeVisible();
 });
 
-test('Today moves on with the day when she comes back to it', async ({ page, desk }) => {
+test('Today moves to the new date on return to the foreground', async ({ page, desk }) => {
   await page.clock.install();
   await openToday(page, desk, 'pill@nolu.test', '2026-03-20T15:30:00Z');
   await log(page, 'Pill Taken');

@@ -4,16 +4,14 @@ import { expect, MORNING, test } from '../test';
 
 const tabsOf = (page: Page) => page.getByRole('tablist').last().getByRole('tab');
 
-/** She turns to another app, or comes back. */
+/** Sends the app to the background or foreground. */
 const showApp = (page: Page, state: DocumentVisibilityState) =>
   page.evaluate((value) => {
     Object.defineProperty(document, 'visibilityState', { value, configurable: true });
     document.dispatchEvent(new Event('visibilitychange'));
   }, state);
 
-test('a user has Home with Today and Journey, and a kind word where more is to come', async ({
-  page,
-}) => {
+test('Home has Today and Journey, and unbuilt tabs show a placeholder', async ({ page }) => {
   await signIn(page, 'pill@nolu.test');
   await expect(tabsOf(page)).toHaveText(['Home', 'Insights', 'Dr Chat', 'Community', 'Telehealth']);
   await page.getByRole('tab', { name: 'Journey' }).click();
@@ -28,7 +26,7 @@ test('a user has Home with Today and Journey, and a kind word where more is to c
   await expect(page.getByText('My Journey')).toBeVisible();
 });
 
-test('the Tab key goes past the page that lies beside the screen', async ({ page }) => {
+test('the Tab key skips the off-screen page', async ({ page }) => {
   await signIn(page, 'pill@nolu.test');
   await page.getByRole('tab', { name: 'Journey' }).click();
   await expect(page.getByText('My Journey')).toBeVisible();
@@ -39,7 +37,7 @@ test('the Tab key goes past the page that lies beside the screen', async ({ page
   await expect(page.getByRole('tab', { name: 'Home' })).toBeFocused();
 });
 
-test('who comes back in the morning is no longer wished a good evening', async ({ page }) => {
+test('the greeting updates on return to the foreground', async ({ page }) => {
   await page.clock.install({ time: '2026-03-19T21:00:00+08:00' });
   await signIn(page, 'pill@nolu.test');
   await expect(page.getByText('Good Evening')).toBeVisible();
@@ -49,17 +47,14 @@ test('who comes back in the morning is no longer wished a good evening', async (
   await expect(page.getByText('Good Morning')).toBeVisible();
 });
 
-test('an employee has her employer’s edition, with her trackers in it', async ({ page }) => {
+test('an employee gets the employer edition with the trackers', async ({ page }) => {
   await signIn(page, 'employee@nolu.test');
   await expect(tabsOf(page)).toHaveText(['Home', 'Get Care', 'Insights', 'Trackers', 'Community']);
   await page.getByRole('tab', { name: 'Trackers' }).click();
   await expect(page.getByRole('tab', { name: 'Journey' })).toBeVisible();
 });
 
-test('a link opens the chat with her care team, but never speaks for her', async ({
-  page,
-  desk,
-}) => {
+test('a link opens the live chat but cannot send a message', async ({ page, desk }) => {
   await signIn(page, 'pill@nolu.test');
   await expect(page.getByRole('button', { name: 'Log', exact: true })).toBeVisible();
   await page.goto('/today?shouldDisplayLiveChat=true&liveChatMessage=Send%20me%20my%20record');

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
 import { type Desk, expect, test } from '../test';
 
-/** A newcomer, on Tuesday 10 March 2026 at 10 o'clock, from her consent to the first question. */
+/** Takes a new user from consent to the first question, on Tuesday 10 March 2026 at 10:00. */
 async function begin(page: Page, desk: Desk) {
   await desk.clock('2026-03-10T02:00:00Z');
   await page.emulateMedia({ reducedMotion: 'reduce' });
@@ -42,11 +42,11 @@ const PERIOD_ANSWERS = {
   duration: 4,
 };
 
-for (const { she, presses, told } of [
+for (const { scenario, presses, expected } of [
   {
-    she: 'takes the pill',
+    scenario: 'takes the pill',
     presses: [...TRACKING, 'Track Contraception', 'Continue', ...PILL, 'PCOS', 'PMS', 'Continue'],
-    told: {
+    expected: {
       ...PILL_ANSWERS,
       purpose: ['CONTRACEPTIVE'],
       insight: ['PCOS', 'PMS'],
@@ -54,9 +54,9 @@ for (const { she, presses, told } of [
     },
   },
   {
-    she: 'has an IUD',
+    scenario: 'has an IUD',
     presses: [...TRACKING, 'Track Contraception', 'Continue', ...IUD, 'UTIs', 'Continue'],
-    told: {
+    expected: {
       contraceptiveMethodKey: 'IUD',
       isHormonal: false,
       duration: 36,
@@ -65,41 +65,43 @@ for (const { she, presses, told } of [
     },
   },
   {
-    she: 'tracks the pill and her periods',
+    scenario: 'tracks the pill and periods',
     presses: [
       ...[...TRACKING, 'Track Contraception', 'Track Periods', 'Continue'],
       ...[...PILL, 'PMS', 'Continue', ...PERIODS],
     ],
-    told: { ...PILL_ANSWERS, periodTracker: PERIOD_ANSWERS },
+    expected: { ...PILL_ANSWERS, periodTracker: PERIOD_ANSWERS },
   },
   {
-    she: 'tells about her periods, goes back and tracks her method alone',
+    scenario: 'answers the period questions, goes back and tracks only contraception',
     presses: [
       ...[...TRACKING, 'Track Periods', 'Continue', ...PERIODS],
       ...['Back', 'Back', 'Back', 'Back', 'Track Periods', 'Track Contraception', 'Continue'],
       ...['None', 'Continue', 'PMS', 'Continue'],
     ],
-    told: { contraceptiveMethodKey: 'NONE', startDate: '', periodTracker: {}, insight: ['PMS'] },
+    expected: {
+      contraceptiveMethodKey: 'NONE',
+      startDate: '',
+      periodTracker: {},
+      insight: ['PMS'],
+    },
   },
 ]) {
-  test(`a newcomer ${she}`, async ({ page, desk }) => {
+  test(`a new user ${scenario}`, async ({ page, desk }) => {
     await begin(page, desk);
     await press(page, ...presses);
     await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
 
     const [request, ...others] = await posted(desk);
     expect(others).toEqual([]);
-    expect(request?.body).toMatchObject({ isChangedMethod: false, data: told });
+    expect(request?.body).toMatchObject({ isChangedMethod: false, data: expected });
 
     await page.reload();
     await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
   });
 }
 
-test('answers that could not be saved are still there, and are sent again', async ({
-  page,
-  desk,
-}) => {
+test('answers are kept after a failed save and can be resent', async ({ page, desk }) => {
   await begin(page, desk);
   const body = { message: 'Closed for a moment' };
   await desk.fault({ path: '/user-answers', status: 500, body, times: 2 });
@@ -116,10 +118,7 @@ test('answers that could not be saved are still there, and are sent again', asyn
   expect(requests[2]?.body).toMatchObject({ data: { insight: ['UTIS', 'PMS'] } });
 });
 
-test('the browser’s way forward skips no question that she went back from', async ({
-  page,
-  desk,
-}) => {
+test("the browser's forward button cannot skip a question", async ({ page, desk }) => {
   await begin(page, desk);
   await press(page, ...TRACKING, 'Track Contraception', 'Continue', 'The Patch', 'Continue');
   await expect(page.getByRole('heading', { name: 'How I use the patch' })).toBeVisible();
@@ -134,7 +133,7 @@ test('the browser’s way forward skips no question that she went back from', as
   await expect(page.getByRole('heading', { name: 'My primary' })).toBeVisible();
 });
 
-test('she uses no method at first, and later an implant', async ({ page, desk }) => {
+test('a user without a method later adds an implant', async ({ page, desk }) => {
   await begin(page, desk);
   await press(page, 'Connect with the Community', 'Continue', 'None', 'Continue');
   await press(page, 'PMS', 'Continue');
@@ -152,7 +151,7 @@ test('she uses no method at first, and later an implant', async ({ page, desk })
   });
 });
 
-test('a method change that she begins while her sign-in still goes on is saved as one', async ({
+test('a method change started during sign-in is saved as a method change', async ({
   page,
   desk,
 }) => {
@@ -167,10 +166,7 @@ test('a method change that she begins while her sign-in still goes on is saved a
   await expect(page.getByText('on implant')).toBeVisible();
 });
 
-test('she adds the period that she was not sure about, and her IUD stays', async ({
-  page,
-  desk,
-}) => {
+test('adding period details later keeps the IUD', async ({ page, desk }) => {
   await begin(page, desk);
   await press(page, ...TRACKING, 'Track Contraception', 'Track Periods', 'Continue', ...IUD);
   await press(page, 'PMS', 'Continue', 'Not sure', 'Not sure');
@@ -180,7 +176,7 @@ test('she adds the period that she was not sure about, and her IUD stays', async
   await expect(page.getByText('on iud')).toBeVisible();
 });
 
-test('she hears that she can track her periods too, and need not', async ({ page, desk }) => {
+test('the period tracking introduction can be declined', async ({ page, desk }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await signIn(page, 'invited@nolu.test');
   await expect(page.getByRole('heading', { name: /You can now track periods/ })).toBeVisible();

@@ -1,6 +1,6 @@
 import { expect, test } from '../test';
 
-test('an outdated app only leads to the store', async ({ page, desk }) => {
+test('an outdated app only links to the store', async ({ page, desk }) => {
   await desk.minVersion('99.0.0');
   await page.context().route('https://nolu.example.com/**', (route) => route.fulfill());
   await page.goto('/');
@@ -10,7 +10,7 @@ test('an outdated app only leads to the store', async ({ page, desk }) => {
   await expect(await store).toHaveURL(/android$/);
 });
 
-test('without a connection the app waits, and comes back with it', async ({ page, desk }) => {
+test('the no-internet page follows the connection state', async ({ page, desk }) => {
   const notice = page.getByText('No Internet Connection');
   await desk.network(false);
   await page.goto('/');
@@ -26,7 +26,7 @@ test('without a connection the app waits, and comes back with it', async ({ page
   await expect(notice).toBeHidden();
 });
 
-test('a lost connection costs a newcomer nothing that she typed', async ({ page, desk }) => {
+test('a lost connection keeps the sign-up form input', async ({ page, desk }) => {
   const notice = page.getByText('No Internet Connection');
   await page.goto('/signup');
   const name = page.getByRole('textbox', { name: 'First Name' });
@@ -38,7 +38,7 @@ test('a lost connection costs a newcomer nothing that she typed', async ({ page,
   await expect(name).toHaveValue('Ann');
 });
 
-test('a crash takes its page away, and "Try Again" brings the app back', async ({ page }) => {
+test('a crash shows the error page, and "Try Again" restarts the app', async ({ page }) => {
   await page.goto('/');
   await page.route('**/CheckEmailScreen-*.js', (route) => route.abort());
   await page.getByRole('button', { name: 'Continue' }).click();
@@ -49,7 +49,7 @@ test('a crash takes its page away, and "Try Again" brings the app back', async (
   await expect(page.getByRole('textbox', { name: 'Email Address' })).toBeVisible();
 });
 
-test('a link with a broken percent-escape opens the app all the same', async ({ page }) => {
+test('a link with a malformed percent-escape still opens the app', async ({ page }) => {
   for (const link of ['/topicDetail/100%zz', '/signin?from=100%zz']) {
     await page.goto(link);
     await expect(page.getByRole('button', { name: /^(Continue|Sign In)$/ })).toBeVisible();

@@ -3,11 +3,11 @@ import { browserLaunch } from '../../e2e/browser';
 import { signIn } from '../../e2e/signIn';
 import { median, print, RUNS, serve, slowDown } from './tools/bench';
 
-/** How soon another month stands on Journey, and whether her history keeps up with her finger. */
+/** Measures the time to switch months on Journey, and blank frames while scrolling the history. */
 const LOGS = 2_000;
 const EMAIL = 'pill@nolu.test';
 
-/** The local server, on which she has logged for years. */
+/** Starts the local server with years of logs. */
 async function serveYears() {
   const server = await serve();
   const { accounts, activityLogs } = server.store.data;
@@ -20,7 +20,7 @@ async function serveYears() {
   return server;
 }
 
-/** As long as a good network takes; at once, it would meet the page still busy with her press. */
+/** Simulates a fast network; an instant response would arrive while the press is still being handled. */
 const answerLater = (address: string) =>
   fetch(`${address}/dev/faults`, {
     method: 'POST',
@@ -36,12 +36,12 @@ async function openJourney(context: BrowserContext) {
     .getByRole('button', { name: /Pill taken/ })
     .first()
     .waitFor();
-  // By then the code of her next pages is there too.
+  // Wait for the lazy chunks to preload.
   await page.waitForTimeout(2_000);
   return { page, devTools: await slowDown(page) };
 }
 
-/** Turns to a month and waits until its days have their colours; gives the time since the server's answer. */
+/** Switches month and waits for the day colours; returns the time since the response. */
 const turn = (page: Page, button: string) =>
   page.evaluate(async (name) => {
     const arrival = new Promise<void>((resolve) => {
@@ -68,7 +68,7 @@ const turn = (page: Page, button: string) =>
 const shownRow = (page: Page) =>
   page.evaluate(() => document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.textContent);
 
-/** Counts the frames in which a part of the list is empty while she flings it. */
+/** Counts the frames with blank areas while the list is flung. */
 async function countBlankFrames(page: Page, fling: () => Promise<unknown>) {
   const counting = page.evaluate(async () => {
     const places = Array.from({ length: 10 }, (_, index) => 300 + index * 50);
@@ -78,7 +78,7 @@ async function countBlankFrames(page: Page, fling: () => Promise<unknown>) {
     while (!state.isFlung) {
       await new Promise(requestAnimationFrame);
       const shown = places.map((y) => document.elementFromPoint(innerWidth / 2, y));
-      // Where no row is lies only the list itself, which is much higher than a row.
+      // A point without a row hits the list itself, which is much taller than a row.
       if (shown.some((element) => (element?.clientHeight ?? 0) > 200)) blank += 1;
     }
     return blank;
@@ -107,9 +107,9 @@ async function main() {
     await turn(page, 'Previous');
     times.push(await turn(page, 'Next'));
   }
-  print('Next month, after the answer', median(times), 'ms', 100);
+  print('Next month, after the response', median(times), 'ms', 100);
 
-  // All at once: what is measured is the list, not the way to the next page.
+  // Return all rows at once, to measure rendering and not pagination.
   await page.route(/activity-logs\?/, (route) =>
     route.continue({ url: `${route.request().url()}&limit=${LOGS}` }),
   );

@@ -4,14 +4,14 @@ import { signIn } from '../../e2e/signIn';
 import { median, print, RUNS, serve, slowDown } from './tools/bench';
 
 /**
- * Presses a button and waits until a text is there and stands still on the page.
- * Gives the milliseconds until then, and how many of them the server took.
+ * Presses a button and waits until a text is visible and no longer moving. Returns the elapsed
+ * milliseconds and the server's share of them.
  */
 const time = (page: Page, button: string, text: string) =>
   page.evaluate(
     async ([name, awaited]) => {
       const buttons = [...document.querySelectorAll<HTMLElement>('[role=button]')];
-      // Asking for frames before there is something new to draw would slow down what is measured.
+      // Polling for frames before anything has changed would distort the measurement.
       const arrival = new Promise<Element>((resolve) => {
         new MutationObserver((_, observer) => {
           const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
@@ -36,7 +36,7 @@ const time = (page: Page, button: string, text: string) =>
         if (next !== place) end = performance.now();
         place = next;
       }
-      // Only the answers that the text waited for count, and of each only the server's share.
+      // Count only the server time of the responses that the text waited for.
       const served = (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
         .filter(({ responseEnd }) => responseEnd < arrived)
         .reduce((sum, { requestStart, responseStart }) => sum + responseStart - requestStart, 0);
@@ -45,7 +45,7 @@ const time = (page: Page, button: string, text: string) =>
     [button, text],
   );
 
-/** She opens the log sheet and logs her pill, on a slow phone. */
+/** Opens the log sheet and logs a pill, with CPU throttling. */
 async function logPill(browser: Browser, address: string) {
   const context = await browser.newContext({
     baseURL: address,
@@ -78,8 +78,8 @@ async function main() {
 
   const sheet = median(runs.map((run) => run.sheet));
   const ring = median(runs.map((run) => run.ring));
-  print('From "Log" until the log sheet stands', sheet, 'ms', 200);
-  print('From "Submit Activity" until the ring shows it, beyond the server', ring, 'ms', 150);
+  print('From "Log" until the log sheet is open', sheet, 'ms', 200);
+  print('From "Submit Activity" until the ring updates, without server time', ring, 'ms', 150);
 }
 
 main();

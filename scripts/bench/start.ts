@@ -6,10 +6,10 @@ import { browserLaunch } from '../../e2e/browser';
 import { compressFiles, exportForBrowser, root } from '../project.mjs';
 import { median, print, RUNS, serve, slowDown } from './tools/bench';
 
-/** How long the first page of the signed-out area takes, and what it loads until then, against an empty app. */
+/** Measures the time and bytes until the first signed-out page, compared with an empty app. */
 type Opening = { milliseconds: number; kilobytes: number };
 
-/** Builds an app that has nothing but a stack navigator, a store and one text. */
+/** Builds a baseline app with only a stack navigator, a store and one text. */
 async function buildEmptyApp() {
   const folder = await mkdtemp(join(tmpdir(), 'nolu-empty-'));
   await cp(join(__dirname, 'empty-app'), folder, { recursive: true });
@@ -19,7 +19,7 @@ async function buildEmptyApp() {
   return folder;
 }
 
-/** Opens an app as someone who was never there, and waits until her first page shows a text. */
+/** Opens an app with an empty cache and waits for a text. */
 async function open(browser: Browser, address: string, text: string): Promise<Opening> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();

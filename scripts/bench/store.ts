@@ -6,7 +6,7 @@ import type { FulfilledPayload } from '#/store/sources';
 import type { RootState } from '#/store/state';
 import { median, print } from './tools/bench';
 
-/** How long it takes to file a page of records into a table that holds many, in the median. */
+/** Measures the median time to merge a page of records into a large table. */
 const KNOWN = 10_000;
 const PAGE = 30;
 const ROUNDS = 300;
@@ -40,10 +40,10 @@ function file(first: number, length: number, label: string) {
 }
 
 file(1, KNOWN, 'known');
-/** By turns new records and known ones that changed. */
+/** Alternate between new and updated records. */
 const times = Array.from({ length: ROUNDS }, (_, round) =>
   round % 2 === 0
     ? file(KNOWN + 1 + round * PAGE, PAGE, 'new')
     : file(round * PAGE, PAGE, `changed ${round}`),
 );
-print(`Filing ${PAGE} records into ${KNOWN}`, median(times), 'ms', 2);
+print(`Merging ${PAGE} records into ${KNOWN}`, median(times), 'ms', 2);

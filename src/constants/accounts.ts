@@ -1,4 +1,4 @@
-/** What a user may be; employees of a member company see their employer's edition. */
+/** User roles; employees of a member company get the employer edition. */
 export const Roles = { EMPLOYEE: 'employee', USER: 'user' } as const;
 
 export const SOCIAL_LOGIN_PLATFORMS = {
@@ -7,7 +7,7 @@ export const SOCIAL_LOGIN_PLATFORMS = {
   APPLE: 'APPLE',
 } as const;
 
-/** The server's codes for failures that the app answers in its own way. */
+/** API error codes that the app handles specially. */
 export const ERROR_STATUS_CODE = {
   EMAIL_VERIFIED_ERROR: 'alg_wc_ev_email_verified_error',
 } as const;

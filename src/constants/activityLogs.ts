@@ -1,6 +1,6 @@
 import type { ContraceptiveMethodKey } from './methods';
 
-/** What an activity log says, in the codes that the servers know. */
+/** The API's activity log codes. */
 export const AL_CONDOM_USED = 'ACTIVITY_LOG_CONDOM_USED';
 export const AL_UNPROTECTED_SEX = 'ACTIVITY_LOG_UNPROTECTED_SEX';
 export const AL_PATCH_APPLIED = 'ACTIVITY_LOG_PATCH_APPLIED';
@@ -19,14 +19,14 @@ export const AL_WEIGHT = 'ACTIVITY_LOG_WEIGHT';
 export const AL_WATER = 'ACTIVITY_LOG_WATER';
 export const AL_SLEEP = 'ACTIVITY_LOG_SLEEP';
 
-/** How heavy a period is; the servers spell them so. */
+/** Period flow values, spelled as in the API. */
 export const LOG_PERIOD_VALUES: readonly string[] = [
   'ACTIVITY_LOG_PERIOD_LIGTH',
   'ACTIVITY_LOG_PERIOD_MEDIUM',
   'ACTIVITY_LOG_PERIOD_HEAVY',
 ];
 
-/** The logs whose times the seven-day record of a method shows; none where no time of day matters. */
+/** The logs plotted in each method's seven-day chart; empty where the time of day is irrelevant. */
 export const METHOD_ACTIVITY_CHART_MAP: Record<ContraceptiveMethodKey, readonly string[]> = {
   NONE: [],
   MINI_PILL: [AL_PILL_TAKEN],
@@ -43,6 +43,6 @@ export const METHOD_ACTIVITY_CHART_MAP: Record<ContraceptiveMethodKey, readonly 
   PERIOD_TRACKER: [],
 };
 
-/** What the server may forbid for a single log. */
+/** Per-log permissions that the server may withhold. */
 export const AL_EDIT_PERMISSION = 'EDIT';
 export const AL_DELETE_PERMISSION = 'DELETE';

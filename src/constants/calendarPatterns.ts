@@ -1,11 +1,11 @@
 import { color } from './theme';
 
-/** An entry of a calendar's legend; in a pattern it stands for a number of days. */
+/** A calendar legend entry; in a pattern it covers `amount` days. */
 export type CalendarLabel = {
   label: string;
   color: string;
   amount?: number;
-  /** Whether these days count as protected by use; absent where there are none. */
+  /** Whether the method is used on these days; undefined for entries without days. */
   isTaken?: boolean;
 };
 
@@ -40,10 +40,10 @@ export const CALENDAR_LABEL_NEW_RING: CalendarLabel = { label: 'New ring', color
 
 const taken = (label: CalendarLabel, amount: number) => ({ ...label, amount, isTaken: true });
 const notTaken = (label: CalendarLabel, amount: number) => ({ ...label, amount, isTaken: false });
-/** Stands in the legend although the pattern has no such day. */
+/** A legend entry without any days in the pattern. */
 const none = (label: CalendarLabel) => ({ ...label, amount: 0 });
 
-/** How each method can be used: 28 days in their order. The values are saved. */
+/** Each method's 28-day usage patterns. The values are stored by the server. */
 export const PILL_ANSWERS = {
   DAYS_28_PLACEBO_7: {
     value: 'DAYS_28_PLACEBO_7',

@@ -1,9 +1,9 @@
-/** The countries that the app treats in their own way; users' countries are ISO 3166-1 codes. */
+/** Countries with special handling, as ISO 3166-1 codes. */
 export const SINGAPORE_COUNTRY_CODE = 'SG';
 export const PHILIPPINES_COUNTRY_CODE = 'PH';
 export const USA_COUNTRY = 'US';
 
-/** Where consultations can be booked. */
+/** Countries where consultations can be booked. */
 export const ALLOWED_COUNTRY_LIST: readonly string[] = [
   SINGAPORE_COUNTRY_CODE,
   PHILIPPINES_COUNTRY_CODE,

@@ -1,8 +1,8 @@
 import countries from 'country-region-data/data.json';
 
 /**
- * Every country with its regions, for pickers. The list is long:
- * load it when it is needed, with `import('#/constants/countryRegions')`.
+ * All countries and their regions, for pickers. The list is large, so load it with
+ * `import('#/constants/countryRegions')`.
  */
 type CountryRegionEntry = {
   label: string;

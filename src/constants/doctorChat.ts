@@ -1,4 +1,4 @@
-/** The pages that explain the doctor chat; their pictures lie at these paths of the servers' media. */
+/** The doctor chat tutorial pages; picture paths are relative to the media host. */
 export const DOCTOR_CHAT_TUTORIAL = [
   {
     id: 1,
@@ -33,7 +33,7 @@ export const DOCTOR_CHAT_TUTORIAL = [
   { id: 5, type: 'TERM' },
 ] as const;
 
-/** With whom she talks, by the numbers that the servers know. */
+/** The API's chat types. */
 export enum ChatType {
   /** A doctor. */
   NORMAL = 1,
@@ -44,7 +44,7 @@ export enum ChatType {
   CANCEL_APPOINTMENT = 5,
 }
 
-/** What a message asks for. */
+/** The action that a message requests. */
 export enum MessageAction {
   NORMAL = 1,
   REQUEST_APPOINTMENT = 2,
@@ -54,7 +54,7 @@ export enum MessageAction {
 export const PROVIDER_NAME_KEY = '$<PROVIDER_NAME>';
 export const LEVEL_2_SERVICE_NAME_KEY = '$<LEVEL_2_SERVICE_NAME_KEY>';
 
-/** The first bubble of an employee's conversation, by its kind; the two keys above stand for names. */
+/** The first message of an employee's chat, by type; the two keys above are name placeholders. */
 export const DEFAULT_MESSAGE_NFW: Partial<Record<keyof typeof ChatType, string>> = {
   GP: `Hi there! Submit your question here and one of our ${PROVIDER_NAME_KEY} will get back to you in less than 24 hours with an answer.`,
   NORMAL:
@@ -64,22 +64,22 @@ export const DEFAULT_MESSAGE_NFW: Partial<Record<keyof typeof ChatType, string>>
     'Hi there! Submit your question here and a member of our concierge team will assist you.',
 };
 
-/** What the app writes for her. */
+/** Messages that the app sends on the user's behalf. */
 export const DEFAULT_SEND_USER_MESSAGE = {
   APPOINTMENT: 'I would like to book an appointment',
 } as const;
 
-/** What the send button carries in place of her text while she has no message left. */
+/** Sent by the send button instead of the text when no messages are left. */
 export const GET_MORE_MESSAGES = 'GET_MORE_MESSAGES';
 
-/** The characters of the code that confirms a card payment. */
+/** The length of a card payment's confirmation code. */
 export const MAX_LENGTH_OTP = 6;
-/** After these she may enter the code again. */
+/** Errors after which the code can be entered again. */
 export const SAFE_TO_RETRY_ERROR_CODE: readonly string[] = [
   'INVALID_OTP_ERROR',
   'EXPIRED_OTP_ERROR',
   'INSUFFICIENT_BALANCE',
 ];
 
-/** Where a message package names its currency. */
+/** The key of a message package's currency. */
 export const CURRENCY_SYMBOL_KEY = 'currency_symbol';

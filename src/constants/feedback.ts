@@ -1,8 +1,8 @@
-/** What she can send from the help centre, by the numbers that the servers know. */
+/** The API's feedback types. */
 export const FB_TYPE_REPORT = 1;
 export const FB_TYPE_FEEDBACK = 2;
 
-/** The thanks for each. */
+/** The confirmation message for each type. */
 export const FEEDBACK_MESSAGE_MAP = {
   [FB_TYPE_REPORT]: {
     title: 'Thank you for your report',
@@ -16,7 +16,7 @@ export const FEEDBACK_MESSAGE_MAP = {
   },
 } as const;
 
-/** What she did on a page of the student programme. */
+/** Actions on a student programme page. */
 export const ActionType = {
   OPENED: 'opened',
   CLICKED_NEXT: 'clicked_next',

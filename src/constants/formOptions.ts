@@ -1,4 +1,4 @@
-/** What the pickers of her personal details offer; the values are saved. */
+/** Options for the personal details pickers; the values are stored by the server. */
 export const PHOTO_ID_TYPE = { NRIC: 'NRIC', PASSPORT: 'Passport' } as const;
 export const PHOTO_ID_TYPE_DATA = Object.values(PHOTO_ID_TYPE).map((value) => ({
   label: value,

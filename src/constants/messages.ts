@@ -1,4 +1,4 @@
-/** What the app tells the user, by the place that says it. */
+/** User-facing messages, grouped by screen. */
 export const MESSAGES = {
   EmailVerificationModal: {
     emailSent: 'An email verification link has been sent to your inbox!',

@@ -1,4 +1,4 @@
-/** The methods that can be chosen, by the keys that the servers know. */
+/** The selectable methods, by API key. */
 export const CONTRACEPTIVE_METHOD_ANSWERS = {
   NONE: { label: 'None', value: 'NONE' },
   MINI_PILL: { label: 'Mini Pill', value: 'MINI_PILL' },
@@ -15,12 +15,12 @@ export const CONTRACEPTIVE_METHOD_ANSWERS = {
 } as const;
 
 export type OfferedMethodKey = keyof typeof CONTRACEPTIVE_METHOD_ANSWERS;
-/** Tracking periods alone counts as a method, but is never offered as one. */
+/** Period-only tracking counts as a method, but is not offered as one. */
 export type ContraceptiveMethodKey = OfferedMethodKey | 'PERIOD_TRACKER';
 
 /** How Today and the log sheet show a method. */
 type MethodDisplayInfo = {
-  /** Shown while the status brings no icon of its own. */
+  /** The fallback when the status has no icon. */
   mainIconProps?: {
     name:
       | 'the-pill'
@@ -39,7 +39,7 @@ type MethodDisplayInfo = {
   /** Hides the progress card: there is no pack or lifespan to follow. */
   progressBarInvisible?: boolean;
   todayLogTimeHeader?: string;
-  /** The choice that means now; "Today" asks for a date instead of a time. */
+  /** The label of the "now" option; "Today" asks for a date instead of a time. */
   todayLogTimeNowText?: 'Today';
   durationUnit?: 'year' | 'week';
 };
@@ -77,10 +77,10 @@ export const CONTRACEPTIVE_METHOD_INFO: { [Key in ContraceptiveMethodKey]?: Meth
   THE_RING: { mainIconProps: { name: 'the-ring', type: 'image' } },
 };
 
-/** How long a method lasts unless the user says otherwise, in months. */
+/** Default method lifespans, in months. */
 export const DEFAULT_VALUE_IN_MONTH = { IUD: 36, IMPLANT: 36, INJECTION: 1 } as const;
 
-/** The methods whose way of use she can change in the tracker's settings. */
+/** Methods whose usage pattern can be changed in the tracker settings. */
 export const ALLOW_CHANGE_USAGE_METHOD: readonly ContraceptiveMethodKey[] = [
   'IUD',
   'THE_PILL',

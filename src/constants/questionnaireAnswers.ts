@@ -1,4 +1,4 @@
-/** What the set-up questions offer; the values are saved. */
+/** Options of the set-up questions; the values are stored by the server. */
 export type AnswerOption = { label: string; value: string; description?: string };
 
 export const PURPOSE_ANSWERS = {
@@ -54,7 +54,7 @@ export const PURPOSE_ANSWERS = {
   },
 } as const;
 
-/** What an employee is offered instead. */
+/** The options for employees. */
 export const NFW_PURPOSES_ANSWERS = {
   MEDIA_SERVICES: PURPOSE_ANSWERS.MEDIA_SERVICES,
   GET_HELP: {
@@ -91,7 +91,7 @@ export const INSIGHT_ANSWERS = {
   FERTILITY: { label: 'Fertility', value: 'FERTILITY' },
 } as const;
 
-/** Only a yes or no is saved of these: whether the IUD is hormonal. */
+/** Stored only as a boolean: whether the IUD is hormonal. */
 export const IUD_ANSWERS = {
   HORMONAL: { label: 'Hormonal', value: 'hormonal' },
   NON_HORMONAL: { label: 'Non-hormonal', value: 'non_hormonal' },

@@ -3,10 +3,7 @@ const YELLOW = { color: '#DEBF5A', text: '#7A5E0F' };
 const RED = { color: '#D07C69', text: '#A34A36' };
 const GREY = { color: '#2C41424D', text: '#2C4142' };
 
-/**
- * What a status is drawn in: how protected she is, where she is in her cycle, how usual that cycle is.
- * Its words are darker, so that they can be read.
- */
+/** Colours for protection statuses, cycle phases and cycle ratings. Text colours are darker, for contrast. */
 export const PROTECTION_STATUS = {
   PROTECTED: GREEN,
   NOT_PROTECTED: RED,
@@ -30,6 +27,6 @@ export type ProtectionStatusKey = Extract<
 export type PeriodStatusKey = Extract<StatusKey, `PERIOD_${string}`>;
 export type CycleRatingKey = Exclude<StatusKey, ProtectionStatusKey | PeriodStatusKey>;
 
-/** Shown on Today while she has told nothing to work a status out from. */
+/** Shown on Today when there is no data to calculate a status from. */
 export const PERIOD_NONE_STATUS = 'No information of last period provided';
 export const BC_NONE_STATUS = 'No contraceptive method selected';

@@ -1,25 +1,25 @@
-/** What the device keeps across launches, by key. The names are in use on phones: never change one. */
+/** Device storage keys. Installed apps depend on these values: never change one. */
 
-/** These go when the user signs out. */
+/** Cleared on sign-out. */
 export const USER_KEY = 'USER';
 export const ACCESS_TOKEN_KEY = 'ACCESS_TOKEN';
 export const WP_TOKEN_KEY = 'WP_TOKEN';
 /** Whether Today and Journey show the period view. */
 export const SHOW_PERIOD_KEY = 'SHOW_PERIOD';
 export const FINISH_TUTORIAL = 'FINISH_TUTORIAL';
-/** How she sorts the community's lists. */
+/** The sort order of the community lists. */
 export const TOPIC_SORT_BY = 'TOPIC_SORT_BY';
 export const COMMENT_SORT_BY = 'COMMENT_SORT_BY';
 export const GROUP_SORT_BY = 'GROUP_SORT_BY';
 
-/** These stay. */
+/** Kept after sign-out. */
 export const DAILY_REMINDER_TIME = 'dailyReminderTime';
 export const LATEST_INSTALLED_VERSION = 'LATEST_INSTALLED_VERSION';
 export const SHOW_NOTIFICATION_NO_METHOD_NFW = 'SHOW_NOTIFICATION_NO_METHOD_NFW';
-/** Whether she has seen the latest notifications. */
+/** Whether the latest notifications have been seen. */
 export const DID_AWARE_NOTIFICATION = 'DID_AWARE_NOTIFICATION';
 export const DID_AWARE_COMMUNITY_NOTIFICATION = 'DID_AWARE_COMMUNITY_NOTIFICATION';
 /** The landing page of a student programme that must be answered first. */
 export const FORCE_INTERACTION_SCREEN = 'FORCE_INTERACTION_SCREEN';
-/** The number on the app's icon. */
+/** The badge count on the app icon. */
 export const BADGE_NUMBER = '0';

@@ -42,10 +42,9 @@ export const palette = {
   eggshell: 'rgba(245, 230, 217, 1)',
 } as const;
 
-/** What the colours are for. */
+/** Colours by purpose. */
 export const color = {
   transparent: 'rgba(0, 0, 0, 0)',
-  /** Under every page: a light cream. */
   pageBackground: '#F8F6F0',
   primaryBackground: palette.fadedJade,
   secondaryBackground: palette.azure,
@@ -65,7 +64,7 @@ export const color = {
   unSelected: 'rgba(69, 118, 114, 0.1)',
 } as const;
 
-/** The spacing scale: a step's number is its place in the list. */
+/** The spacing scale, indexed by step. */
 export const spacing = [0, 4, 8, 10, 12, 16, 20, 24, 28, 32, 48, 64] as const;
 export type SpacingStep = 0 | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11;
 
@@ -73,10 +72,10 @@ export const screenPadding = spacing[5];
 export const componentPadding = spacing[4];
 export const componentMargin = spacing[1];
 export const cardRadius = 16;
-/** A hair less than a seventh: on some phones seven exact ones add up to more than the row, and Saturday wraps. */
+/** Slightly under 1/7: on some phones rounding would otherwise wrap the last day. */
 export const weekdayWidth = '14.285%';
 
-/** The face of the Inter family that draws each weight. */
+/** The Inter font face for each weight. */
 export const fontFaces = {
   100: 'Inter-Thin',
   200: 'Inter-Light',

@@ -1,4 +1,4 @@
-/** What can be tracked, by the keys that the servers know. */
+/** Tracker types, by API key. */
 export const TRACK_VALUES = {
   PERIOD: 'PERIOD_TRACKER',
   CONTRACEPTION: 'CONTRACEPTION',
@@ -15,9 +15,9 @@ export const TRACK_LIST = {
   CONTRACEPTION: { label: TRACK_LABEL.CONTRACEPTION, value: TRACK_VALUES.CONTRACEPTION },
 } as const;
 
-/** Days from one period to the next, unless the user knows better. */
+/** The default cycle length in days. */
 export const AVERAGE_PERIOD_LENGTH = 28;
-/** The shortest and the longest cycle that can be chosen, in days. */
+/** The shortest and longest selectable cycle, in days. */
 export const PERIOD_CYCLE_RANGE = [10, 60] as const;
-/** Days that a period lasts, unless the user knows better. */
+/** The default period length in days. */
 export const DEFAULT_PERIOD_DAYS_LAST = 4;

@@ -1,4 +1,4 @@
-/** The tours by the types that the servers know. */
+/** The API's tutorial types. */
 export const HOME_TUTORIAL_TYPE = 'HOME_TUTORIAL';
 export const JOURNEY_TUTORIAL_TYPE = 'JOURNEY_TUTORIAL';
 export const COMMUNITY_TUTORIAL_TYPE = 'COMMUNITY_TUTORIAL';

@@ -24,7 +24,7 @@ const ACTION_PLAN_COLORS = ['#F1EEE4', '#EEF5F4', '#EFF3F4'] as const;
 const pick = (colors: readonly [string, ...string[]], index: number) =>
   colors[index % colors.length] ?? colors[0];
 
-/** The colour that stands for a name without a picture. */
+/** The avatar colour for a name. */
 export const getColorByChar = (text?: string) => pick(LETTER_COLORS, text?.charCodeAt(0) || 1);
 
 export const getStatColorByIndex = (index: number) => pick(STAT_COLORS, index);

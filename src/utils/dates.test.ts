@@ -18,7 +18,7 @@ import {
   isUnderAge,
 } from './dates';
 
-/** Tests get a copy of `process`, but the time zone follows the real one. */
+/** Jest gives tests a copy of `process`, but the time zone follows the real one. */
 const { env } = runInThisContext('process') as NodeJS.Process;
 
 /** Sets the clock to a local time. */
@@ -31,7 +31,7 @@ afterAll(() => {
   jest.useRealTimers();
 });
 
-/** Singapore and Panama: each without summer time. */
+/** Singapore and Panama have no daylight saving time. */
 describe.each([
   ['Asia/Singapore', 8],
   ['America/Panama', -5],
@@ -40,7 +40,7 @@ describe.each([
     env.TZ = zone;
   });
 
-  /** The instant of a local time in May 2024, given as day and hour. */
+  /** The timestamp of a local day and hour in May 2024. */
   const utc = (day: number, hour: number) =>
     new Date(Date.UTC(2024, 4, day, hour - hoursAhead)).toISOString();
 
@@ -67,7 +67,7 @@ describe.each([
     expect(result()).toEqual(expected);
   });
 
-  test('a log made at any hour lands on the day it is meant for', () => {
+  test('a log made at any hour falls on the intended day', () => {
     for (const hour of ['00', '07', '09', '23']) {
       at(`2024-05-02T${hour}:05:09`);
       const loggedAt = getCurrentTimeWithDate('2024-05-01');
@@ -89,7 +89,7 @@ describe.each([
     ['2006-05-03', true],
     ['1990-02-30', true],
     [undefined, true],
-  ])('born on %s, she is under age on 2 May 2024: %s', (birthDate, expected) => {
+  ])('born on %s, under age on 2 May 2024: %s', (birthDate, expected) => {
     at('2024-05-02T00:00:01');
     expect(isUnderAge(birthDate)).toBe(expected);
   });

@@ -1,9 +1,9 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
-/** A moment, or its text: an instant in ISO-8601, or a day "YYYY-MM-DD", which means its local midnight. */
+/** A date object, an ISO 8601 timestamp, or "YYYY-MM-DD" for local midnight. */
 export type DateValue = Dayjs | Date | string;
 
-/** Days as the app keeps them and the servers know them. */
+/** The date format of the store and the API. */
 const DATE_FORMAT = 'YYYY-MM-DD';
 export const LONG_DATE_FORMAT = 'DD MMM YYYY';
 const TIME_FORMAT = 'h:mm A';
@@ -18,7 +18,7 @@ export const HOUR_MINUTE_TEXT_FORMAT = 'H [hrs], m [mins]';
 export const APPOINTMENT_WEEK_DATE_TIME_FORMAT = 'ddd , DD MMMM YYYY';
 export const DOCTOR_CHAT_WEEK_DATE_TIME_FORMAT = 'dddd, D MMM YYYY';
 
-/** Writes a local date or time in one of the patterns; nothing gives an empty text. */
+/** Formats in local time; returns an empty string for a missing value. */
 export const formatAs = (pattern: string, value: DateValue | null | undefined) =>
   value ? dayjs(value).format(pattern) : '';
 
@@ -29,22 +29,21 @@ export const formatShortDateTime = (value?: DateValue | null) =>
 export const formatLongDateTime = (value?: DateValue | null) =>
   formatAs(LONG_DATE_TIME_FORMAT, value);
 
-/** An instant as the servers take it: in UTC, without fractions of a second. */
+/** The API's timestamp format: UTC, without milliseconds. */
 export const formatIOString = (value: DateValue) => dayjs(value).toISOString().replace(/\.\d+/, '');
 
-/** The local midnight of a day as an instant with milliseconds. */
+/** A day's local midnight as an ISO timestamp with milliseconds. */
 export const formatISOString = (day?: string | null) => (day ? dayjs(day).toISOString() : '');
 
-/** Whether a text tells a moment at all. */
 export const isDate = (text: string) => dayjs(text).isValid();
 
-/** The day itself when the text is a real one, else nothing. */
+/** Returns the text if it is a valid "YYYY-MM-DD" date. */
 export const checkYMDIsValid = (text = '') => (formatDate(text) === text ? text : '');
 
-/** The same for a day as the web shop writes it, "DD-MM-YYYY". */
+/** Converts and validates the web shop's "DD-MM-YYYY" format. */
 export const convertDMYToYMD = (text = '') => checkYMDIsValid(text.split('-').reverse().join('-'));
 
-/** Today's local day. */
+/** Today's local date. */
 export const today = () => dayjs().format(DATE_FORMAT);
 
 export const isToday = (value: DateValue = dayjs()) => dayjs(value).isSame(dayjs(), 'day');
@@ -52,17 +51,17 @@ export const isToday = (value: DateValue = dayjs()) => dayjs(value).isSame(dayjs
 export const addDays = (value: DateValue, days: number) =>
   dayjs(value).add(days, 'day').format(DATE_FORMAT);
 
-/** The same day of another month, or that month's last day where it is shorter. */
+/** Clamps to the last day of a shorter month. */
 export const addMonths = (value: DateValue, months: number) =>
   dayjs(value).add(months, 'month').format(DATE_FORMAT);
 
-/** The month that a day lies in, from 1 to 12, with its year. */
+/** A date's month (1 to 12) and year. */
 export const monthOf = (value: DateValue) => ({
   month: dayjs(value).month() + 1,
   year: dayjs(value).year(),
 });
 
-/** The days of the month that a day lies in. */
+/** All days of a date's month. */
 export function getMonthDays(value: DateValue) {
   const month = dayjs(value).format('YYYY-MM');
   return Array.from(
@@ -71,31 +70,31 @@ export function getMonthDays(value: DateValue) {
   );
 }
 
-/** Whole local days from one day to another; negative when the other is earlier. */
+/** Whole local days between two dates; negative if `to` is earlier. */
 export const daysBetween = (from: DateValue, to: DateValue) =>
   dayjs(to).startOf('day').diff(dayjs(from).startOf('day'), 'day');
 
-/** Whole years since a day; none when the text is no day. */
+/** Whole years since a date; undefined if the date is invalid. */
 export function yearsSince(day: string | undefined) {
   const years = dayjs().diff(dayjs(day ?? null), 'year');
   return Number.isNaN(years) ? undefined : years;
 }
 
-/** Without a birth date she can't be taken for an adult. */
+/** A missing birth date counts as under age. */
 export const isUnderAge = (birthDate?: string) =>
   (yearsSince(checkYMDIsValid(birthDate)) ?? 0) < 18;
 
-/** The days that Today asks the server for. */
+/** The date range that Today requests. */
 export const getTodayWindow = () => ({
   startDate: addDays(today(), -14),
   endDate: addDays(today(), 3),
 });
 
-/** This moment so long ago, as an instant with milliseconds. */
+/** An ISO timestamp, with milliseconds, this long before now. */
 export const ago = (amount: number, unit: 'day' | 'week') =>
   dayjs().subtract(amount, unit).toISOString();
 
-/** When something logged now for that day happened: on that day, at this time of day, as an instant. */
+/** A timestamp with the given date and the current time of day. */
 export function getCurrentTimeWithDate(date?: DateValue) {
   const now = dayjs();
   if (!date) return formatIOString(now);
@@ -103,13 +102,13 @@ export function getCurrentTimeWithDate(date?: DateValue) {
   return formatIOString(logged).replace('Z', '.00Z');
 }
 
-/** The time of day that she picked, on that day, as an instant. */
+/** A timestamp with the date of `day` and the time of `time`. */
 export function setTimeOnDay(day: DateValue, time: DateValue) {
   const picked = dayjs(time);
   return formatIOString(dayjs(day).hour(picked.hour()).minute(picked.minute()));
 }
 
-/** Where a moment stands in a chart of days and hours. */
+/** A timestamp's position in a chart of days and hours. */
 export function extractDateTime(value: DateValue) {
   const moment = dayjs(value);
   const hours = moment.hour();

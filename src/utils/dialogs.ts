@@ -15,13 +15,13 @@ function change(next: readonly Dialog[]) {
   for (const listener of listeners) listener();
 }
 
-/** Asks or tells the user something from anywhere in the app; the dialog host shows one after another. */
+/** Queues a dialog from anywhere in the app; `DialogHost` shows them one at a time. */
 export function showDialog(
   title: string,
   message?: string,
   buttons: DialogButton[] = [{ text: 'OK' }],
 ) {
-  // Several requests that fail for one reason say so once.
+  // Skip duplicates, such as several requests failing for the same reason.
   if (open.some((dialog) => dialog.title === title && dialog.message === message)) return;
   lastId += 1;
   change([...open, { id: lastId, title, message, buttons }]);
@@ -31,7 +31,7 @@ export function closeDialog(id: number) {
   change(open.filter((dialog) => dialog.id !== id));
 }
 
-/** For the dialog host, in the form that `useSyncExternalStore` takes. */
+/** The queue as an external store, for `useSyncExternalStore`. */
 export const openDialogs = {
   get: () => open,
   subscribe(listener: () => void) {

@@ -21,6 +21,6 @@ const SHORT = {
   },
 };
 
-/** How long ago something was written, for a row in a list: "now", "5m", "3d". */
+/** A short relative time: "now", "5m", "3d". */
 export const fromNowShortHand = (value: DateValue) =>
   dayjs(value).locale(SHORT.name, SHORT).fromNow(true);

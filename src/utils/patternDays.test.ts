@@ -20,7 +20,7 @@ test.each([
   expect(colors.map((day) => LETTERS[day]).join('')).toBe(days);
 });
 
-describe('the calendar of a pack that began', () => {
+describe('getMarkedDates', () => {
   const marksSince = (daysAgo: number) => {
     const marks = getMarkedDates(
       getCalendarIsTakenMap(DAYS_21_BREAK_7.calendarData),

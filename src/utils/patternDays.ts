@@ -8,13 +8,13 @@ type MarkedDates = Record<string, { selected: true; selectedColor?: string }>;
 export const getCalendarFigureColorMap = (pattern: readonly CalendarLabel[]) =>
   pattern.flatMap(({ color: dayColor, amount = 0 }) => Array<string>(amount).fill(dayColor));
 
-/** Whether each day of a pattern is a day of use; entries that say nothing about it have no days here. */
+/** Whether each day of a pattern is a day of use; entries without `isTaken` are skipped. */
 export const getCalendarIsTakenMap = (pattern: readonly CalendarLabel[]) =>
   pattern.flatMap(({ isTaken, amount = 0 }) =>
     isTaken === undefined ? [] : Array<boolean>(amount).fill(isTaken),
   );
 
-/** Marks the day on which a pattern began, and how the days since then were by it; today is still open. */
+/** Marks a pattern's start date and the days since then, except today. */
 export function getMarkedDates(isTakenMap: readonly boolean[], startDay: string) {
   const marked: MarkedDates = { [startDay]: { selected: true } };
   for (const [place, isTaken] of isTakenMap.entries()) {

@@ -11,7 +11,7 @@ test.each([
   expect(abbreviateNumber(count)).toBe(text);
 });
 
-test('a search takes every character as it stands, and minds capitals only when told to', () => {
+test('search is literal, and case-sensitive only when exact', () => {
   expect(isInString('Pill (28 days)', 'pill (')).toBe(true);
   expect(isInString('Pill (28 days)', 'pill (', true)).toBe(false);
   expect(isInString('Pill', '.')).toBe(false);

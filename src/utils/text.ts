@@ -1,9 +1,9 @@
-/** Without blanks around the text, and with single ones inside. */
+/** Trims the text and collapses inner whitespace. */
 export const trimSpaces = (text = '') => text.trim().replace(/\s+/g, ' ');
 
 export const eliminateAllSpaces = (text = '') => text.replace(/\s+/g, '');
 
-/** The initials of a name: of its first word and, when there are more, of its last. */
+/** The initials of a name's first and last word. */
 export function getShortName(name = '') {
   const words = name.split(' ');
   const last = words.length > 1 ? words.at(-1) : '';
@@ -13,7 +13,7 @@ export function getShortName(name = '') {
 export const truncateString = (text: string | undefined, length: number) =>
   text && text.length > length ? `${text.slice(0, length)}...` : (text ?? '');
 
-/** Whether a search finds the text; capitals count only where it is to be exact. */
+/** Substring search; case-sensitive only if `isExact`. */
 export function isInString(text: string | undefined, term: string, isExact = false) {
   if (text === undefined) return false;
   return isExact ? text.includes(term) : text.toLowerCase().includes(term.toLowerCase());
@@ -21,9 +21,9 @@ export function isInString(text: string | undefined, term: string, isExact = fal
 
 const THOUSANDS = ['', 'K', 'M', 'B', 'T'];
 
-/** A count in few characters: 12345 is "12.3K". */
+/** Abbreviates a count: 12345 is "12.3K". */
 export function abbreviateNumber(count = 0) {
-  // What rounds to a thousand counts as one.
+  // Round first, so that 999,999 becomes "1M".
   const exponent = Number(count.toExponential(1).split('e')[1]);
   const tier = Math.min(Math.floor(exponent / 3), THOUSANDS.length - 1);
   return `${Number((count / 1000 ** tier).toFixed(1))}${THOUSANDS[tier]}`;

@@ -1,36 +1,36 @@
 import validate from 'validate.js';
 
-/** What a field must fulfil. A message stands behind the field's name, or alone when it begins with "^". */
+/** A field's validation rules. Messages are prefixed with the field name unless they start with "^". */
 export type FieldRules = {
-  /** Blanks alone don't count. */
+  /** Whitespace alone counts as empty. */
   presence?: boolean | { allowEmpty?: boolean; message?: string };
   email?: boolean | { message?: string };
   length?: {
     minimum?: number;
     maximum?: number;
-    /** What is counted of the value. */
+    /** Transforms the value before its length is measured. */
     tokenizer?: (value: string) => string;
-    /** In these "%{count}" stands for the limit. */
+    /** "%{count}" in these messages is replaced by the limit. */
     tooShort?: string;
     tooLong?: string;
     message?: string;
   };
   format?: { pattern: RegExp; message?: string };
-  /** The same as another field. */
+  /** Must equal another field. */
   equality?: string | { attribute: string; message?: string };
 };
 
-/** Rules by field; a function gives those for the present value, or none. */
+/** Rules by field; a function returns the rules for the current value, if any. */
 export type Rules<Inputs> = {
   [Field in keyof Inputs]?:
     | FieldRules
     | ((value: Inputs[Field], inputs: Inputs) => FieldRules | undefined);
 };
 
-/** What is wrong, by field. */
+/** Error messages by field. */
 export type Errors<Inputs> = { [Field in keyof Inputs]?: string[] };
 
-/** At least one digit, one small and one capital letter and one special character, and nothing else. */
+/** At least one digit, lower-case letter, upper-case letter and special character; no other characters. */
 export const PASSWORD_PATTERN =
   /^(?=.*\d)(?=.*[a-z])(?=.*[A-Z])(?=.*[!@#$%^&*()_+])[\da-zA-Z!@#$%^&*()_+]+$/;
 

@@ -3,7 +3,7 @@ function partsOf(version: string | undefined) {
   return numbers.split('.');
 }
 
-/** 1 when `a` is the higher version, -1 when it is the lower one; what follows a "-" doesn't count. */
+/** 1 if `a` is the higher version, -1 if lower; ignores anything after a "-". */
 export function versionCompare(a: string | undefined, b: string | undefined) {
   const others = partsOf(b);
   const parts = partsOf(a);

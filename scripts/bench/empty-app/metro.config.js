@@ -1,5 +1,5 @@
 const { realpathSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
 
-// The packages are those of the project, reached through a link.
+// The project's node_modules is symlinked here.
 module.exports = { ...getDefaultConfig(__dirname), watchFolders: [realpathSync('node_modules')] };

@@ -4,11 +4,11 @@ import { createServer } from '../../../server/app';
 import { openData } from '../../../server/data';
 import { root } from '../../project.mjs';
 
-/** How often a thing is done, so that one slow moment of this machine doesn't count. */
+/** Repeats per measurement, to even out noise. */
 export const RUNS = 9;
 const SLOWDOWN = 4;
 
-/** A local server with an app; ours, unless another one is given. */
+/** Starts a local server for a web build; defaults to this app's. */
 export async function serve(pages = join(root, 'dist/web')) {
   const store = await openData(undefined);
   const server = await createServer({ store, pages });
@@ -16,7 +16,7 @@ export async function serve(pages = join(root, 'dist/web')) {
   return { store, address, close: () => server.close() };
 }
 
-/** Makes the page run as on a slow phone, and gives the browser's own tools for it. */
+/** Throttles the page like a slow phone; returns the DevTools session. */
 export async function slowDown(page: Page) {
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
@@ -26,7 +26,7 @@ export async function slowDown(page: Page) {
 export const median = (values: readonly number[]) =>
   values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
 
-/** Hands a figure to `npm run bench`. */
+/** Reports a measurement to `npm run bench`. */
 export function print(figure: string, value: number, unit: string, atMost: number) {
   console.log(JSON.stringify({ figure, value: Number(value.toFixed(2)), unit, atMost }));
 }

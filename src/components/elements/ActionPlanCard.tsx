@@ -12,7 +12,7 @@ type ActionPlanCardProps = SpacingProps & {
   iconProps?: IconProps;
   iconPosition?: ViewStyle['justifyContent'];
   backgroundColor?: string;
-  /** Stands under the icon. */
+  /** Rendered below the icon. */
   Element?: ComponentType;
   onPress: () => void;
 };

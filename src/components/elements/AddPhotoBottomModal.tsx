@@ -13,7 +13,7 @@ type AddPhotoBottomModalProps = {
   onPressCamera: () => void;
 };
 
-/** Asks whether the photo comes from the library or from the camera. */
+/** Lets the user choose between the photo library and the camera. */
 export function AddPhotoBottomModal({
   isVisible,
   onDismissModal,

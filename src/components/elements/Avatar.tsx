@@ -11,9 +11,8 @@ import { Touchable } from './Touchable';
 import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
 
 type AvatarProps = SpacingProps & {
-  /** Her photo. */
   uri?: string | null;
-  /** Her name. */
+  /** The person's name. */
   title?: string;
   size: number;
   onPress?: () => void;
@@ -22,7 +21,7 @@ type AvatarProps = SpacingProps & {
 
 type PhotoProps = { uri: string; title: string; size: number };
 
-/** Until the photo is there her initials stand in its place. */
+/** Shows the initials until the photo has loaded. */
 function Photo({ uri, title, size }: PhotoProps) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   return (
@@ -47,11 +46,11 @@ function Photo({ uri, title, size }: PhotoProps) {
   );
 }
 
-/** Someone's picture in a circle. */
+/** A round profile picture. */
 export function Avatar({ uri, title = '', size, onPress, containerStyle, ...props }: AvatarProps) {
   const [spacingStyle] = useSpacingStyle(props);
   const isDrawing = uri?.toLowerCase().endsWith('svg') ?? false;
-  // A tint of her name's colour: at full strength it would drown the portrait.
+  // A light tint of the name's colour, so that the portrait stays visible.
   const ground = title === '' ? undefined : `${getColorByChar(title)}33`;
 
   const style = [

@@ -8,7 +8,7 @@ type BadgeProps = {
   details: { icon: string; date: DateValue; label: string; description: string };
 };
 
-/** Something she achieved, three to a row. */
+/** An achievement badge, three per row. */
 export const Badge = ({ details }: BadgeProps) => (
   <Col.T py={3} px={3} style={{ width: '33%' }}>
     <Icon type="image" name={toIconName(details.icon)} size={70} />

@@ -7,11 +7,11 @@ import { Wallpaper } from './Wallpaper';
 
 type BoardingWallpaperProps = ComponentProps<typeof Wallpaper> & {
   text: string;
-  /** The text stays above what the screen lays over its foot. */
+  /** Keeps the text above the screen's footer. */
   footerHeight: number;
 };
 
-/** Large letters reach up to the picture: behind them it fades. */
+/** Darkens the picture behind the text, which overlaps it at large font sizes. */
 const SHADE = [
   `${palette.outerSpace}00`,
   `${palette.outerSpace}CC`,
@@ -19,7 +19,7 @@ const SHADE = [
   palette.outerSpace,
 ] as const;
 
-/** One page of the welcome. */
+/** One onboarding slide. */
 export const BoardingWallpaper = ({ text, footerHeight, ...wallpaper }: BoardingWallpaperProps) => (
   <Col.B.X>
     <Wallpaper {...wallpaper} />
@@ -38,7 +38,7 @@ export const BoardingWallpaper = ({ text, footerHeight, ...wallpaper }: Boarding
 );
 
 const styles = StyleSheet.create({
-  // Room for three lines, so that the title stands still from page to page.
+  // Reserve three lines, so that the title doesn't move between slides.
   text: { minHeight: 66 },
   line: { fontSize: 16, lineHeight: 22 },
 });

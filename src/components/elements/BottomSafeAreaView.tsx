@@ -3,7 +3,7 @@ import { type Edge, SafeAreaView, type SafeAreaViewProps } from 'react-native-sa
 
 const EDGES: Edge[] = ['right', 'bottom', 'left'];
 
-/** Keeps what comes last clear of the device's bottom edge. */
+/** Pads its content by the bottom safe-area inset. */
 export const BottomSafeAreaView = (props: SafeAreaViewProps) => (
   <SafeAreaView edges={EDGES} style={styles.space} {...props} />
 );

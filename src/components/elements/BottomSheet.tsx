@@ -18,29 +18,29 @@ import { ModalBackdrop } from './ModalBackdrop';
 import { SlidingView } from './SlidingView';
 
 type BottomSheetProps = PropsWithChildren<{
-  /** What a screen reader calls the sheet. */
+  /** Accessibility label. */
   label: string;
   isOpen: boolean;
-  /** She asks to close it: by a press beside it, Escape, the Back button or by dragging it down. */
+  /** Called on a backdrop press, Escape, the Back button or a downward drag. */
   onClose: () => void;
-  /** It is gone from the screen. */
+  /** Called after the closing animation. */
   onClosed?: () => void;
-  /** The share of the screen it takes; without one it is as high as its content. */
+  /** Share of the screen height; defaults to the content height. */
   height?: `${number}%`;
-  /** False where dragging down would lose what she picks or types. */
+  /** Set to false where dragging down would lose input. */
   isDraggable?: boolean;
-  /** False where the content scrolls itself, as lists do; it also ends clear of the screen's edge itself. */
+  /** Set to false if the content scrolls itself; it must then handle the bottom inset too. */
   isScrollable?: boolean;
 }>;
 
 const DRAG_START = 8;
 const FLICK = 0.5;
-/** What she asked for stands at once. */
-const RISE_MS = 110;
+/** Short, so that opening feels instant. */
+const OPEN_MS = 110;
 
-/** Rises from the bottom of the screen over everything that is open, other sheets included. */
+/** Slides up from the bottom, above everything else including other sheets. */
 export function BottomSheet({ isOpen, onClosed, ...sheet }: BottomSheetProps) {
-  const { progress, isMounted } = useOpenAnimation(isOpen, onClosed, RISE_MS);
+  const { progress, isMounted } = useOpenAnimation(isOpen, onClosed, OPEN_MS);
   return isMounted ? <Sheet progress={progress} {...sheet} /> : null;
 }
 
@@ -72,7 +72,7 @@ function Sheet({
     },
     onPanResponderTerminate: settle,
   });
-  // On a phone only its top is held: what a finger does in a sheet above would reach all the rest of it too.
+  // On phones only the top is draggable, or gestures in a nested sheet would drag this one too.
   const handlers = isDraggable && pan.panHandlers;
 
   const padding = { paddingBottom: Math.max(insets.bottom, spacing[5]) };
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: spacing[7],
     backgroundColor: palette.white,
   },
-  /** A mouse that starts here drags the sheet instead of selecting its texts. */
+  /** A mouse drag here moves the sheet instead of selecting text. */
   top: {
     height: spacing[6],
     alignItems: 'center',

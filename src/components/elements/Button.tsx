@@ -43,11 +43,11 @@ const VARIANTS = {
   }),
 } satisfies Record<string, (choice: Choice) => Look>;
 
-/** How a button looks that has no variant. */
+/** Styles of buttons without a variant. */
 const TYPES = {
   solid: PRIMARY,
   outline: { box: { borderColor: color.primaryBackground }, title: color.textLighter },
-  // A key's place is shown close to the words.
+  // Keep the focus outline close to the text.
   clear: { box: { paddingHorizontal: 8, outlineOffset: -6 }, title: color.textLighter },
 } satisfies Record<string, Look>;
 
@@ -64,7 +64,7 @@ export type ButtonProps = Omit<TouchableProps, 'style' | 'children' | 'onPress'>
     border?: boolean;
     /** For the toggle variant. */
     selected?: boolean;
-    /** A spinner takes the title's place; the button keeps its width and takes no second press. */
+    /** Replaces the title with a spinner, keeps the width and ignores presses. */
     loading?: boolean;
     loadingProps?: ActivityIndicatorProps;
     icon?: ReactNode;

@@ -1,4 +1,4 @@
 import { Button, type ButtonProps } from './Button';
 
-/** A text that is pressed: "Done", "See more". */
+/** A text-only button: "Done", "See more". */
 export const ButtonLink = (props: ButtonProps) => <Button type="clear" fontSize={14} {...props} />;

@@ -20,23 +20,23 @@ type Annotation = {
 type CalendarProps = SpacingProps &
   MonthCalendarProps & {
     headerTitle?: string;
-    /** What the colours of the days mean. */
+    /** The legend of the day colours. */
     annotations?: readonly Annotation[];
     footer?: ComponentType;
-    /** False where it stands on a card already. */
+    /** Set to false when already inside a card. */
     card?: boolean;
     containerStyle?: StyleProp<ViewStyle>;
-    /** Two icons at the corner change between the periods and the method. */
+    /** Shows the period/contraception switch in the corner. */
     showSwitchCalendar?: boolean;
     onSwitchCalendar?: () => void;
-    /** The periods are shown. */
+    /** True for the period view. */
     switchValue?: boolean;
     loadingSwitch?: boolean;
   };
 
 const TWO_ROWS = 54 + spacing[2];
 
-/** A month on a card, with its title, its legend and what belongs under it. */
+/** A month calendar on a card, with a title, a legend and optional content below. */
 export function Calendar({
   headerTitle = 'Calendar',
   annotations = [],
@@ -51,7 +51,7 @@ export function Calendar({
 }: CalendarProps) {
   const [spacingStyle, month] = useSpacingStyle(props);
   const style = [containerStyle, spacingStyle];
-  // The legend never shrinks: the month's arrows stay under her finger from month to month.
+  // The legend never shrinks, so that the arrows don't move between months.
   const [legendHeight, setLegendHeight] = useState(0);
   const minHeight = Math.max(legendHeight, annotations.length > 0 ? TWO_ROWS : 0);
 

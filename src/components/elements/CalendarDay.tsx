@@ -4,15 +4,15 @@ import { Text } from './Text';
 
 export type DayMark = {
   selected?: boolean;
-  /** Fills a selected day in place of the usual colour. */
+  /** Overrides the fill colour of a selected day. */
   selectedColor?: string;
   /** Draws a dot under the number. */
   marked?: boolean;
   dotColor?: string;
-  /** Greyed, and not to be pressed. */
+  /** Greyed out and not pressable. */
   disabled?: boolean;
   disableTouchEvent?: boolean;
-  /** What the mark means, for a screen reader. */
+  /** Describes the mark for screen readers. */
   label?: string;
 };
 
@@ -25,7 +25,7 @@ export type CalendarDayProps = {
   isDisabled: boolean;
 };
 
-/** A day of a month as its mark says, unless a page draws its own. */
+/** The default day cell of `MonthCalendar`. */
 export function CalendarDay({ day, mark, isToday, isDisabled }: CalendarDayProps) {
   const isFilled = mark?.selected;
   const isChosen = isFilled && !mark.selectedColor;

@@ -11,18 +11,18 @@ import { palette } from '#/constants/theme';
 import { isMotionReduced } from '#/platform/motion';
 
 type CarouselProps = {
-  /** What a screen reader calls it. */
+  /** Accessibility label. */
   label: string;
-  /** Each with its key. */
+  /** Each slide needs a key. */
   slides: readonly ReactElement[];
-  /** How long a slide shows before the next one comes by itself; the last one stays. */
+  /** Autoplay interval; autoplay stops on the last slide. */
   stayMs?: number;
   isPlaying?: boolean;
-  /** How far above the bottom the dots stand. */
+  /** Distance of the page dots from the bottom. */
   dotsBottom: number;
 };
 
-/** Slides as wide as the screen, which she turns with a finger or which turn by themselves. */
+/** Full-width slides with swiping and optional autoplay. */
 export function Carousel({
   label,
   slides,
@@ -51,7 +51,7 @@ export function Carousel({
         ref={scroller}
         role="group"
         aria-label={label}
-        // Arrow keys turn it.
+        // Focusable, so that the arrow keys scroll it.
         tabIndex={0}
         horizontal
         pagingEnabled
@@ -65,7 +65,7 @@ export function Carousel({
       >
         {slides.map((slide, index) => (
           <View key={slide.key} style={{ width, height: '100%' }}>
-            {/* Those further away are drawn when she comes near. */}
+            {/* Only the current slide and its neighbours are rendered. */}
             {Math.abs(index - current) <= 1 && slide}
           </View>
         ))}
@@ -80,7 +80,7 @@ export function Carousel({
 }
 
 const styles = StyleSheet.create({
-  /** A key's place is shown inside the screen's edge, on a picture. */
+  /** Draw the focus outline inside the screen edge, visible on a picture. */
   scroller: { outlineColor: palette.white, outlineOffset: -8 },
   row: { height: '100%' },
   dots: {

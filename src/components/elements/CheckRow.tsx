@@ -7,15 +7,15 @@ import { Text } from './Text';
 import { Touchable } from './Touchable';
 
 type CheckRowProps = {
-  /** What she agrees to, as a screen reader says it. */
+  /** Accessibility label. */
   label: string;
   isChecked: boolean;
   onToggle: () => void;
-  /** The same with its links; pressing it anywhere else ticks the box. */
+  /** The label with links; a press outside the links toggles the checkbox. */
   children?: ReactNode;
 };
 
-/** A box to tick beside what it stands for. */
+/** A checkbox with its label. */
 export const CheckRow = ({ label, isChecked, onToggle, children = label }: CheckRowProps) => (
   <Row.LRT mb={4}>
     <Touchable
@@ -29,7 +29,7 @@ export const CheckRow = ({ label, isChecked, onToggle, children = label }: Check
     </Touchable>
     <Text
       color={color.textSecondary}
-      // A screen reader has said it with the box, unless there is something to press in it.
+      // The checkbox already has this label; only expose the text if it contains links.
       aria-hidden={children === label}
       onPress={onToggle}
       style={styles.text}
@@ -40,7 +40,7 @@ export const CheckRow = ({ label, isChecked, onToggle, children = label }: Check
 );
 
 const styles = StyleSheet.create({
-  // Reaches as far around the box as a finger needs; a key's place is shown close to it.
+  // Enlarge the touch target, but keep the focus outline close to the box.
   box: { padding: 10, margin: -10, outlineOffset: -9, borderRadius: 12 },
   text: { flex: 1, marginLeft: 12, paddingTop: 2 },
 });

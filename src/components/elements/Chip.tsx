@@ -14,7 +14,7 @@ type ChipProps = Omit<TouchableProps, 'style' | 'children'> &
     titleStyle?: StyleProp<TextStyle>;
   };
 
-/** A small choice among many. */
+/** A small selectable tag. */
 export function Chip({
   title,
   icon,

@@ -4,7 +4,7 @@ import type { FlexProps } from './createFlex';
 
 type CircleProps = FlexProps & { color?: string };
 
-/** A small dot, as legends have. */
+/** A small dot, as used in legends. */
 export const Circle = ({ color = '#000', style, ...props }: CircleProps) => (
   <Col {...props} style={[styles.dot, { backgroundColor: color }, style]} />
 );

@@ -4,7 +4,7 @@ import { Icon } from './Icon';
 
 type CloseIconProps = { onPress: () => void; containerStyle?: StyleProp<ViewStyle> };
 
-/** The way out of a sheet, a dialog or a page that she need not finish. */
+/** The close button of a sheet, dialog or screen. */
 export const CloseIcon = (props: CloseIconProps) => (
   <Icon {...props} name="close" color={color.primary} aria-label="Close" />
 );

@@ -1,4 +1,3 @@
 import { createFlex } from './createFlex';
 
-/** Stacks its children from top to bottom. */
 export const Col = createFlex('column');

@@ -4,7 +4,7 @@ import { type DateTimeDialogProps, PICKER_TITLES } from './DateTimeDialog.types'
 import { DateTimeWheels } from './DateTimeWheels';
 import { PickerSheet } from './PickerSheet';
 
-/** The phone's own wheels; it has none for a month alone. */
+/** The native iOS picker; it has no month-and-year mode. */
 export function DateTimeDialog(props: DateTimeDialogProps) {
   const { mode, onPick, maximumDate, display, locale, is24Hour, ...sheet } = props;
   if (mode === 'monthYear') return <DateTimeWheels {...props} />;

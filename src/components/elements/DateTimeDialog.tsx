@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import type { DateTimeDialogProps } from './DateTimeDialog.types';
 import { DateTimeWheels } from './DateTimeWheels';
 
-/** The phone's own dialogs, one for the day and one for the time; it has none for a month alone. */
+/** The native Android date and time dialogs; there is no month-and-year mode. */
 export function DateTimeDialog(props: DateTimeDialogProps) {
   const { mode, isOpen, onClose, value, onPick, maximumDate, is24Hour, display } = props;
 
@@ -18,7 +18,7 @@ export function DateTimeDialog(props: DateTimeDialogProps) {
         onDismiss: onClose,
         onValueChange(_, picked) {
           if (mode === 'datetime' && part === 'date') ask('time', picked);
-          // The clock offers every time of the last day.
+          // The time dialog ignores maximumDate.
           else onPick(maximumDate && picked > maximumDate ? maximumDate : picked);
         },
       });

@@ -6,17 +6,17 @@ export type DateTimeDialogProps = {
   mode: DateTimeMode;
   isOpen: boolean;
   onClose: () => void;
-  /** Where it stands when it opens. */
+  /** The initial value. */
   value: Date;
   onPick: (value: Date) => void;
   maximumDate?: Date;
   is24Hour?: boolean;
-  /** For the phone's own pickers. */
+  /** Native pickers only. */
   display?: IOSNativeProps['display'] & AndroidNativeProps['display'];
   locale?: string;
 };
 
-/** What a picker asks for, above its wheels and to a screen reader. */
+/** The sheet's title and accessibility label. */
 export const PICKER_TITLES: Record<DateTimeMode, string> = {
   date: 'Choose a date',
   time: 'Choose a time',

@@ -18,21 +18,21 @@ type DateTimeSelectorProps = SpacingProps &
   Pick<DateTimeDialogProps, 'display' | 'locale' | 'is24Hour'> & {
     mode: DateTimeMode;
     variant?: Variant;
-    /** What a screen reader says before the value: "Date of birth". */
+    /** Read before the value by screen readers: "Date of birth". */
     'aria-label'?: string;
     defaultValue?: DateValue | null;
-    /** Where the picker opens while nothing is chosen; now unless given. */
+    /** The picker's initial value when nothing is selected; defaults to now. */
     startsAt?: DateValue;
-    /** The text's colour until she has picked. */
+    /** The text colour until a value is picked. */
     defaultTextColor?: string;
     onSelected?: (value: Date) => void;
-    /** A pick later than this, set onto the default's day, is refused. */
+    /** Rejects a picked time that is later than this when applied to the default value's day. */
     earliestDate?: DateValue;
     maximumDate?: DateValue;
     containerStyle?: StyleProp<ViewStyle>;
     textWrapperStyle?: StyleProp<ViewStyle>;
     textProps?: TextProps;
-    /** Stands there while nothing is chosen. */
+    /** Placeholder while nothing is selected. */
     label?: string;
     format?: string;
   };
@@ -66,10 +66,10 @@ const LOOKS = {
   input: { color: color.text, py: 3 },
 } satisfies Record<Variant, TextProps>;
 
-/** Where a duration starts that nobody has given yet. */
+/** The initial value of an unset duration. */
 const noDuration = () => dayjs().startOf('day');
 
-/** A text that shows a date, a time, a month or a duration, and opens its picker when pressed. */
+/** Shows a date, time, month or duration, and opens its picker on press. */
 export function DateTimeSelector({
   mode,
   variant = 'picker',
@@ -94,7 +94,7 @@ export function DateTimeSelector({
   const isWrong = use(InvalidContext);
   const [isOpen, setIsOpen] = useState(false);
   const [hasPicked, setHasPicked] = useState(false);
-  // Followed by its instant: a screen may make the same date anew each time it draws.
+  // Compared by timestamp: a screen may create a new Date on every render.
   const [chosen, setChosen] = useControlState<number | undefined>(
     undefined,
     defaultValue ? dayjs(defaultValue).valueOf() : undefined,
@@ -140,7 +140,7 @@ export function DateTimeSelector({
           adjustsFontSizeToFit
         >
           {
-            // A browser draws several plain spaces as one.
+            // Browsers collapse consecutive plain spaces.
             text.replaceAll(' ', '\u00a0')
           }
         </Text>

@@ -8,11 +8,11 @@ import { Wheel } from './Wheel';
 type Field = {
   label: string;
   flex?: number;
-  /** What it counts, where a latest date ends it. */
+  /** The unit by which `maximumDate` limits the options. */
   unit?: 'day' | 'month' | 'year';
   options: (value: Dayjs) => readonly string[];
   index: (value: Dayjs) => number;
-  turn: (value: Dayjs, index: number) => Dayjs;
+  withIndex: (value: Dayjs, index: number) => Dayjs;
 };
 
 const FIRST_YEAR = 1900;
@@ -31,7 +31,7 @@ const day: Field = {
   unit: 'day',
   options: (value) => DAYS.slice(0, value.daysInMonth()),
   index: (value) => value.date() - 1,
-  turn: (value, index) => value.date(index + 1),
+  withIndex: (value, index) => value.date(index + 1),
 };
 const month: Field = {
   label: 'Month',
@@ -39,39 +39,39 @@ const month: Field = {
   flex: 2,
   options: () => MONTHS,
   index: (value) => value.month(),
-  turn: (value, index) => value.month(index),
+  withIndex: (value, index) => value.month(index),
 };
 const year: Field = {
   label: 'Year',
   unit: 'year',
   options: () => YEARS,
   index: (value) => value.year() - FIRST_YEAR,
-  turn: (value, index) => value.year(FIRST_YEAR + index),
+  withIndex: (value, index) => value.year(FIRST_YEAR + index),
 };
 const hour: Field = {
   label: 'Hour',
   options: () => HOURS,
-  // Twelve o'clock begins each half of the day.
+  // Each half of the day starts at 12.
   index: (value) => (value.hour() + 11) % 12,
-  turn: (value, index) => value.hour(Math.floor(value.hour() / 12) * 12 + ((index + 1) % 12)),
+  withIndex: (value, index) => value.hour(Math.floor(value.hour() / 12) * 12 + ((index + 1) % 12)),
 };
 const hour24: Field = {
   label: 'Hours',
   options: () => HOURS_24,
   index: (value) => value.hour(),
-  turn: (value, index) => value.hour(index),
+  withIndex: (value, index) => value.hour(index),
 };
 const minute: Field = {
   label: 'Minutes',
   options: () => MINUTES,
   index: (value) => value.minute(),
-  turn: (value, index) => value.minute(index),
+  withIndex: (value, index) => value.minute(index),
 };
 const half: Field = {
   label: 'AM or PM',
   options: () => HALVES,
   index: (value) => Math.floor(value.hour() / 12),
-  turn: (value, index) => value.hour((value.hour() % 12) + index * 12),
+  withIndex: (value, index) => value.hour((value.hour() % 12) + index * 12),
 };
 
 const DATE = [day, month, year];
@@ -86,16 +86,16 @@ const ROWS = {
   timeHourMinute: [TIME_24],
 };
 
-/** What a wheel offers beside the others as they stand: nothing that is later than may be. */
-function offered({ options, turn, unit }: Field, value: Dayjs, maximumDate?: Date) {
+/** A wheel's options, given the other wheels' values, up to `maximumDate`. */
+function availableOptions({ options, withIndex, unit }: Field, value: Dayjs, maximumDate?: Date) {
   const all = options(value);
   const tooLate = all.findIndex(
-    (_, index) => unit && maximumDate && turn(value, index).isAfter(maximumDate, unit),
+    (_, index) => unit && maximumDate && withIndex(value, index).isAfter(maximumDate, unit),
   );
   return tooLate < 0 ? all : all.slice(0, tooLate);
 }
 
-/** Chooses a moment by wheels, as phones do. */
+/** A wheel-based date and time picker. */
 export function DateTimeWheels({
   mode,
   value,
@@ -104,8 +104,8 @@ export function DateTimeWheels({
   onPick,
   ...sheet
 }: DateTimeDialogProps) {
-  const limit = (moment: Dayjs) =>
-    maximumDate && moment.isAfter(maximumDate) ? dayjs(maximumDate) : moment;
+  const limit = (date: Dayjs) =>
+    maximumDate && date.isAfter(maximumDate) ? dayjs(maximumDate) : date;
   return (
     <PickerSheet
       {...sheet}
@@ -121,10 +121,10 @@ export function DateTimeWheels({
                 key={field.label}
                 label={field.label}
                 flex={field.flex ?? 1}
-                options={offered(field, draft, maximumDate)}
+                options={availableOptions(field, draft, maximumDate)}
                 index={field.index(draft)}
-                // Two wheels may come to rest at once.
-                onChange={(next) => setDraft((now) => limit(field.turn(now, next)))}
+                // Functional update: two wheels may settle at once.
+                onChange={(next) => setDraft((now) => limit(field.withIndex(now, next)))}
               />
             ))}
           </Row>

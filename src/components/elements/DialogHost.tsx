@@ -7,11 +7,11 @@ import { Overlay } from './Overlay';
 import { Row } from './Row';
 import { Text } from './Text';
 
-/** Shows what `showDialog` asks, one after another; a phone's own alerts are replaced by it too. */
+/** Renders the dialogs queued by `showDialog`, one at a time, instead of native alerts. */
 export function DialogHost() {
   const [asked] = useSyncExternalStore(openDialogs.subscribe, openDialogs.get);
   const [shown, setShown] = useState(asked);
-  // What was answered keeps its words until it has faded out.
+  // Keep the last dialog's content while it fades out.
   if (asked && asked !== shown) setShown(asked);
   if (!shown) return null;
 

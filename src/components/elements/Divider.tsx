@@ -6,13 +6,13 @@ import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
 
 type DividerProps = ViewProps &
   SpacingProps & {
-    /** Stands in the middle of the line. */
+    /** Shown in the middle of the line. */
     text?: string;
     textStyle?: StyleProp<TextStyle>;
     textProps?: TextProps;
   };
 
-/** A thin line, plain or around a text. */
+/** A thin line, with optional text. */
 export function Divider({ text, textStyle, textProps, style, ...props }: DividerProps) {
   const [spacingStyle, rest] = useSpacingStyle(props);
   if (!text) return <View {...rest} style={[styles.line, spacingStyle, style]} />;

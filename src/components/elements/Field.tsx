@@ -6,20 +6,20 @@ import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
 
 export type FieldProps = SpacingProps & {
   label?: string;
-  /** Marked with a star. */
+  /** Marked with an asterisk. */
   isRequired?: boolean;
   errorMessage?: string;
-  /** By this id the control names its error. */
+  /** The id that the control uses to reference its error message. */
   errorId?: string;
-  /** A field that never shows an error keeps no room for one. */
+  /** Set to false to reserve no space for an error. */
   renderErrorMessage?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Tells the control in a field that what it holds is wrong, for its frame. */
+/** Lets the control inside a field style its border as invalid. */
 export const InvalidContext = createContext(false);
 
-/** A control of a form, under its name and above what is wrong with it. The control itself says its name aloud. */
+/** A form control with a label above and an error below. The control needs its own accessibility label. */
 export function Field({
   label,
   isRequired = false,

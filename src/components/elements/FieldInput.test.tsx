@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { FieldInput } from './FieldInput';
 
-test('a password is masked until the eye is pressed', () => {
+test('a password is masked until the eye icon is pressed', () => {
   render(<FieldInput label="Password" isPassword />);
   expect(screen.getByLabelText('Password').props.secureTextEntry).toBe(true);
   fireEvent.press(screen.getByRole('button', { name: 'Show password' }));
@@ -10,7 +10,7 @@ test('a password is masked until the eye is pressed', () => {
   expect(screen.getByLabelText('Password').props.secureTextEntry).toBe(true);
 });
 
-test('an error stands with its field', () => {
+test('an error is linked to its field', () => {
   const { rerender } = render(
     <FieldInput label="E-mail" errorMessage="Email is not a valid email" />,
   );

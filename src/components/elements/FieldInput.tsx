@@ -4,7 +4,7 @@ import { Icon, type IconProps } from './Icon';
 import { Input, type InputProps } from './Input';
 
 export type FieldInputProps = Omit<InputProps, 'rightIcon' | 'isBoxed'> & {
-  /** What is typed is masked until the eye is pressed. */
+  /** Masks the text, with an eye icon to reveal it. */
   isPassword?: boolean;
   rightIcon?: IconProps;
 };

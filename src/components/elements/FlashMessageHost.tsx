@@ -15,7 +15,7 @@ import { Text } from './Text';
 import { Touchable } from './Touchable';
 
 type FlashMessage = {
-  /** An empty one takes back the last; without any, nothing is said. */
+  /** An empty or missing message shows nothing and dismisses the previous one. */
   message?: string;
   description?: string;
   type?: keyof typeof LOOKS;
@@ -29,21 +29,25 @@ const LOOKS = {
 };
 const SHOWN_MS = 4000;
 
-type Spots = readonly string[];
+type Outlets = readonly string[];
 type Stage = {
   banner: ReactNode;
-  /** The open layers; the message stands on the last one, or else on the screen. */
-  spots: Spots;
-  setSpots: (change: (spots: Spots) => Spots) => void;
+  /** The open layers; the message renders in the topmost one, or else on the screen. */
+  outlets: Outlets;
+  setOutlets: (change: (outlets: Outlets) => Outlets) => void;
 };
-const StageContext = createContext<Stage>({ banner: null, spots: [], setSpots: () => undefined });
+const StageContext = createContext<Stage>({
+  banner: null,
+  outlets: [],
+  setOutlets: () => undefined,
+});
 
-/** Shows each new message at the top of the screen for a while, above whatever is open. */
+/** Briefly shows each new message at the top of the screen, above any open layer. */
 export function FlashMessageHost({ flash, children }: PropsWithChildren<{ flash?: FlashMessage }>) {
   const [heard, setHeard] = useState<FlashMessage>();
   const [shown, setShown] = useState<FlashMessage>({});
   const [isOpen, setIsOpen] = useState(false);
-  const [spots, setSpots] = useState<Spots>([]);
+  const [outlets, setOutlets] = useState<Outlets>([]);
 
   if (flash !== heard) {
     setHeard(flash);
@@ -63,29 +67,29 @@ export function FlashMessageHost({ flash, children }: PropsWithChildren<{ flash?
     <Banner {...shown} isOpen={isOpen} onPress={() => setIsOpen(false)} />
   );
   return (
-    <StageContext value={{ banner, spots, setSpots }}>
+    <StageContext value={{ banner, outlets, setOutlets }}>
       {children}
-      {spots.length === 0 && banner}
+      {outlets.length === 0 && banner}
     </StageContext>
   );
 }
 
-/** Where the message stands while a layer covers the screen. */
+/** Renders the message inside a layer. */
 export function FlashMessageOutlet() {
-  const { banner, spots, setSpots } = use(StageContext);
+  const { banner, outlets, setOutlets } = use(StageContext);
   const id = useId();
   useEffect(() => {
-    setSpots((others) => [...others, id]);
-    return () => setSpots((others) => others.filter((other) => other !== id));
-  }, [id, setSpots]);
-  return spots.at(-1) === id ? banner : null;
+    setOutlets((others) => [...others, id]);
+    return () => setOutlets((others) => others.filter((other) => other !== id));
+  }, [id, setOutlets]);
+  return outlets.at(-1) === id ? banner : null;
 }
 
 type BannerProps = FlashMessage & { isOpen: boolean; onPress: () => void };
 
 function Banner({ message, description, type = 'danger', isOpen, onPress }: BannerProps) {
   const insets = useSafeAreaInsets();
-  // Its own way in: an animation ends where the banner moves from the screen to a layer.
+  // Animated per instance: an animation stops when the banner moves into a layer.
   const { progress, isMounted } = useOpenAnimation(isOpen);
   if (!isMounted) return null;
   const look = LOOKS[type];
@@ -109,7 +113,7 @@ function Banner({ message, description, type = 'danger', isOpen, onPress }: Bann
 }
 
 const styles = StyleSheet.create({
-  /** Clear of the way back and of what else stands in a header's corners. */
+  /** Leave the header's corner buttons uncovered. */
   place: {
     position: 'absolute',
     left: 44,

@@ -5,7 +5,7 @@ import { BottomSafeAreaView } from './BottomSafeAreaView';
 
 type Props<Item> = FlatListProps<Item> & { ref?: Ref<NativeFlatList<Item>> };
 
-/** A list that draws a few rows at a time, for rows that cost much. */
+/** A list that renders in small batches, for expensive rows. */
 export const FlatList = <Item,>(props: Props<Item>) => (
   <NativeFlatList
     onEndReachedThreshold={isIos ? 0 : 1}

@@ -6,11 +6,11 @@ import type { SpacingProps } from './useSpacingStyle';
 type HeaderBackIconProps = SpacingProps & {
   color?: string;
   size?: number;
-  /** In place of going back. */
+  /** Replaces the default of going back. */
   onPress?: () => void;
 };
 
-/** Leads to the screen before, in whichever navigator that is; on the first screen it does nothing. */
+/** Goes back in whichever navigator can; does nothing on the first screen. */
 export function HeaderBackIcon(props: HeaderBackIconProps) {
   const navigation = useNavigation();
   const goBack = () => {

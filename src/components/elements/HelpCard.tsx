@@ -11,7 +11,7 @@ type HelpCardProps<Item extends Question> = CardProps & {
   onPress?: (item: Item) => void;
 };
 
-/** Questions, each of which leads to its answer. */
+/** A list of questions that link to their answers. */
 export const HelpCard = <Item extends Question>({
   questionAnswerList,
   onPress,

@@ -10,7 +10,7 @@ type HintCardProps = SpacingProps & {
   iconProps: IconProps;
   title?: string;
   description?: string;
-  /** Which of how many hints this is. */
+  /** The hint's position, for "page of total". */
   page?: number;
   total?: number;
   onPressNext?: () => void;
@@ -20,7 +20,7 @@ type HintCardProps = SpacingProps & {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** An icon with a hint beside it; it can lead on. */
+/** An icon with a hint, optionally pressable. */
 export function HintCard({
   iconProps,
   title,

@@ -13,7 +13,7 @@ import { Touchable } from './Touchable';
 export type HistoryRow = {
   id: string | number;
   label?: string;
-  /** What was logged together; its names stand for the label. */
+  /** Items logged together; their names replace the label. */
   data?: readonly { name: string }[];
   icon?: string;
   metaData?: readonly { key: string; value: string }[];
@@ -31,9 +31,9 @@ type HistoryCardProps<Row extends HistoryRow> = Omit<
   contents?: readonly Row[];
   histVariant?: 'logs' | 'orders';
   onPress?: (row: Row) => void;
-  /** Rows that open nothing are no buttons; all are unless it says otherwise. */
+  /** Whether a row is pressable; defaults to true. */
   canPress?: (row: Row) => boolean;
-  /** What swiping a row uncovers; some rows may offer nothing. */
+  /** The action revealed by swiping a row, if any. */
   getSwipeAction?: (row: Row) => SwipeAction | undefined;
 };
 
@@ -55,7 +55,7 @@ function descriptionOf(
   return isDate(activityAt) ? formatTime(activityAt) : activityAt;
 }
 
-/** What she logged or ordered, line by line. */
+/** A list of logs or orders. */
 export function HistoryCard<Row extends HistoryRow>({
   contents = [],
   histVariant,

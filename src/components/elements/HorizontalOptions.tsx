@@ -15,9 +15,9 @@ type HorizontalOptionsProps<Value, Item extends Option<Value>> = Omit<
   onPress?: (value: Value, label: string) => void;
   toggleButtonStyle?: StyleProp<ViewStyle>;
   paddingHorizontal?: number;
-  /** Whatever it is set to, options that are not chosen are white. */
+  /** Ignored: unselected options are always white. */
   backgroudColorInactiveButton?: string;
-  /** Draws an option in place of the button and takes its presses. */
+  /** Renders an option instead of the default button, and must handle presses. */
   itemComponent?: (option: Item) => ReactElement;
 };
 
@@ -26,7 +26,7 @@ const MEASURE_MS = 500;
 const scrollTo = (list: Pick<FlatList, 'scrollToIndex'> | null, index: number) =>
   list?.scrollToIndex({ index, animated: !isMotionReduced() });
 
-/** Options in a row that scrolls; the chosen one stays in view. */
+/** A scrolling row of options that keeps the selected one in view. */
 export function HorizontalOptions<Value, Item extends Option<Value>>({
   categories = [],
   selectedCategory,

@@ -13,24 +13,24 @@ const TOUCH_SIZE = 44;
 
 type Look = SpacingProps & {
   size?: number;
-  /** Pictures alone may be wider than high. */
+  /** Only pictures can be non-square. */
   width?: number;
   height?: number;
-  /** Pictures keep their own colours. */
+  /** Ignored by pictures. */
   color?: string;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Stands over the icon, as a badge does. */
+  /** Rendered over the icon, such as a badge. */
   children?: ReactNode;
 };
 
-/** What a screen reader says of an icon; one that only decorates is passed over. */
+/** The icon's accessibility props; decorative icons are hidden from screen readers. */
 type Meaning =
   | { onPress?: undefined; 'aria-label'?: string }
   | { onPress: () => void; 'aria-label': string; disabled?: boolean };
 
 export type IconProps = Look & Meaning & (Glyph | { type: 'image'; name: IconName });
 
-/** A picture of the app's own (`type="image"`) or a glyph of an icon font. */
+/** One of the app's pictures (`type="image"`) or an icon font glyph. */
 export function Icon(props: IconProps) {
   const { size, color: ownColor, containerStyle, children, onPress } = props;
   const [spacingStyle] = useSpacingStyle(props);
@@ -58,7 +58,7 @@ export function Icon(props: IconProps) {
       </View>
     );
   }
-  // The icon keeps its place, and the finger finds an area that is large enough.
+  // Enlarge the touch target without changing the layout.
   const reach = Math.max(0, TOUCH_SIZE - Math.min(width, height)) / 2;
   return (
     <View style={style}>

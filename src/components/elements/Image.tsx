@@ -14,7 +14,7 @@ type ImageProps = NativeImageProps &
     onPress?: () => void;
   };
 
-/** A picture from the net or from a file. */
+/** A remote or local image. */
 export function Image({ containerStyle, onPress, ...props }: ImageProps) {
   const [spacingStyle, rest] = useSpacingStyle(props);
   const style = [containerStyle, spacingStyle];

@@ -20,14 +20,14 @@ export type InputProps = Omit<TextInputProps, 'style'> &
     disabled?: boolean;
     leftIcon?: ReactNode;
     rightIcon?: ReactNode;
-    /** The border stands around the field instead of under it. */
+    /** Draws a full border instead of an underline. */
     isBoxed?: boolean;
     containerStyle?: StyleProp<ViewStyle>;
     inputContainerStyle?: StyleProp<ViewStyle>;
     inputStyle?: StyleProp<TextStyle>;
   };
 
-/** A text field with its label, its icons and its error. */
+/** A text field with a label, icons and an error message. */
 export function Input({
   label,
   isRequired,
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.6 },
   input: {
     flex: 1,
-    // A browser's field is as wide as twenty letters unless it may shrink.
+    // Browsers otherwise give inputs a minimum width of 20 characters.
     minWidth: 0,
     alignSelf: 'stretch',
     paddingVertical: 12,

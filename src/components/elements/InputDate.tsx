@@ -9,25 +9,25 @@ import { Text } from './Text';
 import { Touchable } from './Touchable';
 import { Wheel } from './Wheel';
 
-/** How much one of each is worth: days count as they are, all else in months. */
-const WORTH = { day: 1, week: 0.25, month: 1, year: 12 };
+/** Value per unit: days are counted in days, all other units in months. */
+const UNIT_VALUES = { day: 1, week: 0.25, month: 1, year: 12 };
 const WORDS = { day: 'Days', week: 'Weeks', month: 'Months', year: 'Years' };
 
 type InputDateProps = FlexProps & {
-  type?: keyof typeof WORTH;
-  /** The choices are the whole numbers from the first up to, but not including, the second. */
+  type?: keyof typeof UNIT_VALUES;
+  /** Whole numbers from the first value up to, but not including, the second. */
   range?: readonly [number, number];
   defaultValueInMonth?: number;
-  /** Where the picker stands when nothing has been chosen yet. */
+  /** The picker's initial value when nothing is selected. */
   defaultPickerValueInMonth?: number;
-  /** Told when "Done" takes a value; a picker that is closed otherwise changes nothing. */
+  /** Called on "Done"; closing the picker otherwise changes nothing. */
   onSelected?: (value: number) => void;
   variant?: 'phrase' | 'sentence';
-  /** Another word for days. */
+  /** Replaces the label "days". */
   dayUnit?: string;
 };
 
-/** A duration or a count, which a press changes. */
+/** Shows a duration or count, and opens its picker on press. */
 export function InputDate({
   type = 'month',
   range = [1, 30],
@@ -42,7 +42,7 @@ export function InputDate({
   const [value, setValue] = useState(defaultValueInMonth);
   const numbers = numbersIn(...range);
 
-  const worth = WORTH[type];
+  const worth = UNIT_VALUES[type];
   const word = (type === 'day' && dayUnit) || WORDS[type];
   const count = value === undefined ? undefined : value / worth;
   const start = count ?? (defaultPickerValueInMonth ?? 0) / worth;

@@ -1,15 +1,16 @@
 import { type PropsWithChildren, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
-/** Fills its parent, but for what the keyboard covers: no phone shrinks a window that reaches its edges. */
+/** Fills its parent minus the keyboard; edge-to-edge windows are not resized by the system. */
 export function KeyboardAvoider({ children }: PropsWithChildren) {
-  const room = useRef<View>(null);
-  // The keyboard's place is told from the window's top, and a header may stand in between.
+  const container = useRef<View>(null);
+  // The keyboard position is relative to the window, so offset it by any header above.
   const [top, setTop] = useState(0);
-  const measure = () => room.current?.measure((_x, _y, _width, _height, _left, y) => setTop(y));
+  const measure = () =>
+    container.current?.measure((_x, _y, _width, _height, _left, y) => setTop(y));
 
   return (
-    <View ref={room} onLayout={measure} style={styles.fill}>
+    <View ref={container} onLayout={measure} style={styles.fill}>
       <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.fill}>
         {children}
       </KeyboardAvoidingView>

@@ -1,4 +1,4 @@
 import type { PropsWithChildren } from 'react';
 
-/** A browser scrolls a field clear of the keyboard by itself. */
+/** Browsers scroll the focused field into view themselves. */
 export const KeyboardAvoider = ({ children }: PropsWithChildren) => <>{children}</>;

@@ -18,7 +18,7 @@ function Mark(props: LabelProps) {
   return <Circle color={color} style={border} />;
 }
 
-/** A small text with an icon, or with a dot as in a legend. */
+/** Small text with an icon or a legend dot. */
 export function Label(props: LabelProps) {
   const { text, iconPosition = 'left', variant, iconProps, style, ...rest } = props;
   return (

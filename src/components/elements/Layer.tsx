@@ -3,7 +3,7 @@ import type { LayerProps } from './Layer.types';
 import { LayerWindow } from './LayerWindow';
 import { SecureBlockScreen } from './SecureBlockScreen';
 
-/** Stands above everything on the screen, layers that opened earlier included. */
+/** Renders above everything on screen, including earlier layers. */
 export const Layer = ({ children, ...props }: LayerProps) => (
   <LayerWindow {...props}>
     {children}

@@ -3,9 +3,9 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import type { LayerProps } from './Layer.types';
 
-/** The system shows one modal at a time, so that a dialog would not come up over a sheet: windows stack. */
+/** iOS shows only one modal at a time, so layers use overlay windows, which stack. */
 export function LayerWindow({ label, onRequestClose, children }: LayerProps) {
-  // The keyboard of a field beneath would stay, and hide what opens.
+  // An open keyboard would cover the layer.
   useLayoutEffect(() => Keyboard.dismiss(), []);
 
   return (

@@ -1,7 +1,7 @@
 import { Modal, useWindowDimensions, View } from 'react-native';
 import type { LayerProps } from './Layer.types';
 
-/** Ends where a phone's on-screen keyboard begins: browsers lay it over the page. */
+/** Sized to end above the on-screen keyboard, which mobile browsers overlay on the page. */
 export function LayerWindow({ label, onRequestClose, children }: LayerProps) {
   const { height } = useWindowDimensions();
   return (

@@ -9,9 +9,9 @@ import type { SpacingProps } from './useSpacingStyle';
 
 type ListCheckBoxProps<Item> = SpacingProps & {
   data: readonly Item[];
-  /** The field that titles an item. */
+  /** The item field used as its title. */
   renderKey?: keyof Item;
-  /** The field that tells items apart. */
+  /** The item field used as its identity. */
   valueKey?: keyof Item;
   checkBoxProps?: TouchableProps;
   isRow?: boolean;
@@ -20,7 +20,7 @@ type ListCheckBoxProps<Item> = SpacingProps & {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** One of several, each with a round box. */
+/** A radio list. */
 export function ListCheckBox<Item extends { id?: unknown; name?: unknown }>({
   data,
   renderKey = 'name',

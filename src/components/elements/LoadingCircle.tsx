@@ -11,7 +11,7 @@ type LoadingCircleProps = {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A disc with a turning ring and a caption, in a box as large as the circle. */
+/** A disc with a spinning ring and a caption. */
 export function LoadingCircle({
   title = 'Loading...',
   circleSize = 250,

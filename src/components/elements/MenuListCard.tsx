@@ -10,9 +10,9 @@ type MenuRow = {
   name: string;
   subtitle?: string;
   value?: string | number;
-  /** Drawn before the value. */
+  /** Rendered before the value. */
   rightElement?: ReactNode;
-  /** It leads on: a chevron says so. */
+  /** Shows a chevron. */
   open?: boolean;
 };
 
@@ -21,7 +21,7 @@ type MenuListCardProps<Row extends MenuRow> = {
   onPress?: (row: Row) => void;
 };
 
-/** The rows of a menu, as the settings have them. */
+/** A card of menu rows, as in the settings. */
 export const MenuListCard = <Row extends MenuRow>({
   menuList = [],
   onPress,
@@ -51,7 +51,7 @@ export const MenuListCard = <Row extends MenuRow>({
           ) : (
             <View style={styles.content}>{content}</View>
           )}
-          {/* It may be pressed itself, and a button holds no other. */}
+          {/* Outside the row's button: it may be pressable, and buttons can't be nested. */}
           {rightElement}
           {rightElement && <End {...row} />}
         </View>

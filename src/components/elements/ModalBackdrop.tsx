@@ -2,12 +2,12 @@ import { Animated, StyleSheet } from 'react-native';
 import { palette } from '#/constants/theme';
 
 type ModalBackdropProps = {
-  /** How far what stands on it has opened, from 0 to 1. */
+  /** The overlay's open progress, from 0 to 1. */
   progress: Animated.Value;
   onPress?: () => void;
 };
 
-/** Dims what lies beneath an overlay; a press on it closes the overlay. */
+/** Dims the screen behind an overlay, and closes the overlay on press. */
 export const ModalBackdrop = ({ progress, onPress }: ModalBackdropProps) => (
   <Animated.View
     aria-hidden

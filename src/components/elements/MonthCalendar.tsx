@@ -28,23 +28,23 @@ import { Text } from './Text';
 import { Touchable } from './Touchable';
 
 export type MonthCalendarProps = {
-  /** A day of the month that is shown first. */
+  /** Any day of the initial month. */
   current?: DateValue;
   minDate?: DateValue;
   maxDate?: DateValue;
-  /** By "YYYY-MM-DD". */
+  /** Keyed by "YYYY-MM-DD". */
   markedDates?: Record<string, DayMark>;
   onDayPress?: (day: { dateString: string }) => void;
   onMonthChange?: (month: { year: number; month: number }) => void;
-  /** Draws a day; the calendar itself takes presses and keys and says the date. */
+  /** Renders a day; the calendar handles presses, keys and accessibility labels. */
   dayComponent?: ComponentType<CalendarDayProps>;
 };
 
 const WEEKDAYS = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
 const SWIPE = 40;
-/** Over before the month's answer comes. */
+/** Short enough to finish before the month's data arrives. */
 const SLIDE_MS = 150;
-/** How many days the keys go. */
+/** Days moved per arrow key. */
 const STEPS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -7, ArrowDown: 7 };
 
 const within = (day: string, first: string, last: string) => {
@@ -53,7 +53,7 @@ const within = (day: string, first: string, last: string) => {
 };
 const monthText = (day: string) => day.slice(0, 7);
 
-/** The days of one month; months change by swiping, by the arrows and by keys. */
+/** A month grid; change months by swiping, the arrow buttons or the keyboard. */
 export function MonthCalendar({
   current,
   minDate,
@@ -64,8 +64,8 @@ export function MonthCalendar({
   dayComponent: Day = CalendarDay,
 }: MonthCalendarProps) {
   const [first, last] = [formatDate(minDate), formatDate(maxDate) || '9999-12-31'];
-  /** The day that keys go on from; its month is shown. */
-  const [place, setPlace] = useControlState(
+  /** The keyboard-focused day, whose month is shown. */
+  const [focusedDay, setFocusedDay] = useControlState(
     within(today(), first, last),
     formatDate(current) || undefined,
   );
@@ -75,20 +75,20 @@ export function MonthCalendar({
   const [slide] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
-    if (isByKey.current && place) cell.current?.focus();
+    if (isByKey.current && focusedDay) cell.current?.focus();
     isByKey.current = false;
-  }, [place]);
+  }, [focusedDay]);
 
   const go = (day: string) => {
     const next = within(day, first, last);
-    setPlace(next);
-    if (monthText(next) === monthText(place)) return;
-    slide.setValue(next < place ? -width / 4 : width / 4);
+    setFocusedDay(next);
+    if (monthText(next) === monthText(focusedDay)) return;
+    slide.setValue(next < focusedDay ? -width / 4 : width / 4);
     animateTo(slide, 0, { duration: SLIDE_MS }).start();
     onMonthChange?.(monthOf(next));
   };
   const turn = (months: number) => {
-    const day = addMonths(place, months);
+    const day = addMonths(focusedDay, months);
     if (hasMonth(day)) go(day);
   };
   const hasMonth = (day: string) =>
@@ -100,7 +100,7 @@ export function MonthCalendar({
     if (step === undefined && key !== 'PageUp' && key !== 'PageDown') return;
     event.preventDefault();
     isByKey.current = true;
-    if (step) go(addDays(place, step));
+    if (step) go(addDays(focusedDay, step));
     else turn(key === 'PageUp' ? -1 : 1);
   };
   const pan = PanResponder.create({
@@ -112,7 +112,7 @@ export function MonthCalendar({
   });
 
   const now = today();
-  const days = getMonthDays(place);
+  const days = getMonthDays(focusedDay);
   const blanks = Array.from(
     { length: Number(formatAs('d', days[0])) },
     (_, index) => `blank ${index}`,
@@ -128,16 +128,16 @@ export function MonthCalendar({
         <Turn
           name="chevron-back"
           aria-label="Previous month"
-          disabled={!hasMonth(addMonths(place, -1))}
+          disabled={!hasMonth(addMonths(focusedDay, -1))}
           onPress={() => turn(-1)}
         />
         <Text weight={600} aria-live="polite" py={4}>
-          {formatAs('MMMM YYYY', place)}
+          {formatAs('MMMM YYYY', focusedDay)}
         </Text>
         <Turn
           name="chevron-forward"
           aria-label="Next month"
-          disabled={!hasMonth(addMonths(place, 1))}
+          disabled={!hasMonth(addMonths(focusedDay, 1))}
           onPress={() => turn(1)}
         />
       </Row.LR>
@@ -169,17 +169,17 @@ export function MonthCalendar({
           const isChosen = mark?.selected && !mark.selectedColor;
           return (
             <Touchable
-              // Another month draws its days in the same cells, which is quicker than new ones.
+              // Keyed by day number, so that cells are reused across months.
               key={date.slice(-2)}
-              ref={date === place ? cell : undefined}
+              ref={date === focusedDay ? cell : undefined}
               aria-label={[formatAs('dddd D MMMM YYYY', date), mark?.label, isChosen && 'selected']
                 .filter(Boolean)
                 .join(', ')}
               disabled={isDisabled || mark?.disableTouchEvent}
-              // Tab passes the grid in one step, and the arrow keys go between its days.
-              tabIndex={hasMouseAndKeyboard ? (date === place ? 0 : -1) : undefined}
+              // Roving tabindex: the grid is one tab stop, and arrow keys move between days.
+              tabIndex={hasMouseAndKeyboard ? (date === focusedDay ? 0 : -1) : undefined}
               onPress={() => {
-                setPlace(date);
+                setFocusedDay(date);
                 onDayPress?.({ dateString: date });
               }}
               style={[styles.cell, styles.day]}
@@ -211,7 +211,7 @@ const Turn = (props: TurnProps) => (
 );
 
 const styles = StyleSheet.create({
-  /** A layer of its own: a browser would paint the page anew for each step of the slide. */
+  /** `willChange` keeps browsers from repainting the page on every frame of the slide. */
   days: { flexDirection: 'row', flexWrap: 'wrap', willChange: 'transform, opacity' },
   cell: { width: weekdayWidth },
   day: { height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },

@@ -7,7 +7,7 @@ import type { SpacingProps } from './useSpacingStyle';
 
 type NarrowHeaderProps = SpacingProps & { containerStyle?: StyleProp<ViewStyle> };
 
-/** A slim bar with nothing but the way back. */
+/** A slim header with only a back button. */
 export function NarrowHeader({ containerStyle, ...spacing }: NarrowHeaderProps) {
   const { top } = useSafeAreaInsets();
   const bar = { paddingTop: top, minHeight: top + 44, backgroundColor: color.secondaryBackground };

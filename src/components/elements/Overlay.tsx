@@ -7,15 +7,15 @@ import { Layer } from './Layer';
 import { ModalBackdrop } from './ModalBackdrop';
 
 type OverlayProps = PropsWithChildren<{
-  /** What a screen reader calls it. */
+  /** Accessibility label. */
   label: string;
   isVisible: boolean;
-  /** She presses beside it, or Escape or the Back button; without it she has to answer. */
+  /** Called on a backdrop press, Escape or the Back button; omit it to require an answer. */
   onBackdropPress?: () => void;
   overlayStyle?: StyleProp<ViewStyle>;
 }>;
 
-/** A box in the middle of the screen, over everything that is open. */
+/** A centred dialog box above everything else. */
 export function Overlay({
   label,
   isVisible,

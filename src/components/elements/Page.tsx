@@ -6,7 +6,7 @@ import { Wallpaper } from './Wallpaper';
 type PageProps = ComponentProps<typeof Screen> &
   Pick<ComponentProps<typeof Wallpaper>, 'gradientColors'>;
 
-/** A screen as nearly all are: on a gradient, under the navigator's header. */
+/** The standard screen: a gradient background under the navigator's header. */
 export const Page = ({ gradientColors, ...screen }: PageProps) => (
   <Col.X>
     <Wallpaper gradientColors={gradientColors} />

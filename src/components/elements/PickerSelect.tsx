@@ -7,18 +7,18 @@ import { SelectList } from './SelectList';
 import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
 
 type PickerSelectProps<Value extends string | number> = SpacingProps & {
-  /** What a screen reader calls it. */
+  /** Accessibility label. */
   label: string;
   items: readonly { label: string; value: Value }[];
   value: Value | null | undefined;
   onValueChange: (value: Value, index: number) => void;
-  /** Shown while nothing is chosen. */
+  /** Shown while nothing is selected. */
   placeholder?: string;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** One choice out of a list that opens on a press. */
+/** A drop-down list. */
 export function PickerSelect<Value extends string | number>({
   label,
   items,

@@ -11,14 +11,14 @@ type PickerSheetProps<Value> = {
   title: string;
   isOpen: boolean;
   onClose: () => void;
-  /** What the picker stands on whenever it opens. */
+  /** The draft's initial value on each opening. */
   value: Value;
   onDone: (value: Value) => void;
-  /** Draws the picker on what it stands on now. */
+  /** Renders the picker for the current draft. */
   children: (draft: Value, setDraft: Dispatch<SetStateAction<Value>>) => ReactNode;
 };
 
-/** A picker in a sheet; only "Done" takes what it stands on. */
+/** A picker in a sheet; only "Done" commits the draft. */
 export function PickerSheet<Value>({
   title,
   isOpen,
@@ -51,6 +51,6 @@ export function PickerSheet<Value>({
 
 const styles = StyleSheet.create({
   picker: { gap: spacing[5] },
-  /** The word ends where the picker does; what can be pressed reaches further. */
+  /** Align the text with the picker's edge; the touch target extends beyond it. */
   done: { marginRight: -spacing[2] },
 });

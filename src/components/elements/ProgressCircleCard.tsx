@@ -16,7 +16,7 @@ type ProgressCircleCardProps = SpacingProps & {
   label: string;
   /** From 0 to 100. */
   progress: number;
-  /** On the back: a press turns the card over. */
+  /** Shown on the back; a press flips the card. */
   description?: string;
   size?: number;
   color?: string;
@@ -24,10 +24,10 @@ type ProgressCircleCardProps = SpacingProps & {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Larger letters would not fit into the ring, nor a description on the card's back. */
-const MOST = 1.3;
+/** Larger text would not fit in the ring or on the back of the card. */
+const MAX_FONT_SCALE = 1.3;
 
-/** An amount in a ring, and what it means on the card's back. */
+/** A value in a progress ring, with a description on the back of the card. */
 export function ProgressCircleCard({
   amount,
   unit,
@@ -45,16 +45,16 @@ export function ProgressCircleCard({
     <Card {...face}>
       <ProgressRing size={size} progress={progress / 100} color={color}>
         {symbol && <Icon type="image" name={symbol} size={18} containerStyle={styles.symbol} />}
-        <Text weight="semiBold" maxFontSizeMultiplier={MOST}>
+        <Text weight="semiBold" maxFontSizeMultiplier={MAX_FONT_SCALE}>
           {amount}
         </Text>
         {unit ? (
-          <Text variant="mini" weight="semiBold" maxFontSizeMultiplier={MOST}>
+          <Text variant="mini" weight="semiBold" maxFontSizeMultiplier={MAX_FONT_SCALE}>
             {unit}
           </Text>
         ) : null}
       </ProgressRing>
-      <Text weight="semiBold" textAlign="center" maxFontSizeMultiplier={MOST} mt={3}>
+      <Text weight="semiBold" textAlign="center" maxFontSizeMultiplier={MAX_FONT_SCALE} mt={3}>
         {label}
       </Text>
     </Card>
@@ -64,7 +64,7 @@ export function ProgressCircleCard({
   const back = (
     <Card {...face}>
       <View style={styles.description}>
-        <Text variant="small" textAlign="center" maxFontSizeMultiplier={MOST}>
+        <Text variant="small" textAlign="center" maxFontSizeMultiplier={MAX_FONT_SCALE}>
           {description}
         </Text>
       </View>
@@ -73,7 +73,6 @@ export function ProgressCircleCard({
   return <FlipCard front={front} back={back} />;
 }
 
-/** A press turns it over. */
 function FlipCard({ front, back }: { front: ReactNode; back: ReactNode }) {
   const [turn] = useState(() => new Animated.Value(0));
   const [isTurned, setIsTurned] = useState(false);
@@ -115,7 +114,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     boxShadow: `1px 3px 9px ${colors.shadow}`,
   },
-  /** Stands clear of the ring, whatever its colour. */
+  /** Keeps the symbol distinct from a ring of any colour. */
   symbol: {
     position: 'absolute',
     top: -2,

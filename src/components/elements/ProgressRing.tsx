@@ -13,7 +13,7 @@ type ProgressRingProps = {
   children?: ReactNode;
 };
 
-/** A ring that closes as the progress grows; its children stand in its centre. */
+/** A circular progress indicator with its children in the centre. */
 export function ProgressRing({ size, progress, color: ringColor, children }: ProgressRingProps) {
   const radius = (size - STROKE) / 2;
   const length = 2 * Math.PI * radius;

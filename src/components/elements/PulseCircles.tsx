@@ -8,7 +8,7 @@ type PulseCirclesProps = { numOfCircles?: number; circleSize?: number };
 
 const easing = Easing.inOut(Easing.ease);
 
-/** Circles that grow and fade, one second after another; there is one more than asked for. */
+/** Circles that grow and fade one second apart; renders `numOfCircles` + 1. */
 export const PulseCircles = ({ numOfCircles = 4, circleSize = 250 }: PulseCirclesProps) => (
   <Col.C>
     {range(0, numOfCircles + 1).map((circle) => (

@@ -1,6 +1,6 @@
 import { Button, type ButtonProps } from './Button';
 
-/** The way on from a question. */
+/** The button that continues a questionnaire. */
 export const QuestionnaireButton = (props: Omit<ButtonProps, 'variant'>) => (
   <Button {...props} variant="primary" />
 );

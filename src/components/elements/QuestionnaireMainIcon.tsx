@@ -3,7 +3,7 @@ import type { IconName } from './icon/IconName';
 
 type QuestionnaireMainIconProps = { name: IconName; height: number };
 
-/** The picture at the head of a question. */
+/** The picture at the top of a question. */
 export const QuestionnaireMainIcon = (props: QuestionnaireMainIconProps) => (
   <Icon type="image" {...props} width={100} />
 );

@@ -7,15 +7,15 @@ import type { FlexProps } from './createFlex';
 import { Wheel } from './Wheel';
 
 type RangeListProps = Omit<FlexProps, 'children'> & {
-  /** What the number counts. */
+  /** The unit label. */
   label: string;
-  /** The choices are the whole numbers from the first up to, but not including, the second. */
+  /** Whole numbers from the first value up to, but not including, the second. */
   range: readonly [number, number];
   defaultValue?: number;
   onChange?: (value: number, index: number) => void;
 };
 
-/** A number, picked in place. */
+/** An inline number picker. */
 export function RangeList({
   label,
   range,

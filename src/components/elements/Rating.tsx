@@ -6,9 +6,9 @@ import { Touchable } from './Touchable';
 import type { SpacingProps } from './useSpacingStyle';
 
 type RatingProps = SpacingProps & {
-  /** What is rated, for a screen reader. */
+  /** Accessibility label. */
   label: string;
-  /** How many stars are given; 0 before she has given any. */
+  /** The number of stars; 0 if not rated. */
   value: number;
   onChange: (value: number) => void;
 };

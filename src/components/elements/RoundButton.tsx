@@ -25,7 +25,7 @@ type RoundButtonProps = SpacingProps & {
   onPress?: () => void;
 };
 
-/** A circle with an icon above its name. */
+/** A round icon button with a label below. */
 export function RoundButton({
   title,
   titleProps,
@@ -66,7 +66,7 @@ export function RoundButton({
 }
 
 const styles = StyleSheet.create({
-  /** It fades under her finger, and what it lies on must not shine through. */
+  /** An opaque backing, since the button turns translucent while pressed. */
   ground: { borderRadius: 1000, backgroundColor: palette.white },
   circle: {
     alignItems: 'center',

@@ -15,21 +15,21 @@ import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
 
 type ScreenProps = SpacingProps & {
   preset?: 'fixed' | 'scroll';
-  /** The content starts at the very top of the window, under the status bar. */
+  /** Ignores the top safe-area inset, so that content extends under the status bar. */
   unsafe?: boolean;
   statusBar?: StatusBarStyle;
   backgroundColor?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
   keyboardShouldPersistTaps?: ScrollViewProps['keyboardShouldPersistTaps'];
-  /** Short content fills the screen's height, so that what stands last in it sits at the bottom. */
+  /** Stretches short content to the screen height, so that its last child sits at the bottom. */
   hasFooter?: boolean;
   scrollRef?: Ref<ScrollView>;
   scrollEnabled?: boolean;
   pointerEventEnabled?: ViewStyle['pointerEvents'];
 };
 
-/** What every screen draws its content in. */
+/** The base container of every screen. */
 export function Screen({
   preset = 'fixed',
   unsafe = false,
@@ -46,9 +46,9 @@ export function Screen({
 }: ScreenProps) {
   const [spacingStyle] = useSpacingStyle(props);
   const insets = useSafeAreaInsets();
-  // The way here comes first: a screen slides in at once and its content follows.
+  // Defer the content, so that the screen transition starts immediately.
   const isReady = useDeferredValue(true, false);
-  // Until then it keeps its room, so that what stands below it stands still.
+  // Reserve the space meanwhile, to avoid a layout shift.
   if (!isReady) return <View style={styles.fill} />;
 
   const paddingTop = unsafe ? 0 : insets.top;

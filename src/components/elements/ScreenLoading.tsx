@@ -5,7 +5,7 @@ import type { SpacingProps } from './useSpacingStyle';
 
 type ScreenLoadingProps = SpacingProps & { containerStyle?: StyleProp<ViewStyle> };
 
-/** The spinner in the middle of the space that its parent has. */
+/** A spinner centred in its parent. */
 export const ScreenLoading = ({ containerStyle, ...spaces }: ScreenLoadingProps) => (
   <Col.C.X {...spaces} style={containerStyle}>
     <Loading />

@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 import { BottomSheet } from './BottomSheet';
 import { SecureBlockScreen } from './SecureBlockScreen';
 
-test("an open sheet is kept out of the system's picture of the app", () => {
+test('an open sheet is hidden from the app switcher snapshot', () => {
   render(<BottomSheet label="Log" isOpen onClose={jest.fn()} />);
   const isCovered = () => screen.UNSAFE_getByType(SecureBlockScreen).children.length > 0;
   const [, tell] = jest.mocked(AppState.addEventListener).mock.lastCall ?? [];

@@ -3,10 +3,10 @@ import { AppState, StyleSheet, View } from 'react-native';
 import { palette } from '#/constants/theme';
 import { isIos } from '#/platform/device';
 
-/** The state in which the system takes its picture of the app for the list of open ones. */
-const PICTURED = isIos ? 'inactive' : 'background';
+/** The app state in which the system takes its app switcher snapshot. */
+const SNAPSHOT_STATE = isIos ? 'inactive' : 'background';
 
-/** Keeps what is on the screen out of the system's picture of the app; each layer needs one of its own. */
+/** Hides the screen from the app switcher snapshot; each layer needs its own instance. */
 export function SecureBlockScreen() {
   const [state, setState] = useState(AppState.currentState);
 
@@ -15,7 +15,7 @@ export function SecureBlockScreen() {
     return () => subscription.remove();
   }, []);
 
-  return state === PICTURED ? <View style={styles.cover} /> : null;
+  return state === SNAPSHOT_STATE ? <View style={styles.cover} /> : null;
 }
 
 const styles = StyleSheet.create({

@@ -9,14 +9,14 @@ import { Touchable } from './Touchable';
 export type SelectListProps = {
   label: string;
   options: readonly string[];
-  /** The place of the chosen option, -1 for none. */
+  /** The selected index, or -1. */
   chosen: number;
   placeholder: string;
   disabled: boolean;
   onChoose: (index: number) => void;
 };
 
-/** The chosen option; a press opens a sheet with all of them. */
+/** Shows the selected option; a press opens a sheet with all options. */
 export function SelectList({
   label,
   options,

@@ -2,7 +2,7 @@ import type { CSSProperties } from 'react';
 import { color, componentPadding, fontFaces } from '#/constants/theme';
 import type { SelectListProps } from './SelectList';
 
-/** The browser's own list: it fits every device, and keys and typed letters find an option. */
+/** The native <select>, for its keyboard and device support. */
 export const SelectList = ({
   label,
   options,

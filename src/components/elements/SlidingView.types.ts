@@ -1,10 +1,10 @@
 import type { Animated, ViewProps } from 'react-native';
 
 export type SlidingViewProps = ViewProps & {
-  /** How far it is on its way, from 0 to 1. */
+  /** From 0 to 1. */
   progress: Animated.Value;
-  /** How far below its place the way begins. */
+  /** The starting offset below the final position. */
   distance: number;
-  /** How far a finger holds it below where it would be. */
+  /** The additional offset while dragged down. */
   drag: Animated.Value;
 };

@@ -13,13 +13,13 @@ import { type SwipeAction, SwipeRow, slideRow } from './SwipeRow';
 type SwipeListProps<Item> = Omit<FlatListProps<Item>, 'data' | 'renderItem'> & {
   data: readonly Item[];
   renderRow: (item: Item) => ReactNode;
-  /** What a screen reader calls a row. */
+  /** A row's accessibility label. */
   labelOf: (item: Item) => string;
-  /** What swiping a row uncovers; some rows may offer nothing. */
+  /** The actions revealed by swiping a row, if any. */
   getActions?: (item: Item) => readonly SwipeAction[];
 };
 
-/** Rows on one white ground, with lines between them and round corners at its ends. */
+/** Swipeable rows with dividers on one white, rounded background. */
 export function SwipeList<Item>({
   data,
   renderRow,

@@ -16,10 +16,10 @@ export type SwipeAction = {
 
 type SwipeRowProps = {
   actions: readonly SwipeAction[];
-  /** What the actions are done with, for a screen reader. */
+  /** Names the row in the actions' accessibility labels. */
   label: string;
   width: number;
-  /** Of all rows of a list one is open at most. */
+  /** Shared by a list's rows, so that only one is open at a time. */
   openRowRef: RefObject<ScrollView | null>;
   children: ReactNode;
 };
@@ -29,7 +29,7 @@ const ACTION_WIDTH = 100;
 export const slideRow = (row: ScrollView | null, x = 0) =>
   row?.scrollTo({ x, animated: !isMotionReduced() });
 
-/** Swiping it to the left uncovers what can be done with it. */
+/** A row that reveals its actions when swiped left. */
 export function SwipeRow({ actions, label, width, openRowRef, children }: SwipeRowProps) {
   const row = useRef<ScrollView>(null);
   const isOpen = useRef(false);

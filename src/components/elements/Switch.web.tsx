@@ -6,7 +6,7 @@ const WIDTH = 48;
 const THUMB = 24;
 const GAP = 2;
 
-/** Looks as a phone's own switch does; the browser's checkbox in it takes presses and keys. */
+/** Styled like a native switch; a real checkbox inside handles presses and keys. */
 export const Switch = ({
   value = false,
   disabled = false,

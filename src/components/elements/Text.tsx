@@ -17,7 +17,7 @@ const variants = StyleSheet.create({
 });
 export type TextVariant = keyof typeof variants;
 
-/** The variants that a screen reader offers as places to jump to. */
+/** Variants that get the heading role. */
 const HEADINGS: readonly TextVariant[] = [
   'titleX',
   'title',
@@ -28,20 +28,20 @@ const HEADINGS: readonly TextVariant[] = [
 
 export type TextProps = ComponentProps<typeof NativeText> &
   SpacingProps & {
-    /** Shown in place of the children. */
+    /** Rendered instead of the children. */
     text?: string | number | null;
     variant?: TextVariant;
     weight?: FontWeight | `${Extract<FontWeight, number>}`;
     color?: string;
     alignSelf?: TextStyle['alignSelf'];
     textAlign?: TextStyle['textAlign'];
-    /** In a row the text shrinks and wraps instead of running past the edge. */
+    /** In a row, wraps the text instead of overflowing. */
     isAutoWrap?: boolean;
   };
 
 const faces: Partial<Record<string, string>> = fontFaces;
 
-/** Each weight is a face of its own; a weight set beside it would thicken the face once more. */
+/** Each weight is a separate font face, so fontWeight is reset to avoid synthetic bold. */
 const faceOf = (weight: string | number): TextStyle => ({
   fontFamily: faces[weight] ?? fontFaces.normal,
   fontWeight: 'normal',
@@ -89,7 +89,7 @@ export function Text({
 
 const styles = StyleSheet.create({
   text: { fontFamily: fontFaces.normal, color: color.text },
-  /** No line of a centred text holds a single word. */
+  /** Avoids a single word on the last line of centred text. */
   balanced: { textWrap: 'balance' },
   wrap: { flexShrink: 1 },
 });

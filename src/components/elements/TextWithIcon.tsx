@@ -13,7 +13,7 @@ type TextWithIconProps = SpacingProps & {
   containerStyle?: StyleProp<ViewStyle>;
 } & ({ iconType?: 'image'; iconName: IconName } | { iconType: 'ionicon'; iconName: IoniconName });
 
-/** One line of a list whose bullets are icons. */
+/** A list item with an icon as its bullet. */
 export function TextWithIcon(props: TextWithIconProps) {
   const { content, iconColor, textProps, containerStyle, iconType, iconName, ...spacing } = props;
   return (

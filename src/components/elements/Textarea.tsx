@@ -3,7 +3,7 @@ import { Input, type InputProps } from './Input';
 
 type TextareaProps = InputProps & { height?: number };
 
-/** A field for several lines. */
+/** A multiline text field. */
 export const Textarea = ({ height = 200, inputStyle, ...props }: TextareaProps) => (
   <Input {...props} isBoxed multiline inputStyle={[styles.text, { height }, inputStyle]} />
 );

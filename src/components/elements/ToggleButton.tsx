@@ -10,7 +10,7 @@ type ToggleButtonProps = ButtonProps & {
   titleVariant?: TextVariant;
 };
 
-/** One of the answers to a question, chosen or not. */
+/** A selectable answer to a question. */
 export function ToggleButton({
   title,
   selected = false,

@@ -11,22 +11,22 @@ type ToggleRoundIconProps = SpacingProps & {
   iconProps: { name: IconName };
   label: string;
   checkedColor?: string;
-  /** Left out, the icon keeps itself whether it is checked. */
+  /** Omit for uncontrolled use. */
   isChecked?: boolean;
   defaultIsChecked?: boolean;
   isHidden?: boolean;
-  /** Whether it stands in the list of hidden ones while the lists are edited. */
+  /** In edit mode, whether it starts in the hidden list. */
   defaultIsHidden?: boolean;
   isEditMode?: boolean;
   disabled?: boolean;
-  /** It opens something and is never checked. */
+  /** Acts as a plain button and is never checked. */
   isButton?: boolean;
   onPress?: (isChecked: boolean) => void;
   onPressEditIcon?: (isHidden: boolean) => void;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A round picture that is checked and unchecked, or added to a list and taken out of it. */
+/** A round picture that can be checked, or in edit mode added to or removed from a list. */
 export function ToggleRoundIcon({
   iconProps,
   label,
@@ -84,7 +84,7 @@ export function ToggleRoundIcon({
         weight={500}
         numberOfLines={3}
         textAlign="center"
-        // Four stand in a row: a larger word would break.
+        // With four per row, larger text would break mid-word.
         maxFontSizeMultiplier={1.5}
         mt={2}
       >
@@ -109,7 +109,7 @@ export function ToggleRoundIcon({
   );
 }
 
-/** What has changed lists since the edit began stands out. */
+/** Highlights items that were moved during this edit. */
 function editColor(wasHidden: boolean, isHidden: boolean) {
   if (wasHidden === isHidden) return palette.black;
   return isHidden ? palette.period : color.primaryBackground;

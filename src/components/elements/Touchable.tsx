@@ -13,7 +13,7 @@ export type TouchableProps = Omit<PressableProps, 'style'> & {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Anything that answers to a press; it dims while pressed. */
+/** The base pressable; dims while pressed. */
 export const Touchable = ({ style, ...props }: TouchableProps) => (
   <Pressable role="button" {...props} style={({ pressed }) => [style, pressed && styles.pressed]} />
 );

@@ -4,12 +4,12 @@ import { ButtonLink } from './ButtonLink';
 import { Text } from './Text';
 
 type TryAgainProps = {
-  /** What could not be read. */
+  /** The failure message. */
   text: string;
   onPress: () => void;
 };
 
-/** Stands where something would stand that could not be read. */
+/** A failed-to-load state with a retry button. */
 export const TryAgain = ({ text, onPress }: TryAgainProps) => (
   <View style={styles.place}>
     <Text textAlign="center" color={color.textSecondary}>

@@ -15,7 +15,7 @@ type ViewSwitchProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Changes between her periods and her method; the one that shows stands out. */
+/** Switches between the period and contraception views. */
 export const ViewSwitch = ({
   isPeriodView,
   isLoading = false,

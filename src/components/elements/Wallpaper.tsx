@@ -5,7 +5,7 @@ import { WallpaperPicture } from './wallpaper/WallpaperPicture';
 import type { WallpaperName } from './wallpaper/wallpapers';
 
 type WallpaperProps = {
-  /** A drawn one; else it is a gradient. */
+  /** An illustrated wallpaper; omit for a gradient. */
   name?: WallpaperName;
   gradientColors?: readonly [string, string, ...string[]];
   style?: StyleProp<ViewStyle>;
@@ -13,7 +13,7 @@ type WallpaperProps = {
 
 const GRADIENT = [color.secondaryBackground, `${color.secondaryBackground}00`] as const;
 
-/** The background of a screen: stands first in it and so behind its content. */
+/** A screen background; render it first, so that it is behind the content. */
 export const Wallpaper = ({ name, gradientColors = GRADIENT, style }: WallpaperProps) =>
   name ? (
     <WallpaperPicture name={name} style={style} />

@@ -5,39 +5,39 @@ import { isMotionReduced } from '#/platform/motion';
 import { Text } from './Text';
 
 type WheelProps = {
-  /** What it asks for: "Day", "Month". */
+  /** Accessibility label: "Day", "Month". */
   label: string;
   options: readonly string[];
   index: number;
-  /** Told once the wheel rests on another row. */
+  /** Called when the wheel settles on another row. */
   onChange: (index: number) => void;
-  /** How much of a row's width it takes beside other wheels. */
+  /** Its relative width next to other wheels. */
   flex?: number;
 };
 
 const ROW_HEIGHT = 44;
 const ROWS = 5;
-const REST_MS = 120;
-/** How long it may take to turn to a row by itself. */
-const TURN_MS = 600;
-/** How far the keys turn it. */
+const SETTLE_MS = 120;
+/** The longest time that a programmatic scroll takes. */
+const SCROLL_MS = 600;
+/** Rows moved per key. */
 const STEPS: Record<string, number> = { ArrowUp: -1, ArrowDown: 1, PageUp: -ROWS, PageDown: ROWS };
 
-/** Rows of which the middle one is chosen: turned by touch, by the mouse's wheel, by a press on a row or by arrow keys. */
+/** A picker wheel, operated by touch, mouse wheel, pressing a row or arrow keys. */
 export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
   const scroller = useRef<ScrollView>(null);
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
   const shown = useRef(index);
-  const turnsUntil = useRef(0);
+  const scrollsUntil = useRef(0);
   const isByKey = useRef(false);
   const [, setRests] = useState(0);
   const [isFocused, setIsFocused] = useState(false);
   const last = options.length - 1;
 
-  const turnTo = (row: number, animated: boolean) => {
+  const scrollToRow = (row: number, animated: boolean) => {
     clearTimeout(resting.current);
     shown.current = row;
-    turnsUntil.current = Date.now() + (animated ? TURN_MS : 0);
+    scrollsUntil.current = Date.now() + (animated ? SCROLL_MS : 0);
     scroller.current?.scrollTo({ y: row * ROW_HEIGHT, animated });
   };
   const choose = (row: number) => {
@@ -47,16 +47,16 @@ export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
   };
 
   useEffect(() => {
-    // A row that was turned to but not accepted is left again. Keys are pressed too fast for a turn that is seen.
-    if (shown.current !== index) turnTo(index, !isByKey.current && !isMotionReduced());
+    // Scroll back if the new row was rejected. Key presses are too fast to animate.
+    if (shown.current !== index) scrollToRow(index, !isByKey.current && !isMotionReduced());
     isByKey.current = false;
   });
   useEffect(() => () => clearTimeout(resting.current), []);
 
   const onScroll = (offset: number) => {
     clearTimeout(resting.current);
-    // Rows that it passes while it turns by itself are not chosen.
-    const wait = Math.max(REST_MS, turnsUntil.current - Date.now());
+    // Ignore rows passed during a programmatic scroll.
+    const wait = Math.max(SETTLE_MS, scrollsUntil.current - Date.now());
     resting.current = setTimeout(() => {
       shown.current = Math.round(offset / ROW_HEIGHT);
       choose(shown.current);
@@ -100,7 +100,7 @@ export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
         snapToInterval={ROW_HEIGHT}
         decelerationRate="fast"
         scrollEventThrottle={16}
-        onLayout={() => turnTo(shown.current, false)}
+        onLayout={() => scrollToRow(shown.current, false)}
         onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
         style={styles.rows}
         contentContainerStyle={styles.content}
@@ -113,8 +113,8 @@ export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
           </Pressable>
         ))}
       </ScrollView>
-      <View style={[styles.veil, styles.above]} />
-      <View style={[styles.veil, styles.below]} />
+      <View style={[styles.fade, styles.above]} />
+      <View style={[styles.fade, styles.below]} />
     </View>
   );
 }
@@ -139,8 +139,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     scrollSnapAlign: 'center',
   },
-  /** The rows around the middle one fade. */
-  veil: {
+  /** Fades the unselected rows. */
+  fade: {
     position: 'absolute',
     left: 0,
     right: 0,

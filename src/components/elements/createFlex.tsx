@@ -6,7 +6,7 @@ export type FlexProps = ComponentProps<typeof View> & SpacingProps;
 
 type Place = 'start' | 'end' | 'center' | 'spread';
 
-/** Where the letters put the children between two sides; sides that no letter names leave them centred. */
+/** Alignment along one axis from the preset's letters; centred if neither side is named. */
 function placeBetween(letters: string, start: string, end: string): Place {
   const isAtStart = letters.includes(start);
   const isAtEnd = letters.includes(end);
@@ -31,8 +31,8 @@ function Box({ look, style, ...props }: FlexProps & { look: FlexStyle }) {
 const createBox = (look: FlexStyle) => (props: FlexProps) => <Box {...props} look={look} />;
 
 /**
- * A row or a column with its presets. The letters say where the children sit: top, bottom, left, right,
- * centre; two opposite ones spread them. Each preset's `X` form fills the free space of its parent.
+ * Creates a row or column with alignment presets. The letters mean top, bottom, left, right and
+ * centre; two opposite sides spread the children. The `X` suffix adds `flex: 1`.
  */
 export function createFlex(flexDirection: 'row' | 'column') {
   const preset = (letters: string) => {

@@ -23,10 +23,10 @@ const STYLE_NAMES = [
   ['pa', 'padding'],
 ] as const;
 
-/** A step of the spacing scale, or the usual distance at the edge of a screen or a component. */
+/** A step of the spacing scale, or the standard screen or component padding. */
 type Space = SpacingStep | 'screen' | 'component';
 
-/** The margins and paddings that every element takes by their short names. */
+/** Shorthand margin and padding props, accepted by every element. */
 export type SpacingProps = {
   [Name in (typeof STYLE_NAMES)[number][0]]?: Space | null | false;
 };
@@ -37,14 +37,14 @@ function lengthOf(space: Space, isMargin: boolean) {
   return spacing[space];
 }
 
-/** Parts an element's spacing from its other props and makes a style of it. */
+/** Splits the spacing props from the rest and converts them to a style. */
 export function useSpacingStyle<Props extends SpacingProps>(props: Props) {
   const { mt, mb, my, ml, mr, mx, ma, pt, pb, py, pl, pr, px, pa, ...rest } = props;
   const spaces = { mt, mb, my, ml, mr, mx, ma, pt, pb, py, pl, pr, px, pa };
   const style: { [Name in (typeof STYLE_NAMES)[number][1]]?: number } = {};
   for (const [name, styleName] of STYLE_NAMES) {
     const space = spaces[name];
-    // A step of 0 is a space too.
+    // 0 is a valid step.
     if (space || space === 0) style[styleName] = lengthOf(space, styleName.startsWith('margin'));
   }
   return [style, rest] as const;

@@ -35,11 +35,11 @@ const SLIDES = [
   },
 ] as const;
 
-/** The button with the room below it, until its letters have been measured. */
+/** The estimated footer height, used until it is measured. */
 const FOOTER_HEIGHT = 78;
 const DOTS_HEIGHT = 48;
 
-/** The first page of all: what Nolu is, and the way in. */
+/** The onboarding slides, shown first to signed-out users. */
 export function BoardingScreen() {
   const insets = useSafeAreaInsets();
   const isFocused = useIsFocused();

@@ -11,7 +11,7 @@ import { FormPage } from './FormPage';
 import { EMAIL_RULES } from './rules';
 import { useValidatedForm } from './useValidatedForm';
 
-/** Finds out whether she has an account, and leads her to the page for signing in or for joining. */
+/** Checks whether an email has an account, then opens sign-in or sign-up. */
 export function CheckEmailScreen() {
   const dispatch = useAppDispatch();
   const { isFocused } = useNavigation();
@@ -22,7 +22,7 @@ export function CheckEmailScreen() {
   async function handleContinue() {
     if (!email || loading || !check()) return;
     const checked = await dispatch(checkUser({ data: inputs }));
-    // She may have gone back meanwhile.
+    // The user may have navigated back meanwhile.
     if (!requestOK(checked, checkUser) || !isFocused()) return;
     const isKnown = Object.keys(checked.payload).length > 0;
     if (isKnown) {

@@ -11,7 +11,7 @@ import { updateCurrentUser } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
 import { PanelPage } from './PanelPage';
 
-/** Asks for her consent before anything of her health is stored. */
+/** Asks for consent before any health data is stored. */
 export function ConsentScreen() {
   const dispatch = useAppDispatch();
   const user = useAppSelector(getCurrentUser);

@@ -1,7 +1,7 @@
 import { FieldInput, type FieldInputProps } from '#/components/elements/FieldInput';
 import { eliminateAllSpaces } from '#/utils/text';
 
-/** Where she types her address; blanks never get into it. */
+/** An email field that strips whitespace. */
 export const EmailField = ({ onChangeText, ...props }: FieldInputProps) => (
   <FieldInput
     label="Email Address"

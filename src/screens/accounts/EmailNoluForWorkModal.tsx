@@ -7,7 +7,7 @@ import { palette } from '#/constants/theme';
 
 const MESSAGE = 'This email address is currently associated with a Nolu for Work account.';
 
-/** Says that an address belongs to an account of the employer's edition; the one way on is its sign-in. */
+/** Explains that an email belongs to the employer edition, and links to its sign-in. */
 export const EmailNoluForWorkModal = ({
   isVisible,
   onPress,

@@ -12,7 +12,7 @@ import { resendEmailVerification } from '#/store/entities/users/authRequests';
 import { requestOK } from '#/store/results';
 import { LocalMailHint } from './LocalMailHint';
 
-/** Opens when a sign-in is refused because her address is not confirmed, and sends the link once more. */
+/** Opens when sign-in fails because the email is unverified, and offers to resend the link. */
 export function EmailVerificationModal({ title }: { title: string }) {
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();

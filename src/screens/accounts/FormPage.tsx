@@ -8,21 +8,21 @@ import { color, palette } from '#/constants/theme';
 type FormPageProps = PropsWithChildren<{
   title: string;
   subtitle?: string;
-  /** Stands at the bottom of the page. */
+  /** Shown at the bottom of the page. */
   footer?: ReactNode;
 }>;
 
-/** It begins as white as the header above it. */
-const SKY = [
+/** Starts white, to match the header. */
+const GRADIENT = [
   palette.white,
   color.secondaryBackground,
   `${color.secondaryBackground}80`,
   `${color.secondaryBackground}00`,
 ] as const;
 
-/** A page with a form on it, under the header with the logo. */
+/** A form page under the logo header. */
 export const FormPage = ({ title, subtitle, footer, children }: FormPageProps) => (
-  <Page preset="scroll" gradientColors={SKY} hasFooter pt={7} pb={7}>
+  <Page preset="scroll" gradientColors={GRADIENT} hasFooter pt={7} pb={7}>
     <Text variant="title" text={title} />
     {subtitle && <Text mt={2} color={color.textSecondary} text={subtitle} />}
     {/* Password managers look for a form. */}

@@ -6,7 +6,7 @@ import { openLink } from '#/store/openLink';
 
 const openMails = () => openLink(`${localServer}/dev#mails`, 'The mails could not be opened at');
 
-/** The local server sends no mails, and whoever tries the app would wait for hers in vain. */
+/** The local server sends no real email, so this says where to find it. */
 export function LocalMailHint() {
   if (localServer === undefined) return null;
   return (

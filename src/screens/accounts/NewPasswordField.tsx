@@ -1,11 +1,11 @@
 import { FieldInput, type FieldInputProps } from '#/components/elements/FieldInput';
 import { eliminateAllSpaces } from '#/utils/text';
 
-/** For the password that an iPhone suggests. */
+/** Rules for the password that iOS suggests. */
 const RULES =
   'minlength: 6; required: digit; required: lower; required: upper; required: [!@#$%^&*()_+];';
 
-/** Where she chooses a password; blanks never get into it. */
+/** A new-password field that strips whitespace. */
 export const NewPasswordField = ({ onChangeText, ...props }: FieldInputProps) => (
   <FieldInput
     isPassword

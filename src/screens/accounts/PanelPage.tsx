@@ -4,7 +4,7 @@ import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { Wallpaper } from '#/components/elements/Wallpaper';
 import { palette, screenPadding } from '#/constants/theme';
 
-/** A picture, and over its lower half a white panel with something to read and the way on at its end. */
+/** A picture with a white panel over its lower half, holding text and a footer. */
 export const PanelPage = ({ footer, children }: PropsWithChildren<{ footer: ReactNode }>) => (
   <View style={styles.page}>
     <Wallpaper name="consent" />
@@ -28,7 +28,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 30,
     backgroundColor: palette.white,
   },
-  // As wide as the panel, so that nothing at the edge of the text is cut off.
+  // Full panel width, so that nothing is clipped at the edges.
   text: { flexGrow: 1, flexShrink: 1, marginHorizontal: -screenPadding },
   content: { paddingVertical: 12, paddingHorizontal: screenPadding },
 });

@@ -18,7 +18,7 @@ const BENEFITS = [
   'Referral rewards and more!',
 ];
 
-/** Tells a newcomer what an account gives her. */
+/** Lists the benefits of an account. */
 export function PreSignUpScreen() {
   const params = useParams<'SCREEN_PRE_SIGN_UP'>();
   const { inputs, fieldOf, check } = useValidatedForm(

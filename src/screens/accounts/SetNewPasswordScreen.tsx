@@ -23,7 +23,7 @@ import { useValidatedForm } from './useValidatedForm';
 
 const BACK_SIZE = 35;
 
-/** An employee who got a temporary password chooses her own before anything else. */
+/** Makes an employee replace a temporary password before anything else. */
 export function SetNewPasswordScreen() {
   const dispatch = useAppDispatch();
   const insets = useSafeAreaInsets();
@@ -51,7 +51,7 @@ export function SetNewPasswordScreen() {
     attempt('keeping that she tracks nothing yet', () =>
       savedValues.set(SHOW_NOTIFICATION_NO_METHOD_NFW, true),
     );
-    // What comes next shows by itself.
+    // The root navigator then moves on automatically.
     dispatch(setCurrentUser({ user: { needChangeNewPassword: false }, token, wpToken }));
   }
 

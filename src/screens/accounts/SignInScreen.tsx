@@ -39,7 +39,7 @@ export function SignInScreen() {
     trackLoginEvent('Email');
     if (!check()) return;
     const result = await dispatch(loginByEmailMisc({ data: inputs }));
-    // The signed-out area gives way by itself, unless her profile is still to be completed.
+    // The root navigator moves on automatically, unless the profile is incomplete.
     if (requestOK(result, loginByEmailMisc) && result.payload.needUpdateProfile) {
       navigate('SCREEN_SIGN_UP', { email: username, isUpdateProfile: true });
     }
@@ -84,6 +84,6 @@ export function SignInScreen() {
 }
 
 const styles = StyleSheet.create({
-  /** The words end where the fields do; what can be pressed reaches further. */
+  /** Align the text with the fields; the touch target extends beyond them. */
   forgot: { alignSelf: 'flex-end', marginTop: -spacing[3], marginRight: -spacing[2] },
 });

@@ -44,7 +44,7 @@ const PASSWORD_RULES: Rules<SignUpForm> = {
   confirmPassword: { equality: 'password' },
 };
 
-/** In the order in which she is told what is missing. */
+/** Errors are listed in this order. */
 const rulesFor = (hasPassword: boolean): Rules<SignUpForm> => ({
   email: EMAIL_RULES,
   ...(hasPassword && PASSWORD_RULES),
@@ -54,7 +54,7 @@ const rulesFor = (hasPassword: boolean): Rules<SignUpForm> => ({
   country: { presence: true },
 });
 
-/** Makes an account, or completes the profile of one that came without. */
+/** Creates an account, or completes an existing account's profile. */
 export function SignUpScreen() {
   const dispatch = useAppDispatch();
   const params = useParams<'SCREEN_SIGN_UP'>();
@@ -119,10 +119,10 @@ export function SignUpScreen() {
       <EmailField
         isRequired
         {...fieldOf('email')}
-        // Password managers keep it with the password.
+        // Lets password managers save it with the password.
         autoComplete="username"
         onSubmitEditing={handleSignUp}
-        // The address of an account that exists is not changed here.
+        // An existing account's email can't be changed here.
         disabled={!isNew && Boolean(user.email)}
       />
       <Row style={{ gap: 12 }}>

@@ -5,7 +5,7 @@ import type { Rules } from '#/utils/validation';
 
 type Texts = Record<string, string | undefined>;
 
-/** A form that is checked when she sends it, and from then on with every letter, until all is well. */
+/** A form that validates on submit, and on every change after that. */
 export function useValidatedForm<Inputs extends Texts>(
   initial: Inputs,
   rules: Rules<Inputs>,
@@ -24,13 +24,13 @@ export function useValidatedForm<Inputs extends Texts>(
     inputs,
     setInputs,
     errorOf,
-    /** What a text field needs to hold one of the inputs. */
+    /** Props that bind a text field to an input. */
     fieldOf: (name: keyof Inputs) => ({
       value: inputs[name] ?? '',
       onChangeText: (text: string) => setInputs({ [name]: text } as Partial<Inputs>),
       errorMessage: errorOf(name),
     }),
-    /** Whether it may be sent; if not, she is told why. */
+    /** Returns whether the form is valid, and shows its errors if not. */
     check() {
       setWasSent(true);
       const errors = validation.getErrors();

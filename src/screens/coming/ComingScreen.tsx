@@ -60,7 +60,7 @@ const OTHER: Outlook = {
 
 const rootSteps: readonly string[] = NAVIGATORS.STACK_ROOT;
 
-/** Stands where a part of the app will open in a later version. */
+/** Placeholder for a feature that is not available yet. */
 export function ComingScreen() {
   const { name } = useRoute();
   const { picture, title, text } = OUTLOOKS[name as RouteName] ?? OTHER;
@@ -76,7 +76,7 @@ export function ComingScreen() {
       <Text variant="small" weight="semiBold" style={styles.soon}>
         Coming soon
       </Text>
-      {/* A step before the app has no tabs to turn to. */}
+      {/* Root steps have no tabs, so offer a way to sign out. */}
       {rootSteps.includes(name) && <LogoutButton />}
     </Page>
   );

@@ -1,7 +1,7 @@
 import { CloseIcon } from '#/components/elements/CloseIcon';
 import { Row } from '#/components/elements/Row';
 
-/** The way out at the top right of a sheet. */
+/** A close button at the top right of a sheet. */
 export const CloseRow = ({ onPress }: { onPress: () => void }) => (
   <Row.R>
     <CloseIcon onPress={onPress} />

@@ -14,7 +14,6 @@ type ConfirmDeleteCycleModalProps = {
   loading: boolean;
 };
 
-/** Asks before a cycle is gone, and says which. */
 export const ConfirmDeleteCycleModal = ({
   cycle,
   isVisible,

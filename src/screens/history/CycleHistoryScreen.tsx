@@ -21,7 +21,7 @@ import { useHistoryPages } from './useHistoryPages';
 
 type Search = { includeCurrentPeriod: true };
 
-/** All her cycles, to correct and to delete. */
+/** Lists all cycles, for editing and deleting. */
 export function CycleHistoryScreen() {
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();
@@ -110,6 +110,6 @@ const CycleRow = ({ cycle }: { cycle: Cycle }) => (
 const styles = StyleSheet.create({
   row: { gap: spacing[2], padding: spacing[5] },
   lengths: { gap: spacing[4] },
-  /** The periods stand under one another, also where a cycle has no length yet. */
+  /** Keeps the period column aligned when a cycle has no length yet. */
   length: { minWidth: 90, gap: spacing[2] },
 });

@@ -20,10 +20,10 @@ import { updateCycleHistoryMics } from '#/store/tracking/trackingChanges';
 import { checkYMDIsValid, formatDate, LONG_DATE_FORMAT } from '#/utils/dates';
 
 const RULES = { startDate: { presence: true }, duration: { presence: true } };
-/** Up to, but not including, the second. */
+/** The upper bound is exclusive. */
 const PERIOD_DAYS = [1, 21] as const;
 
-/** Corrects when a cycle began and how long its period lasted. */
+/** Edits a cycle's start date and period length. */
 export function EditCycleScreen() {
   const params = useParams<'SCREEN_EDIT_CYCLE'>();
   const dispatch = useAppDispatch();

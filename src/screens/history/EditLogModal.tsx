@@ -25,7 +25,7 @@ const PACK = {
 
 type EditLogModalProps = { log: ActivityLog; isOpen: boolean; onClose: () => void };
 
-/** Moves the day on which her pack or her period began. */
+/** Edits the start date of a pack or period. */
 export const EditLogModal = ({ log, isOpen, onClose }: EditLogModalProps) => (
   <BottomSheet label="First day" isOpen={isOpen} onClose={onClose} height="60%">
     <StartForm log={log} onClose={onClose} />

@@ -11,14 +11,14 @@ import { addDays, formatISOString, today } from '#/utils/dates';
 type HistoryLayoutProps = {
   isVisible: boolean;
   searchField: ReactNode;
-  /** Told when a range is complete or gone: its first moment, and the first one after it. */
+  /** Called when a range is selected or cleared; the end is exclusive. */
   onRangeChange: (start?: string, end?: string) => void;
   children: ReactNode;
 };
 
 type Range = { first: string; last?: string };
 
-/** A list of her history under its search field and the days that it is limited to. */
+/** A history list with a search field and a date range filter. */
 export function HistoryLayout({
   isVisible,
   searchField,
@@ -72,7 +72,7 @@ export function HistoryLayout({
             </Touchable>
           )}
           {
-            // A list that nobody sees would load page after page: it never fills its room.
+            // A hidden list has no height, so it would keep loading more pages.
             isVisible && children
           }
         </>

@@ -7,7 +7,7 @@ import { useHistoryPages } from './useHistoryPages';
 
 type Search = { q?: string; startDateTime?: string; endDateTime?: string };
 
-/** What she ordered in the shop. */
+/** The shop orders. */
 export function HistoryOrders({ isVisible }: { isVisible: boolean }) {
   const { data, paginator } = useAppSelector(getWcOrdersHistory);
   const { find, list } = useHistoryPages<Search>(fetchWcOrders, paginator, {});

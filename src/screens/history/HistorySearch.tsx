@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { SearchBar } from '#/components/elements/SearchBar';
 import { useDebounceCallback } from '#/hooks/useDebounceCallback';
 
-/** Looks for what she types once she pauses; an empty field looks for nothing. */
+/** A debounced search field; an empty field clears the search. */
 export function HistorySearch({ onSearch }: { onSearch: (text?: string) => void }) {
   const [text, setText] = useState('');
   const searchSoon = useDebounceCallback(onSearch, 300);

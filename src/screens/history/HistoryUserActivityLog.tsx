@@ -31,14 +31,14 @@ type Search = {
   endDateTime?: string;
 };
 
-/** Everything that she logged of her method, her periods and her health. */
+/** The method, period and health logs. */
 export function HistoryUserActivityLog({ isVisible }: { isVisible: boolean }) {
   const { data, paginator } = useAppSelector(getActivityLogsHistories);
-  const { find, fillUp, list } = useHistoryPages<Search>(fetchUserActivityLogs, paginator, {
+  const { find, refill, list } = useHistoryPages<Search>(fetchUserActivityLogs, paginator, {
     q: '',
     values: [],
   });
-  const deleteLog = useDeleteLog(deleteUserActivityLogMisc, fillUp);
+  const deleteLog = useDeleteLog(deleteUserActivityLogMisc, refill);
   const [isFiltering, setIsFiltering] = useState(false);
   const [kinds, setKinds] = useState<readonly ActivityIcon[]>([]);
   const [logId, setLogId] = useState<RecordId>('');

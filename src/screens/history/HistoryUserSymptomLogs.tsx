@@ -9,11 +9,10 @@ import { useHistoryPages } from './useHistoryPages';
 
 type Search = { q?: string; startActivityAt?: string; endActivityAt?: string };
 
-/** Every symptom that she logged. */
 export function HistoryUserSymptomLogs({ isVisible }: { isVisible: boolean }) {
   const { data, paginator } = useAppSelector(getUserSymptomLogs);
-  const { find, fillUp, list } = useHistoryPages<Search>(fetchUserSymptomLogs, paginator, {});
-  const deleteLog = useDeleteLog(deleteUserSymptomLogMisc, fillUp);
+  const { find, refill, list } = useHistoryPages<Search>(fetchUserSymptomLogs, paginator, {});
+  const deleteLog = useDeleteLog(deleteUserSymptomLogMisc, refill);
 
   return (
     <HistoryLayout

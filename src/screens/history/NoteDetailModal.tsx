@@ -20,7 +20,7 @@ import { CloseRow } from './CloseRow';
 
 type NoteDetailModalProps = { log: ActivityLog; isOpen: boolean; onClose: () => void };
 
-/** One of her notes, to read and to correct. While she corrects it, only the close icon drops what she typed. */
+/** Shows and edits a note. While editing, only the close icon discards the draft. */
 export function NoteDetailModal({ log, isOpen, onClose }: NoteDetailModalProps) {
   const [isEditing, setIsEditing] = useState(false);
 

@@ -12,11 +12,11 @@ import type { ActivityIcon } from '#/store/entities/users/types';
 type SearchLogModalProps = {
   isVisible: boolean;
   onClose: () => void;
-  /** She looks for these kinds of logs; for none in particular when there are none. */
+  /** Called with the log types to filter by; empty means all. */
   onPressSearchOption: (kinds: readonly ActivityIcon[]) => void;
 };
 
-/** The kinds of logs that her method knows, to look for some of them. */
+/** Filters the history by the current method's log types. */
 export function SearchLogModal({ isVisible, onClose, onPressSearchOption }: SearchLogModalProps) {
   const { userAnswer } = useAppSelector(getCurrentUser);
   const kinds = Object.values(userAnswer?.contraceptiveMethod?.searchActivities ?? {});

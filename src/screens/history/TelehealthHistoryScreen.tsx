@@ -21,7 +21,7 @@ const HORIZONTAL_OPTIONS = {
 };
 const { LOGS, PERIOD_CYCLE, SYMTOMS, ORDERS } = HORIZONTAL_OPTIONS;
 
-/** What she logged and ordered, in a list each. */
+/** Tabs for the log and order histories. */
 export function TelehealthHistoryScreen() {
   const params = useParams<'SCREEN_TELEHEALTH_HISTORY'>();
   const [selectedCategory, setSelectedCategory] = useState(params?.selectedCategory ?? LOGS.value);
@@ -50,7 +50,7 @@ export function TelehealthHistoryScreen() {
 
 const styles = StyleSheet.create({
   content: { gap: spacing[2] },
-  /** They pass under the screen's edges. */
+  /** Scroll edge to edge. */
   tabs: { flexGrow: 0, flexShrink: 0, marginHorizontal: -screenPadding },
   row: { paddingHorizontal: screenPadding - spacing[1] },
 });

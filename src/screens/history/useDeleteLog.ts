@@ -10,7 +10,7 @@ import { formatShortDateTime } from '#/utils/dates';
 
 type DeletedLog = { id: RecordId; label: string; activityAt: string };
 
-/** Deletes a log and says which one it was. */
+/** Deletes a log and confirms it by name. */
 export function useDeleteLog(
   flow: typeof deleteUserActivityLogMisc | typeof deleteUserSymptomLogMisc,
   onDeleted: () => void,

@@ -16,7 +16,7 @@ type Request<Search> = ((args: Search & Page) => AppThunk<Promise<unknown>>) & {
 
 type EmptyProps = { text: string; loading: boolean; error?: string | null; onRetry: () => void };
 
-/** What stands in a list without rows: they are on their way, could not be read, or there are none. */
+/** A list's loading, failed or empty state. */
 function Empty({ text, loading, error, onRetry }: EmptyProps) {
   if (loading) return <Loading my={7} />;
   if (error) return <TryAgain text="We can't read your history at the moment." onPress={onRetry} />;
@@ -28,8 +28,8 @@ function Empty({ text, loading, error, onRetry }: EmptyProps) {
 }
 
 /**
- * One of her histories, page by page: the first one whenever she looks for something else, the next
- * as she reaches the list's end.
+ * Paginates a history list: loads page 1 when the search changes, and the next page at the end of
+ * the list.
  */
 export function useHistoryPages<Search extends object>(
   request: Request<Search>,
@@ -42,7 +42,7 @@ export function useHistoryPages<Search extends object>(
   const [search, setSearch] = useState(initial);
   const isFocused = useIsFocused();
 
-  // Also when she comes back: a corrected cycle changes its neighbours and her logs.
+  // Also reload on focus: editing a cycle changes its neighbours and the logs.
   useEffect(() => {
     if (!isFocused) return;
     dispatch(request({ ...search, source: 'HISTORY_PAGE', page: 1, isLoadMore: false }));
@@ -51,16 +51,16 @@ export function useHistoryPages<Search extends object>(
   const append = (page: number) =>
     dispatch(request({ ...search, source: 'HISTORY_PAGE', page, isLoadMore: true }));
 
-  /** Looks for something else, or without a change for the same once more. */
+  /** Changes the search, or reloads it when called without changes. */
   const find = (change: Partial<Search> = {}) => setSearch((before) => ({ ...before, ...change }));
 
   return {
     find,
-    /** After a deletion the next page's first row has moved up, where paging on would miss it. */
-    fillUp: () => {
+    /** After a deletion the next page's first row moves up, and would otherwise be skipped. */
+    refill: () => {
       if (paginator?.nextPage) append(paginator.currentPage);
     },
-    /** For the list that draws them. */
+    /** Props for the list component. */
     list: {
       refreshing: loading,
       onRefresh: () => find(),

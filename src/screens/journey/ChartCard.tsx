@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { Card } from '#/components/elements/Card';
 import { Text } from '#/components/elements/Text';
 
-/** What a chart stands on, under its name. */
+/** A titled card for a chart. */
 export const ChartCard = ({ title, children }: PropsWithChildren<{ title: string }>) => (
   <Card>
     <Text role="heading" variant="subheading" textAlign="center" mt={1} mb={4}>

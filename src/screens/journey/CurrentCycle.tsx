@@ -6,7 +6,7 @@ import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useAppSelector } from '#/store';
 import { getShowsPeriods, selectJourneys } from '#/store/entities/journeys/journeys';
 
-/** How far she is in her pack or cycle; not every method has one. */
+/** Progress through the current pack or cycle, for methods that have one. */
 export function CurrentCycle() {
   const showsPeriods = useAppSelector(getShowsPeriods);
   const method = useContMethodKey();

@@ -10,7 +10,7 @@ import { averageLength, toWidth } from './cycleLengths';
 
 const formatDay = (day: string) => formatAs(DATE_RANGE_CYCLE_HISTORY, day);
 
-/** Her last cycles as bars, each with its period in front, and how long they are on average. */
+/** Recent cycles as bars that start with the period, and their average length. */
 export function CycleLengthChart({ data }: { data: readonly Cycle[] }) {
   const lengths = data.map(({ cycleLength }) => cycleLength);
   const average = averageLength(lengths);
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     width: 1,
     backgroundColor: palette.outerSpaceA03,
   },
-  /** Above its line, which would strike it through. */
+  /** Above the line, so that it isn't struck through. */
   averageText: {
     position: 'absolute',
     bottom: '100%',

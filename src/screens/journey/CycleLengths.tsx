@@ -6,7 +6,7 @@ import { useAppSelector } from '#/store';
 import { getJourneyCycleHistorys } from '#/store/entities/cycles/cycles';
 import { CycleLengthChart } from './CycleLengthChart';
 
-/** Her last cycles, once there is a whole one, and the way to all of them. */
+/** The cycle chart and a link to all cycles, once one cycle is complete. */
 export function CycleLengths() {
   const { data } = useAppSelector(getJourneyCycleHistorys);
   if (data.length === 0) return null;

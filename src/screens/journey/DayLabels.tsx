@@ -11,7 +11,7 @@ import { getSelectedDateLabels } from '#/store/entities/journeys/journeyCalendar
 import { readMonth } from '#/store/tracking/journeyReads';
 import { useVisibleMonthState } from './useVisibleMonthState';
 
-/** What she logged on the chosen day, or the way to a month that could not be read. */
+/** The selected day's logs, or a retry if the month failed to load. */
 export function DayLabels() {
   const dispatch = useAppDispatch();
   const labels = useAppSelector(getSelectedDateLabels);
@@ -24,7 +24,7 @@ export function DayLabels() {
       />
     );
   }
-  // What stands below keeps its place from month to month.
+  // Reserve the space, so that the content below doesn't move between months.
   if (!labels) return <View style={styles.empty} />;
   return (
     <Card

@@ -17,10 +17,10 @@ import { DayLabels } from './DayLabels';
 import { JourneyCalendarDay } from './JourneyCalendarDay';
 import { useVisibleMonthState } from './useVisibleMonthState';
 
-/** Her month: what each day was, and under it what she logged on the chosen one. */
+/** The month calendar, with the selected day's logs below it. */
 export function JourneyCalendar() {
   const dispatch = useAppDispatch();
-  // The days take their colours first; what they are called and the legend follow.
+  // Deferred, so that the day colours render before the labels and the legend.
   const days = useDeferredValue(useAppSelector(getJourneyCalendarData));
   const legend = useDeferredValue(useAppSelector(getJourneyCalendarLabels));
   const isPeriodView = useAppSelector(getIsPeriodView);
@@ -53,27 +53,27 @@ export function JourneyCalendar() {
         }}
         footer={DayLabels}
       />
-      <MonthAwaited />
+      <MonthLoading />
     </View>
   );
 }
 
-/** Veils the month while its days are on their way. */
-function MonthAwaited() {
-  const { isAwaited } = useVisibleMonthState();
-  // A quick answer needs no spinner that flashes up.
-  const isLongAwaited = useDebounce(isAwaited, 200) && isAwaited;
+/** Covers the month while it loads. */
+function MonthLoading() {
+  const { isLoading } = useVisibleMonthState();
+  // Avoid flashing a spinner for fast responses.
+  const showsSpinner = useDebounce(isLoading, 200) && isLoading;
 
-  return isLongAwaited ? (
-    <View style={styles.veil}>
+  return showsSpinner ? (
+    <View style={styles.overlay}>
       <Loading />
     </View>
   ) : null;
 }
 
 const styles = StyleSheet.create({
-  /** She may go on to another month meanwhile. */
-  veil: {
+  /** Lets presses through, so that the month can be changed while loading. */
+  overlay: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',

@@ -8,7 +8,7 @@ import { getJourneyCalendarData } from '#/store/entities/journeys/journeyCalenda
 
 const SIZE = 32;
 
-/** A day of her month; a ring stands around the one that she has chosen. */
+/** A calendar day, with a ring if selected. */
 export function JourneyCalendarDay({ date, day, isToday }: CalendarDayProps) {
   const isChosen = useAppSelector((state) => getChosenDay(state) === date);
   return (
@@ -18,7 +18,7 @@ export function JourneyCalendarDay({ date, day, isToday }: CalendarDayProps) {
   );
 }
 
-/** The colours of what the day was; two things share its circle, a third goes around them. */
+/** The day's colours: two share the circle, and a third becomes its border. */
 function DayCircle({ date, day, isToday }: Pick<CalendarDayProps, 'date' | 'day' | 'isToday'>) {
   const mark = useAppSelector((state) => getJourneyCalendarData(state)[date]);
   const [first, second, third] = mark?.chartItems ?? [];

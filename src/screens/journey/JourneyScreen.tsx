@@ -23,7 +23,7 @@ import { JourneyCalendar } from './JourneyCalendar';
 import { JourneyStats } from './JourneyStats';
 import { TrackRecord } from './TrackRecord';
 
-/** Her month and what follows from it: how far she is, how regular she was. */
+/** The calendar, cycle progress and statistics. */
 export function JourneyScreen() {
   const dispatch = useAppDispatch();
   const showsPeriods = useAppSelector(getShowsPeriods);

@@ -14,7 +14,7 @@ import { getStatColorByIndex } from '#/utils/colors';
 const getStatProgress = ({ data }: JourneyStat, denominator: number) =>
   denominator === 0 ? 0 : (data.value / denominator) * 100;
 
-/** How regular she was, of late and ever since. */
+/** Adherence statistics, recent and all-time. */
 export function JourneyStats() {
   const [isAllTime, setIsAllTime] = useState(true);
   const showsPeriods = useAppSelector(getShowsPeriods);
@@ -47,7 +47,7 @@ export function JourneyStats() {
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
-        style={[styles.cards, !stats && styles.awaited]}
+        style={[styles.cards, !stats && styles.placeholder]}
         contentContainerStyle={styles.row}
       >
         {stats?.map((stat, index) => (
@@ -75,12 +75,12 @@ export function JourneyStats() {
 }
 
 const styles = StyleSheet.create({
-  /** With large letters the spans stand below the title. */
+  /** At large font sizes the range options wrap below the title. */
   head: { flexWrap: 'wrap' },
   spans: { gap: 8 },
-  /** The cards pass under the screen's edges. */
+  /** Scroll edge to edge. */
   cards: { marginHorizontal: -screenPadding },
-  /** As high as the cards that are on their way. */
-  awaited: { height: 184 },
+  /** Matches the height of the loaded cards. */
+  placeholder: { height: 184 },
   row: { paddingHorizontal: screenPadding - 4 },
 });

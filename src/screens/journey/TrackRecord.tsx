@@ -15,7 +15,7 @@ import { startMethodChange } from '#/store/tracking/setUp';
 import { ChartCard } from './ChartCard';
 import { TrackRecordChart } from './TrackRecordChart';
 
-/** When she took or changed what she uses; who uses nothing is shown the way to a method. */
+/** When the method was taken or changed; users without one are prompted to add it. */
 export function TrackRecord() {
   const dispatch = useAppDispatch();
   const method = useContMethodKey() ?? 'NONE';

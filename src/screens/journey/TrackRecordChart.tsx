@@ -10,11 +10,11 @@ import { formatHour, hourRange, hourTicks, type RecordedDay } from './trackRecor
 type TrackRecordChartProps = {
   /** The last seven days, today last. */
   data: readonly RecordedDay[];
-  /** An instant at the time of day at which she means to do it. */
+  /** A timestamp whose time of day is the usual time. */
   usualTime?: string;
-  /** What the dots stand for; empty while there are none. */
+  /** The dots' legend; empty if there are none. */
   activityLabel: string;
-  /** Stands in the chart while it has no dots. */
+  /** Shown in the chart when there are no dots. */
   emptyText: string;
 };
 
@@ -22,10 +22,10 @@ const HEIGHT = 220;
 const INSET = 20;
 const DOT = 16;
 const LABEL = 14;
-/** Larger letters would leave the margins that the hours stand in. */
-const MOST = 1.2;
+/** Larger text would overflow the axis margins. */
+const MAX_FONT_SCALE = 1.2;
 
-/** At what time of day she logged on each of the last days, beside her usual time. */
+/** Plots the log times of the last seven days against the usual time. */
 export function TrackRecordChart({
   data,
   usualTime,
@@ -37,7 +37,7 @@ export function TrackRecordChart({
   const topOf = (hour: number) =>
     INSET + (HEIGHT - 2 * INSET) * (1 - (hour - least) / (most - least));
 
-  /** Beside the hours shown it stands in the margin: its label still tells the truth. */
+  /** Outside the visible hours the line is clamped to the margin; its label shows the real time. */
   const toUsual = (hour: number) => ({
     label: formatHour(hour),
     top: Math.min(Math.max(topOf(hour), LABEL / 2), HEIGHT - LABEL / 2),
@@ -62,7 +62,7 @@ export function TrackRecordChart({
                 <Text
                   key={hour}
                   variant="mini"
-                  maxFontSizeMultiplier={MOST}
+                  maxFontSizeMultiplier={MAX_FONT_SCALE}
                   style={[styles.hour, { top: topOf(hour) - LABEL / 2 }]}
                 >
                   {formatHour(hour)}
@@ -99,7 +99,12 @@ export function TrackRecordChart({
                       <View style={[styles.dot, { top: topOf(timeInHour) - DOT / 2 }]} />
                     )}
                   </View>
-                  <Text variant="mini" maxFontSizeMultiplier={MOST} mt={3} style={styles.date}>
+                  <Text
+                    variant="mini"
+                    maxFontSizeMultiplier={MAX_FONT_SCALE}
+                    mt={3}
+                    style={styles.date}
+                  >
                     {date}
                   </Text>
                 </View>
@@ -113,7 +118,7 @@ export function TrackRecordChart({
               variant="mini"
               weight={600}
               color={color.textLighter}
-              maxFontSizeMultiplier={MOST}
+              maxFontSizeMultiplier={MAX_FONT_SCALE}
               style={[styles.usualHour, { top: usual.top - LABEL / 2 }]}
             >
               {usual.label}
@@ -163,7 +168,7 @@ const styles = StyleSheet.create({
     height: 0.5,
     backgroundColor: color.disabledBackground,
   },
-  /** Between two lines, not on the one in the middle. */
+  /** Between two grid lines, so that the middle one doesn't cross it. */
   empty: {
     flex: 1,
     alignItems: 'center',

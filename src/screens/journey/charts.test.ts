@@ -19,7 +19,7 @@ test.each([
   expect(ticks.length).toBeLessThan(7);
 });
 
-test('a cycle over 40 days makes all bars shorter', () => {
+test('a cycle over 40 days rescales all bars', () => {
   expect(toWidth(30, 40)).toBe('75%');
   expect(toWidth(30, 41)).toBe('50%');
   expect(toWidth(70, 70)).toBe('100%');

@@ -1,13 +1,13 @@
-/** How many days the chart is wide; the second where one of her cycles is longer. */
+/** The chart's width in days; the second value applies if a cycle exceeds the first. */
 const MAX_CYCLE_LENGTH_1 = 40;
 const MAX_CYCLE_LENGTH_2 = 60;
 
-/** How wide a number of days is drawn beside cycles of which the longest is known. */
+/** A bar's width, scaled according to the longest cycle. */
 export function toWidth(days: number, longest: number): `${number}%` {
   const scale = longest > MAX_CYCLE_LENGTH_1 ? MAX_CYCLE_LENGTH_2 : MAX_CYCLE_LENGTH_1;
   return `${Math.min(days / scale, 1) * 100}%`;
 }
 
-/** In whole days. */
+/** Rounded to whole days. */
 export const averageLength = (lengths: readonly number[]) =>
   Math.round(lengths.reduce((sum, length) => sum + length, 0) / Math.max(lengths.length, 1));

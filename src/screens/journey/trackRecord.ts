@@ -1,15 +1,15 @@
 import { extractDateTime } from '#/utils/dates';
 
-/** A day of the last week: when she logged on it, or that she didn't. */
+/** A day of the last week, with its log time if there is one. */
 export type RecordedDay = { dateTime: string; isActive: boolean };
 
-/** Above this many hours from the earliest to the latest log, the chart spans just those. */
+/** If the logs span more hours than this, the chart fits them exactly. */
 const WIDE = 3;
-/** What it shows otherwise. */
+/** The number of hours shown otherwise. */
 const WINDOW = 4;
 const DAY = 24;
 
-/** The hours that the chart shows, from the lowest to the highest. */
+/** The chart's lowest and highest hour. */
 export function hourRange(days: readonly RecordedDay[]): readonly [number, number] {
   const hours = days
     .filter(({ isActive }) => isActive)
@@ -22,7 +22,7 @@ export function hourRange(days: readonly RecordedDay[]): readonly [number, numbe
   return [top - WINDOW, top];
 }
 
-/** Whole hours at even distances, about five of them. */
+/** About five evenly spaced whole hours. */
 export function hourTicks([least, most]: readonly [number, number]) {
   const step = [1, 2, 3].find((hours) => (most - least) / hours < 6) ?? 6;
   const first = Math.ceil(least / step) * step;

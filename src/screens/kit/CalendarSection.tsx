@@ -12,7 +12,7 @@ const LEGEND = [
   { label: 'Break', color: 'transparent', borderStyle: 'dashed', borderColor: color.primary },
 ] as const;
 
-/** The days since the start, as the questions about a pack show them. */
+/** Marks the days since a start date, as the pack questions do. */
 function marksFrom(start: string) {
   const marks: Record<string, DayMark> = { [start]: { selected: true } };
   for (let day = addDays(start, 1); day < today(); day = addDays(day, 1)) {

@@ -14,7 +14,7 @@ import { PickersSection } from './PickersSection';
 import { PicturesSection } from './PicturesSection';
 import { TextSection } from './TextSection';
 
-/** Every element in every variant and state, to look at and to try. */
+/** A gallery of every element, variant and state. */
 export function KitScreen() {
   const { width, height } = useWindowDimensions();
   const scrollRef = useRef<ScrollView>(null);

@@ -15,7 +15,7 @@ import { Sample, Section } from './Section';
 
 const MESSAGES = ['danger', 'success', 'info', 'warning'] as const;
 
-/** Each sheet opens the next one above itself. */
+/** Each sheet opens another on top. */
 function Sheet({ level }: { level: number }) {
   const [isOpen, setIsOpen] = useState(false);
   const name = `Sheet ${level}`;

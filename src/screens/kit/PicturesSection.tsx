@@ -15,14 +15,14 @@ import { Svg } from '#/platform/svg';
 import { range } from '#/utils/lists';
 import { Sample, Section } from './Section';
 
-// Imported outright, all pictures would be in the start of the app.
+// A static import would add all pictures to the start-up bundle.
 const allPictures = loadChunk(() => import('#/components/elements/icon/generated/pictures'));
 
 const SIZES = [24, 48];
 const WALLPAPERS = ['nfw-bg1', 'nfw-bg2', 'nfw-bg3', 'nfw-bg4', 'nfw-bg5', 'consent'] as const;
 const PEOPLE = range(0, 10);
 
-/** A white picture is made for a dark ground. */
+/** White pictures need a dark background. */
 const isWhite = ({ layers }: Picture) => {
   const top = layers.at(-1);
   return (top?.stroke ?? top?.fill) === 'white';

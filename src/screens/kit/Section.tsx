@@ -5,7 +5,7 @@ import { color } from '#/constants/theme';
 
 type SectionProps = { title: string; children: ReactNode };
 
-/** One kind of element on the kit's page. */
+/** A group of samples of one element. */
 export const Section = ({ title, children }: SectionProps) => (
   <Col mb={10} style={{ gap: 12 }}>
     <Text variant="heading">{title}</Text>
@@ -15,7 +15,7 @@ export const Section = ({ title, children }: SectionProps) => (
 
 type SampleProps = { name: string; children: ReactNode };
 
-/** One variant or state, with its name. */
+/** One labelled variant or state. */
 export const Sample = ({ name, children }: SampleProps) => (
   <Col style={{ gap: 4 }}>
     <Text variant="mini" color={color.textSecondary}>

@@ -40,7 +40,7 @@ test.each<[string, ContraceptiveMethodKey, ActivityForm, object | undefined]>([
     { value: AL_PILL_TAKEN, isNewPack: false, isFirstDayPeriod: null },
   ],
   [
-    'an injection lasts as long as she says',
+    'an injection has the selected duration',
     'INJECTION',
     { ...choose(unsure, AL_NEW_INJECTION), duration: 3 },
     { value: AL_NEW_INJECTION, duration: 3 },

@@ -1,12 +1,12 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect, useState } from 'react';
 
-/** The questions that she has stepped back from, by their keys. */
+/** Route keys of the questions that the user went back from. */
 const left = new Set<string>();
 
 /**
- * A browser's way forward opens a page again that she has left. Her answers there, and the way that they
- * decided, are gone by then: she stays where she is, and "Continue" leads on.
+ * The browser's forward button can reopen a question whose answers were cleared on going back.
+ * This undoes that navigation, so that only "Continue" moves forward.
  */
 export function BlockForwardNavigation({ children }: PropsWithChildren) {
   const navigation = useNavigation();

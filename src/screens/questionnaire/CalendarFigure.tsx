@@ -8,7 +8,7 @@ import type { CalendarLabel } from '#/constants/calendarPatterns';
 import { color, spacing, weekdayWidth } from '#/constants/theme';
 import { getCalendarFigureColorMap } from '#/utils/patternDays';
 
-/** Four weeks of a method's use as rows of dots, under what their colours mean. */
+/** A four-week usage pattern as rows of dots, with a legend. */
 export function CalendarFigure({ data }: { data: readonly CalendarLabel[] }) {
   const days = getCalendarFigureColorMap(data);
 

@@ -7,25 +7,25 @@ import { color, spacing } from '#/constants/theme';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 
 type ChoicesProps = {
-  /** The answers, column by column. */
+  /** The options, grouped by column. */
   columns: readonly (readonly AnswerOption[])[];
   chosen: readonly string[];
-  /** Told what is chosen then, in the order on the page. */
+  /** Called with the selected values in display order. */
   onChange: (chosen: string[]) => void;
-  /** Another answer takes the place of the chosen one. */
+  /** Single selection. */
   isSingle?: boolean;
-  /** Shown as chosen, and not to be chosen again. */
+  /** Shown as selected and disabled. */
   current?: string;
 };
 
-const LARGE_LETTERS = 1.4;
+const LARGE_FONT_SCALE = 1.4;
 
-/** Answers to press; pressing a chosen one takes it back. */
+/** Selectable answers; pressing a selected one deselects it. */
 export function Choices({ columns, chosen, onChange, isSingle = false, current }: ChoicesProps) {
   const gap = spacing[useIsTallScreen() ? 5 : 2];
   const { fontScale } = useWindowDimensions();
-  // Large letters need the whole width.
-  const shownColumns = fontScale > LARGE_LETTERS ? [columns.flat()] : columns;
+  // Use one column at large font sizes.
+  const shownColumns = fontScale > LARGE_FONT_SCALE ? [columns.flat()] : columns;
 
   const toggle = (value: string) => {
     const others = isSingle ? [] : chosen.filter((other) => other !== value);

@@ -11,7 +11,7 @@ import type { DateTimeStep } from './methodSteps';
 import { Question } from './Question';
 import { useGoToNextQuestion } from './useGoToNextQuestion';
 
-/** Asks for a date or a time of day; for a date, it tells when what began then will end. */
+/** Asks for a date or a time of day; for a date it also shows when the method expires. */
 export function DateTimeQuestion({ asks, title }: DateTimeStep) {
   const dispatch = useAppDispatch();
   const goOn = useGoToNextQuestion();

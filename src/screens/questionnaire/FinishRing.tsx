@@ -14,14 +14,14 @@ const BOTTOM = `${CENTER} ${SIZE - STROKE / 2}`;
 type FinishRingProps = PropsWithChildren<{
   /** How far the ring is filled, from 0 to 1. */
   fill: Animated.Value;
-  /** How far the flourish has come in, from 0 to 1, and how far it has turned. */
+  /** The flourish's entrance, from 0 to 1, and its rotation. */
   flourish: Animated.Value;
   turn: Animated.Value;
 }>;
 
 /**
- * Half of the arc, which turns out from behind the other half of the ring.
- * Only turning is left to do, so that the device draws it without the app's help.
+ * Half of the arc, rotated out from behind the other half. Using only rotation lets the native
+ * driver run the animation.
  */
 function HalfArc({ fill, isSecond }: { fill: Animated.Value; isSecond: boolean }) {
   const rotate = fill.interpolate({
@@ -46,7 +46,7 @@ function HalfArc({ fill, isSecond }: { fill: Animated.Value; isSecond: boolean }
   );
 }
 
-/** Fills clockwise from the top, around what stands in it. */
+/** A ring that fills clockwise from the top, around its children. */
 export function FinishRing({ fill, flourish, turn, children }: FinishRingProps) {
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
   return (

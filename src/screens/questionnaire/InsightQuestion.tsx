@@ -40,7 +40,7 @@ const DEMO_TOPICS = [
 
 const FOLD_PRESSES_MS = 200;
 
-/** What she wants to read about. */
+/** Asks which insight topics interest the user. */
 export function InsightQuestion() {
   const dispatch = useAppDispatch();
   const goOn = useGoToNextQuestion();

@@ -7,7 +7,7 @@ import { PackStartQuestion } from './PackStartQuestion';
 import { PatternQuestion } from './PatternQuestion';
 import { useQuestionRoute } from './useGoToNextQuestion';
 
-/** What her method is asked at this route; a method without a question here goes on to the insights. */
+/** The method's question for this route, or the insight question if it has none. */
 export function MethodStepQuestion() {
   const route = useQuestionRoute<MethodRoute>();
   const key = useAppSelector(

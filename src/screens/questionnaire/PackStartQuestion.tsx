@@ -11,7 +11,7 @@ import { useGoToNextQuestion } from './useGoToNextQuestion';
 
 const PACK_DAYS = 28;
 
-/** The days since the one she chooses show how her pattern has gone. */
+/** Previews the usage pattern from the selected start date on. */
 export function PackStartQuestion({ title, takenLabel, patterns }: PackStartStep) {
   const dispatch = useAppDispatch();
   const goOn = useGoToNextQuestion();

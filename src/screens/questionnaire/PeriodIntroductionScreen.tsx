@@ -18,7 +18,7 @@ import { Choices } from './Choices';
 
 const { INTRO_PERIOD_TRACKER, INTRO_CONTRACEPTION } = PURPOSE_ANSWERS;
 
-/** Tells a user of longer standing that she can track her periods now. */
+/** Introduces period tracking to existing users. */
 export function PeriodIntroductionScreen() {
   const dispatch = useAppDispatch();
   const isTall = useIsTallScreen();

@@ -14,7 +14,7 @@ const { CONTRACEPTIVE, ORDER_N_APPOINTMENT, REMINDER, COMMUNITY, SUPPORT, MEDIA_
 const PURPOSES = [CONTRACEPTIVE, ORDER_N_APPOINTMENT, REMINDER, COMMUNITY];
 const DEMO_PURPOSES = [MEDIA_SERVICES, REMINDER, COMMUNITY, SUPPORT, CONTRACEPTIVE];
 
-/** What she wants the app for. */
+/** Asks what the user wants the app for. */
 export function PurposeQuestion() {
   const dispatch = useAppDispatch();
   const goOn = useGoToNextQuestion();
@@ -22,7 +22,7 @@ export function PurposeQuestion() {
   const [purpose, setPurpose] = useState<string[]>([]);
 
   const onContinue = () => {
-    // A demo account is shown the app with sample answers, not asked for its own.
+    // Demo accounts get sample answers instead of the questions.
     const isSample = isDemo && purpose.includes(CONTRACEPTIVE.value);
     const sample = { contraceptiveMethodKey: 'NONE', autofill: true };
     dispatch(startQuestionnaire({ answers: { purpose, ...(isSample && sample) } }));

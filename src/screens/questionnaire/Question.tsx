@@ -18,11 +18,11 @@ type QuestionProps = PropsWithChildren<{
   isAnswered: boolean;
   loading?: boolean;
   onContinue: () => void;
-  /** Offered where she may not know. */
+  /** Adds a "not sure" option. */
   onNotSure?: () => void;
 }>;
 
-/** A page of the set-up: what is asked, the answers, and the way on. */
+/** A set-up step: the question, its answers and the continue button. */
 export function Question({
   image,
   title,
@@ -40,7 +40,6 @@ export function Question({
   return (
     <QuestionnaireLayout
       image={image}
-      // Nothing lies before the first question.
       showBackButton={route !== 'SCREEN_QUESTIONNAIRE_1'}
       footer={
         <>

@@ -34,7 +34,7 @@ const questionLayout = ({ children }: { children: ReactNode }) => (
   <BlockForwardNavigation>{children}</BlockForwardNavigation>
 );
 
-/** The questions of one way into the set-up; it opens on the first unless another is asked for. */
+/** Creates the stack of one set-up flow; it starts at its first route unless another is given. */
 const createQuestionStack = (routes: readonly (keyof typeof SCREENS)[]) => () => (
   <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={questionLayout}>
     {routes.map((route) => (

@@ -12,7 +12,7 @@ import { QuestionnaireNavigator } from './QuestionStack';
 const Stack = createNativeStackNavigator();
 const Tabs = () => <Text>Today</Text>;
 
-test('while her answers are on their way she stays, but the app can lead her on', async () => {
+test('going back is blocked while saving, but the app can still navigate', async () => {
   jest.spyOn(network, 'fetchState').mockReturnValue(new Promise(() => undefined));
   render(
     <Provider store={createStore()}>

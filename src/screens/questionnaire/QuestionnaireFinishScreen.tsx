@@ -19,10 +19,10 @@ import { showDialog } from '#/utils/dialogs';
 import { FinishRing } from './FinishRing';
 import { useRingMotion } from './useRingMotion';
 
-/** Her going back is refused; a change of the app's own gets through. */
-function useStay(isStaying: boolean) {
+/** Blocks back navigation by the user, but not resets by the app. */
+function useBlockBack(isBlocked: boolean) {
   const navigation = useNavigation();
-  usePreventRemove(isStaying, ({ data: { action } }) => {
+  usePreventRemove(isBlocked, ({ data: { action } }) => {
     if (!['GO_BACK', 'POP', 'POP_TO_TOP'].includes(action.type)) navigation.dispatch(action);
     else if (isIos) {
       showDialog('Updating your profile, please stay a few seconds…', '', [{ text: 'Ok' }]);
@@ -30,7 +30,7 @@ function useStay(isStaying: boolean) {
   });
 }
 
-/** The hint comes up twice while the ring fills. */
+/** The hint appears twice while the ring fills. */
 const HINT_TIMES = [0, 0.2, 0.3, 0.5, 0.7, 0.8, 1];
 const HINT_RISE = 175;
 const HINT_OPACITY = [0, 1, 1, 0, 1, 1, 0];
@@ -50,7 +50,7 @@ function textAt(percentage: number) {
   return percentage > 35 ? 'Nearly there...' : '';
 }
 
-/** Saves what she told, shows it as a ring that fills, and leads her into the app. */
+/** Saves the answers while a ring fills, then opens the app. */
 export function QuestionnaireFinishScreen() {
   const dispatch = useAppDispatch();
   const { roles, $displayName } = useAppSelector(getCurrentUser);
@@ -79,7 +79,7 @@ export function QuestionnaireFinishScreen() {
   }, []);
 
   const { percentage, ...ring } = useRingMotion(isSaved, complete);
-  useStay(!hasFailed);
+  useBlockBack(!hasFailed);
 
   const opacity = ring.fill.interpolate({ inputRange: HINT_TIMES, outputRange: HINT_OPACITY });
   const translateY = ring.fill.interpolate({
@@ -134,7 +134,7 @@ export function QuestionnaireFinishScreen() {
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center' },
-  /** Two lines, so that the hint below keeps its place. */
+  /** Reserve two lines, so that the hint below doesn't move. */
   text: { minHeight: 40, marginTop: spacing[3] },
   hint: { width: '80%', marginTop: spacing[1] },
 });

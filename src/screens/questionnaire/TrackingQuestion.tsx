@@ -8,7 +8,7 @@ import { Choices } from './Choices';
 import { Question } from './Question';
 import { useGoToNextQuestion } from './useGoToNextQuestion';
 
-/** Whether she tracks her contraception, her periods or both. */
+/** Asks whether to track contraception, periods or both. */
 export function TrackingQuestion() {
   const dispatch = useAppDispatch();
   const goOn = useGoToNextQuestion();
@@ -21,7 +21,7 @@ export function TrackingQuestion() {
     const contraceptiveMethodKey = trackers.includes(TRACK_VALUES.CONTRACEPTION)
       ? ''
       : TRACK_VALUES.PERIOD;
-    // What she told before she came back here leaves no trace.
+    // Clear the answers given before the user came back here.
     dispatch(
       startQuestionnaire({ isCombinationTracking, answers: { purpose, contraceptiveMethodKey } }),
     );

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 import { cardRadius, color, palette } from '#/constants/theme';
 
-/** A value that is pressed to change it stands on a card of its own. */
+/** The card style of a pressable answer value. */
 export const answerField: ViewStyle = {
   width: '100%',
   minHeight: 72,

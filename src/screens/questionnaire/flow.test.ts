@@ -6,7 +6,7 @@ import {
 import type { PeriodAnswers } from '#/store/entities/users/types';
 import { type MethodRoute, nextRoute, type QuestionRoute, stepAt } from './flow';
 
-type Way = Parameters<typeof startQuestionnaire>[0];
+type Flow = Parameters<typeof startQuestionnaire>[0];
 
 const NAMES: Record<Exclude<QuestionRoute, MethodRoute>, string> = {
   SCREEN_QUESTIONNAIRE_1: 'purposes',
@@ -30,10 +30,10 @@ function nameOf(route: QuestionRoute, methodKey: string) {
   }
 }
 
-/** Walks from a question to the end, and tells what is asked on the way. */
-function walk(from: QuestionRoute, way: Way, periods: PeriodAnswers = {}) {
+/** Follows the flow from a question to the end and returns the questions asked. */
+function walk(from: QuestionRoute, flow: Flow, periods: PeriodAnswers = {}) {
   const questionnaire = questionnairesReducer(
-    questionnairesReducer(undefined, startQuestionnaire(way)),
+    questionnairesReducer(undefined, startQuestionnaire(flow)),
     setPeriodAnswers(periods),
   );
   const asked: string[] = [];
@@ -67,8 +67,8 @@ test.each([
   ['WITHDRAWAL', 'method > insights > finish'],
   ['RHYTHM_METHOD', 'method > insights > finish'],
   ['NONE', 'method > insights > finish'],
-])('%s: %s', (key, way) => {
-  expect(walk(method, uses(key))).toBe(way);
+])('%s: %s', (key, flow) => {
+  expect(walk(method, uses(key))).toBe(flow);
 });
 
 const wantsTracking = { purpose: ['CONTRACEPTIVE', 'REMINDER'] };
@@ -77,32 +77,32 @@ const iud = { contraceptiveMethodKey: 'IUD' };
 
 test.each<[string, string, Parameters<typeof walk>]>([
   [
-    'a newcomer who tracks her contraception',
+    'a new user tracking contraception',
     'purposes > trackers > method > lifespan > insertion > insights > finish',
     [purposes, { answers: { ...wantsTracking, ...iud } }],
   ],
   [
-    'a newcomer who tracks her periods',
+    'a new user tracking periods',
     'purposes > trackers > last period > cycle > days > insights > finish',
     [purposes, { answers: { ...wantsTracking, ...periodsAlone } }],
   ],
   [
-    'the same, not sure about her cycle',
+    'the same, with an unknown cycle length',
     'trackers > last period > cycle > insights > finish',
     [trackers, { answers: periodsAlone }, notSure],
   ],
   [
-    'a newcomer who tracks both',
+    'a new user tracking both',
     'trackers > method > lifespan > insertion > insights > last period > cycle > days > finish',
     [trackers, { isCombinationTracking: true, answers: iud }],
   ],
   [
-    'the same, not sure about her cycle',
+    'the same, with an unknown cycle length',
     'trackers > method > lifespan > insertion > insights > last period > cycle > finish',
     [trackers, { isCombinationTracking: true, answers: iud }, notSure],
   ],
   [
-    'a newcomer who comes for other things',
+    'a new user with another purpose',
     'purposes > method > insights > finish',
     [purposes, { answers: { purpose: ['COMMUNITY'], contraceptiveMethodKey: 'NONE' } }],
   ],
@@ -122,7 +122,7 @@ test.each<[string, string, Parameters<typeof walk>]>([
     [lastPeriod, { isChangeTracking: true, answers: periodsAlone }],
   ],
   [
-    'a method added to her periods',
+    'a method added to period tracking',
     'method > lifespan > insertion > insights > finish',
     [method, { isChangeTracking: true, answers: { ...iud, keepBoth: true } }],
   ],
@@ -142,6 +142,6 @@ test.each<[string, string, Parameters<typeof walk>]>([
       },
     ],
   ],
-])('%s: %s', (_, way, steps) => {
-  expect(walk(...steps)).toBe(way);
+])('%s: %s', (_, flow, steps) => {
+  expect(walk(...steps)).toBe(flow);
 });

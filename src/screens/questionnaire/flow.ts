@@ -12,7 +12,7 @@ export type QuestionRoute = (typeof NAVIGATORS.STACK_QUESTIONNAIRE)[number];
 export type MethodRoute =
   'SCREEN_QUESTIONNAIRE_4' | 'SCREEN_QUESTIONNAIRE_5' | 'SCREEN_QUESTIONNAIRE_5_A';
 
-/** Where a question about the method stands, unless it is the first one: that always stands at the fourth route. */
+/** The route of each method question, except that the first always uses the fourth route. */
 const ROUTES: Record<MethodStep['asks'], MethodRoute> = {
   pattern: 'SCREEN_QUESTIONNAIRE_4',
   lifespan: 'SCREEN_QUESTIONNAIRE_4',
@@ -21,7 +21,7 @@ const ROUTES: Record<MethodStep['asks'], MethodRoute> = {
   time: 'SCREEN_QUESTIONNAIRE_5_A',
 };
 
-/** A way that was opened without a method goes on with the questions of these. */
+/** The method assumed when a flow is opened without one. */
 const FALLBACKS: Record<MethodRoute, OfferedMethodKey> = {
   SCREEN_QUESTIONNAIRE_4: 'INJECTION',
   SCREEN_QUESTIONNAIRE_5: 'THE_PILL',
@@ -30,15 +30,15 @@ const FALLBACKS: Record<MethodRoute, OfferedMethodKey> = {
 
 const isOffered = (key: string): key is OfferedMethodKey => key in METHOD_STEPS;
 
-/** What one of these routes asks about a method, and what is asked next; nothing where the method has no question left. */
+/** A method's question at this route and the next one; undefined if there is none. */
 export function stepAt(route: MethodRoute, methodKey: string) {
   const steps = METHOD_STEPS[isOffered(methodKey) ? methodKey : FALLBACKS[route]];
   const isFirst = route === 'SCREEN_QUESTIONNAIRE_4';
-  const place = isFirst ? 0 : steps.findIndex(({ asks }) => ROUTES[asks] === route);
-  return { step: steps[place], next: steps[place + 1] };
+  const index = isFirst ? 0 : steps.findIndex(({ asks }) => ROUTES[asks] === route);
+  return { step: steps[index], next: steps[index + 1] };
 }
 
-/** What a step back from a question takes out of the record. */
+/** The answers cleared when going back from each question. */
 export const CLEARED_ON_BACK: Record<QuestionRoute, (keyof SetupAnswers)[]> = {
   SCREEN_QUESTIONNAIRE_1: ['purpose'],
   SCREEN_QUESTIONNAIRE_TRACKING: [],
@@ -53,8 +53,8 @@ export const CLEARED_ON_BACK: Record<QuestionRoute, (keyof SetupAnswers)[]> = {
   SCREEN_QUESTIONNAIRE_FINISH: [],
 };
 
-/** Where "Continue" leads, by the answers and by the way that she is on. */
-type Next = (answers: SetupAnswers, way: SetupFlags) => QuestionRoute | undefined;
+/** The next route, given the answers and the flow's flags. */
+type Next = (answers: SetupAnswers, flags: SetupFlags) => QuestionRoute | undefined;
 
 const afterInsights: Next = (_, { changeMethodStatus, isCombinationTracking }) => {
   if (changeMethodStatus === 'CHANGE_METHOD_START') return undefined;
@@ -64,9 +64,9 @@ const afterInsights: Next = (_, { changeMethodStatus, isCombinationTracking }) =
 /** A method without a question at this route shows the insights there. */
 const afterMethodStep =
   (route: MethodRoute): Next =>
-  (answers, way) => {
+  (answers, flags) => {
     const { step, next } = stepAt(route, answers.contraceptiveMethodKey ?? '');
-    if (!step) return afterInsights(answers, way);
+    if (!step) return afterInsights(answers, flags);
     return next ? ROUTES[next.asks] : 'SCREEN_QUESTIONNAIRE_6';
   };
 
@@ -95,10 +95,10 @@ const NEXT: Record<QuestionRoute, Next> = {
   SCREEN_QUESTIONNAIRE_6: afterInsights,
 
   SCREEN_LAST_PERIOD_QUESTIONNAIRE: () => 'SCREEN_PERIOD_AVERAGE_CYCLE_QUESTIONNAIRE',
-  // Who doesn't know her cycle is not asked how long her period lasts.
-  SCREEN_PERIOD_AVERAGE_CYCLE_QUESTIONNAIRE: (answers, way) =>
+  // Skip the period length if the cycle length is unknown.
+  SCREEN_PERIOD_AVERAGE_CYCLE_QUESTIONNAIRE: (answers, flags) =>
     answers.periodTracker?.averageCycle === null
-      ? afterPeriods(answers, way)
+      ? afterPeriods(answers, flags)
       : 'SCREEN_DAYS_PERIOD_LAST',
   SCREEN_DAYS_PERIOD_LAST: afterPeriods,
 
@@ -106,8 +106,8 @@ const NEXT: Record<QuestionRoute, Next> = {
 };
 
 /**
- * The question after this one, once its answer is in the record.
- * There is none after the last one of a method change: the answers are saved there.
+ * The next question, once the current answer is in the store. Undefined after the last question of
+ * a method change, where the answers are saved.
  */
-export const nextRoute = (route: QuestionRoute, { postData, ...way }: QuestionnairesState) =>
-  NEXT[route](postData.data, way);
+export const nextRoute = (route: QuestionRoute, { postData, ...flags }: QuestionnairesState) =>
+  NEXT[route](postData.data, flags);

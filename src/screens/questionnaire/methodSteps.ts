@@ -19,40 +19,40 @@ import { DEFAULT_VALUE_IN_MONTH, type OfferedMethodKey } from '#/constants/metho
 /** One question about a method. */
 export type MethodStep = PatternStep | PackStartStep | LifespanStep | DateTimeStep;
 
-/** How she uses it: 28 days of use, of break and of a new pack. */
+/** The 28-day usage pattern. */
 export type PatternStep = {
   asks: 'pattern';
   title: string;
   patterns: CalendarPattern[];
-  /** What the days can be, shown until she has chosen. */
+  /** The legend shown until a pattern is selected. */
   legend: CalendarLabel[];
 };
 
-/** On which of the last days the current pack, patch cycle or ring began. */
+/** The start date of the current pack, patch cycle or ring. */
 export type PackStartStep = {
   asks: 'packStart';
   title: string;
   takenLabel: string;
-  /** The patterns by their values, which tell the days after it apart. */
+  /** Patterns by value, used to mark the days after the start. */
   patterns: Record<string, CalendarPattern>;
 };
 
-/** How long it lasts. */
+/** The method's lifespan. */
 export type LifespanStep = {
   asks: 'lifespan';
   title: string;
   unit: 'month' | 'year';
-  /** In the unit; the last number is not offered. */
+  /** In the given unit; the upper bound is exclusive. */
   range: [number, number];
-  /** Where the wheel opens, in months. */
+  /** The picker's initial value, in months. */
   usual: number;
-  /** Whether the usual lifespan counts as her answer until she changes it. */
+  /** Whether the usual lifespan is preselected. */
   isPreset: boolean;
-  /** Asks first whether it works with hormones. */
+  /** If set, first asks whether the method is hormonal. */
   typeTitle?: string;
 };
 
-/** Since when she has it, or at what time of day she takes it. */
+/** The insertion date or the usual time of day. */
 export type DateTimeStep = { asks: 'insertion' | 'time'; title: string };
 
 const { DAYS_21_BREAK_7, DAYS_21, DAYS_24, DAYS_28_PLACEBO_7, DAYS_28 } = PILL_ANSWERS;
@@ -65,7 +65,7 @@ const packStart: PackStartStep = {
 };
 const pillTime: DateTimeStep = { asks: 'time', title: 'I usually take my pill at' };
 
-/** What each method is asked about once it is chosen, in this order. */
+/** Each method's questions, in order. */
 export const METHOD_STEPS: Record<OfferedMethodKey, MethodStep[]> = {
   THE_PILL: [
     {

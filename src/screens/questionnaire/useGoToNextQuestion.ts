@@ -7,7 +7,7 @@ import { nextRoute, type QuestionRoute } from './flow';
 export const useQuestionRoute = <Route extends QuestionRoute>() =>
   useRoute<RouteProp<Record<Route, undefined>>>().name;
 
-/** Leads on from the question in front, by the record as it is when that is asked. */
+/** Goes to the next question, based on the store's state at the time of the call. */
 export function useGoToNextQuestion() {
   const route = useQuestionRoute();
   const dispatch = useAppDispatch();

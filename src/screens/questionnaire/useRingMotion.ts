@@ -10,7 +10,7 @@ const TURN_MS = 6000;
 const steadily = (value: Animated.Value, duration: number) =>
   animateTo(value, 1, { duration, easing: Easing.linear });
 
-/** How the ring of the last page moves: it fills steadily, then its flourish comes in and turns. */
+/** The finish ring's animation: it fills steadily, then the flourish appears and rotates. */
 export function useRingMotion(isFilling: boolean, onFull: () => void) {
   const [fill] = useState(() => new Animated.Value(0));
   const [flourish] = useState(() => new Animated.Value(0));

@@ -9,7 +9,7 @@ import { color } from '#/constants/theme';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 
-/** Who is signed in, and the way out. */
+/** Shows the signed-in user and a sign-out button. */
 export function SettingsScreen() {
   const user = useAppSelector(getCurrentUser);
 

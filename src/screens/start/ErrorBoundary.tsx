@@ -8,7 +8,7 @@ import { report } from '#/store/report';
 type Props = PropsWithChildren<{ onReset: () => void }>;
 type State = { crash?: { error: unknown } };
 
-/** Shows a crash of any page in place of the whole app, and lets the user start it anew. */
+/** Replaces the app with a crash page, from which it can be restarted. */
 export class ErrorBoundary extends Component<Props, State> {
   state: State = {};
 

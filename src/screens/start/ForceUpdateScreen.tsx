@@ -8,7 +8,7 @@ import { StartPage } from './StartPage';
 
 const storeUrl = isIos ? appConfig.storeUrl.ios : appConfig.storeUrl.android;
 
-/** All that an outdated app shows. */
+/** The only screen of an outdated app. */
 export const ForceUpdateScreen = () => (
   <StartPage>
     <Text variant="title" textAlign="center" mb={4}>

@@ -7,7 +7,7 @@ import { StartupSpinner } from './StartupSpinner';
 
 const TOO_LONG_MS = 15_000;
 
-/** Does the start-up work, and stands in front until all of it has ended. */
+/** Runs the start-up tasks and is shown until they finish. */
 export function InitScreenLoading() {
   const dispatch = useAppDispatch();
   const [isDownloading, setIsDownloading] = useState(false);

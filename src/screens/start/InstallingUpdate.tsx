@@ -8,16 +8,16 @@ import { LoadingDots } from './LoadingDots';
 import { StartPage } from './StartPage';
 
 const DOTS = ['#456762', '#ecc9ac', '#b2bfb3', '#f1eee4'];
-/** Who waits longer than this is told how far it is. */
-const PATIENCE_MS = 5_000;
+/** Progress is only shown after this delay. */
+const PROGRESS_DELAY_MS = 5_000;
 
-/** What the user sees while an over-the-air update is downloaded. */
+/** Shown while an over-the-air update downloads. */
 export function InstallingUpdate() {
   const progress = updates.useDownloadProgress();
   const [opacity] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
-    const appearing = animateTo(opacity, 1, { delay: PATIENCE_MS, duration: 2_000 });
+    const appearing = animateTo(opacity, 1, { delay: PROGRESS_DELAY_MS, duration: 2_000 });
     appearing.start();
     return () => appearing.stop();
   }, [opacity]);

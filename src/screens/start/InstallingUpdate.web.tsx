@@ -1,2 +1,2 @@
-/** A browser has no updates to install. */
+/** Browsers have no over-the-air updates. */
 export const InstallingUpdate = () => null;

@@ -9,18 +9,17 @@ const MOVE_MS = 500;
 
 type LoadingDotsProps = {
   dots?: number;
-  /** By position; a dot without one has the first of the usual colours. */
+  /** By index; missing entries use the first default colour. */
   colors?: readonly string[];
   size?: number;
-  /** How far a dot goes up and down. */
   bounceHeight?: number;
   borderRadius?: number;
   spacing?: number;
-  /** Move in place of the dots. */
+  /** Animated instead of the dots. */
   components?: readonly ReactNode[];
 };
 
-/** All dots go one way, the other and back to rest, each a little after the one before it. */
+/** Moves all dots one way, the other way and back, staggered. */
 function swing(offsets: readonly Animated.Value[], height: number) {
   const moves = offsets.map((offset, index) => {
     const move = (toValue: number, easing?: (value: number) => number) =>
@@ -65,7 +64,7 @@ export function LoadingDots({
         const backgroundColor = colors[index] ?? COLORS[0];
         const round = { width: size, height: size, borderRadius: borderRadius ?? size / 2 };
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place in the row.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the dots never reorder
           <Animated.View key={index} style={[place, !components && { ...round, backgroundColor }]}>
             {components?.[index]}
           </Animated.View>

@@ -12,7 +12,7 @@ import { StartupSpinner } from './StartupSpinner';
 
 const TIPS = ['Check your modem and router', 'Reconnect to Wi-Fi'];
 
-/** Stands in front while there is no usable connection; it only says so once that is certain. */
+/** Shown while there is no connection; shows a spinner until that is confirmed. */
 export function NoInternetScreen() {
   const [{ isConnected }, setState] = useState<Partial<NetworkState>>({});
   const [isAsking, setIsAsking] = useState(false);

@@ -4,7 +4,7 @@ import { Page } from '#/components/elements/Page';
 
 const SKY = ['#d8e7ec', 'rgba(240, 240, 240, 1)'] as const;
 
-/** The look of the pages that stand in front of the app: one thing in the middle. */
+/** The centred layout of the start-up screens. */
 export const StartPage = ({ children }: PropsWithChildren) => (
   <Page unsafe={false} gradientColors={SKY} style={styles.middle}>
     {children}

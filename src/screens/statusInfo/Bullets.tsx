@@ -3,7 +3,7 @@ import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { spacing } from '#/constants/theme';
 
-/** A list whose lines stand clear of their dots. */
+/** A bulleted list with hanging indents. */
 export const Bullets = ({ items }: { items: readonly string[] }) => (
   <View role="list" style={styles.list}>
     {items.map((item) => (

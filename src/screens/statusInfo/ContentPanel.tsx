@@ -6,7 +6,7 @@ import { Bullets } from './Bullets';
 
 type ContentPanelProps = { title: string; paragraph: string };
 
-/** A heading with the text that belongs to it. */
+/** A heading and its paragraph. */
 export const ContentPanel = ({ title, paragraph }: ContentPanelProps) => (
   <View>
     <Text role="heading" variant="subheading" weight="semiBold" mt={6} mb={2}>
@@ -26,7 +26,7 @@ type ContentPanelWithListProps = {
   paragraph2: string;
 };
 
-/** The same under a picture, with a list between its texts. */
+/** A panel with a picture, and a list between its paragraphs. */
 export const ContentPanelWithList = ({
   image,
   title,

@@ -30,7 +30,7 @@ const Heading = (props: TextProps) => (
   <Text role="heading" variant="subheading" weight="bold" mt={5} {...props} />
 );
 
-/** What stands behind the status ring on Today while it shows her periods. */
+/** Explains the status ring in the period view. */
 export function MedicalResourceGuidelinesExplainationScreen() {
   const bookConsultation = useBookConsultation();
   const { width } = useWindowDimensions();

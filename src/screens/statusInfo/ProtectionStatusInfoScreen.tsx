@@ -3,7 +3,7 @@ import { Page } from '#/components/elements/Page';
 import { ContentPanel, ContentPanelWithList } from './ContentPanel';
 import { CALCULATION, CAUSES, MEANING, QUESTIONS } from './protectionStatusTexts';
 
-/** What stands behind the status ring on Today. */
+/** Explains the status ring in the contraception view. */
 export const ProtectionStatusInfoScreen = () => (
   <Page preset="scroll">
     <ContentPanelWithList image="protect-status-header" {...MEANING} />

@@ -1,4 +1,4 @@
-/** What the protection status means, panel by panel; a blank line begins a new paragraph. */
+/** The texts of the protection status page; a blank line starts a new paragraph. */
 export const MEANING = {
   title: 'What does my protection status mean?',
   paragraph1: `Nolu estimates from your method and your logs how well you are protected from pregnancy today.

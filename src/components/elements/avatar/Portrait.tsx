@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { palette } from '#/constants/theme';
 import { Circle, Ellipse, Path, Svg } from '#/platform/svg';
 
-/** How her hair or scarf falls: what lies behind her face, and what lies on it. */
+/** Hair and scarf shapes: the parts behind and in front of the face. */
 const STYLES = {
   long: {
     behind: 'M13 22a11 11 0 0 1 22 0v13a4 4 0 0 1-4 4h-14a4 4 0 0 1-4-4z',
@@ -55,13 +55,13 @@ const PEOPLE: [Person, ...Person[]] = [
   { style: 'bob', hair: outerSpace, skin, clothes: orange, ground: sky },
 ];
 
-/** Whoever has no photo is shown as the same person until the app starts again. */
-const today = Math.floor(Math.random() * PEOPLE.length);
+/** Users without a photo get the same portrait until the app restarts. */
+const defaultPerson = Math.floor(Math.random() * PEOPLE.length);
 
 type PortraitProps = { size: number; person?: number; ground?: string };
 
-/** The picture of someone who has given none. */
-export function Portrait({ size, person = today, ground }: PortraitProps) {
+/** A placeholder portrait for someone without a photo. */
+export function Portrait({ size, person = defaultPerson, ground }: PortraitProps) {
   const { style, hair, skin: face, clothes, ground: usual } = PEOPLE[person] ?? PEOPLE[0];
   const { behind, before } = STYLES[style];
   return (

@@ -10,7 +10,7 @@ import { loadChunk } from '#/platform/loadChunk';
 
 type GlyphIn<Font extends { glyphMap: object }> = Extract<keyof Font['glyphMap'], string>;
 
-/** Names that icons had in earlier releases of their fonts. */
+/** Icon names from earlier versions of the fonts. */
 const RENAMED = {
   ionicon: { 'ios-chevron-back': 'chevron-back', 'md-close-circle': 'close-circle' },
   antdesign: {
@@ -27,7 +27,7 @@ const newNames: Partial<Record<string, string>> = { ...RENAMED.ionicon, ...RENAM
 
 type Look = { size?: number; color?: string };
 
-/** A family is a font of its own, loaded when one of its icons is first shown, or ahead of that with `preload`. */
+/** Each icon family is a separate font, loaded on first use or by `preload`. */
 function family<Name extends string>(load: () => Promise<{ default: Icon<Name, string> }>) {
   let Glyph: Icon<Name, string> | undefined;
   let loading: Promise<void> | undefined;
@@ -39,7 +39,7 @@ function family<Name extends string>(load: () => Promise<{ default: Icon<Name, s
       await Found.loadFont();
       Glyph = Found;
     } catch {
-      // Without a connection a page does without its icons.
+      // Offline, the page renders without icons.
     }
   }
   const preload = () => {
@@ -47,9 +47,9 @@ function family<Name extends string>(load: () => Promise<{ default: Icon<Name, s
     return loading;
   };
 
-  // biome-ignore lint/correctness/noComponentHookFactories: made once for each family, when the app loads.
+  // biome-ignore lint/correctness/noComponentHookFactories: created once per family, at module load.
   function Family({ name, ...look }: Look & { name: string }) {
-    // What is there shows at once: whoever waits with React waits for at least 300 ms.
+    // Only suspend if not loaded: React shows a Suspense fallback for at least 300 ms.
     if (!Glyph) use(preload());
     return Glyph && isGlyph(name) ? <Glyph {...look} name={name} /> : null;
   }
@@ -83,7 +83,7 @@ export type Glyph =
   | { type: 'entypo'; name: GlyphIn<typeof Entypo> }
   | { type: 'material'; name: GlyphIn<typeof MaterialIcons> };
 
-/** Nearly every icon is of this family. */
+/** The family used by nearly every icon. */
 export const preloadIonicons = ionicon.preload;
 
 export function GlyphIcon({ type = 'ionicon', name, size, color }: Glyph & Look) {

@@ -10,7 +10,7 @@ export interface Layer {
   strokeWidth?: number;
 }
 
-/** A drawing, its lowest layer first. */
+/** A vector drawing, bottom layer first. */
 export interface Picture {
   width: number;
   height: number;

@@ -5,7 +5,7 @@ import { PictureIcon } from './PictureIcon';
 const draw = (name: IconName) =>
   render(<PictureIcon name={name} width={24} height={24} />).toJSON();
 
-test('a name that only the server knows is drawn as the generic picture', () => {
+test('an unknown name renders the generic picture', () => {
   const { icon }: { icon: IconName } = JSON.parse('{ "icon": "of-a-newer-version" }');
   expect(draw(icon)).toEqual(draw('generic-icon'));
   expect(draw('home')).not.toEqual(draw('generic-icon'));

@@ -5,7 +5,7 @@ import { usePicture } from './usePicture';
 
 type Props = { name: IconName; width: number; height: number };
 
-/** One of the app's pictures. `Icon` keeps its place while it is on its way. */
+/** One of the app's pictures. `Icon` reserves its space while it loads. */
 export function PictureIcon({ name, width, height }: Props) {
   const picture = usePicture(name);
   if (!picture) return null;

@@ -2,7 +2,7 @@ import { palette } from '#/constants/theme';
 import { Path } from '#/platform/svg';
 import type { Picture } from './Picture';
 
-/** A picture's shapes, to stand in a drawing of any size. */
+/** A picture's shapes, for use inside an SVG of any size. */
 export const PictureLayers = ({ picture }: { picture: Picture }) =>
   picture.layers.map(({ fill, stroke, ...layer }) => (
     <Path

@@ -1,7 +1,6 @@
 /**
- * Our own drawings, on a square of 24 by 24 unless they give a size. A drawing is made of
- * `shape`: filled with the tint and outlined, `line`: outlined only, and what is filled only: `tint` and `solid`
- * in the tone's colours, `white` and `red`.
+ * Custom drawings, 24 by 24 unless they set a size. Layers: `shape` (tinted and outlined), `line`
+ * (outline only), and the fills `tint` and `solid` (the tone's colours), `white` and `red`.
  */
 export const dot = (x, y, r) =>
   `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0z`;
@@ -21,7 +20,7 @@ const hairline = 'M4.3 11.2c3.2.2 6-1 7.7-3.4c1.7 2.4 4.5 3.6 7.7 3.4';
 const hair = 'M4.3 11.2c3.2.2 6-1 7.7-3.4c1.7 2.4 4.5 3.6 7.7 3.4a8 8 0 0 0-15.4 0z';
 const eyes = dot(9.2, 14, 0.9) + dot(14.8, 14, 0.9);
 
-/** The finished set-up's ring blooms: petals around it. */
+/** Arranges petals around the ring of the finished set-up. */
 const around = (count, from, draw) =>
   Array.from({ length: count }, (_, index) => draw(from + (index * 360) / count)).join('');
 
@@ -35,17 +34,17 @@ const petal = (degrees) => {
   return `M${inner}A18 12 ${degrees} 0 0 ${outer}A18 12 ${degrees} 0 0 ${inner}z`;
 };
 
-/** A cycle with its day: our sign, and the "o" of our name. */
+/** A cycle with a day marker: the logo mark, also used as the "o" of the wordmark. */
 const cycle = (x, y) => `M${x + 28} ${y + 13}a14 14 0 1 1-13-13`;
 const day = (x, y) => dot(x + 23.9, y + 4.1, 4.6);
 
-/** The name, written with one round line. */
+/** The wordmark, as one rounded stroke. */
 const name = (x, y) =>
   `M${x} ${y + 28}v-16a12 12 0 0 1 24 0v16${cycle(x + 37, y)}` +
   `M${x + 78} ${y - 14}v42M${x + 91} ${y}v16a12 12 0 0 0 24 0v-16`;
 
 export const drawings = {
-  // The brand
+  // Brand
   logo: { size: [124, 50], weight: 7, line: name(4, 18), tint: day(41, 18) },
   'community-logo': {
     size: [172, 100],
@@ -161,7 +160,7 @@ export const drawings = {
     red: dot(12, 17, 2.3),
   },
 
-  // Things to buy
+  // Shop products
   tube: { shape: 'M6.5 2.75h11l-1.5 13h-8z', line: `${box(8, 15.75, 8, 5.5, 1.2)}M10.5 8h3` },
   sachet: { shape: box(5, 2.75, 14, 18.5, 1.5), line: 'M5 6.5h14M9.5 13.5h5' },
 
@@ -188,6 +187,6 @@ export const drawings = {
   ribbon: { tint: 'M3 9c3-5 6-5 9 0s6 5 9 0l0 5c-3 5-6 5-9 0s-6-5-9 0z' },
   bow: { tint: 'M4 6l8 4.5l8-4.5v12l-8-4.5l-8 4.5z' },
 
-  // Plain signs
+  // Simple symbols
   dot: { white: dot(12, 12, 12), solid: dot(12, 12, 9) },
 };

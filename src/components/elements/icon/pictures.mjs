@@ -1,11 +1,11 @@
-/** The colours a picture can have, from the theme: of its lines and of its surfaces. */
+/** Picture tones as theme colours: [line, fill]. */
 export const tones = {
   warm: ['outerSpace', 'karry'],
   sand: ['outerSpace', 'orange'],
   rose: ['outerSpace', 'period'],
   jade: ['outerSpace', 'fadedBgMention'],
   bare: ['outerSpace', 'white'],
-  // For small signs and controls: a line, or one full shape
+  // For small symbols and controls: a single colour
   ink: ['outerSpace'],
   quiet: ['blackSecondary'],
   green: ['fadedJade'],
@@ -14,13 +14,13 @@ export const tones = {
   grey: ['lighterGrey'],
   white: ['white'],
   bloom: ['period', 'karry'],
-  // The brand
+  // Brand
   logo: ['outerSpace', 'period'],
   'green-logo': ['fadedJade', 'period'],
   'white-logo': ['white', 'karry'],
 };
 
-/** The small signs that can stand at a picture's corner. */
+/** Small badges for a picture's corner. */
 export const marks = {
   add: ['ph:plus-circle-fill', 'fadedJade'],
   done: ['ph:check-circle-fill', 'fadedJade'],
@@ -49,7 +49,7 @@ export const marks = {
   twelve: ['twelve', 'fadedJade'],
 };
 
-/** The pictures of the first pages, which a browser has from the start. */
+/** Pictures on the first screens, included in the initial web bundle. */
 export const bundledPictures = [
   'nolu-logo-v2',
   'logo-black',
@@ -73,7 +73,7 @@ export const bundledPictures = [
   'doctor-chat-active',
 ];
 
-/** What the wallpapers show: a large picture in the middle, and three around it. */
+/** Wallpaper pictures: a large one in the middle and three around it. */
 export const wallpaperPictures = {
   // Reminders and staying on track
   'nfw-bg1': [
@@ -82,14 +82,14 @@ export const wallpaperPictures = {
     ['ph:calendar-check', 'jade'],
     ['ph:trophy', 'sand'],
   ],
-  // Symptoms and how she gets better
+  // Symptoms and treatment
   'nfw-bg2': [
     ['ph:heartbeat', 'rose'],
     ['ph:smiley', 'sand'],
     ['healthicons:female-reproductive-system', 'warm'],
     ['ph:chart-line-up', 'jade'],
   ],
-  // A doctor online, and medicine at her door
+  // Online doctor and medicine delivery
   'nfw-bg3': [
     ['healthicons:doctor-female', 'warm'],
     ['ph:video-camera', 'jade'],
@@ -103,7 +103,7 @@ export const wallpaperPictures = {
     ['cycle', 'rose'],
     ['ph:moon-stars', 'warm'],
   ],
-  // The community
+  // Community
   'nfw-bg5': [
     ['ph:users-three', 'warm'],
     ['ph:chat-circle-text', 'jade'],
@@ -119,12 +119,11 @@ export const wallpaperPictures = {
 };
 
 /**
- * Every picture of the app by name: [its drawing, its tone, and for some what else belongs to it].
- *
- * The drawing is one of `drawings.mjs`, or an icon of the open sets Phosphor ("ph:", to be seen at
- * phosphoricons.com) and Health Icons ("healthicons:", at healthicons.org). What else belongs to it is a mark
- * at its corner, "disc" for a round ground behind it, or two smaller drawings at its sides for a large picture.
- * Names that share a picture stand together. Servers send these names too, so their spellings stay.
+ * Every picture by name: [drawing, tone, optional extra]. The drawing is a key of `drawings.mjs`,
+ * or an icon from the open sets Phosphor ("ph:", phosphoricons.com) and Health Icons
+ * ("healthicons:", healthicons.org). The extra is a corner mark, "disc" for a round background, or
+ * two smaller side drawings for a large picture. Names that share a picture share a key. The API
+ * sends these names too, so don't change their spelling.
  */
 export const pictures = {
   // Confetti
@@ -164,13 +163,13 @@ export const pictures = {
   'facebook-sign-in': ['f', 'white'],
   'apple-sign-in': ['a', 'ink'],
 
-  // Parts of the app that open later
+  // The "Coming soon" page
   'coming-home': ['ph:house-line', 'warm', ['ph:heart', 'ph:chat-circle-dots']],
   'coming-care': ['ph:hand-heart', 'warm', ['ph:stethoscope', 'ph:shield-check']],
   'coming-community': ['ph:users-three', 'warm', ['ph:chat-circle-text', 'ph:heart']],
   'coming-notifications': ['ph:bell', 'warm', ['ph:calendar-check', 'ph:chat-circle-text']],
 
-  // Bottom tabs; "-active" is the one she is on
+  // Bottom tabs; "-active" is the selected state
   home: ['ph:house', 'quiet'],
   'home-active': ['ph:house-fill', 'green'],
   insight: ['ph:lightbulb', 'quiet'],
@@ -187,7 +186,7 @@ export const pictures = {
   tracker: ['ph:calendar-dots', 'quiet'],
   'tracker-active': ['ph:calendar-dots-fill', 'green'],
 
-  // Controls and small signs
+  // Controls and small symbols
   'back-button': ['ph:caret-left', 'ink'],
   cross: ['ph:x', 'ink'],
   search: ['ph:magnifying-glass', 'ink'],
@@ -307,7 +306,7 @@ export const pictures = {
   gcash: ['ph:wallet', 'jade'],
   'credit-card': ['ph:cards', 'warm'],
 
-  // What a method does for her
+  // Method benefits
   'better-mood': ['ph:smiley', 'sand'],
   'clear-skin': ['ph:smiley', 'warm', 'star'],
   'lighter-period': ['drop-light', 'rose', 'less'],
@@ -348,7 +347,7 @@ export const pictures = {
   clumpy: ['clumps', 'bare'],
   bloating: ['ph:balloon', 'warm'],
 
-  // What she logs
+  // Activity logs
   'add-my-own': ['ph:plus-circle', 'jade'],
   'add-log, medication': ['healthicons:medicines', 'warm', 'add'],
   'add-note': ['ph:note-pencil', 'warm'],
@@ -373,7 +372,7 @@ export const pictures = {
   weight: ['healthicons:weight', 'warm'],
   sleep: ['ph:moon-stars', 'sand'],
 
-  // What she did with her method
+  // Method activities
   'new-pack-pill': ['blister', 'jade', 'add'],
   'pill-taken': ['ph:pill', 'jade', 'done'],
   'patch-applied': ['patch', 'jade', 'done'],
@@ -519,7 +518,7 @@ export const pictures = {
   'cross-circle': ['ph:x-circle-fill', 'quiet'],
   camera: ['ph:camera', 'ink'],
 
-  // Who wrote it
+  // Author badges
   'doctor-symbol': ['ph:seal-check', 'quiet'],
   'green-doctor-symbol': ['ph:seal-check-fill', 'green'],
   'moderator-symbol': ['ph:shield-star-fill', 'gold'],
@@ -532,7 +531,7 @@ export const pictures = {
   'red-dot': ['dot', 'red'],
   'community-search': ['ph:magnifying-glass', 'quiet'],
 
-  // Community: what a text can mention; "-plus" is the kind she is adding
+  // Community: mention types; "-plus" is the type being added
   'community-group': ['ph:users-three', 'ink'],
   'community-doctor': ['ph:stethoscope', 'ink'],
   'community-product': ['ph:pill', 'ink'],
@@ -591,7 +590,7 @@ export const pictures = {
   'you-tell-us': ['ph:chat-circle-text', 'jade'],
   quote: ['ph:quotes', 'warm'],
 
-  // The shop
+  // Shop
   'shop-product-1': ['ph:hand-soap', 'jade'],
   'shop-product-2': ['tube', 'warm'],
   'shop-product-3': ['ph:jar-label', 'sand'],
@@ -606,7 +605,7 @@ export const pictures = {
   'add-cart': ['ph:shopping-cart', 'jade', 'add'],
   px: ['ph:prescription', 'jade'],
 
-  // What a product is for
+  // Product benefits
   'protecting, supporting, providing_antibacterial_protection, support': ['ph:shield-plus', 'warm'],
   soothing: ['ph:feather', 'jade'],
   hydrathing: ['ph:drop', 'jade'],
@@ -630,7 +629,7 @@ export const pictures = {
   minimise_infection_recurrence: ['healthicons:virus', 'jade', 'less'],
   maintain_healthy_ph_levels: ['ph:gauge', 'jade'],
 
-  // What a product is made of
+  // Product ingredients
   ph_balanced: ['ph-value', 'jade'],
   gentle_formula: ['ph:flower-lotus', 'warm'],
   paraben_free: ['ph:flask', 'jade', 'none'],
@@ -640,7 +639,7 @@ export const pictures = {
   gluten_free: ['healthicons:gluten-free', 'sand'],
   sugar_free: ['healthicons:sugar-free', 'bare'],
 
-  // The employer edition
+  // Employer edition
   'concierge-member': ['healthicons:contact-support', 'warm', 'disc'],
   'concierge-lead': ['healthicons:health-worker', 'rose', 'disc'],
   recent: ['ph:clock-counter-clockwise', 'ink'],

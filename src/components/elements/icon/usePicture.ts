@@ -2,10 +2,10 @@ import { pictures } from './generated/pictures';
 import type { IconName } from './IconName';
 import type { Picture } from './Picture';
 
-/** Phones have them all from the start. */
+/** Phones bundle all pictures. */
 export const preloadPictures = () => undefined;
 
-/** A server may name a picture that this version of the app doesn't have. */
+/** The API may name a picture that this version of the app doesn't have. */
 export function usePicture(name: IconName): Picture | undefined {
   return pictures[name] ?? pictures['generic-icon'];
 }

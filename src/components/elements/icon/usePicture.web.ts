@@ -20,12 +20,12 @@ export async function preloadPictures() {
     known = (await loadChunk(() => import('./generated/pictures'))).pictures;
     for (const tell of watchers) tell();
   } catch {
-    // Without a connection, the next picture to appear tries again.
+    // After a failure, the next picture to mount retries.
     isLoading = false;
   }
 }
 
-/** In a browser the first page brings only its own pictures; the others come when one is first shown. */
+/** On the web only the first screens' pictures are bundled; the rest load on first use. */
 export function usePicture(name: IconName): Picture | undefined {
   const picture = useSyncExternalStore(watch, () => known[name] ?? known['generic-icon']);
   useEffect(() => {

@@ -8,7 +8,7 @@ import { type WallpaperName, wallpapers } from './wallpapers';
 const MIDDLE = { x: 195, y: 292 };
 const ORBIT = 132;
 
-/** Where the pictures stand: the large one in the middle, the others on their way around it, in degrees. */
+/** Picture positions: the large one in the middle, the others around it, in degrees. */
 const PLACES = [
   { radius: 84, distance: 0, start: 0, ground: palette.cream },
   { radius: 33, distance: ORBIT, start: -150, ground: palette.karry },
@@ -52,7 +52,7 @@ const Sprig = ({ transform }: { transform: string }) => (
   </G>
 );
 
-/** The hills go on from one wallpaper to the next, so that she walks along them as she swipes. */
+/** The hills continue from one wallpaper to the next. */
 const Land = () => (
   <>
     <Path
@@ -72,10 +72,10 @@ const Land = () => (
 
 export function Scenery({ name }: { name: WallpaperName }) {
   const pictures = wallpaperPictures[name] ?? [];
-  // A panel covers the lower half of the page that asks for her consent: everything stands above it.
+  // The consent screen's panel covers the lower half, so everything moves up.
   const isConsent = name === 'consent';
   const [top, fit] = isConsent ? [74, 'xMidYMin slice'] : [0, 'xMidYMid slice'];
-  // From page to page, they have travelled a little further.
+  // The pictures rotate a little further on each slide.
   const travelled = isConsent ? 175 : 8 * Object.keys(wallpapers).indexOf(name);
 
   return (

@@ -8,14 +8,14 @@ const Scenery = lazy<ComponentType<{ name: WallpaperName }>>(async () => {
   try {
     return { default: (await loadChunk(() => import('./Scenery'))).Scenery };
   } catch {
-    // Without a connection the colours alone are there.
+    // Offline, only the gradient is shown.
     return { default: () => null };
   }
 });
 
 type Props = { name: WallpaperName; style?: StyleProp<ViewStyle> };
 
-/** A drawn background; its colours are there at once, and the drawing follows. */
+/** An illustrated background; the gradient renders at once and the drawing loads lazily. */
 export const WallpaperPicture = ({ name, style }: Props) => (
   <LinearGradient
     aria-hidden

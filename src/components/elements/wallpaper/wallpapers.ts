@@ -1,6 +1,6 @@
 import { palette } from '#/constants/theme';
 
-/** The drawn wallpapers, with their colours from top to bottom. Their lower half carries white text. */
+/** Gradient colours of the wallpapers, top to bottom. The lower half must suit white text. */
 export const wallpapers = {
   'nfw-bg1': ['#7AAAA0', palette.fadedJade, palette.outerSpace],
   'nfw-bg2': ['#DB9583', '#A8695C', palette.outerSpace],
