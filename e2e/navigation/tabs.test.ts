@@ -58,8 +58,8 @@ test('a link opens the live chat but cannot send a message', async ({ page, desk
   await signIn(page, 'pill@nolu.test');
   await expect(page.getByRole('button', { name: 'Log', exact: true })).toBeVisible();
   await page.goto('/today?shouldDisplayLiveChat=true&liveChatMessage=Send%20me%20my%20record');
-  const said = async () =>
+  const calls = async () =>
     (await desk.calls()).filter(({ service }) => service === 'liveChat').map(({ call }) => call);
-  await expect.poll(said).toContain('showConversations');
-  expect(await said()).not.toContain('sendMessage');
+  await expect.poll(calls).toContain('showConversations');
+  expect(await calls()).not.toContain('sendMessage');
 });

@@ -21,7 +21,7 @@ async function serveYears() {
 }
 
 /** Simulates a fast network; an instant response would arrive while the press is still being handled. */
-const answerLater = (address: string) =>
+const delayResponses = (address: string) =>
   fetch(`${address}/dev/faults`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
@@ -101,7 +101,7 @@ async function main() {
   });
   const { page, devTools } = await openJourney(context);
 
-  await answerLater(server.address);
+  await delayResponses(server.address);
   const times: number[] = [];
   for (let run = 0; run < RUNS; run += 1) {
     await turn(page, 'Previous');

@@ -65,7 +65,7 @@ export function Calendar({
         onLayout={({ nativeEvent }) =>
           setLegendHeight(Math.max(legendHeight, nativeEvent.layout.height))
         }
-        style={[styles.legend, annotations.length > 0 && styles.told, { minHeight }]}
+        style={[styles.legend, annotations.length > 0 && styles.filledLegend, { minHeight }]}
       >
         {annotations.map(({ label, color, borderStyle, borderColor }) => (
           <Label
@@ -95,7 +95,7 @@ export function Calendar({
 
 const styles = StyleSheet.create({
   legend: { flexWrap: 'wrap', alignContent: 'flex-start' },
-  told: { paddingBottom: spacing[2] },
+  filledLegend: { paddingBottom: spacing[2] },
   annotation: { width: '50%', margin: 0 },
   switch: { position: 'absolute', right: -30, bottom: -30 },
 });

@@ -91,7 +91,7 @@ export function DateTimeSelector({
   ...props
 }: DateTimeSelectorProps) {
   const [spacingStyle] = useSpacingStyle(props);
-  const isWrong = use(InvalidContext);
+  const isInvalid = use(InvalidContext);
   const [isOpen, setIsOpen] = useState(false);
   const [hasPicked, setHasPicked] = useState(false);
   // Compared by timestamp: a screen may create a new Date on every render.
@@ -129,7 +129,7 @@ export function DateTimeSelector({
       <Touchable
         aria-label={text === name ? name : `${name}, ${text}`}
         onPress={() => setIsOpen(true)}
-        style={[styles.frame, frames[variant], isWrong && styles.wrong, textWrapperStyle]}
+        style={[styles.frame, frames[variant], isInvalid && styles.invalid, textWrapperStyle]}
       >
         <Text
           role="none"
@@ -166,7 +166,7 @@ export function DateTimeSelector({
 const styles = StyleSheet.create({
   field: { paddingVertical: spacing[4] },
   frame: { minHeight: 44, justifyContent: 'center' },
-  wrong: { borderColor: color.error },
+  invalid: { borderColor: color.error },
 });
 
 const frames = StyleSheet.create({

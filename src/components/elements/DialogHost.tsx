@@ -9,10 +9,10 @@ import { Text } from './Text';
 
 /** Renders the dialogs queued by `showDialog`, one at a time, instead of native alerts. */
 export function DialogHost() {
-  const [asked] = useSyncExternalStore(openDialogs.subscribe, openDialogs.get);
-  const [shown, setShown] = useState(asked);
+  const [queued] = useSyncExternalStore(openDialogs.subscribe, openDialogs.get);
+  const [shown, setShown] = useState(queued);
   // Keep the last dialog's content while it fades out.
-  if (asked && asked !== shown) setShown(asked);
+  if (queued && queued !== shown) setShown(queued);
   if (!shown) return null;
 
   const { id, title, message, buttons } = shown;
@@ -20,15 +20,15 @@ export function DialogHost() {
     closeDialog(id);
     button.onPress?.();
   };
-  const wayOut =
+  const cancelButton =
     buttons.length === 1 ? buttons[0] : buttons.find(({ style }) => style === 'cancel');
 
   return (
     <Overlay
       key={id}
       label={title || message || ''}
-      isVisible={asked === shown}
-      onBackdropPress={wayOut && (() => press(wayOut))}
+      isVisible={queued === shown}
+      onBackdropPress={cancelButton && (() => press(cancelButton))}
       overlayStyle={styles.dialog}
     >
       {title ? (

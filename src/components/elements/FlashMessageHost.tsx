@@ -44,13 +44,13 @@ const StageContext = createContext<Stage>({
 
 /** Briefly shows each new message at the top of the screen, above any open layer. */
 export function FlashMessageHost({ flash, children }: PropsWithChildren<{ flash?: FlashMessage }>) {
-  const [heard, setHeard] = useState<FlashMessage>();
+  const [lastFlash, setLastFlash] = useState<FlashMessage>();
   const [shown, setShown] = useState<FlashMessage>({});
   const [isOpen, setIsOpen] = useState(false);
   const [outlets, setOutlets] = useState<Outlets>([]);
 
-  if (flash !== heard) {
-    setHeard(flash);
+  if (flash !== lastFlash) {
+    setLastFlash(flash);
     if (flash?.message) setShown(flash);
     if (flash?.message !== undefined) setIsOpen(flash.message !== '');
   }

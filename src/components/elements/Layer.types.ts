@@ -1,8 +1,8 @@
 import type { PropsWithChildren } from 'react';
 
 export type LayerProps = PropsWithChildren<{
-  /** What a screen reader calls it. */
+  /** Accessibility label. */
   label: string;
-  /** Escape, the Back button or the screen reader's own gesture asks to close it. */
+  /** Called on Escape, the Back button or the screen reader's escape gesture. */
   onRequestClose: () => void;
 }>;

@@ -6,10 +6,10 @@ import { SecureBlockScreen } from './SecureBlockScreen';
 test('an open sheet is hidden from the app switcher snapshot', () => {
   render(<BottomSheet label="Log" isOpen onClose={jest.fn()} />);
   const isCovered = () => screen.UNSAFE_getByType(SecureBlockScreen).children.length > 0;
-  const [, tell] = jest.mocked(AppState.addEventListener).mock.lastCall ?? [];
+  const [, emit] = jest.mocked(AppState.addEventListener).mock.lastCall ?? [];
 
-  act(() => tell?.('inactive'));
+  act(() => emit?.('inactive'));
   expect(isCovered()).toBe(true);
-  act(() => tell?.('active'));
+  act(() => emit?.('active'));
   expect(isCovered()).toBe(false);
 });

@@ -53,7 +53,7 @@ export function ProgressCard({
         aria-valuemin={0}
         aria-valuemax={100}
         aria-valuenow={Math.round(shown)}
-        style={styles.way}
+        style={styles.bar}
       >
         {fills.map((fill, part) => (
           <View
@@ -91,7 +91,7 @@ const BAR = 10;
 
 const styles = StyleSheet.create({
   card: { backgroundColor: color.secondaryBackground },
-  way: { flexDirection: 'row', gap: 4, marginTop: 28, marginHorizontal: 8 },
+  bar: { flexDirection: 'row', gap: 4, marginTop: 28, marginHorizontal: 8 },
   part: { flex: 1 },
   track: { height: BAR, overflow: 'hidden', backgroundColor: color.disabledBackground },
   first: { borderTopLeftRadius: BAR, borderBottomLeftRadius: BAR },

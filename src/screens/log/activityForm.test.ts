@@ -34,7 +34,7 @@ test.each<[string, ContraceptiveMethodKey, ActivityForm, object | undefined]>([
     undefined,
   ],
   [
-    'what was told about a new pack goes with its mark',
+    'deselecting New Pack drops its answers',
     'THE_PILL',
     choose(choose(unsure, AL_STARTED_NEW_PACK), AL_PILL_TAKEN),
     { value: AL_PILL_TAKEN, isNewPack: false, isFirstDayPeriod: null },

@@ -14,7 +14,7 @@ import { useGoToNextQuestion } from './useGoToNextQuestion';
 /** Asks for a date or a time of day; for a date it also shows when the method expires. */
 export function DateTimeQuestion({ asks, title }: DateTimeStep) {
   const dispatch = useAppDispatch();
-  const goOn = useGoToNextQuestion();
+  const goToNext = useGoToNextQuestion();
   const months = useAppSelector(({ questionnaires }) => questionnaires.postData.data.duration ?? 0);
   const [moment, setMoment] = useState<Date>();
   const isDate = asks === 'insertion';
@@ -22,7 +22,7 @@ export function DateTimeQuestion({ asks, title }: DateTimeStep) {
   const onContinue = () => {
     const key = isDate ? 'startDate' : 'dailyAt';
     dispatch(setQuestionnaireData({ key, value: moment?.toISOString() }));
-    goOn();
+    goToNext();
   };
 
   return (

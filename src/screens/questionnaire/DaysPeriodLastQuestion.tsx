@@ -8,12 +8,12 @@ import { useGoToNextQuestion } from './useGoToNextQuestion';
 
 export function DaysPeriodLastQuestion() {
   const dispatch = useAppDispatch();
-  const goOn = useGoToNextQuestion();
+  const goToNext = useGoToNextQuestion();
   const [duration, setDuration] = useState(DEFAULT_PERIOD_DAYS_LAST);
 
   const onContinue = () => {
     dispatch(setPeriodAnswers({ duration }));
-    goOn();
+    goToNext();
   };
 
   return (

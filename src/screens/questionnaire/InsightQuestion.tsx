@@ -43,14 +43,14 @@ const FOLD_PRESSES_MS = 200;
 /** Asks which insight topics interest the user. */
 export function InsightQuestion() {
   const dispatch = useAppDispatch();
-  const goOn = useGoToNextQuestion();
+  const goToNext = useGoToNextQuestion();
   const { loading } = useRequestState(saveQuestionnaire);
   const isDemo = isDemoUser(useAppSelector(getCurrentUser));
   const [insight, setInsight] = useState<string[]>([]);
 
   const onContinue = useDebounceCallback(() => {
     dispatch(setQuestionnaireData({ key: 'insight', value: insight }));
-    goOn();
+    goToNext();
   }, FOLD_PRESSES_MS);
 
   return (

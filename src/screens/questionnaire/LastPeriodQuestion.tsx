@@ -8,12 +8,12 @@ import { useGoToNextQuestion } from './useGoToNextQuestion';
 
 export function LastPeriodQuestion() {
   const dispatch = useAppDispatch();
-  const goOn = useGoToNextQuestion();
+  const goToNext = useGoToNextQuestion();
   const [day, setDay] = useState('');
 
   const answer = (startDate: string | null) => {
     dispatch(setPeriodAnswers({ startDate }));
-    goOn();
+    goToNext();
   };
 
   return (

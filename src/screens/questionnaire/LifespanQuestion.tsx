@@ -14,7 +14,7 @@ const { HORMONAL, NON_HORMONAL } = IUD_ANSWERS;
 
 export function LifespanQuestion({ title, unit, range, usual, isPreset, typeTitle }: LifespanStep) {
   const dispatch = useAppDispatch();
-  const goOn = useGoToNextQuestion();
+  const goToNext = useGoToNextQuestion();
   const preset = isPreset ? usual : undefined;
   const [months, setMonths] = useState(preset);
   const [[type], setType] = useState<string[]>([]);
@@ -24,7 +24,7 @@ export function LifespanQuestion({ title, unit, range, usual, isPreset, typeTitl
     if (typeTitle) {
       dispatch(setQuestionnaireData({ key: 'isHormonal', value: type === HORMONAL.value }));
     }
-    goOn();
+    goToNext();
   };
 
   return (

@@ -16,7 +16,7 @@ const METHODS = [
 
 export function MethodQuestion() {
   const dispatch = useAppDispatch();
-  const goOn = useGoToNextQuestion();
+  const goToNext = useGoToNextQuestion();
   const saved = useAppSelector(getCurrentUser).userAnswer?.data;
   const isCombinationTracking = useAppSelector(
     ({ questionnaires }) => questionnaires.isCombinationTracking,
@@ -27,7 +27,7 @@ export function MethodQuestion() {
     dispatch(setQuestionnaireData({ key: 'contraceptiveMethodKey', value: chosen[0] }));
     if (!isCombinationTracking) dispatch(setQuestionnaireData({ key: 'periodTracker', value: {} }));
     if (saved?.autofill) dispatch(setQuestionnaireData({ key: 'autofill', value: true }));
-    goOn();
+    goToNext();
   };
 
   return (

@@ -14,7 +14,7 @@ const PACK_DAYS = 28;
 /** Previews the usage pattern from the selected start date on. */
 export function PackStartQuestion({ title, takenLabel, patterns }: PackStartStep) {
   const dispatch = useAppDispatch();
-  const goOn = useGoToNextQuestion();
+  const goToNext = useGoToNextQuestion();
   const chosenPattern = useAppSelector(
     ({ questionnaires }) => questionnaires.postData.data.selectedCalendarPattern ?? '',
   );
@@ -23,7 +23,7 @@ export function PackStartQuestion({ title, takenLabel, patterns }: PackStartStep
 
   const onContinue = () => {
     dispatch(setQuestionnaireData({ key: 'startDate', value: day }));
-    goOn();
+    goToNext();
   };
 
   return (

@@ -9,13 +9,13 @@ import { useGoToNextQuestion } from './useGoToNextQuestion';
 
 export function PatternQuestion({ title, patterns, legend }: PatternStep) {
   const dispatch = useAppDispatch();
-  const goOn = useGoToNextQuestion();
+  const goToNext = useGoToNextQuestion();
   const [chosen, setChosen] = useState<string[]>([]);
   const pattern = patterns.find(({ value }) => chosen.includes(value));
 
   const onContinue = () => {
     dispatch(setQuestionnaireData({ key: 'selectedCalendarPattern', value: pattern?.value }));
-    goOn();
+    goToNext();
   };
 
   return (

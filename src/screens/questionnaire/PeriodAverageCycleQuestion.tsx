@@ -17,16 +17,16 @@ const TITLE = 'How long is your average cycle?';
 
 export function PeriodAverageCycleQuestion() {
   const dispatch = useAppDispatch();
-  const goOn = useGoToNextQuestion();
+  const goToNext = useGoToNextQuestion();
   const [averageCycle, setAverageCycle] = useState(AVERAGE_PERIOD_LENGTH);
 
   const onContinue = () => {
     dispatch(setPeriodAnswers({ averageCycle }));
-    goOn();
+    goToNext();
   };
   const onNotSure = () => {
     dispatch(setPeriodAnswers({ averageCycle: null, duration: null }));
-    goOn();
+    goToNext();
   };
 
   return (

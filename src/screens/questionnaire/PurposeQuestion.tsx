@@ -17,7 +17,7 @@ const DEMO_PURPOSES = [MEDIA_SERVICES, REMINDER, COMMUNITY, SUPPORT, CONTRACEPTI
 /** Asks what the user wants the app for. */
 export function PurposeQuestion() {
   const dispatch = useAppDispatch();
-  const goOn = useGoToNextQuestion();
+  const goToNext = useGoToNextQuestion();
   const isDemo = isDemoUser(useAppSelector(getCurrentUser));
   const [purpose, setPurpose] = useState<string[]>([]);
 
@@ -26,7 +26,7 @@ export function PurposeQuestion() {
     const isSample = isDemo && purpose.includes(CONTRACEPTIVE.value);
     const sample = { contraceptiveMethodKey: 'NONE', autofill: true };
     dispatch(startQuestionnaire({ answers: { purpose, ...(isSample && sample) } }));
-    goOn();
+    goToNext();
   };
 
   return (

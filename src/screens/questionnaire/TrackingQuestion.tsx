@@ -11,7 +11,7 @@ import { useGoToNextQuestion } from './useGoToNextQuestion';
 /** Asks whether to track contraception, periods or both. */
 export function TrackingQuestion() {
   const dispatch = useAppDispatch();
-  const goOn = useGoToNextQuestion();
+  const goToNext = useGoToNextQuestion();
   const purpose = useAppSelector((state) => state.questionnaires.postData.data.purpose);
   const [trackers, setTrackers] = useState<string[]>([]);
 
@@ -25,7 +25,7 @@ export function TrackingQuestion() {
     dispatch(
       startQuestionnaire({ isCombinationTracking, answers: { purpose, contraceptiveMethodKey } }),
     );
-    goOn();
+    goToNext();
   };
 
   return (

@@ -7,7 +7,7 @@ const REST_MS = 100;
 const FLOURISH_MS = 1000;
 const TURN_MS = 6000;
 
-const steadily = (value: Animated.Value, duration: number) =>
+const linear = (value: Animated.Value, duration: number) =>
   animateTo(value, 1, { duration, easing: Easing.linear });
 
 /** The finish ring's animation: it fills steadily, then the flourish appears and rotates. */
@@ -17,29 +17,29 @@ export function useRingMotion(isFilling: boolean, onFull: () => void) {
   const [turn] = useState(() => new Animated.Value(0));
   const [percentage, setPercentage] = useState(0);
   const isFull = percentage === 100;
-  const tellFull = useEffectEvent(onFull);
+  const handleFull = useEffectEvent(onFull);
 
   useEffect(() => {
     if (!isFilling) return;
     const listener = fill.addListener(({ value }) => setPercentage(Math.round(value * 100)));
-    const way = Animated.sequence([steadily(fill, FILL_MS), Animated.delay(REST_MS)]);
-    way.start(({ finished }) => {
-      if (finished) tellFull();
+    const animation = Animated.sequence([linear(fill, FILL_MS), Animated.delay(REST_MS)]);
+    animation.start(({ finished }) => {
+      if (finished) handleFull();
     });
     return () => {
-      way.stop();
+      animation.stop();
       fill.removeListener(listener);
     };
   }, [isFilling, fill]);
 
   useEffect(() => {
     if (!isFull || isMotionReduced()) return;
-    const way = Animated.sequence([
+    const animation = Animated.sequence([
       animateTo(flourish, 1, { duration: FLOURISH_MS, easing: Easing.inOut(Easing.ease) }),
-      Animated.loop(steadily(turn, TURN_MS)),
+      Animated.loop(linear(turn, TURN_MS)),
     ]);
-    way.start();
-    return () => way.stop();
+    animation.start();
+    return () => animation.stop();
   }, [isFull, flourish, turn]);
 
   return { fill, flourish, turn, percentage };

@@ -6,11 +6,11 @@ import type { Picture } from './Picture';
 
 let known = startPictures;
 let isLoading = false;
-const watchers = new Set<() => void>();
+const listeners = new Set<() => void>();
 
 function watch(watcher: () => void) {
-  watchers.add(watcher);
-  return () => watchers.delete(watcher);
+  listeners.add(watcher);
+  return () => listeners.delete(watcher);
 }
 
 export async function preloadPictures() {
@@ -18,7 +18,7 @@ export async function preloadPictures() {
   isLoading = true;
   try {
     known = (await loadChunk(() => import('./generated/pictures'))).pictures;
-    for (const tell of watchers) tell();
+    for (const listener of listeners) listener();
   } catch {
     // After a failure, the next picture to mount retries.
     isLoading = false;
