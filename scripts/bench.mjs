@@ -2,7 +2,7 @@
 // Each file in scripts/bench prints one JSON line per measurement: { figure, value, unit, atMost }.
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { buildForBrowser, install, read, root } from './project.mjs';
+import { buildForBrowser, install, read, root, run } from './project.mjs';
 
 const [wanted] = process.argv.slice(2);
 const parts = readdirSync(join(root, 'scripts/bench')).filter(
@@ -11,6 +11,8 @@ const parts = readdirSync(join(root, 'scripts/bench')).filter(
 
 await install();
 await buildForBrowser();
+
+await run('tsx', ['scripts/bench/tools/browserName.ts']);
 
 const figures = [];
 for (const part of parts) {

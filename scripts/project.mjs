@@ -15,6 +15,7 @@ import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
+import { splitSharedChunk } from './sharedChunk.mjs';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
@@ -117,6 +118,7 @@ const APP_SOURCES = [
   'metro.config.js',
   'package-lock.json',
   'scripts/project.mjs',
+  'scripts/sharedChunk.mjs',
 ];
 
 /** The environment settings listed in app.config.ts. */
@@ -145,14 +147,9 @@ export async function compressFiles(folder) {
   );
 }
 
-/** Keeps only the start-up scripts in index.html, and has the browser compile them while they download. */
-function optimizeStartup(folder) {
-  const page = join(folder, 'index.html');
-  const html = readFileSync(page, 'utf8');
-  // The shared chunk is loaded with the first lazy feature; see `loadChunk`.
-  const shared = /<script src="([^"]+__common[^"]+)" defer><\/script>/;
-  writeFileSync(page, html.replace(shared, '<script src="$1" type="later"></script>'));
-
+/** Has the browser compile the first page's script while it is still loading. */
+function compileStartEagerly(folder) {
+  const html = readFileSync(join(folder, 'index.html'), 'utf8');
   const [, start] = /<script src="([^"]+\/index-[^"]+)"/.exec(html);
   const script = join(folder, start);
   writeFileSync(script, `//# allFunctionsCalledOnLoad\n${readFileSync(script, 'utf8')}`);
@@ -164,7 +161,8 @@ export function buildForBrowser() {
     console.log('Building the app...');
     const next = join(root, 'dist/next');
     await exportForBrowser(next);
-    optimizeStartup(next);
+    splitSharedChunk(next);
+    compileStartEagerly(next);
     await compressFiles(next);
     // Swap last, so that a running server serves the old build until the new one is complete.
     rmSync(join(root, 'dist/web'), { recursive: true, force: true });

@@ -40,10 +40,10 @@ test('a lost connection keeps the sign-up form input', async ({ page, desk }) =>
 
 test('a crash shows the error page, and "Try Again" restarts the app', async ({ page }) => {
   await page.goto('/');
-  await page.route('**/CheckEmailScreen-*.js', (route) => route.abort());
+  await page.route('**/accountScreens-*.js', (route) => route.abort());
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(page.getByText('Oops, Something Went Wrong')).toBeVisible();
-  await page.unroute('**/CheckEmailScreen-*.js');
+  await page.unroute('**/accountScreens-*.js');
   await page.getByRole('button', { name: 'Try Again' }).click();
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(page.getByRole('textbox', { name: 'Email Address' })).toBeVisible();

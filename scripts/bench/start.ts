@@ -1,13 +1,18 @@
 import { cp, mkdtemp, rm, symlink } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type Browser, chromium } from '@playwright/test';
+import { type Browser, type BrowserContextOptions, chromium } from '@playwright/test';
 import { browserLaunch } from '../../e2e/browser';
+import { signIn } from '../../e2e/signIn';
 import { compressFiles, exportForBrowser, root } from '../project.mjs';
 import { median, print, RUNS, serve, slowDown } from './tools/bench';
 
 /** Measures the time and bytes until the first signed-out page, compared with an empty app. */
 type Opening = { milliseconds: number; kilobytes: number };
+type StorageState = BrowserContextOptions['storageState'];
+
+/** The status in Today's ring. */
+const TODAY_TEXT = 'Protected';
 
 /** Builds a baseline app with only a stack navigator, a store and one text. */
 async function buildEmptyApp() {
@@ -19,9 +24,14 @@ async function buildEmptyApp() {
   return folder;
 }
 
-/** Opens an app with an empty cache and waits for a text. */
-async function open(browser: Browser, address: string, text: string): Promise<Opening> {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+/** Opens an app with an empty cache and waits until it shows a text. */
+async function open(
+  browser: Browser,
+  address: string,
+  text: string,
+  storageState?: StorageState,
+): Promise<Opening> {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, storageState });
   const page = await context.newPage();
   await slowDown(page);
   await page.goto(address, { waitUntil: 'commit' });
@@ -40,6 +50,17 @@ async function open(browser: Browser, address: string, text: string): Promise<Op
   return opening;
 }
 
+/** The browser storage of a signed-in user. */
+async function signedInStorage(browser: Browser, baseURL: string) {
+  const context = await browser.newContext({ baseURL });
+  const page = await context.newPage();
+  await signIn(page, 'pill@nolu.test');
+  await page.getByText(TODAY_TEXT).first().waitFor();
+  const storageState = await context.storageState();
+  await context.close();
+  return storageState;
+}
+
 async function main() {
   const emptyApp = await buildEmptyApp();
   const empty = await serve(join(emptyApp, 'dist'));
@@ -54,6 +75,9 @@ async function main() {
     });
   }
 
+  const storageState = await signedInStorage(browser, nolu.address);
+  const today = await open(browser, nolu.address, TODAY_TEXT, storageState);
+
   await browser.close();
   await Promise.all([empty.close(), nolu.close(), rm(emptyApp, { recursive: true })]);
 
@@ -64,6 +88,13 @@ async function main() {
   };
   compare('Until the first page, against an empty app', 'milliseconds', 1.3);
   compare('Scripts until the first page, against an empty app', 'kilobytes', 1.4);
+  print(
+    'Scripts until the first page',
+    median(openings.map(({ nolu }) => nolu.kilobytes)),
+    'kB',
+    280,
+  );
+  print('Scripts until Today', today.kilobytes, 'kB', 400);
 }
 
 main();
