@@ -10,6 +10,11 @@ export const YES_NO_OPTIONS = [
   { label: 'No', value: false },
 ] as const;
 
+export const SEX_OPTIONS = ['Female', 'Male', 'Non-binary'].map((value) => ({
+  label: value,
+  value,
+}));
+
 export const BLOOD_OPTIONS = ['A', 'B', 'AB', 'O'].flatMap((group) => [
   { label: `${group}+ (${group} RhD positive)`, value: `${group}+` },
   { label: `${group}- (${group} RhD negative)`, value: `${group}-` },

@@ -4,6 +4,9 @@ import { localServer } from '#/platform/localServer';
 const API = { codeVersion: 'api/v1', timeout: 60_000 };
 
 /** The host of an API: its build key, or else the local server. */
+const defaultSite = localServer ?? 'https://nolu.example.com';
+
+/** Where one of the server's API families answers: its own build key, else the local server. */
 const host = (key: keyof typeof buildKeys, family: string) =>
   buildKeys[key] || `${localServer}/${family}`;
 
@@ -40,6 +43,12 @@ export const appConfig = {
   customerCareEmail: buildKeys.CUSTOMER_CARE_EMAIL || 'care@nolu.example.com',
   /** The centre of the small map beside a shipping address. */
   shippingMapCentre: { latitude: 1.2834, longitude: 103.8607 },
+  mediaHost: buildKeys.MEDIA_HOST || `${defaultSite}/media`,
+  mediaStorageUrl: buildKeys.MEDIA_STORAGE_URL || `${defaultSite}/media/storage`,
+  /** The main web site, which has the FAQ. */
+  mainWebUrl: buildKeys.MAIN_WEB_URL || `${defaultSite}/site`,
+  /** Our domain name without its ending; the web view keeps links to it inside the app. */
+  webDomain: buildKeys.WEB_DOMAIN || 'nolu',
   storeUrl: {
     android: 'https://nolu.example.com/android',
     ios: 'https://nolu.example.com/ios',

@@ -30,12 +30,16 @@ export const ENDPOINTS = {
   CHANGE_PASSWORD: `${apiBaseUrl}/user/change-password`,
   SET_PASSWORD: `${apiBaseUrl}/user/password`,
   CHANGE_COUNTRY: `${apiBaseUrl}/user/countries`,
+  FEEDBACKS: `${apiBaseUrl}/user/feedback`,
+  UPLOAD_FILE: `${apiBaseUrl}/s3/upload`,
   DETECT_IP_LOCATION: `${apiBaseUrl}/ip-locations`,
   USER_DEVICE_TOKEN: `${apiBaseUrl}/user/device-tokens`,
   USER_TELEHEALTHS: `${apiBaseUrl}/user/telehealth-intros`,
   AWARE_NOTIFS: `${apiBaseUrl}/user/aware-notifs`,
 
   CHANGE_USER_ANSWER_DATA_BY_KEY: `${apiBaseUrl}/user-answers/active`,
+  DEACTIVE_USER_ANSWERS: `${apiBaseUrl}/user-answers/deactive/:methodKey`,
+  CONTRACEPTIVE_METHODS: `${apiBaseUrl}/contraceptive-methods`,
 
   PROTECTION_STATUSES: `${apiBaseUrl}/protection-status`,
   JOURNEYS: `${apiBaseUrl}/journey`,
@@ -55,6 +59,7 @@ export const ENDPOINTS = {
 
 export const COMMUNITY_ENDPOINTS = {
   USER: `${comApiBaseUrl}/me`,
+  UPLOAD_IMAGE: `${comApiBaseUrl}/uploads/images`,
   AWARE_COMMUNITY_NOTIFS: `${comApiBaseUrl}/users/aware-notifs`,
 };
 

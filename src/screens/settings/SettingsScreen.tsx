@@ -1,28 +1,62 @@
-import { Avatar } from '#/components/elements/Avatar';
-import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
-import { Col } from '#/components/elements/Col';
-import { Page } from '#/components/elements/Page';
-import { Text } from '#/components/elements/Text';
 import { AppVersion } from '#/components/shared/AppVersion';
 import { LogoutButton } from '#/components/shared/LogoutButton';
-import { color } from '#/constants/theme';
+import { Roles } from '#/constants/accounts';
+import { TRACK_VALUES } from '#/constants/trackers';
+import { navigate, openLogHistory, type ResetRoute, resetMainStack } from '#/navigation/navigate';
+import { trackEvent } from '#/platform/analytics';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
+import { Menu, type MenuItem } from './Menu';
+import { SettingsPage } from './SettingsPage';
+import { currentTrack } from './trackers/trackerChange';
+import { UserHeader } from './UserHeader';
 
-/** Shows the signed-in user and a sign-out button. */
+function openCommunitySettings() {
+  const community = {
+    name: 'STACK_COMMUNITY',
+    state: { routes: [{ name: 'TOP_TAB_COMMUNITY' }, { name: 'SCREEN_COMMUNITY_SETTING' }] },
+  } satisfies ResetRoute;
+  resetMainStack([{ name: 'BOTTOM_TAB_MAIN', state: { routes: [community] } }]);
+}
+
+function openTrackerOptions() {
+  trackEvent('press_tracker_options');
+  navigate('SCREEN_TRACKER_SETTING');
+}
+
+const MENU: (MenuItem & { onlyIf?: 'isEmployee' | 'hasMethod' })[] = [
+  { name: 'My Info', onPress: () => navigate('SCREEN_PERSONAL_INFO') },
+  {
+    name: 'My Birth Control',
+    onlyIf: 'hasMethod',
+    onPress: () => navigate('SCREEN_BIRTH_CONTROL'),
+  },
+  {
+    name: 'My Health Profile',
+    onlyIf: 'isEmployee',
+    onPress: () => navigate('SCREEN_MY_HEALTH_PROFILE'),
+  },
+  { name: 'My Community Profile', onlyIf: 'isEmployee', onPress: openCommunitySettings },
+  { name: 'Activity History', onPress: openLogHistory },
+  { name: 'Help Centre', onPress: () => navigate('SCREEN_HELP_CENTRE') },
+  { name: 'Notifications', onPress: () => navigate('SCREEN_NOTIFICATIONS_GENERAL') },
+  { name: 'Tracker Options', onPress: openTrackerOptions },
+  { name: 'Settings', onPress: () => navigate('SCREEN_PERSONAL_SETTING') },
+];
+
 export function SettingsScreen() {
-  const user = useAppSelector(getCurrentUser);
+  const { roles, userAnswer } = useAppSelector(getCurrentUser);
+  const facts = {
+    isEmployee: roles.includes(Roles.EMPLOYEE),
+    hasMethod: currentTrack(userAnswer?.data) === TRACK_VALUES.CONTRACEPTION,
+  };
 
   return (
-    <Page preset="scroll" hasFooter pb={7}>
-      <Col.C style={{ flexGrow: 1 }}>
-        <Avatar size={70} uri={user.profilePictureUrl} title={user.$avatarPlaceholder} />
-        <Text variant="subheading" text={user.$displayName} />
-        <Text mt={1} color={color.textSecondary} text={user.email} />
-      </Col.C>
+    <SettingsPage>
+      <UserHeader />
+      <Menu items={MENU.filter(({ onlyIf }) => !onlyIf || facts[onlyIf])} />
       <LogoutButton />
       <AppVersion />
-      <BottomSafeAreaView />
-    </Page>
+    </SettingsPage>
   );
 }

@@ -61,6 +61,17 @@ export type User = {
   phoneNumber?: string;
   profilePictureUrl?: string;
   sex?: string;
+  /** In centimetres. */
+  height?: number | null;
+  /** In kilograms. */
+  weight?: number | null;
+  bloodType?: string | null;
+  drugAllergies?: string | null;
+  photoIDType?: string | null;
+  photoIDNumber?: string | null;
+  /** The stored name of her ID photo, and the address at which it can be fetched. */
+  photoIDImage?: string | null;
+  photoIDUrl?: string | null;
   isStudent?: boolean;
   country?: string;
   billingCountry?: string;

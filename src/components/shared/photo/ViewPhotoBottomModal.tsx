@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { Image, StyleSheet } from 'react-native';
+import { BottomSheet } from '#/components/elements/BottomSheet';
+import { CloseIcon } from '#/components/elements/CloseIcon';
+import { Col } from '#/components/elements/Col';
+import { Loading } from '#/components/elements/Loading';
+import { Row } from '#/components/elements/Row';
+import { TryAgain } from '#/components/elements/TryAgain';
+
+type ViewPhotoBottomModalProps = {
+  isVisible: boolean;
+  onDismissModal: () => void;
+  imgUrl?: string | null;
+};
+
+export const ViewPhotoBottomModal = ({
+  isVisible,
+  onDismissModal,
+  imgUrl,
+}: ViewPhotoBottomModalProps) => (
+  <BottomSheet label="Photo" height="60%" isOpen={isVisible} onClose={onDismissModal}>
+    <Row.R px="screen">
+      <CloseIcon onPress={onDismissModal} />
+    </Row.R>
+    {imgUrl ? <Photo key={imgUrl} uri={imgUrl} /> : null}
+  </BottomSheet>
+);
+
+function Photo({ uri }: { uri: string }) {
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+
+  return (
+    <Col.C.X mx="screen" mt={2}>
+      {state === 'loading' && <Loading />}
+      {state === 'failed' ? (
+        <TryAgain text="We couldn't load the photo." onPress={() => setState('loading')} />
+      ) : (
+        <Image
+          alt="Uploaded photo"
+          source={{ uri }}
+          resizeMode="contain"
+          onLoad={() => setState('loaded')}
+          onError={() => setState('failed')}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </Col.C.X>
+  );
+}

@@ -1,0 +1,10 @@
+export type WebFrameProps = {
+  uri: string;
+  /** Called for each address that the page opens; returns whether the view loads it. */
+  onLink: (url: string) => boolean;
+  onLoad: () => void;
+  onError: (kind: 'network' | 'http', details: object) => void;
+};
+
+/** What a page posts to the browser app when a link is pressed in it. */
+export const LINK_MESSAGE = 'nolu:link';

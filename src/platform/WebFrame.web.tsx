@@ -1,0 +1,51 @@
+import { type CSSProperties, useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { color } from '#/constants/theme';
+import { LINK_MESSAGE, type WebFrameProps } from './WebFrame.types';
+
+/** A browser can't watch a frame's links, so the page reports them by `postMessage`. */
+export function WebFrame({ uri, onLink, onLoad }: WebFrameProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [isLoading, setIsLoading] = useState(true);
+
+  useEffect(() => {
+    const expectedOrigin = new URL(uri, window.location.href).origin;
+    function handleMessage({ source, origin, data }: MessageEvent) {
+      if (source !== frame.current?.contentWindow || origin !== expectedOrigin) return;
+      if (data?.type !== LINK_MESSAGE || typeof data.url !== 'string') return;
+      // A page that reports a link has loaded, even if its images have not.
+      onLoad();
+      onLink(data.url);
+    }
+    window.addEventListener('message', handleMessage);
+    return () => window.removeEventListener('message', handleMessage);
+  }, [uri, onLink, onLoad]);
+
+  return (
+    <View style={styles.fill}>
+      <iframe
+        ref={frame}
+        title="Web page"
+        src={uri}
+        sandbox="allow-forms allow-same-origin allow-scripts"
+        referrerPolicy="no-referrer"
+        onLoad={() => {
+          setIsLoading(false);
+          onLoad();
+        }}
+        style={frameStyle}
+      />
+      {isLoading && (
+        <ActivityIndicator
+          aria-label="Loading"
+          color={color.primary}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </View>
+  );
+}
+
+const frameStyle: CSSProperties = { flex: 1, width: '100%', border: 0 };
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

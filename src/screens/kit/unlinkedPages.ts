@@ -1,0 +1,33 @@
+import { navigate } from '#/navigation/navigate';
+import { setIsChangeMethodOpen } from '#/store/entities/contraceptiveMethods/contraceptiveMethods';
+import type { AppDispatch } from '#/store/ThunkApi';
+
+export type UnlinkedPage = { name: string; open: (dispatch: AppDispatch) => void };
+
+/** Pages that no control of the app opens, by feature. `open` runs once a user is signed in. */
+export const UNLINKED_PAGES: UnlinkedPage[] = [
+  // Tracking and insights
+
+  // Telehealth and medical questionnaires
+
+  // Settings
+  { name: 'Profile menu', open: () => navigate('SCREEN_PROFILE') },
+  { name: 'Addresses & Payment', open: () => navigate('SCREEN_PAYMENT') },
+  {
+    name: 'Help Centre question',
+    open: () =>
+      navigate('SCREEN_HELP_CENTRE_QUESTION', {
+        questionAnswerPair: {
+          question: 'How do I change my usual time?',
+          answer: 'Open your profile, choose My Birth Control and press the time.',
+        },
+      }),
+  },
+  { name: 'Quick method switch', open: (dispatch) => dispatch(setIsChangeMethodOpen(true)) },
+
+  // Doctor chat and employer edition
+
+  // Community
+
+  // Notifications and engagement
+];

@@ -1,0 +1,71 @@
+import { Button } from '#/components/elements/Button';
+import { Col } from '#/components/elements/Col';
+import { FieldInput } from '#/components/elements/FieldInput';
+import { Text } from '#/components/elements/Text';
+import { MESSAGES } from '#/constants/messages';
+import { color } from '#/constants/theme';
+import { useBusy } from '#/hooks/useBusy';
+import { useInput } from '#/hooks/useInput';
+import { useNotification } from '#/hooks/useNotification';
+import { useAppDispatch } from '#/store';
+import { PASSWORD_FORMAT, type Rules } from '#/utils/validation';
+import { SettingsPage } from '../SettingsPage';
+import { changePasswordAndLogout } from './accountFlows';
+
+const EMPTY = { currentPassword: '', newPassword: '', confirmPassword: '' };
+
+const RULES: Rules<typeof EMPTY> = {
+  currentPassword: { presence: true },
+  newPassword: { presence: true, length: { minimum: 8 }, format: PASSWORD_FORMAT },
+  confirmPassword: (value, { newPassword }) =>
+    value === newPassword
+      ? { presence: true }
+      : { equality: { attribute: 'newPassword', message: `^${MESSAGES.ChangePassword.errorMatch}` } },
+};
+
+const FIELDS = [
+  { name: 'currentPassword', label: 'Current Password', autoComplete: 'current-password' },
+  { name: 'newPassword', label: 'New Password', autoComplete: 'new-password' },
+  { name: 'confirmPassword', label: 'Confirm Password', autoComplete: 'new-password' },
+] as const;
+
+export function ChangePassword() {
+  const dispatch = useAppDispatch();
+  const { addValidationMessage } = useNotification();
+  const { inputs, setInputs, validation } = useInput(EMPTY, { rules: RULES });
+  const { isBusy, run } = useBusy();
+
+  function handleChangePassword() {
+    const errors = validation.getErrors();
+    if (errors) addValidationMessage(errors);
+    else run(() => dispatch(changePasswordAndLogout(inputs)));
+  }
+
+  return (
+    <SettingsPage>
+      <Text variant="title" text="Change Password" />
+      <Text mt={2} color={color.textSecondary} text="Use the form below to change your password" />
+      {/* Password managers look for a form. */}
+      <Col role="form" mt={7}>
+        {FIELDS.map(({ name, ...field }) => (
+          <FieldInput
+            key={name}
+            isPassword
+            placeholder="Enter your password"
+            {...field}
+            value={inputs[name]}
+            onChangeText={(text) => setInputs({ [name]: text })}
+            onSubmitEditing={handleChangePassword}
+          />
+        ))}
+        <Button
+          mt={2}
+          variant="primary"
+          title="Submit"
+          loading={isBusy}
+          onPress={handleChangePassword}
+        />
+      </Col>
+    </SettingsPage>
+  );
+}

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { COUNTRY_REGION_DATA } from '#/constants/countryRegions';
+import { useParams } from '#/hooks/useParams';
+import { navigate } from '#/navigation/navigate';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { Menu } from '../Menu';
+import { SettingsPage } from '../SettingsPage';
+import { deleteAccountAndLogout, saveCountry } from './accountFlows';
+import { DeleteAccountModal } from './DeleteAccountModal';
+import { SelectCountryModal } from './SelectCountryModal';
+
+/** Password, account deletion and country. */
+export function PersonalSetting() {
+  const dispatch = useAppDispatch();
+  const { isFromDoctorChat = false } = useParams<'SCREEN_PERSONAL_SETTING'>() ?? {};
+  const { country } = useAppSelector(getCurrentUser);
+  const [openSheet, setOpenSheet] = useState<'country' | 'delete'>();
+  const close = () => setOpenSheet(undefined);
+  const label = COUNTRY_REGION_DATA.find(({ value }) => value === country)?.label ?? 'Singapore';
+
+  return (
+    <SettingsPage>
+      <Menu
+        items={[
+          { name: 'Change password', open: true, onPress: () => navigate('SCREEN_CHANGE_PASSWORD') },
+          { name: 'Delete Account', open: true, onPress: () => setOpenSheet('delete') },
+        ]}
+      />
+      <Menu
+        items={[
+          { name: 'Country', value: label, open: true, onPress: () => setOpenSheet('country') },
+        ]}
+      />
+      <SelectCountryModal
+        isOpen={openSheet === 'country'}
+        onClose={close}
+        onChangeCountry={(code) => dispatch(saveCountry(code, isFromDoctorChat))}
+      />
+      <DeleteAccountModal
+        isOpen={openSheet === 'delete'}
+        onClose={close}
+        onDelete={() => dispatch(deleteAccountAndLogout)}
+      />
+    </SettingsPage>
+  );
+}

@@ -1,0 +1,64 @@
+import { MESSAGES } from '#/constants/messages';
+import { goBack, resetMainStack } from '#/navigation/navigate';
+import { trackEvent } from '#/platform/analytics';
+import {
+  trackCustomAttributesDateTimeMoE,
+  trackCustomAttributesMoE,
+  trackSimpleEvent,
+} from '#/platform/marketing';
+import { selectDoctorChats } from '#/store/entities/doctorChats/doctorChats';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { logout } from '#/store/entities/users/logout';
+import { changeCountry, changePassword, deleteAccount } from '#/store/entities/users/users';
+import { requestOK } from '#/store/results';
+import type { AppThunk } from '#/store/ThunkApi';
+import { notify } from '#/store/ui';
+import { refreshTelehealth } from '../refreshTelehealth';
+
+type Flow = AppThunk<Promise<void>>;
+
+const showSuccess = (message: string) => notify({ message, type: 'success' });
+
+const returnToDoctorChat =
+  (country: string): AppThunk =>
+  (_, getState) => {
+    if (selectDoctorChats(getState()).countries.some(({ code }) => code === country)) goBack();
+    else {
+      const routes = [{ name: 'SCREEN_DOCTOR_CHAT_MAIN' as const }];
+      resetMainStack([{ name: 'BOTTOM_TAB_MAIN', state: { routes } }]);
+    }
+  };
+
+/** Saves her country and refreshes what depends on it. */
+export const saveCountry =
+  (country: string, isFromDoctorChat: boolean): Flow =>
+  async (dispatch) => {
+    const changed = await dispatch(changeCountry({ data: { country } }));
+    if (!requestOK(changed, changeCountry)) return;
+    trackEvent('change_country');
+    trackCustomAttributesMoE('COUNTRY', country);
+    dispatch(showSuccess(MESSAGES.PersonalSetting.countryChanged));
+    // Not awaited, so that the sheet closes meanwhile.
+    dispatch(refreshTelehealth).then(() => {
+      if (isFromDoctorChat) dispatch(returnToDoctorChat(country));
+    });
+  };
+
+export const deleteAccountAndLogout: Flow = async (dispatch, getState) => {
+  const { id } = getCurrentUser(getState());
+  if (!id || !requestOK(await dispatch(deleteAccount({ id })), deleteAccount)) return;
+  trackEvent('delete_account');
+  trackSimpleEvent('User_Delete Account_Clicked');
+  trackCustomAttributesDateTimeMoE('DELETED_ACCOUNT');
+  dispatch(showSuccess(MESSAGES.PersonalSetting.deleted));
+  await dispatch(logout({ isDeleteAccount: true }));
+};
+
+export const changePasswordAndLogout =
+  (data: { currentPassword: string; newPassword: string; confirmPassword: string }): Flow =>
+  async (dispatch) => {
+    if (!requestOK(await dispatch(changePassword({ data })), changePassword)) return;
+    trackEvent('change_password');
+    dispatch(showSuccess(MESSAGES.ChangePassword.success));
+    await dispatch(logout());
+  };

@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { Col } from '#/components/elements/Col';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { Textarea } from '#/components/elements/Textarea';
+import { ToggleButton } from '#/components/elements/ToggleButton';
+import { PhotoButtons } from '#/components/shared/photo/PhotoButtons';
+import { FB_TYPE_FEEDBACK, FB_TYPE_REPORT, FEEDBACK_MESSAGE_MAP } from '#/constants/feedback';
+import { color, spacing } from '#/constants/theme';
+import { useBusy } from '#/hooks/useBusy';
+import { navigate } from '#/navigation/navigate';
+import { trackEvent } from '#/platform/analytics';
+import { showChatDialog } from '#/platform/liveChat';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { addFeedback, type FeedbackType } from '#/store/entities/feedbacks/feedbacks';
+import { getIsSingaporeUser } from '#/store/entities/users/users';
+import { requestOK } from '#/store/results';
+import { SettingsPage } from '../SettingsPage';
+import { MessageModal } from './MessageModal';
+
+const KINDS = [
+  { label: 'Report Issue', value: FB_TYPE_REPORT },
+  { label: 'Provide Feedback', value: FB_TYPE_FEEDBACK },
+] as const;
+
+export function HelpCentreScreen() {
+  const dispatch = useAppDispatch();
+  const hasLiveChat = useAppSelector(getIsSingaporeUser);
+  const { isBusy, run } = useBusy();
+  const [type, setType] = useState<FeedbackType>(FB_TYPE_REPORT);
+  const [content, setContent] = useState('');
+  const [photoUrl, setPhotoUrl] = useState('');
+  const [isThanking, setIsThanking] = useState(false);
+
+  async function submit() {
+    const images = photoUrl ? [photoUrl] : [];
+    const sent = await dispatch(addFeedback({ data: { content, type, images } }));
+    if (!requestOK(sent, addFeedback)) return;
+    if (type === FB_TYPE_REPORT) trackEvent('send_report');
+    setContent('');
+    setPhotoUrl('');
+    setIsThanking(true);
+  }
+
+  return (
+    <SettingsPage hasFooter>
+      <Row mb={5} style={styles.kinds}>
+        {KINDS.map(({ label, value }) => (
+          <ToggleButton
+            key={value}
+            title={label}
+            my={0}
+            selected={value === type}
+            onPress={() => setType(value)}
+            containerStyle={styles.grow}
+          />
+        ))}
+      </Row>
+      <Textarea
+        placeholder="Type your note here..."
+        height={160}
+        renderErrorMessage={false}
+        mb={5}
+        value={content}
+        onChangeText={setContent}
+      />
+      <PhotoButtons
+        viewTitle="View Photo"
+        uploadTitle="Upload Photo"
+        module="FEEDBACK"
+        photoUrl={photoUrl}
+        onImageUploaded={setPhotoUrl}
+      />
+      <Button
+        mt={4}
+        variant="white"
+        border
+        title="Submit"
+        disabled={content === ''}
+        loading={isBusy}
+        onPress={() => run(submit)}
+      />
+      <Col pt={7} style={[styles.grow, styles.footer]}>
+        <Button
+          variant="secondary"
+          title="Visit our FAQs page"
+          onPress={() => navigate('SCREEN_FAQ_WEBVIEW')}
+        />
+        {hasLiveChat && (
+          <>
+            <Text textAlign="center" color={color.textSecondary} my={2} text="or" />
+            <Button variant="primary" title="Chat with us" onPress={() => showChatDialog()} />
+          </>
+        )}
+      </Col>
+      <MessageModal
+        {...FEEDBACK_MESSAGE_MAP[type]}
+        isVisible={isThanking}
+        onClose={() => setIsThanking(false)}
+      />
+    </SettingsPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  kinds: { flexWrap: 'wrap', gap: spacing[4] },
+  grow: { flexGrow: 1 },
+  footer: { justifyContent: 'flex-end' },
+});

@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native';
+import { Overlay } from '#/components/elements/Overlay';
+import { Text } from '#/components/elements/Text';
+
+type MessageModalProps = {
+  title: string;
+  content: string;
+  isVisible: boolean;
+  onClose: () => void;
+};
+
+export const MessageModal = ({ title, content, isVisible, onClose }: MessageModalProps) => (
+  <Overlay label={title} isVisible={isVisible} onBackdropPress={onClose} overlayStyle={styles.box}>
+    <Text variant="subheading" textAlign="center" mt={2} text={title} />
+    <Text variant="small" textAlign="center" my={3} style={styles.content} text={content} />
+  </Overlay>
+);
+
+const styles = StyleSheet.create({ box: { width: '90%' }, content: { lineHeight: 20 } });

@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { Card } from '#/components/elements/Card';
+import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
+import { Field } from '#/components/elements/Field';
+import { FieldInput } from '#/components/elements/FieldInput';
+import { Row } from '#/components/elements/Row';
+import { PhotoButtons } from '#/components/shared/photo/PhotoButtons';
+import { PHOTO_ID_TYPE, PHOTO_ID_TYPE_DATA } from '#/constants/formOptions';
+import { MESSAGES } from '#/constants/messages';
+import { color, spacing } from '#/constants/theme';
+import { useInput } from '#/hooks/useInput';
+import { useNotification } from '#/hooks/useNotification';
+import { useRequestState } from '#/hooks/useRequestState';
+import { trackEvent } from '#/platform/analytics';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { updateCurrentUser } from '#/store/entities/users/users';
+import { requestOK } from '#/store/results';
+import { formatDate, today } from '#/utils/dates';
+import { refreshTelehealth } from '../refreshTelehealth';
+import { SettingsPage } from '../SettingsPage';
+import { UserHeader } from '../UserHeader';
+import {
+  canSavePersonalForm,
+  type PersonalForm,
+  toPersonalBody,
+  toPersonalForm,
+} from './personalForm';
+import { SelectField } from './SelectField';
+
+const NRIC_LENGTH = 9;
+
+export function PersonalScreen() {
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(getCurrentUser);
+  const { addMessage } = useNotification();
+  const { loading } = useRequestState(updateCurrentUser);
+  const [photoUrl, setPhotoUrl] = useState(user.photoIDUrl);
+  const { inputs, setInputs, validation } = useInput(toPersonalForm(user), {
+    rules: { firstName: { presence: true }, lastName: { presence: true } },
+    hasPagination: false,
+    realtimeCheckError: true,
+  });
+  const { page: _page, limit: _limit, ...form } = inputs;
+
+  const field = (name: keyof PersonalForm) => ({
+    value: form[name],
+    onChangeText: (text: string) => setInputs({ [name]: text }),
+    errorMessage: validation.errors?.[name]?.[0],
+  });
+
+  async function handleUpdateInfo() {
+    Keyboard.dismiss();
+    if (validation.getErrors()) return;
+    const saved = await dispatch(updateCurrentUser({ data: toPersonalBody(form, user) }));
+    if (!requestOK(saved, updateCurrentUser)) return;
+    addMessage(MESSAGES.PersonalScreen.success, { type: 'success' });
+    trackEvent('update_user_information');
+    dispatch(refreshTelehealth);
+  }
+
+  return (
+    <SettingsPage>
+      <UserHeader />
+      <Card pt={5} pb={0} mb={5}>
+        <Row style={styles.names}>
+          <FieldInput
+            isRequired
+            label="First Name"
+            placeholder="First Name"
+            autoComplete="given-name"
+            containerStyle={styles.name}
+            {...field('firstName')}
+          />
+          <FieldInput
+            isRequired
+            label="Last Name"
+            placeholder="Last Name"
+            autoComplete="family-name"
+            containerStyle={styles.name}
+            {...field('lastName')}
+          />
+        </Row>
+        <FieldInput label="Preferred Name" {...field('preferredName')} />
+        <FieldInput
+          label="Phone Number"
+          keyboardType="numeric"
+          autoComplete="tel"
+          {...field('phoneNumber')}
+        />
+        <FieldInput label="Email" keyboardType="email-address" disabled {...field('email')} />
+        <Field label="Date of Birth">
+          <DateTimeSelector
+            mode="date"
+            variant="input"
+            aria-label="Date of Birth"
+            defaultValue={form.birthDate}
+            defaultTextColor={form.birthDate ? color.text : color.textSecondary}
+            startsAt="2000-01-01"
+            maximumDate={today()}
+            onSelected={(date) => setInputs({ birthDate: formatDate(date) })}
+            py={0}
+          />
+        </Field>
+        <FieldInput label="Drug Allergies" {...field('drugAllergies')} />
+      </Card>
+      <Card pt={5} pb={0} mb={5}>
+        <SelectField
+          label="Photo ID Type"
+          placeholder="Select a photo ID type"
+          items={PHOTO_ID_TYPE_DATA}
+          value={form.photoIDType}
+          onChange={(photoIDType) => setInputs({ photoIDType, photoIDNumber: '' })}
+        />
+        <FieldInput
+          label="ID Number"
+          autoCapitalize="characters"
+          autoCorrect={false}
+          maxLength={form.photoIDType === PHOTO_ID_TYPE.NRIC ? NRIC_LENGTH : undefined}
+          {...field('photoIDNumber')}
+        />
+      </Card>
+      <PhotoButtons
+        viewTitle="View Photo ID"
+        uploadTitle="Upload New ID"
+        module="PHOTO_ID"
+        photoUrl={photoUrl}
+        onImageUploaded={(url, photoIDImage) => {
+          setPhotoUrl(url);
+          setInputs({ photoIDImage });
+        }}
+      />
+      <Button
+        mt={4}
+        variant="primary"
+        title="Save"
+        loading={loading}
+        disabled={Boolean(validation.errors) || !canSavePersonalForm(form, user)}
+        onPress={handleUpdateInfo}
+      />
+    </SettingsPage>
+  );
+}
+
+const styles = StyleSheet.create({ names: { gap: spacing[4] }, name: { flex: 1 } });

@@ -1,0 +1,11 @@
+import {
+  fetchUserTelehealths,
+  setSelectedProduct,
+} from '#/store/entities/telehealth/userTelehealths';
+import type { AppThunk } from '#/store/ThunkApi';
+
+/** What telehealth offers her depends on her age and her country. */
+export const refreshTelehealth: AppThunk<Promise<void>> = async (dispatch) => {
+  await dispatch(fetchUserTelehealths());
+  dispatch(setSelectedProduct(undefined));
+};

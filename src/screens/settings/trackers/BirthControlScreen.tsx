@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { Col } from '#/components/elements/Col';
+import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
+import { QuestionnaireMainIcon } from '#/components/elements/QuestionnaireMainIcon';
+import { ALLOW_CHANGE_USAGE_METHOD } from '#/constants/methods';
+import { IUD_ANSWERS } from '#/constants/questionnaireAnswers';
+import { color } from '#/constants/theme';
+import { trackEvent } from '#/platform/analytics';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import type { UserAnswer } from '#/store/entities/users/types';
+import { startMethodChange } from '#/store/tracking/setUp';
+import { Menu } from '../Menu';
+import { SettingsPage } from '../SettingsPage';
+import { saveUsualTime, startUsageChange } from './trackerFlows';
+
+function usageLabel({ data = {}, contraceptiveMethod }: UserAnswer) {
+  if (contraceptiveMethod?.value === 'IUD') {
+    return (data.isHormonal ? IUD_ANSWERS.HORMONAL : IUD_ANSWERS.NON_HORMONAL).label;
+  }
+  return contraceptiveMethod?.calendarPatterns?.[data.selectedCalendarPattern ?? '']?.label;
+}
+
+export function BirthControlScreen() {
+  const dispatch = useAppDispatch();
+  const { userAnswer = {} } = useAppSelector(getCurrentUser);
+  const method = userAnswer.contraceptiveMethod;
+  const canChangeUsage = method !== undefined && ALLOW_CHANGE_USAGE_METHOD.includes(method.value);
+
+  function handleChangeMethod() {
+    trackEvent('change_method');
+    dispatch(startMethodChange);
+  }
+
+  return (
+    <SettingsPage>
+      <Col.C mt={2} mb={7}>
+        <QuestionnaireMainIcon name="blister" height={100} />
+      </Col.C>
+      <Menu
+        items={[
+          { name: 'Primary Method', value: method?.label, open: true, onPress: handleChangeMethod },
+          {
+            name: 'Usage Method',
+            value: usageLabel(userAnswer),
+            ...(canChangeUsage && { open: true, onPress: () => dispatch(startUsageChange) }),
+          },
+          {
+            name: 'Usual Time Taken',
+            open: true,
+            rightElement: <UsualTime dailyAt={userAnswer.data?.dailyAt} />,
+          },
+        ]}
+      />
+    </SettingsPage>
+  );
+}
+
+function UsualTime({ dailyAt }: { dailyAt?: string }) {
+  const dispatch = useAppDispatch();
+  // A new key after a failure makes the selector show the saved time again.
+  const [failures, setFailures] = useState(0);
+
+  async function handleSelected(time: Date) {
+    if (!(await dispatch(saveUsualTime(time)))) setFailures((count) => count + 1);
+  }
+
+  return (
+    <DateTimeSelector
+      key={failures}
+      mode="time"
+      variant="small"
+      aria-label="Usual Time Taken"
+      defaultValue={dailyAt}
+      defaultTextColor={color.textSecondary}
+      onSelected={handleSelected}
+      py={0}
+      mr={1}
+      // The chevron beside the time opens the picker too.
+      textWrapperStyle={{ paddingHorizontal: 32, marginHorizontal: -32 }}
+      containerStyle={{ zIndex: 1 }}
+    />
+  );
+}

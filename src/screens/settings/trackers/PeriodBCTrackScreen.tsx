@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
+import { Text } from '#/components/elements/Text';
+import { ToggleButton } from '#/components/elements/ToggleButton';
+import { QuestionnaireLayout } from '#/components/shared/QuestionnaireLayout';
+import { Roles } from '#/constants/accounts';
+import { TRACK_LIST } from '#/constants/trackers';
+import { useBusy } from '#/hooks/useBusy';
+import { goBack } from '#/navigation/navigate';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { setIsShowTutorialNFW } from '#/store/entities/app/tutorials';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { activeTracks, type Track } from './trackerChange';
+import { saveTracks } from './trackerFlows';
+
+/** Lets her choose to track periods, contraception or both. An employee may also track nothing. */
+export function PeriodBCTrackScreen() {
+  const dispatch = useAppDispatch();
+  const { roles, userAnswer } = useAppSelector(getCurrentUser);
+  const active = activeTracks(userAnswer?.data);
+  const [chosen, setChosen] = useState(active);
+  const [isOff, setIsOff] = useState(active.length === 0);
+  const { isBusy, run } = useBusy();
+
+  const isChanged =
+    chosen.length !== active.length || chosen.some((track) => !active.includes(track));
+
+  function toggle(track: Track) {
+    setIsOff(false);
+    setChosen(chosen.includes(track) ? chosen.filter((other) => other !== track) : [...chosen, track]);
+  }
+
+  function switchOff() {
+    setIsOff(true);
+    setChosen([]);
+  }
+
+  function handleBack() {
+    dispatch(setIsShowTutorialNFW(true));
+    goBack();
+  }
+
+  return (
+    <QuestionnaireLayout
+      image="home-test"
+      onBack={handleBack}
+      footer={
+        <QuestionnaireButton
+          title="Save"
+          loading={isBusy}
+          disabled={!isChanged || (chosen.length === 0 && !isOff)}
+          onPress={() => run(() => dispatch(saveTracks(chosen)))}
+        />
+      }
+    >
+      <Text variant="heading" textAlign="center" text="I would like to track my" />
+      <Text variant="small" textAlign="center" mt={2} mb={4} text="(select all that applies)" />
+      {Object.values(TRACK_LIST).map(({ label, value }) => (
+        <ToggleButton
+          key={value}
+          title={label}
+          selected={chosen.includes(value)}
+          onPress={() => toggle(value)}
+        />
+      ))}
+      {roles.includes(Roles.EMPLOYEE) && (
+        <ToggleButton title="None (switch tracker off)" selected={isOff} onPress={switchOff} />
+      )}
+    </QuestionnaireLayout>
+  );
+}

@@ -1,0 +1,69 @@
+import { DAILY_REMINDER_TIME, SHOW_NOTIFICATION_NO_METHOD_NFW } from '#/constants/storageKeys';
+import { navigate } from '#/navigation/navigate';
+import { trackEvent } from '#/platform/analytics';
+import { savedValues } from '#/platform/savedValues';
+import { attempt } from '#/store/attempt';
+import {
+  deactiveUserAnswers,
+  saveQuestionnaire,
+  startQuestionnaire,
+} from '#/store/entities/questionnaires/questionnaires';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { changeUsualTime } from '#/store/entities/users/users';
+import { requestOK } from '#/store/results';
+import type { AppThunk } from '#/store/ThunkApi';
+import { showPeriodView } from '#/store/tracking/journeyReads';
+import { refreshProtectionStatusMisc } from '#/store/tracking/refreshTracker';
+import { finishTrackingChange } from '#/store/tracking/setUp';
+import { notify } from '#/store/ui';
+import { planTrackerChange, type Track } from './trackerChange';
+
+/** Saves the chosen tracks, or opens the questions that they need. None switches tracking off. */
+export const saveTracks =
+  (chosen: Track[]): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    attempt('clearing the no-method notice', () =>
+      savedValues.set(SHOW_NOTIFICATION_NO_METHOD_NFW, false),
+    );
+    if (chosen.length === 0) {
+      const deactivated = await dispatch(deactiveUserAnswers({ id: '' }));
+      if (requestOK(deactivated, deactiveUserAnswers)) await dispatch(finishTrackingChange);
+      return;
+    }
+
+    trackEvent('select_tracker', { trackType: chosen.length > 1 ? 'both' : chosen.join() });
+    if (chosen.length === 1) dispatch(showPeriodView(false));
+    const change = planTrackerChange(chosen, getCurrentUser(getState()).userAnswer?.data);
+    if ('record' in change) {
+      const saved = await dispatch(saveQuestionnaire({ data: change.record }));
+      if (requestOK(saved, saveQuestionnaire)) await dispatch(finishTrackingChange);
+      return;
+    }
+    const { firstQuestion, ...start } = change;
+    dispatch(startQuestionnaire({ ...start, isChangeTracking: true }));
+    navigate(firstQuestion);
+  };
+
+/** Asks again how she uses her current method. */
+export const startUsageChange: AppThunk = (dispatch, getState) => {
+  const { contraceptiveMethodKey, hasPeriodTracker } =
+    getCurrentUser(getState()).userAnswer?.data ?? {};
+  const answers = { contraceptiveMethodKey, ...(hasPeriodTracker && { keepBoth: true }) };
+  trackEvent('change_usage_method');
+  dispatch(startQuestionnaire({ changeMethodStatus: 'CHANGE_METHOD_START', answers }));
+  navigate('STACK_CHANGE_USAGE_METHOD_QUESTIONNAIRE');
+};
+
+/** Resolves with whether the time was saved. */
+export const saveUsualTime =
+  (time: Date): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const value = time.toISOString();
+    const saved = await dispatch(changeUsualTime({ data: { key: 'dailyAt', value } }));
+    if (!requestOK(saved, changeUsualTime)) return false;
+    dispatch(notify({ message: 'Change usual time taken successfully!', type: 'success' }));
+    trackEvent('change_usage_time_taken');
+    attempt('saving the reminder time', () => savedValues.set(DAILY_REMINDER_TIME, value));
+    dispatch(refreshProtectionStatusMisc());
+    return true;
+  };

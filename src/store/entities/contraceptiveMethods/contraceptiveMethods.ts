@@ -1,0 +1,26 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { ENDPOINTS } from '#/store/endpoints';
+import type { MethodRecord } from '#/store/entities/users/types';
+import { registerSlice } from '#/store/registerSlice';
+import { createSchema, type RecordId } from '#/store/schema';
+import { ThunkApi } from '#/store/ThunkApi';
+
+const contMethodSchema = createSchema<MethodRecord & { id: RecordId }>('contMethods');
+
+/** Switches her method without asking how she uses it. */
+export const updateContraceptiveMethod = new ThunkApi('contraceptiveMethod', contMethodSchema).put<{
+  data: { contMethodKey: string };
+}>(ENDPOINTS.CONTRACEPTIVE_METHODS);
+
+const slice = createSlice({
+  name: 'contraceptiveMethods',
+  initialState: { isChangeMethodOpen: false },
+  reducers: {
+    setIsChangeMethodOpen(state, { payload }: PayloadAction<boolean>) {
+      state.isChangeMethodOpen = payload;
+    },
+  },
+});
+
+export const { setIsChangeMethodOpen } = slice.actions;
+export const selectContraceptiveMethods = registerSlice(slice);

@@ -1,0 +1,60 @@
+import { appendFile } from '#/platform/formFile';
+import type { LocalFile } from '#/platform/formFile.types';
+import { COMMUNITY_ENDPOINTS, ENDPOINTS } from './endpoints';
+import { sendRequest } from './httpClient';
+import { report } from './report';
+import type { RecordId } from './schema';
+import { ThunkApi } from './ThunkApi';
+
+/** The stored file. An empty record means that the upload failed; the caller tells the user. */
+export type UploadResult = { id?: RecordId; url?: string; name?: string; fileName?: string };
+
+const DEBUG_MESSAGE = `Upload photo failed!:
+         If you got "SyntaxError: JSON Parse error: Unexpected token: <", usually it's because of: 413 Entity too large`;
+
+async function upload(
+  url: string,
+  file: LocalFile,
+  [field, value]: [string, string],
+): Promise<UploadResult> {
+  try {
+    const body = new FormData();
+    await appendFile(body, 'file', file);
+    body.append(field, value);
+    const response = await sendRequest<{ data?: UploadResult }>({ method: 'POST', url, body });
+    return response.data || {};
+  } catch (error) {
+    report(error, DEBUG_MESSAGE);
+    return {};
+  }
+}
+
+const api = new ThunkApi('app');
+
+type FileUpload = {
+  filePath: string;
+  fileName: string;
+  mime?: string;
+  module: string;
+  endpoint?: string;
+};
+
+/** Uploads an ID photo or a feedback photo. */
+export const uploadFileToServer = api.misc<{ data: FileUpload }, UploadResult>(
+  'upload',
+  ({ args }) => {
+    const { filePath, fileName, mime, module, endpoint = ENDPOINTS.UPLOAD_FILE } = args.data;
+    return upload(endpoint, { uri: filePath, name: fileName, type: mime }, ['module', module]);
+  },
+);
+
+type WholeFileUpload = { type: string; file: LocalFile; endpoint?: string };
+
+/** Uploads the image of a community topic or comment. */
+export const uploadWholeFileToServer = api.misc<{ data: WholeFileUpload }, UploadResult>(
+  'uploadWhole',
+  ({ args }) => {
+    const { type, file, endpoint = COMMUNITY_ENDPOINTS.UPLOAD_IMAGE } = args.data;
+    return upload(endpoint, file, ['type', type]);
+  },
+);
