@@ -1,4 +1,4 @@
-import { type PropsWithChildren, Suspense, useDeferredValue } from 'react';
+import { lazy, type PropsWithChildren, Suspense, useDeferredValue, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { DialogHost } from '#/components/elements/DialogHost';
@@ -10,7 +10,7 @@ import { initialMetrics } from '#/platform/safeArea';
 import { ErrorBoundary } from '#/screens/start/ErrorBoundary';
 import { store, useAppSelector } from '#/store';
 import { getFlashMessage } from '#/store/ui';
-import { forgetFailures, lazyScreen } from './navigation/lazyScreen';
+import { forgetFailures } from './navigation/lazyScreen';
 import { RootNavigator } from './navigation/RootNavigator';
 
 /** Hosts the app-wide flash messages and dialogs. */
@@ -25,17 +25,22 @@ function GlobalMessages({ children }: PropsWithChildren) {
   );
 }
 
-const KitScreen = lazyScreen(() => import('#/screens/kit/KitScreen'), 'KitScreen');
-const isKit = (__DEV__ || localServer !== undefined) && initialPath === '/kit';
+const KitScreen = lazy(async () => ({
+  default: (await import('#/screens/kit/KitScreen')).KitScreen,
+}));
+const startsOnKit = (__DEV__ || localServer !== undefined) && initialPath === '/kit';
 
 export function App() {
+  const [isKit, setIsKit] = useState(startsOnKit);
   if (!useFonts()) return null;
   return (
     <ErrorBoundary onReset={forgetFailures}>
       <Provider store={store}>
         <SafeAreaProvider initialMetrics={initialMetrics}>
           <GlobalMessages>
-            <Suspense>{isKit ? <KitScreen /> : <RootNavigator />}</Suspense>
+            <Suspense>
+              {isKit ? <KitScreen onOpenApp={() => setIsKit(false)} /> : <RootNavigator />}
+            </Suspense>
           </GlobalMessages>
         </SafeAreaProvider>
       </Provider>

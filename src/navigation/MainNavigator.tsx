@@ -11,6 +11,7 @@ import { usePreload } from './lazyScreen';
 import {
   ComingScreen,
   CycleHistoryNavigator,
+  FAQScreen,
   JourneyScreen,
   MedicalResourceGuidelinesExplainationScreen,
   ProtectionStatusInfoScreen,
@@ -30,6 +31,7 @@ const PAGES: StackPages = {
   BOTTOM_TAB_MAIN: { component: Tabs, options: withoutHeader },
   SCREEN_APP_NOTIFICATIONS: { component: ComingScreen, options: { title: 'Notifications' } },
   STACK_SETTINGS: { component: SettingsNavigator, options: withoutHeader },
+  SCREEN_FAQ_WEBVIEW: { component: FAQScreen, options: { title: 'Help & FAQs' } },
   STACK_CYCLE_HISTORY: { component: CycleHistoryNavigator, options: withoutHeader },
   SCREEN_PROTECTION_STATUS_INFO: {
     component: ProtectionStatusInfoScreen,

@@ -78,6 +78,7 @@ const deepLinkConfig: Record<string, object> = {
     },
   },
   STACK_AUTH: {
+    initialRouteName: 'SCREEN_BOARDING',
     screens: { STACK_SIGN_UP: 'signup', STACK_SIGN_IN: { screens: { SCREEN_SIGN_IN: 'signin' } } },
   },
 };

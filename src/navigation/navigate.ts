@@ -12,7 +12,7 @@ export const navigationRef = createNavigationContainerRef<ParamListBase>();
 type Path = readonly RouteName[];
 type AnyState = NavigationState | PartialState<NavigationState>;
 /** A route for a reset, with its nested routes from bottom to top. */
-type ResetRoute = {
+export type ResetRoute = {
   name: RouteName;
   params?: object;
   state?: { routes: ResetRoute[] };

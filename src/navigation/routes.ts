@@ -368,6 +368,9 @@ export type RouteParams = {
     | { screen: 'SCREEN_TELEHEALTH_HISTORY'; params: RouteParams['SCREEN_TELEHEALTH_HISTORY'] }
     | { screen: 'SCREEN_TELEHEALTH_PRODUCT'; params: ProductParams }
     | undefined;
+  /** With `isFromDoctorChat`, a country change leads back to doctor chat. */
+  SCREEN_PERSONAL_SETTING: { isFromDoctorChat?: boolean };
+  SCREEN_HELP_CENTRE_QUESTION: { questionAnswerPair: { question: string; answer: string } };
   SCREEN_ACTION_PLAN: { value: string };
   SCREEN_EDIT_CYCLE: { cycleId: string | number };
   /** The tab to show first. */

@@ -23,6 +23,7 @@ const questionnaire = () => import('#/screens/questionnaire/QuestionStack');
 export const QuestionnaireNavigator = lazyScreen(questionnaire, 'QuestionnaireNavigator');
 export const PeriodIntroductionNavigator = lazyScreen(questionnaire, 'PeriodIntroductionNavigator');
 export const ChangeMethodNavigator = lazyScreen(questionnaire, 'ChangeMethodNavigator');
+const ChangeUsageMethodNavigator = lazyScreen(questionnaire, 'ChangeUsageMethodNavigator');
 export const ChangeTrackNavigator = lazyScreen(questionnaire, 'ChangeTrackNavigator');
 
 // Today, Journey and logging
@@ -65,10 +66,20 @@ const HISTORY_PAGE = {
 
 // Settings
 const settings = () => import('#/screens/settings/SettingsNavigator');
+export const FAQScreen = lazyScreen(settings, 'FAQScreen');
+export const ChangeMethodModal = lazyScreen(settings, 'ChangeMethodModal');
+export const HELP_CENTRE_PAGE = {
+  component: lazyScreen(settings, 'HelpCentreScreen'),
+  options: { title: 'Help Centre' },
+};
 export const SettingsNavigator = lazyScreen(settings, 'SettingsNavigator', {
   guestPages: {
     SCREEN_TELEHEALTH_HISTORY: HISTORY_PAGE,
     STACK_CHANGE_METHOD_QUESTIONNAIRE: { component: ChangeMethodNavigator, options: withoutHeader },
+    STACK_CHANGE_USAGE_METHOD_QUESTIONNAIRE: {
+      component: ChangeUsageMethodNavigator,
+      options: withoutHeader,
+    },
     STACK_CHANGE_TRACKING: { component: ChangeTrackNavigator, options: withoutHeader },
   },
 });

@@ -3,10 +3,9 @@ import { localServer } from '#/platform/localServer';
 
 const API = { codeVersion: 'api/v1', timeout: 60_000 };
 
-/** The host of an API: its build key, or else the local server. */
 const defaultSite = localServer ?? 'https://nolu.example.com';
 
-/** Where one of the server's API families answers: its own build key, else the local server. */
+/** The host of an API: its build key, or else the local server. */
 const host = (key: keyof typeof buildKeys, family: string) =>
   buildKeys[key] || `${localServer}/${family}`;
 

@@ -34,6 +34,12 @@ export type Errors<Inputs> = { [Field in keyof Inputs]?: string[] };
 export const PASSWORD_PATTERN =
   /^(?=.*\d)(?=.*[a-z])(?=.*[A-Z])(?=.*[!@#$%^&*()_+])[\da-zA-Z!@#$%^&*()_+]+$/;
 
+export const PASSWORD_FORMAT: FieldRules['format'] = {
+  pattern: PASSWORD_PATTERN,
+  message:
+    'must contain at least one number, one lowercase character, one uppercase character, and one special character',
+};
+
 validate.validators.presence.options = { allowEmpty: false };
 
 export const findErrors = <Inputs extends object>(

@@ -6,7 +6,7 @@ import { Icon } from './Icon';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
-type MenuRow = {
+export type MenuRow = {
   name: string;
   subtitle?: string;
   value?: string | number;
@@ -14,6 +14,8 @@ type MenuRow = {
   rightElement?: ReactNode;
   /** Shows a chevron. */
   open?: boolean;
+  /** It takes no presses. */
+  isStatic?: boolean;
 };
 
 type MenuListCardProps<Row extends MenuRow> = {
@@ -44,7 +46,7 @@ export const MenuListCard = <Row extends MenuRow>({
       );
       return (
         <View key={name} style={[styles.row, index < menuList.length - 1 && styles.divided]}>
-          {onPress ? (
+          {onPress && !row.isStatic ? (
             <Touchable onPress={() => onPress(row)} style={styles.content}>
               {content}
             </Touchable>

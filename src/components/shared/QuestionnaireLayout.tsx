@@ -16,6 +16,8 @@ type QuestionnaireLayoutProps = {
   /** Shown at the top, beside the back button. */
   image?: IconName;
   showBackButton?: boolean;
+  /** Replaces the back button's action. */
+  onBack?: () => void;
   /** Adds a close button that leaves the questionnaire. */
   onClose?: () => void;
   children: ReactNode;
@@ -27,6 +29,7 @@ type QuestionnaireLayoutProps = {
 export function QuestionnaireLayout({
   image,
   showBackButton = true,
+  onBack,
   onClose,
   children,
   footer,
@@ -48,7 +51,7 @@ export function QuestionnaireLayout({
       >
         {image && <QuestionnaireMainIcon name={image} height={isTall ? 80 : 60} />}
         <View style={[styles.navButtons, { top: insets.top }]}>
-          {showBackButton && <HeaderBackIcon />}
+          {showBackButton && <HeaderBackIcon {...(onBack && { onPress: onBack })} />}
           {onClose && <CloseIcon onPress={onClose} containerStyle={styles.close} />}
         </View>
       </View>

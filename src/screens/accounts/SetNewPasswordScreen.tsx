@@ -16,9 +16,10 @@ import { setCurrentUser } from '#/store/entities/users/auth';
 import { logout } from '#/store/entities/users/logout';
 import { setPassword } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
+import { PASSWORD_FORMAT } from '#/utils/validation';
 import { FormPage } from './FormPage';
 import { NewPasswordField } from './NewPasswordField';
-import { PASSWORD_FORMAT, PASSWORD_LENGTH } from './rules';
+import { PASSWORD_LENGTH } from './rules';
 import { useValidatedForm } from './useValidatedForm';
 
 const BACK_SIZE = 35;

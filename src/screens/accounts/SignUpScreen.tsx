@@ -20,13 +20,13 @@ import { checkUser, register } from '#/store/entities/users/authRequests';
 import { updateCurrentUser } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
 import { formatDate, today } from '#/utils/dates';
-import type { Rules } from '#/utils/validation';
+import { PASSWORD_FORMAT, type Rules } from '#/utils/validation';
 import { EmailField } from './EmailField';
 import { EmailNoluForWorkModal } from './EmailNoluForWorkModal';
 import { EmailVerificationModal } from './EmailVerificationModal';
 import { FormPage } from './FormPage';
 import { NewPasswordField } from './NewPasswordField';
-import { EMAIL_RULES, PASSWORD_FORMAT, PASSWORD_LENGTH } from './rules';
+import { EMAIL_RULES, PASSWORD_LENGTH } from './rules';
 import { useValidatedForm } from './useValidatedForm';
 
 type SignUpForm = {

@@ -13,9 +13,10 @@ import { OverlaysSection } from './OverlaysSection';
 import { PickersSection } from './PickersSection';
 import { PicturesSection } from './PicturesSection';
 import { TextSection } from './TextSection';
+import { UnlinkedPagesSection } from './UnlinkedPagesSection';
 
 /** A gallery of every element, variant and state. */
-export function KitScreen() {
+export function KitScreen({ onOpenApp }: { onOpenApp: () => void }) {
   const { width, height } = useWindowDimensions();
   const scrollRef = useRef<ScrollView>(null);
 
@@ -31,6 +32,7 @@ export function KitScreen() {
       <Text variant="small" color={color.textSecondary} mb={8}>
         {`In a window of ${width} x ${height}`}
       </Text>
+      <UnlinkedPagesSection onOpenApp={onOpenApp} />
       <TextSection />
       <ButtonsSection scrollRef={scrollRef} />
       <FieldsSection />

@@ -51,3 +51,6 @@ export const ChangeTrackNavigator = createQuestionStack(NAVIGATORS.STACK_CHANGE_
 export const ChangeMethodNavigator = createQuestionStack(
   NAVIGATORS.STACK_CHANGE_METHOD_QUESTIONNAIRE,
 );
+export const ChangeUsageMethodNavigator = createQuestionStack(
+  NAVIGATORS.STACK_CHANGE_USAGE_METHOD_QUESTIONNAIRE,
+);

@@ -7,5 +7,5 @@ import type { AppThunk } from '#/store/ThunkApi';
 /** What telehealth offers her depends on her age and her country. */
 export const refreshTelehealth: AppThunk<Promise<void>> = async (dispatch) => {
   await dispatch(fetchUserTelehealths());
-  dispatch(setSelectedProduct(undefined));
+  dispatch(setSelectedProduct({ value: undefined }));
 };

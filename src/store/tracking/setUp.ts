@@ -16,10 +16,11 @@ import { endPeriodIntroduction } from '#/store/entities/users/auth';
 import { onLoginSuccessMisc } from '#/store/entities/users/signIn';
 import type { TrackingAnswers } from '#/store/entities/users/types';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
-import { requestOK } from '#/store/results';
+import { requestFailed, requestOK } from '#/store/results';
 import type { RootState } from '#/store/state';
 import type { AppThunk } from '#/store/ThunkApi';
 import { hideLogModal } from '#/store/ui';
+import { showDialog } from '#/utils/dialogs';
 import { showPeriodView } from './journeyReads';
 
 const getAnswers = ({ auth }: RootState): TrackingAnswers =>
@@ -89,6 +90,32 @@ export const completeQuestionnaireMisc = questionnairesApi.misc(
   },
 );
 
+const loadChange: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  const fetched = await dispatch(fetchCurrentUserInfo({ data: {} }));
+  if (requestOK(fetched, fetchCurrentUserInfo)) {
+    await dispatch(fetchRecentActivityLogs());
+    return;
+  }
+  const isSignedOut =
+    requestFailed(fetched, fetchCurrentUserInfo) && fetched.payload?.errStatusCode === 401;
+  if (isSignedOut || !getState().auth.token) return;
+  showDialog(
+    'Your change was saved',
+    "We couldn't load it yet, so the app may still show what you tracked before.",
+    [
+      { text: 'Later', style: 'cancel' },
+      { text: 'Try again', onPress: () => dispatch(loadChange) },
+    ],
+  );
+};
+
+/** Ends a saved change of method or trackers: returns to Today and refetches her record. */
+export const finishTrackingChange: AppThunk<Promise<void>> = (dispatch) => {
+  dispatch(showTodayAnew);
+  dispatch(startQuestionnaire({ answers: {} }));
+  return dispatch(loadChange);
+};
+
 /** Saves a change of method or usage and returns to Today. */
 export const saveMethodChangeMisc = questionnairesApi.misc(
   'saveMethodChange',
@@ -98,9 +125,6 @@ export const saveMethodChangeMisc = questionnairesApi.misc(
     if (!requestOK(saved, saveQuestionnaire)) fail();
 
     if (selectJourneys(getState()).isShowPeriodJourney) dispatch(showPeriodView(false));
-    dispatch(showTodayAnew);
-    dispatch(startQuestionnaire({ answers: {} }));
-    await dispatch(fetchCurrentUserInfo({ data: {} }));
-    await dispatch(fetchRecentActivityLogs());
+    await dispatch(finishTrackingChange);
   },
 );

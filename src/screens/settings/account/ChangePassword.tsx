@@ -20,7 +20,9 @@ const RULES: Rules<typeof EMPTY> = {
   confirmPassword: (value, { newPassword }) =>
     value === newPassword
       ? { presence: true }
-      : { equality: { attribute: 'newPassword', message: `^${MESSAGES.ChangePassword.errorMatch}` } },
+      : {
+          equality: { attribute: 'newPassword', message: `^${MESSAGES.ChangePassword.errorMatch}` },
+        },
 };
 
 const FIELDS = [

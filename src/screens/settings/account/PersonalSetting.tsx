@@ -23,7 +23,11 @@ export function PersonalSetting() {
     <SettingsPage>
       <Menu
         items={[
-          { name: 'Change password', open: true, onPress: () => navigate('SCREEN_CHANGE_PASSWORD') },
+          {
+            name: 'Change password',
+            open: true,
+            onPress: () => navigate('SCREEN_CHANGE_PASSWORD'),
+          },
           { name: 'Delete Account', open: true, onPress: () => setOpenSheet('delete') },
         ]}
       />

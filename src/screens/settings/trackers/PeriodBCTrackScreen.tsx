@@ -27,7 +27,9 @@ export function PeriodBCTrackScreen() {
 
   function toggle(track: Track) {
     setIsOff(false);
-    setChosen(chosen.includes(track) ? chosen.filter((other) => other !== track) : [...chosen, track]);
+    setChosen(
+      chosen.includes(track) ? chosen.filter((other) => other !== track) : [...chosen, track],
+    );
   }
 
   function switchOff() {

@@ -17,6 +17,11 @@ export const saveNfwQuestionnaire = questionnairesApi.post<{ data: SetupRecord }
   'saveNfw',
   raw,
 );
+export const deactiveUserAnswers = questionnairesApi.delete<{ id: string }, object>(
+  ENDPOINTS.DEACTIVE_USER_ANSWERS,
+  'deactiveUserAnswers',
+  { ...raw, fixedParams: { methodKey: 'all' } },
+);
 
 const initialState: QuestionnairesState = {
   postData: {
