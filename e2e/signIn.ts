@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { SEED_PASSWORD } from '../server/seeds/accounts';
+import { SEED_PASSWORD } from '../server/accounts/seeds';
 
 /** Fills in and submits the sign-in form. */
 export async function submitSignIn(page: Page, email: string, password = SEED_PASSWORD) {

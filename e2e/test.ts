@@ -1,12 +1,8 @@
-import { mkdtemp, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type Browser, test as base, chromium, expect, type Page } from '@playwright/test';
-import type { FastifyInstance } from 'fastify';
 import { createServer } from '../server/app';
-import { openData } from '../server/data';
 import type { Fault } from '../server/dev/faults';
-import type { LoggedRequest, Mail, OutsideCall } from '../server/dev/log';
+import type { LoggedRequest, Mail, ServiceCall } from '../server/dev/log';
 import { browserLaunch } from './browser';
 
 /** Friday 20 March 2026, 10 o'clock in Singapore. */
@@ -16,48 +12,51 @@ const PHONE = { width: 390, height: 844 };
 
 const nameOf = ({ method, path }: LoggedRequest) => `${method} ${path.split('/v1')[1]}`;
 
-/** The dev desk, as tests steer it. */
+/** A client for the dev desk. */
 export class Desk {
   constructor(private readonly address: string) {}
 
-  private async ask<Answer>(path: string, method = 'GET', body?: unknown) {
-    const answer = await fetch(`${this.address}/dev/${path}`, {
+  private async call<Result>(method: string, path: string, body?: unknown): Promise<Result> {
+    const response = await fetch(`${this.address}/dev/${path}`, {
       method,
       ...(body !== undefined && {
         headers: { 'content-type': 'application/json' },
         body: JSON.stringify(body),
       }),
     });
-    return (await answer.json()) as Answer;
+    if (!response.ok) throw new Error(`${method} /dev/${path}: ${await response.text()}`);
+    return response.json();
   }
 
-  requests = () => this.ask<LoggedRequest[]>('requests');
-  /** What the app asked for, as "GET /journey". */
-  asked = async () => (await this.requests()).map(nameOf);
-  /** The requests of that name, those for a single record among them: "PUT /activity-logs" was for one. */
+  get = <Result>(path: string) => this.call<Result>('GET', path);
+  /** Sends a control, such as one that a feature has added. */
+  post = (path: string, body: object = {}) => this.call<{ message?: string }>('POST', path, body);
+
+  requests = () => this.get<LoggedRequest[]>('requests');
+  /** The app's requests so far, like "GET /journey". */
+  requestNames = async () => (await this.requests()).map(nameOf);
+  /** The requests with that name, ignoring a trailing id: "PUT /activity-logs". */
   async sent(name: string) {
     const requests = await this.requests();
     return requests.filter((request) => nameOf(request).replace(/\/\d+$/, '') === name);
   }
-  mails = () => this.ask<Mail[]>('mails');
-  calls = () => this.ask<OutsideCall[]>('calls');
-  fault = (fault: Fault) => this.ask('faults', 'POST', fault);
-  endFaults = () => this.ask('faults', 'DELETE');
-  /** Every sign-in is dead from now on. */
-  endSignIns = () => this.ask('sessions', 'DELETE');
-  network = (reachable: boolean) => this.ask('network', 'POST', { reachable });
-  clock = (now: string | null) => this.ask('clock', 'POST', { now });
-  minVersion = (version: string) =>
-    this.ask('min-version', 'POST', { ios: version, android: version });
-  /** The first seeds again, as they are at that time. */
-  reset = (now?: string) => this.ask('reset', 'POST', { now });
+  mails = () => this.get<Mail[]>('mails');
+  calls = () => this.get<ServiceCall[]>('calls');
+  fault = (fault: Fault) => this.post('faults', fault);
+  endFaults = () => this.call('DELETE', 'faults');
+  endSessions = () => this.call('DELETE', 'sessions');
+  network = (reachable: boolean) => this.post('network', { reachable });
+  clock = (now: string | null) => this.post('clock', { now });
+  minVersion = (version: string) => this.post('min-version', { ios: version, android: version });
+  /** Restores the seeds, dated relative to `now`. */
+  reset = (now?: string) => this.post('reset', { now });
 }
 
-type Shared = { phone: Browser; address: string };
-type Own = { desk: Desk; page: Page };
+type WorkerFixtures = { phone: Browser; address: string };
+type TestFixtures = { desk: Desk; page: Page };
 
-/** Each worker has a browser and a local server of its own; each test starts from the first seeds. */
-export const test = base.extend<Own, Shared>({
+/** Each worker has its own browser and local server; each test starts from the seeds. */
+export const test = base.extend<TestFixtures, WorkerFixtures>({
   phone: [
     async ({}, use) => {
       const browser = await chromium.launch(await browserLaunch());
@@ -68,15 +67,9 @@ export const test = base.extend<Own, Shared>({
   ],
   address: [
     async ({}, use) => {
-      const folder = await mkdtemp(join(tmpdir(), 'nolu-'));
-      const store = await openData(join(folder, 'server.json'));
-      const server: FastifyInstance = await createServer({
-        store,
-        pages: join(__dirname, '../dist/web'),
-      });
+      const server = await createServer({ pages: join(__dirname, '../dist/web') });
       await use(await server.listen({ port: 0, host: '127.0.0.1' }));
       await server.close();
-      await rm(folder, { recursive: true });
     },
     { scope: 'worker' },
   ],

@@ -3,6 +3,6 @@ import { install, port, runTogether, start, startServer } from './project.mjs';
 
 await install();
 runTogether([
-  startServer(),
+  startServer(['--lan']),
   start('expo', [`run:${process.argv[2]}`], { env: { LOCAL_SERVER_PORT: String(port) } }),
 ]);

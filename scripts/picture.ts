@@ -4,15 +4,14 @@ import { chromium } from '@playwright/test';
 import { browserLaunch } from '../e2e/browser';
 import { signIn } from '../e2e/signIn';
 import { createServer } from '../server/app';
-import { clock } from '../server/clock';
-import { openData } from '../server/data';
+import { clock } from '../server/time/clock';
 import { buildForBrowser, root } from './project.mjs';
 
 async function main() {
   await buildForBrowser();
   clock.set('2026-05-14T21:05:00+08:00');
   const pages = join(root, 'dist/web');
-  const server = await createServer({ store: await openData(undefined), pages });
+  const server = await createServer({ pages });
   const browser = await chromium.launch(await browserLaunch());
   const page = await browser.newPage({
     baseURL: await server.listen({ port: 0, host: '127.0.0.1' }),

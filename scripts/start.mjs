@@ -9,7 +9,7 @@ if (isDev) {
   const behind = String(port + 1);
   runTogether([
     start('expo', ['start', '--port', String(port)], { env: { LOCAL_SERVER_PORT: behind } }),
-    startServer(['--behind', behind, ...options], true),
+    startServer(['--api-port', behind, ...options], true),
   ]);
 } else {
   await buildForBrowser();

@@ -1,89 +1,73 @@
+import parseUploads from '@fastify/multipart';
 import fastify, { type FastifyInstance } from 'fastify';
-import { accountPages } from './accountPages';
-import { Refusal, sendError } from './answers';
-import { type Api, createApi } from './api';
-import type { Store } from './data';
+import { seedAccounts } from './accounts/seeds';
+import { openStore, type WriteContext } from './db/store';
 import { devDesk, isReachable } from './dev/desk';
 import { applyFault } from './dev/faults';
 import { log } from './dev/log';
-import { servePages } from './pages';
-import { parseQuery, toReadableUrl } from './query';
-import { actionPlans } from './routes/actionPlans';
-import { activityLogs } from './routes/activityLogs';
-import { appSettings } from './routes/appSettings';
-import { auth } from './routes/auth';
-import { communityUser } from './routes/communityUser';
-import { cycles } from './routes/cycles';
-import { doctorChat } from './routes/doctorChat';
-import { journey } from './routes/journey';
-import { orders } from './routes/orders';
-import { protectionStatus } from './routes/protectionStatus';
-import { symptomLogs } from './routes/symptomLogs';
-import { user } from './routes/user';
-import { userAnswers } from './routes/userAnswers';
+import { FEATURES } from './features';
+import { API_BASES, type ApiBase, createApi } from './http/api';
+import { notFound, sendError } from './http/errors';
+import type { Feature } from './http/feature';
+import { servePageFonts } from './http/html';
+import { escapeBrokenPath, parseQuery } from './http/query';
+import { serveWebApp } from './http/webApp';
+
+const MAX_UPLOAD_BYTES = 10 * 1024 * 1024;
 
 type Options = {
-  store: Store;
-  /** The folder with the built app; without one the server is the API alone. */
+  /** The database file. Without one, the data is temporary. */
+  dataFile?: string;
+  /** Starts from the seeds, whatever the file holds. */
+  fresh?: boolean;
+  /** The folder with the built app. Without one, only the API is served. */
   pages?: string;
+  features?: readonly Feature[];
 };
 
-/** The API families, as the app's own servers have them. */
-const FAMILIES: Record<string, ((api: Api) => void)[]> = {
-  '/main/1.9.1/api/v1': [
-    auth,
-    user,
-    userAnswers,
-    protectionStatus,
-    journey,
-    activityLogs,
-    symptomLogs,
-    cycles,
-    orders,
-    actionPlans,
-  ],
-  '/main/1.8.0/api/v1': [appSettings],
-  '/community/1.0.0/api/v1': [communityUser],
-  '/questionnaire/1.9.1/api/v1': [],
-  '/appointment/api/v1': [],
-  '/doctor-chat/api/v1': [doctorChat],
-};
-
-function serveFamily(prefix: string, routes: ((api: Api) => void)[], store: Store) {
-  return async (server: FastifyInstance) => {
+const apiPlugin =
+  (base: ApiBase, features: readonly Feature[]) => async (server: FastifyInstance) => {
+    server.register(parseUploads, { limits: { fileSize: MAX_UPLOAD_BYTES } });
     server.addHook('preHandler', applyFault);
     server.addHook('onResponse', async (request, reply) => {
       log.addRequest(request, reply.statusCode);
     });
-    const api = createApi(server, store);
-    for (const register of routes) register(api);
-    // A route of its own: the app's files would otherwise answer for what is unknown here.
+    const api = createApi(server, base, features);
+    for (const { routes } of features) routes?.[base]?.(api);
+    // Otherwise the web app's fallback would handle unknown API paths.
     server.all('/*', async () => {
-      throw new Refusal(404, `Nothing answers here: ${prefix}`, 'not_found');
+      throw notFound('This address');
     });
   };
-}
 
-export async function createServer({ store, pages }: Options) {
+export async function createServer({ dataFile, fresh, pages, features = FEATURES }: Options = {}) {
+  async function seed(context: WriteContext) {
+    const accounts = await seedAccounts(context);
+    for (const feature of features) await feature.seed?.({ ...context, accounts });
+  }
+  const store = await openStore({ file: dataFile, fresh, seed });
+
   const server = fastify({
     routerOptions: { querystringParser: parseQuery },
-    rewriteUrl: ({ url = '/' }) => toReadableUrl(url),
+    rewriteUrl: ({ url = '/' }) => escapeBrokenPath(url),
     forceCloseConnections: true,
-    // The bundler hands requests on, and says from whom.
+    // With hot reload the bundler proxies requests and passes on the client's address.
     trustProxy: 'loopback',
   });
+  server.decorate('store', store);
+  server.addHook('onClose', () => store.close());
   server.setErrorHandler((error, _, reply) => sendError(error, reply));
 
   server.get('/ip', async (request) => request.ip);
   server.get('/reachable', async (_, reply) => reply.status(isReachable() ? 204 : 503).send());
-  for (const [prefix, routes] of Object.entries(FAMILIES)) {
-    server.register(serveFamily(prefix, routes, store), { prefix });
+  for (const base of Object.keys(API_BASES) as ApiBase[]) {
+    server.register(apiPlugin(base, features), { prefix: API_BASES[base] });
   }
-  server.register(accountPages, { prefix: '/account', store });
-  server.register(devDesk, { prefix: '/dev', store });
-
-  if (pages) servePages(server, pages);
-
-  server.addHook('onClose', () => store.close());
+  for (const { plugin } of features) {
+    if (plugin) server.register(async (scope) => void (await plugin(scope)));
+  }
+  server.register(servePageFonts);
+  server.register(devDesk, { prefix: '/dev', features });
+  if (pages) serveWebApp(server, pages);
   return server;
 }

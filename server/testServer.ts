@@ -1,39 +1,71 @@
+import { SEED_PASSWORD } from './accounts/seeds';
 import { createServer } from './app';
-import { clock } from './clock';
-import { openData } from './data';
-import { SEED_PASSWORD } from './seeds/accounts';
+import { log } from './dev/log';
+import { API_BASES, type ApiBase } from './http/api';
+import type { Paginator } from './http/paging';
+import { clock } from './time/clock';
 
-const MAIN = '/main/1.9.1/api/v1';
+export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
-type Answer<T> = { status: number; data: T; message: string; paginator?: { nextPage: number } };
+type Response<Data> = {
+  status: number;
+  data: Data;
+  message: string;
+  statusCode?: string;
+  paginator?: Paginator;
+};
 
-/** A server with the first accounts, on a day that the test chooses, and one of them signed in. */
-export async function openServer(email: string, { now, zone = 'Asia/Singapore' } = { now: '' }) {
-  clock.set(now || null);
-  const server = await createServer({ store: await openData(undefined) });
-  let token = '';
+type Options = Parameters<typeof createServer>[0] & { now?: string; zone?: string; base?: ApiBase };
 
-  async function ask<T = Record<string, unknown>>(
-    method: 'GET' | 'POST' | 'PUT' | 'DELETE',
-    path: string,
-    payload?: object,
-  ): Promise<Answer<T>> {
-    const headers = { authorization: `Bearer ${token}`, 'timezone-id': zone };
-    const answer = await server.inject({ method, url: `${MAIN}${path}`, payload, headers });
-    return { ...answer.json(), status: answer.statusCode };
+export type TestServer = Awaited<ReturnType<typeof openServer>>;
+
+/** A seeded server at the given time, with one account signed in. Requests go to `base`. */
+export async function openServer(email: string, options: Options = {}) {
+  const { now = null, zone = 'Asia/Singapore', base = 'main', ...serverOptions } = options;
+  clock.set(now);
+  log.clear();
+  const server = await createServer(serverOptions);
+
+  function clientOf(tokens: { token: string; wpToken: string }) {
+    const on =
+      (apiBase: ApiBase) =>
+      async <Data = Record<string, unknown>>(
+        method: Method,
+        path: string,
+        payload?: object,
+      ): Promise<Response<Data>> => {
+        const headers = { authorization: `Bearer ${tokens.token}`, 'timezone-id': zone };
+        const url = API_BASES[apiBase] + path;
+        const response = await server.inject({ method, url, payload, headers });
+        return { ...response.json(), status: response.statusCode };
+      };
+    return { ...tokens, request: on(base), on };
   }
 
-  async function signIn(who: string) {
-    const credentials = { username: who, password: SEED_PASSWORD };
-    token = (await ask<{ token: string }>('POST', '/auth/login', credentials)).data.token;
+  /** Returns a client for another user; the first one stays signed in. */
+  async function signIn(username: string, password = SEED_PASSWORD) {
+    const url = `${API_BASES.main}/auth/login`;
+    const response = await server.inject({ method: 'POST', url, payload: { username, password } });
+    if (response.statusCode !== 200) throw new Error(`${username}: ${response.json().message}`);
+    const { token, wpToken } = response.json().data;
+    return clientOf({ token, wpToken });
   }
 
-  await signIn(email);
+  /** Sends a dev desk control. */
+  async function desk(path: string, payload: object = {}) {
+    const response = await server.inject({ method: 'POST', url: `/dev/${path}`, payload });
+    return { ...response.json(), status: response.statusCode };
+  }
+
   return {
-    ask,
+    ...(await signIn(email)),
     signIn,
-    /** For what is no API: the pages that links open. */
+    desk,
+    store: server.store,
+    /** For requests outside the API bases. */
     inject: server.inject.bind(server),
+    /** Starts listening, for websockets, and returns the address. */
+    listen: () => server.listen({ port: 0, host: '127.0.0.1' }),
     async close() {
       clock.set(null);
       await server.close();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { SEED_PASSWORD } from '../../server/seeds/accounts';
+import { SEED_PASSWORD } from '../../server/accounts/seeds';
 import { signIn, submitSignIn } from '../signIn';
 import { expect, test } from '../test';
 
@@ -12,14 +12,14 @@ test('the session survives a reload and is refreshed before it expires', async (
   await expect(home(page)).toBeVisible();
   await page.reload();
   await expect(home(page)).toBeVisible();
-  expect(await desk.asked()).not.toContain('POST /auth/token');
+  expect(await desk.requestNames()).not.toContain('POST /auth/token');
 
   const before = await savedToken(page);
   const inTwoMonths = new Date(Date.now() + 70 * 86_400_000);
   await desk.clock(inTwoMonths.toISOString());
   await page.reload();
   await expect(home(page)).toBeVisible();
-  expect(await desk.asked()).toContain('POST /auth/token');
+  expect(await desk.requestNames()).toContain('POST /auth/token');
   await expect.poll(() => savedToken(page)).not.toBe(before);
 });
 
@@ -53,7 +53,7 @@ test('sign-in fails if the user record cannot be loaded, and can be retried', as
 test('a session revoked by the server signs out once', async ({ page, desk }) => {
   await signIn(page, 'pill@nolu.test');
   await expect(home(page)).toBeVisible();
-  await desk.endSignIns();
+  await desk.endSessions();
   await page.reload();
   await expect(firstPage(page)).toBeVisible();
   await expect.poll(() => savedToken(page)).toBeNull();

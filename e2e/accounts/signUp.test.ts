@@ -58,5 +58,5 @@ test('an employee who tries to sign up is sent to the employer edition', async (
   await page.getByRole('button', { name: 'Sign Up' }).click();
   await page.getByRole('button', { name: 'Nolu for Work' }).click();
   await expect(page.getByText('Please sign in to access Nolu for Work.')).toBeVisible();
-  expect(await desk.asked()).not.toContain('POST /auth/register');
+  expect(await desk.requestNames()).not.toContain('POST /auth/register');
 });

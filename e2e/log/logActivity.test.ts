@@ -43,7 +43,7 @@ test("logging today's pill updates the ring, the week and the recent logs", asyn
   ];
   await expect
     .poll(async () => {
-      const requests = await desk.asked();
+      const requests = await desk.requestNames();
       return requests.slice(requests.indexOf(road[0] ?? '')).slice(0, road.length);
     })
     .toEqual(road);

@@ -1,6 +1,11 @@
 import { type BrowserContext, chromium, type Page } from '@playwright/test';
 import { browserLaunch } from '../../e2e/browser';
 import { signIn } from '../../e2e/signIn';
+import { findAccountByEmail } from '../../server/accounts/accounts';
+import { insertAll } from '../../server/db/queries';
+import { addDays } from '../../server/time/days';
+import { loadRecords } from '../../server/tracking/records';
+import { activityLogs } from '../../server/tracking/tables';
 import { median, print, RUNS, serve, slowDown } from './tools/bench';
 
 /** Measures the time to switch months on Journey, and blank frames while scrolling the history. */
@@ -10,13 +15,17 @@ const EMAIL = 'pill@nolu.test';
 /** Starts the local server with years of logs. */
 async function serveYears() {
   const server = await serve();
-  const { accounts, activityLogs } = server.store.data;
-  const id = accounts.find(({ email }) => email === EMAIL)?.id;
-  const [log] = activityLogs.filter(({ accountId }) => accountId === id);
-  for (let day = 1; log && day <= LOGS; day += 1) {
-    const activityAt = new Date(Date.parse(log.activityAt) - day * 86_400_000).toISOString();
-    activityLogs.push({ ...log, id: 100_000 + day, activityAt });
-  }
+  await server.store.write(async ({ db }) => {
+    const account = await findAccountByEmail(db, EMAIL);
+    const [log] = account ? (await loadRecords(db, account)).logs : [];
+    if (!log) throw new Error(`${EMAIL} has no logs`);
+    const olderLogs = Array.from({ length: LOGS }, (_, index) => ({
+      ...log,
+      id: undefined,
+      activityAt: addDays(new Date(log.activityAt), -index - 1).toISOString(),
+    }));
+    await insertAll(db, activityLogs, olderLogs);
+  });
   return server;
 }
 

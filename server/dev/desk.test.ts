@@ -1,13 +1,16 @@
 import { join } from 'node:path';
+import type { FastifyInstance } from 'fastify';
 import { createServer } from '../app';
-import { openData } from '../data';
 
 const SETTINGS = '/main/1.8.0/api/v1/app-settings?';
 const LOGIN = '/main/1.9.1/api/v1/auth/login?';
 
+let server: FastifyInstance;
+afterEach(() => server.close());
+
 async function openDesk() {
   const pages = join(__dirname, '../../public');
-  const server = await createServer({ store: await openData(undefined), pages });
+  server = await createServer({ pages });
   const ask = async (method: 'GET' | 'POST' | 'DELETE', url: string, payload?: object) => {
     const answer = await server.inject({ method, url, payload });
     return { status: answer.statusCode, body: answer.body && answer.json() };

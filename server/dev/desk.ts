@@ -1,55 +1,96 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import type { FastifyInstance } from 'fastify';
-import { Refusal, refuse } from '../answers';
-import { clock } from '../clock';
-import type { Store } from '../data';
-import { textOf, toRecord } from '../input';
-import { addFault, countFaults, endFaults } from './faults';
+import { eq } from 'drizzle-orm';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { z } from 'zod';
+import { accounts, sessions } from '../accounts/tables';
+import { originOf } from '../http/api';
+import { HttpError } from '../http/errors';
+import type { Feature } from '../http/feature';
+import { instant, optional, parse, text } from '../http/schemas';
+import { clock } from '../time/clock';
+import { addFault, countFaults, endFaults, faultSchema } from './faults';
 import { log } from './log';
 
-const isLoopback = (address: string) => /^(::ffff:)?127\.|^::1$/.test(address);
+/** Without a time, the clock goes back to the real one. */
+const clockBody = z.object({ now: optional(instant('That is not a valid time')) }).default({});
+
+const serviceCall = z.object({
+  service: text(100),
+  call: text(200),
+  args: z.array(z.unknown()).max(100).default([]),
+});
 
 let reachable = true;
 export const isReachable = () => reachable;
 
-/** The time that the clock is to show; null for the real one. */
-function timeOf(body: unknown) {
-  const { now = null } = toRecord(body);
-  if (now === null || (typeof now === 'string' && !Number.isNaN(Date.parse(now)))) return now;
-  throw refuse('That is no time');
+/** Host rules out DNS rebinding, and Origin rules out requests from other web pages. */
+function isLocal({ ip, headers: { host = '', origin } }: FastifyRequest) {
+  return (
+    /^(::ffff:)?127\.|^::1$/.test(ip) &&
+    /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(host) &&
+    (origin === undefined || origin === `http://${host}`)
+  );
 }
 
-/** The desk from which people and tests steer this server. It answers this machine alone. */
-export async function devDesk(server: FastifyInstance, { store }: { store: Store }) {
+/** The page and the endpoints with which developers and tests control this server. */
+export async function devDesk(server: FastifyInstance, options: { features: readonly Feature[] }) {
+  const { store } = server;
+  const { features } = options;
+  const controls = features.flatMap(({ deskControls = [] }) => deskControls);
+
   server.addHook('onRequest', async (request) => {
-    if (!isLoopback(request.ip)) {
-      throw new Refusal(403, 'The dev desk answers on this machine only');
-    }
+    if (!isLocal(request)) throw new HttpError(403, 'The dev desk only works from localhost');
   });
 
   server.get('/', async (_, reply) =>
-    reply.type('text/html').send(await readFile(join(__dirname, 'desk.html'))),
+    reply
+      .type('text/html')
+      .header('x-frame-options', 'DENY')
+      .send(await readFile(join(__dirname, 'desk.html'))),
   );
 
-  server.get('/state', async () => ({
-    now: clock.now().toISOString(),
-    isRealTime: clock.ahead() === 0,
-    reachable,
-    faults: countFaults(),
-    minVersion: store.data.minVersion,
-    signedIn: store.data.accounts
-      .filter(({ id }) => store.data.sessions.some(({ accountId }) => accountId === id))
-      .map(({ email }) => email),
-  }));
-
-  server.get('/requests', async (request) => {
-    const { since } = toRecord(request.query);
-    return log.requests.filter(({ n }) => n > Number(since ?? 0));
+  server.get('/state', async () => {
+    const signedIn = await store
+      .read()
+      .db.selectDistinct({ email: accounts.email })
+      .from(sessions)
+      .innerJoin(accounts, eq(accounts.id, sessions.accountId));
+    return {
+      now: clock.now().toISOString(),
+      isRealTime: clock.offsetMs() === 0,
+      reachable,
+      faults: countFaults(),
+      signedIn: signedIn.map(({ email }) => email),
+    };
   });
 
-  server.post('/faults', async (request) => {
-    addFault(toRecord(request.body));
+  server.get('/controls', async () => controls.map(({ form }) => form));
+  for (const { form, run } of controls) {
+    server.post(`/${form.path}`, async (request) => ({
+      message: await store.write((context) =>
+        run({ ...context, body: request.body, origin: originOf(request) }),
+      ),
+    }));
+  }
+
+  server.get('/requests', async ({ query }) => {
+    const { since } = parse(z.object({ since: z.coerce.number().default(0) }), query);
+    return log.requests.filter(({ n }) => n > since);
+  });
+
+  server.get('/mails', async (request) =>
+    log.mails.map((mail) => ({ ...mail, link: originOf(request) + mail.link })),
+  );
+
+  server.get('/calls', async () => log.calls);
+  server.post('/calls', async ({ body }) => {
+    for (const call of parse(z.array(serviceCall), [body].flat())) log.addCall(call);
+    return {};
+  });
+
+  server.post('/faults', async ({ body }) => {
+    addFault(parse(faultSchema, body));
     return {};
   });
   server.delete('/faults', async () => {
@@ -57,55 +98,32 @@ export async function devDesk(server: FastifyInstance, { store }: { store: Store
     return {};
   });
 
-  server.post('/network', async (request) => {
-    reachable = toRecord(request.body).reachable !== false;
+  server.post('/network', async ({ body }) => {
+    ({ reachable } = parse(z.object({ reachable: z.boolean() }), body));
     return { reachable };
   });
 
-  server.get('/mails', async ({ protocol, host }) =>
-    log.mails.map((mail) => ({ ...mail, link: `${protocol}://${host}${mail.link}` })),
-  );
-
-  // Signs everyone out: the next call of each app is refused.
   server.delete('/sessions', async () => {
-    store.data.sessions = [];
-    store.changed();
+    await store.write(({ db }) => db.delete(sessions));
     return {};
   });
 
-  server.get('/calls', async () => log.calls);
-  server.post('/calls', async (request) => {
-    const at = clock.now().toISOString();
-    for (const told of [request.body].flat().map(toRecord)) {
-      const args = Array.isArray(told.args) ? told.args : [];
-      log.calls.push({ service: textOf(told, 'service'), call: textOf(told, 'call'), args, at });
-    }
-    return {};
-  });
-
-  server.post('/clock', async (request) => {
-    clock.set(timeOf(request.body));
+  server.post('/clock', async ({ body }) => {
+    clock.set(parse(clockBody, body).now ?? null);
+    await store.write(async (context) => {
+      for (const feature of features) await feature.onClockChange?.(context);
+    });
     return { now: clock.now().toISOString() };
   });
 
-  server.post('/min-version', async (request) => {
-    const told = toRecord(request.body);
-    const before = store.data.minVersion;
-    store.data.minVersion = {
-      ios: textOf(told, 'ios') || before.ios,
-      android: textOf(told, 'android') || before.android,
-    };
-    store.changed();
-    return store.data.minVersion;
-  });
-
-  // The first seeds tell of the months before now, or before the time that is given.
-  server.post('/reset', async (request) => {
-    clock.set(timeOf(request.body));
+  // The clock is set first, because the seeds are dated relative to it.
+  server.post('/reset', async ({ body }) => {
+    clock.set(parse(clockBody, body).now ?? null);
     endFaults();
-    log.clear();
     reachable = true;
+    for (const feature of features) feature.onReset?.();
     await store.reset();
+    log.clear();
     return {};
   });
 }

@@ -1,42 +1,31 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { FastifyReply, FastifyRequest } from 'fastify';
-import { refuse } from '../answers';
-import { type Body, textOf } from '../input';
+import { z } from 'zod';
+import { SERVER_ERROR_MESSAGE } from '../http/errors';
+import { text } from '../http/schemas';
 
-/** The next `times` matching requests wait, or get this answer instead of the real one. */
-export type Fault = {
-  method?: string;
-  /** A piece of the address. */
-  path?: string;
-  status?: number;
-  body?: unknown;
-  delayMs?: number;
-  times?: number;
-};
+export const faultSchema = z.object({
+  method: text(10).optional(),
+  /** Matches every URL that contains it. */
+  path: text(500).optional(),
+  status: z.int().min(200).max(599).optional(),
+  body: z.unknown().optional(),
+  delayMs: z.number().min(0).max(3_600_000).optional(),
+  times: z.int().min(1).optional(),
+});
+
+/** Delays the next `times` matching requests, or replaces their response. */
+export type Fault = z.infer<typeof faultSchema>;
 
 let faults: Fault[] = [];
 
-function numberOf(body: Body, field: string, least: number, most = Number.POSITIVE_INFINITY) {
-  const value = body[field] ?? undefined;
-  if (value === undefined) return undefined;
-  if (typeof value === 'number' && value >= least && value <= most) return value;
-  throw refuse(`That is no ${field} for a fault`);
+export function addFault(fault: Fault) {
+  faults.push({ ...fault });
 }
 
-export function addFault(told: Body) {
-  faults.push({
-    method: textOf(told, 'method'),
-    path: textOf(told, 'path'),
-    status: numberOf(told, 'status', 200, 599),
-    body: told.body,
-    delayMs: numberOf(told, 'delayMs', 0),
-    times: numberOf(told, 'times', 1),
-  });
-}
-
-export const endFaults = () => {
+export function endFaults() {
   faults = [];
-};
+}
 
 export const countFaults = () => faults.length;
 
@@ -52,8 +41,6 @@ export async function applyFault(request: FastifyRequest, reply: FastifyReply) {
   }
   if (fault.delayMs) await wait(fault.delayMs);
   if (fault.status === undefined) return;
-  const message = 'Something went wrong, please try again later';
-  await reply
-    .status(fault.status)
-    .send(fault.body ?? { message, statusCode: 'fault', errors: null, fields: {} });
+  const error = { message: SERVER_ERROR_MESSAGE, statusCode: 'fault', errors: null, fields: {} };
+  await reply.status(fault.status).send(fault.body ?? error);
 }

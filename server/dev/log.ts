@@ -1,5 +1,5 @@
 import type { FastifyRequest } from 'fastify';
-import { clock } from '../clock';
+import { clock } from '../time/clock';
 
 export type LoggedRequest = {
   n: number;
@@ -12,42 +12,59 @@ export type LoggedRequest = {
 };
 
 export type Mail = { to: string; subject: string; link: string; at: string };
-export type OutsideCall = { service: string; call: string; args: unknown[]; at: string };
+/** A call that the app would have made to a third-party service. */
+export type ServiceCall = { service: string; call: string; args: unknown[]; at: string };
 
-/** Older requests go, so that a server can run for weeks. */
-const KEPT_REQUESTS = 5_000;
+/** Older entries are dropped, so that the server can run for weeks. */
+const MAX_ENTRIES = 5_000;
+const MAX_DEPTH = 20;
 
-const SECRET = /password|token|secret|otp/i;
+const SECRET_KEY = /password|token|secret|otp|jwt/i;
+const SECRET_IN_URL = /([?&]\w*(?:token|jwt)=)[^&#\s]+/gi;
 
-function masked(value: unknown): unknown {
-  if (Array.isArray(value)) return value.map(masked);
+function mask(value: unknown, depth = 0): unknown {
+  if (typeof value === 'string') return value.replace(SECRET_IN_URL, '$1***');
   if (typeof value !== 'object' || value === null) return value;
-  return Object.fromEntries(
-    Object.entries(value).map(([key, inner]) => [key, SECRET.test(key) ? '***' : masked(inner)]),
-  );
+  if (depth > MAX_DEPTH) return '…';
+  return Array.isArray(value)
+    ? value.map((item) => mask(item, depth + 1))
+    : maskFields(value, depth);
 }
 
-/** What happened since the start or the last reset, for those who look on. */
+const maskFields = (record: object, depth = 0): Record<string, unknown> =>
+  Object.fromEntries(
+    Object.entries(record).map(([key, value]) => [
+      key,
+      SECRET_KEY.test(key) ? '***' : mask(value, depth + 1),
+    ]),
+  );
+
+function append<Entry>(list: (Entry & { at: string })[], entry: Entry) {
+  list.push({ ...entry, at: clock.now().toISOString() });
+  if (list.length > MAX_ENTRIES) list.shift();
+}
+
+/** What the dev desk lists: everything since the start or the last reset. */
 export const log = {
   requests: [] as LoggedRequest[],
   mails: [] as Mail[],
-  calls: [] as OutsideCall[],
+  calls: [] as ServiceCall[],
 
   addRequest(request: FastifyRequest, status: number) {
-    const { lists, ...query } = request.query as Record<string, unknown>;
-    log.requests.push({
+    append(log.requests, {
       n: (log.requests.at(-1)?.n ?? 0) + 1,
       method: request.method,
       path: request.url.split('?')[0] ?? '',
-      query: masked({ ...query, ...(lists as object) }) as Record<string, unknown>,
-      body: masked(request.body),
+      query: maskFields(request.query ?? {}),
+      body: mask(request.body),
       status,
-      at: clock.now().toISOString(),
     });
-    if (log.requests.length > KEPT_REQUESTS) log.requests.shift();
   },
   addMail(mail: Omit<Mail, 'at'>) {
-    log.mails.push({ ...mail, at: clock.now().toISOString() });
+    append(log.mails, mail);
+  },
+  addCall(call: Omit<ServiceCall, 'at'>) {
+    append(log.calls, { ...call, args: call.args.map((arg) => mask(arg)) });
   },
   clear() {
     log.requests.length = 0;

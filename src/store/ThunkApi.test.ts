@@ -1,8 +1,9 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { FastifyInstance } from 'fastify';
-import { pageOf, refuse, toBody } from '../../server/answers';
 import { createServer } from '../../server/app';
-import { openData } from '../../server/data';
+import { invalid } from '../../server/http/errors';
+import { pageOf, toResponseBody } from '../../server/http/paging';
+import { pageQuery } from '../../server/http/schemas';
 import { createStore } from '.';
 import { createFamily } from './createFamily';
 import { createSchema } from './schema';
@@ -26,15 +27,15 @@ let server: FastifyInstance;
 let address: string;
 
 beforeAll(async () => {
-  server = await createServer({ store: await openData(undefined) });
+  server = await createServer();
   server.get('/books', async (request) => {
     const { q = '', ...page } = request.query as { q?: string; page?: string };
-    if (q === 'forbidden') throw refuse('Not on this shelf');
+    if (q === 'forbidden') throw invalid('Not on this shelf');
     if (q === 'Novel') await wait(150);
-    return toBody(
+    return toResponseBody(
       pageOf(
         BOOKS.filter(({ title }) => title.includes(q)),
-        page,
+        pageQuery.parse(page),
       ),
     );
   });

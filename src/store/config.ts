@@ -27,7 +27,7 @@ export const appConfig = {
   /** Returns the caller's public IP address as plain text. */
   publicIpUrl: buildKeys.PUBLIC_IP_URL || (localServer && `${localServer}/ip`),
   /** E-mail addresses of demo accounts, which get shorter questionnaires. */
-  demoAccounts: buildKeys.DEMO_ACCOUNTS?.split(',') ?? [],
+  demoAccounts: buildKeys.DEMO_ACCOUNTS?.split(',') ?? (localServer ? ['demo@nolu.test'] : []),
   appSetting: { ...API, host: host('API_HOST', 'main'), version: '1.8.0' },
   api: { ...API, host: host('API_HOST', 'main'), version: '1.9.1' },
   communityApi: { ...API, host: host('COMMUNITY_API_HOST', 'community'), version: '1.0.0' },

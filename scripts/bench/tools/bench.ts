@@ -1,7 +1,6 @@
 import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import { createServer } from '../../../server/app';
-import { openData } from '../../../server/data';
 import { root } from '../../project.mjs';
 
 /** Repeats per measurement, to even out noise. */
@@ -10,10 +9,9 @@ const SLOWDOWN = 4;
 
 /** Starts a local server for a web build; defaults to this app's. */
 export async function serve(pages = join(root, 'dist/web')) {
-  const store = await openData(undefined);
-  const server = await createServer({ store, pages });
+  const server = await createServer({ pages });
   const address = await server.listen({ port: 0, host: '127.0.0.1' });
-  return { store, address, close: () => server.close() };
+  return { store: server.store, address, close: () => server.close() };
 }
 
 /** Throttles the page like a slow phone; returns the DevTools session. */

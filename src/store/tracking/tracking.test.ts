@@ -26,11 +26,10 @@ import { requestOK } from '#/store/results';
 import { getFlashMessage } from '#/store/ui';
 import { addDays, formatIOString, getCurrentTimeWithDate, today } from '#/utils/dates';
 import { sleep } from '#/utils/sleep';
+import { SEED_PASSWORD } from '../../../server/accounts/seeds';
 import { createServer } from '../../../server/app';
-import { openData } from '../../../server/data';
 import { addFault, endFaults } from '../../../server/dev/faults';
 import { log } from '../../../server/dev/log';
-import { SEED_PASSWORD } from '../../../server/seeds/accounts';
 import { BELOW_MONTH, readMonth } from './journeyReads';
 import { readStatus, readStatusOfDay, refreshTrackerMisc } from './refreshTracker';
 import { addUserActivityLogMisc, deleteUserActivityLogMisc } from './trackingChanges';
@@ -39,7 +38,7 @@ let server: FastifyInstance;
 
 beforeAll(async () => {
   jest.spyOn(console, 'log').mockImplementation();
-  server = await createServer({ store: await openData(undefined) });
+  server = await createServer();
   const address = await server.listen({ port: 0, host: '127.0.0.1' });
   const send = globalThis.fetch;
   jest.spyOn(globalThis, 'fetch').mockImplementation((url, options) => {

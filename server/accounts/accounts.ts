@@ -1,0 +1,77 @@
+import { eq } from 'drizzle-orm';
+import type { User } from '#/store/entities/users/types';
+import type { Context, Db, WriteContext } from '../db/store';
+import type { AccountHooks } from './hooks';
+import { type Account, accounts, type Profile } from './tables';
+
+type WithHooks = { accountHooks: readonly AccountHooks[] };
+
+export const DEFAULT_PROFILE: Profile = {
+  isActive: true,
+  roles: ['user'],
+  isConsentAccepted: false,
+  needChangeNewPassword: false,
+  needUpdateProfile: false,
+  showOnboarding: false,
+  showPeriodOnboarding: false,
+  hasBCQuestionnaire: false,
+  isSyncedMoengage: false,
+  didAwareNotification: true,
+  didAwareCommunityNotification: true,
+  turtorials: {},
+};
+
+export const findAccount = (db: Db, id: number) =>
+  db.select().from(accounts).where(eq(accounts.id, id)).get();
+
+export const findAccountByEmail = (db: Db, email: string) =>
+  db.select().from(accounts).where(eq(accounts.email, email.trim().toLowerCase())).get();
+
+type NewAccount = Pick<Account, 'email' | 'passwordHash' | 'isVerified'> & {
+  profile: Partial<Profile>;
+};
+
+export async function createAccount(call: WriteContext & WithHooks, values: NewAccount) {
+  const account = await call.db
+    .insert(accounts)
+    .values({ ...values, profile: { ...DEFAULT_PROFILE, ...values.profile } })
+    .returning()
+    .get();
+  for (const hooks of call.accountHooks) await hooks.onAccountCreated?.(call, account);
+  return account;
+}
+
+/** Saves the changes and applies them to `account` too, so later steps of the write see them. */
+export async function updateAccount(
+  db: Db,
+  account: Account,
+  changes: Partial<Omit<Account, 'id'>>,
+) {
+  await db.update(accounts).set(changes).where(eq(accounts.id, account.id));
+  Object.assign(account, changes);
+}
+
+export const updateProfile = (db: Db, account: Account, changes: Partial<Profile>) =>
+  updateAccount(db, account, { profile: { ...account.profile, ...changes } });
+
+export async function deleteAccount(call: WriteContext & WithHooks, account: Account) {
+  for (const hooks of call.accountHooks) await hooks.onAccountDeleted?.(call, account);
+  await call.db.delete(accounts).where(eq(accounts.id, account.id));
+}
+
+/** The user record as the app reads it, with the fields that features add. */
+export async function toUser(call: Context & WithHooks & { origin: string; account: Account }) {
+  const { id, email, profile } = call.account;
+  const fullName = [profile.firstName, profile.lastName].filter(Boolean).join(' ');
+  const user: Omit<User, '$avatarPlaceholder' | '$displayName'> = {
+    ...profile,
+    id,
+    email,
+    name: fullName,
+    fullName,
+  };
+  for (const hooks of call.accountHooks) {
+    Object.assign(user, await hooks.userFields?.(call, call.account));
+  }
+  return user;
+}

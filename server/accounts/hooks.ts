@@ -1,0 +1,16 @@
+import type { User } from '#/store/entities/users/types';
+import type { Context, WriteContext } from '../db/store';
+import type { Account } from './tables';
+
+/** How a feature takes part in an account's life. */
+export type AccountHooks = {
+  /** Fields that the feature adds to the user record. */
+  userFields?: (
+    context: Context & { origin: string },
+    account: Account,
+  ) => Partial<User> | Promise<Partial<User>>;
+  /** Runs for new sign-ups, not for seeded accounts. */
+  onAccountCreated?: (context: WriteContext, account: Account) => Promise<unknown>;
+  /** Runs while the rows still exist, for what the cascade doesn't reach, such as files. */
+  onAccountDeleted?: (context: WriteContext, account: Account) => Promise<unknown>;
+};

@@ -1,0 +1,101 @@
+import type { WriteContext } from '../db/store';
+import { dayOf, dayText, type Hours, midnight } from '../time/days';
+import { clockTime, instantOf } from '../time/zones';
+import { DEFAULT_PROFILE } from './accounts';
+import { hashPassword } from './secrets';
+import { type Account, accounts, type Profile } from './tables';
+
+export const SEED_PASSWORD = process.env.ACCOUNT_PASSWORD ?? 'Nolu123!';
+
+type Seed = { description: string; profile: Partial<Profile>; isVerified?: boolean };
+
+const consented = { isConsentAccepted: true };
+const employee = { roles: ['employee'], isConsentAccepted: true };
+
+/** The accounts after a reset, by the part of their address before "@nolu.test". */
+export const SEED_ACCOUNTS = {
+  new: { description: 'has an account, and nothing set up yet', profile: { firstName: 'Nadia' } },
+  pill: {
+    description: 'takes the pill, three months of logs',
+    profile: { firstName: 'Mei', ...consented },
+  },
+  both: {
+    description: 'tracks pill and periods, four months of both',
+    profile: { firstName: 'Priya', ...consented },
+  },
+  period: { description: 'tracks her periods only', profile: { firstName: 'Aisha', ...consented } },
+  ph: {
+    description: 'like pill@, in the Philippines',
+    profile: { firstName: 'Maria', country: 'PH', ...consented },
+  },
+  us: {
+    description: 'like pill@, in the United States',
+    profile: { firstName: 'Emma', country: 'US', ...consented },
+  },
+  employee: {
+    description: 'works for a member company',
+    profile: { firstName: 'Grace', ...employee },
+  },
+  newhire: {
+    description: 'an employee who has not done the onboarding',
+    profile: { firstName: 'Hana', ...employee, showOnboarding: true },
+  },
+  temp: {
+    description: 'an employee with a temporary password',
+    profile: { firstName: 'Joy', ...employee, needChangeNewPassword: true },
+  },
+  unverified: {
+    description: 'has not confirmed her address yet',
+    profile: { firstName: 'Lina' },
+    isVerified: false,
+  },
+  invited: {
+    description: 'like pill@, and is invited to track her periods too',
+    profile: { firstName: 'Siti', showPeriodOnboarding: true, ...consented },
+  },
+  patch: {
+    description: 'uses the patch; her birth-control check-in is due',
+    profile: { firstName: 'Chloe', hasBCQuestionnaire: true, ...consented },
+  },
+  demo: {
+    description: 'a demo account, for showing the app to others',
+    profile: { firstName: 'Dana', ...consented },
+  },
+} satisfies Record<string, Seed>;
+
+export type SeedName = keyof typeof SEED_ACCOUNTS;
+
+export const seedEmail = (name: string) => `${name}@nolu.test`;
+
+/** What a feature's `seed` receives. */
+export type SeedContext = WriteContext & { accounts: Record<SeedName, Account> };
+
+let seedPasswordHash: Promise<string> | undefined;
+
+export async function seedAccounts({ db }: WriteContext) {
+  seedPasswordHash ??= hashPassword(SEED_PASSWORD);
+  const passwordHash = await seedPasswordHash;
+  const defaults = { ...DEFAULT_PROFILE, lastName: 'Tan', birthDate: '1994-05-17', country: 'SG' };
+  const values = Object.entries<Seed>(SEED_ACCOUNTS).map(([name, seed]) => ({
+    email: seedEmail(name),
+    passwordHash,
+    isVerified: seed.isVerified ?? true,
+    profile: { ...defaults, ...seed.profile },
+  }));
+  const rows = await db.insert(accounts).values(values).returning();
+  const byName = Object.fromEntries(rows.map((row) => [row.email.split('@')[0], row]));
+  return byName as SeedContext['accounts'];
+}
+
+const ZONES: Record<string, string> = { PH: 'Asia/Manila', US: 'America/New_York' };
+
+/** Dates for an account's seeds, counted back from today in her country's time zone. */
+export function seedDates({ profile }: Account, now: Date) {
+  const zone = ZONES[profile.country ?? ''] ?? 'Asia/Singapore';
+  const today = dayOf(clockTime(now, zone));
+  return {
+    day: (daysAgo: number) => dayText(today - daysAgo),
+    instant: (daysAgo: number, hour: Hours) =>
+      instantOf(midnight(today - daysAgo) + hour, zone).toISOString(),
+  };
+}

@@ -1,0 +1,50 @@
+import { createHmac } from 'node:crypto';
+import { and, eq, gte, lt, type SQL } from 'drizzle-orm';
+import type { Db } from '../db/store';
+import { addDays } from '../time/days';
+import { hashToken, randomToken } from './secrets';
+import { accounts, sessions } from './tables';
+
+const SESSION_DAYS = 90;
+
+/** Derived from the token, because the user record must carry it and only its hash is stored. */
+export const refreshTokenOf = (token: string) =>
+  createHmac('sha256', token).update('refresh').digest('base64url');
+
+export async function startSession(db: Db, accountId: number, now: Date) {
+  const token = randomToken();
+  const wpToken = randomToken();
+  await db.delete(sessions).where(lt(sessions.expiresAt, now.toISOString()));
+  await db.insert(sessions).values({
+    accountId,
+    tokenHash: hashToken(token),
+    refreshTokenHash: hashToken(refreshTokenOf(token)),
+    webTokenHash: hashToken(wpToken),
+    expiresAt: addDays(now, SESSION_DAYS).toISOString(),
+  });
+  return { token, wpToken };
+}
+
+const findLive = (db: Db, condition: SQL, now: Date) =>
+  db
+    .select({ account: accounts, session: sessions })
+    .from(sessions)
+    .innerJoin(accounts, eq(accounts.id, sessions.accountId))
+    .where(and(condition, gte(sessions.expiresAt, now.toISOString())))
+    .get();
+
+export const findSession = (db: Db, token: string, now: Date) =>
+  findLive(db, eq(sessions.tokenHash, hashToken(token)), now);
+
+/** For web pages, which the app opens with its `wpToken`. */
+export const findSessionByWebToken = (db: Db, wpToken: string, now: Date) =>
+  findLive(db, eq(sessions.webTokenHash, hashToken(wpToken)), now);
+
+export const findSessionByRefreshToken = (db: Db, refreshToken: string, now: Date) =>
+  findLive(db, eq(sessions.refreshTokenHash, hashToken(refreshToken)), now);
+
+export const endSession = (db: Db, token: string) =>
+  db.delete(sessions).where(eq(sessions.tokenHash, hashToken(token)));
+
+export const endAllSessions = (db: Db, accountId: number) =>
+  db.delete(sessions).where(eq(sessions.accountId, accountId));

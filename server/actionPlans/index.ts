@@ -1,0 +1,4 @@
+import type { Feature } from '../http/feature';
+import { actionPlanRoutes } from './routes';
+
+export const actionPlansFeature: Feature = { routes: { main: actionPlanRoutes } };

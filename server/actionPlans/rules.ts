@@ -1,0 +1,416 @@
+/**
+ * What to do in situations that come up: short series of pages with buttons. Facts as in the rules beside
+ * this file; tips on infections follow the UK's National Health Service.
+ */
+
+import type { ProtectionStatusKey } from '#/constants/statuses';
+import type { ActionButton, ActionCode, ActionPlan } from '#/store/entities/actionPlans/types';
+import type { MethodKey } from '../tracking/rules/methods';
+
+type Button = ActionButton;
+
+const act = (label: string, value: ActionCode, params?: number): Button => ({
+  label,
+  value,
+  userAction: { value, params },
+});
+
+/** Goes to a page by its place in the plan, the first being 0. */
+const goTo = (page: number, label: string) => act(label, 'NEXT', page);
+const LOG = act('Log it now', 'SHOW_LOG');
+const DONE = act('Done', 'EXIT');
+const DOCTOR = act('Book a consultation', 'BOOK_CONSULTATION');
+const CHAT = act('Chat with our care team', 'SHOW_CHAT');
+const CHANGE = act('Change my method', 'CHANGE_METHOD');
+
+type Plan = {
+  value: string;
+  label: string;
+  icon: string;
+  /** Whom it is for; everyone unless given. */
+  methods?: readonly MethodKey[];
+  /** Comes first while she is not safely protected. */
+  isUrgent?: boolean;
+  pages: [text: string, ...buttons: Button[]][];
+};
+
+const PILLS = ['THE_PILL', 'MINI_PILL'] as const;
+const HORMONAL = [...PILLS, 'THE_PATCH', 'THE_RING', 'IMPLANT'] as const;
+
+const PLANS: readonly Plan[] = [
+  {
+    value: 'MISSED_PILL',
+    label: 'I missed a pill',
+    icon: 'acp-missed-pill',
+    methods: ['THE_PILL'],
+    isUrgent: true,
+    pages: [
+      ['How many pills did you miss?', goTo(1, 'One'), goTo(2, 'Two or more in a row')],
+      [
+        'Take it now, even if that makes two pills today, and the next one at your usual time. You stay protected.',
+        LOG,
+        DONE,
+      ],
+      [
+        'Take the last missed pill now and leave the earlier ones in the pack. Use condoms until you have taken 7 pills in a row. Fewer than 7 left in this pack? Then skip the break and go straight on with the next one.',
+        goTo(3, 'I had sex without a condom'),
+        LOG,
+        DONE,
+      ],
+      [
+        'If that was in the last 5 days, ask a pharmacist or doctor today about emergency contraception. The sooner, the better it works.',
+        CHAT,
+        DOCTOR,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'LATE_MINI_PILL',
+    label: 'My mini-pill is late',
+    icon: 'acp-missed-pill',
+    methods: ['MINI_PILL'],
+    isUrgent: true,
+    pages: [
+      ['By how much?', goTo(1, 'Up to 3 hours'), goTo(2, 'More than 3 hours')],
+      ['Take it right away. You stay protected.', LOG, DONE],
+      [
+        'Take one pill now, only one, and go on at your usual time. Use condoms for the next 2 days. Is there desogestrel or drospirenone in yours? Those allow 12 and 24 hours: look into the leaflet.',
+        goTo(3, 'I had sex without a condom since'),
+        LOG,
+        DONE,
+      ],
+      [
+        'Then ask a pharmacist or doctor today about emergency contraception. The sooner, the better it works.',
+        CHAT,
+        DOCTOR,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'SICK_AFTER_PILL',
+    label: 'I was sick after my pill',
+    icon: 'acp-affect-bc',
+    methods: PILLS,
+    pages: [
+      ['Did you throw up within 3 hours of taking your pill?', goTo(1, 'Yes'), goTo(2, 'No')],
+      [
+        'Then it may not have worked. Log "Was Sick", take another pill now and log it too. If you stay sick for two days or more, treat it like missed pills and use condoms.',
+        LOG,
+        DONE,
+      ],
+      [
+        'Then your pill counts. Severe diarrhoea for two days or more is different: treat those days like missed pills and use condoms.',
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'PATCH_FELL_OFF',
+    label: 'My patch came off or is late',
+    icon: 'acp-patch-fell-off',
+    methods: ['THE_PATCH'],
+    isUrgent: true,
+    pages: [
+      [
+        'For how long have you been without a patch?',
+        goTo(1, 'Less than 2 days'),
+        goTo(2, '2 days or more, or I am not sure'),
+      ],
+      [
+        'Put on a new patch now and keep your usual change day. You stay protected. Press it firmly for 10 seconds on clean, dry skin without cream.',
+        LOG,
+        DONE,
+      ],
+      [
+        'Put on a new patch now and use condoms until you have worn it for 7 days in a row. Was it your last patch before the break? Then skip the break. If you had sex without a condom in the last 5 days, ask a pharmacist or doctor about emergency contraception.',
+        LOG,
+        CHAT,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'RING_OUT',
+    label: 'My ring came out or is late',
+    icon: 'acp-affect-patch',
+    methods: ['THE_RING'],
+    isUrgent: true,
+    pages: [
+      [
+        'For how long have you been without a ring?',
+        goTo(1, 'Less than 2 days'),
+        goTo(2, '2 days or more, or I am not sure'),
+      ],
+      [
+        'Rinse it with cool water and put it back in, or take a new one. You stay protected.',
+        LOG,
+        DONE,
+      ],
+      [
+        'Put in a ring now and use condoms until it has been in for 7 days in a row. Was it the third week? Then skip the break. If you had sex without a condom in the last 5 days, ask a pharmacist or doctor about emergency contraception.',
+        LOG,
+        CHAT,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'LATE_INJECTION',
+    label: 'My injection is late',
+    icon: 'acp-missed-injection',
+    methods: ['INJECTION'],
+    isUrgent: true,
+    pages: [
+      [
+        'Up to 2 weeks late you are still protected, with a monthly injection up to 1 week. Book it now: the next free day is the best one.',
+        goTo(1, 'It is later than that'),
+        DOCTOR,
+        LOG,
+      ],
+      [
+        'Use condoms until 7 days after your next injection. If you had sex without one, take a pregnancy test before it, and ask about emergency contraception if that was in the last 5 days.',
+        DOCTOR,
+        CHAT,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'IUD_MOVED',
+    label: 'I think my IUD has moved',
+    icon: 'acp-removed-iud',
+    methods: ['IUD'],
+    isUrgent: true,
+    pages: [
+      [
+        'Signs are threads that feel longer, shorter or gone, new pain, or bleeding that is not like you. Use condoms until a doctor has checked it.',
+        goTo(1, 'I have strong pain or fever'),
+        DOCTOR,
+        DONE,
+      ],
+      [
+        'See a doctor today. Strong pain, fever or unusual discharge can mean an infection, which is easy to treat when it is caught early.',
+        DOCTOR,
+        CHAT,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'EMERGENCY_CONTRACEPTION',
+    label: 'I had sex without protection',
+    icon: 'acp-plan-b',
+    isUrgent: true,
+    pages: [
+      [
+        'When was that?',
+        goTo(1, 'In the last 3 days'),
+        goTo(2, '3 to 5 days ago'),
+        goTo(3, 'Longer ago'),
+      ],
+      [
+        'An emergency pill still works, and better the sooner you take it: go to a pharmacy or doctor today. A copper IUD works best of all and then protects you for years.',
+        CHAT,
+        DOCTOR,
+        DONE,
+      ],
+      [
+        'You can still act: ask a pharmacist or doctor today for a pill with ulipristal, or for a copper IUD. Ordinary emergency pills work poorly after 3 days.',
+        CHAT,
+        DOCTOR,
+        DONE,
+      ],
+      [
+        'Take a pregnancy test 3 weeks after that day, or when your period is a week late. Whatever it shows, a doctor can talk through your choices with you.',
+        CHAT,
+        DOCTOR,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'MEDICINES',
+    label: 'I take another medicine',
+    icon: 'acp-vaccine-bc',
+    methods: HORMONAL,
+    pages: [
+      [
+        "Most medicines, and nearly all antibiotics, go well with your contraception. Some for epilepsy, tuberculosis and HIV make it weaker, and so does St John's wort. Is yours among them?",
+        goTo(1, 'Yes'),
+        goTo(2, 'I am not sure'),
+      ],
+      [
+        'Use condoms while you take it and for 28 days after. Never stop a medicine by yourself: a doctor can tell you which contraception goes with it.',
+        LOG,
+        DOCTOR,
+        DONE,
+      ],
+      [
+        'Show the package to a pharmacist and name your contraception. Use condoms until you know.',
+        CHAT,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'SPOTTING',
+    label: 'I bleed between periods',
+    icon: 'acp-spotting',
+    methods: [...HORMONAL, 'INJECTION', 'IUD'],
+    pages: [
+      [
+        'In the first 3 to 6 months of a method that is common and usually passes. It does not mean that you are less protected. Did you use your method as planned?',
+        goTo(1, 'Yes'),
+        goTo(2, 'Not quite'),
+      ],
+      [
+        'Give it time and keep logging. See a doctor if it lasts longer than 6 months, is heavy, hurts, or comes after sex.',
+        DOCTOR,
+        DONE,
+      ],
+      [
+        'A missed pill or a late change often brings some bleeding. Log what happened, and your status tells you what to do next.',
+        LOG,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'ANOTHER_METHOD',
+    label: 'I would like another method',
+    icon: 'acp-resuming',
+    pages: [
+      [
+        'There is one for nearly every life. Implant and IUD protect best and ask for nothing from day to day; patch, ring and pill are easy to stop; condoms protect from infections too. A doctor can help you choose.',
+        CHANGE,
+        DOCTOR,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'STI_EXPOSURE',
+    label: 'I worry about an infection',
+    icon: 'acp-suspected-sti-exposure',
+    pages: [
+      [
+        'Many infections give no signs, so a test is the only way to know. Most are found 2 weeks after contact, HIV and syphilis after up to 3 months. Use condoms until you have the result.',
+        goTo(1, 'It could have been HIV, in the last 3 days'),
+        DOCTOR,
+        DONE,
+      ],
+      [
+        'Go to an emergency department or clinic right now. Medicine begun within 72 hours can prevent an infection with HIV.',
+        CHAT,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'PAINFUL_URINATION',
+    label: 'It burns when I pee',
+    icon: 'acp-painful-urination',
+    pages: [
+      [
+        'This is often a bladder infection. Drink plenty and rest. Do you have fever, pain in your back or side, or are you pregnant?',
+        goTo(1, 'Yes'),
+        goTo(2, 'No'),
+      ],
+      ['Then see a doctor today, so that it is treated before it can do harm.', DOCTOR, CHAT, DONE],
+      [
+        'A pharmacist or doctor can help you, and usually it is better within days. See a doctor if it is not after 2 days, or if it keeps coming back.',
+        DOCTOR,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'ABNORMAL_DISCHARGE',
+    label: 'My discharge has changed',
+    icon: 'acp-abnormal-discharge',
+    pages: [
+      [
+        'Clear or white discharge that changes over the month is healthy. Does yours smell strongly, look green, grey or like cottage cheese, or do you itch or hurt?',
+        goTo(1, 'Yes'),
+        goTo(2, 'No'),
+      ],
+      [
+        'Then it is worth a check. Most causes are harmless and treated in a few days. Wash with water alone until then.',
+        DOCTOR,
+        CHAT,
+        DONE,
+      ],
+      [
+        'Then there is nothing to do. Log it as a symptom to see when in your cycle it comes.',
+        LOG,
+        DONE,
+      ],
+    ],
+  },
+];
+
+/** In the period view: cards that open pages of the app's own. */
+const PERIOD_PAGES: readonly Omit<Plan, 'pages'>[] = [
+  {
+    value: 'MENSTRUAL_CYCLE_PHASE',
+    label: 'The phases of your cycle',
+    icon: 'acp-period-menstrual-cycle-phase',
+  },
+  {
+    value: 'WHY_PERIOD_COME_LATE',
+    label: 'Why periods come late',
+    icon: 'acp-period-why-period-come-late',
+  },
+  {
+    value: 'REGULAR_CYCLES',
+    label: 'Tips for regular cycles',
+    icon: 'acp-period-regular-cycles',
+  },
+  {
+    value: 'HEAVY_PERIODS_HEALTH_RISKS',
+    label: 'When periods are heavy',
+    icon: 'acp-period-heavey-health-risks',
+  },
+  {
+    value: 'BIRTH_CONTROL_AND_PERIOD',
+    label: 'Birth control and your period',
+    icon: 'acp-period-bc-and-period',
+  },
+];
+
+export const periodPlans = (): ActionPlan[] =>
+  PERIOD_PAGES.map(({ value, label, icon }) => ({
+    value,
+    label,
+    icon,
+    type: 'page',
+    questionnaire: [],
+  }));
+
+/** Where the app's doctors can be booked. */
+const BOOKING_COUNTRIES = ['SG', 'PH'];
+
+type Her = { method?: MethodKey; protection?: ProtectionStatusKey; country?: string };
+
+/** The plans that fit her method; what presses most comes first. */
+export function plansFor({ method = 'NONE', protection, country = '' }: Her): ActionPlan[] {
+  const isAtRisk = protection === 'NOT_PROTECTED' || protection === 'PROTECTION_AFFECTED';
+  const canBook = BOOKING_COUNTRIES.includes(country);
+  const fitting = PLANS.filter(({ methods }) => !methods || methods.includes(method));
+  return [
+    ...fitting.filter(({ isUrgent }) => isAtRisk && isUrgent),
+    ...fitting.filter(({ isUrgent }) => !isAtRisk || !isUrgent),
+  ].map(({ value, label, icon, pages }) => ({
+    value,
+    label,
+    icon,
+    type: 'questionnaire',
+    questionnaire: pages.map(([question, ...buttons]) => ({
+      icon,
+      question,
+      actions: buttons.filter((button) => canBook || button !== DOCTOR),
+    })),
+  }));
+}

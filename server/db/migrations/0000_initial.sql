@@ -1,0 +1,120 @@
+CREATE TABLE `accounts` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`email` text NOT NULL,
+	`password_hash` text NOT NULL,
+	`is_verified` integer DEFAULT false NOT NULL,
+	`profile` text NOT NULL,
+	`answers` text
+);
+--> statement-breakpoint
+CREATE UNIQUE INDEX `accounts_email_unique` ON `accounts` (`email`);--> statement-breakpoint
+CREATE TABLE `devices` (
+	`device_token` text PRIMARY KEY NOT NULL,
+	`device_type` integer NOT NULL,
+	`account_id` integer NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `mail_links` (
+	`account_id` integer NOT NULL,
+	`purpose` text NOT NULL,
+	`key_hash` text NOT NULL,
+	`expires_at` text NOT NULL,
+	PRIMARY KEY(`account_id`, `purpose`),
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE UNIQUE INDEX `mail_links_keyHash_unique` ON `mail_links` (`key_hash`);--> statement-breakpoint
+CREATE TABLE `sessions` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`account_id` integer NOT NULL,
+	`token_hash` text NOT NULL,
+	`refresh_token_hash` text NOT NULL,
+	`web_token_hash` text NOT NULL,
+	`expires_at` text NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE UNIQUE INDEX `sessions_tokenHash_unique` ON `sessions` (`token_hash`);--> statement-breakpoint
+CREATE UNIQUE INDEX `sessions_webTokenHash_unique` ON `sessions` (`web_token_hash`);--> statement-breakpoint
+CREATE TABLE `min_versions` (
+	`platform` text PRIMARY KEY NOT NULL,
+	`min_version` text NOT NULL
+);
+--> statement-breakpoint
+CREATE TABLE `community_settings` (
+	`account_id` integer PRIMARY KEY NOT NULL,
+	`languages_filter_default` text NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `orders` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`account_id` integer NOT NULL,
+	`status` text NOT NULL,
+	`date_modified` text NOT NULL,
+	`meta_data` text NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `benefit_logs` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`account_id` integer NOT NULL,
+	`activity_at` text NOT NULL,
+	`benefit_id` integer NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `medication_logs` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`account_id` integer NOT NULL,
+	`activity_at` text NOT NULL,
+	`medication_ids` text NOT NULL,
+	`custom_medications` text NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `symptom_logs` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`account_id` integer NOT NULL,
+	`activity_at` text NOT NULL,
+	`symptom_id` integer NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `activity_logs` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`account_id` integer NOT NULL,
+	`value` text NOT NULL,
+	`contraceptive_method_key` text NOT NULL,
+	`activity_at` text NOT NULL,
+	`updated_at` text NOT NULL,
+	`is_new_pack` integer DEFAULT false NOT NULL,
+	`is_first_day_period` integer,
+	`duration` integer DEFAULT 0 NOT NULL,
+	`note` text DEFAULT '' NOT NULL,
+	`measures` text DEFAULT '[]' NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE INDEX `activity_logs_account` ON `activity_logs` (`account_id`);--> statement-breakpoint
+CREATE TABLE `entered_periods` (
+	`id` integer PRIMARY KEY NOT NULL,
+	`account_id` integer NOT NULL,
+	`start_date` text NOT NULL,
+	`duration` integer,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `method_uses` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`account_id` integer NOT NULL,
+	`saved_at` text NOT NULL,
+	`method` text NOT NULL,
+	`pattern` text,
+	`start_date` text,
+	`daily_at` text,
+	`duration` integer,
+	`is_hormonal` integer DEFAULT false NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);

@@ -1,0 +1,21 @@
+import { type SQLWrapper, sql } from 'drizzle-orm';
+import type { SQLiteTable } from 'drizzle-orm/sqlite-core';
+import type { Db } from './store';
+
+/** Keeps a statement below SQLite's limit of bound values. */
+const ROWS_PER_INSERT = 500;
+
+/** Inserts any number of rows, or none, in few statements. */
+export async function insertAll<Table extends SQLiteTable>(
+  db: Db,
+  table: Table,
+  rows: Table['$inferInsert'][],
+) {
+  for (let start = 0; start < rows.length; start += ROWS_PER_INSERT) {
+    await db.insert(table).values(rows.slice(start, start + ROWS_PER_INSERT));
+  }
+}
+
+/** Case-insensitive search in which "%" and "_" are ordinary characters. */
+export const contains = (column: SQLWrapper, search: string) =>
+  sql`instr(lower(${column}), lower(${search})) > 0`;

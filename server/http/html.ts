@@ -1,0 +1,44 @@
+import { readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import serveFolder from '@fastify/static';
+import type { FastifyInstance, FastifyReply } from 'fastify';
+
+class Html {
+  constructor(readonly markup: string) {}
+}
+
+export type { Html };
+
+type Value = Html | string | number | false | null | undefined | Value[];
+
+function render(value: Value): string {
+  if (value instanceof Html) return value.markup;
+  if (Array.isArray(value)) return value.map(render).join('');
+  if (value === false) return '';
+  return String(value ?? '').replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
+}
+
+/** Template tag that escapes every value, except the results of other `html` templates. */
+export const html = (strings: TemplateStringsArray, ...values: Value[]) =>
+  new Html(strings.map((part, index) => part + render(values[index])).join(''));
+
+const LAYOUT = readFileSync(join(__dirname, 'page.html'), 'utf8');
+
+/** Sends a small page in the app's look. */
+export const sendPage = (reply: FastifyReply, title: string, content: Html) =>
+  reply
+    .type('text/html')
+    .header('cache-control', 'no-store')
+    .send(
+      LAYOUT.replace(/{{(title|content)}}/g, (_, slot) =>
+        render(slot === 'title' ? title : content),
+      ),
+    );
+
+export async function servePageFonts(server: FastifyInstance) {
+  server.register(serveFolder, {
+    root: dirname(require.resolve('@expo-google-fonts/inter/package.json')),
+    prefix: '/account/fonts/',
+    decorateReply: false,
+  });
+}

@@ -1,0 +1,60 @@
+/** A calendar day of hers, counted from 1 January 1970. */
+export type Day = number;
+/** A moment on her own clock: hours since that day's midnight, 24 a day whatever the zone does. */
+export type Hours = number;
+
+export const dayOf = (at: Hours): Day => Math.floor(at / 24);
+export const midnight = (day: Day): Hours => day * 24;
+
+export const MS_PER_DAY = 86_400_000;
+
+export const addDays = (date: Date, days: number) => new Date(date.getTime() + days * MS_PER_DAY);
+
+/** Reads "YYYY-MM-DD"; what is no day gives nothing. */
+export function toDay(text: string | null | undefined): Day | undefined {
+  if (!text || !/^\d{4}-\d\d-\d\d$/.test(text)) return undefined;
+  const day = Date.parse(`${text}T00:00:00Z`) / MS_PER_DAY;
+  return Number.isNaN(day) || dayText(day) !== text ? undefined : day;
+}
+
+export const dayText = (day: Day) => new Date(day * MS_PER_DAY).toISOString().slice(0, 10);
+
+/** The same day of a later month, or that month's last day where it is shorter. */
+export function addMonths(day: Day, months: number): Day {
+  const date = new Date(day * MS_PER_DAY);
+  const dayOfMonth = date.getUTCDate();
+  date.setUTCDate(1);
+  date.setUTCMonth(date.getUTCMonth() + months + 1, 0);
+  date.setUTCDate(Math.min(dayOfMonth, date.getUTCDate()));
+  return date.getTime() / MS_PER_DAY;
+}
+
+const SHORT_DAY = new Intl.DateTimeFormat('en-GB', {
+  weekday: 'short',
+  day: 'numeric',
+  month: 'short',
+  timeZone: 'UTC',
+});
+const LONG_DAY = new Intl.DateTimeFormat('en-GB', {
+  day: 'numeric',
+  month: 'short',
+  year: 'numeric',
+  timeZone: 'UTC',
+});
+
+/** For a day of these weeks: "Tue 12 May". */
+export const inWords = (day: Day) => SHORT_DAY.format(new Date(day * MS_PER_DAY)).replace(',', '');
+
+/** For any day: "Tue 12 May" when it is within half a year of today, else "12 May 2027". */
+export const inWordsFrom = (today: Day, day: Day) =>
+  Math.abs(day - today) < 180 ? inWords(day) : LONG_DAY.format(new Date(day * MS_PER_DAY));
+
+/** The time of day of a moment as a clock shows it, without its seconds: "8:05 PM". */
+export function timeInWords(at: Hours) {
+  const minutes = Math.floor(Math.round((at % 24) * 3600) / 60);
+  const hour = Math.floor(minutes / 60) % 24;
+  return `${hour % 12 || 12}:${String(minutes % 60).padStart(2, '0')} ${hour < 12 ? 'AM' : 'PM'}`;
+}
+
+/** "1 day", "3 days". */
+export const count = (amount: number, one: string) => `${amount} ${one}${amount === 1 ? '' : 's'}`;

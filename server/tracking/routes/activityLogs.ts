@@ -1,0 +1,196 @@
+import { and, eq } from 'drizzle-orm';
+import { z } from 'zod';
+import type { ActivityLog as LogResponse } from '#/store/entities/activityLogs/types';
+import type { Api, Call } from '../../http/api';
+import { invalid, notFound } from '../../http/errors';
+import { searchHistory } from '../../http/history';
+import { pageOf } from '../../http/paging';
+import { idParams, instant, optional, pageQuery, queryList, text } from '../../http/schemas';
+import { dayOf } from '../../time/days';
+import { findCurrentUse } from '../records';
+import { ACTIVITIES, type ActivityCode, isActivityCode, PERIOD_CODES } from '../rules/methods';
+import { noticesFor } from '../rules/notices';
+import { type ActivityLog, activityLogs } from '../tables';
+import { loadTracking, type Tracking, viewQuery } from '../tracking';
+
+/** How far a phone's clock may be ahead of the server's. */
+const CLOCK_SKEW_MS = 5 * 60_000;
+
+const MEASURES: Partial<Record<ActivityCode, { unit: string; max: number; hint: string }>> = {
+  ACTIVITY_LOG_WEIGHT: { unit: 'kg', max: 500, hint: 'Enter your weight in kilograms, like 58.5' },
+  ACTIVITY_LOG_WATER: { unit: 'l', max: 20, hint: 'Enter how much you drank in litres, like 1.5' },
+};
+
+const HEALTH_CODES: readonly string[] = [...Object.keys(MEASURES), 'ACTIVITY_LOG_SLEEP'];
+
+const activityAt = optional(instant('Choose when it happened'));
+
+const searchQuery = pageQuery.extend({
+  q: optional(text(200)),
+  values: queryList(text(100)),
+  startDateTime: optional(instant()),
+  endDateTime: optional(instant()),
+});
+
+const newLog = z.object({
+  value: z.custom<ActivityCode>(isActivityCode, 'Choose what you want to log'),
+  activityAt,
+  isNewPack: optional(z.boolean()),
+  // 0 means that the question was not asked.
+  isFirstDayPeriod: optional(z.literal([0, 1, 2, 3])),
+  duration: optional(z.int().min(0).max(120)),
+  note: optional(text()),
+  data: optional(z.object({ inputValue: optional(z.union([text(20), z.number()])) })),
+});
+
+const logChanges = z.object({ activityAt, note: text().nullish() });
+
+const plannedLog = z.object({
+  activityAt,
+  selectedOptions: z.array(text(100)).max(50).default([]),
+});
+
+function toMeasures(value: ActivityCode, input: string): string[] {
+  if (value === 'ACTIVITY_LOG_SLEEP') {
+    const [, hours, minutes] = input.match(/^([01]?\d|2[0-3]):([0-5]\d)$/) ?? [];
+    if (!hours) throw invalid('Choose how long you slept');
+    return [`${Number(hours)} h ${Number(minutes)} min`];
+  }
+  const measure = MEASURES[value];
+  if (!measure) return [];
+  const amount = Number(input.replace(',', '.'));
+  if (!(amount > 0 && amount <= measure.max)) throw invalid(measure.hint);
+  return [`${amount} ${measure.unit}`];
+}
+
+/** Defaults to now, and rejects a time in the future. */
+function toPastInstant(at: string | undefined, now: Date) {
+  const aheadMs = at ? Date.parse(at) - now.getTime() : 0;
+  if (aheadMs > CLOCK_SKEW_MS) throw invalid("That is still to come. Log it once it's done");
+  return at && aheadMs <= 0 ? at : now.toISOString();
+}
+
+/** The ids of the logs that start the current pack and the current period. */
+function currentStartIds({ records, periods }: Tracking) {
+  const [pack] = records.logs
+    .filter(({ isNewPack }) => isNewPack)
+    .sort((a, b) => b.activityAt.localeCompare(a.activityAt));
+  return [pack?.id, periods.at(-1)?.id];
+}
+
+function toResponse(log: ActivityLog, tracking: Tracking): Omit<LogResponse, '$activityAtText'> {
+  const [label, icon] = ACTIVITIES[log.value];
+  const isCurrentStart = currentStartIds(tracking).includes(log.id);
+  return {
+    id: log.id,
+    value: log.value,
+    label,
+    icon,
+    data: log.measures.map((name) => ({ name })),
+    activityAt: log.activityAt,
+    updatedAt: log.updatedAt,
+    note: log.note,
+    isNewPack: log.isNewPack || isCurrentStart,
+    contraceptiveMethodKey: log.contraceptiveMethodKey,
+    // The start of an earlier pack can be deleted but not moved.
+    notAllowedPermissions: log.isNewPack && !isCurrentStart ? ['EDIT'] : [],
+  };
+}
+
+const isOwnLog = ({ account }: Call, id: number) =>
+  and(eq(activityLogs.id, id), eq(activityLogs.accountId, account.id));
+
+export function activityLogRoutes(api: Api) {
+  api.get('/activity-logs', { query: searchQuery }, async (call) => {
+    const { q, values, startDateTime, endDateTime } = call.query;
+    const tracking = await loadTracking(call);
+    const found = searchHistory(
+      tracking.records.logs.filter(({ value }) => values.length === 0 || values.includes(value)),
+      { q, from: startDateTime, to: endDateTime },
+      (log) => ({
+        at: log.activityAt,
+        words: [ACTIVITIES[log.value][0], log.note, ...log.measures],
+      }),
+    );
+    return pageOf(found, call.query).map((log) => toResponse(log, tracking));
+  });
+
+  api.post('/activity-logs/notification-on-submitting', { body: plannedLog }, async (call) => {
+    const selected = call.body.selectedOptions;
+    const { methods, records, toLocal, now } = await loadTracking(call);
+    const current = methods.at(-1);
+    if (!current) return [];
+    const at = toLocal(toPastInstant(call.body.activityAt, call.now));
+    return noticesFor({
+      selected,
+      at,
+      now,
+      method: current.method,
+      assessment: current.assessment,
+      isRepeated: records.logs.some(
+        (log) => selected.includes(log.value) && dayOf(toLocal(log.activityAt)) === dayOf(at),
+      ),
+    });
+  });
+
+  api.post('/activity-logs', { body: newLog, query: viewQuery }, async (call) => {
+    const { db, account, body, query, now } = call;
+    const { value, isNewPack, duration, note } = body;
+    const isPeriodData =
+      query.methodKey === 'PERIOD_TRACKER' ||
+      PERIOD_CODES.includes(value) ||
+      HEALTH_CODES.includes(value);
+    const use = isPeriodData ? undefined : await findCurrentUse(db, account);
+    const log = await db
+      .insert(activityLogs)
+      .values({
+        accountId: account.id,
+        value,
+        contraceptiveMethodKey: use?.method ?? 'PERIOD_TRACKER',
+        activityAt: toPastInstant(body.activityAt, now),
+        updatedAt: now.toISOString(),
+        isNewPack,
+        isFirstDayPeriod: body.isFirstDayPeriod || null,
+        duration,
+        note,
+        measures: toMeasures(value, String(body.data?.inputValue ?? '')),
+      })
+      .returning()
+      .get();
+    return toResponse(log, await loadTracking(call));
+  });
+
+  api.put('/activity-logs/:id', { params: idParams, body: logChanges }, async (call) => {
+    const { db, body, params, now } = call;
+    const { records, periods, toLocal } = await loadTracking(call);
+    const log = records.logs.find(({ id }) => id === params.id);
+    if (!log) throw notFound('This log');
+
+    const changes = {
+      activityAt: body.activityAt ? toPastInstant(body.activityAt, now) : log.activityAt,
+      updatedAt: now.toISOString(),
+      note: body.note ?? log.note,
+    };
+    const newDay = dayOf(toLocal(changes.activityAt));
+    await db.update(activityLogs).set(changes).where(isOwnLog(call, log.id));
+    if (log.isNewPack && newDay < dayOf(toLocal(log.activityAt))) {
+      // The pack started earlier, but the pill of the original day was still taken.
+      const copy = { ...log, id: undefined, isNewPack: false, isFirstDayPeriod: null };
+      await db.insert(activityLogs).values(copy);
+    }
+
+    const tracking = await loadTracking(call);
+    // The log that starts the current period may only move to a day on which the period then starts.
+    if (periods.at(-1)?.id === log.id && tracking.periods.at(-1)?.first !== newDay) {
+      throw invalid(
+        "That doesn't fit the other days of your period. Correct the whole cycle under Period Cycle",
+      );
+    }
+    return toResponse({ ...log, ...changes }, tracking);
+  });
+
+  api.delete('/activity-logs/:id', { params: idParams }, async (call) => {
+    const deleted = await call.db.delete(activityLogs).where(isOwnLog(call, call.params.id));
+    if (deleted.rowsAffected === 0) throw notFound('This log');
+  });
+}

@@ -1,0 +1,119 @@
+import { eq, inArray } from 'drizzle-orm';
+import { z } from 'zod';
+import type { Cycle } from '#/store/entities/cycles/types';
+import type { Db } from '../../db/store';
+import type { Api } from '../../http/api';
+import { invalid, notFound } from '../../http/errors';
+import { pageOf } from '../../http/paging';
+import {
+  dayOrInstant,
+  idParams,
+  optional,
+  pageQuery,
+  queryFlag,
+  text,
+  toPastDay,
+} from '../../http/schemas';
+import { type Day, dayOf, dayText, inWords, toDay } from '../../time/days';
+import { areOnePeriod, type Period, type Span } from '../rules/cycles';
+import { PERIOD_CODES } from '../rules/methods';
+import { activityLogs, enteredPeriods } from '../tables';
+import { loadTracking, type Tracking } from '../tracking';
+
+const MAX_PERIOD_DAYS = 20;
+const BAD_START = 'Choose a day that has come';
+const BAD_DURATION = `Choose between 1 and ${MAX_PERIOD_DAYS} days`;
+
+const historyQuery = pageQuery.extend({
+  includeCurrentPeriod: queryFlag,
+  sortBy: optional(text(20)),
+});
+
+const correction = z.object({
+  startDate: dayOrInstant(BAD_START),
+  duration: z.int(BAD_DURATION).min(1, BAD_DURATION).max(MAX_PERIOD_DAYS, BAD_DURATION),
+});
+
+function toCycle({ id, first, last, cycle }: Period, { today }: Tracking): Cycle {
+  return {
+    id,
+    periodStartId: id,
+    periodStartAt: dayText(first),
+    // A cycle lasts until the day before the next one.
+    periodEndAt: dayText(cycle === undefined ? today : first + cycle - 1),
+    isCurrentPeriod: cycle === undefined,
+    cycleLength: cycle ?? 0,
+    periodLength: last - first + 1,
+  };
+}
+
+function requirePeriod({ periods }: Tracking, id: number) {
+  const period = periods.find((candidate) => candidate.id === id);
+  if (!period) throw notFound('This cycle');
+  return period;
+}
+
+const isWithin = (day: Day | undefined, span: Span | undefined) =>
+  day !== undefined && span !== undefined && day >= span.first && day <= span.last;
+
+/** Deletes a period's entries and bleeding logs, except the logs within `keep`. */
+async function deletePeriod(db: Db, { records, toLocal }: Tracking, period: Period, keep?: Span) {
+  const entries = records.enteredPeriods.filter(({ startDate }) =>
+    isWithin(toDay(startDate), period),
+  );
+  const logs = records.logs.filter(({ value, activityAt }) => {
+    const day = dayOf(toLocal(activityAt));
+    return PERIOD_CODES.includes(value) && isWithin(day, period) && !isWithin(day, keep);
+  });
+  const idsOf = (rows: { id: number }[]) => rows.map(({ id }) => id);
+  await db.delete(enteredPeriods).where(inArray(enteredPeriods.id, idsOf(entries)));
+  await db.delete(activityLogs).where(inArray(activityLogs.id, idsOf(logs)));
+}
+
+export function cycleRoutes(api: Api) {
+  api.get('/period-trackers/cycle-history', { query: historyQuery }, async (call) => {
+    const { query } = call;
+    const tracking = await loadTracking(call);
+    const cycles = tracking.periods
+      .filter(({ cycle }) => cycle !== undefined || query.includeCurrentPeriod)
+      .map((period) => toCycle(period, tracking))
+      .reverse();
+    const page = pageOf(cycles, query);
+    // The chart requests the latest cycles and draws them oldest first.
+    if (query.sortBy === 'asc') page.items.reverse();
+    return page;
+  });
+
+  api.put('/period-trackers/cycles/:id', { params: idParams, body: correction }, async (call) => {
+    const { db, account, body } = call;
+    const { id } = call.params;
+    const tracking = await loadTracking(call);
+    const period = requirePeriod(tracking, id);
+    const first = toPastDay(body.startDate, call, BAD_START);
+    const corrected = { first, last: first + body.duration - 1 };
+    const overlapping = tracking.periods.find(
+      (other) => other !== period && areOnePeriod(other, corrected),
+    );
+    if (overlapping) {
+      throw invalid(
+        `Another period began on ${inWords(overlapping.first)}. Choose a day further away, or delete that one first`,
+      );
+    }
+
+    await deletePeriod(db, tracking, period, corrected);
+    // The cycle keeps its id, so a remaining log with that id gets a new one.
+    const [firstLog] = await db.delete(activityLogs).where(eq(activityLogs.id, id)).returning();
+    if (firstLog) await db.insert(activityLogs).values({ ...firstLog, id: undefined });
+    await db
+      .insert(enteredPeriods)
+      .values({ id, accountId: account.id, startDate: dayText(first), duration: body.duration });
+
+    const changed = await loadTracking(call);
+    return toCycle(requirePeriod(changed, id), changed);
+  });
+
+  api.delete('/period-trackers/cycles/:id', { params: idParams }, async (call) => {
+    const tracking = await loadTracking(call);
+    await deletePeriod(call.db, tracking, requirePeriod(tracking, call.params.id));
+  });
+}

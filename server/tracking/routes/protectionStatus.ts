@@ -1,0 +1,68 @@
+import type { ProtectionStatusAnswer } from '#/store/entities/protectionStatuses/types';
+import type { Api } from '../../http/api';
+import { dayOrInstant, toLocalDay } from '../../http/schemas';
+import type { Day } from '../../time/days';
+import { markLabel } from '../rules/calendar';
+import { LONG_ABSENCE } from '../rules/cycles';
+import { toPeriodStatus } from '../rules/periodStatus';
+import { toProtectionStatus } from '../rules/protection';
+import { isPeriodView, loadTracking, methodOn, type Tracking, viewQuery } from '../tracking';
+
+const NO_STATUS = { status: { value: 'NONE' } } as const;
+
+/** The status on a day. Only today's carries advice on what to do. */
+function statusOn(day: Day, tracking: Tracking, isAboutPeriods: boolean) {
+  const { periods, expected, hormones, today } = tracking;
+  if (isAboutPeriods) {
+    return (expected && toPeriodStatus(day, periods, expected, hormones)) ?? NO_STATUS;
+  }
+  const current = methodOn(tracking, day);
+  if (!current || tracking.method === undefined) return NO_STATUS;
+  const { method, assessment } = current;
+  if (day >= today) return toProtectionStatus(assessment.verdict, method);
+  const found = assessment.days.find((candidate) => candidate.day === day);
+  const verdict = {
+    protection: found?.protection ?? 'NONE',
+    headline: (found && markLabel(method, found)) ?? 'Nothing logged',
+    advice:
+      'This is how you stood on that day. Something is missing or wrong? Log it for this day, and everything after it is worked out anew.',
+  };
+  return toProtectionStatus(verdict, method);
+}
+
+function progressOf({ methods, periods, expected, today }: Tracking, isAboutPeriods: boolean) {
+  if (!isAboutPeriods) return methods.at(-1)?.assessment.progress ?? { days: 0, totalDays: 0 };
+  const latest = periods.at(-1);
+  if (!latest || !expected) return { days: 0, totalDays: 0 };
+  const days = today - latest.first + 1;
+  if (days > LONG_ABSENCE) return { days: 0, totalDays: 0 };
+  return { days, totalDays: Math.max(days, expected.cycle) };
+}
+
+export function protectionStatusRoutes(api: Api) {
+  api.get(
+    '/protection-status',
+    { query: viewQuery },
+    async (call): Promise<ProtectionStatusAnswer> => {
+      const tracking = await loadTracking(call);
+      return {
+        protectionStatus: statusOn(tracking.today, tracking, isPeriodView(call)),
+        myProgress: progressOf(tracking, isPeriodView(call)),
+      };
+    },
+  );
+
+  api.get(
+    '/protection-status/upper',
+    { query: viewQuery.extend({ date: dayOrInstant() }) },
+    async (call): Promise<ProtectionStatusAnswer> => {
+      const day = toLocalDay(call.query.date, call.zone);
+      return { protectionStatus: statusOn(day, await loadTracking(call), isPeriodView(call)) };
+    },
+  );
+
+  api.get('/journey/progress', { query: viewQuery }, async (call) => {
+    const { days, totalDays } = progressOf(await loadTracking(call), isPeriodView(call));
+    return { current: days, total: totalDays };
+  });
+}

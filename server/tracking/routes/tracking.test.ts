@@ -1,0 +1,175 @@
+import type { ActivityLog, LogNotice } from '#/store/entities/activityLogs/types';
+import type { Cycle } from '#/store/entities/cycles/types';
+import type { Journey } from '#/store/entities/journeys/types';
+import type { ProtectionStatusAnswer } from '#/store/entities/protectionStatuses/types';
+import { openServer, type TestServer } from '../../testServer';
+import { clock } from '../../time/clock';
+
+let server: TestServer;
+/** Ten in the morning in Singapore. */
+const open = async (email: string, now = '2026-03-10T02:00:00Z') => {
+  server = await openServer(email, { now });
+};
+afterEach(() => server.close());
+
+const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
+const headline = async (path = '/protection-status') =>
+  (await server.request<ProtectionStatusAnswer>('GET', path)).data.protectionStatus?.upperStatus;
+const log = (value: string, activityAt: string, more = {}) =>
+  server.request<ActivityLog>('POST', '/activity-logs', { value, activityAt, ...more });
+const month = async (query = '') =>
+  (await server.request<Journey>('GET', `/journey?month=3&year=2026${query}`)).data.calendar?.dates;
+const cycles = async () =>
+  (await server.request<Cycle[]>('GET', '/period-trackers/cycle-history?includeCurrentPeriod=true'))
+    .data;
+
+test("today's pill changes ring, month and recent logs, and its deletion takes it back", async () => {
+  await open('pill@nolu.test');
+  expect(await headline()).toBe('Pill due today');
+  const { data: pill } = await log(PILL, '2026-03-10T02:00:00Z');
+
+  expect(await headline()).toBe('Pill taken');
+  expect((await month())?.['2026-03-10']).toMatchObject({
+    journeyCalendarLabel: { value: 'TAKEN' },
+    logs: [{ label: 'Pill Taken', icon: 'pill-taken' }],
+  });
+  const recent = await server.request<ActivityLog[]>('GET', '/activity-logs?limit=3');
+  expect(recent.data.map(({ id }) => id)).toHaveLength(3);
+  expect(recent.data[0]?.id).toBe(pill.id);
+
+  await server.request('DELETE', `/activity-logs/${pill.id}`);
+  expect(await headline()).toBe('Pill due today');
+});
+
+test('a day begins at her own midnight', async () => {
+  await open('pill@nolu.test', '2026-03-10T15:30:00Z');
+  await log(PILL, '2026-03-10T15:30:00Z');
+  expect(await headline()).toBe('Pill taken');
+  clock.set('2026-03-10T16:30:00Z');
+  expect(await headline()).toBe('Pill due today');
+  expect(await headline('/protection-status/upper?date=2026-03-10')).toBe('Pill taken');
+});
+
+test('a second pill on one day is asked about before it is stored', async () => {
+  await open('pill@nolu.test');
+  const selected = { selectedOptions: [PILL], activityAt: '2026-03-10T02:00:00Z' };
+  const ask = () =>
+    server.request<LogNotice[]>('POST', '/activity-logs/notification-on-submitting', selected);
+  expect((await ask()).data).toEqual([]);
+  await log(PILL, '2026-03-10T02:00:00Z');
+  const [notice] = (await ask()).data;
+  expect(notice?.actions?.map(({ userAction }) => userAction?.value)).toEqual([
+    'FORM_SUBMIT_AND_EXIT',
+    'EXIT',
+  ]);
+});
+
+test.each([
+  ['an unknown code', 'ACTIVITY_LOG_MAGIC', '2026-03-10T02:00:00Z', {}],
+  ['what is still to come', PILL, '2026-03-10T04:00:00Z', {}],
+  [
+    'a weight in words',
+    'ACTIVITY_LOG_WEIGHT',
+    '2026-03-10T02:00:00Z',
+    { data: { inputValue: 'x' } },
+  ],
+])('refuses to log %s', async (_, value, activityAt, more) => {
+  await open('pill@nolu.test');
+  expect(await log(value, activityAt, more)).toMatchObject({ status: 422 });
+});
+
+test('a log counts for a day before she told of her method', async () => {
+  await open('pill@nolu.test');
+  await server.request('POST', '/user-answers', {
+    contraceptiveMethodKey: 'IUD',
+    isChangedMethod: true,
+    data: { startDate: '2025-06-01', duration: 36 },
+  });
+  await log('ACTIVITY_LOG_IUD_REMOVED', '2026-03-09T02:00:00Z');
+  expect(await headline()).toBe('IUD removed');
+});
+
+test('nobody reaches the logs of another', async () => {
+  await open('pill@nolu.test');
+  const { data } = await log(PILL, '2026-03-10T02:00:00Z');
+  const other = await server.signIn('ph@nolu.test');
+  expect(await other.request('DELETE', `/activity-logs/${data.id}`)).toMatchObject({ status: 404 });
+});
+
+test('her history is found by kind, words and days, page by page', async () => {
+  await open('pill@nolu.test');
+  const find = (query: string) => server.request<ActivityLog[]>('GET', `/activity-logs?${query}`);
+  // 1 to 3 March, as the app in Singapore asks for it.
+  const days = 'startDateTime=2026-02-28T16:00:00.000Z&endDateTime=2026-03-03T16:00:00.000Z';
+  expect(
+    (await find(`${days}&values[]=${PILL}&q=`)).data.map(({ activityAt }) =>
+      activityAt.slice(0, 10),
+    ),
+  ).toEqual(['2026-03-03', '2026-03-02', '2026-03-01']);
+  expect((await find('q=dr+lim')).data).toHaveLength(1);
+  expect((await find('page=2&limit=50')).paginator?.nextPage).toBe(0);
+  expect((await find('page=1&limit=50')).paginator?.nextPage).toBe(2);
+});
+
+test('a corrected and a deleted cycle change their neighbours and what is expected', async () => {
+  await open('period@nolu.test');
+  const [current, last] = await cycles();
+  expect(current).toMatchObject({ periodStartAt: '2026-03-02', isCurrentPeriod: true });
+  expect(last).toMatchObject({ cycleLength: 28, periodLength: 4 });
+
+  const path = `/period-trackers/cycles/${current?.periodStartId}`;
+  const changed = await server.request('PUT', path, { startDate: '2026-03-04', duration: 6 });
+  expect(changed.data).toMatchObject({
+    id: current?.id,
+    periodStartAt: '2026-03-04',
+    periodLength: 6,
+  });
+  expect((await cycles())[1]).toMatchObject({ cycleLength: 30 });
+  expect(
+    (await month('&methodKey=PERIOD_TRACKER'))?.['2026-03-03']?.journeyCalendarLabel?.value,
+  ).toBe(undefined);
+
+  const before = await cycles();
+  await server.request('DELETE', `${path}?id=${current?.id}`);
+  expect((await cycles()).map(({ id }) => id)).toEqual(before.slice(1).map(({ id }) => id));
+});
+
+test('a corrected period that runs into its neighbour is refused, and nothing is lost', async () => {
+  await open('period@nolu.test');
+  const [current, last] = await cycles();
+  const correct = (cycle: Cycle | undefined, startDate: string, duration: number) =>
+    server.request('PUT', `/period-trackers/cycles/${cycle?.periodStartId}`, {
+      startDate,
+      duration,
+    });
+  await correct(last, '2026-02-10', 14);
+  const before = await cycles();
+
+  expect(await correct(last, '2026-02-15', 20)).toMatchObject({ status: 422 });
+  expect(await correct(current, '2026-02-22', 5)).toMatchObject({ status: 422 });
+  expect(await cycles()).toEqual(before);
+});
+
+test.each([
+  ['a day earlier', '2026-03-01', 200, '2026-03-01'],
+  ['to its second day', '2026-03-03', 200, '2026-03-03'],
+  ['behind other days of bleeding', '2026-03-05', 422, '2026-03-02'],
+  ['so far back that it would be another period', '2026-02-17', 422, '2026-03-02'],
+])('the first day of her period is moved %s', async (_, day, status, periodStartAt) => {
+  await open('period@nolu.test');
+  const [current] = await cycles();
+  const moved = { note: '', activityAt: `${day}T02:00:00Z` };
+  const answer = await server.request('PUT', `/activity-logs/${current?.periodStartId}`, moved);
+  expect(answer.status).toBe(status);
+  expect((await cycles())[0]).toMatchObject({ periodStartAt });
+});
+
+test('who tracks both reads her method or her periods, as she asks', async () => {
+  await open('both@nolu.test');
+  const asked = async (query: string) =>
+    (await server.request<ProtectionStatusAnswer>('GET', `/protection-status?${query}`)).data;
+  expect((await asked('')).protectionStatus?.status?.value).toBe('PROTECTED');
+  expect((await asked('methodKey=PERIOD_TRACKER')).protectionStatus?.status?.value).toBe(
+    'PERIOD_NORMAL',
+  );
+});

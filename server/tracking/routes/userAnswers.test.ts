@@ -1,0 +1,88 @@
+import type { User, UserAnswer } from '#/store/entities/users/types';
+import { openServer, type TestServer } from '../../testServer';
+
+let server: TestServer;
+beforeEach(async () => {
+  server = await openServer('new@nolu.test', { now: '2026-03-10T02:00:00Z' });
+});
+afterEach(() => server.close());
+
+const PERIOD = { contraceptiveMethodKey: 'PERIOD_TRACKER' };
+const LAST_PERIOD = { ...PERIOD, startDate: '2026-03-01', averageCycle: 30, duration: 5 };
+/** What the app sends for questions that were not asked. */
+const BLANK = { selectedCalendarPattern: '', isHormonal: true, startDate: '', dailyAt: '' };
+const PILL = {
+  ...BLANK,
+  selectedCalendarPattern: 'DAYS_21',
+  startDate: '2026-03-02',
+  dailyAt: '2026-03-10T00:00:00.000Z',
+};
+
+const post = (key: string, data: object, isChangedMethod = false) =>
+  server.request<UserAnswer>('POST', '/user-answers', {
+    contraceptiveMethodKey: key,
+    isChangedMethod,
+    data: { ...data, contraceptiveMethodKey: key },
+  });
+
+test.each([
+  [
+    'periods beside her method keep the method',
+    () => post('PERIOD_TRACKER', { keepBoth: true, periodTracker: LAST_PERIOD }),
+    { contraceptiveMethodKey: 'THE_PILL', hasPeriodTracker: true, startDate: '2026-03-02' },
+  ],
+  [
+    'periods alone replace it',
+    () => post('PERIOD_TRACKER', { periodTracker: LAST_PERIOD }),
+    { contraceptiveMethodKey: 'PERIOD_TRACKER', hasPeriodTracker: false },
+  ],
+  [
+    'the same method again: blanks keep what is saved',
+    () => post('THE_PILL', { ...BLANK, selectedCalendarPattern: 'DAYS_28' }),
+    { selectedCalendarPattern: 'DAYS_28', startDate: '2026-03-02', hasPeriodTracker: false },
+  ],
+  [
+    'the same method with her periods: both',
+    () => post('THE_PILL', { ...BLANK, periodTracker: LAST_PERIOD }),
+    { hasPeriodTracker: true, periodTracker: LAST_PERIOD },
+  ],
+  [
+    'another method: nothing of the old one stays, and what she says of both does not count',
+    () => post('IUD', { ...BLANK, duration: 60, isHormonal: false, hasPeriodTracker: true }, true),
+    { contraceptiveMethodKey: 'IUD', isHormonal: false, duration: 60, hasPeriodTracker: false },
+  ],
+])('after the pill, %s', async (_, change, expected) => {
+  await post('THE_PILL', { ...PILL, periodTracker: {} });
+  const { data } = await change();
+  expect(data.data).toMatchObject(expected);
+  if (data.data?.contraceptiveMethodKey !== 'THE_PILL') {
+    expect(data.data).not.toHaveProperty('selectedCalendarPattern');
+  }
+});
+
+test('her periods stay known when she changes her method without them', async () => {
+  await post('THE_PILL', { ...PILL, keepBoth: true, periodTracker: LAST_PERIOD });
+  const { data } = await post('CONDOMS', { ...BLANK, keepBoth: true, periodTracker: {} }, true);
+  expect(data.data).toMatchObject({ hasPeriodTracker: true, periodTracker: LAST_PERIOD });
+  expect(Object.keys(data.contraceptiveMethod?.logPeriod ?? {})).toHaveLength(3);
+});
+
+test.each([
+  ['no such method', 'MAGIC', {}],
+  ['a pack that begins tomorrow', 'THE_PILL', { ...PILL, startDate: '2026-03-11' }],
+  ['a day that does not exist', 'THE_PILL', { ...PILL, startDate: '2026-02-30' }],
+  ['an endless cycle', 'PERIOD_TRACKER', { periodTracker: { ...LAST_PERIOD, averageCycle: 900 } }],
+])('refuses %s', async (_, key, data) => {
+  expect(await post(key, data)).toMatchObject({ status: 422, message: expect.any(String) });
+});
+
+test('an employee’s first questions are over only when her answers were taken', async () => {
+  await server.close();
+  server = await openServer('newhire@nolu.test', { now: '2026-03-10T02:00:00Z' });
+  const isDueAfter = async (contraceptiveMethodKey: string) => {
+    await server.request('POST', '/user-onboardings', { contraceptiveMethodKey, data: {} });
+    return (await server.request<User>('POST', '/auth', {})).data.showOnboarding;
+  };
+  expect(await isDueAfter('MAGIC')).toBe(true);
+  expect(await isDueAfter('NONE')).toBe(false);
+});

@@ -1,0 +1,186 @@
+import { and, between, eq } from 'drizzle-orm';
+import { z } from 'zod';
+import type { PeriodAnswers, TrackingAnswers } from '#/store/entities/users/types';
+import { toUser, updateAccount, updateProfile } from '../../accounts/accounts';
+import type { Api, Call, WriteCall } from '../../http/api';
+import { invalid } from '../../http/errors';
+import { dayOrInstant, instant, optional, text, toPastDay } from '../../http/schemas';
+import { dayText, toDay } from '../../time/days';
+import { nextPeriodId, saveAnswers } from '../records';
+import { isMethodKey, METHODS, type MethodKey, methodRecordOf } from '../rules/methods';
+import { enteredPeriods } from '../tables';
+import { userAnswerOf } from '../userAnswer';
+
+const NO_METHOD = 'Choose what you want to track';
+const BAD_PERIOD_START = 'Choose a day that has come for your last period';
+const BAD_METHOD_START = 'Choose a start between the year 2000 and today';
+
+/** An entered period that starts this close to another one replaces it. */
+const SAME_PERIOD_DAYS = 9;
+
+const methodKey = z.custom<MethodKey>(isMethodKey, NO_METHOD);
+const choices = optional(z.array(text(100)).max(50));
+const wholeNumber = (min: number, max: number, message: string) =>
+  optional(z.number(message).min(min, message).max(max, message).transform(Math.round));
+
+const periodForm = z.object({
+  contraceptiveMethodKey: optional(methodKey),
+  startDate: optional(dayOrInstant(BAD_PERIOD_START)),
+  averageCycle: wholeNumber(10, 60, 'A cycle takes between 10 and 60 days'),
+  duration: wholeNumber(1, 20, 'A period takes between 1 and 20 days'),
+});
+
+const answersForm = z.object({
+  contraceptiveMethodKey: optional(methodKey),
+  selectedCalendarPattern: optional(text(50)),
+  startDate: optional(dayOrInstant(BAD_METHOD_START)),
+  dailyAt: optional(instant('That is no time of day')),
+  duration: wholeNumber(1, 120, 'It lasts between 1 and 120 months'),
+  isHormonal: optional(z.boolean()),
+  periodTracker: optional(periodForm),
+  purpose: choices,
+  insight: choices,
+  autofill: optional(z.boolean()),
+  keepBoth: optional(z.boolean()),
+});
+
+const setUpBody = z.object({
+  contraceptiveMethodKey: optional(methodKey),
+  isChangedMethod: optional(z.boolean()),
+  data: answersForm.prefault({}),
+});
+
+type SetUpBody = z.infer<typeof setUpBody>;
+
+const methodKeyIn = (body: SetUpBody) =>
+  body.contraceptiveMethodKey ?? body.data.contraceptiveMethodKey;
+
+/** Undefined when the period questions were not asked. */
+function toPeriodAnswers(
+  call: Call,
+  form: z.infer<typeof periodForm> = {},
+): PeriodAnswers | undefined {
+  if (Object.keys(form).length === 0) return undefined;
+  const { startDate, averageCycle = null, duration = null } = form;
+  return {
+    contraceptiveMethodKey: 'PERIOD_TRACKER',
+    startDate: startDate ? dayText(toPastDay(startDate, call, BAD_PERIOD_START)) : null,
+    averageCycle,
+    duration,
+  };
+}
+
+/** The answers about the method, without the blank ones. */
+function toMethodAnswers(call: Call, key: MethodKey, form: SetUpBody['data']): TrackingAnswers {
+  const { selectedCalendarPattern: pattern, startDate, dailyAt, duration } = form;
+  // The app may still send the pattern of a method that was chosen before.
+  const isOwnPattern = pattern && Object.hasOwn(METHODS[key].patterns ?? {}, pattern);
+  return {
+    ...(isOwnPattern && { selectedCalendarPattern: pattern }),
+    ...(startDate && { startDate: dayText(toPastDay(startDate, call, BAD_METHOD_START)) }),
+    ...(dailyAt && { dailyAt }),
+    // `isHormonal` is asked together with the duration; without one it is only the form's default.
+    ...(duration && { duration, isHormonal: form.isHormonal !== false }),
+  };
+}
+
+/** Stores the last period from the set-up like any other, as the basis of the forecast. */
+async function saveLastPeriod({ db, account }: WriteCall, { startDate, duration }: PeriodAnswers) {
+  const first = toDay(startDate);
+  if (!startDate || first === undefined) return;
+  const isNearby = between(
+    enteredPeriods.startDate,
+    dayText(first - SAME_PERIOD_DAYS),
+    dayText(first + SAME_PERIOD_DAYS),
+  );
+  await db.delete(enteredPeriods).where(and(eq(enteredPeriods.accountId, account.id), isNearby));
+  const id = await nextPeriodId(db);
+  await db.insert(enteredPeriods).values({ id, accountId: account.id, startDate, duration });
+}
+
+/** Merges the posted answers into the saved ones. */
+async function saveSetUp(call: WriteCall & { body: SetUpBody }) {
+  const { db, account, body, now } = call;
+  const { data: form, isChangedMethod = false } = body;
+  const key = methodKeyIn(body);
+  if (!key) throw invalid(NO_METHOD);
+
+  const saved = account.answers ?? {};
+  const savedKey = saved.contraceptiveMethodKey;
+  const period = toPeriodAnswers(call, form.periodTracker);
+  const common: TrackingAnswers = {
+    periodTracker: period ?? saved.periodTracker,
+    purpose: form.purpose ?? saved.purpose,
+    insight: form.insight ?? saved.insight,
+    autofill: form.autofill ?? false,
+  };
+
+  let answers: TrackingAnswers;
+  if (key !== 'PERIOD_TRACKER') {
+    answers = {
+      ...(key === savedKey && !isChangedMethod && saved),
+      ...common,
+      ...toMethodAnswers(call, key, form),
+      contraceptiveMethodKey: key,
+      hasPeriodTracker: form.keepBoth || (period !== undefined && !isChangedMethod),
+    };
+  } else if (form.keepBoth && savedKey && savedKey !== 'PERIOD_TRACKER') {
+    answers = { ...saved, ...common, hasPeriodTracker: true };
+  } else {
+    answers = { ...common, contraceptiveMethodKey: key, hasPeriodTracker: false };
+  }
+
+  if (period) await saveLastPeriod(call, period);
+  await saveAnswers(db, account, answers, now);
+  await updateProfile(db, account, { showPeriodOnboarding: false });
+}
+
+export function userAnswerRoutes(api: Api) {
+  api.post('/user-answers', { body: setUpBody }, async (call) => {
+    await saveSetUp(call);
+    return userAnswerOf(call.account);
+  });
+
+  // An employee's onboarding, in which the method is optional.
+  api.post('/user-onboardings', { body: setUpBody }, async (call) => {
+    const { db, account, body } = call;
+    if (methodKeyIn(body)) {
+      await saveSetUp(call);
+    } else {
+      await updateAccount(db, account, {
+        answers: { ...account.answers, purpose: body.data.purpose },
+      });
+    }
+    await updateProfile(db, account, { showOnboarding: false });
+    return userAnswerOf(account);
+  });
+
+  // Switches tracking off. The period answers stay, in case it is switched on again.
+  api.delete('/user-answers/deactive/all', async ({ db, account, now }) => {
+    const { periodTracker, purpose, insight } = account.answers ?? {};
+    await saveAnswers(db, account, { periodTracker, purpose, insight }, now);
+    return userAnswerOf(account);
+  });
+
+  api.put(
+    '/user-answers/active',
+    { body: z.object({ key: z.literal('dailyAt'), value: instant('Choose a time of day') }) },
+    async (call) => {
+      const { db, account, body, now } = call;
+      await saveAnswers(db, account, { ...account.answers, dailyAt: body.value }, now);
+      return toUser(call);
+    },
+  );
+
+  api.put(
+    '/contraceptive-methods',
+    { body: z.object({ contMethodKey: methodKey }) },
+    async ({ db, account, body: { contMethodKey: key }, now }) => {
+      if (key === 'PERIOD_TRACKER') throw invalid('Choose a method');
+      const { periodTracker, purpose, insight, hasPeriodTracker } = account.answers ?? {};
+      const kept = { periodTracker, purpose, insight, hasPeriodTracker };
+      await saveAnswers(db, account, { ...kept, contraceptiveMethodKey: key }, now);
+      return { id: key, ...methodRecordOf(key, hasPeriodTracker === true) };
+    },
+  );
+}

@@ -1,0 +1,76 @@
+/**
+ * Methods that protect only while they are used, and no method at all: they promise nothing from day to day,
+ * so the status says how well they work and what was logged last.
+ */
+
+import { type Day, dayOf, type Hours, inWords } from '../../time/days';
+import { EMERGENCY_DAYS } from './emergency';
+import { ACTIVITIES, type MethodKey } from './methods';
+import type { Assessment, DayMark, MethodDay, Usage, Verdict } from './usage';
+
+type Words = { headline: string; advice: string };
+
+const WHILE_USED = 'Protects when used';
+const IN_PART = 'Protects only in part';
+
+const WORDS: Partial<Record<MethodKey, Words>> = {
+  CONDOMS: {
+    headline: WHILE_USED,
+    advice:
+      'Use a new condom each time, from start to finish. Condoms are the one method that also protects you from infections. If one breaks or slips, ask a pharmacist or doctor about emergency contraception within 5 days.',
+  },
+  DIAPHRAGM: {
+    headline: WHILE_USED,
+    advice:
+      'Put it in before sex, with spermicide, and leave it in for at least 6 hours afterwards, but no longer than a day. A doctor can check the fit, above all after a birth or when your weight has changed a lot.',
+  },
+  WITHDRAWAL: {
+    headline: IN_PART,
+    advice:
+      'About 1 in 5 women who rely on withdrawal become pregnant within a year. A condom adds a lot of safety, and a doctor or pharmacist can tell you about methods that protect better.',
+  },
+  RHYTHM_METHOD: {
+    headline: IN_PART,
+    advice:
+      "Counting days alone is not reliable: about 1 in 4 women become pregnant within a year. The fertile days in this app are estimates and not made for birth control. A doctor can teach you to read your body's signs, or tell you about methods that protect better.",
+  },
+};
+
+const NO_METHOD: Words = {
+  headline: 'Find your method',
+  advice: 'A doctor or pharmacist can help you find the one that fits your life.',
+};
+
+const PROTECTED_SEX = ['ACTIVITY_LOG_CONDOM_USED', 'ACTIVITY_LOG_DIAPHRAGM_USED'];
+
+function say({ method, logs }: Usage, today: Day): Omit<Verdict, 'protection'> {
+  const last = logs.at(-1);
+  const unprotected = logs.findLast(({ value }) => value === 'ACTIVITY_LOG_UNPROTECTED_SEX');
+  const pill = logs.findLast(({ value }) => value === 'ACTIVITY_LOG_PLAN_B');
+  const isRecent = unprotected && today - dayOf(unprotected.at) <= EMERGENCY_DAYS;
+  if (isRecent && !(pill && pill.at >= unprotected.at)) {
+    const until = inWords(dayOf(unprotected.at) + EMERGENCY_DAYS);
+    return {
+      headline: 'You can still act',
+      note: 'Ask a pharmacist today',
+      advice: `You logged unprotected sex on ${inWords(dayOf(unprotected.at))}. Emergency contraception works up to 5 days after it, so until ${until}, and better the sooner you take it: ask a pharmacist or doctor today. If your next period is more than a week late, take a pregnancy test.`,
+      isOpen: true,
+    };
+  }
+  return {
+    ...(WORDS[method] ?? NO_METHOD),
+    note: last && `${ACTIVITIES[last.value][0]}: ${inWords(dayOf(last.at))}`,
+  };
+}
+
+export function assessEachTime(usage: Usage, now: Hours): Assessment {
+  const byDay = new Map<Day, DayMark>();
+  for (const { at, value } of usage.logs) {
+    if (PROTECTED_SEX.includes(value)) byDay.set(dayOf(at), 'TAKEN');
+    if (value === 'ACTIVITY_LOG_UNPROTECTED_SEX') byDay.set(dayOf(at), 'MISSED');
+  }
+  return {
+    days: [...byDay].map(([day, mark]): MethodDay => ({ day, mark, protection: 'NONE' })),
+    verdict: { ...say(usage, dayOf(now)), protection: 'NONE' },
+  };
+}

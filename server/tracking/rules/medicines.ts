@@ -1,0 +1,96 @@
+/**
+ * Medicines that make the body break hormones down faster, so that these protect less.
+ *
+ * Sources: US Selected Practice Recommendations 2024 and, for the time after, FSRH "Drug interactions with
+ * hormonal contraception" 2022. Antibiotics other than rifampicin and rifabutin do no harm.
+ */
+
+import { type Day, dayOf, type Hours, inWords } from '../../time/days';
+import type { MethodKey } from './methods';
+import type { Weakening } from './usage';
+
+/** FSRH: the effect lasts for 28 days after the last dose. */
+const LINGERS: Day = 28;
+
+/** Injection and IUDs keep protecting. */
+const WEAKENED: readonly MethodKey[] = [
+  'THE_PILL',
+  'MINI_PILL',
+  'THE_PATCH',
+  'THE_RING',
+  'IMPLANT',
+];
+
+type Medicine = { id: number; name: string; isAffectBirthControlHormonal: boolean };
+
+/** Logs know them by their ids: a new one goes to the end of its list. */
+const medicines = (firstId: number, isAffectBirthControlHormonal: boolean, names: string[]) =>
+  names.map(
+    (name, index): Medicine => ({
+      id: firstId + index,
+      name,
+      isAffectBirthControlHormonal,
+    }),
+  );
+
+export const MEDICINES: readonly Medicine[] = [
+  ...medicines(1, true, [
+    'Carbamazepine',
+    'Efavirenz',
+    'Eslicarbazepine',
+    'Oxcarbazepine',
+    'Phenobarbital',
+    'Phenytoin',
+    'Primidone',
+    'Rifabutin',
+    'Rifampicin',
+    "St John's wort",
+    'Topiramate',
+    'Aprepitant',
+    'Bosentan',
+    'Cenobamate',
+    'Felbamate',
+    'Lumacaftor',
+    'Modafinil',
+    'Nevirapine',
+    'Perampanel',
+    'Phenobarbitone',
+    'Rifampin',
+    'Rifapentine',
+    'Ritonavir',
+    'Rufinamide',
+  ]),
+  ...medicines(101, false, [
+    'Amoxicillin',
+    'Cetirizine',
+    'Doxycycline',
+    'Ibuprofen',
+    'Mefenamic acid',
+    'Metformin',
+    'Omeprazole',
+    'Paracetamol',
+  ]),
+];
+
+export type TakenMedicine = { at: Hours; name: string };
+
+const lettersOf = (name: string) => name.toLowerCase().replace(/[^a-z]/g, '');
+
+/** She may have typed the name herself, with a dose behind it. */
+const weakens = ({ name }: TakenMedicine) =>
+  MEDICINES.some(
+    (medicine) =>
+      medicine.isAffectBirthControlHormonal && lettersOf(name).includes(lettersOf(medicine.name)),
+  );
+
+export function weakenedByMedicines(method: MethodKey, taken: TakenMedicine[]): Weakening[] {
+  const harmful = WEAKENED.includes(method) ? taken.filter(weakens) : [];
+  return harmful.map(({ at, name }) => {
+    const until = dayOf(at) + LINGERS;
+    return {
+      from: dayOf(at),
+      until,
+      advice: `${name} makes your contraception weaker. Use condoms while you take it and for ${LINGERS} days after the last dose, so at least until ${inWords(until)}. Never stop a medicine by yourself: your doctor can tell you which contraception goes with it.`,
+    };
+  });
+}

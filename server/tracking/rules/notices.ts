@@ -1,0 +1,217 @@
+/** What is worth saying before a log is stored, and the buttons that then decide about it. */
+import type { ActionButton, ActionCode } from '#/store/entities/actionPlans/types';
+import type { LogNotice } from '#/store/entities/activityLogs/types';
+import {
+  count,
+  type Day,
+  dayOf,
+  type Hours,
+  inWords,
+  midnight,
+  timeInWords,
+} from '../../time/days';
+import { EMERGENCY_DAYS } from './emergency';
+import { type MethodKey, NEW_PACK } from './methods';
+import { TOLERANCES } from './pills';
+import type { Assessment, DayMark, MethodDay } from './usage';
+
+type Log = {
+  /** What she chose on the log sheet. */
+  selected: string[];
+  at: Hours;
+  now: Hours;
+  method: MethodKey;
+  assessment: Assessment;
+  /** Whether she already logged this on that day. */
+  isRepeated: boolean;
+};
+
+const button = (
+  label: string,
+  value: ActionCode,
+  params?: ActionButton['params'],
+): ActionButton => ({ label, value, params, userAction: { value } });
+
+const logIt = (label: string) => button(label, 'FORM_SUBMIT_AND_EXIT');
+const GO_BACK = button('Go back', 'EXIT');
+/** Only she who lives in Singapore sees it. */
+const CHAT = button('Chat with our care team', 'SHOW_CHAT');
+const LATER: ActionButton = { ...button('Later', 'EXIT'), value: 'EXIT_ANYWAYS' };
+
+const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
+const OFF: readonly (DayMark | undefined)[] = ['BREAK', 'PLACEBO'];
+
+const dayIn = ({ days }: Assessment, day: Day) => days.find((candidate) => candidate.day === day);
+const isPillOpen = (day: MethodDay | undefined) => day?.mark === 'DUE' || day?.mark === 'MISSED';
+
+/** How many pills of the pack that she has begun are still to come after a day. */
+function pillsAfter(day: Day, { planFor, days, progress }: Assessment) {
+  const packDays = days.filter((one) => progress && one.day > day - progress.days && one.day < day);
+  const hasBegun = packDays.some(({ mark }) => mark === 'NEW_PACK' || mark === 'TAKEN');
+  let left = 0;
+  while (hasBegun && planFor && left < 28 && planFor(day + left + 1) === undefined) left += 1;
+  return left;
+}
+
+type NoticeRule = (log: Log) => LogNotice[];
+
+const RULES: readonly NoticeRule[] = [
+  function secondPillOfADay({ selected, at, assessment, isRepeated }) {
+    // After she was sick the day's pill is open again.
+    const isOpen = isPillOpen(dayIn(assessment, dayOf(at)));
+    if (!selected.includes(PILL) || !isRepeated || isOpen) return [];
+    const yesterday = dayOf(at) - 1;
+    const isMakingUp = isPillOpen(dayIn(assessment, yesterday));
+    return [
+      {
+        message: isMakingUp
+          ? `A pill is already logged for this day. Is this the one you missed on ${inWords(yesterday)}? Two pills on one day are fine then.`
+          : 'A pill is already logged for this day, and one a day is enough. Log another only if you really took two: an extra pill does no harm.',
+        actions: [logIt(isMakingUp ? 'Yes, log it' : 'Log it anyway'), GO_BACK],
+      },
+    ];
+  },
+
+  function pillInTheBreak({ selected, at, method, assessment }) {
+    const isPillAlone = selected.includes(PILL) && !selected.includes(NEW_PACK);
+    if (method !== 'THE_PILL' || !isPillAlone) return [];
+    // The last pill of her pack can still be taken.
+    if (dayIn(assessment, dayOf(at) - 1)?.mark === 'DUE') return [];
+    const day = dayIn(assessment, dayOf(at));
+    // Who has to build up her protection is told to leave the placebo pills out.
+    const isSkipping = day?.mark === 'PLACEBO' && day.protection === 'NOT_PROTECTED';
+    if (day?.mark !== 'BREAK' && !isSkipping) return [];
+    return [
+      {
+        message: `By your pack ${isSkipping ? 'it is time for placebo pills' : 'you have a break'} on that day. Is this the first pill of a new pack? Starting early is fine.`,
+        actions: [
+          button('Yes, a new pack', 'FORM_SUBMIT_AND_EXIT', { isNewPack: true }),
+          button('No, just log it', 'FORM_SUBMIT_AND_EXIT', { isNewPack: false }),
+          GO_BACK,
+        ],
+      },
+    ];
+  },
+
+  function newPackTooSoon({ selected, at, now, method, assessment }) {
+    const isToday = dayOf(at) === dayOf(now);
+    if (method !== 'THE_PILL' || !selected.includes(NEW_PACK) || !isToday) return [];
+    const left = pillsAfter(dayOf(at), assessment);
+    if (left === 0 || OFF.includes(dayIn(assessment, dayOf(at))?.mark)) return [];
+    return [
+      {
+        message: `By your logs there are ${count(left, 'pill')} left in your pack. Did you really begin a new one? Your calendar starts anew from today then.`,
+        actions: [logIt('Yes, a new pack'), GO_BACK],
+      },
+    ];
+  },
+
+  function lateMiniPill({ selected, at, method, assessment }) {
+    if (method !== 'MINI_PILL' || !selected.includes(PILL)) return [];
+    const latest = assessment.days.findLast(({ dueAt = at }) => dueAt <= at);
+    if (!latest?.dueAt || !isPillOpen(latest) || at === midnight(dayOf(at))) return [];
+    const late = at - latest.dueAt;
+    // More than half a day late is rather early for the next one.
+    if (late < TOLERANCES.MINI_PILL.missedAfter || late > 12) return [];
+    return [
+      {
+        message: `That is more than 3 hours after its time, ${timeInWords(latest.dueAt)}. Took it earlier? Go back and set the time under "Earlier On". If you took it only now, use condoms for the next 2 days.`,
+        actions: [logIt('I took it only now'), GO_BACK, CHAT],
+      },
+    ];
+  },
+
+  function miniPillWithoutTime({ selected, at, method, assessment }) {
+    if (method !== 'MINI_PILL' || !selected.includes(PILL) || at !== midnight(dayOf(at))) return [];
+    const day = dayIn(assessment, dayOf(at));
+    if (!day?.dueAt || !isPillOpen(day)) return [];
+    return [
+      {
+        message: `Did you take it within 3 hours of ${timeInWords(day.dueAt)}? If not, go back and set the time. If you are not sure, use condoms for the next 2 days.`,
+        actions: [logIt('Yes, in time'), GO_BACK],
+      },
+    ];
+  },
+
+  function ringBeforeItsTime({ selected, at, assessment }) {
+    const isEarly = dayOf(at) < (assessment.cycleEndsOn ?? 0);
+    if (!selected.includes('ACTIVITY_LOG_RING_INSERTED') || !isEarly) return [];
+    return [
+      {
+        message:
+          'Did you put the same ring back in, or a new one? With a new one your three weeks start anew.',
+        actions: [
+          logIt('The same ring'),
+          button('A new ring', 'FORM_SUBMIT_AND_EXIT', { isNewPack: true }),
+          GO_BACK,
+        ],
+      },
+    ];
+  },
+
+  function sick({ selected }) {
+    if (!selected.includes('ACTIVITY_LOG_VOMITED')) return [];
+    return [
+      {
+        message:
+          'Was it within 3 hours of your pill? Then it may not have worked: take another one now and log it after this. If you stay sick for two days or more, use condoms too. Get well soon!',
+        actions: [logIt('Log it'), GO_BACK],
+      },
+    ];
+  },
+
+  function emergencyPill({ selected, method }) {
+    if (!selected.includes('ACTIVITY_LOG_PLAN_B')) return [];
+    const hormones: Partial<Record<MethodKey, string>> = {
+      THE_PILL: 'Go on with your pill, and use condoms for at least 7 days.',
+      MINI_PILL: 'Go on with your pill, and use condoms for at least 2 days.',
+      THE_PATCH: 'Keep wearing your patch, and use condoms for at least 7 days.',
+      THE_RING: 'Keep your ring in, and use condoms for at least 7 days.',
+    };
+    const goOn = hormones[method]
+      ? `${hormones[method]} Was it one with ulipristal? Then ask the pharmacist first when to go on with your hormones.`
+      : 'It protects only against the sex before it, so use condoms from now on.';
+    return [
+      {
+        message: `Good that you acted. If you are sick within 3 hours of taking it, ask a pharmacist for another one. ${goOn} Take a pregnancy test in 3 weeks, or when your period is a week late.`,
+        actions: [logIt('Log it'), CHAT],
+      },
+    ];
+  },
+
+  function unprotectedSex({ selected, at, now }) {
+    if (!selected.includes('ACTIVITY_LOG_UNPROTECTED_SEX')) return [];
+    if (dayOf(now) - dayOf(at) > EMERGENCY_DAYS) {
+      return [
+        {
+          message:
+            'Take a pregnancy test 3 weeks after that day, or when your period is a week late. A doctor can talk through your choices with you and test you for infections.',
+          actions: [logIt('Log it'), CHAT],
+        },
+      ];
+    }
+    return [
+      {
+        message: `You can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${inWords(dayOf(at) + EMERGENCY_DAYS)}, and better the sooner you take it: ask a pharmacist or doctor today. They can also test you for infections.`,
+        actions: [logIt('Log it'), CHAT],
+      },
+    ];
+  },
+
+  function removal({ selected }) {
+    const isIud = selected.includes('ACTIVITY_LOG_IUD_REMOVED');
+    if (!isIud && !selected.includes('ACTIVITY_LOG_REMOVED_IMPLANT')) return [];
+    return [
+      {
+        message: `From the moment of removal you can become pregnant, unless a new one was put in right away.${isIud ? ' If you had sex in the last 5 days, ask your doctor about emergency contraception.' : ''}`,
+        actions: [button('Log the removal', 'FORM_SUBMIT_AND_NEXT'), GO_BACK],
+      },
+      {
+        message: 'It is logged. Do you already know what you will use next?',
+        actions: [button('Choose my new method', 'CHANGE_METHOD'), LATER],
+      },
+    ];
+  },
+];
+
+export const noticesFor = (log: Log): LogNotice[] => RULES.flatMap((rule) => rule(log));

@@ -1,0 +1,207 @@
+import type { CycleRatingKey, PeriodStatusKey } from '#/constants/statuses';
+import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
+import { count, type Day, inWords, inWordsFrom } from '../../time/days';
+import { type Forecast, fertileDays, LONG_ABSENCE, type Period, recentCycles } from './cycles';
+
+/** From so many days before it on, the next period is near. */
+const NEAR = 2;
+/** A test is reliable from a week after the expected period. */
+const TEST_AFTER = 7;
+
+/** ACOG: cycles of 21 to 35 days and periods of up to 7 are usual. Close to it is worth watching. */
+const USUAL = { cycle: [21, 35], period: [2, 7] } as const;
+const CLOSE = { cycle: [18, 40], period: [1, 8] } as const;
+/** FIGO: cycles that differ by more than 9 days are irregular. */
+const STEADY_WITHIN = 9;
+
+const ICONS: Record<PeriodStatusKey, string> = {
+  PERIOD_IN: 'period-in',
+  PERIOD_LATE: 'period-late',
+  PERIOD_PREDICTED: 'period-predicted',
+  PERIOD_FERTILE: 'period-fertile',
+  PERIOD_NORMAL: 'period-normal',
+};
+
+type CycleDay = {
+  status: PeriodStatusKey;
+  /** The day of the cycle, from 1. */
+  number: number;
+  label: string;
+  note?: string;
+};
+
+/** Where a day lies in her cycle; nothing for days before her first period. */
+export function cycleDayOn(
+  day: Day,
+  periods: Period[],
+  { next, length }: Forecast,
+  isOnHormones: boolean,
+): CycleDay | undefined {
+  const period = periods.findLast(({ first }) => first <= day);
+  if (!period) return undefined;
+  const number = day - period.first + 1;
+  if (day <= period.last) {
+    const left = period.last - day;
+    return {
+      status: 'PERIOD_IN',
+      number,
+      label: `Period, day ${number}`,
+      note: left > 0 ? `About ${count(left, 'more day')}` : 'Probably the last day',
+    };
+  }
+  const nextFirst = period.cycle === undefined ? next : period.first + period.cycle;
+  const away = nextFirst - day;
+  if (day - period.first > LONG_ABSENCE) {
+    return {
+      status: 'PERIOD_LATE',
+      number,
+      label: isOnHormones ? 'No bleeding logged' : 'No period logged',
+      note: `Since ${inWordsFrom(day, period.first)}`,
+    };
+  }
+  if (away < 0) {
+    return isOnHormones
+      ? {
+          status: 'PERIOD_LATE',
+          number,
+          label: 'No bleeding yet',
+          note: `Expected around ${inWords(nextFirst)}`,
+        }
+      : { status: 'PERIOD_LATE', number, label: `${count(-away, 'day')} late` };
+  }
+  if (away <= NEAR) {
+    return {
+      status: 'PERIOD_PREDICTED',
+      number,
+      label: away === 0 ? 'Period expected today' : `Period in ${count(away, 'day')}`,
+      note: `It usually lasts ${count(length, 'day')}`,
+    };
+  }
+  const fertile = fertileDays(nextFirst);
+  if (!isOnHormones && day >= fertile.from && day <= fertile.to) {
+    return {
+      status: 'PERIOD_FERTILE',
+      number,
+      label: day === fertile.ovulation ? 'Ovulation likely' : 'Fertile days',
+      note: `Fertile until about ${inWords(fertile.to)}`,
+    };
+  }
+  return {
+    status: 'PERIOD_NORMAL',
+    number,
+    label: `Period in ${count(away, 'day')}`,
+    note: `Around ${inWords(nextFirst)}`,
+  };
+}
+
+type Rating = { value: CycleRatingKey; label: string; message: string };
+
+const NORMAL = 'Normal';
+const UNUSUAL = 'A little unusual';
+const SEE_DOCTOR = 'Worth a check-up';
+
+const isWithin = (value: number, [least, most]: readonly [number, number]) =>
+  value >= least && value <= most;
+
+/** How usual her cycles are; nothing before the first whole one. */
+function rateCycles(periods: Period[], today: Day, method: string | undefined): Rating | undefined {
+  const latest = periods.at(-1);
+  if (!method && latest && today - latest.first > LONG_ABSENCE) {
+    return {
+      value: 'ABNORMAL',
+      label: SEE_DOCTOR,
+      message:
+        'No period is logged for three months. Had one? Log it on its day. If not, take a pregnancy test and see a doctor: there are many possible reasons, and most can be treated well.',
+    };
+  }
+  const whole = recentCycles(periods);
+  const last = whole.at(-1);
+  if (!last) return undefined;
+  const { cycle } = last;
+  const length = last.last - last.first + 1;
+  const cycles = whole.map((one) => one.cycle);
+  const [shortest, longest] = [Math.min(...cycles), Math.max(...cycles)];
+  const facts = `Your last cycle took ${count(cycle, 'day')} and your last period ${count(length, 'day')}.`;
+
+  if (method) {
+    return {
+      value: 'NORMAL_DAY',
+      label: `Guided by ${method}`,
+      message: `${facts} With hormones in play bleeding can be lighter, come at other times or stay away, and that is fine. If it stays away after missed pills or a late change, take a pregnancy test. See a doctor if it is heavy, lasts longer than 7 days or comes with strong pain.`,
+    };
+  }
+  if (!isWithin(cycle, CLOSE.cycle) || !isWithin(length, CLOSE.period)) {
+    return {
+      value: 'ABNORMAL',
+      label: SEE_DOCTOR,
+      message: `${facts} Usual are cycles of 21 to 35 days and periods of 2 to 7. Once is often chance; if it happens again, or if you bleed heavily, talk to a doctor. Your history in the Journey tab helps with that.`,
+    };
+  }
+  if (!isWithin(cycle, USUAL.cycle) || !isWithin(length, USUAL.period)) {
+    return {
+      value: 'SLIGHTLY_ABNORMAL',
+      label: UNUSUAL,
+      message: `${facts} That is just outside the usual 21 to 35 days and 2 to 7 days. Stress, travel or illness can do this. Keep logging, and ask a doctor if it goes on for three cycles.`,
+    };
+  }
+  if (longest - shortest > STEADY_WITHIN) {
+    return {
+      value: 'SLIGHTLY_ABNORMAL',
+      label: UNUSUAL,
+      message: `Your latest cycles took between ${shortest} and ${longest} days, so the next period is hard to foresee. Ask a doctor if this goes on for more than three months.`,
+    };
+  }
+  return {
+    value: 'NORMAL',
+    label: NORMAL,
+    message: `${facts} Both are within the usual range. Keep logging your periods, and the predictions get better with each one.`,
+  };
+}
+
+/** A late period matters more than how usual the cycles before it were. */
+function adviseLate(rating: Rating | undefined, late: number): Rating {
+  const begun = `Your period is ${count(late, 'day')} late. Has it begun? Log its first day.`;
+  if (late < TEST_AFTER) {
+    return {
+      value: rating?.value ?? 'NORMAL_DAY',
+      label: rating?.label ?? 'A little late',
+      message: `${begun} A few days late is common. If you had sex since your last period and it is a week late, take a pregnancy test.`,
+    };
+  }
+  return {
+    value: 'SLIGHTLY_ABNORMAL',
+    label: 'Late',
+    message: `${begun} If you had sex since your last one, take a pregnancy test now: by this time it is reliable. If it shows nothing and your period stays away, see a doctor.`,
+  };
+}
+
+const ESTIMATE = 'Fertile days are an estimate: never rely on them alone to prevent a pregnancy.';
+
+/** A day of her cycle as the status ring and the card below it show it. */
+export function toPeriodStatus(
+  day: Day,
+  periods: Period[],
+  expected: Forecast,
+  /** Her hormonal method, in the middle of a sentence. */
+  method: string | undefined,
+): ProtectionStatus | undefined {
+  const cycleDay = cycleDayOn(day, periods, expected, method !== undefined);
+  if (!cycleDay) return undefined;
+  const { status, number, label, note } = cycleDay;
+  const isLost = number > LONG_ABSENCE;
+  let message = rateCycles(periods, day, method);
+  if (status === 'PERIOD_LATE' && !isLost && !method) {
+    message = adviseLate(message, day - expected.next);
+  }
+  if (status === 'PERIOD_FERTILE' && message) {
+    message = { ...message, message: `${message.message} ${ESTIMATE}` };
+  }
+  const name = isLost ? 'Cycle not known' : `Cycle day ${number}`;
+  return {
+    status: { value: status, label: status === 'PERIOD_IN' ? 'On your period' : name },
+    upperStatus: label,
+    shortMessage: note,
+    icon: { name: ICONS[status], type: 'image' },
+    message,
+  };
+}

@@ -1,0 +1,102 @@
+import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
+import { type Day, dayOf, type Hours } from '../../time/days';
+import { assessEachTime } from './eachTime';
+import { weakenedByEmergencyPill } from './emergency';
+import { assessLongActing } from './longActing';
+import { type TakenMedicine, weakenedByMedicines } from './medicines';
+import { METHODS, type MethodKey } from './methods';
+import { assessPatchOrRing } from './patchAndRing';
+import { assessPills } from './pills';
+import type { Assessment, MethodDay, Usage, Verdict, Weakening } from './usage';
+
+type Rule = (usage: Usage, now: Hours) => Assessment;
+
+/** Whose rules hold for which method. */
+const RULES: Record<MethodKey, Rule> = {
+  THE_PILL: assessPills,
+  MINI_PILL: assessPills,
+  THE_PATCH: assessPatchOrRing,
+  THE_RING: assessPatchOrRing,
+  INJECTION: assessLongActing,
+  IMPLANT: assessLongActing,
+  IUD: assessLongActing,
+  CONDOMS: assessEachTime,
+  DIAPHRAGM: assessEachTime,
+  WITHDRAWAL: assessEachTime,
+  RHYTHM_METHOD: assessEachTime,
+  NONE: assessEachTime,
+  PERIOD_TRACKER: assessEachTime,
+};
+
+/** Lowers what the method's rules found on the days on which something weakens it. */
+function weaken(assessment: Assessment, weakenings: Weakening[], today: Day): Assessment {
+  const on = (day: Day) => weakenings.findLast(({ from, until }) => from <= day && day <= until);
+  const days = assessment.days.map(
+    (day): MethodDay =>
+      day.protection === 'PROTECTED' && on(day.day)
+        ? { ...day, protection: 'PROTECTION_AFFECTED' }
+        : day,
+  );
+  const weakening = on(today);
+  if (!weakening || assessment.verdict.protection === 'NOT_PROTECTED') {
+    return { ...assessment, days };
+  }
+  const verdict: Verdict = {
+    ...assessment.verdict,
+    protection: 'PROTECTION_AFFECTED',
+    note: 'Use condoms',
+    advice: weakening.advice,
+  };
+  return { ...assessment, days, verdict };
+}
+
+/** How protected she is, now and on every day since she began with this method. */
+export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: Hours) {
+  const assessment = RULES[usage.method](usage, now);
+  const since = dayOf(usage.told[0].at);
+  // Days before she told of her method are not judged: nobody knows what came before them.
+  const days = assessment.days.map(
+    (day): MethodDay =>
+      day.day < since && day.protection !== 'PROTECTED' ? { ...day, protection: 'NONE' } : day,
+  );
+  const weakenings = [
+    ...weakenedByEmergencyPill(usage),
+    ...weakenedByMedicines(usage.method, medicines),
+  ];
+  return weaken({ ...assessment, days }, weakenings, dayOf(now));
+}
+
+const LABELS = {
+  PROTECTED: 'Protected',
+  PROTECTION_AFFECTED: 'Protection Affected',
+  NOT_PROTECTED: 'Not Protected',
+  NONE: undefined,
+} as const;
+
+/** A verdict as the status ring and the card below it show it. */
+export function toProtectionStatus(verdict: Verdict, method: MethodKey): ProtectionStatus {
+  const { protection, headline, note, advice, isOpen, icon } = verdict;
+  const { effect } = METHODS[method];
+  const isEachTime = RULES[method] === assessEachTime;
+  const label = LABELS[protection];
+  // Beside a call to act the figure would be read as that of the emergency pill.
+  const showsEffect = isEachTime ? !isOpen : protection === 'PROTECTED';
+  return {
+    status: {
+      value: protection,
+      label,
+      protectionPercentMessage: showsEffect ? effect : undefined,
+      // Where no status is promised there is none to add either; only without a method there is.
+      hideLabel: protection === 'NONE' && method !== 'NONE',
+    },
+    upperStatus: headline,
+    shortMessage: note,
+    icon: icon ? { name: icon, type: 'image' } : undefined,
+    border: isOpen ? 'dashed' : undefined,
+    message: {
+      value: protection,
+      label: label ?? (isEachTime ? 'Depends on each use' : 'Not known'),
+      message: advice,
+    },
+  };
+}

@@ -1,0 +1,136 @@
+import type { JourneyStat } from '#/store/entities/journeys/types';
+import { count, type Day } from '../../time/days';
+import { markLabel } from './calendar';
+import { average, LONGEST_CYCLE, type Period } from './cycles';
+import type { MethodKey } from './methods';
+import type { DayMark, MethodDay } from './usage';
+
+type Ring = {
+  label: string;
+  value: number;
+  unit: string;
+  /** What fills the whole ring. */
+  outOf: number;
+  description: string;
+  color: string;
+  symbol?: JourneyStat['fullRingSymbol'];
+};
+
+const GREEN = '#457672';
+const RED = '#D07C69';
+const SAND = '#E7CBB1';
+
+function toStat({ label, value, unit, outOf, description, color, symbol }: Ring): JourneyStat {
+  // No ring is more than full.
+  const whole = Math.max(outOf, value);
+  return {
+    label,
+    data: { value, caption: unit + (value === 1 ? '' : 's') },
+    description,
+    color,
+    isShowSymbol: symbol !== undefined,
+    fullRingSymbol: symbol,
+    allTimeDenominator: whole,
+    monthlyDenominator: whole,
+  };
+}
+
+/** What helps after something was missed. */
+const REMEDIES: Partial<Record<MethodKey, string>> = {
+  THE_PILL: 'It happens to everyone. A daily reminder at a calm time of day helps most.',
+  MINI_PILL: 'It happens to everyone. A daily reminder at a calm time of day helps most.',
+  THE_PATCH: 'It happens to everyone. A reminder on the day of the change helps most.',
+  THE_RING: 'It happens to everyone. A reminder on the day of the change helps most.',
+};
+const AFTER_SEX =
+  'Emergency contraception can help up to 5 days after sex. A condom at hand spares you the worry.';
+
+const TAKEN: readonly (DayMark | undefined)[] = ['TAKEN', 'NEW_PACK'];
+
+/** How regularly she used her method from a day on. */
+export function methodStatistics(method: MethodKey, all: MethodDay[], from: Day): JourneyStat[] {
+  const days = all.filter(({ day }) => day >= from);
+  const judged = days.filter(({ protection }) => protection !== 'NONE');
+  const taken = days.filter(({ mark }) => TAKEN.includes(mark)).length;
+  const missed = days.filter(({ mark }) => mark === 'MISSED').length;
+  const safe = judged.filter(({ protection }) => protection === 'PROTECTED').length;
+  const labelOf = (mark: DayMark) => markLabel(method, { day: 0, protection: 'NONE', mark });
+  const [takenLabel, missedLabel] = [labelOf('TAKEN'), labelOf('MISSED')];
+  const due = taken + missed;
+
+  const rings: Ring[] = [];
+  if (takenLabel && missedLabel && due > 0) {
+    rings.push(
+      {
+        label: takenLabel,
+        value: taken,
+        unit: 'day',
+        outOf: due,
+        description: `That is ${Math.floor((taken / due) * 100)}% of the days that counted.`,
+        color: GREEN,
+        symbol: missed === 0 ? 'star' : undefined,
+      },
+      {
+        label: missedLabel,
+        value: missed,
+        unit: 'day',
+        outOf: due,
+        description: missed === 0 ? 'Not one. Well done!' : (REMEDIES[method] ?? AFTER_SEX),
+        color: RED,
+        symbol: missed > 0 ? 'warning' : undefined,
+      },
+    );
+  }
+  if (judged.length > 0) {
+    rings.push({
+      label: 'Protected',
+      value: safe,
+      unit: 'day',
+      outOf: judged.length,
+      description: `Out of ${count(judged.length, 'day')} with your method.`,
+      color: SAND,
+      symbol: safe === judged.length ? 'star' : undefined,
+    });
+  }
+  return rings.map(toStat);
+}
+
+/** How her cycles were from a day on. Full rings stand for the longest that is usual. */
+export function cycleStatistics(all: Period[], from: Day): JourneyStat[] {
+  const periods = all.filter(({ first }) => first >= from);
+  if (periods.length === 0) return [];
+  // What took longer than any cycle does was not logged.
+  const cycles = periods.flatMap(({ cycle }) => (cycle && cycle <= LONGEST_CYCLE ? cycle : []));
+  const lengths = periods.map(({ first, last }) => last - first + 1);
+  const rings: Ring[] = [
+    {
+      label: 'Average period',
+      value: average(lengths),
+      unit: 'day',
+      outOf: 7,
+      description: 'Between 2 and 7 days is usual.',
+      color: RED,
+    },
+    {
+      label: 'Periods logged',
+      value: periods.length,
+      unit: 'period',
+      outOf: periods.length,
+      description: 'Each one makes the next prediction better.',
+      color: SAND,
+    },
+  ];
+  if (cycles.length > 0) {
+    const [least, most] = [Math.min(...cycles), Math.max(...cycles)];
+    const span = least === most ? `${most}` : `${least} to ${most}`;
+    rings.unshift({
+      label: 'Average cycle',
+      value: average(cycles),
+      unit: 'day',
+      outOf: 35,
+      description: `Your cycles took ${span} days. Between 21 and 35 is usual.`,
+      color: GREEN,
+    });
+  }
+  return rings.map(toStat);
+}

@@ -1,0 +1,59 @@
+import { index, integer, sqliteTable, text } from 'drizzle-orm/sqlite-core';
+import { accountRef } from '../accounts/tables';
+import { flag, json, primaryId } from '../db/columns';
+import type { ActivityCode, MethodKey } from './rules/methods';
+
+/** Each change of a user's method or its settings. The latest applies; older ones explain past days. */
+export const methodUses = sqliteTable('method_uses', {
+  id: primaryId(),
+  accountId: accountRef(),
+  savedAt: text().notNull(),
+  method: text().$type<MethodKey>().notNull(),
+  pattern: text(),
+  /** The day on which the pack, patch, ring, injection, implant or IUD started. */
+  startDate: text(),
+  /** An instant at the user's usual time of day. */
+  dailyAt: text(),
+  /** In months. */
+  duration: integer(),
+  isHormonal: flag(),
+});
+
+export type MethodUse = typeof methodUses.$inferSelect;
+
+/** A pill, a new patch, a day of bleeding, a weight, a note. */
+export const activityLogs = sqliteTable(
+  'activity_logs',
+  {
+    id: primaryId(),
+    accountId: accountRef(),
+    value: text().$type<ActivityCode>().notNull(),
+    /** The method in use when it was logged. */
+    contraceptiveMethodKey: text().$type<MethodKey>().notNull(),
+    activityAt: text().notNull(),
+    updatedAt: text().notNull(),
+    isNewPack: flag(),
+    /** Whether a new pack started with the period: 1 yes, 2 no, 3 unsure; null when not asked. */
+    isFirstDayPeriod: integer().$type<1 | 2 | 3>(),
+    /** How long an injection, implant or IUD lasts, in months; 0 when not given. */
+    duration: integer().notNull().default(0),
+    note: text().notNull().default(''),
+    /** Measured values as text, such as "58 kg". */
+    measures: json<string[]>().notNull().default([]),
+  },
+  (table) => [index('activity_logs_account').on(table.accountId)],
+);
+
+export type ActivityLog = typeof activityLogs.$inferSelect;
+
+/** Periods entered as a whole, in the set-up or by correcting a cycle. */
+export const enteredPeriods = sqliteTable('entered_periods', {
+  /** From `nextPeriodId`. */
+  id: integer().primaryKey(),
+  accountId: accountRef(),
+  startDate: text().notNull(),
+  /** In days; null for "not sure". */
+  duration: integer(),
+});
+
+export type EnteredPeriod = typeof enteredPeriods.$inferSelect;

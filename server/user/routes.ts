@@ -1,0 +1,67 @@
+import { z } from 'zod';
+import { toUser, updateAccount, updateProfile } from '../accounts/accounts';
+import { newPasswordForm, profileFields } from '../accounts/schemas';
+import { hashPassword } from '../accounts/secrets';
+import { devices } from '../accounts/tables';
+import type { Api } from '../http/api';
+import { invalid } from '../http/errors';
+import { optional, text } from '../http/schemas';
+
+const profileChanges = profileFields.extend({
+  isConsentAccepted: optional(z.boolean()),
+  isSyncedMoengage: optional(z.boolean()),
+  isCompletedUpdate: optional(z.boolean()),
+});
+
+const device = z.object({
+  deviceToken: text(4_096).min(1, 'The device token is missing'),
+  deviceType: z.literal([1, 2]),
+});
+
+export function userRoutes(api: Api) {
+  api.put('/user/me', { body: profileChanges }, async (call) => {
+    const { isConsentAccepted, isSyncedMoengage, isCompletedUpdate, ...fields } = call.body;
+    await updateProfile(call.db, call.account, {
+      ...fields,
+      ...(isConsentAccepted && { isConsentAccepted }),
+      ...(isSyncedMoengage && { isSyncedMoengage }),
+      ...(isCompletedUpdate && { needUpdateProfile: false }),
+    });
+    return toUser(call);
+  });
+
+  // Doesn't ask for the old password, so it may only replace a temporary one.
+  api.post(
+    '/user/password',
+    { body: newPasswordForm, prepare: ({ body }) => hashPassword(body.password) },
+    async (call) => {
+      const { db, account, prepared: passwordHash } = call;
+      if (!account.profile.needChangeNewPassword) {
+        throw invalid('Your password is already set. You can change it in the settings');
+      }
+      const profile = { ...account.profile, needChangeNewPassword: false };
+      await updateAccount(db, account, { passwordHash, profile });
+      return toUser(call);
+    },
+  );
+
+  api.put('/user/device-tokens', { body: device }, async ({ db, account, body }) => {
+    const row = { ...body, accountId: account.id };
+    await db
+      .insert(devices)
+      .values(row)
+      .onConflictDoUpdate({ target: devices.deviceToken, set: row });
+    return { id: body.deviceToken };
+  });
+
+  api.post('/user/aware-notifs', async ({ db, account }) => {
+    await updateProfile(db, account, { didAwareNotification: true });
+    return { unread: 0 };
+  });
+
+  // An empty record means that the user has not joined telehealth.
+  api.get('/user/telehealth-intros', () => ({}));
+
+  // A private IP address has no location, so the account's country is used.
+  api.get('/ip-locations', ({ account }) => ({ countryCode: account.profile.country }));
+}
