@@ -1,3 +1,28 @@
+const moduleNameMapper = {
+  '^#/(.*)$': '<rootDir>/src/$1',
+  '^immer$': '<rootDir>/node_modules/immer/dist/cjs/index.js',
+  '^react-redux$': '<rootDir>/node_modules/react-redux/dist/cjs/index.js',
+};
+
+/** The whole app with one platform's files, against the real local server. */
+function phoneProject(platform) {
+  const { transform } = require(`jest-expo/${platform}/jest-preset`);
+  const [pattern, [babel, options]] = Object.entries(transform).find(
+    ([, entry]) => Array.isArray(entry) && entry[0] === 'babel-jest',
+  );
+  return {
+    displayName: platform,
+    preset: `jest-expo/${platform}`,
+    testEnvironment: '<rootDir>/e2e/phone/environment.js',
+    testMatch: ['<rootDir>/e2e/phone/app.phone.ts'],
+    setupFiles: ['<rootDir>/jest.setup.js', '<rootDir>/e2e/phone/nativeMocks.js'],
+    transform: {
+      [pattern]: [babel, { ...options, plugins: [require.resolve('./e2e/phone/importToRequire')] }],
+    },
+    moduleNameMapper,
+  };
+}
+
 // App tests run with the phone preset and Node's fetch; server tests run in plain Node.
 module.exports = {
   projects: [
@@ -7,12 +32,10 @@ module.exports = {
       testEnvironment: '<rootDir>/jest.environment.js',
       testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
       setupFiles: ['<rootDir>/jest.setup.js'],
-      moduleNameMapper: {
-        '^#/(.*)$': '<rootDir>/src/$1',
-        '^immer$': '<rootDir>/node_modules/immer/dist/cjs/index.js',
-        '^react-redux$': '<rootDir>/node_modules/react-redux/dist/cjs/index.js',
-      },
+      moduleNameMapper,
     },
+    phoneProject('ios'),
+    phoneProject('android'),
     {
       displayName: 'server',
       preset: 'jest-expo/node',

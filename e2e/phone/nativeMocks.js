@@ -1,0 +1,72 @@
+// Native modules that the whole app needs, beyond those in jest.setup.js.
+jest.mock('#/platform/localServer', () => ({ localServer: process.env.LOCAL_SERVER }));
+
+jest.mock('@react-native-community/netinfo', () => {
+  const state = { isConnected: true, isInternetReachable: true };
+  return {
+    configure: () => undefined,
+    fetch: async () => state,
+    addEventListener(listener) {
+      listener(state);
+      return () => undefined;
+    },
+  };
+});
+
+jest.mock('@sentry/react-native', () => ({
+  getClient: () => ({}),
+  init: () => undefined,
+  setUser: () => undefined,
+  setExtra: () => undefined,
+  addBreadcrumb: () => undefined,
+  // A reported error fails the test.
+  captureException: (error) => console.error(error),
+}));
+
+jest.mock('expo-notifications', () => {
+  const subscribe = () => ({ remove: () => undefined });
+  return {
+    AndroidImportance: {},
+    IosAuthorizationStatus: {},
+    getPermissionsAsync: async () => ({ granted: true }),
+    requestPermissionsAsync: async () => ({ granted: true }),
+    getDevicePushTokenAsync: async () => ({ data: 'phone-test-token' }),
+    getLastNotificationResponse: () => null,
+    clearLastNotificationResponse: () => undefined,
+    addNotificationReceivedListener: subscribe,
+    addNotificationResponseReceivedListener: subscribe,
+    addPushTokenListener: subscribe,
+    getBadgeCountAsync: async () => 0,
+    setBadgeCountAsync: async () => true,
+  };
+});
+
+jest.mock('expo-application', () => ({
+  nativeApplicationVersion: require('../../package.json').version,
+  nativeBuildVersion: '1',
+}));
+
+jest.mock('expo-updates', () => ({ isEnabled: false, isEmbeddedLaunch: true }));
+
+jest.mock('expo-localization', () => ({
+  getLocales: () => [{ languageTag: 'en-SG', regionCode: 'SG' }],
+  getCalendars: () => [{ timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone }],
+}));
+
+jest.mock('@react-native-community/datetimepicker', () => ({
+  __esModule: true,
+  default: 'DateTimePicker',
+  DateTimePickerAndroid: { open: () => undefined },
+}));
+
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+
+// Encryption has its own test.
+jest.mock('#/platform/protectedStorage', () => ({
+  protectedStorage: require('#/platform/storage').storage,
+}));
+
+jest.mock('#/components/elements/icon/GlyphIcon', () => ({
+  GlyphIcon: () => null,
+  preloadIonicons: async () => undefined,
+}));
