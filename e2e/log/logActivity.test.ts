@@ -32,7 +32,7 @@ test("logging today's pill updates the ring, the week and the recent logs", asyn
   await expect(page.getByText('Pill taken', { exact: true })).toBeVisible();
   await expect(page.getByText('Log added successfully!')).toBeVisible();
   await expect(sheet(page)).toBeHidden();
-  const road = [
+  const expected = [
     'POST /activity-logs/notification-on-submitting',
     'POST /activity-logs',
     'GET /protection-status',
@@ -44,9 +44,9 @@ test("logging today's pill updates the ring, the week and the recent logs", asyn
   await expect
     .poll(async () => {
       const requests = await desk.requestNames();
-      return requests.slice(requests.indexOf(road[0] ?? '')).slice(0, road.length);
+      return requests.slice(requests.indexOf(expected[0] ?? '')).slice(0, expected.length);
     })
-    .toEqual(road);
+    .toEqual(expected);
   await press(page, 'Log');
   await expect(sheet(page).getByText('20 Mar - 10:00 AM')).toBeVisible();
 });
@@ -111,13 +111,43 @@ test('a failed save keeps the sheet and its selection', async ({ page, desk }) =
     });
 });
 
+test('a saved log is confirmed even if the status cannot be reloaded', async ({ page, desk }) => {
+  await openToday(page, desk, 'pill@nolu.test');
+  await expect(page.getByText('Pill due today')).toBeVisible();
+  await desk.fault({ method: 'GET', path: '/protection-status', status: 500 });
+  await log(page, 'Pill Taken');
+
+  await expect(page.getByText('Log added successfully!')).toBeVisible();
+  await expect(page.getByText('Your status is not up to date yet.')).toBeVisible();
+  await expect(page.getByText('Pill due today')).toBeHidden();
+
+  await desk.endFaults();
+  await press(page, 'Try again');
+  await expect(page.getByText('Pill taken', { exact: true })).toBeVisible();
+  expect(await desk.sent('POST /activity-logs')).toHaveLength(1);
+});
+
+test('an unreachable server shows the offline alert and keeps the page', async ({ page, desk }) => {
+  await openToday(page, desk, 'pill@nolu.test');
+  await desk.network(false);
+  await page.waitForResponse((response) => response.url().endsWith('/reachable') && !response.ok());
+  await log(page, 'Pill Taken');
+  await expect(page.getByText(/went wrong with your internet connection/)).toBeVisible();
+  await expect(page.getByText('No Internet Connection', { exact: true })).toBeHidden();
+
+  await desk.network(true);
+  await press(page, 'OK');
+  await press(page, 'Submit Activity');
+  await expect(page.getByText('Pill taken', { exact: true })).toBeVisible();
+});
+
 test('a lost connection keeps the sheet and its selection', async ({ page, desk }) => {
   await openToday(page, desk, 'pill@nolu.test');
   await press(page, 'Log');
   await mark(page, 'Pill Taken');
-  await desk.network(false);
+  await page.context().setOffline(true);
   await expect(page.getByText('No Internet Connection')).toBeVisible();
-  await desk.network(true);
+  await page.context().setOffline(false);
 
   await press(page, 'Submit Activity');
   await expect(page.getByText('Pill taken', { exact: true })).toBeVisible();

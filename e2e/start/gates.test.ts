@@ -10,30 +10,31 @@ test('an outdated app only links to the store', async ({ page, desk }) => {
   await expect(await store).toHaveURL(/android$/);
 });
 
-test('the no-internet page follows the connection state', async ({ page, desk }) => {
+test('start-up waits until the server is reachable', async ({ page, desk }) => {
   const notice = page.getByText('No Internet Connection');
   await desk.network(false);
+  const probe = page.waitForResponse('**/reachable');
   await page.goto('/');
+  await probe;
+  await page.context().setOffline(true);
   await page.getByRole('button', { name: 'Try Again' }).click();
   await expect(notice).toBeVisible();
+
+  await page.context().setOffline(false);
+  await expect(notice).toBeHidden();
   expect(await desk.requests()).toEqual([]);
   await desk.network(true);
   await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();
-
-  await desk.network(false);
-  await expect(notice).toBeVisible();
-  await desk.network(true);
-  await expect(notice).toBeHidden();
 });
 
-test('a lost connection keeps the sign-up form input', async ({ page, desk }) => {
+test('a lost connection keeps the sign-up form input', async ({ page }) => {
   const notice = page.getByText('No Internet Connection');
   await page.goto('/signup');
   const name = page.getByRole('textbox', { name: 'First Name' });
   await name.fill('Ann');
-  await desk.network(false);
+  await page.context().setOffline(true);
   await expect(notice).toBeVisible();
-  await desk.network(true);
+  await page.context().setOffline(false);
   await expect(notice).toBeHidden();
   await expect(name).toHaveValue('Ann');
 });

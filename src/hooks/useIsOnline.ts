@@ -5,7 +5,7 @@ import type { NetworkState } from '#/platform/network.types';
 const isUsable = ({ isConnected, isInternetReachable }: NetworkState) =>
   Boolean(isConnected && isInternetReachable);
 
-/** Unknown until the first report. A lost connection counts, a mere loss of the internet behind it doesn't. */
+/** Undefined until the first report. Once online, only a disconnection turns it false, not unreachability. */
 export function useIsOnline() {
   const [isOnline, setIsOnline] = useState(() => {
     const latest = network.getLatest();

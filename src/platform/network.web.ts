@@ -1,81 +1,83 @@
 import { localServer } from './localServer';
 import type { Network, NetworkState } from './network.types';
 
-const PROBE_TIMEOUT = 5_000;
-const ASK_AGAIN_ONLINE = 5_000;
-const ASK_AGAIN_OFFLINE = 1_000;
+const PROBE_TIMEOUT_MS = 5_000;
+const POLL_REACHABLE_MS = 5_000;
+const POLL_UNREACHABLE_MS = 1_000;
 
 const listeners = new Set<(state: NetworkState) => void>();
 let latest: NetworkState | undefined;
 let latestAt = 0;
-let asking: Promise<NetworkState> | undefined;
-let nextQuestion: ReturnType<typeof setTimeout> | undefined;
+let runningCheck: Promise<NetworkState> | undefined;
+let pollTimer: ReturnType<typeof setTimeout> | undefined;
 
-/** The browser only knows whether there is a network; whether it leads anywhere shows a small request. */
-async function isReachable() {
+/** Browsers only report whether there is a connection, so reachability takes a request. */
+async function probe() {
   if (!navigator.onLine) return false;
   if (!localServer) return true;
   try {
-    const answer = await fetch(`${localServer}/reachable`, {
+    const response = await fetch(`${localServer}/reachable`, {
       cache: 'no-store',
-      signal: AbortSignal.timeout(PROBE_TIMEOUT),
+      signal: AbortSignal.timeout(PROBE_TIMEOUT_MS),
     });
-    return answer.status === 204;
+    return response.status === 204;
   } catch {
     return false;
   }
 }
 
-/** Those who ask while an answer is on its way share it. */
-function ask() {
-  asking ??= isReachable().then((reachable) => {
-    asking = undefined;
-    publish({ isConnected: reachable, isInternetReachable: reachable });
-    return latest as NetworkState;
+/** Concurrent callers share one probe. */
+function check() {
+  runningCheck ??= probe().then((isReachable) => {
+    runningCheck = undefined;
+    const isConnected = navigator.onLine;
+    return publish({ isConnected, isInternetReachable: isConnected && isReachable });
   });
-  return asking;
+  return runningCheck;
 }
 
-/** Good news are good until the next answer is due, so that no request waits for another one. */
+/** A successful probe is cached until the next one is due, so that requests don't wait for one. */
 async function fetchState() {
-  const isFresh = Date.now() - latestAt < ASK_AGAIN_ONLINE + PROBE_TIMEOUT;
-  const isGood = latest?.isInternetReachable && isFresh;
-  return latest && isGood ? latest : ask();
+  const isFresh = Date.now() - latestAt < POLL_REACHABLE_MS + PROBE_TIMEOUT_MS;
+  return latest?.isInternetReachable && isFresh ? latest : check();
 }
 
 function publish(state: NetworkState) {
-  const changed = latest?.isInternetReachable !== state.isInternetReachable;
+  const hasChanged =
+    latest?.isConnected !== state.isConnected ||
+    latest.isInternetReachable !== state.isInternetReachable;
   latest = state;
   latestAt = Date.now();
-  if (changed) for (const listener of listeners) listener(state);
+  if (hasChanged) for (const listener of listeners) listener(state);
+  return state;
 }
 
-function keepAsking() {
-  clearTimeout(nextQuestion);
+function schedulePoll() {
+  clearTimeout(pollTimer);
   if (listeners.size === 0) return;
-  const wait = latest?.isInternetReachable === false ? ASK_AGAIN_OFFLINE : ASK_AGAIN_ONLINE;
-  nextQuestion = setTimeout(() => ask().then(keepAsking), wait);
+  const delay = latest?.isInternetReachable ? POLL_REACHABLE_MS : POLL_UNREACHABLE_MS;
+  pollTimer = setTimeout(poll, delay);
 }
 
-const askNow = () => ask().then(keepAsking);
+const poll = () => check().then(schedulePoll);
 
 export const network: Network = {
   getLatest: () => latest,
   fetchState,
   subscribe(listener) {
     if (listeners.size === 0) {
-      addEventListener('online', askNow);
-      addEventListener('offline', askNow);
+      addEventListener('online', poll);
+      addEventListener('offline', poll);
     }
     listeners.add(listener);
     if (latest) listener(latest);
-    fetchState().then(keepAsking);
+    fetchState().then(schedulePoll);
     return () => {
       listeners.delete(listener);
       if (listeners.size > 0) return;
-      clearTimeout(nextQuestion);
-      removeEventListener('online', askNow);
-      removeEventListener('offline', askNow);
+      clearTimeout(pollTimer);
+      removeEventListener('online', poll);
+      removeEventListener('offline', poll);
     };
   },
 };

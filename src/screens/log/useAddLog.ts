@@ -6,7 +6,7 @@ import type { OfView } from '#/store/entities/journeys/types';
 import { requestOK } from '#/store/results';
 import { addUserActivityLogMisc } from '#/store/tracking/trackingChanges';
 
-/** Stores a log and says so. A failure says itself what went wrong: what she entered stays. */
+/** Saves a log and shows a confirmation; resolves to whether it was saved. */
 export function useAddLog() {
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();

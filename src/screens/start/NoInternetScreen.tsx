@@ -15,16 +15,16 @@ const TIPS = ['Check your modem and router', 'Reconnect to Wi-Fi'];
 /** Shown while there is no connection; shows a spinner until that is confirmed. */
 export function NoInternetScreen() {
   const [{ isConnected }, setState] = useState<Partial<NetworkState>>({});
-  const [isAsking, setIsAsking] = useState(false);
+  const [isChecking, setIsChecking] = useState(false);
 
   useEffect(() => network.subscribe(setState), []);
 
   if (isConnected !== false) return <StartupSpinner />;
 
-  const askAgain = async () => {
-    setIsAsking(true);
+  const retry = async () => {
+    setIsChecking(true);
     await network.fetchState();
-    setIsAsking(false);
+    setIsChecking(false);
   };
 
   return (
@@ -46,8 +46,8 @@ export function NoInternetScreen() {
         title="Try Again"
         variant="primary"
         mt={7}
-        loading={isAsking}
-        onPress={askAgain}
+        loading={isChecking}
+        onPress={retry}
         buttonStyle={styles.button}
       />
     </StartPage>

@@ -16,7 +16,10 @@ import { useFontScale } from '#/hooks/useFontScale';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
 import { useAppDispatch, useAppSelector } from '#/store';
-import { fetchProtectionStatuses } from '#/store/entities/protectionStatuses/protectionStatuses';
+import {
+  fetchProtectionStatuses,
+  getIsStatusStale,
+} from '#/store/entities/protectionStatuses/protectionStatuses';
 import { getTracksBoth } from '#/store/entities/users/auth';
 import { showLogModal } from '#/store/ui';
 import { CurrentWeekDays } from './CurrentWeekDays';
@@ -34,6 +37,7 @@ export function TodayScreen() {
   const methodKey = useContMethodKey() ?? 'CONDOMS';
   const { shown, isKnown } = useShownStatus();
   const { isAboutPeriods = false, progress } = shown ?? {};
+  const isStale = useAppSelector(getIsStatusStale);
   const { error } = useRequestState(fetchProtectionStatuses);
   // Render everything below the ring at once, to avoid layout shifts.
   const [isRead, setIsRead] = useState(false);
@@ -76,7 +80,7 @@ export function TodayScreen() {
               />
             </View>
           )}
-          {shown && (isAboutPeriods || methodKey !== 'NONE') && (
+          {shown && !isStale && (isAboutPeriods || methodKey !== 'NONE') && (
             <View>
               <SectionTitle style={styles.guideline}>
                 According to our medical resource guidelines

@@ -7,13 +7,18 @@ import { color } from '#/constants/theme';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useRequestState } from '#/hooks/useRequestState';
-import { useAppDispatch } from '#/store';
+import { useAppDispatch, useAppSelector } from '#/store';
 import {
   fetchProtectionStatusByDate,
   fetchProtectionStatuses,
+  getIsStatusStale,
 } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { readWeek } from '#/store/tracking/journeyReads';
-import { readStatus, readStatusOfDay } from '#/store/tracking/refreshTracker';
+import {
+  readStatus,
+  readStatusOfDay,
+  refreshProtectionStatusMisc,
+} from '#/store/tracking/refreshTracker';
 import { startMethodChange, startPeriodHistory } from '#/store/tracking/setUp';
 import { formatLongDate } from '#/utils/dates';
 import { StatusCircle, StatusText } from './StatusCircle';
@@ -31,6 +36,7 @@ type TodayStatusProps = {
 /** The selected day's protection status or cycle phase. */
 export function TodayStatus({ shown, isKnown }: TodayStatusProps) {
   const dispatch = useAppDispatch();
+  const isStale = useAppSelector(getIsStatusStale);
   const reads = [
     useRequestState(fetchProtectionStatuses),
     useRequestState(fetchProtectionStatusByDate),
@@ -40,6 +46,16 @@ export function TodayStatus({ shown, isKnown }: TodayStatusProps) {
   const isSlow = useDebounce(isWaiting, LOADING_DELAY_MS) && isWaiting;
 
   if (isSlow) return <StatusCircle isLoading />;
+  // The old status could say that a pill is due which has just been logged.
+  if (isStale) {
+    return (
+      <StatusCircle>
+        <StatusText variant="subheading" text="Your change is saved" />
+        <StatusText text="Your status is not up to date yet." />
+        <ButtonLink title="Try again" onPress={() => dispatch(refreshProtectionStatusMisc())} />
+      </StatusCircle>
+    );
+  }
   if (hasFailed) {
     const retry = () => {
       for (const read of [readStatus, readStatusOfDay, readWeek]) dispatch(read);

@@ -1,3 +1,4 @@
+import { isFulfilled } from '@reduxjs/toolkit';
 import { fetchActionPlans } from '#/store/entities/actionPlans/actionPlans';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { getIsPeriodView, getViewMethodKey } from '#/store/entities/journeys/journeys';
@@ -8,7 +9,7 @@ import {
   removeStatusByDate,
 } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { refreshRegistry } from '#/store/refreshRegistry';
-import type { AppThunk } from '#/store/ThunkApi';
+import type { AppThunk, FlowTools } from '#/store/ThunkApi';
 import { today } from '#/utils/dates';
 import { sleep } from '#/utils/sleep';
 import { BELOW_MONTH, type Read, readMonth, readWeek, showPeriodView } from './journeyReads';
@@ -35,22 +36,27 @@ export const refreshJourney: AppThunk = (dispatch) =>
     [readMonth, ...BELOW_MONTH].map((read) => () => dispatch(read)),
   );
 
-const refreshAroundRing = protectionStatusApi.misc('refreshAroundRing', async ({ dispatch }) => {
-  await sleep(DRAWING_MS);
-  for (const read of [readActionPlans, readWeek, readMonth]) await dispatch(read);
-  dispatch(readStatusOfDay);
-  dispatch(refreshJourney);
-});
+const refreshAroundRing = protectionStatusApi.misc(
+  'refreshAroundRing',
+  async ({ args, dispatch }: FlowTools<{ hasStatus: boolean }>) => {
+    await sleep(DRAWING_MS);
+    for (const read of [readActionPlans, readWeek, readMonth]) await dispatch(read);
+    // It would fail too, and its error would replace the confirmation of the change.
+    if (args.hasStatus) dispatch(readStatusOfDay);
+    dispatch(refreshJourney);
+  },
+);
 
-/** Refetches everything derived from logs and answers. Resolves with the status; the rest follows. */
+/** Refetches everything derived from logs and answers. Resolves to whether the status loaded; the rest follows. */
 export const refreshProtectionStatusMisc = protectionStatusApi.misc(
   'refreshProtectionStatus',
   async ({ dispatch, getState }) => {
     const day = getChosenDay(getState()) ?? today();
     // Another day's status is refetched last, and the stale one could contradict the change.
     if (day !== today()) dispatch(removeStatusByDate());
-    await dispatch(readStatus);
-    dispatch(refreshAroundRing());
+    const hasStatus = isFulfilled(await dispatch(readStatus));
+    dispatch(refreshAroundRing({ hasStatus }));
+    return hasStatus;
   },
 );
 

@@ -7,6 +7,7 @@ import {
   updateUserActivityLog,
 } from '#/store/entities/activityLogs/activityLogs';
 import { cycleApi, deleteCycleHistory, updateCycleHistory } from '#/store/entities/cycles/cycles';
+import { markStatusStale } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { deleteUserSymptomLog, symptomLogApi } from '#/store/entities/symptomLogs/symptomLogs';
 import type { AppThunk, FlowTools } from '#/store/ThunkApi';
 import { readMonth, readStats } from './journeyReads';
@@ -20,8 +21,9 @@ async function make(
   { dispatch, fail }: FlowTools<object>,
 ) {
   const result = await dispatch(change);
-  await dispatch(refreshProtectionStatusMisc());
+  const refreshed = await dispatch(refreshProtectionStatusMisc());
   if (!isFulfilled(result)) fail();
+  if (refreshed.payload !== true) dispatch(markStatusStale());
 }
 
 export const addUserActivityLogMisc = activityLogApi.misc(

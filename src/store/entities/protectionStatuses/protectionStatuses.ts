@@ -18,6 +18,8 @@ type ProtectionStatusesState = {
   dataIsAbout?: About;
   /** The status of the last requested day; may be only a headline. */
   statusByDate?: About & { status: ProtectionStatus };
+  /** A change was saved, but the status could not be reloaded after it. */
+  isStale?: boolean;
 };
 
 export const protectionStatusApi = new ThunkApi('protectionStatus');
@@ -41,11 +43,15 @@ const slice = createSlice({
     removeStatusByDate(state) {
       state.statusByDate = undefined;
     },
+    markStatusStale(state) {
+      state.isStale = true;
+    },
   },
   extraReducers(builder) {
     builder
       .addCase(fetchProtectionStatuses.fulfilled, (state, { payload, meta }) => {
         state.data = payload;
+        state.isStale = false;
         state.dataIsAbout = { day: today(), methodKey: meta.arg?.methodKey };
         // This response is newer than the stored status for today.
         if (state.statusByDate?.day === today()) state.statusByDate = undefined;
@@ -59,7 +65,7 @@ const slice = createSlice({
   },
 });
 
-export const { removeStatusByDate } = slice.actions;
+export const { markStatusStale, removeStatusByDate } = slice.actions;
 export const selectProtectionStatuses = registerSlice(slice);
 
 /** Today's status in the current view; undefined until loaded. */
@@ -80,6 +86,9 @@ export const getProtectionStatus = createSelector(
     return isHeadlineAlone ? { ...latest, ...statusByDate.status } : statusByDate.status;
   },
 );
+
+export const getIsStatusStale = (state: RootState) =>
+  selectProtectionStatuses(state).isStale === true;
 
 /** The current day of the pack or cycle. */
 export const getMyProgress = (state: RootState) => getAnswer(state)?.myProgress;
