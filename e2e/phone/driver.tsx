@@ -26,7 +26,9 @@ const WAIT = {
   onTimeout(error: Error) {
     const texts = screen
       .queryAllByText(/./)
-      .map(({ children }) => children.filter((child) => typeof child === 'string').join(''));
+      .map(({ children }) =>
+        children.filter((child: unknown) => typeof child === 'string').join(''),
+      );
     error.message = `${error.message.slice(0, 500)}\n\nOn screen: ${texts.join(' | ')}`;
     return error;
   },
