@@ -6,10 +6,10 @@ const isDev = process.argv.includes('--dev');
 
 await install();
 if (isDev) {
-  const behind = String(port + 1);
+  const apiPort = String(port + 1);
   runTogether([
-    start('expo', ['start', '--port', String(port)], { env: { LOCAL_SERVER_PORT: behind } }),
-    startServer(['--api-port', behind, ...options], true),
+    start('expo', ['start', '--port', String(port)], { env: { LOCAL_SERVER_PORT: apiPort } }),
+    startServer(['--api-port', apiPort, ...options], true),
   ]);
 } else {
   await buildForBrowser();

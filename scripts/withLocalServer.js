@@ -2,10 +2,10 @@
 const { request } = require('node:http');
 
 const port = process.env.LOCAL_SERVER_PORT;
-const OF_SERVER = /\/api\/v1\/|^\/(account|dev|ip|reachable)\b/;
+const SERVER_PATHS = /\/api\/v1\/|^\/(account|dev|ip|reachable)\b/;
 
 /** Forwards a request, with the client's address. */
-function ask({ method, url, headers, socket }) {
+function forward({ method, url, headers, socket }) {
   return request({
     port,
     method,
@@ -14,13 +14,13 @@ function ask({ method, url, headers, socket }) {
   });
 }
 
-module.exports = (bundler) => (asked, answer, next) => {
-  if (!port || !OF_SERVER.test(asked.url)) return bundler(asked, answer, next);
-  const forwarded = ask(asked)
+module.exports = (bundler) => (incoming, response, next) => {
+  if (!port || !SERVER_PATHS.test(incoming.url)) return bundler(incoming, response, next);
+  const forwarded = forward(incoming)
     .on('response', (received) => {
-      answer.writeHead(received.statusCode, received.headers);
-      received.pipe(answer);
+      response.writeHead(received.statusCode, received.headers);
+      received.pipe(response);
     })
-    .on('error', () => answer.writeHead(502).end());
-  asked.pipe(forwarded);
+    .on('error', () => response.writeHead(502).end());
+  incoming.pipe(forwarded);
 };

@@ -24,12 +24,16 @@ module.exports = class extends PhoneEnvironment {
     const port = await findFreePort();
     const origin = `http://127.0.0.1:${port}`;
     this.folder = await mkdtemp(join(tmpdir(), 'nolu-'));
-    // With --behind the server needs no web build.
-    this.server = spawn(process.execPath, ['--import=tsx', 'server/main.ts', `--behind=${port}`], {
-      cwd: join(__dirname, '../..'),
-      env: { ...process.env, PORT: String(port), DATA_FILE: join(this.folder, 'server.db') },
-      stdio: ['ignore', 'ignore', 'inherit'],
-    });
+    // With --api-port the server needs no web build.
+    this.server = spawn(
+      process.execPath,
+      ['--import=tsx', 'server/main.ts', `--api-port=${port}`],
+      {
+        cwd: join(__dirname, '../..'),
+        env: { ...process.env, PORT: String(port), DATA_FILE: join(this.folder, 'server.db') },
+        stdio: ['ignore', 'ignore', 'inherit'],
+      },
+    );
     this.exit = once(this.server, 'exit');
     while (!(await fetch(`${origin}/reachable`).catch(() => undefined))) {
       if (this.server.exitCode !== null) throw new Error('The local server did not start');
