@@ -1,0 +1,66 @@
+import type {
+  AnswerData,
+  MedicalQuestionnaire,
+  MedicalQuestionnaireItem,
+  MedicalQuestionnaireOption,
+  MedicalQuestionnaireRelation,
+  OptionValue,
+} from '#/store/entities/medical/types';
+import { trimSpaces } from '#/utils/text';
+import type { FieldRules } from '#/utils/validation';
+
+export const YES = 'YES';
+export const NO = 'NO';
+export const NONE_VALUE = 'NONE';
+export const NONE_OF_THE_ABOVE_VALUE = 'NONE_OF_THE_ABOVE';
+
+const MISSING = {};
+
+export const entryOf = (record: MedicalQuestionnaire, key: string): MedicalQuestionnaireItem =>
+  record.questionnaires?.find((entry) => entry.key === key) ?? MISSING;
+
+export const answerOf = (record: MedicalQuestionnaire, key: string): AnswerData =>
+  record.collectData?.[key]?.data ?? MISSING;
+
+export const lastPurchaseOf = (record: MedicalQuestionnaire) =>
+  entryOf(record, 'LAST_BC_PURCHASE').questions?.product;
+
+// Stored answers come back from the server: a field of another shape counts as empty.
+export const readText = (field: unknown) => (typeof field === 'string' ? field : '');
+
+export const readValue = (field: unknown): OptionValue =>
+  typeof field === 'number' ? field : readText(field);
+
+export const readList = (field: unknown): unknown[] => (Array.isArray(field) ? field : []);
+
+export const readRecord = (field: unknown): AnswerData =>
+  typeof field === 'object' && field !== null ? { ...field } : {};
+
+export const optionOf = (options: readonly MedicalQuestionnaireOption[] = [], value: unknown) =>
+  options.find((option) => option.value === value);
+
+type ElementType = NonNullable<MedicalQuestionnaireRelation['elementType']>;
+
+/** Inputs are told apart by the `name` of their element type, structural elements by its `type`. */
+export type RelationKind = NonNullable<ElementType['name'] | ElementType['type']>;
+
+export const isOfKind = ({ elementType }: MedicalQuestionnaireRelation, kind: RelationKind) =>
+  elementType?.name === kind || elementType?.type === kind;
+
+export const relationsOf = (option: MedicalQuestionnaireOption | undefined, kind: RelationKind) =>
+  option?.relations?.filter((relation) => isOfKind(relation, kind)) ?? [];
+
+export const isBlank = (value: OptionValue = '') => String(value).trim() === '';
+
+export const MIN_TEXT_LENGTH = 5;
+
+export const freeTextRules = (maximum?: number): FieldRules => ({
+  presence: { message: "^This field can't be blank" },
+  length: {
+    minimum: MIN_TEXT_LENGTH,
+    maximum,
+    tokenizer: trimSpaces,
+    tooShort: '^This field is too short (minimum is %{count} characters)',
+    tooLong: '^This field is too long (maximum is %{count} characters)',
+  },
+});

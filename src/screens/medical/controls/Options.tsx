@@ -1,0 +1,64 @@
+import { use } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollToBottomButton } from '#/components/elements/ScrollToBottomButton';
+import { spacing } from '#/constants/theme';
+import type { MedicalQuestionnaireOption, OptionValue } from '#/store/entities/medical/types';
+import { ScrollRefContext } from './ScrollRefContext';
+import { Subheading } from './texts';
+
+type OptionsProps = {
+  heading?: string;
+  options: readonly MedicalQuestionnaireOption[] | undefined;
+  selected: OptionValue | readonly OptionValue[] | undefined;
+  onPress: (value: OptionValue) => void;
+  columns?: 1 | 2;
+  /** A press reveals follow-ups, so the page scrolls to its end. */
+  scrolls?: boolean;
+};
+
+const LARGE_FONT_SCALE = 1.4;
+
+/** A group of toggle buttons. */
+export function Options({
+  heading,
+  options = [],
+  selected,
+  onPress,
+  columns = 1,
+  scrolls = false,
+}: OptionsProps) {
+  const scrollRef = use(ScrollRefContext);
+  const { fontScale } = useWindowDimensions();
+  const width = columns === 2 && fontScale <= LARGE_FONT_SCALE ? '50%' : '100%';
+  const values = [selected].flat();
+
+  return (
+    <View role="group" aria-label={heading} style={styles.group}>
+      <Subheading text={heading} />
+      <View style={styles.grid}>
+        {options.map(({ label, value }) => (
+          <ScrollToBottomButton
+            key={value}
+            variant="toggle"
+            title={label}
+            titleFontWeight="semiBold"
+            selected={values.includes(value)}
+            scrollRef={scrolls ? scrollRef : undefined}
+            onPress={() => onPress(value)}
+            containerStyle={[styles.cell, { width }]}
+            buttonStyle={styles.button}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const HALF_GAP = spacing[3] / 2;
+
+const styles = StyleSheet.create({
+  group: { gap: spacing[4] },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', margin: -HALF_GAP },
+  cell: { padding: HALF_GAP },
+  button: { flexGrow: 1, borderRadius: 24 },
+});

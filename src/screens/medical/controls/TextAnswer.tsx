@@ -1,0 +1,46 @@
+import { Col } from '#/components/elements/Col';
+import { Textarea } from '#/components/elements/Textarea';
+import { spacing } from '#/constants/theme';
+import type { MedicalQuestionnaireRelation } from '#/store/entities/medical/types';
+import { Subheading } from './texts';
+
+export type TextPrompt = { heading?: string; placeholder?: string };
+
+type TextAnswerProps = TextPrompt & {
+  value: string;
+  onChange: (text: string) => void;
+  errors?: readonly string[];
+  maxLength?: number;
+  height?: number;
+};
+
+export const RESPONSE_PLACEHOLDER = 'Type your response here...';
+export const SHORT_TEXT_HEIGHT = 64;
+
+export const promptOf = (relation: MedicalQuestionnaireRelation): TextPrompt => ({
+  heading: relation.questions?.default,
+  placeholder: relation.elementType?.placeholder,
+});
+
+/** A free-text answer under its heading. */
+export const TextAnswer = ({
+  heading,
+  placeholder,
+  onChange,
+  errors,
+  height = 125,
+  ...props
+}: TextAnswerProps) => (
+  <Col style={{ gap: spacing[4] }}>
+    <Subheading text={heading} />
+    <Textarea
+      {...props}
+      aria-label={heading ?? placeholder}
+      placeholder={placeholder}
+      height={height}
+      errorMessage={errors?.[0]}
+      renderErrorMessage={errors !== undefined}
+      onChangeText={onChange}
+    />
+  </Col>
+);

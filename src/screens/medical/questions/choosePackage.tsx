@@ -1,0 +1,116 @@
+import { StyleSheet } from 'react-native';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import { servedIcon } from '#/components/elements/icon/IconName';
+import { Text } from '#/components/elements/Text';
+import { color, spacing } from '#/constants/theme';
+import type {
+  MedicalQuestionnaire,
+  MedicalQuestionnaireItem,
+  MedicationPack,
+  OptionValue,
+} from '#/store/entities/medical/types';
+import { ChoiceCard } from '../controls/ChoiceCard';
+import { PaymentLogo } from '../controls/PaymentLogo';
+import { SnapCarousel } from '../controls/SnapCarousel';
+import { Hint } from '../controls/texts';
+import type { Offer } from './catalogue';
+import type { Question } from './Question';
+
+const FREE_DELIVERY_KEY = 'free';
+const STANDARD_DELIVERY_KEY = 'standard';
+
+type PackProps = { pack: MedicationPack; entry: MedicalQuestionnaireItem };
+
+const Pack = ({ pack, entry, unit = '$' }: PackProps & { unit?: string }) => (
+  <>
+    <Text weight="bold" textAlign="center" text={pack.title} />
+    <Text variant="small">
+      <Text role="none" variant="heading" text={`${unit}${pack.pricePerPack}`} /> / pack
+    </Text>
+    <Icon type="image" name={servedIcon(pack.icon)} size={pack.icon.endsWith('-1-pack') ? 45 : 55} />
+    <Hint text="total price:" />
+    <Text weight="bold" text={`${unit}${pack.totalPrice}`} />
+    <Hint text={pack.description} />
+    {pack.description ? <PaymentLogo uri={entry.paymentLogo} /> : null}
+  </>
+);
+
+function DeliveryTerms({ pack: { deliveryInfoKey, deliveryDescription }, entry }: PackProps) {
+  const isFree = deliveryInfoKey === FREE_DELIVERY_KEY;
+  if (!isFree && deliveryInfoKey !== STANDARD_DELIVERY_KEY) return null;
+  const terms = entry.deliveryInfo?.find(({ key }) => key === deliveryInfoKey)?.value;
+  return (
+    <Col.C style={styles.terms}>
+      {isFree ? (
+        <Text weight="semiBold" color={color.textLighter} style={styles.badge} text={terms} />
+      ) : (
+        <Hint text={terms} />
+      )}
+      <Hint text={deliveryDescription} />
+    </Col.C>
+  );
+}
+
+/** A pack of the product that `offerOf` finds in the earlier answers. */
+export function choosePackage(
+  offerOf: (record: MedicalQuestionnaire) => Offer | undefined,
+): Question<{ productId: OptionValue }> {
+  const packsOf = (record: MedicalQuestionnaire) => offerOf(record)?.product.packSize ?? [];
+
+  return {
+    hasPaging: true,
+    icon: (_, { record }) =>
+      packsOf(record).some(({ icon }) => icon.includes('patch')) ? 'patch-top-icon' : undefined,
+    initial({ record, stored }) {
+      const packs = packsOf(record);
+      const earlierId = offerOf(record)?.lastPackId ?? stored.productId;
+      const pack =
+        packs.find(({ productId }) => productId === earlierId) ??
+        packs.find(({ isDefault }) => isDefault);
+      return { productId: pack?.productId ?? '' };
+    },
+    isComplete: ({ productId }) => productId !== '',
+    toAnswer: (form) => form,
+    Body({ entry, record, form, change }) {
+      const offer = offerOf(record);
+      const packs = packsOf(record);
+      const index = packs.findIndex(({ productId }) => productId === form.productId);
+      const current = packs[index];
+      return (
+        <>
+          <Text variant="heading" color={color.textLighter} textAlign="center" text={offer?.name} />
+          <SnapCarousel
+            label="Packs"
+            cardShare={0.5}
+            index={Math.max(index, 0)}
+            onSwipe={(swiped) => change({ productId: packs[swiped]?.productId })}
+            cards={packs.map((pack) => (
+              <ChoiceCard
+                key={pack.productId}
+                isSelected={pack === current}
+                onPress={() => change({ productId: pack.productId })}
+                style={current && pack !== current && styles.faded}
+              >
+                <Pack pack={pack} entry={entry} unit={offer?.product.unit} />
+              </ChoiceCard>
+            ))}
+          />
+          {current && <DeliveryTerms pack={current} entry={entry} />}
+        </>
+      );
+    },
+  };
+}
+
+const styles = StyleSheet.create({
+  faded: { opacity: 0.3 },
+  terms: { gap: spacing[2] },
+  badge: {
+    overflow: 'hidden',
+    paddingHorizontal: spacing[5],
+    paddingVertical: spacing[2],
+    borderRadius: 18,
+    backgroundColor: color.unSelected,
+  },
+});

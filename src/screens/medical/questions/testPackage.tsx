@@ -1,0 +1,102 @@
+import { StyleSheet } from 'react-native';
+import { Card } from '#/components/elements/Card';
+import { Col } from '#/components/elements/Col';
+import { Divider } from '#/components/elements/Divider';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { color, spacing } from '#/constants/theme';
+import type { KeyedLabel, StiTestPackage } from '#/store/entities/medical/types';
+import { PaymentLogo } from '../controls/PaymentLogo';
+import { SnapCarousel } from '../controls/SnapCarousel';
+import { StepSlider } from '../controls/StepSlider';
+import { Hint } from '../controls/texts';
+import type { Question } from './Question';
+
+const DEFAULT_INDEX = 1;
+
+type TagsProps = { tags?: KeyedLabel[]; isIncluded?: (key: string) => boolean };
+
+const Tags = ({ tags, isIncluded = () => true }: TagsProps) => (
+  <Row.C style={styles.tags}>
+    {tags?.map(({ key, label }) => (
+      <Text
+        key={key}
+        variant="small"
+        weight="semiBold"
+        aria-hidden={!isIncluded(key)}
+        style={[styles.tag, !isIncluded(key) && styles.excluded]}
+        text={label}
+      />
+    ))}
+  </Row.C>
+);
+
+const PackageCard = ({ offer, tests }: { offer: StiTestPackage; tests?: KeyedLabel[] }) => (
+  <Card containerStyle={styles.card}>
+    <Text variant="subheading" textAlign="center" text={offer.label} />
+    <Text role="none" variant="title" textAlign="center" text={`$${offer.price}`} />
+    {offer.description ? (
+      <Row.C>
+        <Text variant="small" color={color.textSecondary} isAutoWrap text={offer.description} />
+        <PaymentLogo uri={offer.paymentLogo} />
+      </Row.C>
+    ) : null}
+    <Hint text="includes:" />
+    <Tags tags={tests} isIncluded={(key) => offer.includes?.includes(key) ?? false} />
+    <Divider />
+    <Tags tags={offer.extended} />
+  </Card>
+);
+
+/** An STI test package, selected with a slider or by swiping. */
+export const testPackage: Question<{ productIndex: number }> = {
+  hasPaging: true,
+  initial({ entry: { data = [] }, stored }) {
+    const index = typeof stored.productIndex === 'number' ? stored.productIndex : DEFAULT_INDEX;
+    return { productIndex: data[index] ? index : 0 };
+  },
+  isComplete: ({ productIndex }, { entry }) => entry.data?.[productIndex] !== undefined,
+  toAnswer: ({ productIndex }, { entry }) => ({
+    productIndex,
+    productId: entry.data?.[productIndex]?.productId,
+  }),
+  Body: ({ entry: { data = [], defineInclude }, form, change }) => (
+    <>
+      <Col>
+        <Hint text="(Swipe to change package)" />
+        <StepSlider
+          label="Test package"
+          maximum={data.length - 1}
+          value={form.productIndex}
+          onChange={(productIndex) => change({ productIndex })}
+        />
+        <Row.LR>
+          <Text variant="small" text={'Least\ncomprehensive'} />
+          <Text variant="small" textAlign="right" text={'Most\ncomprehensive'} />
+        </Row.LR>
+      </Col>
+      <SnapCarousel
+        label="Test packages"
+        cardShare={0.88}
+        index={form.productIndex}
+        onSwipe={(productIndex) => change({ productIndex })}
+        cards={data.map((offer) => (
+          <PackageCard key={offer.productId} offer={offer} tests={defineInclude} />
+        ))}
+      />
+    </>
+  ),
+};
+
+const styles = StyleSheet.create({
+  card: { flexGrow: 1, gap: spacing[2] },
+  tags: { flexWrap: 'wrap', gap: spacing[1] },
+  tag: {
+    overflow: 'hidden',
+    paddingHorizontal: spacing[3],
+    paddingVertical: spacing[1],
+    borderRadius: 12,
+    backgroundColor: color.unSelected,
+  },
+  excluded: { opacity: 0.1 },
+});

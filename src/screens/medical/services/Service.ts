@@ -1,0 +1,52 @@
+import type { IconName } from '#/components/elements/icon/IconName';
+import type { METHOD_KEY_NAVIGATE, MethodKey } from '#/constants/medicalServices';
+import type { NAVIGATORS } from '#/navigation/routes';
+import type { MedicalQuestionnaire } from '#/store/entities/medical/types';
+import type { Question } from '../questions/Question';
+
+export type ServiceRoute<Key extends MethodKey = MethodKey> =
+  (typeof NAVIGATORS)[(typeof METHOD_KEY_NAVIGATE)[Key]][number];
+
+type Condition = (record: MedicalQuestionnaire) => boolean;
+
+export type Step<Key extends MethodKey = MethodKey> = {
+  /** The key of the server's entry, and of the answer. */
+  key: string;
+  route: ServiceRoute<Key>;
+  question: Question;
+  /** In place of the entry's picture and question. */
+  icon?: IconName;
+  title?: string;
+  /** The step is skipped unless this holds. */
+  when?: Condition;
+  /** The questionnaire is submitted here although further steps follow. */
+  submitsWhen?: Condition;
+  /** A check-in that follows this step renews a prescription. */
+  isRenewal?: boolean;
+};
+
+export type ProfileStep<Key extends MethodKey = MethodKey> = {
+  route: ServiceRoute<Key>;
+  /** Men and users under 18 are stopped, before or after their answer is stored. */
+  stops?: 'beforeStoring' | 'afterStoring';
+  needsLastPurchase?: boolean;
+  /** The answer has the trimmed number as `photoIDNumber`, and `isPickingDate` set. */
+  hasPhotoIDNumber?: boolean;
+};
+
+export type Service<Key extends MethodKey = MethodKey> = {
+  methodKey: Key;
+  start: ServiceRoute<Key>;
+  profile: ProfileStep<Key>;
+  /** In the order in which they are asked. */
+  steps: readonly Step<Key>[];
+  /** A result without a booking step goes straight to the checkout. */
+  booksDirectly?: boolean;
+};
+
+/** The step after this one (after the profile, if none is given); undefined when it is time to submit. */
+export function nextStep({ steps }: Service, record: MedicalQuestionnaire, after?: Step) {
+  if (after?.submitsWhen?.(record)) return undefined;
+  const later = after ? steps.slice(steps.indexOf(after) + 1) : steps;
+  return later.find((step) => step.when?.(record) ?? true);
+}

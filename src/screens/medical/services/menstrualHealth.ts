@@ -1,0 +1,52 @@
+import { multipleChoice } from '../questions/multipleChoice';
+import { pastDay } from '../questions/pastDay';
+import { asText } from '../questions/selection';
+import { singleChoice } from '../questions/singleChoice';
+import { symptoms } from '../questions/symptoms';
+import type { Service } from './Service';
+
+const MENSTRUAL = 'SCREEN_TELEHEALTH_MENSTRUAL_HEALTH';
+
+export const menstrualHealth: Service<'MENSTRUAL_HEALTH'> = {
+  methodKey: 'MENSTRUAL_HEALTH',
+  start: MENSTRUAL,
+  profile: { route: `${MENSTRUAL}_QUESTION_TWO`, stops: 'beforeStoring' },
+  steps: [
+    {
+      key: 'LAST_PERIOD_AT',
+      route: `${MENSTRUAL}_QUESTION_THREE`,
+      icon: 'menstrual-health',
+      question: pastDay('lastStartDatePeriod'),
+    },
+    {
+      key: 'PERIODS_USUAL_LAST_FOR',
+      route: `${MENSTRUAL}_QUESTION_FOUR`,
+      icon: 'mobile-tick',
+      question: singleChoice(),
+    },
+    {
+      key: 'MENSTRUAL_CYCLE',
+      route: `${MENSTRUAL}_QUESTION_FIVE`,
+      icon: 'mobile-tick',
+      question: singleChoice(),
+    },
+    {
+      key: 'CHOOSE_ILLNESS',
+      route: `${MENSTRUAL}_QUESTION_SIX`,
+      icon: 'mobile-tick',
+      question: multipleChoice({ format: asText }),
+    },
+    {
+      key: 'SELECT_SYMPTOMS',
+      route: `${MENSTRUAL}_QUESTION_SEVEN`,
+      icon: 'contraceptive',
+      question: symptoms(),
+    },
+    {
+      key: 'HOW_TO_DEAL',
+      route: `${MENSTRUAL}_QUESTION_EIGHT`,
+      icon: 'mobile-tick',
+      question: multipleChoice({ format: asText }),
+    },
+  ],
+};

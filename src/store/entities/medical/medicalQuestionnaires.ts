@@ -1,0 +1,70 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { MethodKey } from '#/constants/medicalServices';
+import { MEDICAL_QUESTIONNAIRES_ENDPOINTS } from '#/store/endpoints';
+import { registerSlice } from '#/store/registerSlice';
+import type { RecordId } from '#/store/schema';
+import type { RootState } from '#/store/state';
+import { ThunkApi } from '#/store/ThunkApi';
+import type {
+  MedicalQuestionnaire,
+  MedicalQuestionnaireResult,
+  MedicalQuestionnaireSubmission,
+  QuestionnaireAnswer,
+} from './types';
+
+const api = new ThunkApi('medicalQuestionnaire');
+
+export const fetchMedicalQuestionnaires = api.fetch<{ methodKey: MethodKey }, MedicalQuestionnaire>(
+  MEDICAL_QUESTIONNAIRES_ENDPOINTS.QUESTIONNAIRES,
+  '',
+  { withoutNormalize: true, field: ({ methodKey }) => String(methodKey) },
+);
+
+export const addMedicalQuestionnaire = api.post<
+  { data: MedicalQuestionnaireSubmission },
+  MedicalQuestionnaireResult
+>(MEDICAL_QUESTIONNAIRES_ENDPOINTS.QUESTIONNAIRES, 'add', { withoutNormalize: true });
+
+type State = {
+  /** Kept apart by service, so that none can show or submit another's questions and answers. */
+  services: Partial<Record<MethodKey, MedicalQuestionnaire>>;
+  /** The submission that is being booked. */
+  userQuestionnaireId?: RecordId;
+};
+
+const initialState: State = { services: {} };
+
+type KeyedAnswer = QuestionnaireAnswer & { methodKey: MethodKey; key: string };
+
+const slice = createSlice({
+  name: 'medicalQuestionnaires',
+  initialState,
+  reducers: {
+    setQuestionnaireAnswer(state, { payload }: PayloadAction<KeyedAnswer>) {
+      const { methodKey, key, data, index } = payload;
+      const service = state.services[methodKey];
+      if (!service) return;
+      const { collectData } = service;
+      service.collectData = { ...collectData, [key]: { ...collectData?.[key], data, index } };
+    },
+    setUserQuestionnaireId(state, { payload }: PayloadAction<{ id: RecordId }>) {
+      state.userQuestionnaireId = payload.id;
+    },
+  },
+  extraReducers(builder) {
+    builder.addCase(fetchMedicalQuestionnaires.fulfilled, (state, { payload, meta }) => {
+      state.services[meta.arg.methodKey] = payload;
+    });
+  },
+});
+
+const selectSlice = registerSlice(slice);
+
+export const { setQuestionnaireAnswer, setUserQuestionnaireId } = slice.actions;
+
+const NOT_FETCHED: MedicalQuestionnaire = {};
+
+export const getMedicalQuestionnaire = (state: RootState, methodKey: MethodKey | undefined) =>
+  (methodKey && selectSlice(state).services[methodKey]) ?? NOT_FETCHED;
+
+export const getUserQuestionnaireId = (state: RootState) => selectSlice(state).userQuestionnaireId;
