@@ -5,6 +5,7 @@ import type {
   MedicalQuestionnaireOption,
   MedicalQuestionnaireRelation,
   OptionValue,
+  QuestionnaireAnswer,
 } from '#/store/entities/medical/types';
 import { trimSpaces } from '#/utils/text';
 import type { FieldRules } from '#/utils/validation';
@@ -21,6 +22,14 @@ export const entryOf = (record: MedicalQuestionnaire, key: string): MedicalQuest
 
 export const answerOf = (record: MedicalQuestionnaire, key: string): AnswerData =>
   record.collectData?.[key]?.data ?? MISSING;
+
+export const withAnswer = (
+  record: MedicalQuestionnaire,
+  answer: Required<QuestionnaireAnswer>,
+): MedicalQuestionnaire => ({
+  ...record,
+  collectData: { ...record.collectData, [answer.key]: answer },
+});
 
 export const lastPurchaseOf = (record: MedicalQuestionnaire) =>
   entryOf(record, 'LAST_BC_PURCHASE').questions?.product;

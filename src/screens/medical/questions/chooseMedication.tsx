@@ -2,7 +2,7 @@ import { use } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Col } from '#/components/elements/Col';
 import { Icon } from '#/components/elements/Icon';
-import { servedIcon } from '#/components/elements/icon/IconName';
+import { toIconName } from '#/components/elements/icon/IconName';
 import { Text } from '#/components/elements/Text';
 import { screenPadding, spacing } from '#/constants/theme';
 import type { MedicationProduct, OptionValue } from '#/store/entities/medical/types';
@@ -20,7 +20,7 @@ const Product = ({ name, subName, icon, unit, price, description }: MedicationPr
   <>
     <Text weight="bold" textAlign="center" text={name} />
     <Hint text={subName} />
-    <Icon type="image" name={servedIcon(icon)} size={icon === 'bc-leading-pill' ? 55 : 45} />
+    <Icon type="image" name={toIconName(icon)} size={icon === 'bc-leading-pill' ? 55 : 45} />
     <Text variant="small">
       from <Text role="none" variant="heading" text={`${unit ?? ''}${price}*`} /> / pack
     </Text>

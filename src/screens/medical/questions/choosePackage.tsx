@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Col } from '#/components/elements/Col';
 import { Icon } from '#/components/elements/Icon';
-import { servedIcon } from '#/components/elements/icon/IconName';
+import { toIconName } from '#/components/elements/icon/IconName';
 import { Text } from '#/components/elements/Text';
 import { color, spacing } from '#/constants/theme';
 import type {
@@ -28,7 +28,7 @@ const Pack = ({ pack, entry, unit = '$' }: PackProps & { unit?: string }) => (
     <Text variant="small">
       <Text role="none" variant="heading" text={`${unit}${pack.pricePerPack}`} /> / pack
     </Text>
-    <Icon type="image" name={servedIcon(pack.icon)} size={pack.icon.endsWith('-1-pack') ? 45 : 55} />
+    <Icon type="image" name={toIconName(pack.icon)} size={pack.icon.endsWith('-1-pack') ? 45 : 55} />
     <Hint text="total price:" />
     <Text weight="bold" text={`${unit}${pack.totalPrice}`} />
     <Hint text={pack.description} />

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { type IconName, servedIcon } from '#/components/elements/icon/IconName';
+import { type IconName, toIconName } from '#/components/elements/icon/IconName';
 import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
 import { spacing } from '#/constants/theme';
 import type { OptionValue } from '#/store/entities/medical/types';
@@ -74,7 +74,7 @@ export const symptoms = ({
           <ToggleRoundIcon
             key={value}
             label={label}
-            iconProps={{ name: SELECT_SYMTOM_IMAGE_NAME[icon] ?? servedIcon(icon) }}
+            iconProps={{ name: SELECT_SYMTOM_IMAGE_NAME[icon] ?? toIconName(icon) }}
             isChecked={form.selected.includes(value)}
             onPress={() =>
               change({

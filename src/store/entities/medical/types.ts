@@ -1,4 +1,5 @@
 import type { MethodKey } from '#/constants/medicalServices';
+import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type { RecordId } from '#/store/schema';
 
 /** Option values keep the type that the server gives them: 1 is not "1". */
@@ -90,12 +91,6 @@ export type LastPurchase = {
   replaceName?: string;
 };
 
-export type MedicalQuestionnaireAction = {
-  label: string;
-  value: string;
-  userAction?: { value?: string; params?: string };
-};
-
 /** One question, or the start, profile, sorry or purchase-not-found page. */
 export type MedicalQuestionnaireItem = {
   key?: string;
@@ -116,7 +111,7 @@ export type MedicalQuestionnaireItem = {
   defineInclude?: KeyedLabel[];
   deliveryInfo?: { key: string; value: string }[];
   paymentLogo?: string;
-  actions?: MedicalQuestionnaireAction[];
+  actions?: ActionButton[];
   abouts?: { icon: string; title: string; descriptions?: { default?: string[] } }[];
   userReviews?: { content: string; userName: string }[];
 };

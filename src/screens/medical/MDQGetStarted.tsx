@@ -1,0 +1,89 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Card } from '#/components/elements/Card';
+import { Col } from '#/components/elements/Col';
+import { Divider } from '#/components/elements/Divider';
+import { Icon } from '#/components/elements/Icon';
+import { toIconName } from '#/components/elements/icon/IconName';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { color, spacing } from '#/constants/theme';
+import { isMotionReduced } from '#/platform/motion';
+import type { MedicalQuestionnaireItem } from '#/store/entities/medical/types';
+import { range } from '#/utils/lists';
+import { SnapCarousel } from './controls/SnapCarousel';
+
+const REVIEW_MS = 6000;
+const STARS = range(0, 5);
+
+/** Presents a service: what it is, how it works and what others say. */
+export function MDQGetStarted({ entry }: { entry: MedicalQuestionnaireItem }) {
+  const { questions, descriptions, abouts, userReviews } = entry;
+  return (
+    <>
+      <Col.C style={styles.stack}>
+        <Text textAlign="center" text={questions?.default} />
+        {descriptions?.default?.map((line) => (
+          <Text key={line} variant="title" textAlign="center" text={line} />
+        ))}
+        {descriptions?.sub ? (
+          <Row.C>
+            <Icon type="image" name="white-clock" mr={2} />
+            <Text variant="small" weight="bold" isAutoWrap text={descriptions.sub} />
+          </Row.C>
+        ) : null}
+      </Col.C>
+      {abouts?.map((about) => (
+        <Row.L key={about.title}>
+          <Icon type="image" name={toIconName(about.icon)} size={60} mr={5} />
+          <Col.X>
+            <Text weight="bold" text={about.title} />
+            {about.descriptions?.default?.map((line) => (
+              <Text key={line} variant="small" color={color.textSecondary} mt={1} text={line} />
+            ))}
+          </Col.X>
+        </Row.L>
+      ))}
+      {userReviews?.length ? (
+        <>
+          <Divider />
+          <Reviews reviews={userReviews} />
+        </>
+      ) : null}
+    </>
+  );
+}
+
+function Reviews({ reviews }: { reviews: NonNullable<MedicalQuestionnaireItem['userReviews']> }) {
+  const isFocused = useIsFocused();
+  const [index, setIndex] = useState(0);
+
+  useEffect(() => {
+    if (!isFocused || isMotionReduced()) return;
+    const timer = setTimeout(() => setIndex((index + 1) % reviews.length), REVIEW_MS);
+    return () => clearTimeout(timer);
+  }, [isFocused, index, reviews.length]);
+
+  return (
+    <SnapCarousel
+      label="Reviews"
+      cardShare={0.9}
+      index={index}
+      onSwipe={setIndex}
+      cards={reviews.map(({ content, userName }) => (
+        <Card key={content} containerStyle={[styles.stack, styles.review]}>
+          <Row.C>
+            {STARS.map((star) => (
+              <Icon key={star} type="image" name="star" size={25} />
+            ))}
+          </Row.C>
+          <Text variant="small" textAlign="center" text={content} />
+          <Text weight="semiBold" textAlign="center" text={` - ${userName}`} />
+        </Card>
+      ))}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ stack: { gap: spacing[2] }, review: { flexGrow: 1 } });

@@ -1,0 +1,76 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useRef } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { Col } from '#/components/elements/Col';
+import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
+import { Icon } from '#/components/elements/Icon';
+import { Row } from '#/components/elements/Row';
+import { Screen } from '#/components/elements/Screen';
+import { Text } from '#/components/elements/Text';
+import { Wallpaper } from '#/components/elements/Wallpaper';
+import { color, screenPadding, spacing } from '#/constants/theme';
+import { headerHeight } from '#/platform/device';
+import { ScrollRefContext } from './controls/ScrollRefContext';
+
+const PROGRESS_DATA = ['Evaluation', 'Selection', 'Checkout'];
+
+export type MedicalPageProps = {
+  checkoutStep?: number;
+  /** Called after the header's back button has gone back. */
+  handleGoBack?: () => void;
+  children: ReactNode;
+  footer?: ReactNode;
+};
+
+/** The header, scrolling body and footer of the questionnaire and booking screens. */
+export function MedicalPage({ checkoutStep, handleGoBack, children, footer }: MedicalPageProps) {
+  const navigation = useNavigation();
+  const insets = useSafeAreaInsets();
+  const scrollRef = useRef<ScrollView>(null);
+
+  const goBack = () => {
+    if (!navigation.canGoBack()) return;
+    navigation.goBack();
+    handleGoBack?.();
+  };
+
+  return (
+    <Col.X style={{ paddingTop: insets.top }}>
+      <Wallpaper />
+      <Row.C style={{ height: headerHeight }}>
+        <View style={styles.back}>
+          <HeaderBackIcon onPress={goBack} />
+        </View>
+        <Icon type="image" name="nolu-logo-v2" width={90} height={40} />
+      </Row.C>
+      {checkoutStep ? <Progress checkoutStep={checkoutStep} /> : null}
+      <Screen preset="scroll" unsafe hasFooter scrollRef={scrollRef} style={styles.body}>
+        <ScrollRefContext value={scrollRef}>{children}</ScrollRefContext>
+      </Screen>
+      <BottomSafeAreaView>
+        <View style={styles.footer}>{footer}</View>
+      </BottomSafeAreaView>
+    </Col.X>
+  );
+}
+
+const Progress = ({ checkoutStep }: { checkoutStep: number }) => (
+  <Row.LR style={styles.progress}>
+    {PROGRESS_DATA.map((label, index) => (
+      <View key={label} style={[styles.stage, index + 1 === checkoutStep && styles.currentStage]}>
+        <Text variant="small" weight="bold" text={label} />
+      </View>
+    ))}
+  </Row.LR>
+);
+
+const styles = StyleSheet.create({
+  back: { position: 'absolute', left: 0 },
+  progress: { width: '80%', alignSelf: 'center', paddingBottom: spacing[2] },
+  stage: { paddingBottom: spacing[1], borderBottomWidth: 2, borderColor: color.transparent },
+  currentStage: { borderColor: color.primaryBackground },
+  body: { gap: spacing[6], padding: screenPadding },
+  footer: { gap: spacing[3], paddingHorizontal: screenPadding, paddingTop: spacing[3] },
+});

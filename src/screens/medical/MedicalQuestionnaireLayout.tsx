@@ -1,0 +1,60 @@
+import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
+import { isMethodKey, METHOD_KEY_NAVIGATE } from '#/constants/medicalServices';
+import { navigate } from '#/navigation/navigate';
+import { runAction } from '#/store/actionButtons';
+import type { ActionButton } from '#/store/entities/actionPlans/types';
+import type {
+  MedicalQuestionnaire,
+  MedicalQuestionnaireItem,
+} from '#/store/entities/medical/types';
+import { isUnderAge } from '#/utils/dates';
+import { readText } from './answers';
+import { MedicalPage, type MedicalPageProps } from './MedicalPage';
+import { storedProfileOf } from './profile/profileForm';
+
+type Props = Pick<MedicalPageProps, 'children' | 'handleGoBack'> & {
+  record: MedicalQuestionnaire;
+  entry: MedicalQuestionnaireItem;
+  handleOnNext?: () => void;
+  disableNext?: boolean;
+  isLoading?: boolean;
+};
+
+/** A questionnaire screen, with the progress row and the footer buttons of its entry. */
+export function MedicalQuestionnaireLayout({
+  record,
+  entry,
+  handleOnNext,
+  disableNext,
+  isLoading,
+  ...page
+}: Props) {
+  const isAdult = !isUnderAge(readText(storedProfileOf(record).dateOfBirth));
+  const buttons = entry.actions?.filter(
+    ({ userAction }) => isAdult || userAction?.params !== 'STI_TELECONSULTATION',
+  );
+
+  const press = (button: ActionButton) =>
+    runAction(button, {
+      NEXT: () => handleOnNext?.(),
+      FORM_SUBMIT_AND_NEXT: () => handleOnNext?.(),
+      NAVIGATE_TO: ({ params }) => isMethodKey(params) && navigate(METHOD_KEY_NAVIGATE[params]),
+      EXIT: () => navigate('SCREEN_TELEHEALTH'),
+    });
+
+  return (
+    <MedicalPage
+      {...page}
+      checkoutStep={entry.checkoutStep}
+      footer={buttons?.map((button) => (
+        <QuestionnaireButton
+          key={button.value}
+          title={button.label}
+          disabled={disableNext}
+          loading={isLoading}
+          onPress={() => press(button)}
+        />
+      ))}
+    />
+  );
+}

@@ -1,0 +1,40 @@
+import { PageStack, type StackPages, withoutHeader } from '#/components/shared/stack/PageStack';
+import { METHOD_KEY_NAVIGATE } from '#/constants/medicalServices';
+import { AppointmentScreen } from './booking/AppointmentScreen';
+import { MDQWebview } from './MDQWebview';
+import { ProfileScreen } from './profile/ProfileScreen';
+import { QuestionScreen } from './QuestionScreen';
+import { SorryScreen } from './SorryScreen';
+import { StartScreen } from './StartScreen';
+import type { Service } from './services/Service';
+import { SERVICES } from './services/services';
+
+const stackOf = (pages: StackPages) => ({
+  component: () => <PageStack pages={pages} screenOptions={withoutHeader} />,
+  options: withoutHeader,
+});
+
+function pagesOf(service: Service) {
+  const pages: StackPages = {
+    [service.start]: { component: () => <StartScreen service={service} /> },
+    [service.profile.route]: { component: () => <ProfileScreen service={service} /> },
+  };
+  for (const step of service.steps) {
+    pages[step.route] = { component: () => <QuestionScreen service={service} step={step} /> };
+  }
+  return pages;
+}
+
+const PAGES: StackPages = {
+  ...Object.fromEntries(
+    Object.values(SERVICES).map((service) => [
+      METHOD_KEY_NAVIGATE[service.methodKey],
+      stackOf(pagesOf(service)),
+    ]),
+  ),
+  STACK_APPOINTMENT: stackOf({ SCREEN_APPOINTMENT: { component: AppointmentScreen } }),
+  SCREEN_MDQ_SORRY: { component: SorryScreen, options: withoutHeader },
+  SCREEN_MDQ_WEBVIEW: { component: MDQWebview, options: { title: '' } },
+};
+
+export const MedicalQuestionnairesNavigator = () => <PageStack pages={PAGES} />;

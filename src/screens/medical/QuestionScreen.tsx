@@ -1,0 +1,64 @@
+import { toIconName } from '#/components/elements/icon/IconName';
+import { useInput } from '#/hooks/useInput';
+import { navigate } from '#/navigation/navigate';
+import { useAppDispatch } from '#/store';
+import { setQuestionnaireAnswer } from '#/store/entities/medical/medicalQuestionnaires';
+import { showDialog } from '#/utils/dialogs';
+import { answerOf, entryOf, withAnswer } from './answers';
+import { QuestionHeader } from './controls/texts';
+import { MedicalQuestionnaireLayout } from './MedicalQuestionnaireLayout';
+import { nextStep, type Service, type Step } from './services/Service';
+import { useServiceRecord } from './useServiceRecord';
+import { useSubmission } from './useSubmission';
+
+/** Shows one step of a service; Next stores its answer, then opens the next step or submits. */
+export function QuestionScreen({ service, step }: { service: Service; step: Step }) {
+  const { methodKey } = service;
+  const { key, question } = step;
+  const dispatch = useAppDispatch();
+  const record = useServiceRecord(methodKey);
+  const { submit, isSubmitting } = useSubmission(service, step);
+
+  const entry = entryOf(record, key);
+  const index = entry.index || '';
+  const context = { entry, record, stored: answerOf(record, key) };
+  const { inputs, setInputs, validation } = useInput(question.initial(context), {
+    rules: question.rules,
+    hasPagination: question.hasPaging ?? false,
+  });
+  const { page, limit, ...form } = inputs;
+
+  function handleNext() {
+    if (validation.getErrors()) return;
+    const refusal = question.refusal?.(form);
+    if (refusal) return showDialog(refusal.title, refusal.message, [{ text: refusal.button }]);
+
+    const fields = question.toAnswer(form, context);
+    const answer = fields && { key, index, data: { ...fields, ...(page && { page, limit }) } };
+    if (answer) dispatch(setQuestionnaireAnswer({ methodKey, ...answer }));
+
+    const answered = answer ? withAnswer(record, answer) : record;
+    const next = nextStep(service, answered, step);
+    if (next) navigate(next.route);
+    else submit(answered);
+  }
+
+  const clearAnswer = () => dispatch(setQuestionnaireAnswer({ methodKey, key, index, data: {} }));
+
+  return (
+    <MedicalQuestionnaireLayout
+      record={record}
+      entry={entry}
+      handleOnNext={handleNext}
+      handleGoBack={question.isClearedOnBack ? clearAnswer : undefined}
+      disableNext={!question.isComplete(form, context)}
+      isLoading={isSubmitting}
+    >
+      <QuestionHeader
+        icon={question.icon?.(form, context) ?? step.icon ?? toIconName(entry.icon ?? '')}
+        title={step.title ?? entry.questions?.default}
+      />
+      <question.Body {...context} form={form} errors={validation.errors ?? {}} change={setInputs} />
+    </MedicalQuestionnaireLayout>
+  );
+}

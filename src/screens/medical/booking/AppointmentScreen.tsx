@@ -1,0 +1,98 @@
+import { useEffect, useState } from 'react';
+import { Button } from '#/components/elements/Button';
+import { Col } from '#/components/elements/Col';
+import { useBusy } from '#/hooks/useBusy';
+import { useParams } from '#/hooks/useParams';
+import { trackEvent } from '#/platform/analytics';
+import { trackSimpleEvent } from '#/platform/marketing';
+import { useAppDispatch, useAppSelector } from '#/store';
+import {
+  bookAppointment,
+  fetchAppointmentDates,
+  fetchMedicalBookingSlot,
+} from '#/store/entities/medical/appointments';
+import { getUserQuestionnaireId } from '#/store/entities/medical/medicalQuestionnaires';
+import { requestOK } from '#/store/results';
+import { formatAs, formatLongDate, today } from '#/utils/dates';
+import { Paragraphs, QuestionHeader } from '../controls/texts';
+import { MedicalPage } from '../MedicalPage';
+import { useMedicalStack } from '../useMedicalStack';
+import { AppointmentSorryModal } from './AppointmentSorryModal';
+import { bookingTypeOf, lastBookableDay } from './bookingTypes';
+import { CalendarModal } from './CalendarModal';
+import { PickerField } from './PickerField';
+import { SelectTimeModal } from './SelectTimeModal';
+
+export function AppointmentScreen() {
+  const dispatch = useAppDispatch();
+  const stack = useMedicalStack();
+  const type = bookingTypeOf(useParams<'SCREEN_APPOINTMENT'>());
+  const userQuestionnaireId = useAppSelector(getUserQuestionnaireId);
+  const { isBusy, run } = useBusy();
+  const [{ date, time }, setSelection] = useState({ date: '', time: '' });
+  const [modal, setModal] = useState<'date' | 'time' | 'sorry'>();
+  const closeModal = () => setModal(undefined);
+
+  useEffect(() => {
+    if (!userQuestionnaireId) return;
+    const days = { startTime: today(), endTime: lastBookableDay() };
+    dispatch(fetchAppointmentDates({ ...days, userQuestionnaireId }));
+    dispatch(fetchMedicalBookingSlot({ medicalQuestionnareId: userQuestionnaireId }));
+  }, [dispatch, userQuestionnaireId]);
+
+  async function book() {
+    if (!userQuestionnaireId) return;
+    trackEvent('confirm_appointment');
+    trackSimpleEvent('User_Appointment Slot_Continue Clicked');
+    const data = { startTime: time, userQuestionnaireId };
+    const result = await dispatch(bookAppointment({ data }));
+    if (!stack.isFocused()) return;
+    if (!requestOK(result, bookAppointment)) setModal('sorry');
+    else if (result.payload.checkoutURL) stack.openCheckout(result.payload.checkoutURL);
+  }
+
+  return (
+    <MedicalPage
+      footer={
+        <Button title="Continue" disabled={!time} loading={isBusy} onPress={() => run(book)} />
+      }
+    >
+      <QuestionHeader icon="calendar" title="Select an appointment time" />
+      <Col>
+        <PickerField
+          label="Select Date"
+          placeholder="Select appointment date"
+          value={formatLongDate(date)}
+          onPress={() => setModal('date')}
+        />
+        <PickerField
+          label="Select Time"
+          placeholder={type.selectTimePlaceholder ?? 'Select appointment Time'}
+          value={formatAs('h:mm A', time)}
+          onPress={() => setModal('time')}
+        />
+        <Paragraphs lines={type.descriptions} />
+      </Col>
+      <CalendarModal
+        isOpen={modal === 'date'}
+        onClose={closeModal}
+        type={type}
+        date={date}
+        onConfirm={(day) => setSelection({ date: day, time: '' })}
+      />
+      <SelectTimeModal
+        isOpen={modal === 'time'}
+        onClose={closeModal}
+        type={type}
+        date={date}
+        time={time}
+        onConfirm={setSelection}
+      />
+      <AppointmentSorryModal
+        isVisible={modal === 'sorry'}
+        onClose={closeModal}
+        onSelectAnother={() => setModal('time')}
+      />
+    </MedicalPage>
+  );
+}

@@ -1,0 +1,24 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { CenterText } from '#/components/elements/CenterText';
+import { Overlay } from '#/components/elements/Overlay';
+import { Text } from '#/components/elements/Text';
+import { spacing } from '#/constants/theme';
+
+type Props = { isVisible: boolean; onClose: () => void; onSelectAnother: () => void };
+
+export const AppointmentSorryModal = ({ isVisible, onClose, onSelectAnother }: Props) => (
+  <Overlay
+    label="We're sorry"
+    isVisible={isVisible}
+    onBackdropPress={onClose}
+    overlayStyle={styles.box}
+  >
+    <Text variant="heading" textAlign="center" text="We're sorry" />
+    <CenterText weight="semiBold" text="This slot is no longer available" />
+    <CenterText text=" Someone else has booked this slot at the same time as you. Click the button below to select another slot." />
+    <Button title="Select another slot" mt={2} onPress={onSelectAnother} />
+  </Overlay>
+);
+
+const styles = StyleSheet.create({ box: { width: 320, gap: spacing[4], padding: spacing[7] } });

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { BottomSheet } from '#/components/elements/BottomSheet';
+import { Calendar } from '#/components/elements/Calendar';
+import type { DayMark } from '#/components/elements/CalendarDay';
+import { CloseIcon } from '#/components/elements/CloseIcon';
+import { Col } from '#/components/elements/Col';
+import { Loading } from '#/components/elements/Loading';
+import { useRequestState } from '#/hooks/useRequestState';
+import { useAppSelector } from '#/store';
+import { fetchAppointmentDates, getAppointmentDates } from '#/store/entities/medical/appointments';
+import { today } from '#/utils/dates';
+import { type BookingType, lastBookableDay } from './bookingTypes';
+import { SheetFooter } from './SheetFooter';
+
+const TITLE = 'Date Selection';
+
+type Props = {
+  type: BookingType;
+  date: string;
+  onConfirm: (date: string) => void;
+  onClose: () => void;
+};
+
+export function CalendarModal({ isOpen, ...props }: Props & { isOpen: boolean }) {
+  const { loading } = useRequestState(fetchAppointmentDates);
+  return (
+    <BottomSheet label={TITLE} isOpen={isOpen} onClose={props.onClose}>
+      <Col px="screen">
+        {loading ? <Loading my={11} /> : <DayPicker {...props} />}
+        <CloseIcon onPress={props.onClose} containerStyle={{ position: 'absolute', right: 16 }} />
+      </Col>
+    </BottomSheet>
+  );
+}
+
+/** Mounted while the sheet is open, so closing the sheet discards an unconfirmed day. */
+function DayPicker({ type, date, onConfirm, onClose }: Props) {
+  const dates = useAppSelector(getAppointmentDates);
+  const [day, setDay] = useState(date || today());
+
+  const marks: Record<string, DayMark> = { [day]: { selected: true } };
+  for (const { date: listed, canBooking } of dates) {
+    if (canBooking === false) marks[listed] = { disabled: true, disableTouchEvent: true };
+  }
+
+  return (
+    <>
+      <Calendar
+        card={false}
+        headerTitle={TITLE}
+        current={day}
+        minDate={today()}
+        maxDate={lastBookableDay()}
+        markedDates={marks}
+        onDayPress={({ dateString }) => setDay(dateString)}
+      />
+      <SheetFooter type={type} canConfirm onConfirm={() => onConfirm(day)} onClose={onClose} />
+    </>
+  );
+}

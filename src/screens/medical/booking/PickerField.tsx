@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+import { Field } from '#/components/elements/Field';
+import { Icon } from '#/components/elements/Icon';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import { color, componentPadding, palette } from '#/constants/theme';
+
+type Props = { label: string; placeholder: string; value: string; onPress: () => void };
+
+/** A read-only field that opens a sheet. */
+export const PickerField = ({ label, placeholder, value, onPress }: Props) => (
+  <Field label={label}>
+    <Touchable
+      aria-label={value ? `${label}, ${value}` : label}
+      onPress={onPress}
+      style={styles.field}
+    >
+      <Text color={value ? color.text : color.textSecondary} text={value || placeholder} />
+      <Icon name="chevron-down" size={18} color={color.textSecondary} />
+    </Touchable>
+  </Field>
+);
+
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 48,
+    paddingHorizontal: componentPadding,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: color.line,
+    backgroundColor: palette.white,
+  },
+});

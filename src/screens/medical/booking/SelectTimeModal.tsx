@@ -1,0 +1,135 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { BottomSheet } from '#/components/elements/BottomSheet';
+import { CenterText } from '#/components/elements/CenterText';
+import { CloseIcon } from '#/components/elements/CloseIcon';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import { Loading } from '#/components/elements/Loading';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { TryAgain } from '#/components/elements/TryAgain';
+import { color, spacing } from '#/constants/theme';
+import { useRequestState } from '#/hooks/useRequestState';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { fetchAppointmentTimes, getAppointmentTimes } from '#/store/entities/medical/appointments';
+import { getUserQuestionnaireId } from '#/store/entities/medical/medicalQuestionnaires';
+import type { AppointmentTime } from '#/store/entities/medical/types';
+import {
+  APPOINTMENT_WEEK_DATE_TIME_FORMAT,
+  addDays,
+  formatAs,
+  HOUR_MINUTE_12H_FORMAT,
+  today,
+} from '#/utils/dates';
+import { Options } from '../controls/Options';
+import { Hint, Subheading } from '../controls/texts';
+import { type BookingType, lastBookableDay } from './bookingTypes';
+import { SheetFooter } from './SheetFooter';
+
+const LIST_HEIGHT_SHARE = 0.35;
+
+/** `time` is the start of a slot, exactly as the server sent it. */
+type Selection = { date: string; time: string };
+
+type Props = Selection & {
+  type: BookingType;
+  onConfirm: (selection: Selection) => void;
+  onClose: () => void;
+};
+
+export const SelectTimeModal = ({ isOpen, ...props }: Props & { isOpen: boolean }) => (
+  <BottomSheet label={props.type.timeSelectionTitle} isOpen={isOpen} onClose={props.onClose}>
+    <Row.C px="screen" pb={4}>
+      <Col.X pl={9}>
+        <Subheading text={props.type.timeSelectionTitle} />
+      </Col.X>
+      <CloseIcon onPress={props.onClose} />
+    </Row.C>
+    <SlotPicker {...props} />
+  </BottomSheet>
+);
+
+const labelOf = ({ startTime, endTime }: AppointmentTime, showEndTime = false) =>
+  showEndTime
+    ? `${formatAs('hh:mm', startTime)} - ${formatAs(HOUR_MINUTE_12H_FORMAT, endTime)}`
+    : formatAs(HOUR_MINUTE_12H_FORMAT, startTime);
+
+/** Mounted while the sheet is open, so each opening fetches the slots that are free by then. */
+function SlotPicker({ type, onConfirm, onClose, ...confirmed }: Props) {
+  const dispatch = useAppDispatch();
+  const { height } = useWindowDimensions();
+  const [{ date, time }, setHeld] = useState({ ...confirmed, date: confirmed.date || today() });
+  const userQuestionnaireId = useAppSelector(getUserQuestionnaireId);
+  const slots = useAppSelector((state) => getAppointmentTimes(state, date));
+  const { loading, error } = useRequestState(fetchAppointmentTimes);
+
+  useEffect(() => {
+    if (userQuestionnaireId) dispatch(fetchAppointmentTimes({ date, userQuestionnaireId }));
+  }, [dispatch, date, userQuestionnaireId]);
+
+  const move = (days: number) => setHeld({ date: addDays(date, days), time: '' });
+
+  function renderSlots() {
+    if (!userQuestionnaireId || (!loading && slots?.length === 0)) {
+      return <CenterText text="No slot available" />;
+    }
+    if (loading || (!slots && !error)) return <Loading />;
+    if (!slots) {
+      const retry = () => dispatch(fetchAppointmentTimes({ date, userQuestionnaireId }));
+      return <TryAgain text="We couldn't load the slots." onPress={retry} />;
+    }
+    return (
+      <Options
+        columns={2}
+        options={slots.map((slot) => ({
+          label: labelOf(slot, type.showEndTime),
+          value: slot.startTime,
+        }))}
+        selected={time}
+        onPress={(startTime) => setHeld({ date, time: String(startTime) })}
+      />
+    );
+  }
+
+  return (
+    <Col px="screen">
+      <Row.LR pb={4}>
+        <DayArrow direction="back" disabled={date <= today()} onPress={() => move(-1)} />
+        <Text weight="semiBold" text={formatAs(APPOINTMENT_WEEK_DATE_TIME_FORMAT, date)} />
+        <DayArrow direction="forward" disabled={date >= lastBookableDay()} onPress={() => move(1)} />
+      </Row.LR>
+      <ScrollView
+        nestedScrollEnabled
+        style={{ height: height * LIST_HEIGHT_SHARE }}
+        contentContainerStyle={styles.slots}
+      >
+        {renderSlots()}
+      </ScrollView>
+      <Hint text={type.note} />
+      <SheetFooter
+        type={type}
+        canConfirm={!loading && Boolean(slots?.some(({ startTime }) => startTime === time))}
+        onConfirm={() => onConfirm({ date, time })}
+        onClose={onClose}
+      />
+    </Col>
+  );
+}
+
+type DayArrowProps = { direction: 'back' | 'forward'; disabled: boolean; onPress: () => void };
+
+const DayArrow = ({ direction, disabled, onPress }: DayArrowProps) => (
+  <Icon
+    name={`chevron-${direction}`}
+    size={24}
+    color={disabled ? color.disabledBackground : color.primary}
+    aria-label={direction === 'back' ? 'Previous day' : 'Next day'}
+    disabled={disabled}
+    onPress={onPress}
+  />
+);
+
+const styles = StyleSheet.create({
+  slots: { flexGrow: 1, justifyContent: 'center', padding: spacing[2] },
+});

@@ -1,0 +1,105 @@
+import { Card } from '#/components/elements/Card';
+import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
+import { Field } from '#/components/elements/Field';
+import { Input } from '#/components/elements/Input';
+import { PickerSelect } from '#/components/elements/PickerSelect';
+import { PhotoButtons } from '#/components/shared/photo/PhotoButtons';
+import {
+  PHOTO_ID_TYPE,
+  PHOTO_ID_TYPE_DATA,
+  SEX_OPTIONS,
+  YES_NO_OPTIONS,
+} from '#/constants/formOptions';
+import { MEDICAL_QUESTIONNAIRES_ENDPOINTS } from '#/store/endpoints';
+import { formatDate, today } from '#/utils/dates';
+import type { Errors } from '#/utils/validation';
+import { Hint } from '../controls/texts';
+import { hasAllergies, NRIC_LENGTH, type ProfileForm } from './profileForm';
+
+const ALLERGY_OPTIONS = YES_NO_OPTIONS.map(({ label, value }) => ({ label, value: Number(value) }));
+
+type Props = {
+  inputs: ProfileForm;
+  setInputs: (patch: Partial<ProfileForm>) => void;
+  errors?: Errors<ProfileForm>;
+};
+
+export const ConfirmInformationForm = ({ inputs, setInputs, errors }: Props) => (
+  <>
+    <Card pb={0}>
+      <Input
+        isBoxed
+        label="Full Name"
+        autoComplete="name"
+        value={inputs.fullName}
+        errorMessage={errors?.fullName?.[0]}
+        onChangeText={(fullName) => setInputs({ fullName })}
+      />
+      <Field label="Date of Birth" errorMessage={errors?.dateOfBirth?.[0]}>
+        <DateTimeSelector
+          mode="date"
+          variant="input"
+          aria-label="Date of Birth"
+          defaultValue={inputs.dateOfBirth}
+          maximumDate={today()}
+          onSelected={(date) => setInputs({ dateOfBirth: formatDate(date) })}
+          py={0}
+        />
+      </Field>
+      <Field label="Sex" errorMessage={errors?.sex?.[0]}>
+        <PickerSelect
+          label="Sex"
+          placeholder="Select..."
+          items={SEX_OPTIONS}
+          value={inputs.sex}
+          onValueChange={(sex) => setInputs({ sex })}
+        />
+      </Field>
+      <Field label="Drug Allergies" renderErrorMessage={!hasAllergies(inputs)}>
+        <PickerSelect
+          label="Drug Allergies"
+          items={ALLERGY_OPTIONS}
+          value={Number(hasAllergies(inputs))}
+          onValueChange={(has) => setInputs({ hasDrugAllergies: Boolean(has), drugAllergies: '' })}
+        />
+      </Field>
+      {hasAllergies(inputs) && (
+        <Input
+          isBoxed
+          placeholder="Drug Allergies..."
+          value={inputs.drugAllergies}
+          errorMessage={errors?.drugAllergies?.[0]}
+          onChangeText={(drugAllergies) => setInputs({ drugAllergies })}
+          mt={2}
+        />
+      )}
+      <Field label="Photo ID Type" errorMessage={errors?.photoIDType?.[0]}>
+        <PickerSelect
+          label="Photo ID Type"
+          placeholder="Select..."
+          items={PHOTO_ID_TYPE_DATA}
+          value={inputs.photoIDType}
+          onValueChange={(photoIDType) => setInputs({ photoIDType, idNumber: '' })}
+        />
+      </Field>
+      <Input
+        isBoxed
+        label="ID Number"
+        autoCorrect={false}
+        maxLength={inputs.photoIDType === PHOTO_ID_TYPE.NRIC ? NRIC_LENGTH : undefined}
+        value={inputs.idNumber}
+        errorMessage={errors?.idNumber?.[0]}
+        onChangeText={(idNumber) => setInputs({ idNumber })}
+      />
+    </Card>
+    <PhotoButtons
+      viewTitle="View Photo ID"
+      uploadTitle={inputs.photoIDURL ? 'Upload ID' : 'Upload New ID'}
+      module="PHOTO_ID"
+      endpoint={MEDICAL_QUESTIONNAIRES_ENDPOINTS.FILE_UPLOAD}
+      photoUrl={inputs.photoIDURL}
+      onImageUploaded={(photoIDURL) => setInputs({ photoIDURL })}
+    />
+    {inputs.photoIDURL ? null : <Hint text="Upload a photo of your ID to continue." />}
+  </>
+);

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { useInput } from '#/hooks/useInput';
+import { useNotification } from '#/hooks/useNotification';
+import { navigate } from '#/navigation/navigate';
+import { useAppDispatch } from '#/store';
+import { setQuestionnaireAnswer } from '#/store/entities/medical/medicalQuestionnaires';
+import { entryOf, lastPurchaseOf } from '../answers';
+import { QuestionHeader } from '../controls/texts';
+import { MedicalQuestionnaireLayout } from '../MedicalQuestionnaireLayout';
+import { nextStep, type Service } from '../services/Service';
+import { useMedicalStack } from '../useMedicalStack';
+import { useServiceRecord } from '../useServiceRecord';
+import { ConfirmInformationForm } from './ConfirmInformationForm';
+import { PurchaseNotFoundModal } from './PurchaseNotFoundModal';
+import {
+  initialProfile,
+  isStopped,
+  PROFILE_KEY,
+  PROFILE_RULES,
+  toProfileAnswer,
+} from './profileForm';
+
+/** The second screen of every service, on which she confirms who she is. */
+export function ProfileScreen({ service }: { service: Service }) {
+  const { methodKey, profile } = service;
+  const dispatch = useAppDispatch();
+  const stack = useMedicalStack();
+  const { addMessage } = useNotification();
+  const record = useServiceRecord(methodKey);
+  const entry = entryOf(record, PROFILE_KEY);
+  const [isPurchaseMissing, setIsPurchaseMissing] = useState(false);
+  const { inputs, setInputs, validation } = useInput(initialProfile(record), {
+    rules: PROFILE_RULES,
+    hasPagination: false,
+  });
+
+  function handleNext() {
+    const errors = validation.getErrors();
+    if (errors?.drugAllergies) addMessage('Please fill in your drug allergies');
+    if (errors) return;
+
+    const stopped = isStopped(inputs, profile);
+    if (!stopped || profile.stops === 'afterStoring') {
+      const answer = { index: entry.index || '', data: toProfileAnswer(inputs, profile) };
+      dispatch(setQuestionnaireAnswer({ methodKey, key: PROFILE_KEY, ...answer }));
+    }
+
+    const first = nextStep(service, record);
+    if (profile.needsLastPurchase && !lastPurchaseOf(record)?.name) setIsPurchaseMissing(true);
+    else if (stopped) stack.openSorry(methodKey);
+    else if (first) navigate(first.route);
+  }
+
+  return (
+    <MedicalQuestionnaireLayout
+      record={record}
+      entry={entry}
+      handleOnNext={handleNext}
+      disableNext={!inputs.photoIDURL}
+    >
+      <QuestionHeader icon="mobile-tick" title={entry.questions?.default} />
+      <ConfirmInformationForm inputs={inputs} setInputs={setInputs} errors={validation.errors} />
+      <PurchaseNotFoundModal
+        entry={entryOf(record, 'PURCHASE_NOT_FOUND')}
+        visible={isPurchaseMissing}
+        onClose={() => setIsPurchaseMissing(false)}
+      />
+    </MedicalQuestionnaireLayout>
+  );
+}

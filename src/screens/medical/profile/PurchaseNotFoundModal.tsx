@@ -1,0 +1,51 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { CloseIcon } from '#/components/elements/CloseIcon';
+import { Overlay } from '#/components/elements/Overlay';
+import { spacing } from '#/constants/theme';
+import { navigate } from '#/navigation/navigate';
+import type { MedicalQuestionnaireItem } from '#/store/entities/medical/types';
+import { Paragraphs, Subheading } from '../controls/texts';
+import { useMedicalStack } from '../useMedicalStack';
+
+const SPEAK_WITH_CARE_TEAM = 'SPEAK_WITH_CARE_TEAM';
+
+type Props = { entry: MedicalQuestionnaireItem; visible: boolean; onClose: () => void };
+
+/** Offers the care team or a new request when there is no earlier purchase to refill. */
+export function PurchaseNotFoundModal({ entry, visible, onClose }: Props) {
+  const stack = useMedicalStack();
+  const title = entry.questions?.default;
+
+  function press(value: string) {
+    onClose();
+    if (value === 'PROCEED') stack.resetTo('STACK_BIRTH_CONTROL_REQUEST');
+    if (value === SPEAK_WITH_CARE_TEAM) {
+      navigate('SCREEN_TODAY', { shouldDisplayLiveChat: true, timeout: 1000 });
+    }
+  }
+
+  return (
+    <Overlay label={title ?? 'Purchase not found'} isVisible={visible} overlayStyle={styles.box}>
+      <CloseIcon onPress={onClose} containerStyle={styles.close} />
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+        <Subheading text={title} />
+        <Paragraphs lines={entry.descriptions?.default} />
+        {entry.actions?.map(({ label, value }) => (
+          <Button
+            key={value}
+            title={label}
+            type={value === SPEAK_WITH_CARE_TEAM ? 'outline' : 'solid'}
+            onPress={() => press(value)}
+          />
+        ))}
+      </ScrollView>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: 350 },
+  close: { alignSelf: 'flex-end' },
+  content: { gap: spacing[4], padding: spacing[1] },
+});

@@ -1,0 +1,57 @@
+import { useBusy } from '#/hooks/useBusy';
+import { navigate } from '#/navigation/navigate';
+import { useAppDispatch } from '#/store';
+import { bookAppointment } from '#/store/entities/medical/appointments';
+import {
+  addMedicalQuestionnaire,
+  setUserQuestionnaireId,
+} from '#/store/entities/medical/medicalQuestionnaires';
+import type { MedicalQuestionnaire } from '#/store/entities/medical/types';
+import { requestOK } from '#/store/results';
+import type { RecordId } from '#/store/schema';
+import { showDialog } from '#/utils/dialogs';
+import type { Service, Step } from './services/Service';
+import { useMedicalStack } from './useMedicalStack';
+
+const showReceived = () =>
+  showDialog('Request received', 'Thank you. We have received your answers.', [
+    { text: 'Go to Telehealth', onPress: () => navigate('SCREEN_TELEHEALTH') },
+  ]);
+
+/** Sends a service's answers and leads on to the booking or the checkout. Ignores further presses meanwhile. */
+export function useSubmission({ methodKey, booksDirectly }: Service, { isRenewal }: Step) {
+  const dispatch = useAppDispatch();
+  const stack = useMedicalStack();
+  const { isBusy, run } = useBusy();
+
+  async function bookWithoutSlot(userQuestionnaireId: RecordId) {
+    const result = await dispatch(
+      bookAppointment({ data: { startTime: null, userQuestionnaireId } }),
+    );
+    if (!requestOK(result, bookAppointment) || !stack.isFocused()) return;
+    const { checkoutURL } = result.payload;
+    if (checkoutURL) stack.openCheckout(checkoutURL);
+    else showReceived();
+  }
+
+  async function send({ collectData = {}, wpAuthUser }: MedicalQuestionnaire) {
+    const data = { data: collectData, wpUserId: wpAuthUser?.wpUserId, methodKey };
+    const result = await dispatch(addMedicalQuestionnaire({ data }));
+    if (!requestOK(result, addMedicalQuestionnaire) || !stack.isFocused()) return;
+
+    const { booking, slotTime, medical } = result.payload;
+    if (medical && booking) {
+      dispatch(setUserQuestionnaireId({ id: medical.id }));
+      navigate('SCREEN_APPOINTMENT', { type: String(slotTime), ...(isRenewal && { methodKey }) });
+    } else if (medical && booking === false && booksDirectly) {
+      await bookWithoutSlot(medical.id);
+    } else {
+      showReceived();
+    }
+  }
+
+  return {
+    submit: (record: MedicalQuestionnaire) => run(() => send(record)),
+    isSubmitting: isBusy,
+  };
+}
