@@ -13,6 +13,7 @@ import {
   CycleHistoryNavigator,
   FAQScreen,
   JourneyScreen,
+  MedicalQuestionnairesNavigator,
   MedicalResourceGuidelinesExplainationScreen,
   ProtectionStatusInfoScreen,
   SettingsNavigator,
@@ -33,6 +34,10 @@ const PAGES: StackPages = {
   STACK_SETTINGS: { component: SettingsNavigator, options: withoutHeader },
   SCREEN_FAQ_WEBVIEW: { component: FAQScreen, options: { title: 'Help & FAQs' } },
   STACK_CYCLE_HISTORY: { component: CycleHistoryNavigator, options: withoutHeader },
+  STACK_MEDICAL_QUESTIONNAIRES: {
+    component: MedicalQuestionnairesNavigator,
+    options: withoutHeader,
+  },
   SCREEN_PROTECTION_STATUS_INFO: {
     component: ProtectionStatusInfoScreen,
     options: { title: 'Protection Status' },

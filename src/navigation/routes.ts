@@ -1,3 +1,4 @@
+import type { MethodKey } from '#/constants/medicalServices';
 import type { TelehealthProduct } from '#/store/entities/telehealth/types';
 
 /**
@@ -362,6 +363,10 @@ export type RouteParams = {
   SCREEN_STI_INTIMATE_CARE_PRODUCT: ProductParams;
   SCREEN_TELEHEALTH_ORDER_STATUS: { orderNumber: string | number };
   SCREEN_TELEHEALTH_ORDER_DETAILS: { orderNumber: string | number };
+  SCREEN_MDQ_SORRY: { methodKey: MethodKey };
+  SCREEN_MDQ_WEBVIEW: { url: string };
+  /** `type` is the `slotTime` of the submission's result, as text. */
+  SCREEN_APPOINTMENT: { type?: string; methodKey?: MethodKey };
   SCREEN_BC_REMINDER_LANDING: { notificationId?: string | number };
   /** The history screen is also in the Telehealth stack, so it is addressed through this one. */
   STACK_SETTINGS:

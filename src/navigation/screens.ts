@@ -57,6 +57,10 @@ const HISTORY_PAGE = {
 // Telehealth
 
 // Medical questionnaires
+export const MedicalQuestionnairesNavigator = lazyScreen(
+  () => import('#/screens/medical/MedicalQuestionnairesNavigator'),
+  'MedicalQuestionnairesNavigator',
+);
 
 // Doctor chat
 

@@ -31,6 +31,15 @@ export const appConfig = {
   appSetting: { ...API, host: host('API_HOST', 'main'), version: '1.8.0' },
   api: { ...API, host: host('API_HOST', 'main'), version: '1.9.1' },
   communityApi: { ...API, host: host('COMMUNITY_API_HOST', 'community'), version: '1.0.0' },
+  medicalQuestionnaireApi: {
+    ...API,
+    host: host('MEDICAL_QUESTIONNAIRE_API_HOST', 'questionnaire'),
+    version: '1.9.1',
+  },
+  medicalQuestionnaireAppointmentApi: {
+    ...API,
+    host: host('MEDICAL_QUESTIONNAIRE_APPOINTMENT_API_HOST', 'appointment'),
+  },
   doctorChatApi: { ...API, host: host('DOCTOR_CHAT_API_HOST', 'doctor-chat'), version: '1.8.6' },
   /** The shop at an online marketplace, for users in the United States. */
   marketplaceUrl: buildKeys.MARKETPLACE_URL || 'https://nolu.example.com/marketplace',

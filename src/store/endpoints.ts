@@ -10,6 +10,8 @@ const versioned = ({
 const apiBaseUrl = versioned(appConfig.api);
 const apiAppSettingUrl = versioned(appConfig.appSetting);
 const comApiBaseUrl = versioned(appConfig.communityApi);
+const medicalQuestionnaireApiBaseUrl = versioned(appConfig.medicalQuestionnaireApi);
+const mdqAppointmentApiBaseUrl = `${appConfig.medicalQuestionnaireAppointmentApi.host}/${appConfig.medicalQuestionnaireAppointmentApi.codeVersion}`;
 const doctorChatsApiBaseUrl = `${appConfig.doctorChatApi.host}/${appConfig.doctorChatApi.codeVersion}`;
 
 /** The main API. */
@@ -61,6 +63,15 @@ export const COMMUNITY_ENDPOINTS = {
   USER: `${comApiBaseUrl}/me`,
   UPLOAD_IMAGE: `${comApiBaseUrl}/uploads/images`,
   AWARE_COMMUNITY_NOTIFS: `${comApiBaseUrl}/users/aware-notifs`,
+};
+
+export const MEDICAL_QUESTIONNAIRES_ENDPOINTS = {
+  QUESTIONNAIRES: `${medicalQuestionnaireApiBaseUrl}/users/medical-questionnaires`,
+  FILE_UPLOAD: `${medicalQuestionnaireApiBaseUrl}/users/medical-questionnaires/upload`,
+  APPOINTMENT_TIME: `${mdqAppointmentApiBaseUrl}/bookings/available-times`,
+  APPOINTMENT_DATE: `${mdqAppointmentApiBaseUrl}/bookings/available-dates`,
+  BOOKING_APPOINTMENT: `${mdqAppointmentApiBaseUrl}/bookings/appointments`,
+  BOOKING_DONT_SEE_SLOT: `${mdqAppointmentApiBaseUrl}/bookings/dont-see-slot/:medicalQuestionnareId`,
 };
 
 export const DOCTOR_CHATS_ENDPOINT = {

@@ -6,7 +6,7 @@ export type DateValue = Dayjs | Date | string;
 /** The date format of the store and the API. */
 const DATE_FORMAT = 'YYYY-MM-DD';
 export const LONG_DATE_FORMAT = 'DD MMM YYYY';
-const TIME_FORMAT = 'h:mm A';
+export const TIME_FORMAT = 'h:mm A';
 const SHORT_DATE_TIME_FORMAT = `DD MMM - ${TIME_FORMAT}`;
 const LONG_DATE_TIME_FORMAT = `DD MMMM YYYY  ${TIME_FORMAT}`;
 export const DATE_RANGE_CYCLE_HISTORY = 'D MMM';

@@ -58,7 +58,7 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
         icon={question.icon?.(form, context) ?? step.icon ?? toIconName(entry.icon ?? '')}
         title={step.title ?? entry.questions?.default}
       />
-      <question.Body {...context} form={form} errors={validation.errors ?? {}} change={setInputs} />
+      {question.render({ ...context, form, errors: validation.errors ?? {}, change: setInputs })}
     </MedicalQuestionnaireLayout>
   );
 }

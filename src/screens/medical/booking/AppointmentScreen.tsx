@@ -13,7 +13,7 @@ import {
 } from '#/store/entities/medical/appointments';
 import { getUserQuestionnaireId } from '#/store/entities/medical/medicalQuestionnaires';
 import { requestOK } from '#/store/results';
-import { formatAs, formatLongDate, today } from '#/utils/dates';
+import { formatAs, formatLongDate, TIME_FORMAT, today } from '#/utils/dates';
 import { Paragraphs, QuestionHeader } from '../controls/texts';
 import { MedicalPage } from '../MedicalPage';
 import { useMedicalStack } from '../useMedicalStack';
@@ -68,7 +68,7 @@ export function AppointmentScreen() {
         <PickerField
           label="Select Time"
           placeholder={type.selectTimePlaceholder ?? 'Select appointment Time'}
-          value={formatAs('h:mm A', time)}
+          value={formatAs(TIME_FORMAT, time)}
           onPress={() => setModal('time')}
         />
         <Paragraphs lines={type.descriptions} />

@@ -97,7 +97,11 @@ function SlotPicker({ type, onConfirm, onClose, ...confirmed }: Props) {
       <Row.LR pb={4}>
         <DayArrow direction="back" disabled={date <= today()} onPress={() => move(-1)} />
         <Text weight="semiBold" text={formatAs(APPOINTMENT_WEEK_DATE_TIME_FORMAT, date)} />
-        <DayArrow direction="forward" disabled={date >= lastBookableDay()} onPress={() => move(1)} />
+        <DayArrow
+          direction="forward"
+          disabled={date >= lastBookableDay()}
+          onPress={() => move(1)}
+        />
       </Row.LR>
       <ScrollView
         nestedScrollEnabled

@@ -24,7 +24,8 @@ export type BodyProps<Form> = QuestionContext & {
 /** One kind of question: its form, its view and the answer that it sends. */
 export type Question<Form extends object = object> = {
   initial(context: QuestionContext): Form;
-  Body(props: BodyProps<Form>): ReactNode;
+  /** The controls under the question. Not a component, so it uses no hooks. */
+  render(props: BodyProps<Form>): ReactNode;
   /** Whether Next is enabled. */
   isComplete(form: Form, context: QuestionContext): boolean;
   /** Checked when Next is pressed. */

@@ -99,7 +99,7 @@ export const brandUsed: Question<Form> = {
       form.selectedOption === YES && form.selectedHappyOption === NO ? freeTextRules() : undefined,
   },
   toAnswer: (form, { stored }) => ({ ...stored, ...form }),
-  Body: (props) => (
+  render: (props) => (
     <>
       <Options
         options={props.entry.options}

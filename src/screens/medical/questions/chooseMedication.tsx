@@ -85,7 +85,7 @@ export const chooseMedication = (defaultKind = ''): Question<Form> => ({
   }),
   isComplete: (form, { entry }) => findProduct(entry.options, form) !== undefined,
   toAnswer: (form) => form,
-  Body: MedicationBody,
+  render: (props) => <MedicationBody {...props} />,
 });
 
 const styles = StyleSheet.create({

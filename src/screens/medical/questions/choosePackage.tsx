@@ -28,7 +28,11 @@ const Pack = ({ pack, entry, unit = '$' }: PackProps & { unit?: string }) => (
     <Text variant="small">
       <Text role="none" variant="heading" text={`${unit}${pack.pricePerPack}`} /> / pack
     </Text>
-    <Icon type="image" name={toIconName(pack.icon)} size={pack.icon.endsWith('-1-pack') ? 45 : 55} />
+    <Icon
+      type="image"
+      name={toIconName(pack.icon)}
+      size={pack.icon.endsWith('-1-pack') ? 45 : 55}
+    />
     <Hint text="total price:" />
     <Text weight="bold" text={`${unit}${pack.totalPrice}`} />
     <Hint text={pack.description} />
@@ -72,7 +76,7 @@ export function choosePackage(
     },
     isComplete: ({ productId }) => productId !== '',
     toAnswer: (form) => form,
-    Body({ entry, record, form, change }) {
+    render({ entry, record, form, change }) {
       const offer = offerOf(record);
       const packs = packsOf(record);
       const index = packs.findIndex(({ productId }) => productId === form.productId);

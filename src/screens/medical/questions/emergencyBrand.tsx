@@ -57,7 +57,7 @@ export const emergencyBrand: Question<{ productId: OptionValue; productIndex: Op
   },
   isComplete: ({ productId }) => productId !== '',
   toAnswer: (form) => form,
-  Body({ form, change, ...context }) {
+  render({ form, change, ...context }) {
     const brands = brandsOf(context);
     const whenDid = LAST_PROTECT_INTERCOURSE[intercourseOf(context.record)] ?? '';
     const lines = context.entry.descriptions?.default;

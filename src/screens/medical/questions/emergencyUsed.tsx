@@ -27,7 +27,7 @@ export const emergencyUsed: Question<Form> = {
   isComplete: ({ selectedOption, daysUsed, brandUsed }) =>
     selectedOption === YES ? daysUsed !== null && !isBlank(brandUsed) : selectedOption !== '',
   toAnswer: (form) => ({ ...form, brandUsed: trimSpaces(form.brandUsed) }),
-  Body: ({ entry, form, change }) => (
+  render: ({ entry, form, change }) => (
     <>
       <Options
         options={entry.options}

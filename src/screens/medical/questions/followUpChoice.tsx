@@ -44,7 +44,7 @@ const followUpChoice = ({
     selectedOption: choice,
     [field]: choice === YES || keepsFollowUp ? followUp : '',
   }),
-  Body: ({ entry, form, change }) => (
+  render: ({ entry, form, change }) => (
     <>
       <Options
         options={entry.options}

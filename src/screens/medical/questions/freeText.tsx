@@ -15,7 +15,7 @@ export const freeText = ({
   isComplete: ({ medicationsTaking }) => medicationsTaking !== '',
   rules: { medicationsTaking: rules },
   toAnswer: ({ medicationsTaking }) => ({ medicationsTaking: trim(medicationsTaking) }),
-  Body: ({ entry, form, errors, change }) => (
+  render: ({ entry, form, errors, change }) => (
     <TextAnswer
       placeholder={entry.elementType?.placeholder}
       height={200}

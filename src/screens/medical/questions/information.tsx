@@ -6,5 +6,5 @@ export const information: Question = {
   initial: () => ({}),
   isComplete: () => true,
   toAnswer: () => undefined,
-  Body: ({ entry }) => <Paragraphs lines={entry.descriptions?.default} />,
+  render: ({ entry }) => <Paragraphs lines={entry.descriptions?.default} />,
 };

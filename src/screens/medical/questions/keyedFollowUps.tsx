@@ -64,7 +64,7 @@ export const keyedFollowUps = ({
     selectedOption,
     ...write(followUps, optionOf(entry.options, selectedOption)?.relations),
   }),
-  Body({ entry, form: { selectedOption, ...followUps }, errors, change }) {
+  render({ entry, form: { selectedOption, ...followUps }, errors, change }) {
     const select = (value: OptionValue) => {
       const cleared = clearsOnNo && value === NO ? Object.keys(followUps) : [];
       change({ ...Object.fromEntries(cleared.map((key) => [key, ''])), selectedOption: value });

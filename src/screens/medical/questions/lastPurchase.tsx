@@ -23,7 +23,7 @@ export const lastPurchase: Question<Form> = {
     selectedOption: entry.questions?.product?.id ?? readValue(stored.selectedOption),
     ...form,
   }),
-  Body: ({ entry, form, change }) => (
+  render: ({ entry, form, change }) => (
     <>
       <Card>
         <Text

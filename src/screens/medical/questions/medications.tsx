@@ -40,7 +40,7 @@ export const medications = ({
     [othersField]: takesOthers,
     medicationsTaking: others,
   }),
-  Body: ({ entry, form, errors, change }) => (
+  render: ({ entry, form, errors, change }) => (
     <>
       <Options
         options={options(entry)}

@@ -43,7 +43,7 @@ export function multipleChoice({
       [field]:
         selected[0] === exclusive ? [exclusive] : format(selected, optionsOf(entry), stored[field]),
     }),
-    Body: ({ entry, form: { selected }, change }) => (
+    render: ({ entry, form: { selected }, change }) => (
       <>
         <Hint text={hint} />
         <Options

@@ -9,7 +9,7 @@ export const pastDay = (field: string): Question<{ day: string }> => ({
   initial: ({ stored }) => ({ day: checkYMDIsValid(readText(stored[field])) || today() }),
   isComplete: () => true,
   toAnswer: ({ day }) => ({ [field]: day }),
-  Body: ({ form: { day }, change }) => (
+  render: ({ form: { day }, change }) => (
     <Calendar
       current={day}
       maxDate={today()}

@@ -25,7 +25,7 @@ export const retinoids: Question<Form> = {
       form.retinoidMedicationUsed === YES ? freeTextRules(300) : undefined,
   },
   toAnswer: (form) => form,
-  Body: ({ entry, form, errors, change }) => (
+  render: ({ entry, form, errors, change }) => (
     <>
       <Options
         options={entry.options}

@@ -138,7 +138,7 @@ export const sampleLocation: Question<Form> = {
       clinicId: clinic?.value,
     };
   },
-  Body: (props) => (
+  render: (props) => (
     <>
       <Options
         options={props.entry.options}

@@ -22,7 +22,7 @@ export const sexualStatement: Question<Form> = {
     ...form,
     relations: optionOf(entry.options, form.selectedOption)?.relations,
   }),
-  Body: ({ entry, form, change }) => (
+  render: ({ entry, form, change }) => (
     <>
       <Options
         options={entry.options}

@@ -28,7 +28,7 @@ export const singleChoice = ({
   initial: ({ stored }) => ({ value: startsEmpty ? '' : readValue(stored[field]) }),
   isComplete: ({ value }, context) => optionOf(options(context), value) !== undefined,
   toAnswer: ({ value }) => ({ [field]: value }),
-  Body: ({ form, change, ...context }) => (
+  render: ({ form, change, ...context }) => (
     <>
       {showsDescriptions && <Paragraphs lines={context.entry.descriptions?.default} />}
       <Options

@@ -67,7 +67,7 @@ export const symptoms = ({
     symptomOther: other === NO_SYMPTOMS ? noSymptomsText : description.trim(),
     selectedSymptomOther: other,
   }),
-  Body: ({ entry, form, errors, change }) => (
+  render: ({ entry, form, errors, change }) => (
     <>
       <View style={styles.grid}>
         {entry.options?.map(({ label, value, icon = 'generic-icon' }) => (

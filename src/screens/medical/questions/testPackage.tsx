@@ -60,7 +60,7 @@ export const testPackage: Question<{ productIndex: number }> = {
     productIndex,
     productId: entry.data?.[productIndex]?.productId,
   }),
-  Body: ({ entry: { data = [], defineInclude }, form, change }) => (
+  render: ({ entry: { data = [], defineInclude }, form, change }) => (
     <>
       <Col>
         <Hint text="(Swipe to change package)" />

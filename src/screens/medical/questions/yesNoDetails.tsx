@@ -72,7 +72,7 @@ export const yesNoDetails = ({
     [textField]: trim(text),
     ...(storesRelations && { relations: optionOf(entry.options, choice)?.relations }),
   }),
-  Body({ entry, form: { choice, text }, errors, change }) {
+  render({ entry, form: { choice, text }, errors, change }) {
     const prompts =
       typeof details === 'string'
         ? relationsOf(optionOf(entry.options, choice), details).map(promptOf)

@@ -1,5 +1,5 @@
 import { createSlice } from '@reduxjs/toolkit';
-import { APPOINTMENT_ENDPOINTS } from '#/store/endpoints';
+import { MEDICAL_QUESTIONNAIRES_ENDPOINTS } from '#/store/endpoints';
 import { registerSlice } from '#/store/registerSlice';
 import type { RecordId } from '#/store/schema';
 import type { RootState } from '#/store/state';
@@ -12,7 +12,7 @@ const MDQ_PLATFORM_APP = 1;
 const api = new ThunkApi('medicalQuestionnaire');
 
 export const bookAppointment = api.post<{ data: AppointmentBooking }, { checkoutURL?: string }>(
-  APPOINTMENT_ENDPOINTS.BOOKING_APPOINTMENT,
+  MEDICAL_QUESTIONNAIRES_ENDPOINTS.BOOKING_APPOINTMENT,
   'bookAppointment',
   { withoutNormalize: true, fixedParams: { platform: MDQ_PLATFORM_APP } },
 );
@@ -20,10 +20,12 @@ export const bookAppointment = api.post<{ data: AppointmentBooking }, { checkout
 export const fetchMedicalBookingSlot = api.fetch<
   { medicalQuestionnareId: RecordId },
   { isSentDontSeeSlot?: boolean }
->(APPOINTMENT_ENDPOINTS.BOOKING_DONT_SEE_SLOT, 'fetchDontSeeSlot', { withoutNormalize: true });
+>(MEDICAL_QUESTIONNAIRES_ENDPOINTS.BOOKING_DONT_SEE_SLOT, 'fetchDontSeeSlot', {
+  withoutNormalize: true,
+});
 
 export const updateMedicalBookingSlot = api.post<{ medicalQuestionnareId: RecordId }, object>(
-  APPOINTMENT_ENDPOINTS.BOOKING_DONT_SEE_SLOT,
+  MEDICAL_QUESTIONNAIRES_ENDPOINTS.BOOKING_DONT_SEE_SLOT,
   'updateDontSeeSlot',
   { withoutNormalize: true },
 );
@@ -32,12 +34,12 @@ export const updateMedicalBookingSlot = api.post<{ medicalQuestionnareId: Record
 export const fetchAppointmentDates = new ThunkApi('appointmentDate').fetch<
   { startTime: string; endTime: string; userQuestionnaireId: RecordId },
   AppointmentDate[]
->(APPOINTMENT_ENDPOINTS.APPOINTMENT_DATE, '', { withoutNormalize: true });
+>(MEDICAL_QUESTIONNAIRES_ENDPOINTS.APPOINTMENT_DATE, '', { withoutNormalize: true });
 
 export const fetchAppointmentTimes = new ThunkApi('appointmentTime').fetch<
   { date: string; userQuestionnaireId: RecordId },
   AppointmentTime[]
->(APPOINTMENT_ENDPOINTS.APPOINTMENT_TIME, '', { withoutNormalize: true });
+>(MEDICAL_QUESTIONNAIRES_ENDPOINTS.APPOINTMENT_TIME, '', { withoutNormalize: true });
 
 type State = {
   appointmentDates: AppointmentDate[];
