@@ -13,6 +13,7 @@ jest.mock('@react-native-community/netinfo', () => ({
 jest.mock('@sentry/react-native', () => ({ getClient: () => undefined, init: () => undefined }));
 jest.mock('expo-notifications', () => ({
   AndroidImportance: {},
+  getLastNotificationResponse: () => null,
   getPermissionsAsync: async () => ({ granted: false }),
   setBadgeCountAsync: async () => true,
 }));

@@ -14,6 +14,10 @@ export const NOTIFICATION_SETTING = 'Settings';
 export const COMMUNITY_NOTIFICATIONS_HISTORY = 'CommunityHistory';
 export const COMMUNITY_NOTIFICATIONS_SETTING = 'CommunitySettings';
 
+/** The title of a daily reminder contains one of these, in any case. */
+export const PILL_REMINDER_SIGNAL = 'time to take';
+export const PATCH_REMINDER_SIGNAL = 'time to change';
+
 /** Values of the `mode` and `reload` params in links to Today. */
 export const REFERRAL_GREETING = 'referral';
 export const FETCH_PROTECTION_STATUS = 'fetchProtectionStatuses';

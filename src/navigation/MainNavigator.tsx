@@ -6,6 +6,7 @@ import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { BottomTabMainNavigator } from './BottomTabMainNavigator';
 import { BottomTabMainNFWNavigator } from './BottomTabMainNFWNavigator';
+import { DeferredLiveUpdates } from './DeferredLiveUpdates';
 import { LogSheet } from './LogSheet';
 import { usePreload } from './lazyScreen';
 import {
@@ -61,6 +62,7 @@ export function MainNavigator() {
     <>
       <PageStack pages={PAGES} />
       <LogSheet />
+      <DeferredLiveUpdates />
     </>
   );
 }

@@ -14,7 +14,7 @@ import { StartupSpinner } from '#/screens/start/StartupSpinner';
 import { useAppSelector } from '#/store';
 import type { RootState } from '#/store/state';
 import { getIsLogOpen } from '#/store/ui';
-import { linking } from './links';
+import { linking } from './linking';
 import { navigationRef } from './navigate';
 import { RootStack, usePreloadedSteps } from './RootStack';
 import { getRootSteps } from './rootSteps';

@@ -1,9 +1,3 @@
-import {
-  getStateFromPath,
-  type LinkingOptions,
-  type ParamListBase,
-} from '@react-navigation/native';
-
 const TELEHEALTH = {
   initialRouteName: 'SCREEN_TELEHEALTH',
   screens: {
@@ -44,7 +38,7 @@ const TABS = {
 };
 
 /** Maps link paths to screens and their back stacks. Mails, pushes and web pages use these paths. */
-const deepLinkConfig: Record<string, object> = {
+export const deepLinkConfig: Record<string, object> = {
   STACK_MAIN: {
     initialRouteName: 'BOTTOM_TAB_MAIN',
     screens: {
@@ -81,13 +75,4 @@ const deepLinkConfig: Record<string, object> = {
     initialRouteName: 'SCREEN_BOARDING',
     screens: { STACK_SIGN_UP: 'signup', STACK_SIGN_IN: { screens: { SCREEN_SIGN_IN: 'signin' } } },
   },
-};
-
-export const linking: LinkingOptions<ParamListBase> = {
-  prefixes: ['noluapp://'],
-  config: { screens: deepLinkConfig },
-  // The root path opens no particular screen.
-  getStateFromPath: (path, options) => (path === '/' ? undefined : getStateFromPath(path, options)),
-  // For privacy, the browser's history never shows which screens were opened.
-  getPathFromState: () => '/',
 };

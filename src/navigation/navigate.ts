@@ -79,14 +79,18 @@ export function navigateToServed(name: string, params?: object) {
 export const navigate = <Name extends RouteName>(name: Name, ...[params]: Given<ParamsOf<Name>>) =>
   navigateToServed(name, params);
 
-/** Like `navigate`, but waits until the navigation container is ready. */
-export const navigateWhenReady: typeof navigate = (name, ...params) => {
-  if (navigationRef.isReady()) return navigate(name, ...params);
+/** Runs now, or as soon as the navigators have mounted. */
+export function whenReady(run: () => void) {
+  if (navigationRef.isReady()) return run();
   const stop = navigationRef.addListener('ready', () => {
     stop();
-    navigate(name, ...params);
+    run();
   });
-};
+}
+
+/** Like `navigate`, but waits while a gate or the loading page is shown. */
+export const navigateWhenReady: typeof navigate = (name, ...params) =>
+  whenReady(() => navigate(name, ...params));
 
 /** Opens the log history in the settings stack; the same screen is also in the Telehealth stack. */
 export const openLogHistory = () =>

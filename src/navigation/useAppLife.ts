@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { BADGE_NUMBER, FORCE_INTERACTION_SCREEN, SHOW_PERIOD_KEY } from '#/constants/storageKeys';
 import { setAnalytics } from '#/platform/analytics';
-import { passMarketingPush } from '#/platform/marketing';
 import { push } from '#/platform/push';
 import { savedValues } from '#/platform/savedValues';
 import { updates } from '#/platform/updates';
@@ -49,8 +48,6 @@ export function useAppLife() {
     const subscription = AppState.addEventListener('change', handleBadge);
     return () => subscription.remove();
   }, [dispatch]);
-
-  useEffect(() => push.listen(({ data }) => passMarketingPush(data)), []);
 
   useEffect(() => {
     if (lastStatusCode !== UNAUTHORIZED) return;

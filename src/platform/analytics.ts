@@ -1,15 +1,24 @@
 import { formatIOString, yearsSince } from '#/utils/dates';
-import { recordServiceCall } from './serviceCalls';
+import { analyticsService } from './analyticsService';
+import type { AnalyticsCalls, Cart } from './analyticsService.types';
 
-/**
- * Analytics. The SDK needs account files to build, so calls are recorded on the local server on
- * every platform. Add the SDK here once those files exist.
- */
-const record = (call: string, ...args: unknown[]) => {
-  if (isCollecting) recordServiceCall('analytics', call, ...args);
-};
+/** Free text in an event's parameters is cut to this length, with `truncateString`. */
+export const FB_PARAMS_MAX_LENGTH = 97;
 
 let isCollecting = true;
+
+/** Analytics never fails its caller. */
+async function call<Name extends keyof AnalyticsCalls>(name: Name, ...args: AnalyticsCalls[Name]) {
+  try {
+    await analyticsService[name](...args);
+  } catch (error) {
+    console.log('Unable to tag analytics event:', error);
+  }
+}
+
+function send<Name extends keyof AnalyticsCalls>(name: Name, ...args: AnalyticsCalls[Name]) {
+  if (isCollecting) call(name, ...args);
+}
 
 /** Event names and their parameters. */
 type AnalyticsEvents = {
@@ -93,25 +102,25 @@ export function trackEvent<Name extends keyof AnalyticsEvents>(
   name: Name,
   ...[params]: AnalyticsEvents[Name] extends undefined ? [] : [AnalyticsEvents[Name]]
 ) {
-  record('logEvent', name, params ?? {});
+  send('logEvent', name, params ?? {});
 }
 
 export function trackScreen(name: string) {
-  record('logScreenView', { screen_class: name, screen_name: name });
+  send('logScreenView', { screen_class: name, screen_name: name });
 }
 
 export function trackUserSignIn(user: Pick<Visitor, 'id' | 'email' | 'country'>, method = 'email') {
-  record('setUserId', String(user.id));
-  record('setUserProperties', { email: user.email ?? null, country: user.country ?? null });
-  record('logLogin', { method });
+  send('setUserId', String(user.id));
+  send('setUserProperties', { email: user.email ?? null, country: user.country ?? null });
+  send('logLogin', { method });
 }
 
-export const trackUserSignUp = (method = 'email') => record('logSignUp', { method });
+export const trackUserSignUp = (method = 'email') => send('logSignUp', { method });
 
 /** Sets the user properties and the default parameters of later events. */
 export function trackUserData(user: Visitor) {
   const { id, email = null, name = null, country = null, contraceptive: method = null } = user;
-  record('setUserProperties', {
+  send('setUserProperties', {
     user_email: email,
     user_country: country,
     user_method: method,
@@ -119,13 +128,13 @@ export function trackUserData(user: Visitor) {
     user_gender: user.sex ?? null,
   });
   const createdAt = formatIOString(new Date());
-  record('setDefaultEventParameters', { userId: id, email, name, country, method, createdAt });
+  send('setDefaultEventParameters', { userId: id, email, name, country, method, createdAt });
 }
 
 /** Called on sign-out, so that later events are not attributed to the previous user. */
 export function clearTrackedUser() {
-  record('setUserId', null);
-  record('setUserProperties', {
+  send('setUserId', null);
+  send('setUserProperties', {
     email: null,
     country: null,
     user_email: null,
@@ -134,16 +143,15 @@ export function clearTrackedUser() {
     user_age: null,
     user_gender: null,
   });
-  record('setDefaultEventParameters', null);
+  send('setDefaultEventParameters', null);
 }
 
-type CartItem = { item_name: string; price: number; item_variant?: string; quantity: number };
-export const trackAddToCart = (cart: { currency: string; items: CartItem[]; value: number }) =>
-  record('logAddToCart', cart);
+export const trackAddToCart = (cart: Cart) => send('logAddToCart', cart);
 
-export const trackJoinGroup = (group: { group_id: string }) => record('logJoinGroup', group);
+export const trackJoinGroup = (group: { group_id: string }) => send('logJoinGroup', group);
 
 /** Enables or disables analytics collection. */
 export function setAnalytics(isOn: boolean) {
   isCollecting = isOn;
+  call('setCollectionEnabled', isOn);
 }

@@ -12,8 +12,8 @@ function withoutQuery({ data, ...breadcrumb }: Sentry.Breadcrumb): Sentry.Breadc
 
 export const errorReporting: ErrorReporting = {
   isReady: () => Sentry.getClient() !== undefined,
-  init: (options) =>
-    Sentry.init({ ...options, autoInitializeNativeSdk: false, beforeBreadcrumb: withoutQuery }),
+  // On phones the native layer sends the reports, and this call is all that starts it.
+  init: (options) => Sentry.init({ ...options, beforeBreadcrumb: withoutQuery }),
   setUser: (user) => Sentry.setUser(user),
   setExtra: (key, value) => Sentry.setExtra(key, value),
   addBreadcrumb: (breadcrumb) => Sentry.addBreadcrumb(breadcrumb),

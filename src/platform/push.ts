@@ -1,57 +1,111 @@
+import type { RemoteMessage } from '@react-native-firebase/messaging';
 import * as Notifications from 'expo-notifications';
 import { isIos } from './device';
+import { hasSdk } from './hasSdk';
+import { getLocalDeviceToken } from './localDeviceToken';
 import type { Push, PushNotification } from './push.types';
 
+// Firebase receives pushes; expo-notifications shows local notifications and keeps the badge.
+const firebase: typeof import('@react-native-firebase/messaging') | undefined = hasSdk('firebase')
+  ? require('@react-native-firebase/messaging')
+  : undefined;
+
+const DEFAULT_CHANNEL = 'Notifications_channel';
 const { HIGH, DEFAULT } = Notifications.AndroidImportance;
 const CHANNELS = [
-  { id: 'Notifications_channel', name: 'Notifications', importance: HIGH },
+  { id: DEFAULT_CHANNEL, name: 'Notifications', importance: HIGH },
   { id: 'moe_default_channel', name: 'general', importance: HIGH },
   { id: 'Default_channel', name: 'Default Notifications', importance: DEFAULT },
 ];
 
-const SHOWN = {
-  shouldShowBanner: true,
-  shouldShowList: true,
-  shouldPlaySound: true,
-  shouldSetBadge: true,
-};
+/** Both libraries can see the same push, so expo-notifications handles only what `show` made. */
+const LOCAL_PREFIX = 'local-';
+const isLocal = ({ request }: Notifications.Notification) =>
+  request.identifier.startsWith(LOCAL_PREFIX);
 
 function isGranted({ granted, ios }: Notifications.NotificationPermissionsStatus) {
   return granted || ios?.status === Notifications.IosAuthorizationStatus.PROVISIONAL;
 }
 
-function read({ request }: Notifications.Notification): PushNotification {
+function fromLocal({ request }: Notifications.Notification): PushNotification {
   const { title, body, data } = request.content;
   return { title: title ?? undefined, body: body ?? undefined, data: data ?? {} };
 }
 
+const fromRemote = ({ notification, data = {} }: RemoteMessage): PushNotification => ({
+  title: notification?.title,
+  body: notification?.body,
+  channelId: notification?.android?.channelId,
+  sound: notification?.android?.sound,
+  data,
+});
+
+// Read once, at start-up: later taps replace it.
+const launchedBy = Notifications.getLastNotificationResponse()?.notification;
+/** Firebase answers only the first time that it is asked. */
+let launchMessage: Promise<RemoteMessage | null> | undefined;
+
 export const push: Push = {
   async init() {
-    // Foreground notifications are only shown if a handler allows it.
-    Notifications.setNotificationHandler({ handleNotification: async () => SHOWN });
+    Notifications.setNotificationHandler({
+      async handleNotification(notification) {
+        const isShown = isLocal(notification);
+        return {
+          shouldShowBanner: isShown,
+          shouldShowList: isShown,
+          shouldPlaySound: isShown,
+          shouldSetBadge: true,
+        };
+      },
+    });
     if (!isIos) {
-      const made = CHANNELS.map(({ id, ...channel }) =>
-        Notifications.setNotificationChannelAsync(id, channel),
+      await Promise.all(
+        CHANNELS.map(({ id, ...channel }) =>
+          Notifications.setNotificationChannelAsync(id, channel),
+        ),
       );
-      await Promise.all(made);
     }
     await Notifications.requestPermissionsAsync();
   },
   isAllowed: async () => isGranted(await Notifications.getPermissionsAsync()),
   deviceType: isIos ? 1 : 2,
   async getDeviceToken() {
-    const { data } = await Notifications.getDevicePushTokenAsync();
-    return typeof data === 'string' ? data : undefined;
+    if (!firebase) return getLocalDeviceToken();
+    const messaging = firebase.getMessaging();
+    if (!firebase.isDeviceRegisteredForRemoteMessages(messaging)) {
+      await firebase.registerDeviceForRemoteMessages(messaging);
+    }
+    return firebase.getToken(messaging);
   },
   async getInitialNotification() {
-    const launch = Notifications.getLastNotificationResponse();
-    return launch ? read(launch.notification) : undefined;
+    if (launchedBy && isLocal(launchedBy)) return fromLocal(launchedBy);
+    launchMessage ??= firebase?.getInitialNotification(firebase.getMessaging());
+    const message = await launchMessage;
+    return message ? fromRemote(message) : undefined;
   },
-  listen(onPush) {
-    const listener = Notifications.addNotificationReceivedListener((notification) =>
-      onPush(read(notification)),
+  onMessage(listener) {
+    firebase?.onMessage(firebase.getMessaging(), (message) => listener(fromRemote(message)));
+  },
+  onBackgroundMessage(handler) {
+    firebase?.setBackgroundMessageHandler(firebase.getMessaging(), (message) =>
+      handler(fromRemote(message)),
     );
-    return () => listener.remove();
+  },
+  onOpen(listener) {
+    firebase?.onNotificationOpenedApp(firebase.getMessaging(), (message) =>
+      listener(fromRemote(message)),
+    );
+    Notifications.addNotificationResponseReceivedListener(({ notification }) => {
+      const isLaunch = notification.request.identifier === launchedBy?.request.identifier;
+      if (isLocal(notification) && !isLaunch) listener(fromLocal(notification));
+    });
+  },
+  async show({ title, body, data, sound = 'default', channelId = DEFAULT_CHANNEL }) {
+    await Notifications.scheduleNotificationAsync({
+      identifier: `${LOCAL_PREFIX}${Date.now()}-${Math.random()}`,
+      content: { title, body, data, sound },
+      trigger: isIos ? null : { channelId },
+    });
   },
   getBadge: () => Notifications.getBadgeCountAsync(),
   async setBadge(count) {

@@ -22,6 +22,7 @@ export const ENDPOINTS = {
 
   REGISTER: `${apiBaseUrl}/auth/register`,
   LOGIN: `${apiBaseUrl}/auth/login`,
+  SOCIAL_LOGIN: `${apiBaseUrl}/auth/social/login`,
   LOGOUT: `${apiBaseUrl}/auth/logout`,
   FORGOT_PASSWORD: `${apiBaseUrl}/auth/forgot-password`,
   RESEND_EMAIL_VERIFICATION: `${apiBaseUrl}/auth/resend-email-verification`,

@@ -1,14 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { Button } from '#/components/elements/Button';
-import { AppVersion } from '#/components/shared/AppVersion';
 import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/navigation/navigate';
 import { useAppDispatch } from '#/store';
 import { checkUser } from '#/store/entities/users/authRequests';
 import { requestOK } from '#/store/results';
 import { EmailField } from './EmailField';
-import { FormPage } from './FormPage';
 import { EMAIL_RULES } from './rules';
+import { SignInLayout } from './SignInLayout';
 import { useValidatedForm } from './useValidatedForm';
 
 /** Checks whether an email has an account, then opens sign-in or sign-up. */
@@ -33,7 +32,10 @@ export function CheckEmailScreen() {
   }
 
   return (
-    <FormPage title="Welcome to Nolu!" subtitle="Enter your email address to sign in or register">
+    <SignInLayout
+      title="Welcome to Nolu!"
+      subtitle="Enter your email address to sign in or register"
+    >
       <EmailField {...fieldOf('email')} onSubmitEditing={handleContinue} />
       <Button
         mt={4}
@@ -43,7 +45,6 @@ export function CheckEmailScreen() {
         loading={loading}
         onPress={handleContinue}
       />
-      <AppVersion isDisplayVersion={false} />
-    </FormPage>
+    </SignInLayout>
   );
 }

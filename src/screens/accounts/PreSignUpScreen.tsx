@@ -3,13 +3,12 @@ import { Divider } from '#/components/elements/Divider';
 import { Icon } from '#/components/elements/Icon';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
-import { AppVersion } from '#/components/shared/AppVersion';
 import { color } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
 import { navigate } from '#/navigation/navigate';
 import { EmailField } from './EmailField';
-import { FormPage } from './FormPage';
 import { EMAIL_RULES } from './rules';
+import { SignInLayout } from './SignInLayout';
 import { useValidatedForm } from './useValidatedForm';
 
 const BENEFITS = [
@@ -32,7 +31,7 @@ export function PreSignUpScreen() {
   }
 
   return (
-    <FormPage title="New to Nolu?" subtitle="Sign up to enjoy these benefits:">
+    <SignInLayout title="New to Nolu?" subtitle="Sign up to enjoy these benefits:">
       {BENEFITS.map((benefit) => (
         <Row.L key={benefit} mb={3}>
           <Icon type="image" name="checkbox-filled" size={16} mr={2} />
@@ -48,7 +47,6 @@ export function PreSignUpScreen() {
         disabled={!email}
         onPress={handleSignUp}
       />
-      <AppVersion isDisplayVersion={false} />
-    </FormPage>
+    </SignInLayout>
   );
 }

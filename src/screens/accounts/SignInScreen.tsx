@@ -3,10 +3,8 @@ import { StyleSheet, type TextInput } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { ButtonLink } from '#/components/elements/ButtonLink';
 import { FieldInput } from '#/components/elements/FieldInput';
-import { AppVersion } from '#/components/shared/AppVersion';
 import { spacing } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
-import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/navigation/navigate';
 import { trackCustomAttributesDateTimeMoE, trackLoginEvent } from '#/platform/marketing';
 import { useAppDispatch } from '#/store';
@@ -14,7 +12,8 @@ import { loginByEmailMisc } from '#/store/entities/users/signIn';
 import { requestOK } from '#/store/results';
 import { EmailField } from './EmailField';
 import { EmailVerificationModal } from './EmailVerificationModal';
-import { FormPage } from './FormPage';
+import { SignInLayout } from './SignInLayout';
+import { useIsSigningIn } from './useIsSigningIn';
 import { useValidatedForm } from './useValidatedForm';
 
 const SUBTITLE = 'Enter your email address to sign in or register';
@@ -24,7 +23,7 @@ const SUBTITLE_FOR_WORK =
 export function SignInScreen() {
   const dispatch = useAppDispatch();
   const params = useParams<'SCREEN_SIGN_IN'>();
-  const { loading } = useRequestState(loginByEmailMisc);
+  const loading = useIsSigningIn();
   const passwordField = useRef<TextInput>(null);
   const { inputs, fieldOf, check } = useValidatedForm(
     { username: params?.email ?? '', password: '' },
@@ -46,7 +45,7 @@ export function SignInScreen() {
   }
 
   return (
-    <FormPage
+    <SignInLayout
       title="Welcome to Nolu!"
       subtitle={params?.isNormarUser ? SUBTITLE : SUBTITLE_FOR_WORK}
     >
@@ -77,9 +76,8 @@ export function SignInScreen() {
         loading={loading}
         onPress={handleSignIn}
       />
-      <AppVersion isDisplayVersion={false} />
       <EmailVerificationModal title="Have you received email verification yet?" />
-    </FormPage>
+    </SignInLayout>
   );
 }
 

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
+import { FETCH_PROTECTION_STATUS } from '#/constants/notifications';
 import { trackCustomAttributesMoE } from '#/platform/marketing';
-import { push } from '#/platform/push';
 import { useAppDispatch } from '#/store';
+import { PushNotificationManager } from '#/store/push/PushNotificationManager';
 import { readStatus } from '#/store/tracking/refreshTracker';
-
-/** The push's link contains the app link, possibly URL-encoded. */
-const RELOAD_STATUS_LINK = /reload(=|%3D)fetchProtectionStatuses/i;
+import { getLinkParam } from '#/utils/links';
+import { getDeepLink } from '#/utils/pushData';
 
 /** Reloads the status when a foreground push says that it changed. */
 export function useStatusPush() {
@@ -13,8 +13,9 @@ export function useStatusPush() {
 
   useEffect(() => {
     trackCustomAttributesMoE('INACTIVE_USER', false);
-    return push.listen(({ data }) => {
-      if (RELOAD_STATUS_LINK.test(String(data.deeplink))) dispatch(readStatus);
+    return PushNotificationManager.onArrival(({ data }) => {
+      const reload = getLinkParam(getDeepLink(data) ?? '', 'reload');
+      if (reload === FETCH_PROTECTION_STATUS) dispatch(readStatus);
     });
   }, [dispatch]);
 }

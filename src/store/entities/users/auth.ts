@@ -71,6 +71,11 @@ const slice = createSlice({
     setDidAwareNotification({ currentUser }, { payload }: PayloadAction<boolean>) {
       if ('didAwareNotification' in currentUser) currentUser.didAwareNotification = payload;
     },
+    setDidAwareCommunityNotification({ currentUser }, { payload }: PayloadAction<boolean>) {
+      if ('didAwareCommunityNotification' in currentUser) {
+        currentUser.didAwareCommunityNotification = payload;
+      }
+    },
     setNeedUpdateProfile(state, { payload }: PayloadAction<boolean>) {
       state.currentUser.needUpdateProfile = payload;
     },
@@ -122,6 +127,7 @@ export const {
   setCurrentUser,
   showVerificationModal,
   setDidAwareNotification,
+  setDidAwareCommunityNotification,
   setNeedUpdateProfile,
   endPeriodIntroduction,
 } = slice.actions;

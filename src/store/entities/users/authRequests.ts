@@ -1,3 +1,4 @@
+import type { SocialCredential, SocialPlatform } from '#/platform/socialSignIn.types';
 import { COMMUNITY_ENDPOINTS, ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { type RequestArgs, ThunkApi } from '#/store/ThunkApi';
@@ -22,6 +23,12 @@ export const loginByEmail = authApi.post<{ data: { username: string; password: s
   ENDPOINTS.LOGIN,
   'byEmailReq',
   { includeApiResponseData: true },
+);
+export type SocialLoginArgs = { data: SocialCredential & { provider: SocialPlatform } };
+export const socialLogin = authApi.post<SocialLoginArgs, SignInAnswer>(
+  ENDPOINTS.SOCIAL_LOGIN,
+  'bySocialReq',
+  { withoutNormalize: true },
 );
 export const forgotPassword = authApi.post<{ data: { email?: string } }>(
   ENDPOINTS.FORGOT_PASSWORD,

@@ -8,6 +8,7 @@ import {
 import { clearTrackedUser } from '#/platform/analytics';
 import { resetUserLiveChat } from '#/platform/liveChat';
 import { clearMarketingUser, trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
+import { socialProviders } from '#/platform/socialSignIn';
 import { attempt } from '#/store/attempt';
 import { setSentryUser } from '#/store/errorReports';
 import { removeTokenRequestHeader } from '#/store/httpClient';
@@ -33,6 +34,9 @@ async function signOut(dispatch: AppDispatch, isDeleteAccount: boolean) {
   await attempt('resetting the live chat', resetUserLiveChat);
   await attempt('resetting analytics', clearTrackedUser);
   await attempt('resetting error reporting', () => setSentryUser(undefined));
+  for (const [name, provider] of Object.entries(socialProviders)) {
+    await attempt(`signing out of ${name}`, () => provider?.signOut?.());
+  }
   removeTokenRequestHeader();
   refreshRegistry.forgetAll();
   dispatch({ type: USER_LOGOUT });

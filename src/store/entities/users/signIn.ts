@@ -10,6 +10,7 @@ import { fetchCommonDoctorChatCountry } from '#/store/entities/doctorChats/docto
 import { fetchUserTelehealths } from '#/store/entities/telehealth/userTelehealths';
 import { setExtraSentry, setSentryUser } from '#/store/errorReports';
 import { setTokenRequestHeader } from '#/store/httpClient';
+import { markPushSeen } from '#/store/push/markPushSeen';
 import { report } from '#/store/report';
 import { requestFailed, requestOK } from '#/store/results';
 import { toList } from '#/store/sources';
@@ -22,7 +23,8 @@ import {
   loginByEmail,
   refreshToken,
   type SignInAnswer,
-  updateDidAwareCommunityNotification,
+  type SocialLoginArgs,
+  socialLogin,
 } from './authRequests';
 import { updateDeviceToken } from './deviceToken';
 import { forgetSignIn, saveSignIn } from './savedSignIn';
@@ -67,12 +69,7 @@ async function renew(dispatch: AppDispatch, user: User, held: Tokens): Promise<T
 
 /** Marks the notification that launched the app as seen. */
 async function markLaunchPushSeen(dispatch: AppDispatch) {
-  const { notificationHistory } = (await push.getInitialNotification())?.data ?? {};
-  if (typeof notificationHistory !== 'string') return;
-  const { id } = JSON.parse(notificationHistory);
-  dispatch(
-    updateDidAwareCommunityNotification({ data: { unread: false, notificationHistoryId: id } }),
-  );
+  markPushSeen(dispatch, (await push.getInitialNotification())?.data);
 }
 
 /** Fetches the community profile and sets default languages on a new one. */
@@ -154,6 +151,14 @@ type SignInResult = {
   user?: SignInAnswer['user'];
 };
 
+async function completeSignIn(dispatch: AppDispatch, signIn: SignInAnswer): Promise<SignInResult> {
+  // The stored sign-in may belong to another user.
+  await attempt('forgetting the last sign-in', forgetSignIn);
+  const result = await dispatch(onLoginSuccessMisc(signIn));
+  if (!requestOK(result, onLoginSuccessMisc)) return { error: true };
+  return { needUpdateProfile: Boolean(signIn.user?.needUpdateProfile), user: signIn.user };
+}
+
 export const loginByEmailMisc = authApi.misc<
   { data: { username: string; password: string } },
   SignInResult
@@ -173,9 +178,14 @@ export const loginByEmailMisc = authApi.misc<
     return { error: true };
   }
   const [signIn = {}] = toList(response.payload.apiResponseData);
-  // The stored sign-in may belong to another user.
-  await attempt('forgetting the last sign-in', forgetSignIn);
-  const result = await dispatch(onLoginSuccessMisc(signIn));
-  if (!requestOK(result, onLoginSuccessMisc)) return { error: true };
-  return { needUpdateProfile: Boolean(signIn.user?.needUpdateProfile), user: signIn.user };
+  return completeSignIn(dispatch, signIn);
 });
+
+export const socialLoginMisc = authApi.misc<SocialLoginArgs, SignInResult>(
+  'loginBySocial',
+  async ({ args, dispatch }) => {
+    const result = await dispatch(socialLogin(args));
+    if (!requestOK(result, socialLogin)) return { error: true };
+    return completeSignIn(dispatch, result.payload);
+  },
+);

@@ -1,0 +1,2 @@
+/** Phones show notifications themselves. */
+export const NotificationBanners = () => null;

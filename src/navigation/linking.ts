@@ -1,0 +1,118 @@
+import {
+  findFocusedRoute,
+  getActionFromState,
+  getStateFromPath,
+  type LinkingOptions,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { Linking, Platform } from 'react-native';
+import { APP_SCHEME, DYNAMIC_LINK } from '#/platform/dynamicLink';
+import { push } from '#/platform/push';
+import { savedValues } from '#/platform/savedValues';
+import { store } from '#/store';
+import { attempt } from '#/store/attempt';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { setExtraSentry } from '#/store/errorReports';
+import { findAwareFlag } from '#/store/push/findAwareFlag';
+import { markPushSeen } from '#/store/push/markPushSeen';
+import type { ReceivedNotification } from '#/store/push/PushNotificationManager';
+import { report } from '#/store/report';
+import { getLinkParam, parseFirebaseDeepLink, parseId, repairEscapes } from '#/utils/links';
+import { getDeepLink, getMarketingLink } from '#/utils/pushData';
+import { deepLinkConfig } from './links';
+import { navigationRef, whenReady } from './navigate';
+
+const PREFIXES = [APP_SCHEME, DYNAMIC_LINK];
+const TODAY_LINK = `${DYNAMIC_LINK}today`;
+const config = { screens: deepLinkConfig };
+
+/** A link that is meant for another country leads to Today instead. */
+function applyCountryRule(link: string) {
+  const country = getLinkParam(link, 'country');
+  return country && country !== getCurrentUser(store.getState()).country ? TODAY_LINK : link;
+}
+
+/** Where a URL from the system leads. A dynamic link is for every country. */
+function resolveUrl(url: string) {
+  const isDynamic = url.startsWith(DYNAMIC_LINK) && url.includes('?link=');
+  return isDynamic ? parseFirebaseDeepLink(url) : applyCountryRule(url);
+}
+
+/** The payment provider's transaction ids are text; all others are the servers' numbers. */
+const isBadId = ([name, value]: [string, unknown]) =>
+  /^id$|Id$/.test(name) && name !== 'transactionId' && !parseId(value);
+
+function stateFromPath(path: string) {
+  // The app's own address opens no page in particular.
+  if (/^\/?(\?|$)/.test(path)) return undefined;
+  const state = getStateFromPath(repairEscapes(path), config);
+  const params = (state && findFocusedRoute(state)?.params) ?? {};
+  return Object.entries(params).some(isBadId) ? undefined : state;
+}
+
+/** The pages that a link opens: none for a foreign link, an unknown path or a malformed id. */
+export function stateFromLink(link: string) {
+  const prefix = PREFIXES.find((candidate) => link.startsWith(candidate));
+  return prefix ? stateFromPath(link.slice(prefix.length).replace(/#.*/s, '')) : undefined;
+}
+
+function followLink(link: string) {
+  const state = stateFromLink(link);
+  const action = state && getActionFromState(state, config);
+  if (action) navigationRef.dispatch(action);
+}
+
+/** Lights the bell for a push that announces a notification, and opens a tapped push's page. */
+export function handleNotification({ data, userInteraction }: ReceivedNotification) {
+  const link = getDeepLink(data);
+  if (!link) return;
+
+  const flag = findAwareFlag(link);
+  if (flag) {
+    attempt('marking a notification as unseen', () => savedValues.set(flag.key, false));
+    store.dispatch(flag.set(false));
+  }
+  if (!userInteraction) return;
+  // The user's country and token are known only once the loading page has given way.
+  whenReady(() => {
+    if (store.getState().auth.token) markPushSeen(store.dispatch, data);
+    followLink(applyCountryRule(parseFirebaseDeepLink(link)));
+  });
+}
+
+async function getLaunchLink() {
+  const url = await Linking.getInitialURL();
+  const { data = {} } = (await push.getInitialNotification()) ?? {};
+
+  const pushLink = getDeepLink(data);
+  if (pushLink) return parseFirebaseDeepLink(pushLink);
+  const marketingLink = getMarketingLink(data);
+  if (marketingLink) return applyCountryRule(parseFirebaseDeepLink(marketingLink));
+  return url ? resolveUrl(url) : '';
+}
+
+export const linking = {
+  prefixes: PREFIXES,
+  config,
+  // The container renders nothing until this resolves.
+  getInitialURL: () =>
+    getLaunchLink().catch((error) => {
+      report(error, 'Failed: reading the launch link');
+      return '';
+    }),
+  subscribe(listener) {
+    const subscription = Linking.addEventListener('url', ({ url }) => {
+      // Without the query, which can hold a token.
+      setExtraSentry('Deep link', { url: url.split('?')[0] });
+      listener(resolveUrl(url));
+    });
+    return () => subscription.remove();
+  },
+  // In a browser the container calls neither of the above, and passes the page's own path here.
+  getStateFromPath: (path) =>
+    Platform.OS === 'web'
+      ? stateFromLink(resolveUrl(DYNAMIC_LINK + path.slice(1)))
+      : stateFromPath(path),
+  // Keeps the pages that she visits out of the browser's history.
+  getPathFromState: () => '/',
+} satisfies LinkingOptions<ParamListBase>;

@@ -1,0 +1,1 @@
+export { recordedAnalytics as analyticsService } from './recordedAnalytics';

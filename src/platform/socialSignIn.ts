@@ -1,0 +1,90 @@
+import { buildKeys } from './buildKeys';
+import { isIos } from './device';
+import { hasSdk } from './hasSdk';
+import type { SocialProvider, SocialProviders } from './socialSignIn.types';
+
+const hasCode = (error: unknown, ...codes: string[]) =>
+  error instanceof Error && 'code' in error && codes.includes(String(error.code));
+
+function google(): SocialProvider {
+  const sdk: typeof import('@react-native-google-signin/google-signin') = require('@react-native-google-signin/google-signin');
+  const { GoogleSignin, statusCodes } = sdk;
+  const iosClientId = buildKeys.GOOGLE_IOS_CLIENT_ID;
+  const clientId = (isIos ? iosClientId : buildKeys.GOOGLE_WEB_CLIENT_ID) ?? '';
+  GoogleSignin.configure({ scopes: ['profile'], iosClientId, webClientId: clientId });
+
+  return {
+    async signIn() {
+      try {
+        await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
+        const { data } = await GoogleSignin.signIn();
+        return data ? { token: data.idToken ?? '', clientId } : undefined;
+      } catch (error) {
+        const { SIGN_IN_CANCELLED, IN_PROGRESS, PLAY_SERVICES_NOT_AVAILABLE } = statusCodes;
+        if (hasCode(error, SIGN_IN_CANCELLED, IN_PROGRESS, PLAY_SERVICES_NOT_AVAILABLE)) return;
+        throw error;
+      }
+    },
+    async signOut() {
+      if (!GoogleSignin.hasPreviousSignIn()) return;
+      await GoogleSignin.revokeAccess().finally(GoogleSignin.signOut);
+    },
+  };
+}
+
+function facebook(): SocialProvider {
+  const sdk: typeof import('react-native-fbsdk-next') = require('react-native-fbsdk-next');
+  const { AccessToken, LoginManager } = sdk;
+
+  async function signOut() {
+    if (await AccessToken.getCurrentAccessToken()) LoginManager.logOut();
+  }
+
+  return {
+    async signIn(onPermissionsDeclined) {
+      try {
+        // Every press starts a fresh login, so that she can choose another account.
+        await signOut();
+        const result = await LoginManager.logInWithPermissions(['public_profile', 'email']);
+        if (result.declinedPermissions?.length) onPermissionsDeclined();
+        if (result.isCancelled) return;
+        const current = await AccessToken.getCurrentAccessToken();
+        return { token: current?.accessToken ?? '', clientId: buildKeys.FACEBOOK_APP_ID ?? '' };
+      } catch (error) {
+        await signOut();
+        throw error;
+      }
+    },
+    signOut,
+  };
+}
+
+function apple(): SocialProvider {
+  const sdk: typeof import('expo-apple-authentication') = require('expo-apple-authentication');
+  const { EMAIL, FULL_NAME } = sdk.AppleAuthenticationScope;
+
+  return {
+    async signIn() {
+      try {
+        const { identityToken, fullName } = await sdk.signInAsync({
+          requestedScopes: [EMAIL, FULL_NAME],
+        });
+        return {
+          token: identityToken ?? '',
+          clientId: buildKeys.APPLE_CLIENT_ID ?? '',
+          name: `${fullName?.givenName ?? ''} ${fullName?.familyName ?? ''}`,
+          preferredName: fullName?.nickname || undefined,
+        };
+      } catch (error) {
+        if (hasCode(error, 'ERR_REQUEST_CANCELED')) return;
+        throw error;
+      }
+    },
+  };
+}
+
+export const socialProviders: SocialProviders = {
+  GOOGLE: hasSdk('google') ? google() : undefined,
+  FACEBOOK: hasSdk('facebook') ? facebook() : undefined,
+  APPLE: hasSdk('apple') && isIos ? apple() : undefined,
+};

@@ -1,0 +1,4 @@
+import type { SocialProviders } from './socialSignIn.types';
+
+/** The providers' SDKs are for phones. */
+export const socialProviders: SocialProviders = {};

@@ -1,0 +1,83 @@
+import type { ComponentProps } from 'react';
+import { Button } from '#/components/elements/Button';
+import { Divider } from '#/components/elements/Divider';
+import { Icon } from '#/components/elements/Icon';
+import { AppVersion } from '#/components/shared/AppVersion';
+import { MESSAGES } from '#/constants/messages';
+import { color } from '#/constants/theme';
+import { useNotification } from '#/hooks/useNotification';
+import { navigate } from '#/navigation/navigate';
+import { localServer } from '#/platform/localServer';
+import { trackLoginEvent } from '#/platform/marketing';
+import { socialProviders } from '#/platform/socialSignIn';
+import { useAppDispatch } from '#/store';
+import { AppError } from '#/store/AppError';
+import { socialLoginMisc } from '#/store/entities/users/signIn';
+import { requestOK } from '#/store/results';
+import { FormPage } from './FormPage';
+import { standInProvider } from './standInProvider';
+import { useIsSigningIn } from './useIsSigningIn';
+
+const { googleError, facebookError, appleError, permissionsNotGranted } = MESSAGES.SignInScreen;
+
+const PROVIDERS = [
+  { provider: 'GOOGLE', label: 'Google', icon: 'google-sign-in', failure: googleError },
+  { provider: 'FACEBOOK', label: 'Facebook', icon: 'facebook-sign-in', failure: facebookError },
+  { provider: 'APPLE', label: 'Apple', icon: 'apple-sign-in', failure: appleError },
+] as const;
+
+/** Only buttons that work are shown. */
+const BUTTONS = PROVIDERS.flatMap((row) => {
+  const kit = localServer
+    ? standInProvider(localServer, row.provider, row.label)
+    : socialProviders[row.provider];
+  return kit ? [{ ...row, kit }] : [];
+});
+
+/** A form page with the social sign-in buttons below its content. */
+export function SignInLayout({ children, ...page }: ComponentProps<typeof FormPage>) {
+  const dispatch = useAppDispatch();
+  const { addMessage } = useNotification();
+  const isSigningIn = useIsSigningIn();
+
+  async function handleSignIn({ provider, label, failure, kit }: (typeof BUTTONS)[number]) {
+    trackLoginEvent(label);
+    const credential = await kit
+      .signIn(() => addMessage(permissionsNotGranted))
+      .catch((error) => addMessage(failure, { description: new AppError(error).userMsg }));
+    if (!credential) return;
+
+    const result = await dispatch(socialLoginMisc({ data: { provider, ...credential } }));
+    if (requestOK(result, socialLoginMisc) && result.payload.needUpdateProfile) {
+      navigate('SCREEN_SIGN_UP', { email: result.payload.user?.email, isUpdateProfile: true });
+    }
+  }
+
+  return (
+    <FormPage {...page}>
+      {children}
+      {BUTTONS.length > 0 && (
+        <Divider
+          mt={6}
+          mb={3}
+          text="or"
+          textProps={{ weight: 'normal', color: color.textSecondary }}
+        />
+      )}
+      {BUTTONS.map((button) => (
+        <Button
+          key={button.provider}
+          mt={3}
+          title={`Sign In with ${button.label}`}
+          titleFontWeight="semiBold"
+          variant={button.provider === 'FACEBOOK' ? 'primary' : 'white'}
+          border={button.provider !== 'FACEBOOK'}
+          icon={<Icon type="image" name={button.icon} size={22} />}
+          loading={isSigningIn}
+          onPress={() => handleSignIn(button)}
+        />
+      ))}
+      <AppVersion isDisplayVersion={false} />
+    </FormPage>
+  );
+}

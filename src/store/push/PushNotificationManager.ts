@@ -1,0 +1,75 @@
+import { FB_PARAMS_MAX_LENGTH, trackEvent } from '#/platform/analytics';
+import { DYNAMIC_LINK } from '#/platform/dynamicLink';
+import { passMarketingPush } from '#/platform/marketing';
+import { push } from '#/platform/push';
+import type { PushListener, PushNotification } from '#/platform/push.types';
+import { attempt } from '#/store/attempt';
+import { parseFirebaseDeepLink } from '#/utils/links';
+import { getDeepLink, textOf } from '#/utils/pushData';
+import { truncateString } from '#/utils/text';
+
+/** `userInteraction`: the user tapped it. Otherwise it has just arrived in the foreground. */
+export type ReceivedNotification = PushNotification & { userInteraction?: boolean };
+
+let latestNotification = '';
+let forward: ((notification: ReceivedNotification) => void) | undefined;
+const arrivalListeners = new Set<PushListener>();
+
+function showOnce({ data, ...notification }: PushNotification) {
+  const title = notification.title || textOf(data.gcm_title) || '';
+  const body = notification.body || textOf(data.gcm_alert) || '';
+  const key = JSON.stringify([title, body, data.deeplink]);
+  // The marketing service shows its own messages, and a push without text is for the app alone.
+  if (data.moengage || !(title || body) || key === latestNotification) return;
+  latestNotification = key;
+  const channelId = notification.channelId ?? textOf(data.moe_channel_id);
+  attempt('showing a notification', () =>
+    push.show({ title, body, data, channelId, sound: notification.sound }),
+  );
+}
+
+function linkName(link: string) {
+  const address = parseFirebaseDeepLink(link).replace(/[?#].*/s, '');
+  return address.split(address.startsWith(DYNAMIC_LINK) ? DYNAMIC_LINK : 'link/')[1];
+}
+
+function trackOpened({ title, body, data }: PushNotification) {
+  const link = getDeepLink(data);
+  trackEvent('open_notification', {
+    notification_name: link ? linkName(link) : 'NONE',
+    notification_message: truncateString(body, FB_PARAMS_MAX_LENGTH) || 'NONE',
+    notification_title: truncateString(title, FB_PARAMS_MAX_LENGTH),
+  });
+}
+
+function onNotificationReceived(notification: ReceivedNotification) {
+  passMarketingPush(notification.data);
+  if (notification.userInteraction) {
+    trackOpened(notification);
+  } else {
+    showOnce(notification);
+    for (const listener of arrivalListeners) listener(notification);
+  }
+  forward?.(notification);
+}
+
+/** The one handler of notifications while the app runs. */
+export const PushNotificationManager = {
+  initialize() {
+    push.onMessage(onNotificationReceived);
+    push.onOpen((opened) => onNotificationReceived({ ...opened, userInteraction: true }));
+    return push.init();
+  },
+  onNotificationReceived,
+  /** Link handling sees every notification through this. A later function replaces an earlier. */
+  setNotificationForwardingFunction(next: typeof forward) {
+    forward = next;
+  },
+  /** Calls a screen for each push that arrives in the foreground. Returns the unsubscribe. */
+  onArrival(listener: PushListener) {
+    arrivalListeners.add(listener);
+    return () => {
+      arrivalListeners.delete(listener);
+    };
+  },
+};

@@ -1,0 +1,31 @@
+/** Turns the "%" of each broken escape into "%25", so that the text can be decoded. */
+export const repairEscapes = (text: string) =>
+  text.replace(/(%[0-9a-f]{2})+|%/gi, (escapes) => {
+    try {
+      decodeURIComponent(escapes);
+      return escapes;
+    } catch {
+      return escapes.replaceAll('%', '%25');
+    }
+  });
+
+const decode = (text: string) => decodeURIComponent(repairEscapes(text));
+
+/** The link that a dynamic link wraps in "?link=". Any other link is returned unchanged. */
+export function parseFirebaseDeepLink(link: string) {
+  const inner = link.split('?link=')[1];
+  return inner ? decode(inner) : link;
+}
+
+/** A query parameter of the page that a link leads to, whether or not the link is wrapped. */
+export function getLinkParam(link: string, name: string) {
+  const query = /\?([^#]*)/.exec(parseFirebaseDeepLink(link))?.[1] ?? '';
+  const pair = query.split('&').find((candidate) => candidate.startsWith(`${name}=`));
+  return pair && decode(pair.slice(name.length + 1));
+}
+
+/** An id from outside the app, if it is a whole positive number. */
+export function parseId(value: unknown) {
+  const isDigits = typeof value !== 'object' && /^[1-9]\d{0,14}$/.test(String(value));
+  return isDigits ? Number(value) : undefined;
+}
