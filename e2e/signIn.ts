@@ -5,7 +5,7 @@ import { SEED_PASSWORD } from '../server/accounts/seeds';
 export async function submitSignIn(page: Page, email: string, password = SEED_PASSWORD) {
   await page.getByRole('textbox', { name: 'Email Address' }).fill(email);
   await page.getByRole('textbox', { name: 'Password' }).fill(password);
-  await page.getByRole('button', { name: 'Sign In' }).click();
+  await page.getByRole('button', { name: 'Sign In', exact: true }).click();
 }
 
 /** Opens the app and signs in a seeded account. */

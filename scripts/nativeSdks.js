@@ -63,5 +63,6 @@ const all = Object.entries(SDKS).map(([name, sdk]) => {
   return { ...sdk, name, isIncluded: missing.length === 0 };
 });
 
+exports.allSdks = all;
 exports.includedSdks = all.filter((sdk) => sdk.isIncluded);
 exports.omittedPackages = all.flatMap((sdk) => (sdk.isIncluded ? [] : sdk.packages));

@@ -2,7 +2,9 @@
 import { buildForBrowser, install, run } from './project.mjs';
 
 // Tests always use the local server, whatever the environment sets.
-for (const key of Object.keys(process.env)) if (key.endsWith('API_HOST')) delete process.env[key];
+for (const key of Object.keys(process.env)) {
+  if (/API_HOST$|^DYNAMIC_LINK$/.test(key)) delete process.env[key];
+}
 
 await install();
 await run('tsc', ['--noEmit']);

@@ -46,7 +46,7 @@ test('sign-in fails if the user record cannot be loaded, and can be retried', as
   await desk.fault({ path: '/v1/auth?', status: 500, times: 1 });
   await signIn(page, 'pill@nolu.test');
   await expect(page.getByRole('alert')).toHaveText('Something went wrong, please try again later');
-  await page.getByRole('button', { name: 'Sign In' }).click();
+  await page.getByRole('button', { name: 'Sign In', exact: true }).click();
   await expect(home(page)).toBeVisible();
 });
 
@@ -76,7 +76,7 @@ test('sign-out leaves no data for the next user', async ({ page, desk }) => {
   await page.getByRole('textbox', { name: 'Email Address' }).fill('period@nolu.test');
   await page.getByRole('button', { name: 'Continue with Email' }).click();
   await page.getByRole('textbox', { name: 'Password' }).fill(SEED_PASSWORD);
-  await page.getByRole('button', { name: 'Sign In' }).click();
+  await page.getByRole('button', { name: 'Sign In', exact: true }).click();
   await expect(page.getByText('Hi Aisha Tan')).toBeVisible();
   await page.getByRole('button', { name: 'Profile' }).click();
   await expect(page.getByText('period@nolu.test')).toBeVisible();

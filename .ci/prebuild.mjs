@@ -1,0 +1,65 @@
+// Generates the native projects in a copy of the repository, without keys and with dummy keys,
+// and checks that each SDK is in them only when its keys are set.
+import assert from 'node:assert/strict';
+import { execFileSync } from 'node:child_process';
+import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+import { allSdks } from '../scripts/nativeSdks.js';
+
+const DUMMY_KEYS = {
+  ...Object.fromEntries(allSdks.flatMap((sdk) => sdk.keys).map((key) => [key, 'dummy'])),
+  GOOGLE_SERVICES_JSON: './.ci/dummy/google-services.json',
+  GOOGLE_SERVICES_PLIST: './.ci/dummy/GoogleService-Info.plist',
+  GOOGLE_IOS_CLIENT_ID: '000000000000-dummy.apps.googleusercontent.com',
+  FACEBOOK_APP_ID: '000000000000000',
+  DYNAMIC_LINK: 'https://link.example.com/',
+  UPDATES_URL: 'https://updates.example.com/manifest',
+};
+const NO_KEYS = Object.fromEntries(Object.keys(DUMMY_KEYS).map((key) => [key, '']));
+
+/** What the keys put into the generated files. */
+const TRACES = [
+  ['android/app/build.gradle', 'com.google.gms.google-services'],
+  ['android/app/src/main/AndroidManifest.xml', 'com.facebook.sdk.ApplicationId'],
+  ['android/app/src/main/AndroidManifest.xml', 'link.example.com'],
+  ['android/app/src/main/AndroidManifest.xml', DUMMY_KEYS.UPDATES_URL],
+  ['ios/Nolu/AppDelegate.swift', 'FirebaseApp.configure'],
+  ['ios/Nolu/Info.plist', 'com.googleusercontent.apps.000000000000-dummy'],
+  ['ios/Nolu/Nolu.entitlements', 'com.apple.developer.applesignin'],
+];
+
+function check(copy, hasKeys) {
+  const env = { ...process.env, ...(hasKeys ? DUMMY_KEYS : NO_KEYS) };
+  const npx = (...args) => execFileSync('npx', args, { cwd: copy, env, encoding: 'utf8' });
+  const read = (file) => readFileSync(join(copy, file), 'utf8');
+
+  npx('expo', 'prebuild', '--no-install');
+  for (const [file, trace] of TRACES) {
+    assert.equal(read(file).includes(trace), hasKeys, `${trace} in ${file}`);
+  }
+
+  const linked = ['android', 'ios'].flatMap((platform) => {
+    const config = npx('expo-modules-autolinking', 'react-native-config', '-j', '-p', platform);
+    return Object.keys(JSON.parse(config).dependencies);
+  });
+  for (const name of allSdks.flatMap((sdk) => sdk.packages)) {
+    assert.equal(read('ios/Podfile').includes(`"${name}"`), !hasKeys, `Podfile excludes ${name}`);
+    // Expo's own packages have no React Native module to link.
+    if (!name.startsWith('expo-')) assert.equal(linked.includes(name), hasKeys, `${name} linked`);
+  }
+}
+
+const files = execFileSync('git', ['ls-files', '-z'], { encoding: 'utf8' }).split('\0');
+
+for (const hasKeys of [false, true]) {
+  console.log(`Generating the native projects ${hasKeys ? 'with dummy' : 'without'} keys...`);
+  const copy = mkdtempSync(join(tmpdir(), 'nolu-'));
+  try {
+    for (const file of files.filter(Boolean)) cpSync(file, join(copy, file));
+    symlinkSync(resolve('node_modules'), join(copy, 'node_modules'));
+    check(copy, hasKeys);
+  } finally {
+    rmSync(copy, { recursive: true });
+  }
+}
