@@ -56,6 +56,9 @@ const appId = env.APP_ID || 'com.example.nolu';
 /** Links to this host open the app, once the host lists the app as its own. */
 const linkHost = env.DYNAMIC_LINK ? new URL(env.DYNAMIC_LINK).hostname : undefined;
 
+if (env.PUSHER_APP_KEY && !(env.PUSHER_WS_HOST && env.PUSHER_AUTH_ENDPOINT)) {
+  throw new Error('PUSHER_APP_KEY needs PUSHER_WS_HOST and PUSHER_AUTH_ENDPOINT');
+}
 if (env.UPDATES_URL && !env.UPDATES_URL.startsWith('https://')) {
   throw new Error('Updates are code that the app runs: UPDATES_URL must begin with https://');
 }
@@ -70,14 +73,14 @@ const config: ExpoConfig = {
   icon: './assets/icon.png',
   ios: {
     bundleIdentifier: appId,
-    googleServicesFile: env.GOOGLE_SERVICES_PLIST,
+    googleServicesFile: env.GOOGLE_SERVICES_PLIST || undefined,
     associatedDomains: linkHost ? [`applinks:${linkHost}`] : undefined,
     buildNumber: String(BUILD_NUMBER),
     supportsTablet: false,
   },
   android: {
     package: appId,
-    googleServicesFile: env.GOOGLE_SERVICES_JSON,
+    googleServicesFile: env.GOOGLE_SERVICES_JSON || undefined,
     intentFilters: linkHost
       ? [
           {
@@ -98,7 +101,7 @@ const config: ExpoConfig = {
   runtimeVersion: env.RUNTIME_VERSION || version,
   updates: {
     enabled: Boolean(env.UPDATES_URL),
-    url: env.UPDATES_URL,
+    url: env.UPDATES_URL || undefined,
     // The loading screen checks, and shows the download.
     checkAutomatically: 'NEVER',
     ...(env.UPDATES_CERTIFICATE && {
