@@ -1,0 +1,60 @@
+import { GoogleSignin } from '@react-native-google-signin/google-signin';
+import { signInAsync } from 'expo-apple-authentication';
+import { AccessToken, LoginManager } from 'react-native-fbsdk-next';
+import { socialProviders } from './socialSignIn';
+
+jest.mock('./hasSdk', () => ({ hasSdk: () => true }));
+jest.mock('./buildKeys', () => ({
+  buildKeys: { GOOGLE_IOS_CLIENT_ID: 'ios', FACEBOOK_APP_ID: '42', APPLE_CLIENT_ID: 'bundle' },
+}));
+jest.mock('@react-native-google-signin/google-signin', () => ({
+  GoogleSignin: { configure: jest.fn(), hasPlayServices: jest.fn(), signIn: jest.fn() },
+  statusCodes: { IN_PROGRESS: 'in progress' },
+}));
+jest.mock('react-native-fbsdk-next', () => ({
+  AccessToken: { getCurrentAccessToken: jest.fn() },
+  LoginManager: { logOut: jest.fn(), logInWithPermissions: jest.fn() },
+}));
+jest.mock('expo-apple-authentication', () => ({
+  AppleAuthenticationScope: {},
+  signInAsync: jest.fn(),
+}));
+
+const { GOOGLE, FACEBOOK, APPLE } = socialProviders;
+const mock = (method: unknown) => method as jest.Mock;
+const errorWith = (code: string) => Object.assign(new Error(code), { code });
+const onDeclined = jest.fn();
+
+test('Google: a cancelled or running sign-in is silent, any other failure is not', async () => {
+  mock(GoogleSignin.signIn)
+    .mockResolvedValueOnce({ type: 'success', data: { idToken: 'id' } })
+    .mockResolvedValueOnce({ type: 'cancelled', data: null })
+    .mockRejectedValueOnce(errorWith('in progress'))
+    .mockRejectedValueOnce(errorWith('no network'));
+  expect(await GOOGLE?.signIn(onDeclined)).toEqual({ token: 'id', clientId: 'ios' });
+  expect(await GOOGLE?.signIn(onDeclined)).toBeUndefined();
+  expect(await GOOGLE?.signIn(onDeclined)).toBeUndefined();
+  await expect(GOOGLE?.signIn(onDeclined)).rejects.toThrow('no network');
+});
+
+test('Facebook: logs out first, and goes on after a declined permission', async () => {
+  mock(AccessToken.getCurrentAccessToken)
+    .mockResolvedValueOnce({ accessToken: 'old' })
+    .mockResolvedValueOnce({ accessToken: 'new' });
+  mock(LoginManager.logInWithPermissions).mockResolvedValue({ declinedPermissions: ['email'] });
+  expect(await FACEBOOK?.signIn(onDeclined)).toEqual({ token: 'new', clientId: '42' });
+  expect(LoginManager.logOut).toHaveBeenCalledTimes(1);
+  expect(onDeclined).toHaveBeenCalledTimes(1);
+});
+
+test('Apple: sends the name that it is given, and is silent when cancelled', async () => {
+  mock(signInAsync)
+    .mockResolvedValueOnce({ identityToken: 'id', fullName: { givenName: 'Mei' } })
+    .mockRejectedValueOnce(errorWith('ERR_REQUEST_CANCELED'));
+  expect(await APPLE?.signIn(onDeclined)).toEqual({
+    token: 'id',
+    clientId: 'bundle',
+    name: 'Mei ',
+  });
+  expect(await APPLE?.signIn(onDeclined)).toBeUndefined();
+});
