@@ -5,6 +5,9 @@ import { communityFeature } from './community';
 import { doctorChatFeature } from './doctorChat';
 import type { Feature } from './http/feature';
 import { ordersFeature } from './orders';
+import { pushFeature } from './push';
+import { realtimeFeature } from './realtime';
+import { socialSignInFeature } from './socialSignIn';
 import { symptomsFeature } from './symptoms';
 import { trackingFeature } from './tracking';
 import { userFeature } from './user';
@@ -12,6 +15,9 @@ import { userFeature } from './user';
 /** Seeds and hooks run in this order. */
 export const FEATURES: readonly Feature[] = [
   accountsFeature,
+  socialSignInFeature,
+  realtimeFeature,
+  pushFeature,
   appSettingsFeature,
   userFeature,
   // Health data

@@ -28,7 +28,7 @@ function localService(origin: string) {
   const { protocol, hostname, port } = new URL(origin);
   return {
     key: 'local',
-    endpoint: `${origin}/doctor-chat/api/v1/broadcasting/auth`,
+    endpoint: `${origin}/realtime/auth`,
     wsHost: hostname,
     wsPath: '/realtime',
     wsPort: Number(port) || 80,

@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+import { signIn } from '../signIn';
+import { expect, test } from '../test';
+
+const email = 'pill@nolu.test';
+
+const banner = (page: Page) => page.getByRole('status', { name: 'Notification' });
+const bell = (page: Page) => page.getByRole('button', { name: /^Notifications/ });
+const insightsTab = (page: Page) => page.getByRole('tab', { name: 'Insights' });
+
+async function openToday(page: Page) {
+  await signIn(page, email);
+  await expect(bell(page)).toBeVisible();
+}
+
+test('a tapped push opens its page, even with an unreadable history', async ({ page, desk }) => {
+  await openToday(page);
+  const deeplink = `noluapp://?link=${encodeURIComponent('noluapp://insight?country=SG')}`;
+  const data = { deeplink, notificationHistory: '{"id":' };
+  await desk.post('push', { email, title: 'New insights', body: 'Read them now', data });
+  await banner(page)
+    .getByRole('button', { name: /New insights/ })
+    .click();
+  await expect(insightsTab(page)).toHaveAttribute('aria-selected', 'true');
+  await expect(banner(page)).toHaveCount(0);
+
+  await desk.post('push', {
+    email,
+    title: 'For the Philippines',
+    data: { deeplink: 'noluapp://telehealth?country=PH', notificationHistory: '{"id":7}' },
+  });
+  await banner(page)
+    .getByRole('button', { name: /For the Philippines/ })
+    .click();
+  await expect(page.getByRole('tab', { name: 'Home' })).toHaveAttribute('aria-selected', 'true');
+  await expect
+    .poll(async () => (await desk.sent('POST /users/aware-notifs')).map(({ body }) => body))
+    .toEqual([{ unread: false, notificationHistoryId: 7 }]);
+});
+
+test('an untapped push lights the bell, and a silent one reloads the status', async ({
+  page,
+  desk,
+}) => {
+  await signIn(page, 'both@nolu.test');
+  await expect(bell(page)).toHaveAccessibleName('Notifications');
+  const send = (push: object) => desk.post('push', { email: 'both@nolu.test', ...push });
+  await send({
+    title: 'News',
+    data: { deeplink: 'noluapp://notification?selectedCategory=History' },
+  });
+  await banner(page).getByRole('button', { name: 'Dismiss' }).click();
+  await expect(bell(page)).toHaveAccessibleName('Notifications, something is new');
+
+  const reloaded = page.waitForRequest(/protection-status/);
+  await send({ data: { deeplink: 'noluapp://today?reload=fetchProtectionStatuses' } });
+  await reloaded;
+  await expect(banner(page)).toHaveCount(0);
+});
+
+test('events arrive before and after a cut connection, which closes at sign-out', async ({
+  page,
+  desk,
+}) => {
+  let openSockets = 0;
+  page.on('websocket', (socket) => {
+    openSockets += 1;
+    socket.on('close', () => {
+      openSockets -= 1;
+    });
+  });
+  await openToday(page);
+  await desk.post('push', { email, title: 'Before' });
+  await banner(page).filter({ hasText: 'Before' }).getByRole('button', { name: 'Dismiss' }).click();
+
+  await desk.post('disconnect');
+  await desk.post('push', { email, title: 'During' });
+  await expect(banner(page)).toHaveText(/During/, { timeout: 15_000 });
+  expect(openSockets).toBe(1);
+
+  await page.getByRole('button', { name: 'Profile' }).click({ timeout: 15_000 });
+  await page.getByRole('button', { name: /log ?out/i }).click();
+  await expect.poll(() => openSockets).toBe(0);
+});
+
+test('a refused channel stays silent, and a failed authorisation is repeated', async ({
+  page,
+  desk,
+}) => {
+  const attempts = { refused: 0, failed: 0 };
+  await page.route('**/realtime/auth', (route) => {
+    const form = route.request().postData() ?? '';
+    if (form.includes('private-user.')) {
+      attempts.refused += 1;
+      return route.continue({ postData: form.replace(/\d+$/, '999') });
+    }
+    if (form.includes('local-push') && attempts.failed++ === 0) return route.abort();
+    return route.continue();
+  });
+  await openToday(page);
+  await desk.post('push', { email, title: 'Still here' });
+  await expect(banner(page)).toHaveText(/Still here/, { timeout: 15_000 });
+  expect(attempts).toEqual({ refused: 1, failed: 2 });
+  await expect(page.getByRole('alert')).toHaveCount(0);
+});
+
+test('a wrapped link with a broken escape opens its page at launch', async ({ page, address }) => {
+  await openToday(page);
+  await page.goto(`/?link=${encodeURIComponent(`${address}/insight?from=`)}%E0%A4%A`);
+  await expect(insightsTab(page)).toHaveAttribute('aria-selected', 'true');
+});

@@ -1,0 +1,97 @@
+import { createHmac, randomBytes, randomInt } from 'node:crypto';
+import parseForms from '@fastify/formbody';
+import websocket from '@fastify/websocket';
+import type { FastifyInstance } from 'fastify';
+import type { WebSocket } from 'ws';
+import { z } from 'zod';
+import { hashToken } from '../accounts/secrets';
+import { findSession } from '../accounts/sessions';
+import { notFound, unauthorized } from '../http/errors';
+import { parse, text } from '../http/schemas';
+import { mayListen } from './channels';
+import { type Connection, connections, join, toFrame } from './hub';
+
+const MAX_FRAME_BYTES = 10_000;
+const ACTIVITY_TIMEOUT_SECONDS = 30;
+
+/** Signatures are for one socket, so they need not outlive the process. */
+const SECRET = randomBytes(32);
+
+const sign = (socketId: string, channel: string) =>
+  `local:${createHmac('sha256', SECRET).update(`${socketId}:${channel}`).digest('hex')}`;
+
+const authForm = z.object({ socket_id: text(50).regex(/^\d+\.\d+$/), channel_name: text(200) });
+
+const frameSchema = z.object({
+  event: z.string(),
+  data: z.object({ channel: text(200).default(''), auth: text(200).default('') }).prefault({}),
+});
+
+function readFrame(raw: string) {
+  try {
+    return frameSchema.parse(JSON.parse(raw));
+  } catch {
+    return undefined;
+  }
+}
+
+/** Speaks as much of the Pusher protocol as private channels need. */
+function serve(socket: WebSocket) {
+  const socketId = `${randomInt(1e9)}.${randomInt(1e9)}`;
+  const connection: Connection = { socket, channels: new Set(), isSignedIn: async () => false };
+  connections.set(socketId, connection);
+  const refuse = (message: string) => socket.send(toFrame('pusher:error', { message }));
+
+  socket.on('close', () => connections.delete(socketId));
+  socket.on('message', (raw) => {
+    const frame = readFrame(String(raw));
+    if (!frame) return refuse('That could not be read');
+    const { channel, auth } = frame.data;
+
+    if (frame.event === 'pusher:ping') socket.send(toFrame('pusher:pong', {}));
+    if (frame.event === 'pusher:unsubscribe') connection.channels.delete(channel);
+    if (frame.event === 'pusher:subscribe') {
+      // Comparing hashes gives away nothing through timing.
+      if (hashToken(auth) === hashToken(sign(socketId, channel))) join(connection, channel);
+      else refuse('The signature is not valid');
+    }
+  });
+
+  socket.send(
+    toFrame('pusher:connection_established', {
+      socket_id: socketId,
+      activity_timeout: ACTIVITY_TIMEOUT_SECONDS,
+    }),
+  );
+}
+
+export async function realtimePlugin(server: FastifyInstance) {
+  await server.register(websocket, {
+    options: { maxPayload: MAX_FRAME_BYTES },
+    // A polite close would hold up the shutdown until every client has answered.
+    async preClose() {
+      for (const socket of server.websocketServer.clients) socket.terminate();
+    },
+  });
+  await server.register(parseForms);
+
+  server.get('/realtime/app/local', { websocket: true }, serve);
+
+  server.post('/realtime/auth', async ({ headers, body }) => {
+    const token = headers.authorization?.replace(/^Bearer /, '') ?? '';
+    const findSignIn = () => {
+      const { db, now } = server.store.read();
+      return findSession(db, token, now);
+    };
+    const signIn = await findSignIn();
+    if (!signIn) throw unauthorized();
+
+    const { socket_id: socketId, channel_name: channel } = parse(authForm, body ?? {});
+    if (!(await mayListen(server.store.read().db, signIn.account, channel))) {
+      throw notFound('This channel');
+    }
+    const connection = connections.get(socketId);
+    if (connection) connection.isSignedIn = async () => Boolean(await findSignIn());
+    return { auth: sign(socketId, channel) };
+  });
+}

@@ -1,0 +1,119 @@
+import { on, once } from 'node:events';
+import WebSocket from 'ws';
+import { CHANNEL_LOCAL_PUSH, CHANNEL_USER } from '#/constants/realtime';
+import { openServer, type TestServer } from '../testServer';
+import { publish } from './hub';
+
+const EVENT = 'credit-message-updated';
+
+let server: TestServer;
+let address: string;
+let userId: number;
+
+beforeEach(async () => {
+  server = await openServer('pill@nolu.test');
+  address = await server.listen();
+  userId = (await server.request<{ id: number }>('POST', '/auth')).data.id;
+});
+afterEach(() => server.close());
+
+const authorise = (socketId: string, channel: string, token = server.token) =>
+  server.inject({
+    method: 'POST',
+    url: '/realtime/auth',
+    headers: {
+      authorization: `Bearer ${token}`,
+      'content-type': 'application/x-www-form-urlencoded',
+    },
+    payload: `socket_id=${socketId}&channel_name=${channel}`,
+  });
+
+async function connect() {
+  const socket = new WebSocket(`${address.replace('http', 'ws')}/realtime/app/local`);
+  const messages = on(socket, 'message');
+  async function next() {
+    const { event, data } = JSON.parse((await messages.next()).value[0]);
+    return { event, data: JSON.parse(data) };
+  }
+  function send(event: string, data = {}) {
+    socket.send(JSON.stringify({ event, data }));
+    return next();
+  }
+  const id: string = (await next()).data.socket_id;
+  const subscribe = async (channel: string) =>
+    send('pusher:subscribe', { channel, ...(await authorise(id, channel)).json() });
+  /** A ping's answer comes first only if nothing else was sent before it. */
+  const hasNothingWaiting = async () => (await send('pusher:ping')).event === 'pusher:pong';
+  return { socket, id, next, send, subscribe, hasNothingWaiting };
+}
+
+const publishToUser = () =>
+  server.store.write((context) => publish(context, CHANNEL_USER + userId, EVENT, {}));
+
+test('a subscriber gets committed events until her sign-in ends', async () => {
+  const client = await connect();
+  await client.subscribe(CHANNEL_USER + userId);
+  await publishToUser();
+  expect((await client.next()).event).toBe(EVENT);
+
+  const rolledBack = server.store.write((context) => {
+    publish(context, CHANNEL_USER + userId, EVENT, {});
+    throw new Error('Failed');
+  });
+  await expect(rolledBack).rejects.toThrow();
+  await server.request('POST', '/auth/logout');
+  await publishToUser();
+  expect(await client.hasNothingWaiting()).toBe(true);
+});
+
+test("another user's channels and unknown channels are refused", async () => {
+  const { token } = await server.signIn('both@nolu.test');
+  for (const channel of [
+    `private-user.${userId}`,
+    `private-user-credit-message-updated.${userId}`,
+    `private-local-push.${userId}`,
+    'private-unknown.1',
+    'constructor',
+  ]) {
+    expect([channel, (await authorise('1.1', channel, token)).statusCode]).toEqual([channel, 404]);
+  }
+  expect((await authorise('1.1', CHANNEL_USER + userId, 'dead')).statusCode).toBe(401);
+});
+
+test('a signature serves only the socket that it was made for', async () => {
+  const [owner, thief] = [await connect(), await connect()];
+  const channel = CHANNEL_USER + userId;
+  const { auth } = (await authorise(owner.id, channel)).json();
+  expect((await thief.send('pusher:subscribe', { channel, auth })).event).toBe('pusher:error');
+  await publishToUser();
+  expect(await thief.hasNothingWaiting()).toBe(true);
+});
+
+test('the server survives malformed and oversized frames', async () => {
+  const client = await connect();
+  for (const frame of ['{', 'null', '{"event":"pusher:subscribe","data":null}', Buffer.of(255)]) {
+    client.socket.send(frame);
+    expect((await client.next()).event).toBe('pusher:error');
+  }
+  client.socket.send('x'.repeat(100_000));
+  await once(client.socket, 'close');
+  expect(await (await connect()).hasNothingWaiting()).toBe(true);
+});
+
+test('a push waits for a registered device, and is delivered once', async () => {
+  const email = 'pill@nolu.test';
+  expect((await server.desk('push', { email, title: 'Lost' })).message).toMatch(/^Not delivered/);
+  await server.request('PUT', '/user/device-tokens', { deviceToken: 'phone', deviceType: 2 });
+  await server.desk('push', { email, title: 'Kept', data: '{"deeplink":"noluapp://today"}' });
+
+  const first = await connect();
+  await first.subscribe(CHANNEL_LOCAL_PUSH + userId);
+  expect((await first.next()).data).toEqual({
+    title: 'Kept',
+    body: '',
+    data: { deeplink: 'noluapp://today' },
+  });
+  const second = await connect();
+  await second.subscribe(CHANNEL_LOCAL_PUSH + userId);
+  expect(await second.hasNothingWaiting()).toBe(true);
+});
