@@ -1,0 +1,26 @@
+/** Width and height in pixels. All but `cutout`, which is transparent, have a tinted background. */
+export const FORMATS = {
+  square: [600, 600],
+  wide: [1024, 576],
+  banner: [1080, 480],
+  tall: [720, 900],
+  cutout: [600, 600],
+} as const;
+export type Format = keyof typeof FORMATS;
+
+/** A row as in the app's `pictures.mjs`: a drawing, a tone, and a mark or two side drawings. */
+export type PictureRow = readonly [
+  drawing: string,
+  tone: string,
+  extra?: string | readonly [string, string],
+];
+
+/** The path of a picture in the app's style. The server draws it when it is requested. */
+export const picturePath = (format: Format, row: PictureRow) =>
+  `/media/drawn/${format}/${row.flat().filter(Boolean).join(',')}.png`;
+
+/** The path of a drawn face. The same name always gets the same one. */
+export function portraitPath(name: string) {
+  const sum = [...name].reduce((total, letter) => total + letter.charCodeAt(0), 0);
+  return `/media/portraits/${sum % 10}.png`;
+}
