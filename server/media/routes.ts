@@ -53,8 +53,8 @@ function findPng(path: string) {
 }
 
 /** Stands in for the media hosts: every picture is drawn when it is first requested. */
-export async function media(server: FastifyInstance) {
-  server.get<{ Params: { '*': string } }>('/*', async (request, reply) => {
+export async function mediaRoutes(server: FastifyInstance) {
+  server.get<{ Params: { '*': string } }>('/media/*', async (request, reply) => {
     const png = await findPng(request.params['*']);
     if (!png) return reply.status(404).send({ message: 'There is no such picture' });
     return reply.type('image/png').header('cache-control', 'public, max-age=86400').send(png);
