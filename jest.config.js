@@ -39,6 +39,8 @@ module.exports = {
     {
       displayName: 'server',
       preset: 'jest-expo/node',
+      // The server draws its pictures with the app's .mjs tables.
+      transform: { '\\.mjs$': 'babel-jest' },
       testMatch: ['<rootDir>/server/**/*.test.ts'],
     },
   ],

@@ -7,6 +7,7 @@ import { applyFault } from './dev/faults';
 import { log } from './dev/log';
 import { FEATURES } from './features';
 import { API_BASES, type ApiBase, createApi } from './http/api';
+import { serveAppLinks } from './http/appLinks';
 import { notFound, sendError } from './http/errors';
 import type { Feature } from './http/feature';
 import { servePageFonts } from './http/html';
@@ -67,6 +68,7 @@ export async function createServer({ dataFile, fresh, pages, features = FEATURES
     if (plugin) server.register(async (scope) => void (await plugin(scope)));
   }
   server.register(servePageFonts);
+  server.register(serveAppLinks);
   server.register(devDesk, { prefix: '/dev', features });
   if (pages) serveWebApp(server, pages);
   return server;

@@ -3,13 +3,16 @@ import { actionPlansFeature } from './actionPlans';
 import { appSettingsFeature } from './appSettings';
 import { communityFeature } from './community';
 import { doctorChatFeature } from './doctorChat';
+import { helpFeature } from './help';
 import type { Feature } from './http/feature';
+import { mediaFeature } from './media';
 import { ordersFeature } from './orders';
 import { pushFeature } from './push';
 import { realtimeFeature } from './realtime';
 import { socialSignInFeature } from './socialSignIn';
 import { symptomsFeature } from './symptoms';
 import { trackingFeature } from './tracking';
+import { uploadsFeature } from './uploads';
 import { userFeature } from './user';
 
 /** Seeds and hooks run in this order. */
@@ -20,6 +23,9 @@ export const FEATURES: readonly Feature[] = [
   pushFeature,
   appSettingsFeature,
   userFeature,
+  uploadsFeature,
+  mediaFeature,
+  helpFeature,
   // Health data
   trackingFeature,
   symptomsFeature,

@@ -122,6 +122,7 @@ test('a deep link waits until the temporary password is replaced', async ({ page
 
 test('a temporary password must be replaced, or the user signs out', async ({ page }) => {
   await signIn(page, 'temp@nolu.test');
+  await page.getByRole('heading', { name: 'Set new password' }).waitFor();
   await page.getByRole('button', { name: 'Back' }).click();
   await submitSignIn(page, 'temp@nolu.test');
 

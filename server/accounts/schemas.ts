@@ -39,7 +39,7 @@ const birthDate = z
   .refine((value) => value >= '1900' && new Date(value) <= clock.now(), BAD_BIRTH_DATE);
 
 /** Null or "" clears the field; an absent key leaves it as it is. */
-const clearable = (schema: z.ZodType<string>) =>
+export const clearable = (schema: z.ZodType<string>) =>
   z.preprocess((value) => value ?? '', z.union([z.literal(''), schema])).optional();
 
 /** What a user may change in her own profile. */

@@ -19,7 +19,7 @@ export type ServiceCall = { service: string; call: string; args: unknown[]; at: 
 const MAX_ENTRIES = 5_000;
 const MAX_DEPTH = 20;
 
-const SECRET_KEY = /password|token|secret|otp|jwt/i;
+const SECRET_KEY = /password|token|secret|otp|jwt|idNumber/i;
 const SECRET_IN_URL = /([?&]\w*(?:token|jwt)=)[^&#\s]+/gi;
 
 function mask(value: unknown, depth = 0): unknown {

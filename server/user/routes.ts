@@ -1,13 +1,25 @@
 import { z } from 'zod';
+import { BLOOD_OPTIONS, PHOTO_ID_TYPE } from '#/constants/formOptions';
 import { toUser, updateAccount, updateProfile } from '../accounts/accounts';
-import { newPasswordForm, profileFields } from '../accounts/schemas';
+import { clearable, newPasswordForm, profileFields } from '../accounts/schemas';
 import { hashPassword } from '../accounts/secrets';
 import { devices } from '../accounts/tables';
 import type { Api } from '../http/api';
 import { invalid } from '../http/errors';
 import { optional, text } from '../http/schemas';
+import { requireOwnUpload } from '../uploads/uploads';
+
+const measure = (min: number, max: number, message: string) =>
+  z.number(message).min(min, message).max(max, message).nullish();
 
 const profileChanges = profileFields.extend({
+  height: measure(50, 250, 'Please enter a height between 50 and 250 cm'),
+  weight: measure(20, 400, 'Please enter a weight between 20 and 400 kg'),
+  bloodType: clearable(z.literal(BLOOD_OPTIONS.map(({ value }) => value))),
+  drugAllergies: clearable(text(1_000)),
+  photoIDType: clearable(z.enum(PHOTO_ID_TYPE)),
+  photoIDNumber: clearable(text(50)),
+  photoIDImage: clearable(text(100)),
   isConsentAccepted: optional(z.boolean()),
   isSyncedMoengage: optional(z.boolean()),
   isCompletedUpdate: optional(z.boolean()),
@@ -21,6 +33,10 @@ const device = z.object({
 export function userRoutes(api: Api) {
   api.put('/user/me', { body: profileChanges }, async (call) => {
     const { isConsentAccepted, isSyncedMoengage, isCompletedUpdate, ...fields } = call.body;
+    if (fields.photoIDImage) {
+      const photo = await requireOwnUpload(call.db, call.account.id, fields.photoIDImage);
+      fields.photoIDImage = photo.name;
+    }
     await updateProfile(call.db, call.account, {
       ...fields,
       ...(isConsentAccepted && { isConsentAccepted }),

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { and, between, eq } from 'drizzle-orm';
 import { z } from 'zod';
 import type { PeriodAnswers, TrackingAnswers } from '#/store/entities/users/types';
@@ -130,7 +131,8 @@ async function saveSetUp(call: WriteCall & { body: SetUpBody }) {
     answers = { ...common, contraceptiveMethodKey: key, hasPeriodTracker: false };
   }
 
-  if (period) await saveLastPeriod(call, period);
+  // A tracker change resends the saved answers, which must not undo her later edits of that cycle.
+  if (period && !isDeepStrictEqual(period, saved.periodTracker)) await saveLastPeriod(call, period);
   await saveAnswers(db, account, answers, now);
   await updateProfile(db, account, { showPeriodOnboarding: false });
 }
