@@ -8,7 +8,9 @@ await install();
 if (isDev) {
   const apiPort = String(port + 1);
   runTogether([
-    start('expo', ['start', '--port', String(port)], { env: { LOCAL_SERVER_PORT: apiPort } }),
+    start('expo', ['start', '--localhost', '--port', String(port)], {
+      env: { LOCAL_SERVER_PORT: apiPort },
+    }),
     startServer(['--api-port', apiPort, ...options], true),
   ]);
 } else {

@@ -2,6 +2,7 @@ import { log } from '../dev/log';
 import { openServer, type TestServer } from '../testServer';
 import { clock } from '../time/clock';
 import { SEED_PASSWORD } from './seeds';
+import { mailLinks, sessions } from './tables';
 
 let server: TestServer;
 beforeEach(async () => {
@@ -19,14 +20,14 @@ const sendForm = (url: string, form: Record<string, string>) =>
     payload: new URLSearchParams(form).toString(),
   });
 
-async function askForLink() {
+async function requestResetLink() {
   await server.request('POST', '/auth/forgot-password', { email: 'Pill@nolu.test ' });
   return log.mails.at(-1)?.link ?? '';
 }
 
 test.each([
   [
-    'joining with an address that has an account',
+    'a sign-up with a registered address',
     '/auth/register',
     { email: 'pill@nolu.test', ...PASSWORD },
   ],
@@ -36,31 +37,35 @@ test.each([
     { email: 'a@nolu.test', password: 'abcdef', confirmPassword: 'abcdef' },
   ],
   [
-    'a confirmation that she erased',
+    'an empty password confirmation',
     '/auth/register',
     { email: 'a@nolu.test', ...PASSWORD, confirmPassword: '' },
   ],
-  ['a reset link for nobody', '/auth/forgot-password', { email: 'nobody@nolu.test' }],
+  [
+    'a password reset for an unknown address',
+    '/auth/forgot-password',
+    { email: 'nobody@nolu.test' },
+  ],
   ['a wrong password', '/auth/login', { username: 'pill@nolu.test', password: 'Nolu124!' }],
   [
     'an address that is not confirmed',
     '/auth/login',
     { username: 'unverified@nolu.test', password: SEED_PASSWORD },
   ],
-  ['a refresh token that is not hers', '/auth/token', { refreshToken: 'stolen' }],
-])('%s is refused', async (_, path, body) => {
+  ['an unknown refresh token', '/auth/token', { refreshToken: 'stolen' }],
+])('%s is rejected', async (_, path, body) => {
   expect((await server.request('POST', path, body)).status).toBe(422);
   expect(log.mails).toEqual([]);
 });
 
-test('who types her password only once can join', async () => {
+test('sign-up works without a password confirmation', async () => {
   const form = { email: 'a@nolu.test', password: PASSWORD.password };
   expect((await server.request('POST', '/auth/register', form)).status).toBe(200);
   expect(log.mails).toMatchObject([{ to: 'a@nolu.test' }]);
 });
 
-test('a link to a new password works once, and ends the sign-ins with the old one', async () => {
-  const link = await askForLink();
+test('a password reset link works once and ends all sessions', async () => {
+  const link = await requestResetLink();
   expect((await sendForm(link, { ...PASSWORD, confirmPassword: 'other' })).statusCode).toBe(422);
   expect((await sendForm(link, PASSWORD)).statusCode).toBe(200);
   expect((await server.request('POST', '/auth', {})).status).toBe(401);
@@ -69,11 +74,53 @@ test('a link to a new password works once, and ends the sign-ins with the old on
   expect((await sendForm(link, PASSWORD)).statusCode).toBe(404);
 });
 
-test('only the latest link works, and not for long', async () => {
-  const first = await askForLink();
-  const second = await askForLink();
+test('only the latest link works, and it expires', async () => {
+  const first = await requestResetLink();
+  const second = await requestResetLink();
   expect((await server.inject(first)).statusCode).toBe(404);
   expect((await server.inject(second)).statusCode).toBe(200);
   clock.set('2026-03-13T02:00:00Z');
   expect((await server.inject(second)).statusCode).toBe(404);
+});
+
+test('only a temporary password can be replaced without the old one, and only once', async () => {
+  expect((await server.request('POST', '/user/password', PASSWORD)).status).toBe(422);
+  await server.signIn('pill@nolu.test');
+
+  const temp = await server.signIn('temp@nolu.test');
+  expect((await temp.request('POST', '/user/password', PASSWORD)).status).toBe(200);
+  expect((await temp.request('POST', '/user/password', PASSWORD)).status).toBe(422);
+  await server.signIn('temp@nolu.test', PASSWORD.password);
+});
+
+test('logout ends the session that sent it and no other', async () => {
+  const otherDevice = await server.signIn('pill@nolu.test');
+  await server.request('POST', '/auth/logout', { deviceToken: 'phone' });
+  expect((await server.request('POST', '/auth')).status).toBe(401);
+  expect((await otherDevice.request('POST', '/auth')).status).toBe(200);
+});
+
+test('a refresh token works only for its own account', async () => {
+  const { refreshToken } = (await server.request('POST', '/auth')).data;
+  const other = await server.signIn('ph@nolu.test');
+  expect((await other.request('POST', '/auth/token', { refreshToken })).status).toBe(422);
+  expect((await server.request('POST', '/auth/token', { refreshToken })).status).toBe(200);
+});
+
+test('a session expires after 90 days', async () => {
+  clock.set('2026-06-09T02:00:00Z');
+  expect((await server.request('POST', '/auth')).status).toBe(401);
+});
+
+test('tokens and link keys are not stored in the clear', async () => {
+  const linkKey = (await requestResetLink()).split('/').at(-1);
+  const { refreshToken } = (await server.request('POST', '/auth')).data;
+  const { db } = server.store.read();
+  const stored = JSON.stringify([
+    await db.select().from(sessions),
+    await db.select().from(mailLinks),
+  ]);
+  for (const secret of [server.token, server.wpToken, refreshToken, linkKey]) {
+    expect(stored).not.toContain(secret);
+  }
 });

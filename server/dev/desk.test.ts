@@ -11,37 +11,50 @@ afterEach(() => server.close());
 async function openDesk() {
   const pages = join(__dirname, '../../public');
   server = await createServer({ pages });
-  const ask = async (method: 'GET' | 'POST' | 'DELETE', url: string, payload?: object) => {
-    const answer = await server.inject({ method, url, payload });
-    return { status: answer.statusCode, body: answer.body && answer.json() };
+  const send = async (method: 'GET' | 'POST' | 'DELETE', url: string, payload?: object) => {
+    const response = await server.inject({ method, url, payload });
+    return { status: response.statusCode, body: response.body && response.json() };
   };
-  await ask('POST', '/dev/reset');
-  return { server, ask };
+  await send('POST', '/dev/reset');
+  return { server, send };
 }
 
 test.each([
   ['127.0.0.1', 200],
   ['::1', 200],
   ['192.168.1.20', 403],
-])('the desk answers %s with %i', async (remoteAddress, status) => {
+])('a desk request from %s gets %i', async (remoteAddress, status) => {
   const { server } = await openDesk();
-  const asked = { url: '/dev/requests', remoteAddress };
-  expect((await server.inject(asked)).statusCode).toBe(status);
-  // Who asks through the bundler is who counts.
+  const request = { url: '/dev/requests', remoteAddress };
+  expect((await server.inject(request)).statusCode).toBe(status);
+  // Behind the bundler, the forwarded address counts.
   const forwarded = {
-    ...asked,
+    ...request,
     remoteAddress: '127.0.0.1',
     headers: { 'x-forwarded-for': remoteAddress },
   };
   expect((await server.inject(forwarded)).statusCode).toBe(status);
 });
 
-test('requests are listed as they were made, but for their secrets', async () => {
-  const { ask } = await openDesk();
-  await ask('GET', `${SETTINGS}ids[]=1&ids[]=2&token=abc`);
-  await ask('POST', LOGIN, { username: 'ann@nolu.test', password: 'Secret1!' });
+test.each([
+  [{ host: 'localhost:4010', origin: 'http://localhost:4010' }, 200],
+  [{ host: 'localhost:4010', origin: 'https://evil.example' }, 403],
+  [{ host: 'localhost:4010', origin: 'http://localhost:3000' }, 403],
+  [{ host: 'localhost:4010', origin: 'null' }, 403],
+  [{ host: 'evil.example:4010', 'x-forwarded-host': 'localhost' }, 403],
+  [{ host: 'localhost.evil.example' }, 403],
+])('a reset with the headers %j gets %i', async (headers, status) => {
+  const { server } = await openDesk();
+  const response = await server.inject({ method: 'POST', url: '/dev/reset', headers });
+  expect(response.statusCode).toBe(status);
+});
 
-  const { body } = await ask('GET', '/dev/requests?since=1');
+test('requests are logged with their secrets masked', async () => {
+  const { send } = await openDesk();
+  await send('GET', `${SETTINGS}ids[]=1&ids[]=2&token=abc&jwt=def`);
+  await send('POST', LOGIN, { username: 'ann@nolu.test', password: 'Secret1!' });
+
+  const { body } = await send('GET', '/dev/requests?since=1');
   expect(body).toEqual([
     {
       n: 2,
@@ -53,40 +66,44 @@ test('requests are listed as they were made, but for their secrets', async () =>
       at: expect.any(String),
     },
   ]);
-  const [first] = (await ask('GET', '/dev/requests')).body;
-  expect(first).toMatchObject({ n: 1, query: { ids: ['1', '2'], token: '***' }, status: 200 });
+  const [first] = (await send('GET', '/dev/requests')).body;
+  expect(first).toMatchObject({
+    n: 1,
+    query: { ids: ['1', '2'], token: '***', jwt: '***' },
+    status: 200,
+  });
 });
 
-test('a fault strikes the requests it names, as often as it says', async () => {
-  const { ask } = await openDesk();
+test('a fault applies to matching requests, the given number of times', async () => {
+  const { send } = await openDesk();
   const body = { message: 'Not now' };
-  await ask('POST', '/dev/faults', {
+  await send('POST', '/dev/faults', {
     method: 'GET',
     path: 'app-settings',
     status: 503,
     body,
     times: 2,
   });
-  await ask('POST', '/dev/faults', { path: '/auth/', delayMs: 60 });
+  await send('POST', '/dev/faults', { path: '/auth/', delayMs: 60 });
 
-  expect(await ask('GET', SETTINGS)).toEqual({ status: 503, body });
-  expect((await ask('GET', SETTINGS)).status).toBe(503);
-  expect((await ask('GET', SETTINGS)).status).toBe(200);
+  expect(await send('GET', SETTINGS)).toEqual({ status: 503, body });
+  expect((await send('GET', SETTINGS)).status).toBe(503);
+  expect((await send('GET', SETTINGS)).status).toBe(200);
 
   const start = performance.now();
-  expect((await ask('POST', LOGIN, {})).status).toBe(422);
+  expect((await send('POST', LOGIN, {})).status).toBe(422);
   expect(performance.now() - start).toBeGreaterThan(55);
-  await ask('DELETE', '/dev/faults');
-  expect((await ask('GET', '/dev/state')).body).toMatchObject({ faults: 0 });
+  await send('DELETE', '/dev/faults');
+  expect((await send('GET', '/dev/state')).body).toMatchObject({ faults: 0 });
 });
 
 test.each([
   ['that no API knows', '/appointment/api/v1/nothing?'],
   ['with a broken percent-escape', '/main/1.9.1/api/v1/%zz?'],
-])('an address %s is refused as the API refuses, and listed', async (_, url) => {
-  const { ask } = await openDesk();
-  expect(await ask('GET', url)).toMatchObject({ status: 404, body: { statusCode: 'not_found' } });
-  expect((await ask('GET', '/dev/requests')).body).toMatchObject([{ status: 404 }]);
+])("an address %s gets the API's 404 and is logged", async (_, url) => {
+  const { send } = await openDesk();
+  expect(await send('GET', url)).toMatchObject({ status: 404, body: { statusCode: 'not_found' } });
+  expect((await send('GET', '/dev/requests')).body).toMatchObject([{ status: 404 }]);
 });
 
 test.each([
@@ -94,8 +111,8 @@ test.each([
   ['/dev/reset', { now: 'soon' }],
   ['/dev/faults', { status: 9999 }],
   ['/dev/faults', { status: 500, times: 0 }],
-])('%s refuses %j, and the server goes on as before', async (url, told) => {
-  const { ask } = await openDesk();
-  expect((await ask('POST', url, told)).status).toBe(422);
-  expect((await ask('GET', '/dev/state')).body).toMatchObject({ isRealTime: true, faults: 0 });
+])('%s rejects %j and changes nothing', async (url, body) => {
+  const { send } = await openDesk();
+  expect((await send('POST', url, body)).status).toBe(422);
+  expect((await send('GET', '/dev/state')).body).toMatchObject({ isRealTime: true, faults: 0 });
 });

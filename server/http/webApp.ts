@@ -4,25 +4,25 @@ import serveFolder from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 import { clock } from '../time/clock';
 
-/** Sets the page's clock to the server's, so that the app lives on the day that the dev desk chose. */
+/** Shifts the page's clock to the time set at the dev desk. */
 const clockScript = () => `<script>
 {
   const RealDate = Date;
-  const ahead = ${clock.offsetMs()};
+  const offsetMs = ${clock.offsetMs()};
   globalThis.Date = class extends RealDate {
     constructor(...args) {
-      super(...(args.length > 0 ? args : [RealDate.now() + ahead]));
+      super(...(args.length > 0 ? args : [RealDate.now() + offsetMs]));
     }
     static now() {
-      return RealDate.now() + ahead;
+      return RealDate.now() + offsetMs;
     }
   };
 }
 </script>`;
 
-/** Serves the built app: its files as they are, and its one page for every other address. */
+/** Serves the built app, with index.html as the fallback for its routes. */
 export function serveWebApp(server: FastifyInstance, folder: string) {
-  // Read anew each time: the app may be built again while the server runs.
+  // Not cached, because the app may be rebuilt while the server runs.
   async function readPage() {
     const page = await readFile(join(folder, 'index.html'), 'utf8');
     return clock.offsetMs() === 0 ? page : page.replace('<head>', `<head>${clockScript()}`);
@@ -32,12 +32,12 @@ export function serveWebApp(server: FastifyInstance, folder: string) {
     root: folder,
     index: false,
     preCompressed: true,
-    // Files under _expo carry their content's hash in their name.
+    // These files have a content hash in their name.
     setHeaders: (reply, path) => {
-      const lasting = path.includes('/_expo/static/') || path.includes('/assets/');
+      const isImmutable = path.includes('/_expo/static/') || path.includes('/assets/');
       reply.setHeader(
         'cache-control',
-        lasting ? 'public, max-age=31536000, immutable' : 'no-cache',
+        isImmutable ? 'public, max-age=31536000, immutable' : 'no-cache',
       );
     },
   });

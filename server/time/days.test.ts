@@ -7,6 +7,6 @@ test.each([
   ['04:00:00', '12:00 PM'],
   ['15:59:59', '11:59 PM'],
   ['16:07:00', '12:07 AM'],
-])('%s UTC reads in Singapore as her clock shows it: %s', (time, words) => {
+])('%s UTC is %s in Singapore', (time, words) => {
   expect(timeInWords(clockTime(`2026-03-10T${time}Z`, 'Asia/Singapore'))).toBe(words);
 });

@@ -1,6 +1,6 @@
-/** A calendar day of hers, counted from 1 January 1970. */
+/** A local calendar day, counted from 1 January 1970. */
 export type Day = number;
-/** A moment on her own clock: hours since that day's midnight, 24 a day whatever the zone does. */
+/** A local time: hours since the start of day 0, at 24 a day whatever daylight saving does. */
 export type Hours = number;
 
 export const dayOf = (at: Hours): Day => Math.floor(at / 24);
@@ -10,7 +10,7 @@ export const MS_PER_DAY = 86_400_000;
 
 export const addDays = (date: Date, days: number) => new Date(date.getTime() + days * MS_PER_DAY);
 
-/** Reads "YYYY-MM-DD"; what is no day gives nothing. */
+/** Parses "YYYY-MM-DD"; undefined for anything else. */
 export function toDay(text: string | null | undefined): Day | undefined {
   if (!text || !/^\d{4}-\d\d-\d\d$/.test(text)) return undefined;
   const day = Date.parse(`${text}T00:00:00Z`) / MS_PER_DAY;
@@ -19,7 +19,7 @@ export function toDay(text: string | null | undefined): Day | undefined {
 
 export const dayText = (day: Day) => new Date(day * MS_PER_DAY).toISOString().slice(0, 10);
 
-/** The same day of a later month, or that month's last day where it is shorter. */
+/** The same day of a later month, or that month's last day if it is shorter. */
 export function addMonths(day: Day, months: number): Day {
   const date = new Date(day * MS_PER_DAY);
   const dayOfMonth = date.getUTCDate();
@@ -42,14 +42,14 @@ const LONG_DAY = new Intl.DateTimeFormat('en-GB', {
   timeZone: 'UTC',
 });
 
-/** For a day of these weeks: "Tue 12 May". */
+/** "Tue 12 May", for days close to today. */
 export const inWords = (day: Day) => SHORT_DAY.format(new Date(day * MS_PER_DAY)).replace(',', '');
 
-/** For any day: "Tue 12 May" when it is within half a year of today, else "12 May 2027". */
+/** "Tue 12 May" within half a year of today, otherwise "12 May 2027". */
 export const inWordsFrom = (today: Day, day: Day) =>
   Math.abs(day - today) < 180 ? inWords(day) : LONG_DAY.format(new Date(day * MS_PER_DAY));
 
-/** The time of day of a moment as a clock shows it, without its seconds: "8:05 PM". */
+/** "8:05 PM". */
 export function timeInWords(at: Hours) {
   const minutes = Math.floor(Math.round((at % 24) * 3600) / 60);
   const hour = Math.floor(minutes / 60) % 24;

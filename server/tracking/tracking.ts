@@ -17,7 +17,7 @@ import {
 import { MEDICINES, type TakenMedicine } from './rules/medicines';
 import { isMethodKey, METHODS, type MethodKey, PATTERNS, PERIOD_CODES } from './rules/methods';
 import { assessProtection } from './rules/protection';
-import type { Assessment, MethodLog, Told, Usage } from './rules/usage';
+import type { Assessment, MethodLog, Settings, Usage } from './rules/usage';
 import type { ActivityLog, MethodUse } from './tables';
 
 const DEFAULT_USUAL_TIME: Hours = 8;
@@ -49,7 +49,7 @@ export const isPeriodView = (call: { query: { methodKey?: string }; account: Acc
   call.query.methodKey === 'PERIOD_TRACKER' ||
   call.account.answers?.contraceptiveMethodKey === 'PERIOD_TRACKER';
 
-function toSettings(use: MethodUse, toLocal: ToLocal): Told {
+function toSettings(use: MethodUse, toLocal: ToLocal): Settings {
   const { pattern = { active: 28, off: 0 } } = METHODS[use.method];
   const chosen = Object.entries(PATTERNS).find(([key]) => key === use.pattern);
   return {
@@ -64,12 +64,12 @@ function toSettings(use: MethodUse, toLocal: ToLocal): Told {
 
 /** Groups consecutive settings of the same method. */
 function coursesOf(uses: MethodUse[], toLocal: ToLocal) {
-  const courses: Pick<Usage, 'method' | 'told'>[] = [];
+  const courses: Pick<Usage, 'method' | 'settings'>[] = [];
   for (const use of uses) {
     const settings = toSettings(use, toLocal);
     const current = courses.at(-1);
-    if (current?.method === use.method) current.told.push(settings);
-    else courses.push({ method: use.method, told: [settings] });
+    if (current?.method === use.method) current.settings.push(settings);
+    else courses.push({ method: use.method, settings: [settings] });
   }
   return courses;
 }
@@ -94,7 +94,7 @@ function bleedingOf({ enteredPeriods, logs }: Records, toLocal: ToLocal) {
     const first = toDay(startDate);
     return first === undefined
       ? []
-      : [{ id, first, length: duration ?? 1, isTold: duration !== null }];
+      : [{ id, first, length: duration ?? 1, isEntered: duration !== null }];
   });
   const logged = logs
     .filter(({ value }) => PERIOD_CODES.includes(value))
@@ -103,7 +103,7 @@ function bleedingOf({ enteredPeriods, logs }: Records, toLocal: ToLocal) {
         id,
         first: dayOf(toLocal(activityAt)),
         length: 1,
-        isTold: false,
+        isEntered: false,
       }),
     );
   return [...entered, ...logged];
@@ -130,15 +130,15 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
   const periods = periodsOf(bleedingOf(records, toLocal), habits, dayOf(now));
   const medicines = medicinesOf(records, toLocal);
   const courses = coursesOf(records.uses, toLocal);
-  const methods = courses.map(({ method, told }, index) => {
-    const from = index > 0 ? dayOf(told[0].at) : Number.NEGATIVE_INFINITY;
-    const until = courses[index + 1]?.told[0].at ?? Number.POSITIVE_INFINITY;
+  const methods = courses.map(({ method, settings }, index) => {
+    const from = index > 0 ? dayOf(settings[0].at) : Number.NEGATIVE_INFINITY;
+    const until = courses[index + 1]?.settings[0].at ?? Number.POSITIVE_INFINITY;
     // Logs may predate the set-up, but those from an earlier use of the same method don't count.
     const isReturn = courses.slice(0, index).some((course) => course.method === method);
     const since = isReturn ? midnight(from) : Number.NEGATIVE_INFINITY;
     const usage: Usage = {
       method,
-      told,
+      settings,
       periodStarts: periods.map(({ first }) => first),
       logs: methodLogs(logs, method, toLocal).filter(({ at }) => at >= since && at < until),
     };
@@ -148,7 +148,7 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
   const method = isMethodKey(answers?.contraceptiveMethodKey)
     ? answers.contraceptiveMethodKey
     : undefined;
-  const isHormonal = method !== 'IUD' || courses.at(-1)?.told.at(-1)?.isHormonal;
+  const isHormonal = method !== 'IUD' || courses.at(-1)?.settings.at(-1)?.isHormonal;
   return {
     records,
     today: dayOf(now),

@@ -2,7 +2,7 @@ import type { ActivityLog, LogNotice } from '#/store/entities/activityLogs/types
 import type { Cycle } from '#/store/entities/cycles/types';
 import type { Journey } from '#/store/entities/journeys/types';
 import type { ProtectionStatusAnswer } from '#/store/entities/protectionStatuses/types';
-import { openServer, type TestServer } from '../../testServer';
+import { type Method, openServer, type TestServer } from '../../testServer';
 import { clock } from '../../time/clock';
 
 let server: TestServer;
@@ -12,6 +12,7 @@ const open = async (email: string, now = '2026-03-10T02:00:00Z') => {
 };
 afterEach(() => server.close());
 
+const CYCLES = '/period-trackers/cycle-history?includeCurrentPeriod=true';
 const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
 const headline = async (path = '/protection-status') =>
   (await server.request<ProtectionStatusAnswer>('GET', path)).data.protectionStatus?.upperStatus;
@@ -19,11 +20,9 @@ const log = (value: string, activityAt: string, more = {}) =>
   server.request<ActivityLog>('POST', '/activity-logs', { value, activityAt, ...more });
 const month = async (query = '') =>
   (await server.request<Journey>('GET', `/journey?month=3&year=2026${query}`)).data.calendar?.dates;
-const cycles = async () =>
-  (await server.request<Cycle[]>('GET', '/period-trackers/cycle-history?includeCurrentPeriod=true'))
-    .data;
+const cycles = async () => (await server.request<Cycle[]>('GET', CYCLES)).data;
 
-test("today's pill changes ring, month and recent logs, and its deletion takes it back", async () => {
+test("logging today's pill updates status, calendar and history; deleting it reverts the status", async () => {
   await open('pill@nolu.test');
   expect(await headline()).toBe('Pill due today');
   const { data: pill } = await log(PILL, '2026-03-10T02:00:00Z');
@@ -41,7 +40,7 @@ test("today's pill changes ring, month and recent logs, and its deletion takes i
   expect(await headline()).toBe('Pill due today');
 });
 
-test('a day begins at her own midnight', async () => {
+test("a day starts at midnight in the user's time zone", async () => {
   await open('pill@nolu.test', '2026-03-10T15:30:00Z');
   await log(PILL, '2026-03-10T15:30:00Z');
   expect(await headline()).toBe('Pill taken');
@@ -50,14 +49,14 @@ test('a day begins at her own midnight', async () => {
   expect(await headline('/protection-status/upper?date=2026-03-10')).toBe('Pill taken');
 });
 
-test('a second pill on one day is asked about before it is stored', async () => {
+test('a second pill on one day needs a confirmation', async () => {
   await open('pill@nolu.test');
   const selected = { selectedOptions: [PILL], activityAt: '2026-03-10T02:00:00Z' };
-  const ask = () =>
+  const check = () =>
     server.request<LogNotice[]>('POST', '/activity-logs/notification-on-submitting', selected);
-  expect((await ask()).data).toEqual([]);
+  expect((await check()).data).toEqual([]);
   await log(PILL, '2026-03-10T02:00:00Z');
-  const [notice] = (await ask()).data;
+  const [notice] = (await check()).data;
   expect(notice?.actions?.map(({ userAction }) => userAction?.value)).toEqual([
     'FORM_SUBMIT_AND_EXIT',
     'EXIT',
@@ -66,19 +65,19 @@ test('a second pill on one day is asked about before it is stored', async () => 
 
 test.each([
   ['an unknown code', 'ACTIVITY_LOG_MAGIC', '2026-03-10T02:00:00Z', {}],
-  ['what is still to come', PILL, '2026-03-10T04:00:00Z', {}],
+  ['a time in the future', PILL, '2026-03-10T04:00:00Z', {}],
   [
     'a weight in words',
     'ACTIVITY_LOG_WEIGHT',
     '2026-03-10T02:00:00Z',
     { data: { inputValue: 'x' } },
   ],
-])('refuses to log %s', async (_, value, activityAt, more) => {
+])('rejects logging %s', async (_, value, activityAt, more) => {
   await open('pill@nolu.test');
   expect(await log(value, activityAt, more)).toMatchObject({ status: 422 });
 });
 
-test('a log counts for a day before she told of her method', async () => {
+test('a log counts for a day before the method was set up', async () => {
   await open('pill@nolu.test');
   await server.request('POST', '/user-answers', {
     contraceptiveMethodKey: 'IUD',
@@ -89,17 +88,50 @@ test('a log counts for a day before she told of her method', async () => {
   expect(await headline()).toBe('IUD removed');
 });
 
-test('nobody reaches the logs of another', async () => {
-  await open('pill@nolu.test');
-  const { data } = await log(PILL, '2026-03-10T02:00:00Z');
-  const other = await server.signIn('ph@nolu.test');
-  expect(await other.request('DELETE', `/activity-logs/${data.id}`)).toMatchObject({ status: 404 });
+type Row = { id: number };
+
+test.each<[Method, string, string, object | undefined]>([
+  ['PUT', '/activity-logs', '/activity-logs', { note: 'Changed' }],
+  ['DELETE', '/activity-logs', '/activity-logs', undefined],
+  ['PUT', '/period-trackers/cycles', CYCLES, { startDate: '2026-03-01', duration: 3 }],
+  ['DELETE', '/period-trackers/cycles', CYCLES, undefined],
+  ['DELETE', '/user-symptom-log', '/user-symptom-log', undefined],
+])(
+  "%s %s with another user's id is a 404 and changes nothing",
+  async (method, path, list, body) => {
+    await open('period@nolu.test');
+    const before = await server.request<Row[]>('GET', list);
+    const other = await server.signIn('both@nolu.test');
+    const response = await other.request(method, `${path}/${before.data[0]?.id}`, body);
+    expect(before.data).not.toEqual([]);
+    expect(response.status).toBe(404);
+    expect(await server.request('GET', list)).toEqual(before);
+  },
+);
+
+test('a period from the set-up never shares its id with a log', async () => {
+  await open('new@nolu.test');
+  await server.request('POST', '/user-answers', {
+    contraceptiveMethodKey: 'PERIOD_TRACKER',
+    data: { periodTracker: { startDate: '2026-02-01', duration: 5 } },
+  });
+  await log('ACTIVITY_LOG_PERIOD_MEDIUM', '2026-03-01T02:00:00Z');
+  expect(new Set((await cycles()).map(({ id }) => id)).size).toBe(2);
 });
 
-test('her history is found by kind, words and days, page by page', async () => {
+test('the seeded patch user is protected', async () => {
+  await open('patch@nolu.test');
+  const { data } = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
+  expect(data.protectionStatus).toMatchObject({
+    upperStatus: 'Patch on',
+    status: { value: 'PROTECTED' },
+  });
+});
+
+test('the history can be filtered by kind, text and dates, and is paged', async () => {
   await open('pill@nolu.test');
   const find = (query: string) => server.request<ActivityLog[]>('GET', `/activity-logs?${query}`);
-  // 1 to 3 March, as the app in Singapore asks for it.
+  // 1 to 3 March, as the app in Singapore requests it.
   const days = 'startDateTime=2026-02-28T16:00:00.000Z&endDateTime=2026-03-03T16:00:00.000Z';
   expect(
     (await find(`${days}&values[]=${PILL}&q=`)).data.map(({ activityAt }) =>
@@ -111,7 +143,7 @@ test('her history is found by kind, words and days, page by page', async () => {
   expect((await find('page=1&limit=50')).paginator?.nextPage).toBe(2);
 });
 
-test('a corrected and a deleted cycle change their neighbours and what is expected', async () => {
+test('correcting or deleting a cycle updates the adjacent cycle and the calendar', async () => {
   await open('period@nolu.test');
   const [current, last] = await cycles();
   expect(current).toMatchObject({ periodStartAt: '2026-03-02', isCurrentPeriod: true });
@@ -134,7 +166,7 @@ test('a corrected and a deleted cycle change their neighbours and what is expect
   expect((await cycles()).map(({ id }) => id)).toEqual(before.slice(1).map(({ id }) => id));
 });
 
-test('a corrected period that runs into its neighbour is refused, and nothing is lost', async () => {
+test('a corrected period that overlaps another is rejected and changes nothing', async () => {
   await open('period@nolu.test');
   const [current, last] = await cycles();
   const correct = (cycle: Cycle | undefined, startDate: string, duration: number) =>
@@ -155,21 +187,21 @@ test.each([
   ['to its second day', '2026-03-03', 200, '2026-03-03'],
   ['behind other days of bleeding', '2026-03-05', 422, '2026-03-02'],
   ['so far back that it would be another period', '2026-02-17', 422, '2026-03-02'],
-])('the first day of her period is moved %s', async (_, day, status, periodStartAt) => {
+])('the first day of the current period is moved %s', async (_, day, status, periodStartAt) => {
   await open('period@nolu.test');
   const [current] = await cycles();
   const moved = { note: '', activityAt: `${day}T02:00:00Z` };
-  const answer = await server.request('PUT', `/activity-logs/${current?.periodStartId}`, moved);
-  expect(answer.status).toBe(status);
+  const response = await server.request('PUT', `/activity-logs/${current?.periodStartId}`, moved);
+  expect(response.status).toBe(status);
   expect((await cycles())[0]).toMatchObject({ periodStartAt });
 });
 
-test('who tracks both reads her method or her periods, as she asks', async () => {
+test('methodKey selects the method or the period status for a user who tracks both', async () => {
   await open('both@nolu.test');
-  const asked = async (query: string) =>
+  const status = async (query: string) =>
     (await server.request<ProtectionStatusAnswer>('GET', `/protection-status?${query}`)).data;
-  expect((await asked('')).protectionStatus?.status?.value).toBe('PROTECTED');
-  expect((await asked('methodKey=PERIOD_TRACKER')).protectionStatus?.status?.value).toBe(
+  expect((await status('')).protectionStatus?.status?.value).toBe('PROTECTED');
+  expect((await status('methodKey=PERIOD_TRACKER')).protectionStatus?.status?.value).toBe(
     'PERIOD_NORMAL',
   );
 });

@@ -27,7 +27,7 @@ const post = (key: string, data: object, isChangedMethod = false) =>
 
 test.each([
   [
-    'periods beside her method keep the method',
+    'adding periods keeps the method',
     () => post('PERIOD_TRACKER', { keepBoth: true, periodTracker: LAST_PERIOD }),
     { contraceptiveMethodKey: 'THE_PILL', hasPeriodTracker: true, startDate: '2026-03-02' },
   ],
@@ -37,17 +37,17 @@ test.each([
     { contraceptiveMethodKey: 'PERIOD_TRACKER', hasPeriodTracker: false },
   ],
   [
-    'the same method again: blanks keep what is saved',
+    'the same method again: blank answers keep the saved ones',
     () => post('THE_PILL', { ...BLANK, selectedCalendarPattern: 'DAYS_28' }),
     { selectedCalendarPattern: 'DAYS_28', startDate: '2026-03-02', hasPeriodTracker: false },
   ],
   [
-    'the same method with her periods: both',
+    'the same method with period answers tracks both',
     () => post('THE_PILL', { ...BLANK, periodTracker: LAST_PERIOD }),
     { hasPeriodTracker: true, periodTracker: LAST_PERIOD },
   ],
   [
-    'another method: nothing of the old one stays, and what she says of both does not count',
+    'another method: the old answers are dropped and a posted hasPeriodTracker is ignored',
     () => post('IUD', { ...BLANK, duration: 60, isHormonal: false, hasPeriodTracker: true }, true),
     { contraceptiveMethodKey: 'IUD', isHormonal: false, duration: 60, hasPeriodTracker: false },
   ],
@@ -60,7 +60,7 @@ test.each([
   }
 });
 
-test('her periods stay known when she changes her method without them', async () => {
+test('period answers survive a method change', async () => {
   await post('THE_PILL', { ...PILL, keepBoth: true, periodTracker: LAST_PERIOD });
   const { data } = await post('CONDOMS', { ...BLANK, keepBoth: true, periodTracker: {} }, true);
   expect(data.data).toMatchObject({ hasPeriodTracker: true, periodTracker: LAST_PERIOD });
@@ -71,12 +71,16 @@ test.each([
   ['no such method', 'MAGIC', {}],
   ['a pack that begins tomorrow', 'THE_PILL', { ...PILL, startDate: '2026-03-11' }],
   ['a day that does not exist', 'THE_PILL', { ...PILL, startDate: '2026-02-30' }],
-  ['an endless cycle', 'PERIOD_TRACKER', { periodTracker: { ...LAST_PERIOD, averageCycle: 900 } }],
-])('refuses %s', async (_, key, data) => {
+  [
+    'a cycle of 900 days',
+    'PERIOD_TRACKER',
+    { periodTracker: { ...LAST_PERIOD, averageCycle: 900 } },
+  ],
+])('rejects %s', async (_, key, data) => {
   expect(await post(key, data)).toMatchObject({ status: 422, message: expect.any(String) });
 });
 
-test('an employee’s first questions are over only when her answers were taken', async () => {
+test('the employee onboarding ends only when its answers are accepted', async () => {
   await server.close();
   server = await openServer('newhire@nolu.test', { now: '2026-03-10T02:00:00Z' });
   const isDueAfter = async (contraceptiveMethodKey: string) => {

@@ -5,8 +5,8 @@ import type { MethodKey } from './methods';
 import type { Assessment, DayMark, MethodDay } from './usage';
 
 /**
- * The day's number stands in dark letters on a light `color` in the month, in white on a deep `fill` in the week.
- * What is still to come is an outline in `line`; what failed is an empty day in a full ring.
+ * The month view draws dark text on `color`, the week view white text on `fill`.
+ * Future days are outlined in `line`; missed days are unfilled with a solid border.
  */
 const COLORS = {
   green: { color: '#A9D3BF', fill: '#457672', line: '#457672' },
@@ -21,26 +21,26 @@ const COLORS = {
 type Color = { color: string; fill: string; line: string; border?: BorderStyle };
 type ColorName = keyof typeof COLORS;
 
-type Look = { label: string; color: ColorName };
+type MarkStyle = { label: string; color: ColorName };
 type LegendKey =
   DayMark | MethodDay['protection'] | 'PERIOD' | 'PREDICTED' | 'FERTILE' | 'OVULATION';
 
-const LASTING: Partial<Record<LegendKey, Look>> = {
+const LASTING: Partial<Record<LegendKey, MarkStyle>> = {
   DUE: { label: 'Time to replace', color: 'amber' },
   PROTECTED: { label: 'Protected', color: 'green' },
   PROTECTION_AFFECTED: { label: 'Protection affected', color: 'amber' },
   NOT_PROTECTED: { label: 'Not protected', color: 'red' },
 };
-const INSERTED: Partial<Record<LegendKey, Look>> = {
+const INSERTED: Partial<Record<LegendKey, MarkStyle>> = {
   NEW_PACK: { label: 'Inserted', color: 'newGreen' },
   REMOVED: { label: 'Removed', color: 'grey' },
   ...LASTING,
 };
-const SEX: Partial<Record<LegendKey, Look>> = {
+const SEX: Partial<Record<LegendKey, MarkStyle>> = {
   TAKEN: { label: 'Protected sex', color: 'green' },
   MISSED: { label: 'Unprotected sex', color: 'red' },
 };
-const PILL: Partial<Record<LegendKey, Look>> = {
+const PILL: Partial<Record<LegendKey, MarkStyle>> = {
   NEW_PACK: { label: 'New pack', color: 'newGreen' },
   TAKEN: { label: 'Pill taken', color: 'green' },
   MISSED: { label: 'Pill missed', color: 'red' },
@@ -49,8 +49,8 @@ const PILL: Partial<Record<LegendKey, Look>> = {
   DUE: { label: 'Pill due', color: 'green' },
 };
 
-/** How each method's days are called and coloured, in the order of the legend. */
-const LOOKS: Record<MethodKey, Partial<Record<LegendKey, Look>>> = {
+/** Each method's labels and colours, in legend order. */
+const MARK_STYLES: Record<MethodKey, Partial<Record<LegendKey, MarkStyle>>> = {
   THE_PILL: PILL,
   MINI_PILL: PILL,
   THE_PATCH: {
@@ -83,7 +83,7 @@ const LOOKS: Record<MethodKey, Partial<Record<LegendKey, Look>>> = {
   },
 };
 
-/** The week shows how protected she was. */
+/** The week view is coloured by protection. */
 const PROTECTION_COLORS: Record<MethodDay['protection'], ColorName | undefined> = {
   PROTECTED: 'green',
   PROTECTION_AFFECTED: 'amber',
@@ -91,8 +91,8 @@ const PROTECTION_COLORS: Record<MethodDay['protection'], ColorName | undefined> 
   NONE: undefined,
 };
 
-/** What a day of the calendar is; expected days are drawn as outlines. */
-export type Marking = Look & {
+/** How a calendar day is marked; expected days are drawn as outlines. */
+export type Marking = MarkStyle & {
   key: LegendKey;
   /** Its place in the legend; periods come after the method. */
   order: number;
@@ -101,15 +101,15 @@ export type Marking = Look & {
 };
 
 function markingOf(method: MethodKey, key: LegendKey, isExpected = false): Marking | undefined {
-  const looks = LOOKS[method];
-  const look = looks[key];
-  const order = Object.keys(looks).indexOf(key) + (method === 'PERIOD_TRACKER' ? 10 : 0);
-  return look && { ...look, key, order, isExpected };
+  const styles = MARK_STYLES[method];
+  const style = styles[key];
+  const order = Object.keys(styles).indexOf(key) + (method === 'PERIOD_TRACKER' ? 10 : 0);
+  return style && { ...style, key, order, isExpected };
 }
 
-/** How a day went, in words: "Pill taken". */
+/** A day's label, such as "Pill taken". */
 export const markLabel = (method: MethodKey, { mark, protection }: MethodDay) =>
-  LOOKS[method][mark ?? protection]?.label;
+  MARK_STYLES[method][mark ?? protection]?.label;
 
 export function markMethodDay(
   method: MethodKey,
@@ -154,8 +154,8 @@ export function markCycleDay(
   return day >= fertile.from && day <= fertile.to ? mark('FERTILE') : undefined;
 }
 
-/** How the month draws a marking, and the legend with it. */
-function toDrawing({ color: name, isExpected }: Pick<Marking, 'color' | 'isExpected'>) {
+/** The style of a marking in the month view and its legend. */
+function toDayStyle({ color: name, isExpected }: Pick<Marking, 'color' | 'isExpected'>) {
   const { color, line, border }: Color = COLORS[name];
   if (isExpected) return { color: 'transparent', border: 'dashed', borderColor: line } as const;
   return border ? { color, border, borderColor: line } : { color };
@@ -166,32 +166,32 @@ export function toDayLabel(marking: Marking | undefined): JourneyDay['journeyCal
   if (!marking) return { color: 'transparent', bgColor: 'transparent' };
   const { key, color, weekColor, isExpected } = marking;
   const bgColor = isExpected ? 'transparent' : COLORS[weekColor ?? color].fill;
-  return { value: key, bgColor, ...toDrawing(marking) };
+  return { value: key, bgColor, ...toDayStyle(marking) };
 }
 
-/** Two things on one day share its circle. */
+/** Two markings on one day share its circle. */
 export const toChartItems = (markings: Marking[]) =>
   markings.length > 1 ? markings.map(({ color }) => ({ color: COLORS[color].color })) : [];
 
 const EXPECTED = {
   label: 'Expected',
   order: 99,
-  ...toDrawing({ color: 'grey', isExpected: true }),
+  ...toDayStyle({ color: 'grey', isExpected: true }),
 };
 
 const toEntries = (markings: Marking[]): Record<string, JourneyLegendEntry> =>
   Object.fromEntries(
     markings.map((marking) => {
       const { key, label, order } = marking;
-      return [key, { label, order, ...toDrawing(marking) }];
+      return [key, { label, order, ...toDayStyle(marking) }];
     }),
   );
 
-/** The legend of the markings that a calendar shows, by what the days are. */
+/** The legend for the markings shown. */
 export function toLegend(markings: Marking[]) {
   const ahead = toEntries(markings.filter(({ isExpected }) => isExpected));
   const done = toEntries(markings.filter(({ isExpected }) => !isExpected));
-  // What was and will be again is told once, and one entry explains all its outlines.
+  // A kind that is both past and expected is listed once, plus one "Expected" entry for all outlines.
   const isMixed = Object.keys(ahead).some((key) => key in done);
   return { ...ahead, ...done, ...(isMixed && { EXPECTED }) };
 }

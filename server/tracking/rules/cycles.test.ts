@@ -5,16 +5,16 @@ import { cycleDayOn, toPeriodStatus } from './periodStatus';
 
 /** Days of bleeding, logged one by one and counted from a Monday. */
 const logged = (...days: number[]): Bleeding[] =>
-  days.map((day, index) => ({ id: index + 1, first: MONDAY + day, length: 1, isTold: false }));
+  days.map((day, index) => ({ id: index + 1, first: MONDAY + day, length: 1, isEntered: false }));
 
-const told = (day: number, length: number): Bleeding => ({
+const settings = (day: number, length: number): Bleeding => ({
   id: 99,
   first: MONDAY + day,
   length,
-  isTold: true,
+  isEntered: true,
 });
 
-/** As they stand months later. */
+/** The periods as computed months later. */
 const shape = (bleeding: Bleeding[], habits: Habits = {}, today = 200) =>
   periodsOf(bleeding, habits, MONDAY + today).map(({ first, last, cycle }) => [
     first - MONDAY,
@@ -26,7 +26,7 @@ test.each<[string, Bleeding[], Habits, unknown[]]>([
   ['three days in a row', logged(0, 1, 2), {}, [[0, 3, undefined]]],
   ['a day left out', logged(0, 1, 3), {}, [[0, 4, undefined]]],
   [
-    'only first days logged: periods as long as she told',
+    'only first days logged: the length from the set-up is used',
     logged(0, 28),
     { length: 5 },
     [
@@ -34,7 +34,7 @@ test.each<[string, Bleeding[], Habits, unknown[]]>([
       [28, 5, undefined],
     ],
   ],
-  ['only first days logged and nothing told', logged(0), {}, [[0, 4, undefined]]],
+  ['only first days logged, no length in the set-up', logged(0), {}, [[0, 4, undefined]]],
   [
     'a first day like the longer periods before',
     logged(0, 1, 2, 3, 4, 5, 30),
@@ -45,8 +45,8 @@ test.each<[string, Bleeding[], Habits, unknown[]]>([
     ],
   ],
   [
-    'told as a whole, then logged on',
-    [told(0, 5), ...logged(2, 27)],
+    'entered as a whole, then more days logged',
+    [settings(0, 5), ...logged(2, 27)],
     {},
     [
       [0, 5, 27],
@@ -62,7 +62,7 @@ test('a period that has just begun is expected to last as long as usual', () => 
   expect(shape(logged(0, 1), { length: 5 }, 6)).toEqual([[0, 2, undefined]]);
 });
 
-/** How the app sees a day when her periods began on these days. */
+/** The status of a day, given the periods' first days. */
 function dayOf(starts: number[], day: number, habits: Habits = {}, onHormones = false) {
   const periods = periodsOf(logged(...starts), habits, MONDAY + day);
   const expected = forecast(periods, habits);
@@ -72,14 +72,14 @@ function dayOf(starts: number[], day: number, habits: Habits = {}, onHormones = 
 test.each<[string, number[], number, Habits, string, string]>([
   ['no history: 28 days', [0], 25, {}, 'PERIOD_NORMAL', 'Period in 3 days'],
   [
-    'no history, but she knows her cycle',
+    'no history, cycle length from the set-up',
     [0],
     28,
     { cycle: 31 },
     'PERIOD_NORMAL',
     'Period in 3 days',
   ],
-  ['the average of her cycles', [0, 30, 56], 82, {}, 'PERIOD_PREDICTED', 'Period in 2 days'],
+  ['the average of the logged cycles', [0, 30, 56], 82, {}, 'PERIOD_PREDICTED', 'Period in 2 days'],
   [
     'a cycle of three months is no guide',
     [0, 28, 120],
@@ -104,23 +104,23 @@ test.each<[string, number[], number, Habits, string, string]>([
     'PERIOD_PREDICTED',
     'Period in 1 day',
   ],
-])('her day: %s', (_, starts, day, habits, status, label) => {
+])('cycle day: %s', (_, starts, day, habits, status, label) => {
   expect(dayOf(starts, day, habits)).toMatchObject({ status, label });
 });
 
-test('with hormones there are no fertile days to tell, and bleeding may stay away', () => {
+test('with hormones no fertile days are shown, and absent bleeding is not called late', () => {
   expect(dayOf([0, 28], 42, {}, true)?.status).toBe('PERIOD_NORMAL');
   expect(dayOf([0, 28], 70, {}, true)?.label).toBe('No bleeding yet');
 });
 
 const LETTERS = { PERIOD: 'P', PREDICTED: 'p', FERTILE: 'f', OVULATION: 'o' };
 
-/** Her days from day 28 on, as a calendar marks them. */
+/** The calendar's markings from day 28 on. */
 test.each([
   ['in her cycle', 35, 'PPPP.....fffffof............pppp.....fffff'],
   ['six days late: it may begin any day', 62, 'PPPP.....fffffof..................pppp.....fffffo'],
   ['nothing for three months', 120, 'PPPP.....fffffof.....................'],
-])('her calendar, %s', (_, day, line) => {
+])('calendar, %s', (_, day, line) => {
   const periods = periodsOf(logged(0, 28), {}, MONDAY + day);
   const expected = forecast(periods, {});
   const marks = Array.from({ length: line.length }, (_unused, index) => {
@@ -149,7 +149,7 @@ test.each<[string, number[], number, string | undefined, string | undefined, Reg
   ['the same after a single period', [0], 92, undefined, 'ABNORMAL', /see a doctor/],
   ['fertile days', [0, 28], 40, undefined, 'NORMAL', /never rely on them alone/],
   ['on the pill', [0, 28], 35, 'the pill', 'NORMAL_DAY', /hormones/],
-])('her cycle: %s', (_, starts, day, method, rating, text) => {
+])('cycle rating: %s', (_, starts, day, method, rating, text) => {
   const periods = periodsOf(logged(...starts), {}, MONDAY + day);
   const expected = forecast(periods, {});
   const status = expected && toPeriodStatus(MONDAY + day, periods, expected, method);

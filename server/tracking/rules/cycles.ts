@@ -1,6 +1,5 @@
 /**
- * Periods and cycles: worked out from the days she logged and the periods she told of, and what is to be
- * expected next.
+ * Periods and cycles, derived from logged days and entered periods, and the forecast.
  *
  * Sources: American College of Obstetricians and Gynecologists (ACOG) for what is usual, FIGO for how much
  * cycles vary, and Wilcox et al. 1995 for the fertile days.
@@ -12,11 +11,11 @@ import {
 } from '#/constants/trackers';
 import type { Day } from '../../time/days';
 
-/** Days of bleeding: one that she logged, or a whole period that she told of. */
-export type Bleeding = { id: number; first: Day; length: number; isTold: boolean };
+/** One logged day of bleeding, or a period entered as a whole. */
+export type Bleeding = { id: number; first: Day; length: number; isEntered: boolean };
 
 export type Period = {
-  /** The record that begins it. */
+  /** The id of its first log or entry. */
   id: number;
   first: Day;
   last: Day;
@@ -26,13 +25,13 @@ export type Period = {
 
 export type Span = Pick<Period, 'first' | 'last'>;
 
-/** What she knows of herself, where there is no history yet. */
+/** The set-up answers, used until there is a history. */
 export type Habits = { cycle?: number; length?: number };
 
 export const [SHORTEST_CYCLE, LONGEST_CYCLE] = PERIOD_CYCLE_RANGE;
-/** Predictions look at so many cycles: more would hide a change, fewer would follow every whim. */
+/** Predictions use this many cycles: more would hide a change, fewer would follow outliers. */
 const RECENT_CYCLES = 6;
-/** ACOG: no period for three months is a reason to see a doctor; nothing can be foreseen then. */
+/** ACOG: three months without a period is a reason to see a doctor. Predictions stop then. */
 export const LONG_ABSENCE = 90;
 /** The egg is released about 14 days before the next period. */
 const OVULATION_BEFORE = 14;
@@ -44,41 +43,40 @@ const FERTILE_AFTER = 1;
 export const average = (numbers: number[]) =>
   Math.round(numbers.reduce((sum, number) => sum + number, 0) / numbers.length);
 
-/** Bleeding is one period when it begins closer together than the shortest cycle, or has no day between. */
-export const areOnePeriod = (one: Span, two: Span) =>
-  Math.abs(one.first - two.first) < SHORTEST_CYCLE ||
-  (one.first <= two.last + 1 && two.first <= one.last + 1);
+/** Two bleeds are one period if they start less than the shortest cycle apart, or touch. */
+export const areOnePeriod = (a: Span, b: Span) =>
+  Math.abs(a.first - b.first) < SHORTEST_CYCLE || (a.first <= b.last + 1 && b.first <= a.last + 1);
 
-/** Her periods, the oldest first. */
+/** Groups bleeding into periods, oldest first. */
 export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Period[] {
   const inOrder = bleeding.toSorted(
-    (one, two) => one.first - two.first || Number(two.isTold) - Number(one.isTold),
+    (a, b) => a.first - b.first || Number(b.isEntered) - Number(a.isEntered),
   );
-  const found: (Period & { isWhole: boolean; isTold: boolean })[] = [];
-  for (const { id, first, length, isTold } of inOrder) {
+  const found: (Period & { isWhole: boolean; isEntered: boolean })[] = [];
+  for (const { id, first, length, isEntered } of inOrder) {
     const last = first + length - 1;
     const current = found.at(-1);
     if (current && areOnePeriod(current, { first, last })) {
-      current.isWhole ||= isTold || last > current.last;
+      current.isWhole ||= isEntered || last > current.last;
       current.last = Math.max(current.last, last);
     } else {
-      found.push({ id, first, last, isWhole: isTold, isTold });
+      found.push({ id, first, last, isWhole: isEntered, isEntered });
     }
   }
 
   const lengths = found
-    .filter(({ isWhole, isTold }, index) => isTold || (isWhole && index < found.length - 1))
+    .filter(({ isWhole, isEntered }, index) => isEntered || (isWhole && index < found.length - 1))
     .map(({ first, last }) => last - first + 1);
   const usual =
     lengths.length > 0
       ? average(lengths.slice(-RECENT_CYCLES))
       : (habits.length ?? DEFAULT_PERIOD_DAYS_LAST);
 
-  return found.map(({ id, first, last, isWhole, isTold }, index) => {
+  return found.map(({ id, first, last, isWhole, isEntered }, index) => {
     const next = found[index + 1];
     const asUsual = first + usual - 1;
-    // Many log only the first day, and one that has just begun goes on: both are taken to be as usual.
-    const isOngoing = !next && !isTold && today <= asUsual;
+    // Assume the usual length if only the first day is logged or the period has just started.
+    const isOngoing = !next && !isEntered && today <= asUsual;
     return {
       id,
       first,
@@ -89,7 +87,7 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
 }
 
 export type Forecast = {
-  /** Her cycle and her period as they usually are, in days. */
+  /** The usual cycle and period length, in days. */
   cycle: number;
   length: number;
   /** The first day of the next period. */
@@ -98,7 +96,7 @@ export type Forecast = {
 
 type Cycle = Period & { cycle: number };
 
-/** Her latest whole cycles; what took longer than any cycle does was not logged, or no cycle. */
+/** The latest complete cycles. Overlong ones are skipped, as they probably lack logs. */
 export const recentCycles = (periods: Period[]) =>
   periods
     .filter(
@@ -106,7 +104,7 @@ export const recentCycles = (periods: Period[]) =>
     )
     .slice(-RECENT_CYCLES);
 
-/** What to expect after her latest period. */
+/** The forecast after the latest period. */
 export function forecast(periods: Period[], habits: Habits): Forecast | undefined {
   const latest = periods.at(-1);
   if (!latest) return undefined;
@@ -116,7 +114,7 @@ export function forecast(periods: Period[], habits: Habits): Forecast | undefine
   return { cycle, length, next: latest.first + cycle };
 }
 
-/** The days around the release of the egg before a period. */
+/** The fertile window before a period. */
 export function fertileDays(nextPeriod: Day) {
   const ovulation = nextPeriod - OVULATION_BEFORE;
   return { from: ovulation - FERTILE_BEFORE, ovulation, to: ovulation + FERTILE_AFTER };

@@ -1,19 +1,16 @@
-/**
- * Methods that protect only while they are used, and no method at all: they promise nothing from day to day,
- * so the status says how well they work and what was logged last.
- */
+/** Methods that protect only during use, and "no method". The status shows their effectiveness and the last log. */
 
 import { type Day, dayOf, type Hours, inWords } from '../../time/days';
 import { EMERGENCY_DAYS } from './emergency';
 import { ACTIVITIES, type MethodKey } from './methods';
 import type { Assessment, DayMark, MethodDay, Usage, Verdict } from './usage';
 
-type Words = { headline: string; advice: string };
+type Texts = { headline: string; advice: string };
 
 const WHILE_USED = 'Protects when used';
 const IN_PART = 'Protects only in part';
 
-const WORDS: Partial<Record<MethodKey, Words>> = {
+const TEXTS: Partial<Record<MethodKey, Texts>> = {
   CONDOMS: {
     headline: WHILE_USED,
     advice:
@@ -36,14 +33,14 @@ const WORDS: Partial<Record<MethodKey, Words>> = {
   },
 };
 
-const NO_METHOD: Words = {
+const NO_METHOD: Texts = {
   headline: 'Find your method',
   advice: 'A doctor or pharmacist can help you find the one that fits your life.',
 };
 
 const PROTECTED_SEX = ['ACTIVITY_LOG_CONDOM_USED', 'ACTIVITY_LOG_DIAPHRAGM_USED'];
 
-function say({ method, logs }: Usage, today: Day): Omit<Verdict, 'protection'> {
+function adviseEachTime({ method, logs }: Usage, today: Day): Omit<Verdict, 'protection'> {
   const last = logs.at(-1);
   const unprotected = logs.findLast(({ value }) => value === 'ACTIVITY_LOG_UNPROTECTED_SEX');
   const pill = logs.findLast(({ value }) => value === 'ACTIVITY_LOG_PLAN_B');
@@ -54,11 +51,11 @@ function say({ method, logs }: Usage, today: Day): Omit<Verdict, 'protection'> {
       headline: 'You can still act',
       note: 'Ask a pharmacist today',
       advice: `You logged unprotected sex on ${inWords(dayOf(unprotected.at))}. Emergency contraception works up to 5 days after it, so until ${until}, and better the sooner you take it: ask a pharmacist or doctor today. If your next period is more than a week late, take a pregnancy test.`,
-      isOpen: true,
+      isPending: true,
     };
   }
   return {
-    ...(WORDS[method] ?? NO_METHOD),
+    ...(TEXTS[method] ?? NO_METHOD),
     note: last && `${ACTIVITIES[last.value][0]}: ${inWords(dayOf(last.at))}`,
   };
 }
@@ -71,6 +68,6 @@ export function assessEachTime(usage: Usage, now: Hours): Assessment {
   }
   return {
     days: [...byDay].map(([day, mark]): MethodDay => ({ day, mark, protection: 'NONE' })),
-    verdict: { ...say(usage, dayOf(now)), protection: 'NONE' },
+    verdict: { ...adviseEachTime(usage, dayOf(now)), protection: 'NONE' },
   };
 }

@@ -1,4 +1,4 @@
-/** Emergency contraception: how long after sex it works, and what it means for the method that goes on. */
+/** Emergency contraception: how long after sex it works, and its effect on the regular method. */
 
 import { dayOf, inWords } from '../../time/days';
 import type { MethodKey } from './methods';
@@ -7,14 +7,14 @@ import type { Usage, Weakening } from './usage';
 /** SPR 2024: emergency contraception works up to five days after sex. */
 export const EMERGENCY_DAYS = 5;
 
-/** Stands behind every advice that comes too late for the days before it. */
+/** Appended to advice when the past days may have been unprotected. */
 export const EMERGENCY = `If you had sex without a condom in the last ${EMERGENCY_DAYS} days, ask a pharmacist or doctor today about emergency contraception. The sooner, the better it works.`;
 
-/** The same where only the time since the mishap counts. */
+/** The variant for when only the time since the lapse matters. */
 export const EMERGENCY_SINCE =
   'If you had sex without a condom since then, ask a pharmacist or doctor today about emergency contraception.';
 
-/** SPR: so many days after an emergency pill condoms go with the method. */
+/** SPR: days of condom use after an emergency pill. */
 const CONDOM_DAYS: Partial<Record<MethodKey, number>> = {
   THE_PILL: 7,
   MINI_PILL: 2,

@@ -1,12 +1,12 @@
 import { type Day, type Hours, toDay } from '../../time/days';
 import { METHODS, type MethodKey } from './methods';
-import type { MethodLog, Told, Usage } from './usage';
+import type { MethodLog, Settings, Usage } from './usage';
 
-/** Stories in tests begin on this Monday; her usual time is 8:00 AM. */
+/** Test scenarios start on this Monday, with a usual time of 8:00 AM. */
 export const MONDAY: Day = toDay('2026-03-02') ?? 0;
 export const EIGHT: Hours = 8;
 
-/** The moment at an hour of a story's day, counted from 0. */
+/** The time on a scenario's day, counted from 0. */
 export const at = (day: number, hour = EIGHT): Hours => (MONDAY + day) * 24 + hour;
 
 export const logged = (
@@ -22,16 +22,16 @@ export const logged = (
   ...more,
 });
 
-type Story = Partial<Told> &
+type Scenario = Partial<Settings> &
   Partial<Pick<Usage, 'logs' | 'periodStarts'>> & {
-    /** What she told anew, and when. */
-    later?: Partial<Told>;
+    /** Settings that were saved later. */
+    later?: Partial<Settings>;
   };
 
-/** A woman and her method. Unless told otherwise she began long ago and does all as planned. */
+/** The usage of a method, with default settings unless they are given. */
 export function usageOf(
   method: MethodKey,
-  { logs = [], periodStarts = [], later, ...told }: Story = {},
+  { logs = [], periodStarts = [], later, ...settings }: Scenario = {},
 ): Usage {
   const { pattern = { active: 1, off: 0 } } = METHODS[method];
   const first = {
@@ -40,12 +40,12 @@ export function usageOf(
     usualTime: EIGHT,
     months: 36,
     isHormonal: true,
-    ...told,
+    ...settings,
   };
   return {
     method,
-    told: later ? [first, { ...first, ...later }] : [first],
-    logs: logs.toSorted((one, two) => one.at - two.at),
+    settings: later ? [first, { ...first, ...later }] : [first],
+    logs: logs.toSorted((a, b) => a.at - b.at),
     periodStarts: [...periodStarts],
   };
 }

@@ -14,7 +14,7 @@ test.each<Case>([
   ['13 weeks after it: the next one is due', { months: 3, start: MONDAY }, 91, A],
   ['two weeks overdue', { months: 3, start: MONDAY }, 105, A],
   ['more than two weeks overdue', { months: 3, start: MONDAY }, 106, N],
-  ['whatever was answered, no injection lasts a year', { months: 12, start: MONDAY }, 120, N],
+  ['an entered duration of a year is capped', { months: 12, start: MONDAY }, 120, N],
   ['a monthly one after five weeks', { months: 1, start: MONDAY }, 35, A],
   ['a monthly one after six weeks', { months: 1, start: MONDAY }, 42, N],
   [
@@ -48,8 +48,8 @@ test.each<Case>([
     3,
     P,
   ],
-])('injection: %s', (_, told, day, protection) => {
-  expect(assessLongActing(usageOf('INJECTION', told), at(day, 9)).verdict.protection).toBe(
+])('injection: %s', (_, settings, day, protection) => {
+  expect(assessLongActing(usageOf('INJECTION', settings), at(day, 9)).verdict.protection).toBe(
     protection,
   );
 });
@@ -59,7 +59,7 @@ test.each<Case>([
   ['copper, from the first day', { isHormonal: false, logs: [inserted] }, 0, P],
   ['hormonal, in the first week', { logs: [inserted] }, 6, N],
   ['hormonal, after a week', { logs: [inserted] }, 7, P],
-  ['told in the set-up, inserted last year', { start: MONDAY - 365 }, 0, P],
+  ['entered in the set-up, inserted last year', { start: MONDAY - 365 }, 0, P],
   [
     'hormonal, put in when the copper one came out',
     {
@@ -71,7 +71,7 @@ test.each<Case>([
     A,
   ],
   [
-    'told to last longer than first said',
+    'the duration was raised later',
     { start: MONDAY, months: 12, later: { at: at(5), months: 60 } },
     600,
     P,
@@ -84,12 +84,7 @@ test.each<Case>([
     5,
     N,
   ],
-  [
-    'whatever was answered, no hormonal one lasts 9 years',
-    { months: 240, logs: [inserted] },
-    9 * 365,
-    N,
-  ],
+  ['a hormonal one is capped at 8 years', { months: 240, logs: [inserted] }, 9 * 365, N],
   ['a copper one can', { months: 240, isHormonal: false, logs: [inserted] }, 9 * 365, P],
   [
     'replaced on one day, months after it had run out',
@@ -115,6 +110,8 @@ test.each<Case>([
     5,
     P,
   ],
-])('IUD: %s', (_, told, day, protection) => {
-  expect(assessLongActing(usageOf('IUD', told), at(day, 10)).verdict.protection).toBe(protection);
+])('IUD: %s', (_, settings, day, protection) => {
+  expect(assessLongActing(usageOf('IUD', settings), at(day, 10)).verdict.protection).toBe(
+    protection,
+  );
 });

@@ -1,23 +1,23 @@
-/** What she reads about her injection, implant or IUD on Today: how long it holds, and what to do next. */
+/** The texts on Today for injection, implant and IUD. */
 
 import { count, type Day, inWords, inWordsFrom } from '../../time/days';
 import { EMERGENCY, EMERGENCY_SINCE } from './emergency';
-import type { LongActing, Placed } from './longActing';
+import type { LongActing, Placed } from './placements';
 import type { Verdict } from './usage';
 
-type Words = {
-  /** Within a sentence, and as its first word. */
+type Texts = {
+  /** `name` is for the middle of a sentence, `title` for its start. */
   name: string;
   title: string;
   /** What to book when it runs out. */
   next: string;
   isDue: string;
   isOver: string;
-  /** What sex before and after its removal means. */
+  /** The pregnancy risk around its removal. */
   removal: string;
 };
 
-const WORDS: Record<LongActing, Words> = {
+const TEXTS: Record<LongActing, Texts> = {
   INJECTION: {
     name: 'injection',
     title: 'Injection',
@@ -45,13 +45,13 @@ const WORDS: Record<LongActing, Words> = {
 };
 
 export function nothingPlaced(kind: LongActing): Verdict {
-  const { name } = WORDS[kind];
+  const { name } = TEXTS[kind];
   return {
     protection: 'NOT_PROTECTED',
     headline: `Log your ${name}`,
     note: 'Use condoms until then',
     advice: `Log the day of your ${name}, and from then on you can see here how long it protects you. Until then, use condoms.`,
-    isOpen: true,
+    isPending: true,
   };
 }
 
@@ -60,15 +60,15 @@ export function adviseLongActing(
   placed: Placed,
   kind: LongActing,
 ): Omit<Verdict, 'protection'> {
-  const { on, protectsFrom, remindFrom, endsOn, removedOn, isTold, isCopper } = placed;
-  const { name, title, next, isDue, isOver, removal } = WORDS[kind];
+  const { on, protectsFrom, remindFrom, endsOn, removedOn, isEntered, isCopper } = placed;
+  const { name, title, next, isDue, isOver, removal } = TEXTS[kind];
 
   if (removedOn !== undefined && today >= removedOn) {
     return {
       headline: `${title} removed`,
       note: 'Use condoms',
       advice: `Use condoms now, and choose your next method under "Log", "Change Method". Had it replaced? Log the new one. ${removal}`,
-      isOpen: true,
+      isPending: true,
     };
   }
   if (today >= endsOn) {
@@ -76,7 +76,7 @@ export function adviseLongActing(
       headline: isOver,
       note: 'Use condoms',
       advice: `It protected you until ${inWordsFrom(today, endsOn - 1)}. Book ${next} now and use condoms until 7 days after it. Already done? Log it. ${EMERGENCY}`,
-      isOpen: true,
+      isPending: true,
     };
   }
   if (today < protectsFrom) {
@@ -84,7 +84,7 @@ export function adviseLongActing(
     return {
       headline: 'Building up',
       note: `Condoms until ${day}`,
-      advice: `${isTold ? `Had another ${name} right before, or did you get it in the first days of your period? Then you are protected. If not, your` : 'Your'} protection needs 7 days to build up: use condoms until ${day}.`,
+      advice: `${isEntered ? `Had another ${name} right before, or did you get it in the first days of your period? Then you are protected. If not, your` : 'Your'} protection needs 7 days to build up: use condoms until ${day}.`,
     };
   }
   if (today >= remindFrom) {
@@ -92,7 +92,7 @@ export function adviseLongActing(
       headline: isDue,
       note: `Covered for ${count(endsOn - today, 'more day')}`,
       advice: `You are still covered up to ${inWords(endsOn - 1)}. Book ${next} now, so that there is no gap. Already done? Log it.`,
-      isOpen: true,
+      isPending: true,
     };
   }
   if (kind === 'INJECTION') {
@@ -104,9 +104,9 @@ export function adviseLongActing(
     };
   }
   const day = inWordsFrom(today, endsOn);
-  // A log doesn't say which kind was put in: it is taken to be the one that she told of.
+  // A log doesn't say which kind was inserted, so the kind from the settings is assumed.
   const otherKind =
-    isCopper && !isTold && today - on < 7
+    isCopper && !isEntered && today - on < 7
       ? 'Is your new IUD one with hormones? Then use condoms for its first 7 days, and tell us under "Log", "Change Method". If it is copper again: '
       : '';
   return {

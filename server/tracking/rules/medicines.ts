@@ -10,7 +10,7 @@ import type { MethodKey } from './methods';
 import type { Weakening } from './usage';
 
 /** FSRH: the effect lasts for 28 days after the last dose. */
-const LINGERS: Day = 28;
+const EFFECT_DAYS: Day = 28;
 
 /** Injection and IUDs keep protecting. */
 const WEAKENED: readonly MethodKey[] = [
@@ -23,7 +23,7 @@ const WEAKENED: readonly MethodKey[] = [
 
 type Medicine = { id: number; name: string; isAffectBirthControlHormonal: boolean };
 
-/** Logs know them by their ids: a new one goes to the end of its list. */
+/** Logs store these ids, so add new medicines at the end of their list. */
 const medicines = (firstId: number, isAffectBirthControlHormonal: boolean, names: string[]) =>
   names.map(
     (name, index): Medicine => ({
@@ -76,7 +76,7 @@ export type TakenMedicine = { at: Hours; name: string };
 
 const lettersOf = (name: string) => name.toLowerCase().replace(/[^a-z]/g, '');
 
-/** She may have typed the name herself, with a dose behind it. */
+/** Also matches a typed name with a dose after it. */
 const weakens = ({ name }: TakenMedicine) =>
   MEDICINES.some(
     (medicine) =>
@@ -86,11 +86,11 @@ const weakens = ({ name }: TakenMedicine) =>
 export function weakenedByMedicines(method: MethodKey, taken: TakenMedicine[]): Weakening[] {
   const harmful = WEAKENED.includes(method) ? taken.filter(weakens) : [];
   return harmful.map(({ at, name }) => {
-    const until = dayOf(at) + LINGERS;
+    const until = dayOf(at) + EFFECT_DAYS;
     return {
       from: dayOf(at),
       until,
-      advice: `${name} makes your contraception weaker. Use condoms while you take it and for ${LINGERS} days after the last dose, so at least until ${inWords(until)}. Never stop a medicine by yourself: your doctor can tell you which contraception goes with it.`,
+      advice: `${name} makes your contraception weaker. Use condoms while you take it and for ${EFFECT_DAYS} days after the last dose, so at least until ${inWords(until)}. Never stop a medicine by yourself: your doctor can tell you which contraception goes with it.`,
     };
   });
 }

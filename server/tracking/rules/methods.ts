@@ -5,7 +5,7 @@ import type { ActivityIcon, MethodRecord } from '#/store/entities/users/types';
 
 export type MethodKey = ContraceptiveMethodKey;
 
-/** What she can log, by the code that the log keeps: how it is called and its picture. */
+/** Label and icon of each log code. */
 export const ACTIVITIES = {
   ACTIVITY_LOG_PILL_TAKEN: ['Pill Taken', 'pill-taken'],
   ACTIVITY_LOG_PATCH_APPLIED: ['Patch Applied', 'patch-applied'],
@@ -36,7 +36,7 @@ export type ActivityCode = keyof typeof ACTIVITIES;
 export const isActivityCode = (code: unknown): code is ActivityCode =>
   typeof code === 'string' && Object.hasOwn(ACTIVITIES, code);
 
-/** Days with hormones, then days without; when they are over the next pack begins. */
+/** Days with hormones, then days without; after them the next pack starts. */
 export type Pattern = { active: number; off: number; offIs?: 'placebo' | 'break' };
 
 /** How pill, patch and ring can be used. */
@@ -52,21 +52,21 @@ export const PATTERNS = {
   WEEK_3_BREAK_0: { active: 21, off: 0 },
 } satisfies Record<string, Pattern>;
 
-/** Mini-pills come in packs of 28 and know no break. */
+/** Mini-pills come in packs of 28 with no break. */
 const MINI_PILL_PACK: Pattern = { active: 28, off: 0 };
 
 type Method = {
-  /** Of 100 women who use it for a year as people do, so many do not become pregnant (US CDC, 2024). */
+  /** Effectiveness over a year of typical use (US CDC, 2024). */
   effect?: string;
-  /** What she can log for it, in the order of the buttons. */
+  /** Its log codes, in button order. */
   logs: readonly ActivityCode[];
-  /** The ways to use it that she can choose from. */
+  /** The patterns to choose from. */
   patterns?: Record<string, CalendarPattern>;
-  /** The way that holds until she has chosen. */
+  /** The default pattern. */
   pattern?: Pattern;
   /**
-   * Its name within a sentence, where its hormones have a say in her bleeding: no fertile days can be told
-   * from that, and no unusual cycle either.
+   * Its name for the middle of a sentence. Set only if its hormones affect bleeding,
+   * in which case fertile days and cycle ratings don't apply.
    */
   hormones?: string;
 };
@@ -166,7 +166,7 @@ const PERIOD_BUTTONS = {
   logWater: buttons(['ACTIVITY_LOG_WATER']),
 };
 
-/** The method in force as the app reads it, with the buttons of her log sheet. */
+/** The method record as the app reads it, with the log sheet's buttons. */
 export function methodRecordOf(key: MethodKey, tracksPeriods: boolean): MethodRecord {
   const { logs, patterns = {} } = METHODS[key];
   const newPackIcon = NEW_PACK_ICONS[key];

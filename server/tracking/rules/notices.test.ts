@@ -10,7 +10,7 @@ const SICK = 'ACTIVITY_LOG_VOMITED';
 const RING = 'ACTIVITY_LOG_RING_INSERTED';
 const SEX = 'ACTIVITY_LOG_UNPROTECTED_SEX';
 
-/** What she is told when she logs something; her pack began on day 0 unless it is told otherwise. */
+/** The notice for a new log. The third column is the day on which the pack started. */
 test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | undefined]>([
   ['the first pill of a day', 'THE_PILL', 0, [], [PILL], 0, undefined],
   ['a second one', 'THE_PILL', 0, [logged(at(0), PILL)], [PILL], 0, /one a day is enough/],
@@ -24,7 +24,7 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
     /the one you missed on Tue 3 Mar/,
   ],
   [
-    'a second one after she was sick',
+    'a second one after vomiting',
     'THE_PILL',
     0,
     [logged(at(0), PILL), logged(at(0, 9), SICK)],

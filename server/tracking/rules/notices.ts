@@ -1,4 +1,4 @@
-/** What is worth saying before a log is stored, and the buttons that then decide about it. */
+/** Notices shown before a log is saved, with their buttons. */
 import type { ActionButton, ActionCode } from '#/store/entities/actionPlans/types';
 import type { LogNotice } from '#/store/entities/activityLogs/types';
 import {
@@ -12,17 +12,17 @@ import {
 } from '../../time/days';
 import { EMERGENCY_DAYS } from './emergency';
 import { type MethodKey, NEW_PACK } from './methods';
-import { TOLERANCES } from './pills';
+import { TOLERANCES } from './pillDays';
 import type { Assessment, DayMark, MethodDay } from './usage';
 
 type Log = {
-  /** What she chose on the log sheet. */
+  /** The options selected on the log sheet. */
   selected: string[];
   at: Hours;
   now: Hours;
   method: MethodKey;
   assessment: Assessment;
-  /** Whether she already logged this on that day. */
+  /** The same option is already logged for that day. */
   isRepeated: boolean;
 };
 
@@ -34,7 +34,7 @@ const button = (
 
 const logIt = (label: string) => button(label, 'FORM_SUBMIT_AND_EXIT');
 const GO_BACK = button('Go back', 'EXIT');
-/** Only she who lives in Singapore sees it. */
+/** The app shows this button only in Singapore. */
 const CHAT = button('Chat with our care team', 'SHOW_CHAT');
 const LATER: ActionButton = { ...button('Later', 'EXIT'), value: 'EXIT_ANYWAYS' };
 
@@ -42,9 +42,9 @@ const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
 const OFF: readonly (DayMark | undefined)[] = ['BREAK', 'PLACEBO'];
 
 const dayIn = ({ days }: Assessment, day: Day) => days.find((candidate) => candidate.day === day);
-const isPillOpen = (day: MethodDay | undefined) => day?.mark === 'DUE' || day?.mark === 'MISSED';
+const isPillPending = (day: MethodDay | undefined) => day?.mark === 'DUE' || day?.mark === 'MISSED';
 
-/** How many pills of the pack that she has begun are still to come after a day. */
+/** The pills left in the current pack after a day. */
 function pillsAfter(day: Day, { planFor, days, progress }: Assessment) {
   const packDays = days.filter((one) => progress && one.day > day - progress.days && one.day < day);
   const hasBegun = packDays.some(({ mark }) => mark === 'NEW_PACK' || mark === 'TAKEN');
@@ -57,11 +57,11 @@ type NoticeRule = (log: Log) => LogNotice[];
 
 const RULES: readonly NoticeRule[] = [
   function secondPillOfADay({ selected, at, assessment, isRepeated }) {
-    // After she was sick the day's pill is open again.
-    const isOpen = isPillOpen(dayIn(assessment, dayOf(at)));
-    if (!selected.includes(PILL) || !isRepeated || isOpen) return [];
+    // After vomiting, the day's pill is pending again.
+    const isPending = isPillPending(dayIn(assessment, dayOf(at)));
+    if (!selected.includes(PILL) || !isRepeated || isPending) return [];
     const yesterday = dayOf(at) - 1;
-    const isMakingUp = isPillOpen(dayIn(assessment, yesterday));
+    const isMakingUp = isPillPending(dayIn(assessment, yesterday));
     return [
       {
         message: isMakingUp
@@ -75,10 +75,10 @@ const RULES: readonly NoticeRule[] = [
   function pillInTheBreak({ selected, at, method, assessment }) {
     const isPillAlone = selected.includes(PILL) && !selected.includes(NEW_PACK);
     if (method !== 'THE_PILL' || !isPillAlone) return [];
-    // The last pill of her pack can still be taken.
+    // The pack's last pill can still be taken.
     if (dayIn(assessment, dayOf(at) - 1)?.mark === 'DUE') return [];
     const day = dayIn(assessment, dayOf(at));
-    // Who has to build up her protection is told to leave the placebo pills out.
+    // A user without protection is advised to skip the placebo pills.
     const isSkipping = day?.mark === 'PLACEBO' && day.protection === 'NOT_PROTECTED';
     if (day?.mark !== 'BREAK' && !isSkipping) return [];
     return [
@@ -109,9 +109,9 @@ const RULES: readonly NoticeRule[] = [
   function lateMiniPill({ selected, at, method, assessment }) {
     if (method !== 'MINI_PILL' || !selected.includes(PILL)) return [];
     const latest = assessment.days.findLast(({ dueAt = at }) => dueAt <= at);
-    if (!latest?.dueAt || !isPillOpen(latest) || at === midnight(dayOf(at))) return [];
+    if (!latest?.dueAt || !isPillPending(latest) || at === midnight(dayOf(at))) return [];
     const late = at - latest.dueAt;
-    // More than half a day late is rather early for the next one.
+    // More than 12 hours late counts as early for the next pill.
     if (late < TOLERANCES.MINI_PILL.missedAfter || late > 12) return [];
     return [
       {
@@ -124,7 +124,7 @@ const RULES: readonly NoticeRule[] = [
   function miniPillWithoutTime({ selected, at, method, assessment }) {
     if (method !== 'MINI_PILL' || !selected.includes(PILL) || at !== midnight(dayOf(at))) return [];
     const day = dayIn(assessment, dayOf(at));
-    if (!day?.dueAt || !isPillOpen(day)) return [];
+    if (!day?.dueAt || !isPillPending(day)) return [];
     return [
       {
         message: `Did you take it within 3 hours of ${timeInWords(day.dueAt)}? If not, go back and set the time. If you are not sure, use condoms for the next 2 days.`,

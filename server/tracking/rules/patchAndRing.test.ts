@@ -6,7 +6,7 @@ const P = 'PROTECTED';
 const A = 'PROTECTION_AFFECTED';
 const N = 'NOT_PROTECTED';
 
-/** What she did on days of the story: "on", "off", or "new" for the first one of a cycle. */
+/** Changes by day: "on", "off", or "new" for the first one of a cycle. */
 type Changes = [day: number, what: 'on' | 'off' | 'new'][];
 
 const CODES = {
@@ -14,7 +14,7 @@ const CODES = {
   THE_RING: { on: 'ACTIVITY_LOG_RING_INSERTED', off: 'ACTIVITY_LOG_RING_REMOVED' },
 } as const;
 
-/** She has used it for months; on day 0 a new cycle begins. */
+/** Months of earlier use; a new cycle starts on day 0. */
 function worn(method: 'THE_PATCH' | 'THE_RING', changes: Changes, pattern?: Pattern) {
   const logs = changes.map(([day, what]) =>
     logged(at(day), CODES[method][what === 'off' ? 'off' : 'on'], { isNewPack: what === 'new' }),
@@ -285,7 +285,7 @@ test.each<[string, Changes, number, Pattern | undefined, string, string]>([
   expect(verdict).toMatchObject({ protection, headline });
 });
 
-test('a day is what it was when it ended, and what is due today is still open', () => {
+test('past days keep their end-of-day status, and a change due today is pending', () => {
   const usage = worn('THE_PATCH', [...PATCHES, [29, 'on']]);
   const marks = (now: number) =>
     assessPatchOrRing(usage, at(now, 7))
@@ -297,7 +297,7 @@ test('a day is what it was when it ended, and what is due today is still open', 
   expect(marks(30)).toEqual(['TAKEN', ...week, 'BREAK', 'NEW_PACK', 'TAKEN']);
 });
 
-test('a ring put in today, before her usual time, is in', () => {
+test('a ring inserted today before the usual time counts as in', () => {
   const usage = usageOf('THE_RING', { at: at(0, 10), start: MONDAY, usualTime: 20 });
   expect(assessPatchOrRing(usage, at(0, 11)).verdict.headline).toBe('Ring in');
 });
@@ -306,9 +306,9 @@ test.each([
   ['a first patch on the second day of her period', { periodStarts: [MONDAY - 1] }, 0, P],
   ['a first patch at another time, six days later', {}, 6, N],
   ['a first patch at another time, seven days later', {}, 7, P],
-])('%s', (_, told, day, protection) => {
+])('%s', (_, settings, day, protection) => {
   const logs = [logged(at(0), CODES.THE_PATCH.on, { isNewPack: true })];
   expect(
-    assessPatchOrRing(usageOf('THE_PATCH', { ...told, logs }), at(day, 8.5)).verdict.protection,
+    assessPatchOrRing(usageOf('THE_PATCH', { ...settings, logs }), at(day, 8.5)).verdict.protection,
   ).toBe(protection);
 });

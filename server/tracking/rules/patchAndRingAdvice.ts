@@ -1,11 +1,11 @@
-/** What she reads about her patch or ring on Today: how things are, and what to do next. */
+/** The texts on Today for patch and ring. */
 
 import { count, dayOf, type Hours, inWords, timeInWords } from '../../time/days';
 import { EMERGENCY } from './emergency';
-import type { Situation } from './patchAndRing';
 import type { Verdict } from './usage';
+import type { Situation } from './wear';
 
-const WORDS = {
+const TEXTS = {
   THE_PATCH: {
     name: 'patch',
     on: 'Patch on',
@@ -30,16 +30,16 @@ const WORDS = {
   },
 };
 
-type Kind = keyof typeof WORDS;
+type Kind = keyof typeof TEXTS;
 
 export function nothingWorn(kind: Kind): Verdict {
-  const { name, put } = WORDS[kind];
+  const { name, put } = TEXTS[kind];
   return {
     protection: 'NOT_PROTECTED',
     headline: `Log your first ${name}`,
     note: 'Use condoms until then',
     advice: `Log when you ${put}, and from then on you can see here whether you are protected. Until then, use condoms.`,
-    isOpen: true,
+    isPending: true,
   };
 }
 
@@ -49,15 +49,15 @@ export function advisePatchOrRing(
   usualTime: Hours,
 ): Omit<Verdict, 'protection'> {
   const { at, next, end, isOff, isOverdue, isDue, inBreak, isRestored } = situation;
-  const { since, coveredUntil, bareDays, wear, skipsBreak, isCovered } = situation;
-  const { name, on, off, today, put, putAgain, putNow, takeOff, free } = WORDS[kind];
+  const { since, coveredUntil, gapDays, wear, skipsBreak, isCovered } = situation;
+  const { name, on, off, today, put, putAgain, putNow, takeOff, free } = TEXTS[kind];
 
   if (!isCovered && (isOverdue || at >= coveredUntil)) {
     return {
-      headline: bareDays < 2 ? `No ${name} now` : `No ${name} for ${count(bareDays, 'day')}`,
+      headline: gapDays < 2 ? `No ${name} now` : `No ${name} for ${count(gapDays, 'day')}`,
       note: 'Use condoms',
       advice: `Already done? Log it on its day. If not, ${put} now and use condoms until you have worn it for 7 days in a row.${skipsBreak ? ' Skip the break this time.' : ''} ${EMERGENCY}`,
-      isOpen: true,
+      isPending: true,
     };
   }
   if (!isRestored && inBreak) {
@@ -65,21 +65,22 @@ export function advisePatchOrRing(
       headline: isDue ? today : free,
       note: 'Use condoms',
       advice: `Your protection had not built up before this break. ${isDue ? `Today is the day to ${put}` : `If you can, ${put} today`}, and use condoms until you have worn it for 7 days in a row.`,
-      isOpen: true,
+      isPending: true,
     };
   }
   if (!isRestored) {
     const why = {
       missed: `You were without a ${name} for too long, so your protection has to build up again.`,
       began: 'Your protection is still building up.',
-      told: 'Went straight on from your last one? Then you are protected. If this is your first, or you had a longer break, your protection is still building up.',
+      entered:
+        'Went straight on from your last one? Then you are protected. If this is your first, or you had a longer break, your protection is still building up.',
     };
     const until = inWords(dayOf(wear.protectedFrom));
     return {
       headline: isDue ? today : on,
       note: `Condoms until ${until}`,
       advice: `${isDue ? `Today is the day to ${put}. ` : ''}${why[wear.cause]} Use condoms until ${until}${skipsBreak ? ', and skip the break this time' : ''}.`,
-      isOpen: isDue,
+      isPending: isDue,
     };
   }
   if (isOverdue) {
@@ -88,7 +89,7 @@ export function advisePatchOrRing(
       headline: isOff ? off : `Your new ${name} is late`,
       note: putNow,
       advice: `You are still covered if you ${isOff && at < end ? putAgain : put} before ${timeInWords(coveredUntil)} on ${lastDay}.${next.hasBreak ? '' : ' Keep your usual day for the next change.'} Already done? Log it.`,
-      isOpen: true,
+      isPending: true,
     };
   }
   if (isDue) {
@@ -99,7 +100,7 @@ export function advisePatchOrRing(
       advice: isToday
         ? `Today is the day to ${put}. Log it once it is done, and you stay protected.`
         : `You are still protected, but it is time: ${put} now, and no later than ${inWords(dayOf(since))}.`,
-      isOpen: true,
+      isPending: true,
     };
   }
   if (inBreak) {
@@ -109,7 +110,7 @@ export function advisePatchOrRing(
       headline: isFirstDay ? `${takeOff} today` : free,
       note: `New ${name} on ${first}`,
       advice: `You stay protected during the break if you ${put} on ${first}. Not a day later: a longer break is what lets protection slip.`,
-      isOpen: isFirstDay,
+      isPending: isFirstDay,
     };
   }
   const changeDay = inWords(dayOf(next.hasBreak ? end : next.at));

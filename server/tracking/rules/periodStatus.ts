@@ -3,7 +3,7 @@ import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types
 import { count, type Day, inWords, inWordsFrom } from '../../time/days';
 import { type Forecast, fertileDays, LONG_ABSENCE, type Period, recentCycles } from './cycles';
 
-/** From so many days before it on, the next period is near. */
+/** A period counts as imminent this many days before it is expected. */
 const NEAR = 2;
 /** A test is reliable from a week after the expected period. */
 const TEST_AFTER = 7;
@@ -30,7 +30,7 @@ type CycleDay = {
   note?: string;
 };
 
-/** Where a day lies in her cycle; nothing for days before her first period. */
+/** A day's place in the cycle; undefined before the first period. */
 export function cycleDayOn(
   day: Day,
   periods: Period[],
@@ -103,7 +103,7 @@ const SEE_DOCTOR = 'Worth a check-up';
 const isWithin = (value: number, [least, most]: readonly [number, number]) =>
   value >= least && value <= most;
 
-/** How usual her cycles are; nothing before the first whole one. */
+/** Rates the recent cycles; undefined until one is complete. */
 function rateCycles(periods: Period[], today: Day, method: string | undefined): Rating | undefined {
   const latest = periods.at(-1);
   if (!method && latest && today - latest.first > LONG_ABSENCE) {
@@ -158,7 +158,7 @@ function rateCycles(periods: Period[], today: Day, method: string | undefined): 
   };
 }
 
-/** A late period matters more than how usual the cycles before it were. */
+/** The advice for a late period replaces the cycle rating. */
 function adviseLate(rating: Rating | undefined, late: number): Rating {
   const begun = `Your period is ${count(late, 'day')} late. Has it begun? Log its first day.`;
   if (late < TEST_AFTER) {
@@ -177,26 +177,26 @@ function adviseLate(rating: Rating | undefined, late: number): Rating {
 
 const ESTIMATE = 'Fertile days are an estimate: never rely on them alone to prevent a pregnancy.';
 
-/** A day of her cycle as the status ring and the card below it show it. */
+/** Converts a cycle day for the status ring and the card below it. */
 export function toPeriodStatus(
   day: Day,
   periods: Period[],
   expected: Forecast,
-  /** Her hormonal method, in the middle of a sentence. */
+  /** The hormonal method's name, for the middle of a sentence. */
   method: string | undefined,
 ): ProtectionStatus | undefined {
   const cycleDay = cycleDayOn(day, periods, expected, method !== undefined);
   if (!cycleDay) return undefined;
   const { status, number, label, note } = cycleDay;
-  const isLost = number > LONG_ABSENCE;
+  const isUnknown = number > LONG_ABSENCE;
   let message = rateCycles(periods, day, method);
-  if (status === 'PERIOD_LATE' && !isLost && !method) {
+  if (status === 'PERIOD_LATE' && !isUnknown && !method) {
     message = adviseLate(message, day - expected.next);
   }
   if (status === 'PERIOD_FERTILE' && message) {
     message = { ...message, message: `${message.message} ${ESTIMATE}` };
   }
-  const name = isLost ? 'Cycle not known' : `Cycle day ${number}`;
+  const name = isUnknown ? 'Cycle not known' : `Cycle day ${number}`;
   return {
     status: { value: status, label: status === 'PERIOD_IN' ? 'On your period' : name },
     upperStatus: label,

@@ -1,9 +1,9 @@
-/** What she reads about her pill on Today: what her pack asks for, what that means, and what to do next. */
+/** The texts on Today for the pill and the mini-pill. */
 
 import { count, dayOf, inWords, timeInWords } from '../../time/days';
 import { EMERGENCY, EMERGENCY_SINCE } from './emergency';
+import type { Course, PillDay } from './pillDays';
 import { lengthOf } from './pillLogs';
-import type { Course, PillDay } from './pills';
 import type { Verdict } from './usage';
 
 export const NOTHING_LOGGED: Verdict = {
@@ -12,31 +12,30 @@ export const NOTHING_LOGGED: Verdict = {
   note: 'Use condoms until then',
   advice:
     'Log your first pill, and from then on you can see here whether you are protected. Until then, use condoms.',
-  isOpen: true,
+  isPending: true,
 };
 
 const isTaken = ({ outcome }: PillDay) => outcome === 'taken' || outcome === 'takenLate';
 
-/** She can still take the last day's pill in time, while today's is yet to come or none is needed. */
-const isYesterdayOpen = ({ outcome, isCovered }: PillDay, { days }: Course) =>
+/** Yesterday's pill can still be taken in time, and today's is not due yet or not needed. */
+const isYesterdayPending = ({ outcome, isCovered }: PillDay, { days }: Course) =>
   (outcome === 'ahead' || (outcome === 'off' && isCovered)) && days.at(-2)?.outcome === 'late';
 
-/** The day on which her next pack begins. */
 const nextPackOn = ({ day, number, start }: PillDay) =>
   inWords(day - number + lengthOf(start.pattern) + 1);
 
-/** What her pack asks for today, whether or not she is protected. */
-export function sayPack(today: PillDay, course: Course) {
+/** Today's step in the pack, regardless of protection. */
+export function describePack(today: PillDay, course: Course) {
   const { dueAt, packDayOn } = course;
   const { day, outcome, need, number, start } = today;
-  const isForYesterday = isYesterdayOpen(today, course);
+  const isForYesterday = isYesterdayPending(today, course);
   if (need !== 'pill' && !isForYesterday) {
     const { active, off } = start.pattern;
     const name = need === 'placebo' ? 'Placebo' : 'Break';
     return {
       headline: `${name}, day ${number - active} of ${off}`,
       note: `New pack on ${nextPackOn(today)}`,
-      isOpen: false,
+      isPending: false,
     };
   }
   if (isTaken(today)) {
@@ -52,7 +51,7 @@ export function sayPack(today: PillDay, course: Course) {
     return {
       headline: 'Pill taken',
       note: next[tomorrow?.need ?? 'pill'],
-      isOpen: false,
+      isPending: false,
       icon: 'pill-taken',
     };
   }
@@ -61,7 +60,7 @@ export function sayPack(today: PillDay, course: Course) {
     return {
       headline: number === 1 ? 'New pack today' : 'Pill due today',
       note: `At ${time}`,
-      isOpen: true,
+      isPending: true,
     };
   }
   const isNewPack = number === 1 && !isForYesterday;
@@ -72,21 +71,22 @@ export function sayPack(today: PillDay, course: Course) {
         ? 'Start your new pack'
         : 'Take your pill now',
     note: `It was due at ${time}`,
-    isOpen: true,
+    isPending: true,
     icon: 'pill-warning',
   };
 }
 
 type Advice = Pick<Verdict, 'advice'> & Partial<Verdict>;
 
-/** The pill: what her day means for her protection, the gravest first. */
+/** Advice for the combined pill, most serious case first. */
 export function advisePill(today: PillDay, course: Course, isSkipping: boolean): Advice {
-  const { day, need, number, outcome, missed, isCovered, cause, toGo, isOften, hasStopped } = today;
+  const { day, need, number, outcome, missed, isCovered, cause, toGo, missesOften, hasStopped } =
+    today;
   const offDays = today.start.pattern.offIs === 'placebo' ? 'placebo pills' : 'break';
   const skip = isSkipping
     ? ` Then go straight on with your next pack: skip the ${offDays} this time.`
     : '';
-  /** Counted from her pack, every pill of it was missed. */
+  /** Every pill of the current pack was missed. */
   const isNewPack = number - missed <= 1;
 
   if (hasStopped) {
@@ -126,7 +126,8 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
     const why = {
       missed: 'You missed pills in a row, so your protection has to build up again.',
       began: 'Your protection is still building up.',
-      told: 'Went straight on from your last pack? Then you are protected. If this is your first pack, or you had a longer break, your protection is still building up.',
+      entered:
+        'Went straight on from your last pack? Then you are protected. If this is your first pack, or you had a longer break, your protection is still building up.',
     };
     const makeUp =
       missed > 0
@@ -134,7 +135,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
         : '';
     return {
       note:
-        cause === 'told'
+        cause === 'entered'
           ? 'New to the pill? Use condoms'
           : `Condoms for ${count(toGo, 'more day')}`,
       advice: `${makeUp}${why[cause]} Use condoms until you have taken 7 pills in a row: ${toGo} to go.${skip}`,
@@ -148,14 +149,14 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
       icon: 'pill-warning',
     };
   }
-  if (isOften) {
+  if (missesOften) {
     return {
       note: 'Use condoms to be safe',
       advice:
         'You missed several pills lately. One at a time does little harm, but they add up: use condoms until you have taken 7 in a row. A daily reminder may help, and a doctor can tell you about methods that ask for less.',
     };
   }
-  if (isYesterdayOpen(today, course)) {
+  if (isYesterdayPending(today, course)) {
     return {
       advice: `Take it now${need === 'pill' ? " and today's at your usual time" : ', as the last active pill of your pack'}: up to 24 hours late, you stay protected. Already taken? Log it on its day.`,
     };
@@ -179,7 +180,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
     if (before?.outcome === 'missed' || before?.outcome === 'late') {
       return {
         note: "Yesterday's is still open",
-        isOpen: true,
+        isPending: true,
         advice: `The pill of ${inWords(before.day)} is still open. Take it today as well: two on one day are fine, and you stay protected. Already taken? Log it on its day.`,
       };
     }
@@ -204,7 +205,7 @@ const OTHER_MINI_PILLS =
   'That holds for most mini-pills. One with desogestrel may be up to 12 hours late, one with drospirenone up to 24, but after two missed it needs 7 pills in a row.';
 const DROSPIRENONE_PILLS = 7;
 
-/** The mini-pill: it forgives three hours, no more. */
+/** Advice for the mini-pill, which may be at most three hours late. */
 export function adviseMiniPill(today: PillDay, course: Course): Advice {
   const { day, outcome, missed, isCovered, cause, coveredFrom, inRow, hasStopped } = today;
   if (hasStopped) {
@@ -227,16 +228,17 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
     const why = {
       missed: 'A pill was more than 3 hours late, so your protection has to build up again.',
       began: 'Your protection is still building up.',
-      told: 'Took your pills in time before? Then you are protected. If you have just started, your protection is still building up.',
+      entered:
+        'Took your pills in time before? Then you are protected. If you have just started, your protection is still building up.',
     };
     const lastDay = inWords(dayOf(coveredFrom ?? course.dueAt(day + 2)));
     const until = coveredFrom ? `${timeInWords(coveredFrom)} on ${lastDay}` : lastDay;
     return {
-      note: cause === 'told' ? 'Just started? Use condoms' : `Condoms until ${lastDay}`,
+      note: cause === 'entered' ? 'Just started? Use condoms' : `Condoms until ${lastDay}`,
       advice: `${why[cause]} Take each pill in time, and use condoms until ${until}. ${OTHER_MINI_PILLS}`,
     };
   }
-  if (outcome === 'late' || isYesterdayOpen(today, course)) {
+  if (outcome === 'late' || isYesterdayPending(today, course)) {
     return {
       advice:
         'Take it right away: up to 3 hours late, you stay protected. Already taken? Log it with its time.',
@@ -247,7 +249,7 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
     course.dueAt(next) < course.usualAt(next)
       ? `You took your last pill early, and the mini-pill forgives only 3 hours: take the next one at ${timeInWords(course.dueAt(next))}. To get back to your usual time, take it up to 2 hours later each day.`
       : 'You are up to date. The mini-pill forgives only 3 hours, so keep to your usual time; a daily alarm helps.';
-  const isNew = cause !== 'told' && inRow < DROSPIRENONE_PILLS;
+  const isNew = cause !== 'entered' && inRow < DROSPIRENONE_PILLS;
   return {
     advice: `${keepTime}${isNew ? ` Yours is one with drospirenone? Then use condoms until you have taken ${DROSPIRENONE_PILLS} pills in a row.` : ''}`,
   };

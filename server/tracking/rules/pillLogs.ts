@@ -1,15 +1,22 @@
-/** Which of her pills was taken when, and which packs she began. */
+/** Assigns pill logs to days and packs. */
 
 import { type Day, dayOf, type Hours, midnight } from '../../time/days';
 import type { Pattern } from './methods';
-import { isNearPeriod, isNewStart, type MethodLog, type Told, toldFor, type Usage } from './usage';
+import {
+  isNearPeriod,
+  isNewStart,
+  type MethodLog,
+  type Settings,
+  settingsOn,
+  type Usage,
+} from './usage';
 
-/** FSRH: what is thrown up within 3 hours was not taken. */
-const SICK_WITHIN: Hours = 3;
-/** A pill taken in the small hours still belongs to the evening before, up to so long after its time. */
-const SMALL_HOURS: Hours = 6;
+/** FSRH: a pill vomited within 3 hours counts as not taken. */
+const VOMITING_WINDOW: Hours = 3;
+/** A pill taken after midnight counts for the day before, up to this long after it was due. */
+const AFTER_MIDNIGHT_LIMIT: Hours = 6;
 
-type PackStart = { day: Day; pattern: Pattern; withPeriod: boolean; isTold: boolean };
+type PackStart = { day: Day; pattern: Pattern; withPeriod: boolean; isEntered: boolean };
 
 export type PackDay = {
   need: 'pill' | 'placebo' | 'break';
@@ -20,25 +27,25 @@ export type PackDay = {
 
 export const lengthOf = ({ active, off }: Pattern) => active + off;
 
-/** The pills that she took and kept: each time she was sick undoes the last one of the hours before. */
+/** The pill logs, without the last pill before each vomiting log. */
 function keptPills(logs: MethodLog[]) {
   const pills = logs.filter(({ value }) => value === 'ACTIVITY_LOG_PILL_TAKEN');
   for (const { at } of logs.filter(({ value }) => value === 'ACTIVITY_LOG_VOMITED')) {
-    const last = pills.findLastIndex((pill) => pill.at <= at && at - pill.at < SICK_WITHIN);
+    const last = pills.findLastIndex((pill) => pill.at <= at && at - pill.at < VOMITING_WINDOW);
     if (last >= 0) pills.splice(last, 1);
   }
   return pills;
 }
 
 export function readPills(usage: Usage) {
-  /** Her packs, the oldest first. */
+  /** Oldest first. */
   let starts: PackStart[] = [];
   /** When the pill of a day was taken. */
   const taken = new Map<Day, Hours>();
 
-  const usualAt = (day: Day) => midnight(day) + toldFor(usage, day).usualTime;
+  const usualAt = (day: Day) => midnight(day) + settingsOn(usage, day).usualTime;
 
-  /** What a day of her pack asks for; when a pack is over the next one begins by itself. */
+  /** A day's place in its pack. When a pack ends, the next starts automatically. */
   function packDayOn(day: Day): PackDay | undefined {
     const start = starts.findLast((candidate) => candidate.day <= day);
     if (!start) return undefined;
@@ -47,55 +54,55 @@ export function readPills(usage: Usage) {
     return { need, number: place + 1, start };
   }
 
-  const isOpen = (day: Day) => packDayOn(day)?.need === 'pill' && !taken.has(day);
+  const isPending = (day: Day) => packDayOn(day)?.need === 'pill' && !taken.has(day);
 
-  /** The day whose pill it was: today's, or yesterday's when that one was still open. */
+  /** The day that a logged pill counts for: its own, or the day before if that pill was still pending. */
   function dueDayOf({ at, isNewPack }: MethodLog): Day | undefined {
     const day = dayOf(at);
     if (at === midnight(day)) return day;
     if (isNewPack || starts.length === 0) {
-      return at - usualAt(day - 1) < SMALL_HOURS && !taken.has(day - 1) ? day - 1 : day;
+      return at - usualAt(day - 1) < AFTER_MIDNIGHT_LIMIT && !taken.has(day - 1) ? day - 1 : day;
     }
     if (taken.has(day)) {
-      if (isOpen(day - 1)) return day - 1;
-      return usualAt(day + 1) - at < SMALL_HOURS ? day + 1 : undefined;
+      if (isPending(day - 1)) return day - 1;
+      return usualAt(day + 1) - at < AFTER_MIDNIGHT_LIMIT ? day + 1 : undefined;
     }
-    if (!isOpen(day - 1)) return day;
+    if (!isPending(day - 1)) return day;
     if (packDayOn(day)?.need === 'break') return day - 1;
-    // After one missed pill, the next keeps her covered up to the last minute of its 24 hours.
-    const isLastChance = usage.method === 'THE_PILL' && isOpen(day - 2) && !isOpen(day - 3);
-    return usualAt(day) - at > (isLastChance ? 0 : SMALL_HOURS) ? day - 1 : day;
+    // After one missed pill, the next one keeps the protection for its full 24 hours.
+    const isLastChance = usage.method === 'THE_PILL' && isPending(day - 2) && !isPending(day - 3);
+    return usualAt(day) - at > (isLastChance ? 0 : AFTER_MIDNIGHT_LIMIT) ? day - 1 : day;
   }
 
   function add(log: MethodLog) {
     const day = dueDayOf(log);
     if (day === undefined) return;
     if (log.isNewPack || starts.length === 0) {
-      const { pattern } = toldFor(usage, day + 1);
+      const { pattern } = settingsOn(usage, day + 1);
       const withPeriod = log.isFirstDayPeriod || isNearPeriod(day, usage);
       const others = starts.filter((start) => start.day !== day);
-      starts = [...others, { day, pattern, withPeriod, isTold: false }].sort(
-        (one, two) => one.day - two.day,
+      starts = [...others, { day, pattern, withPeriod, isEntered: false }].sort(
+        (a, b) => a.day - b.day,
       );
     }
     taken.set(day, log.at === midnight(day) ? usualAt(day) : log.at);
-    // Of two on one day, one that came before her usual time was yesterday's.
+    // Of two pills on one day, one taken before the usual time counts for the day before.
     const first = taken.get(day + 1);
     if (first !== undefined && first < Math.min(log.at, usualAt(day + 1))) {
       taken.set(day, first).set(day + 1, log.at);
     }
   }
 
-  function tell({ at, start, pattern }: Told) {
+  function applySettings({ at, start, pattern }: Settings) {
     const today = dayOf(at);
     if (start === undefined || start > today) return;
-    // What she says of her current pack holds against all that seemed to begin since.
+    // An entered start date replaces every pack start after it.
     const before = starts.filter(({ day }) => day < start);
     starts = [
       ...before,
-      { day: start, pattern, withPeriod: isNearPeriod(start, usage), isTold: true },
+      { day: start, pattern, withPeriod: isNearPeriod(start, usage), isEntered: true },
     ];
-    // If she logged none of its pills she took them all, as the calendar of the question showed her.
+    // With no logs for this pack, assume that all pills were taken, as the set-up calendar showed.
     const isLogging = [...taken.keys()].some((day) => day >= start);
     for (let day = start; day < today && !isLogging; day++) {
       if (packDayOn(day)?.need === 'pill') taken.set(day, usualAt(day));
@@ -103,10 +110,10 @@ export function readPills(usage: Usage) {
   }
 
   const pills = keptPills(usage.logs);
-  usage.told.forEach((told, index) => {
-    if (isNewStart(usage.told, index)) tell(told);
-    const next = usage.told[index + 1]?.at ?? Number.POSITIVE_INFINITY;
-    const from = index === 0 ? Number.NEGATIVE_INFINITY : told.at;
+  usage.settings.forEach((saved, index) => {
+    if (isNewStart(usage.settings, index)) applySettings(saved);
+    const next = usage.settings[index + 1]?.at ?? Number.POSITIVE_INFINITY;
+    const from = index === 0 ? Number.NEGATIVE_INFINITY : saved.at;
     for (const log of pills) if (log.at >= from && log.at < next) add(log);
   });
   return { first: starts[0], taken, usualAt, packDayOn };

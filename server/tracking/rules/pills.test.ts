@@ -10,16 +10,20 @@ const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
  * A pack as a line of days from its first one: "t" taken in time, "5" taken five hours late (1 to 9),
  * "-" not taken, "." a break or placebo day. "N" is a first pill logged as a new pack.
  */
-function pack(line: string, method: 'THE_PILL' | 'MINI_PILL', told: Parameters<typeof usageOf>[1]) {
+function pack(
+  line: string,
+  method: 'THE_PILL' | 'MINI_PILL',
+  settings: Parameters<typeof usageOf>[1],
+) {
   const logs = [...line].flatMap((mark, day) =>
     /[-.]/.test(mark)
       ? []
       : [logged(at(day, 8 + (Number(mark) || 0)), PILL, { isNewPack: mark === 'N' })],
   );
-  return usageOf(method, { start: MONDAY - 28, logs, ...told });
+  return usageOf(method, { start: MONDAY - 28, logs, ...settings });
 }
 
-/** How she stands on the morning after the last day of the line, an hour after her usual time. */
+/** The assessment on the morning after the line's last day, an hour after the usual time. */
 const verdictAfter = (usage: Usage, line: string) => assessPills(usage, at(line.length, 9)).verdict;
 
 const P = 'PROTECTED';
@@ -53,7 +57,7 @@ describe('the pill, 21 days and 7 days break, taken for months', () => {
     expect(verdictAfter(pack(line, 'THE_PILL', {}), line)).toMatchObject({ protection, headline });
   });
 
-  test('two missed in the last week: she is told to skip the break', () => {
+  test('two missed in the last week: the advice is to skip the break', () => {
     const line = 'tttttttttttttttt--';
     expect(verdictAfter(pack(line, 'THE_PILL', {}), line).advice).toMatch(/skip the break/);
     const skipped = `${line}tttNttt`;
@@ -95,22 +99,22 @@ test('protection that is not back before the break: the next pack follows at onc
 });
 
 test.each([
-  ['her pack began a week before the set-up', { start: MONDAY - 7 }, P],
-  ['her pack began yesterday: nobody knows what came before', { start: MONDAY - 1 }, A],
+  ['the pack began a week before the set-up', { start: MONDAY - 7 }, P],
+  ['the pack began yesterday, with no earlier history', { start: MONDAY - 1 }, A],
   [
     'the same, with a period three days before',
     { start: MONDAY - 1, periodStarts: [MONDAY - 4] },
     P,
   ],
-  ['her pack begins today and no pill is logged', { start: MONDAY }, A],
-  ['she told no start and logged nothing', {}, N],
+  ['the pack begins today and no pill is logged', { start: MONDAY }, A],
+  ['no start date and no logs', {}, N],
   [
     "today's pill may have been taken before she could log it",
     { start: MONDAY - 7, usualTime: 1 },
     P,
   ],
-])('on the day of the set-up: %s', (_, told, protection) => {
-  expect(assessPills(usageOf('THE_PILL', told), at(0, 9)).verdict.protection).toBe(protection);
+])('on the day of the set-up: %s', (_, settings, protection) => {
+  expect(assessPills(usageOf('THE_PILL', settings), at(0, 9)).verdict.protection).toBe(protection);
 });
 
 test.each([
@@ -134,7 +138,7 @@ test('a start with her period does not cover a pill taken after weeks without an
   expect(assessPills(usage, at(40, 9)).verdict.protection).toBe(N);
 });
 
-test("on the first morning of the break last evening's pill is still asked for", () => {
+test("on the first morning of the break last evening's pill is still due", () => {
   const usage = usageOf('THE_PILL', { start: MONDAY - 20, usualTime: 21 });
   expect(assessPills(usage, at(1, 9)).verdict.headline).toBe("Take yesterday's pill");
   const taken = { ...usage, logs: [logged(at(1, 18), PILL)] };
@@ -226,7 +230,7 @@ test.each([
   expect(assessPills(usage, at(0, now)).verdict).toMatchObject({ protection, headline });
 });
 
-test('a pill thrown up within three hours has to be taken again', () => {
+test('a pill vomited within three hours has to be taken again', () => {
   const sick = logged(at(0, 10), 'ACTIVITY_LOG_VOMITED');
   const usage = usageOf('THE_PILL', { start: MONDAY - 8, logs: [logged(at(0), PILL), sick] });
   expect(assessPills(usage, at(0, 10)).verdict.headline).toBe('Take your pill now');

@@ -35,7 +35,7 @@ test.each<[MethodKey, string | undefined, string | undefined, boolean]>([
   ['CONDOMS', undefined, '87% effective in typical use', true],
   ['WITHDRAWAL', undefined, '80% effective in typical use', true],
   ['NONE', undefined, undefined, false],
-])('%s promises nothing from day to day', (method, label, percent, hideLabel) => {
+])('%s has no daily protection status', (method, label, percent, hideLabel) => {
   const { verdict } = assessProtection(usageOf(method), [], at(0));
   expect(toProtectionStatus(verdict, method).status).toEqual({
     value: 'NONE',

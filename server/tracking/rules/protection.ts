@@ -11,7 +11,6 @@ import type { Assessment, MethodDay, Usage, Verdict, Weakening } from './usage';
 
 type Rule = (usage: Usage, now: Hours) => Assessment;
 
-/** Whose rules hold for which method. */
 const RULES: Record<MethodKey, Rule> = {
   THE_PILL: assessPills,
   MINI_PILL: assessPills,
@@ -28,7 +27,7 @@ const RULES: Record<MethodKey, Rule> = {
   PERIOD_TRACKER: assessEachTime,
 };
 
-/** Lowers what the method's rules found on the days on which something weakens it. */
+/** Lowers the protection on days when something weakens the method. */
 function weaken(assessment: Assessment, weakenings: Weakening[], today: Day): Assessment {
   const on = (day: Day) => weakenings.findLast(({ from, until }) => from <= day && day <= until);
   const days = assessment.days.map(
@@ -50,11 +49,11 @@ function weaken(assessment: Assessment, weakenings: Weakening[], today: Day): As
   return { ...assessment, days, verdict };
 }
 
-/** How protected she is, now and on every day since she began with this method. */
+/** The protection now and on every day since the method was started. */
 export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: Hours) {
   const assessment = RULES[usage.method](usage, now);
-  const since = dayOf(usage.told[0].at);
-  // Days before she told of her method are not judged: nobody knows what came before them.
+  const since = dayOf(usage.settings[0].at);
+  // Days before the set-up never count as unprotected, because the earlier history is unknown.
   const days = assessment.days.map(
     (day): MethodDay =>
       day.day < since && day.protection !== 'PROTECTED' ? { ...day, protection: 'NONE' } : day,
@@ -73,26 +72,26 @@ const LABELS = {
   NONE: undefined,
 } as const;
 
-/** A verdict as the status ring and the card below it show it. */
+/** Converts a verdict for the status ring and the card below it. */
 export function toProtectionStatus(verdict: Verdict, method: MethodKey): ProtectionStatus {
-  const { protection, headline, note, advice, isOpen, icon } = verdict;
+  const { protection, headline, note, advice, isPending, icon } = verdict;
   const { effect } = METHODS[method];
   const isEachTime = RULES[method] === assessEachTime;
   const label = LABELS[protection];
-  // Beside a call to act the figure would be read as that of the emergency pill.
-  const showsEffect = isEachTime ? !isOpen : protection === 'PROTECTED';
+  // Next to emergency advice, the percentage would be mistaken for the emergency pill's.
+  const showsEffect = isEachTime ? !isPending : protection === 'PROTECTED';
   return {
     status: {
       value: protection,
       label,
       protectionPercentMessage: showsEffect ? effect : undefined,
-      // Where no status is promised there is none to add either; only without a method there is.
+      // Methods without continuous protection show no label; "no method" does.
       hideLabel: protection === 'NONE' && method !== 'NONE',
     },
     upperStatus: headline,
     shortMessage: note,
     icon: icon ? { name: icon, type: 'image' } : undefined,
-    border: isOpen ? 'dashed' : undefined,
+    border: isPending ? 'dashed' : undefined,
     message: {
       value: protection,
       label: label ?? (isEachTime ? 'Depends on each use' : 'Not known'),

@@ -9,7 +9,7 @@ type Ring = {
   label: string;
   value: number;
   unit: string;
-  /** What fills the whole ring. */
+  /** The value of a full ring. */
   outOf: number;
   description: string;
   color: string;
@@ -21,7 +21,6 @@ const RED = '#D07C69';
 const SAND = '#E7CBB1';
 
 function toStat({ label, value, unit, outOf, description, color, symbol }: Ring): JourneyStat {
-  // No ring is more than full.
   const whole = Math.max(outOf, value);
   return {
     label,
@@ -35,8 +34,8 @@ function toStat({ label, value, unit, outOf, description, color, symbol }: Ring)
   };
 }
 
-/** What helps after something was missed. */
-const REMEDIES: Partial<Record<MethodKey, string>> = {
+/** Tips shown after a miss. */
+const TIPS: Partial<Record<MethodKey, string>> = {
   THE_PILL: 'It happens to everyone. A daily reminder at a calm time of day helps most.',
   MINI_PILL: 'It happens to everyone. A daily reminder at a calm time of day helps most.',
   THE_PATCH: 'It happens to everyone. A reminder on the day of the change helps most.',
@@ -47,7 +46,7 @@ const AFTER_SEX =
 
 const TAKEN: readonly (DayMark | undefined)[] = ['TAKEN', 'NEW_PACK'];
 
-/** How regularly she used her method from a day on. */
+/** Adherence statistics from a day on. */
 export function methodStatistics(method: MethodKey, all: MethodDay[], from: Day): JourneyStat[] {
   const days = all.filter(({ day }) => day >= from);
   const judged = days.filter(({ protection }) => protection !== 'NONE');
@@ -75,7 +74,7 @@ export function methodStatistics(method: MethodKey, all: MethodDay[], from: Day)
         value: missed,
         unit: 'day',
         outOf: due,
-        description: missed === 0 ? 'Not one. Well done!' : (REMEDIES[method] ?? AFTER_SEX),
+        description: missed === 0 ? 'Not one. Well done!' : (TIPS[method] ?? AFTER_SEX),
         color: RED,
         symbol: missed > 0 ? 'warning' : undefined,
       },
@@ -95,11 +94,11 @@ export function methodStatistics(method: MethodKey, all: MethodDay[], from: Day)
   return rings.map(toStat);
 }
 
-/** How her cycles were from a day on. Full rings stand for the longest that is usual. */
+/** Cycle statistics from a day on. A full ring is the upper end of the usual range. */
 export function cycleStatistics(all: Period[], from: Day): JourneyStat[] {
   const periods = all.filter(({ first }) => first >= from);
   if (periods.length === 0) return [];
-  // What took longer than any cycle does was not logged.
+  // Overlong cycles are skipped, as they probably lack logs.
   const cycles = periods.flatMap(({ cycle }) => (cycle && cycle <= LONGEST_CYCLE ? cycle : []));
   const lengths = periods.map(({ first, last }) => last - first + 1);
   const rings: Ring[] = [

@@ -2,24 +2,24 @@ import type { ProtectionStatusKey } from '#/constants/statuses';
 import type { Day, Hours } from '../../time/days';
 import type { ActivityCode, MethodKey, Pattern } from './methods';
 
-/** How she uses her method, as the rules read it. Times are those of her own clock. */
+/** The input of a method's rules. All times are local. */
 export type Usage = {
   method: MethodKey;
-  /** What she told of it, the oldest first; each holds until the next. */
-  told: [Told, ...Told[]];
-  /** What she logged for it, the oldest first. */
+  /** Oldest first; each applies until the next. */
+  settings: [Settings, ...Settings[]];
+  /** Oldest first. */
   logs: MethodLog[];
-  /** The first days of her periods. */
+  /** The first day of each period. */
   periodStarts: Day[];
 };
 
-export type Told = {
-  /** When she told it. */
+export type Settings = {
+  /** When these settings were saved. */
   at: Hours;
-  /** The first day of her pack, or the day of the insertion or injection. */
+  /** The first day of the pack, or the day of the insertion or injection. */
   start?: Day;
   pattern: Pattern;
-  /** The time of day for her pill, patch or ring, in hours. */
+  /** The time of day for the pill, patch or ring. */
   usualTime: Hours;
   /** How long an injection, implant or IUD lasts. */
   months: number;
@@ -27,31 +27,31 @@ export type Told = {
 };
 
 export type MethodLog = {
-  /** An exact midnight stands for the day alone: she didn't say when. */
+  /** Exactly midnight means that only the day was given. */
   at: Hours;
   value: ActivityCode;
   isNewPack: boolean;
-  /** She is certain that her period began on that day. */
+  /** The user confirmed that her period started on that day. */
   isFirstDayPeriod: boolean;
   months: number;
 };
 
-/** What the rules find for a moment, with the words that go with it. */
+/** The protection at one moment, with the texts to show. */
 export type Verdict = {
-  /** NONE where a method promises nothing from day to day. */
+  /** NONE for methods without continuous protection. */
   protection: ProtectionStatusKey;
-  /** The ring's headline: a few words. */
+  /** The status ring's headline. */
   headline: string;
-  /** The ring's last line: when, or how long still. */
+  /** The status ring's last line, usually a time or a duration. */
   note?: string;
   /** What it means and what to do next. */
   advice: string;
-  /** Something is still to be done today. */
-  isOpen?: boolean;
+  /** The user still has to do something today. */
+  isPending?: boolean;
   icon?: string;
 };
 
-/** How a day went. */
+/** What happened on a day. */
 export type DayMark =
   | 'NEW_PACK'
   | 'TAKEN'
@@ -70,36 +70,36 @@ export type MethodDay = {
   dueAt?: Hours;
 };
 
-/** What a method's rules give: every day since she began, and how she stands now. */
+/** The result of a method's rules: every day since the start, and the current verdict. */
 export type Assessment = {
   days: MethodDay[];
-  /** What a coming day is planned to be, as far as it is worth a mark. */
+  /** The planned mark of a future day, if it has one. */
   planFor?: (day: Day) => DayMark | undefined;
   verdict: Verdict;
-  /** The day on which the last patch or ring of her cycle comes off. */
+  /** The day on which the cycle's last patch or ring comes off. */
   cycleEndsOn?: Day;
-  /** The day of her pack, or of what was inserted, and how many there are. */
+  /** The current day of the pack, injection, implant or IUD, and the total. */
   progress?: { days: number; totalDays: number };
 };
 
-/** Something that makes her method protect less, from one day to another. */
+/** A range of days in which the method protects less. */
 export type Weakening = { from: Day; until: Day; advice: string };
 
-/** What she told that held when a day began. */
-export const toldFor = ({ told }: Usage, day: Day): Told =>
-  told.findLast(({ at }) => at < day * 24) ?? told[0];
+/** The settings that applied at the start of a day. */
+export const settingsOn = ({ settings }: Usage, day: Day): Settings =>
+  settings.findLast(({ at }) => at < day * 24) ?? settings[0];
 
-/** Whether she told of another start or another way to use it than before. */
-export function isNewStart(told: Usage['told'], index: number) {
-  const [before, now] = [told[index - 1], told[index]];
+/** Whether the start or the pattern differs from the previous settings. */
+export function isNewStart(settings: Usage['settings'], index: number) {
+  const [before, now] = [settings[index - 1], settings[index]];
   return before?.start !== now?.start || before?.pattern !== now?.pattern;
 }
 
-/** Whether she has since told of an earlier start: then this one was a mistake. */
-export const isCorrected = (told: Usage['told'], index: number) =>
-  told
+/** Whether later settings give an earlier start, which makes this one a mistake. */
+export const isCorrected = (settings: Usage['settings'], index: number) =>
+  settings
     .slice(index + 1)
-    .some(({ start }) => start !== undefined && start < (told[index]?.start ?? start));
+    .some(({ start }) => start !== undefined && start < (settings[index]?.start ?? start));
 
 /** SPR: pill, patch, ring or implant begun within five days of a period's first day protect at once. */
 const START_WITH_PERIOD_DAYS = 5;
@@ -107,5 +107,5 @@ const START_WITH_PERIOD_DAYS = 5;
 export const isNearPeriod = (day: Day, { periodStarts }: Usage, within = START_WITH_PERIOD_DAYS) =>
   periodStarts.some((first) => day >= first && day - first < within);
 
-/** Only after so long without hormones is bleeding a period again, and not that of a break. */
-export const NEW_BEGINNING_AFTER_DAYS = 21;
+/** After this many days without hormones, bleeding is a period and not a withdrawal bleed. */
+export const RESTART_AFTER_DAYS = 21;

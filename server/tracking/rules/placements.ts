@@ -1,0 +1,125 @@
+/**
+ * Long-acting methods: injection, implant and IUD.
+ *
+ * Source: US Selected Practice Recommendations for Contraceptive Use 2024 (SPR).
+ */
+
+import { addMonths, type Day, dayOf, type Hours } from '../../time/days';
+import type { ActivityCode } from './methods';
+import { isCorrected, isNearPeriod, settingsOn, type Usage } from './usage';
+
+/** The replacement reminder starts this many days before an implant or IUD expires. */
+const REMINDER_DAYS = 14;
+/** SPR: hormones need seven days unless begun close to a period; copper protects at once. */
+const BUILD_UP_DAYS = 7;
+/** SPR: an injection or hormonal IUD begun within seven days of a period's first day protects at once. */
+const START_WITH_PERIOD_DAYS = 7;
+
+/** SPR: the usual injection is given every 13 weeks and protects up to 2 weeks longer. */
+const INJECTION = { weeks: 13, graceDays: 14 };
+/** WHO: a monthly injection protects up to 7 days longer. */
+const MONTHLY_GRACE_DAYS = 7;
+
+/** SPR and FSRH: no product of its kind is known to protect for more years. */
+const MAX_YEARS = { implant: 5, hormonalIud: 8, copperIud: 12 };
+
+export type LongActing = 'INJECTION' | 'IMPLANT' | 'IUD';
+
+/** The logs for insertion and removal. */
+const LOGS: Record<LongActing, { placed: ActivityCode; removed?: ActivityCode }> = {
+  INJECTION: { placed: 'ACTIVITY_LOG_NEW_INJECTION' },
+  IMPLANT: { placed: 'ACTIVITY_LOG_NEW_IMPLANT', removed: 'ACTIVITY_LOG_REMOVED_IMPLANT' },
+  IUD: { placed: 'ACTIVITY_LOG_IUD_INSERTED', removed: 'ACTIVITY_LOG_IUD_REMOVED' },
+};
+
+/** One injection, implant or IUD, and how long it protects. */
+export type Placed = {
+  on: Day;
+  protectsFrom: Day;
+  /** The first day of the expiry reminder. */
+  remindFrom: Day;
+  /** The first day without protection. */
+  endsOn: Day;
+  removedOn?: Day;
+  isEntered: boolean;
+  isCopper: boolean;
+};
+
+/** The reminder and end days. The entered duration is capped at the maximum for its kind. */
+function spanOf(kind: LongActing, on: Day, months: number, isCopper: boolean) {
+  if (kind !== 'INJECTION') {
+    const years =
+      MAX_YEARS[kind === 'IMPLANT' ? 'implant' : isCopper ? 'copperIud' : 'hormonalIud'];
+    const endsOn = addMonths(on, Math.min(months, years * 12));
+    return { remindFrom: endsOn - REMINDER_DAYS, endsOn };
+  }
+  const weeks = Math.min(INJECTION.weeks, Math.floor((months * 13) / 3));
+  const grace = weeks < 8 ? MONTHLY_GRACE_DAYS : INJECTION.graceDays;
+  const due = on + weeks * 7;
+  return { remindFrom: due, endsOn: due + grace + 1 };
+}
+
+type Event = {
+  day: Day;
+  at: Hours;
+  /** How long it lasts; absent for a removal. */
+  months?: number;
+  isHormonal: boolean;
+  isEntered: boolean;
+  withPeriod: boolean;
+};
+
+/** Insertions and removals from settings and logs, in order. */
+function eventsOf(usage: Usage, kind: LongActing): Event[] {
+  const { placed, removed } = LOGS[kind];
+  const entered = usage.settings.flatMap((saved, index): Event[] => {
+    const { at, start, months, isHormonal } = saved;
+    const before = usage.settings[index - 1];
+    const isChanged =
+      start !== before?.start || months !== before?.months || isHormonal !== before?.isHormonal;
+    return start !== undefined && isChanged && !isCorrected(usage.settings, index)
+      ? [{ day: start, at, months, isHormonal, isEntered: true, withPeriod: false }]
+      : [];
+  });
+  const logged = usage.logs
+    .filter(({ value }) => value === placed || value === removed)
+    .map(({ at, value, months, isFirstDayPeriod }): Event => {
+      const day = dayOf(at);
+      const usual = settingsOn(usage, day + 1);
+      return {
+        day,
+        at,
+        months: value === placed ? months || usual.months : undefined,
+        isHormonal: usual.isHormonal,
+        isEntered: false,
+        withPeriod: isFirstDayPeriod,
+      };
+    });
+  return [...entered, ...logged].sort((a, b) => a.day - b.day || a.at - b.at);
+}
+
+export function placedOf(usage: Usage, kind: LongActing): Placed[] {
+  const all: Placed[] = [];
+  for (const { day, months, isHormonal, isEntered, withPeriod } of eventsOf(usage, kind)) {
+    const before = all.at(-1);
+    if (months === undefined) {
+      if (before) before.removedOn ??= day;
+      continue;
+    }
+    const isCopper = kind === 'IUD' && !isHormonal;
+    const within = kind === 'IMPLANT' ? undefined : START_WITH_PERIOD_DAYS;
+    const isAtOnce = isCopper || withPeriod || isNearPeriod(day, usage, within);
+    const isInTime =
+      before !== undefined && day < before.endsOn && day <= (before.removedOn ?? day);
+    // SPR: hormones that follow copper have to build up like any others.
+    const isContinuous = isInTime && (isCopper || !before.isCopper);
+    all.push({
+      on: day,
+      protectsFrom: isContinuous ? before.protectsFrom : day + (isAtOnce ? 0 : BUILD_UP_DAYS),
+      isEntered,
+      isCopper,
+      ...spanOf(kind, day, months, isCopper),
+    });
+  }
+  return all;
+}

@@ -1,0 +1,219 @@
+/**
+ * The patch and the ring: what is worn since when, and any gaps.
+ *
+ * Source: US Selected Practice Recommendations for Contraceptive Use 2024 (SPR).
+ */
+
+import { dayOf, type Hours, midnight } from '../../time/days';
+import type { Pattern } from './methods';
+import {
+  isCorrected,
+  isNearPeriod,
+  isNewStart,
+  RESTART_AFTER_DAYS,
+  settingsOn,
+  type Usage,
+} from './usage';
+
+const DAY: Hours = 24;
+const WEEK: Hours = 7 * DAY;
+
+/** SPR: off or overdue for less than 48 hours does no harm; from then on protection is gone. */
+const GAP_LIMIT: Hours = 48;
+/** SPR: then it takes seven days of wearing without a gap to come back. */
+const RESTORED_AFTER: Hours = WEEK;
+/** Changing takes a moment; the leaflets of rings allow three hours. */
+const CHANGE_GRACE: Hours = 3;
+/** One put on up to a day early is the next one, not a replacement. */
+const EARLY: Hours = DAY;
+
+type Device = {
+  putOn: string;
+  takenOff: string;
+  /** How long one is worn. */
+  lasts: Hours;
+  /** How long one protects when it is left where it is. */
+  protectsFor: Hours;
+  /** It can be reinserted, which doesn't extend its life. */
+  isPutBack: boolean;
+};
+
+export const DEVICES: Record<'THE_PATCH' | 'THE_RING', Device> = {
+  THE_PATCH: {
+    putOn: 'ACTIVITY_LOG_PATCH_APPLIED',
+    takenOff: 'ACTIVITY_LOG_PATCH_OFF',
+    lasts: WEEK,
+    protectsFor: WEEK,
+    isPutBack: false,
+  },
+  THE_RING: {
+    putOn: 'ACTIVITY_LOG_RING_INSERTED',
+    takenOff: 'ACTIVITY_LOG_RING_REMOVED',
+    lasts: 3 * WEEK,
+    /** SPR: meant for three weeks, a ring still protects in the fourth. */
+    protectsFor: 4 * WEEK,
+    isPutBack: true,
+  },
+};
+
+/** The state between one change and the next. */
+export type Wear = {
+  /** When the first patch or ring of this cycle was put on. */
+  cycleStart: Hours;
+  putOnAt: Hours;
+  takenOffAt?: Hours;
+  /** When protection starts, unless it is interrupted. */
+  protectedFrom: Hours;
+  cause: 'entered' | 'began' | 'missed';
+  pattern: Pattern;
+};
+
+type Change = {
+  at: Hours;
+  isOn: boolean;
+  isNewPack: boolean;
+  withPeriod: boolean;
+  isEntered: boolean;
+  pattern: Pattern;
+};
+
+/** When the last patch or ring of a cycle comes off. */
+const cycleEnd = ({ cycleStart, pattern }: Wear) => cycleStart + pattern.active * DAY;
+
+/** The end of uninterrupted wear. */
+const wornUntil = (wear: Wear): Hours =>
+  Math.min(
+    wear.takenOffAt ?? Number.POSITIVE_INFINITY,
+    wear.pattern.off > 0 ? cycleEnd(wear) : Number.POSITIVE_INFINITY,
+  );
+
+/** When the next one is due, and whether a break comes first. */
+function nextOf(wear: Wear, { lasts }: Device) {
+  const worn = Math.floor((wear.putOnAt - wear.cycleStart + EARLY) / lasts) + 1;
+  const changeAt = wear.cycleStart + worn * lasts;
+  const end = cycleEnd(wear);
+  const hasBreak = changeAt >= end && wear.pattern.off > 0;
+  return { at: hasBreak ? end + wear.pattern.off * DAY : changeAt, hasBreak };
+}
+
+/** When the gap starts: the device is off or spent, and any planned break is over. */
+function gapStart(wear: Wear, device: Device): Hours {
+  const spentAt = wear.putOnAt + device.protectsFor;
+  const end = cycleEnd(wear);
+  // Without a log, assume that it came off as planned.
+  const offAt = wear.takenOffAt ?? (nextOf(wear, device).hasBreak ? end : spentAt);
+  const isBreak = nextOf(wear, device).hasBreak && offAt >= end - EARLY;
+  return Math.min(offAt, spentAt) + (isBreak ? wear.pattern.off * DAY : 0);
+}
+
+/** The state after a change. */
+export function applyChange(
+  wear: Wear | undefined,
+  event: Change,
+  device: Device,
+): Wear | undefined {
+  const { at, isOn, isNewPack, withPeriod, isEntered, pattern } = event;
+  // A repeated removal keeps the first time.
+  if (!isOn) return wear && { ...wear, takenOffAt: wear.takenOffAt ?? at };
+
+  const fresh = { cycleStart: at, putOnAt: at, pattern };
+  if (!wear) {
+    const cause = isEntered ? 'entered' : 'began';
+    return { ...fresh, protectedFrom: withPeriod ? at : at + RESTORED_AFTER, cause };
+  }
+  const end = cycleEnd(wear);
+  const isNewCycle = isNewPack || dayOf(at) >= dayOf(end);
+  const kept = isNewCycle
+    ? { ...wear, ...fresh, takenOffAt: undefined }
+    : { ...wear, putOnAt: device.isPutBack ? wear.putOnAt : at, takenOffAt: undefined };
+
+  const since = gapStart(wear, device);
+  const gap = at - since;
+  if (withPeriod && gap > RESTART_AFTER_DAYS * DAY) return { ...kept, protectedFrom: at };
+  const isInterrupted = wear.protectedFrom > since && gap > CHANGE_GRACE;
+  const tookBreak = isNewCycle && wear.pattern.off > 0 && at - end > EARLY;
+  if (gap >= GAP_LIMIT || isInterrupted || (tookBreak && wear.protectedFrom > wornUntil(wear))) {
+    return { ...kept, protectedFrom: at + RESTORED_AFTER, cause: 'missed' };
+  }
+  return kept;
+}
+
+/** The changes implied by an entered start date, where none were logged. */
+function enteredChanges(usage: Usage, { lasts, putOn }: Device): Change[] {
+  return usage.settings.flatMap(({ at, start, pattern, usualTime }, index) => {
+    if (start === undefined || start > dayOf(at) || !isNewStart(usage.settings, index)) return [];
+    if (isCorrected(usage.settings, index)) return [];
+    const isLogging = usage.logs.some(
+      (log) => log.value === putOn && log.at >= midnight(start) && log.at < at,
+    );
+    const changes: Change[] = [];
+    for (let day = start; day === start || (day < dayOf(at) && !isLogging); day++) {
+      const place = (day - start) % (pattern.active + pattern.off);
+      if (place >= pattern.active || (place * DAY) % lasts !== 0) continue;
+      changes.push({
+        at: Math.min(midnight(day) + usualTime, at),
+        isOn: true,
+        isNewPack: day === start,
+        withPeriod: day === start && isNearPeriod(start, usage),
+        isEntered: true,
+        pattern,
+      });
+    }
+    return changes;
+  });
+}
+
+export function changesOf(usage: Usage, device: Device): Change[] {
+  const logged = usage.logs
+    .filter(({ value }) => value === device.putOn || value === device.takenOff)
+    .map((log): Change => {
+      const day = dayOf(log.at);
+      const { usualTime, pattern } = settingsOn(usage, day + 1);
+      return {
+        at: log.at === midnight(day) ? log.at + usualTime : log.at,
+        isOn: log.value === device.putOn,
+        isNewPack: log.isNewPack,
+        withPeriod: log.isFirstDayPeriod || isNearPeriod(day, usage),
+        isEntered: false,
+        pattern,
+      };
+    });
+  return [...enteredChanges(usage, device), ...logged].sort((a, b) => a.at - b.at);
+}
+
+/** The situation at a moment, given the latest state. */
+export function situationAt(at: Hours, wear: Wear, device: Device) {
+  const next = nextOf(wear, device);
+  const end = cycleEnd(wear);
+  const since = gapStart(wear, device);
+  const gap = at - since;
+  /** It came off early. */
+  const isOff = wear.takenOffAt === since;
+  const isRestored = wear.protectedFrom <= Math.min(at, wornUntil(wear));
+  const inBreak =
+    next.hasBreak && at >= end - EARLY && (at >= end || wear.takenOffAt !== undefined);
+  const isCovered = isRestored && gap < GAP_LIMIT;
+  const restoredFrom = isOff || gap >= GAP_LIMIT ? at + RESTORED_AFTER : wear.protectedFrom;
+  return {
+    at,
+    wear,
+    next,
+    end,
+    isOff,
+    inBreak,
+    /** It has been worn long enough to protect. */
+    isRestored,
+    /** A change is due for a whole day; only an early removal is overdue at once. */
+    isOverdue: isOff ? gap > 0 : dayOf(at) > dayOf(Math.max(since, next.at)),
+    isDue: !isOff && dayOf(at) >= dayOf(next.at),
+    isCovered,
+    /** The start of the gap, and the last moment at which a new one keeps the protection. */
+    since,
+    coveredUntil: since + GAP_LIMIT,
+    gapDays: Math.floor(gap / DAY),
+    /** Protection can't be restored before the break. */
+    skipsBreak: !isCovered && wear.pattern.off > 0 && at < end && restoredFrom > end,
+  };
+}
+
+export type Situation = ReturnType<typeof situationAt>;
