@@ -13,6 +13,7 @@ declare module 'react-native' {
   interface ViewStyle {
     overflowX?: 'clip';
     overflowY?: 'clip';
+    scrollPaddingLeft?: number;
     scrollSnapAlign?: 'start' | 'center' | 'end';
     scrollSnapType?: string;
     willChange?: string;

@@ -64,6 +64,13 @@ export const DEFAULT_MESSAGE_NFW: Partial<Record<keyof typeof ChatType, string>>
     'Hi there! Submit your question here and a member of our concierge team will assist you.',
 };
 
+/** The route parameters that open a new conversation with the concierge team. */
+export const CONCIERGE_CHAT_PARAMS = {
+  defaultMsg: DEFAULT_MESSAGE_NFW.CONCIERGE_TEAM,
+  headerTitle: 'Concierge Team',
+  chatType: ChatType.CONCIERGE_TEAM,
+};
+
 /** Messages that the app sends on the user's behalf. */
 export const DEFAULT_SEND_USER_MESSAGE = {
   APPOINTMENT: 'I would like to book an appointment',

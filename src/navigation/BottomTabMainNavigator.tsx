@@ -4,7 +4,7 @@ import { useAppSelector } from '#/store';
 import { isDemoUser } from '#/store/config';
 import type { RootState } from '#/store/state';
 import { HomeNavigator } from './HomeNavigator';
-import { ComingScreen } from './screens';
+import { ComingScreen, InsightsNavigator } from './screens';
 import { tabOptions } from './tabOptions';
 import { useTabs } from './useTabs';
 
@@ -29,7 +29,7 @@ export function BottomTabMainNavigator() {
       />
       <Tab.Screen
         name="STACK_INSIGHTS"
-        component={ComingScreen}
+        component={InsightsNavigator}
         options={tabOptions('Insights', 'insight', 'insight-active')}
       />
       <Tab.Screen

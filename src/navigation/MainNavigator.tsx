@@ -10,12 +10,14 @@ import { DeferredLiveUpdates } from './DeferredLiveUpdates';
 import { LogSheet } from './LogSheet';
 import { usePreload } from './lazyScreen';
 import {
+  ActionPlanScreen,
   ComingScreen,
   CycleHistoryNavigator,
   FAQScreen,
   JourneyScreen,
   MedicalQuestionnairesNavigator,
   MedicalResourceGuidelinesExplainationScreen,
+  PeriodInsightsNavigator,
   ProtectionStatusInfoScreen,
   SettingsNavigator,
 } from './screens';
@@ -39,6 +41,8 @@ const PAGES: StackPages = {
     component: MedicalQuestionnairesNavigator,
     options: withoutHeader,
   },
+  SCREEN_ACTION_PLAN: { component: ActionPlanScreen, options: withoutHeader },
+  STACK_PERIOD_INSIGHTS: { component: PeriodInsightsNavigator, options: withoutHeader },
   SCREEN_PROTECTION_STATUS_INFO: {
     component: ProtectionStatusInfoScreen,
     options: { title: 'Protection Status' },
@@ -49,7 +53,7 @@ const PAGES: StackPages = {
   },
 };
 
-const NEXT = [JourneyScreen, SettingsNavigator, ComingScreen];
+const NEXT = [JourneyScreen, ActionPlanScreen, SettingsNavigator, ComingScreen];
 
 /** The signed-in app: the tabs, and the screens that open over them. */
 export function MainNavigator() {

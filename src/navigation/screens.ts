@@ -53,6 +53,10 @@ const HISTORY_PAGE = {
 };
 
 // Insights
+const insights = () => import('#/screens/insights/InsightsNavigator');
+export const InsightsNavigator = lazyScreen(insights, 'InsightsNavigator');
+export const PeriodInsightsNavigator = lazyScreen(insights, 'PeriodInsightsNavigator');
+export const ActionPlanScreen = lazyScreen(insights, 'ActionPlanScreen');
 
 // Telehealth
 

@@ -57,6 +57,8 @@ export const appConfig = {
   mainWebUrl: buildKeys.MAIN_WEB_URL || `${defaultSite}/site`,
   /** Our domain name without its ending; the web view keeps links to it inside the app. */
   webDomain: buildKeys.WEB_DOMAIN || 'nolu',
+  /** Set it only when this doctor has reviewed the period explainers: their covers then say so. */
+  reviewingDoctor: buildKeys.REVIEWING_DOCTOR || undefined,
   storeUrl: {
     android: 'https://nolu.example.com/android',
     ios: 'https://nolu.example.com/ios',

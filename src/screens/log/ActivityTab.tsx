@@ -109,6 +109,7 @@ export function ActivityTab({ day }: { day: string }) {
         </View>
       )}
       <OtherActions
+        day={day}
         isPeriodTracker={isPeriodTracker}
         at={form.at}
         hasTakenPlanB={selected.includes(AL_PLAN_B)}

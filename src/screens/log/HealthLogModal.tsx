@@ -5,12 +5,12 @@ import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
 import { Input } from '#/components/elements/Input';
 import { Text } from '#/components/elements/Text';
 import { AL_SLEEP, AL_WATER, AL_WEIGHT } from '#/constants/activityLogs';
-import { color } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useAppSelector } from '#/store';
 import { getViewMethodKey } from '#/store/entities/journeys/journeys';
 import { formatAs, getCurrentTimeWithDate } from '#/utils/dates';
 import { LogModal } from './LogModal';
+import { TrackingOnlyNote } from './TrackingOnlyNote';
 import { useAddLog } from './useAddLog';
 
 /** Sleep has no unit because it is picked as hours and minutes. */
@@ -38,10 +38,7 @@ export function HealthLogModal({ type, at, ...sheet }: HealthLogModalProps) {
         {name}
       </Text>
       <HealthLogForm type={type} at={at} onClose={sheet.onClose} />
-      <Text variant="mini" color={color.textSecondary}>
-        NOTE: This feature is for tracking purposes only. If you’re concerned about possible drug
-        interactions, speak to our care team or your medical provider
-      </Text>
+      <TrackingOnlyNote />
     </LogModal>
   );
 }

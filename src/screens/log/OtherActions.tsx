@@ -7,8 +7,10 @@ import { AL_PLAN_B } from '#/constants/activityLogs';
 import { useAppDispatch } from '#/store';
 import { startMethodChange } from '#/store/tracking/setUp';
 import { AddNoteModal } from './AddNoteModal';
+import { MedicationModal } from './medication/MedicationModal';
 
 type OtherActionsProps = {
+  day: string;
   isPeriodTracker: boolean;
   /** The selected time of the log. */
   at: string | undefined;
@@ -17,9 +19,17 @@ type OtherActionsProps = {
 };
 
 /** Logs other than the method and the period. */
-export function OtherActions({ isPeriodTracker, at, hasTakenPlanB, onChoose }: OtherActionsProps) {
+export function OtherActions({
+  day,
+  isPeriodTracker,
+  at,
+  hasTakenPlanB,
+  onChoose,
+}: OtherActionsProps) {
   const dispatch = useAppDispatch();
   const [isNoting, setIsNoting] = useState(false);
+  const [isMedicationOpen, setIsMedicationOpen] = useState(false);
+  const [hasLoggedMedication, setHasLoggedMedication] = useState(false);
 
   return (
     <View>
@@ -30,6 +40,14 @@ export function OtherActions({ isPeriodTracker, at, hasTakenPlanB, onChoose }: O
           iconProps={{ name: 'add-note' }}
           isButton
           onPress={() => setIsNoting(true)}
+          containerStyle={styles.cell}
+        />
+        <ToggleRoundIcon
+          label={'Log\nMedication'}
+          iconProps={{ name: 'add-log' }}
+          isButton
+          isChecked={hasLoggedMedication}
+          onPress={() => setIsMedicationOpen(true)}
           containerStyle={styles.cell}
         />
         {isPeriodTracker ? (
@@ -51,6 +69,12 @@ export function OtherActions({ isPeriodTracker, at, hasTakenPlanB, onChoose }: O
         )}
       </Row>
       <AddNoteModal isOpen={isNoting} at={at} onClose={() => setIsNoting(false)} />
+      <MedicationModal
+        day={day}
+        isOpen={isMedicationOpen}
+        onClose={() => setIsMedicationOpen(false)}
+        onLogged={() => setHasLoggedMedication(true)}
+      />
     </View>
   );
 }

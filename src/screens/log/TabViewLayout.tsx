@@ -1,4 +1,4 @@
-import { type PropsWithChildren, type ReactNode, useDeferredValue } from 'react';
+import { type PropsWithChildren, type ReactNode, type Ref, useDeferredValue } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { palette, screenPadding, spacing } from '#/constants/theme';
@@ -6,10 +6,11 @@ import { palette, screenPadding, spacing } from '#/constants/theme';
 type TabViewLayoutProps = PropsWithChildren<{
   /** Pinned below the scrolling content. */
   footer: ReactNode;
+  scrollRef?: Ref<ScrollView>;
 }>;
 
 /** A page of the log sheet. */
-export function TabViewLayout({ footer, children }: TabViewLayoutProps) {
+export function TabViewLayout({ footer, scrollRef, children }: TabViewLayoutProps) {
   const { bottom } = useSafeAreaInsets();
   // Defer the content, so that the sheet starts to open immediately.
   const isReady = useDeferredValue(true, false);
@@ -17,7 +18,11 @@ export function TabViewLayout({ footer, children }: TabViewLayoutProps) {
 
   return (
     <>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <ScrollView
+        ref={scrollRef}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
         {children}
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: Math.max(bottom, screenPadding) }]}>

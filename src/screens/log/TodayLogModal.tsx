@@ -8,12 +8,12 @@ import { useAppDispatch, useAppSelector } from '#/store';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { hideLogModal } from '#/store/ui';
 import { formatAs, isToday, today } from '#/utils/dates';
-import { ActivityTab } from './ActivityTab';
+import { LogTabs } from './LogTabs';
 
 /** The log sheet, which opens over the current screen. */
 export function TodayLogModal() {
   const dispatch = useAppDispatch();
-  const { isShowingAt } = useAppSelector((state) => state.ui.logModal);
+  const { isShowingAt, activeTabKey } = useAppSelector((state) => state.ui.logModal);
   const day = useAppSelector(getChosenDay) ?? today();
   const [openedAt, setOpenedAt] = useState(isShowingAt);
   if (isShowingAt && isShowingAt !== openedAt) setOpenedAt(isShowingAt);
@@ -26,7 +26,7 @@ export function TodayLogModal() {
     return (
       <View style={styles.hidden}>
         <Modal visible={false} />
-        <ActivityTab day={day} />
+        <LogTabs day={day} initialTab="log" />
       </View>
     );
   }
@@ -39,14 +39,14 @@ export function TodayLogModal() {
       isDraggable={false}
       isScrollable={false}
     >
-      <Row.LR px="screen" mb={3}>
+      <Row.LR px="screen" mb={1}>
         <Text role="heading" variant="subheading" isAutoWrap>
           {title}
         </Text>
         <CloseIcon onPress={close} />
       </Row.LR>
       {/* The key resets the form on each opening and when the day changes. */}
-      <ActivityTab key={`${openedAt} ${day}`} day={day} />
+      <LogTabs key={`${openedAt} ${day}`} day={day} initialTab={activeTabKey} />
     </BottomSheet>
   );
 }

@@ -8,6 +8,7 @@ import { CareTeam } from '#/components/shared/CareTeam';
 import { CycleProgress } from '#/components/shared/CycleProgress';
 import { JourneySwitch } from '#/components/shared/JourneySwitch';
 import { SectionTitle } from '#/components/shared/SectionTitle';
+import { USA_COUNTRY } from '#/constants/countries';
 import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
 import { palette, spacing } from '#/constants/theme';
 import { useBackButtonHandler } from '#/hooks/useBackButtonHandler';
@@ -20,10 +21,13 @@ import {
   fetchProtectionStatuses,
   getIsStatusStale,
 } from '#/store/entities/protectionStatuses/protectionStatuses';
-import { getTracksBoth } from '#/store/entities/users/auth';
+import { getCurrentUser, getTracksBoth } from '#/store/entities/users/auth';
 import { showLogModal } from '#/store/ui';
+import { ActionPlansCarousel } from './ActionPlansCarousel';
 import { CurrentWeekDays } from './CurrentWeekDays';
 import { GuidelineCard } from './GuidelineCard';
+import { LogButtons } from './LogButtons';
+import { ShopNowCarousel } from './ShopNowCarousel';
 import { TodayStatus } from './TodayStatus';
 import { useLiveChatParam } from './useLiveChatParam';
 import { useMarketingMessages } from './useMarketingMessages';
@@ -33,6 +37,7 @@ import { useTodayRequests } from './useTodayRequests';
 
 export function TodayScreen() {
   const dispatch = useAppDispatch();
+  const { country } = useAppSelector(getCurrentUser);
   const tracksBoth = useAppSelector(getTracksBoth);
   const methodKey = useContMethodKey() ?? 'CONDOMS';
   const { shown, isKnown } = useShownStatus();
@@ -67,6 +72,7 @@ export function TodayScreen() {
             iconProps={{ type: 'image', name: 'log' }}
             onPress={() => dispatch(showLogModal({ activeTabKey: 'log' }))}
           />
+          <LogButtons />
           <JourneySwitch style={hasSwitchAbove ? styles.above : styles.views} />
         </View>
         <View style={styles.sections}>
@@ -80,6 +86,8 @@ export function TodayScreen() {
               />
             </View>
           )}
+          {isRead && <ActionPlansCarousel />}
+          {isRead && country === USA_COUNTRY && <ShopNowCarousel />}
           {shown && !isStale && (isAboutPeriods || methodKey !== 'NONE') && (
             <View>
               <SectionTitle style={styles.guideline}>

@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay, getDateLogAt } from '#/store/entities/activityLogs/activityLogs';
 import { removeStatusByDate } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { readWeek } from '#/store/tracking/journeyReads';
-import { readStatus, readStatusOfDay } from '#/store/tracking/refreshTracker';
+import { readActionPlans, readStatus, readStatusOfDay } from '#/store/tracking/refreshTracker';
 import { today } from '#/utils/dates';
 
 /** Loads Today's data on mount, when the selected day changes and on return to the foreground. */
@@ -22,6 +22,7 @@ export function useTodayRequests() {
   }, [dispatch, dateLogAt]);
   useEffect(() => {
     dispatch(readWeek);
+    dispatch(readActionPlans);
   }, [dispatch]);
 
   useAppForeground(() => {

@@ -23,7 +23,7 @@ export const readStatusOfDay: Read = (dispatch, getState) => {
   return dispatch(fetchProtectionStatusByDate({ date, methodKey: getViewMethodKey(getState()) }));
 };
 
-const readActionPlans: Read = (dispatch, getState) =>
+export const readActionPlans: Read = (dispatch, getState) =>
   dispatch(fetchActionPlans({ methodKey: getViewMethodKey(getState()) }));
 
 /** Lets the ring render before further requests start. */

@@ -16,7 +16,7 @@ import { refreshProtectionStatusMisc } from './refreshTracker';
 type Args<Request extends (...args: never[]) => unknown> = Parameters<Request>[0] & object;
 
 /** Sends a change, refreshes the tracker either way, and fails if the change did. */
-async function make(
+export async function sendAndRefresh(
   change: AppThunk<Promise<UnknownAction>>,
   { dispatch, fail }: FlowTools<object>,
 ) {
@@ -29,30 +29,32 @@ async function make(
 export const addUserActivityLogMisc = activityLogApi.misc(
   'addUserLog',
   async (flow: FlowTools<Args<typeof addUserActivityLog>>) => {
-    await make(addUserActivityLog(flow.args), flow);
+    await sendAndRefresh(addUserActivityLog(flow.args), flow);
     trackEvent('log_activity', { logType: flow.args.data.value });
   },
 );
 export const updateUserActivityLogMisc = activityLogApi.misc(
   'updateUserLog',
   (flow: FlowTools<Args<typeof updateUserActivityLog>>) =>
-    make(updateUserActivityLog(flow.args), flow),
+    sendAndRefresh(updateUserActivityLog(flow.args), flow),
 );
 export const deleteUserActivityLogMisc = activityLogApi.misc(
   'deleteLog',
   async (flow: FlowTools<Args<typeof deleteUserActivityLog>>) => {
-    await make(deleteUserActivityLog(flow.args), flow);
+    await sendAndRefresh(deleteUserActivityLog(flow.args), flow);
     trackEvent('click_activityHistory_deleteLog');
   },
 );
 
 export const updateCycleHistoryMics = cycleApi.misc(
   'updateCycle',
-  (flow: FlowTools<Args<typeof updateCycleHistory>>) => make(updateCycleHistory(flow.args), flow),
+  (flow: FlowTools<Args<typeof updateCycleHistory>>) =>
+    sendAndRefresh(updateCycleHistory(flow.args), flow),
 );
 export const deleteCycleHistoryMics = cycleApi.misc(
   'deleteCycle',
-  (flow: FlowTools<Args<typeof deleteCycleHistory>>) => make(deleteCycleHistory(flow.args), flow),
+  (flow: FlowTools<Args<typeof deleteCycleHistory>>) =>
+    sendAndRefresh(deleteCycleHistory(flow.args), flow),
 );
 
 /** Symptoms don't affect the status: only Journey shows them. */

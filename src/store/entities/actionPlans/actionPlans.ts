@@ -2,26 +2,45 @@ import { createSlice } from '@reduxjs/toolkit';
 import { ENDPOINTS } from '#/store/endpoints';
 import type { OfView } from '#/store/entities/journeys/types';
 import { registerSlice } from '#/store/registerSlice';
+import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
-import type { ActionPlan } from './types';
+import type { ActionPlan, ShopNowItem } from './types';
 
-type ActionPlansState = { carouselData: ActionPlan[] };
+const api = new ThunkApi('actionPlan');
+const RAW = { withoutNormalize: true } as const;
 
-export const fetchActionPlans = new ThunkApi('actionPlan').fetch<OfView, ActionPlan[]>(
-  ENDPOINTS.ACTION_PLANS,
-  '',
-  { withoutNormalize: true },
+export const fetchActionPlans = api.fetch<OfView, ActionPlan[]>(ENDPOINTS.ACTION_PLANS, '', RAW);
+export const saveActionPlans = api.post<{ data: { params: { type?: string } } }, unknown>(
+  ENDPOINTS.USER_ACTION_PLANS,
+  'saveActionPlans',
+  RAW,
 );
+export const fetchProductsShopNow = api.fetch<{ countryCode: string }, ShopNowItem[]>(
+  ENDPOINTS.SHOP_NOW,
+  'fetchProductsShopNow',
+  RAW,
+);
+
+type ActionPlansState = { carouselData: ActionPlan[]; shopNowCarouselData: ShopNowItem[] };
+
+const initialState: ActionPlansState = { carouselData: [], shopNowCarouselData: [] };
 
 const slice = createSlice({
   name: 'actionPlans',
-  initialState: { carouselData: [] } as ActionPlansState,
+  initialState,
   reducers: {},
   extraReducers(builder) {
-    builder.addCase(fetchActionPlans.fulfilled, (state, { payload }) => {
-      state.carouselData = payload;
-    });
+    builder
+      .addCase(fetchActionPlans.fulfilled, (state, { payload }) => {
+        state.carouselData = payload;
+      })
+      .addCase(fetchProductsShopNow.fulfilled, (state, { payload }) => {
+        state.shopNowCarouselData = payload;
+      });
   },
 });
 
 export const selectActionPlans = registerSlice(slice);
+
+export const getActionPlans = (state: RootState) => selectActionPlans(state).carouselData;
+export const getShopNowItems = (state: RootState) => selectActionPlans(state).shopNowCarouselData;

@@ -40,3 +40,12 @@ export type ActionPlan = {
   iconType?: string;
   questionnaire: { icon: string; question: string; actions: ActionButton[] }[];
 };
+
+/** A product card of the "Shop Now" row. */
+export type ShopNowItem = {
+  name: string;
+  description: string;
+  icon?: string;
+  backgroundColor?: string;
+  link: string;
+};

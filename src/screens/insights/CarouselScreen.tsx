@@ -1,0 +1,70 @@
+import { type ComponentProps, type ReactElement, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { ButtonLink } from '#/components/elements/ButtonLink';
+import { CloseIcon } from '#/components/elements/CloseIcon';
+import { Page } from '#/components/elements/Page';
+import { Text } from '#/components/elements/Text';
+import { color, screenPadding, spacing } from '#/constants/theme';
+import { goBack } from '#/navigation/navigate';
+import { hasMouseAndKeyboard } from '#/platform/device';
+import { Pager, type PagerHandle } from './Pager';
+
+const HINT = 'Swipe right to continue';
+
+export function useCarousel() {
+  const pager = useRef<PagerHandle>(null);
+  const [index, setIndex] = useState(0);
+  return { pager, index, setIndex, goTo: (page: number) => pager.current?.goTo(page) };
+}
+
+type CarouselScreenProps = Pick<ComponentProps<typeof Page>, 'gradientColors'> & {
+  label: string;
+  carousel: ReturnType<typeof useCarousel>;
+  /** Each with its key. */
+  pages: readonly ReactElement[];
+};
+
+/** The full-screen frame of the action plans and the period explainers. */
+export function CarouselScreen({ label, carousel, pages, gradientColors }: CarouselScreenProps) {
+  const { pager, index, setIndex, goTo } = carousel;
+  // A mouse cannot swipe, so in a browser the hint is a button too.
+  const hint = hasMouseAndKeyboard ? (
+    <ButtonLink title={HINT} titleFontWeight={500} onPress={() => goTo(index + 1)} />
+  ) : (
+    <Text color={color.textSecondary}>{HINT}</Text>
+  );
+
+  return (
+    <Page unsafe={false} px={0} gradientColors={gradientColors}>
+      <CloseIcon onPress={goBack} containerStyle={styles.close} />
+      <Pager
+        ref={pager}
+        label={label}
+        index={index}
+        onIndexChange={setIndex}
+        pages={pages.map((page) => (
+          <ScrollView key={page.key} contentContainerStyle={styles.page}>
+            {page}
+          </ScrollView>
+        ))}
+      />
+      <View style={styles.hint}>{index !== pages.length - 1 && hint}</View>
+      <View role="img" aria-label={`Page ${index + 1} of ${pages.length}`} style={styles.dots}>
+        {pages.map(({ key }, position) => (
+          <View key={key} style={[styles.dot, position !== index && styles.inactiveDot]} />
+        ))}
+      </View>
+      <BottomSafeAreaView />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  close: { alignSelf: 'flex-end', margin: screenPadding, marginBottom: spacing[2] },
+  page: { flexGrow: 1, paddingHorizontal: '7.5%', paddingVertical: spacing[2] },
+  hint: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+  dots: { flexDirection: 'row', alignSelf: 'center', gap: spacing[2], marginBottom: spacing[4] },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: color.primary },
+  inactiveDot: { opacity: 0.4, transform: [{ scale: 0.6 }] },
+});

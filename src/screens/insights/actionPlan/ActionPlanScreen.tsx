@@ -1,0 +1,103 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { Icon } from '#/components/elements/Icon';
+import { toIconName } from '#/components/elements/icon/IconName';
+import { Text } from '#/components/elements/Text';
+import { spacing } from '#/constants/theme';
+import { useBookConsultation } from '#/hooks/useBookConsultation';
+import { useBusy } from '#/hooks/useBusy';
+import { useParams } from '#/hooks/useParams';
+import { goBack } from '#/navigation/navigate';
+import { trackEvent } from '#/platform/analytics';
+import { showChatDialog } from '#/platform/liveChat';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { type ActionHandlers, getButtonFilter, runAction } from '#/store/actionButtons';
+import { getActionPlans, saveActionPlans } from '#/store/entities/actionPlans/actionPlans';
+import { readMonth } from '#/store/tracking/journeyReads';
+import { startMethodChange } from '#/store/tracking/setUp';
+import { showLogModal } from '#/store/ui';
+import { CarouselScreen, useCarousel } from '../CarouselScreen';
+import { Tag } from '../Tag';
+import { useChatWithDoctor } from '../useChatWithDoctor';
+import { followRoute } from './followRoute';
+
+const GRADIENT = ['rgba(231, 236, 231, 0.6)', 'rgba(231, 236, 231, 1)'] as const;
+
+/** One action plan: a question on each page, with the server's buttons. */
+export function ActionPlanScreen() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const value = useParams<'SCREEN_ACTION_PLAN'>()?.value ?? '';
+  const plan = useAppSelector(getActionPlans).find((candidate) => candidate.value === value);
+  const isOffered = useAppSelector(getButtonFilter);
+  const bookConsultation = useBookConsultation();
+  const chatWithDoctor = useChatWithDoctor();
+  const carousel = useCarousel();
+  const { isBusy, run } = useBusy();
+  const pages = plan?.questionnaire ?? [];
+
+  const handlers: ActionHandlers = {
+    SHOW_CHAT: showChatDialog,
+    SHOW_LOG: ({ params }) =>
+      dispatch(showLogModal({ activeTabKey: params === 'symptoms' ? 'symptoms' : 'log' })),
+    CHANGE_METHOD: () => dispatch(startMethodChange),
+    NEXT({ params }) {
+      if (carousel.index < pages.length - 1) carousel.goTo(Number(params) || carousel.index + 1);
+    },
+    NAVIGATE_TO: (action) => dispatch(followRoute(action, value)),
+    async FORM_SUBMIT_AND_EXIT(_, { params }) {
+      await dispatch(saveActionPlans({ data: { params: { type: params?.type } } }));
+      // Not awaited: a slow response must not hold the screen open.
+      dispatch(readMonth);
+      if (navigation.isFocused()) goBack();
+    },
+    CHAT_WITH_DOCTOR: chatWithDoctor,
+    BOOK_CONSULTATION: () => bookConsultation() && trackEvent('book_consultant'),
+    SET_ALARM: goBack,
+    EXIT: goBack,
+    otherwise: goBack,
+  };
+
+  return (
+    <CarouselScreen
+      label={plan?.label ?? 'Action Plan'}
+      gradientColors={GRADIENT}
+      carousel={carousel}
+      pages={pages.map(({ icon, question, actions }, index) => (
+        <View key={question} style={styles.page}>
+          <View style={[styles.text, index > 0 && styles.centred]}>
+            {index === 0 && (
+              <>
+                <Icon type="image" name="logo-black" width={90} height={20} />
+                <Tag text="Action Plan" />
+                <Text variant="title" textAlign="center" text={plan?.label} />
+                <Icon type="image" name={toIconName(icon)} size={60} />
+              </>
+            )}
+            <Text variant="heading" weight={400} textAlign="center" text={question} />
+          </View>
+          <View style={styles.buttons}>
+            {actions.filter(isOffered).map((button) => (
+              <Button
+                key={button.label}
+                variant="primary"
+                border
+                title={button.label}
+                loading={isBusy && button.userAction?.value === 'FORM_SUBMIT_AND_EXIT'}
+                onPress={() => run(async () => runAction(button, handlers))}
+              />
+            ))}
+          </View>
+        </View>
+      ))}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: spacing[6] },
+  text: { flexGrow: 1, alignItems: 'center', gap: spacing[5] },
+  centred: { justifyContent: 'center' },
+  buttons: { gap: spacing[2] },
+});

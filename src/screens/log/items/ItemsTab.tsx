@@ -1,0 +1,133 @@
+import { useEffect, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { ButtonLink } from '#/components/elements/ButtonLink';
+import { toIconName } from '#/components/elements/icon/IconName';
+import { Loading } from '#/components/elements/Loading';
+import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
+import { TryAgain } from '#/components/elements/TryAgain';
+import { spacing } from '#/constants/theme';
+import { useBusy } from '#/hooks/useBusy';
+import { useContMethodKey } from '#/hooks/useContMethodKey';
+import { useRequestState } from '#/hooks/useRequestState';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { requestOK } from '#/store/results';
+import { getCurrentTimeWithDate } from '#/utils/dates';
+import { toggleItem } from '#/utils/lists';
+import { TabViewLayout } from '../TabViewLayout';
+import { ItemSection } from './ItemSection';
+import type { ItemGroup, ItemKind } from './itemKinds';
+
+/** The Symptoms or the Benefits tab: choose icons to log, or edit which icons a group shows. */
+export function ItemsTab({ kind, day }: { kind: ItemKind; day: string }) {
+  const dispatch = useAppDispatch();
+  const methodKey = useContMethodKey();
+  const records = useAppSelector((state) => kind.getItems(state, methodKey));
+  const { loading, error } = useRequestState(kind.fetchItems);
+  const { isBusy, run } = useBusy();
+  const scroller = useRef<ScrollView>(null);
+  const [chosenIds, setChosenIds] = useState<number[]>([]);
+  const [editGroup, setEditGroup] = useState<ItemGroup>();
+  const [changedRecordIds, setChangedRecordIds] = useState<number[]>([]);
+
+  const isEmpty = records.length === 0;
+  const items = records.flatMap(({ id, isHidden, [kind.field]: item }) =>
+    item ? [{ ...item, recordId: id, isHidden }] : [],
+  );
+  // An icon that is hidden after it was chosen is not logged.
+  const idsToLog = chosenIds.filter((id) => items.some((item) => item.id === id && !item.isHidden));
+
+  useEffect(() => {
+    if (methodKey && isEmpty) dispatch(kind.fetchItems({ contMethodKey: methodKey }));
+  }, [dispatch, kind, methodKey, isEmpty]);
+
+  function edit(group: ItemGroup | undefined) {
+    setEditGroup(group);
+    setChangedRecordIds([]);
+    scroller.current?.scrollTo({ y: 0 });
+  }
+
+  async function applyChanges() {
+    const data = items
+      .filter(({ recordId }) => changedRecordIds.includes(recordId))
+      .map(({ recordId, isHidden }) => kind.toChange(recordId, !isHidden));
+    const saved = await dispatch(kind.updateVisibility({ data: { data } }));
+    if (requestOK(saved, kind.updateVisibility)) setChangedRecordIds([]);
+  }
+
+  function submit() {
+    const log = {
+      contraceptiveMethodKey: methodKey ?? '',
+      activityAt: getCurrentTimeWithDate(day),
+    };
+    return dispatch(kind.submit(idsToLog, log));
+  }
+
+  const renderIcons = ({ type, checkedColor }: ItemGroup, isHidden: boolean) =>
+    items
+      .filter((item) => item.type === type && item.isHidden === isHidden)
+      .map(({ id, recordId, name, icon }) => (
+        <ToggleRoundIcon
+          key={recordId}
+          label={name}
+          iconProps={{ name: toIconName(icon) }}
+          checkedColor={checkedColor}
+          isChecked={!editGroup && chosenIds.includes(id)}
+          onPress={() => setChosenIds(toggleItem(chosenIds, id))}
+          isEditMode={editGroup !== undefined}
+          defaultIsHidden={isHidden}
+          isHidden={isHidden !== changedRecordIds.includes(recordId)}
+          onPressEditIcon={() => setChangedRecordIds(toggleItem(changedRecordIds, recordId))}
+          containerStyle={styles.cell}
+        />
+      ));
+
+  function renderContent() {
+    if (isEmpty && loading) return <Loading mt={9} />;
+    if (isEmpty && error && methodKey) {
+      const retry = () => dispatch(kind.fetchItems({ contMethodKey: methodKey }));
+      return <TryAgain text="We couldn't load this list." onPress={retry} />;
+    }
+    if (editGroup) {
+      const cancel = <ButtonLink title="Cancel" onPress={() => edit(undefined)} />;
+      return (
+        <>
+          <ItemSection title={editGroup.title} link={cancel}>
+            {renderIcons(editGroup, false)}
+          </ItemSection>
+          <ItemSection title="Deleted items">{renderIcons(editGroup, true)}</ItemSection>
+        </>
+      );
+    }
+    return kind.groups.map((group) => (
+      <ItemSection
+        key={group.type}
+        title={group.title}
+        link={
+          <ButtonLink title="Edit" aria-label={`Edit ${group.title}`} onPress={() => edit(group)} />
+        }
+      >
+        {renderIcons(group, false)}
+      </ItemSection>
+    ));
+  }
+
+  return (
+    <TabViewLayout
+      scrollRef={scroller}
+      footer={
+        <Button
+          variant="primary"
+          title={editGroup ? 'Apply' : kind.submitTitle}
+          disabled={(editGroup ? changedRecordIds : idsToLog).length === 0}
+          loading={isBusy}
+          onPress={() => run(editGroup ? applyChanges : submit)}
+        />
+      }
+    >
+      {renderContent()}
+    </TabViewLayout>
+  );
+}
+
+const styles = StyleSheet.create({ cell: { width: '25%', paddingHorizontal: spacing[1] } });

@@ -1,0 +1,62 @@
+import { MESSAGES } from '#/constants/messages';
+import { color, palette } from '#/constants/theme';
+import { navigate } from '#/navigation/navigate';
+import { contMethodBenefits, contMethodSymptoms } from '#/store/entities/methodItems/methodItems';
+import type { VisibilityChange } from '#/store/entities/methodItems/types';
+import { requestOK } from '#/store/results';
+import type { AppThunk } from '#/store/ThunkApi';
+import { massAddUserBenefitLogMisc, massAddUserSymptomLogMisc } from '#/store/tracking/dailyLogs';
+import { hideLogModal, notify } from '#/store/ui';
+
+export type ItemGroup = { type: string; title: string; checkedColor: string };
+
+/** Everything in which the Symptoms and Benefits tabs differ. */
+export type ItemKind = typeof contMethodSymptoms & {
+  field: 'symptom' | 'benefit';
+  groups: readonly ItemGroup[];
+  submitTitle: string;
+  toChange(recordId: number, isHidden: boolean): VisibilityChange;
+  /** Closes the sheet on success only, so that a failure keeps the choice. */
+  submit(
+    ids: number[],
+    log: { contraceptiveMethodKey: string; activityAt: string },
+  ): AppThunk<Promise<void>>;
+};
+
+const TERRACOTTA = '#C9836D';
+
+export const SYMPTOMS: ItemKind = {
+  ...contMethodSymptoms,
+  field: 'symptom',
+  groups: [
+    { type: 'SYMPTOMS', title: 'Symptoms', checkedColor: color.primaryBackground },
+    { type: 'DISCHARGE', title: 'Vaginal Discharge', checkedColor: TERRACOTTA },
+    { type: 'MOOD', title: 'Mood', checkedColor: palette.outerSpace },
+  ],
+  submitTitle: 'Submit Symptoms',
+  toChange: (id, isHidden) => ({ contraceptiveMethodSymptomId: id, isHidden }),
+  submit: (symptomIds, log) => async (dispatch) => {
+    const saved = await dispatch(massAddUserSymptomLogMisc({ data: { ...log, symptomIds } }));
+    if (!requestOK(saved, massAddUserSymptomLogMisc)) return;
+    navigate('STACK_INSIGHTS');
+    dispatch(hideLogModal());
+  },
+};
+
+export const BENEFITS: ItemKind = {
+  ...contMethodBenefits,
+  field: 'benefit',
+  groups: [
+    { type: 'PERIOD', title: 'Period', checkedColor: color.primaryBackground },
+    { type: 'MOOD', title: 'Mood', checkedColor: TERRACOTTA },
+    { type: 'OTHERS', title: 'Others', checkedColor: palette.outerSpace },
+  ],
+  submitTitle: 'Submit Benefits',
+  toChange: (id, isHidden) => ({ contraceptiveMethodBenefitId: id, isHidden }),
+  submit: (benefitIds, log) => async (dispatch) => {
+    const saved = await dispatch(massAddUserBenefitLogMisc({ data: { ...log, benefitIds } }));
+    if (!requestOK(saved, massAddUserBenefitLogMisc)) return;
+    dispatch(notify({ message: MESSAGES.BenefitsTab.logAdded, type: 'success' }));
+    dispatch(hideLogModal());
+  },
+};

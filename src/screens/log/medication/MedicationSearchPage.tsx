@@ -1,0 +1,125 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { Icon } from '#/components/elements/Icon';
+import { Loading } from '#/components/elements/Loading';
+import { SearchBar } from '#/components/elements/SearchBar';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import { TryAgain } from '#/components/elements/TryAgain';
+import { color, screenPadding, spacing } from '#/constants/theme';
+import { useDebounce } from '#/hooks/useDebounce';
+import { useRequestState } from '#/hooks/useRequestState';
+import { useAppDispatch, useAppSelector } from '#/store';
+import {
+  fetchMedications,
+  getSearchMedications,
+  searchMedications,
+} from '#/store/entities/medications/medications';
+import { TabViewLayout } from '../TabViewLayout';
+import { MedicationChips } from './MedicationChips';
+import { type ChosenMedication, includes, toggle } from './medicationChoice';
+
+export const SEARCH_PLACEHOLDER = 'Search for a medication or supplement...';
+const DEBOUNCE_MS = 300;
+
+/** What the search page holds until "Apply". */
+export type SearchDraft = { search: string; picks: readonly ChosenMedication[] };
+
+type MedicationSearchPageProps = {
+  draft: SearchDraft;
+  onChange: (draft: SearchDraft) => void;
+  onBack: () => void;
+  onApply: () => void;
+};
+
+export function MedicationSearchPage({
+  draft: { search, picks },
+  onChange,
+  onBack,
+  onApply,
+}: MedicationSearchPageProps) {
+  const dispatch = useAppDispatch();
+  const query = useDebounce(search, DEBOUNCE_MS);
+  const { data: results } = useAppSelector(getSearchMedications);
+  const { loading, error } = useRequestState(fetchMedications);
+
+  useEffect(() => {
+    dispatch(searchMedications(query));
+  }, [dispatch, query]);
+
+  const togglePick = (entry: ChosenMedication) => onChange({ search, picks: toggle(picks, entry) });
+
+  return (
+    <>
+      <View style={styles.header}>
+        <SearchBar
+          autoFocus
+          autoCorrect={false}
+          maxLength={100}
+          placeholder={SEARCH_PLACEHOLDER}
+          value={search}
+          onChangeText={(text) => onChange({ search: text, picks })}
+          leftIcon={<Icon name="chevron-back" size={22} aria-label="Back" onPress={onBack} />}
+        />
+      </View>
+      <TabViewLayout
+        footer={
+          <Button variant="primary" title="Apply" disabled={picks.length === 0} onPress={onApply} />
+        }
+      >
+        <MedicationChips choice={picks} onRemove={togglePick} />
+        {error ? (
+          <TryAgain
+            text="We couldn't search the medications."
+            onPress={() => dispatch(searchMedications(query))}
+          />
+        ) : null}
+        {results.length > 0 ? (
+          <View aria-busy={loading} style={loading && styles.stale}>
+            {results.map((medication) => (
+              <Touchable
+                key={medication.id}
+                role="checkbox"
+                aria-checked={includes(picks, medication)}
+                onPress={() => togglePick(medication)}
+                style={styles.result}
+              >
+                <Text isAutoWrap text={medication.name} />
+                {includes(picks, medication) && <Icon name="checkmark" size={20} />}
+              </Touchable>
+            ))}
+          </View>
+        ) : (
+          <>
+            {loading && <Loading />}
+            {!loading && !error && (
+              <Text textAlign="center" color={color.textSecondary}>
+                We don't have that name in our list.
+              </Text>
+            )}
+            <Button
+              variant="secondary"
+              title="Enter my own"
+              disabled={!query.trim() || !search.trim()}
+              onPress={() => togglePick(search)}
+            />
+          </>
+        )}
+      </TabViewLayout>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: screenPadding, paddingTop: spacing[1], paddingBottom: spacing[4] },
+  stale: { opacity: 0.5 },
+  result: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 48,
+    borderBottomWidth: 1,
+    borderColor: color.shadow,
+  },
+});

@@ -1,0 +1,68 @@
+import { ActionPlanCard } from '#/components/elements/ActionPlanCard';
+import { toIconName } from '#/components/elements/icon/IconName';
+import { TryAgain } from '#/components/elements/TryAgain';
+import { useRequestState } from '#/hooks/useRequestState';
+import { navigate } from '#/navigation/navigate';
+import type { NAVIGATORS } from '#/navigation/routes';
+import { trackEvent } from '#/platform/analytics';
+import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { fetchActionPlans, getActionPlans } from '#/store/entities/actionPlans/actionPlans';
+import type { ActionPlan } from '#/store/entities/actionPlans/types';
+import { getShowsPeriods } from '#/store/entities/journeys/journeys';
+import { readActionPlans } from '#/store/tracking/refreshTracker';
+import { getBgColorActionPlanCarousel, getBgColorTeleHealth } from '#/utils/colors';
+import { truncateString } from '#/utils/text';
+import { CardRow } from './CardRow';
+
+/** The analytics service takes 100 characters, the ellipsis included. */
+const FB_PARAMS_MAX_LENGTH = 97;
+
+type ExplainerRoute = (typeof NAVIGATORS.STACK_PERIOD_INSIGHTS)[number];
+
+/** The plans of type "page" that open a period explainer. */
+const ACTION_PLAN_PAGES: Partial<Record<string, ExplainerRoute>> = {
+  REGULAR_CYCLES: 'SCREEN_TIPS_REGULAR_CYCLES',
+  HEAVY_PERIODS_HEALTH_RISKS: 'SCREEN_HEAVY_PERIOD',
+  WHY_PERIOD_COME_LATE: 'SCREEN_WHY_PERIOD_COME_LATE',
+  MENSTRUAL_CYCLE_PHASE: 'SCREEN_MENSTRUAL_CYCLE_PHASE',
+  BIRTH_CONTROL_AND_PERIOD: 'SCREEN_BIRTH_CONTROL_SKIPPING_PERIOD',
+};
+
+/** The user's action plans; in the period view, the period explainers. */
+export function ActionPlansCarousel() {
+  const dispatch = useAppDispatch();
+  const plans = useAppSelector(getActionPlans);
+  const isPeriodMode = useAppSelector(getShowsPeriods);
+  const { error } = useRequestState(fetchActionPlans);
+  const colorAt = isPeriodMode ? getBgColorActionPlanCarousel : getBgColorTeleHealth;
+
+  function open({ type, value, label }: ActionPlan) {
+    trackEvent('action_plans', {
+      ap_title: truncateString(label || 'NONE', FB_PARAMS_MAX_LENGTH),
+      ap_value: value || 'NONE',
+    });
+    trackCustomAttributesDateTimeMoE(isPeriodMode ? 'PERIOD_INSIGHTS_CLICKED' : 'ACTION_PLAN_VIEW');
+    const page = type === 'page' && ACTION_PLAN_PAGES[value];
+    if (page) navigate(page);
+    else navigate('SCREEN_ACTION_PLAN', { value });
+  }
+
+  if (plans.length === 0) {
+    const retry = () => dispatch(readActionPlans);
+    return error ? <TryAgain text="We couldn't load your action plans." onPress={retry} /> : null;
+  }
+  return (
+    <CardRow title={isPeriodMode ? 'Insights' : 'Action plans'}>
+      {plans.map((plan, index) => (
+        <ActionPlanCard
+          key={plan.value}
+          title={plan.label}
+          iconProps={{ type: 'image', name: toIconName(plan.icon) }}
+          backgroundColor={colorAt(index)}
+          onPress={() => open(plan)}
+        />
+      ))}
+    </CardRow>
+  );
+}

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import type { IconName } from '#/components/elements/icon/IconName';
+import { RoundButton } from '#/components/elements/RoundButton';
+import { color, palette, spacing } from '#/constants/theme';
+import { navigate } from '#/navigation/navigate';
+import { useAppDispatch } from '#/store';
+import { type LogTab, showLogModal } from '#/store/ui';
+
+/** "Benefits", "Symptoms" and "Tips", in an arc under the "Log" button. */
+export function LogButtons() {
+  const dispatch = useAppDispatch();
+  const openTab = (activeTabKey: LogTab) => dispatch(showLogModal({ activeTabKey }));
+
+  return (
+    <View style={styles.arc}>
+      <ArcButton title="Benefits" icon="benefit" onPress={() => openTab('benefits')} />
+      <View style={styles.lowered}>
+        <ArcButton title="Symptoms" icon="calendar-symptom" onPress={() => openTab('symptoms')} />
+      </View>
+      <ArcButton title="Tips" icon="tips" onPress={() => navigate('STACK_INSIGHTS')} />
+    </View>
+  );
+}
+
+type ArcButtonProps = { title: string; icon: IconName; onPress: () => void };
+
+const ArcButton = ({ icon, ...button }: ArcButtonProps) => (
+  <RoundButton
+    {...button}
+    size="small"
+    iconProps={{ type: 'image', name: icon }}
+    titleProps={{ variant: 'small', weight: 'semiBold', color: color.text }}
+    containerStyle={{ backgroundColor: palette.white, width: 84, borderSize: 0 }}
+  />
+);
+
+const styles = StyleSheet.create({
+  /** The outer buttons rise beside "Log", which must stay pressable between them. */
+  arc: { flexDirection: 'row', gap: spacing[6], marginTop: -24, pointerEvents: 'box-none' },
+  lowered: { marginTop: 36, pointerEvents: 'box-none' },
+});

@@ -1,0 +1,34 @@
+import { createSelector, createSlice } from '@reduxjs/toolkit';
+import { ENDPOINTS } from '#/store/endpoints';
+import { registerSlice } from '#/store/registerSlice';
+import type { RootState } from '#/store/state';
+import { ThunkApi } from '#/store/ThunkApi';
+import type { InsightGroup, InsightSlide } from './types';
+
+export const fetchInsights = new ThunkApi('insight').fetch<object, InsightGroup[]>(
+  ENDPOINTS.INSIGHTS,
+  'insights',
+  { withoutNormalize: true },
+);
+
+const initialState: { insights: InsightGroup[] } = { insights: [] };
+
+const selectInsights = registerSlice(
+  createSlice({
+    name: 'insights',
+    initialState,
+    reducers: {},
+    extraReducers(builder) {
+      builder.addCase(fetchInsights.fulfilled, (state, { payload }) => {
+        state.insights = payload;
+      });
+    },
+  }),
+);
+
+export const getInsights = (state: RootState) => selectInsights(state).insights;
+
+/** The cards of all groups in one list. */
+export const getInsightSlides = createSelector([getInsights], (groups): InsightSlide[] =>
+  groups.flatMap(({ insights }, parentIndex) => insights.map((card) => ({ ...card, parentIndex }))),
+);

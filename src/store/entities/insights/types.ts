@@ -1,0 +1,14 @@
+import type { RecordId } from '#/store/schema';
+
+export type DailyInsight = {
+  /** Null for the card that invites the user to log more symptoms. */
+  id?: RecordId | null;
+  icon: string;
+  name: string;
+  content: string;
+};
+
+export type InsightGroup = { id?: RecordId | null; name: string; insights: DailyInsight[] };
+
+/** A card with the index of its group. */
+export type InsightSlide = DailyInsight & { parentIndex: number };

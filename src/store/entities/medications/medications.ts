@@ -1,0 +1,21 @@
+import { createFamily } from '#/store/createFamily';
+import { ENDPOINTS } from '#/store/endpoints';
+import { createSchema } from '#/store/schema';
+import { ThunkApi } from '#/store/ThunkApi';
+import type { Medication } from './types';
+
+const schema = createSchema<Medication>('medications');
+
+export const fetchMedications = new ThunkApi('medication', schema).fetch<{
+  q: string;
+  source: 'SEARCH';
+}>(ENDPOINTS.MEDICATIONS);
+
+export const searchMedications = (q: string) => fetchMedications({ q: q.trim(), source: 'SEARCH' });
+
+export const { SEARCH: getSearchMedications } = createFamily({
+  key: 'medications',
+  schema,
+  sources: ['SEARCH'],
+  storedFrom: [fetchMedications],
+}).lists;

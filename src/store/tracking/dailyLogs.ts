@@ -1,0 +1,53 @@
+import { trackEvent } from '#/platform/analytics';
+import { ENDPOINTS } from '#/store/endpoints';
+import { fetchInsights } from '#/store/entities/insights/insights';
+import type { NewMedicationLog } from '#/store/entities/medications/types';
+import type { NewBenefitLogs, NewSymptomLogs } from '#/store/entities/methodItems/types';
+import { symptomLogApi } from '#/store/entities/symptomLogs/symptomLogs';
+import { type FlowTools, ThunkApi } from '#/store/ThunkApi';
+import { sendAndRefresh } from './trackingChanges';
+
+const benefitLogApi = new ThunkApi('userBenefitLog');
+const medicationLogApi = new ThunkApi('userMedicationLog');
+
+// No slice keeps these responses: Journey and the history read the logs again.
+const RAW = { withoutNormalize: true } as const;
+
+const massAddUserSymptomLog = symptomLogApi.post<{ data: NewSymptomLogs }, unknown>(
+  `${ENDPOINTS.USER_SYMPTOM_LOGS}/mass-store`,
+  'massStore',
+  RAW,
+);
+const massAddUserBenefitLog = benefitLogApi.post<{ data: NewBenefitLogs }, unknown>(
+  `${ENDPOINTS.USER_BENEFIT_LOGS}/mass-store`,
+  'massStore',
+  RAW,
+);
+const addUserMedicationLog = medicationLogApi.post<{ data: NewMedicationLog }, unknown>(
+  ENDPOINTS.USER_MEDICATION_LOGS,
+  '',
+  RAW,
+);
+
+export const massAddUserSymptomLogMisc = symptomLogApi.misc(
+  'massStore',
+  async (flow: FlowTools<{ data: NewSymptomLogs }>) => {
+    await sendAndRefresh(massAddUserSymptomLog(flow.args), flow);
+    await flow.dispatch(fetchInsights());
+    trackEvent('click_home_submitSymptoms');
+  },
+);
+
+export const massAddUserBenefitLogMisc = benefitLogApi.misc(
+  'massAddBenefitLog',
+  async (flow: FlowTools<{ data: NewBenefitLogs }>) => {
+    await sendAndRefresh(massAddUserBenefitLog(flow.args), flow);
+    trackEvent('click_home_submitBenefits');
+  },
+);
+
+export const addUserMedicationLogMisc = medicationLogApi.misc(
+  'addUserMedicationLogMisc',
+  (flow: FlowTools<{ data: NewMedicationLog }>) =>
+    sendAndRefresh(addUserMedicationLog(flow.args), flow),
+);
