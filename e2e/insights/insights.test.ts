@@ -1,0 +1,104 @@
+import type { Page } from '@playwright/test';
+import { signIn } from '../signIn';
+import { expect, MORNING, test } from '../test';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const press = (page: Page, name: string) => button(page, name).click();
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, selected: true });
+const dots = (page: Page, name: string) => page.getByRole('img', { name });
+
+async function swipeToEnd(page: Page, pageCount: number) {
+  for (let next = 2; next <= pageCount; next++) {
+    await press(page, 'Swipe right to continue');
+    await expect(dots(page, `Page ${next} of ${pageCount}`)).toBeVisible();
+  }
+  await expect(page.getByText('Swipe right to continue')).toBeHidden();
+}
+
+test.beforeEach(({ desk }) => desk.reset(MORNING));
+
+test('a plan is followed to its end, and Journey shows it', async ({ page }) => {
+  await signIn(page, 'pill@nolu.test');
+  await press(page, 'I missed a pill');
+  await press(page, 'Two or more in a row');
+  await expect(dots(page, 'Page 3 of 4')).toBeVisible();
+  await press(page, 'I had sex without a condom');
+  await expect(dots(page, 'Page 4 of 4')).toBeVisible();
+  await expect(button(page, 'Chat with our care team')).toBeVisible();
+  await press(page, 'Done');
+
+  await page.getByRole('tab', { name: 'Journey' }).click();
+  await expect(page.getByRole('list', { name: 'Logged on this day' })).toContainText(
+    'I missed a pill',
+  );
+});
+
+test("a plan's buttons open the Symptoms tab and the consultations", async ({ page }) => {
+  await signIn(page, 'ph@nolu.test');
+  await press(page, 'My discharge has changed');
+  await press(page, 'No');
+  await press(page, 'Log a symptom');
+  await expect(tab(page, 'Symptoms')).toBeVisible();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await press(page, 'Close');
+
+  await press(page, 'My discharge has changed');
+  await press(page, 'Yes');
+  await press(page, 'Book a consultation');
+  await expect(tab(page, 'Telehealth')).toBeVisible();
+});
+
+for (const name of ['Book a consultation', 'Chat with a doctor']) {
+  test(`"${name}" leads an employee to Get Care`, async ({ page }) => {
+    await signIn(page, 'employee@nolu.test');
+    await page.getByRole('tab', { name: 'Trackers' }).click();
+    await press(page, 'I would like another method');
+    await press(page, name);
+    await expect(tab(page, 'Get Care')).toBeVisible();
+  });
+}
+
+test('a period explainer names no reviewer and ends at the doctor chat', async ({ page }) => {
+  await signIn(page, 'period@nolu.test');
+  await press(page, 'When periods are heavy');
+  await expect(page.getByText('Should I be concerned about heavy periods?')).toBeVisible();
+  await expect(page.getByText('Reviewed by')).toBeHidden();
+  await swipeToEnd(page, 4);
+  await press(page, 'Chat with a doctor');
+  await expect(tab(page, 'Dr Chat')).toBeVisible();
+});
+
+test('insights retry after a failure, and the last card opens the Symptoms tab', async ({
+  page,
+  desk,
+}) => {
+  await signIn(page, 'pill@nolu.test');
+  await desk.fault({ method: 'GET', path: '/insights', status: 500, times: 1 });
+  await press(page, 'Tips');
+  await press(page, 'Try again');
+  await expect(page.getByRole('button', { name: 'Headache', pressed: true })).toBeVisible();
+
+  await page.getByText('Log more symptoms').scrollIntoViewIfNeeded();
+  await expect(page.getByRole('button', { name: 'Daily tips', pressed: true })).toBeVisible();
+  await press(page, 'Log more symptoms');
+  await expect(tab(page, 'Symptoms')).toBeVisible();
+});
+
+test('a shop card opens https links only', async ({ page }) => {
+  await page.addInitScript(() => {
+    window.open = (url) => {
+      document.body.dataset.opened = `${document.body.dataset.opened ?? ''}${url}`;
+      return null;
+    };
+  });
+  await page.route('**/shop-now*', async (route) => {
+    const body = await (await route.fetch()).json();
+    body.data[0].link = 'javascript:alert(1)';
+    await route.fulfill({ json: body });
+  });
+  await signIn(page, 'us@nolu.test');
+  const cards = page.getByRole('group', { name: 'Shop Now' }).getByRole('link');
+  await cards.nth(0).click();
+  await cards.nth(1).click();
+  await expect(page.locator('body')).toHaveAttribute('data-opened', /^https:.*daily-probiotic$/);
+});
