@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { Icon } from '#/components/elements/Icon';
 import { Loading } from '#/components/elements/Loading';
@@ -65,10 +65,20 @@ export function MedicationSearchPage({
       </View>
       <TabViewLayout
         footer={
-          <Button variant="primary" title="Apply" disabled={picks.length === 0} onPress={onApply} />
+          <View style={styles.footer}>
+            {/* Below the list, so that a pick does not move the rows. */}
+            <ScrollView keyboardShouldPersistTaps="handled" style={styles.picks}>
+              <MedicationChips choice={picks} onRemove={togglePick} />
+            </ScrollView>
+            <Button
+              variant="primary"
+              title="Apply"
+              disabled={picks.length === 0}
+              onPress={onApply}
+            />
+          </View>
         }
       >
-        <MedicationChips choice={picks} onRemove={togglePick} />
         {error ? (
           <TryAgain
             text="We couldn't search the medications."
@@ -113,6 +123,8 @@ export function MedicationSearchPage({
 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: screenPadding, paddingTop: spacing[1], paddingBottom: spacing[4] },
+  footer: { gap: spacing[2] },
+  picks: { maxHeight: 100 },
   stale: { opacity: 0.5 },
   result: {
     flexDirection: 'row',
