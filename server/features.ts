@@ -5,6 +5,7 @@ import { communityFeature } from './community';
 import { doctorChatFeature } from './doctorChat';
 import { helpFeature } from './help';
 import type { Feature } from './http/feature';
+import { insightsFeature } from './insights';
 import { mediaFeature } from './media';
 import { ordersFeature } from './orders';
 import { pushFeature } from './push';
@@ -29,6 +30,7 @@ export const FEATURES: readonly Feature[] = [
   // Health data
   trackingFeature,
   symptomsFeature,
+  insightsFeature,
   actionPlansFeature,
   // Care
   ordersFeature,

@@ -1,12 +1,43 @@
+import { z } from 'zod';
+import { Roles } from '#/constants/accounts';
+import { ALLOWED_COUNTRY_LIST, USA_COUNTRY } from '#/constants/countries';
 import type { Api } from '../http/api';
-import { isPeriodView, loadTracking, viewQuery } from '../tracking/tracking';
-import { periodPlans, plansFor } from './rules';
+import { invalid } from '../http/errors';
+import { text } from '../http/schemas';
+import { isInterferingOn } from '../tracking/rules/medicines';
+import { isPeriodView, loadTracking, medicinesOf, viewQuery } from '../tracking/tracking';
+import { MEDICATION_PLAN, PLANS } from './plans';
+import { plansFor } from './plansFor';
+import { SHOP_NOW_ITEMS } from './shopNow';
+import { finishedPlans } from './tables';
+
+const finishedPlan = z.object({ params: z.object({ type: text(100) }) });
+const shopQuery = z.object({ countryCode: text(2) });
 
 export function actionPlanRoutes(api: Api) {
   api.get('/action-plans', { query: viewQuery }, async (call) => {
-    if (isPeriodView(call)) return periodPlans();
-    const { method, methods } = await loadTracking(call);
-    const { protection } = methods.at(-1)?.assessment.verdict ?? {};
-    return plansFor({ method, protection, country: call.account.profile.country });
+    const { method, methods, records, toLocal, today } = await loadTracking(call);
+    const { country = '', roles } = call.account.profile;
+    return plansFor({
+      isPeriodView: isPeriodView(call),
+      method,
+      protection: methods.at(-1)?.assessment.verdict.protection,
+      hasInterferingMedicine: isInterferingOn(today, medicinesOf(records, toLocal)),
+      hasDoctors: ALLOWED_COUNTRY_LIST.includes(country) || roles.includes(Roles.EMPLOYEE),
+    });
   });
+
+  api.post('/user-action-plans', { body: finishedPlan }, async ({ db, account, body, now }) => {
+    const { type } = body.params;
+    const plan = [MEDICATION_PLAN, ...PLANS].find(({ value }) => value === type);
+    if (!plan) throw invalid('There is no such action plan');
+    const { label, icon } = plan;
+    await db
+      .insert(finishedPlans)
+      .values({ accountId: account.id, activityAt: now.toISOString(), type, label, icon });
+  });
+
+  api.get('/shop-now', { query: shopQuery }, async ({ query }) =>
+    query.countryCode === USA_COUNTRY ? SHOP_NOW_ITEMS : [],
+  );
 }

@@ -1,11 +1,10 @@
-/** What she can feel and log, for worse and for better: by the group of the log sheet that shows it. */
-type Feeling = { id: number; name: string; icon: string; type: string };
+import type { LoggableItem } from '#/store/entities/methodItems/types';
 
-/** Logs know them by their ids: a new one goes to the end of its group. */
-const group = (type: string, firstId: number, feelings: [name: string, icon: string][]) =>
-  feelings.map(([name, icon], index): Feeling => ({ id: firstId + index, name, icon, type }));
+/** Logs store these ids, so add a new item at the end of its group. */
+const group = (type: string, firstId: number, items: [name: string, icon: string][]) =>
+  items.map(([name, icon], index): LoggableItem => ({ id: firstId + index, name, icon, type }));
 
-export const SYMPTOMS: readonly Feeling[] = [
+export const SYMPTOMS: readonly LoggableItem[] = [
   ...group('SYMPTOMS', 1, [
     ['Cramps', 'cramps'],
     ['Headache', 'headache'],
@@ -38,7 +37,7 @@ export const SYMPTOMS: readonly Feeling[] = [
   ]),
 ];
 
-export const BENEFITS: readonly Feeling[] = [
+export const BENEFITS: readonly LoggableItem[] = [
   ...group('PERIOD', 1, [
     ['Lighter period', 'lighter-period'],
     ['Shorter period', 'shorter-period'],

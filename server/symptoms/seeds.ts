@@ -1,15 +1,17 @@
 import { type SeedContext, type SeedName, seedDates } from '../accounts/seeds';
 import { insertAll } from '../db/queries';
 import { BREAK_BLEEDS, PERIODS, PILL_USERS } from '../tracking/seeds';
-import { benefitLogs, medicationLogs, symptomLogs } from './tables';
+import { activityLogs } from '../tracking/tables';
+import { medicationLog } from './medicationRoutes';
+import { benefitLogs, symptomLogs } from './tables';
 
-type Entry = { daysAgo: number; symptoms?: number[]; benefits?: number[]; medicines?: number[] };
+type Entry = { daysAgo: number; symptoms?: number[]; benefits?: number[]; medicines?: string[] };
 
 const ON_THE_PILL: Entry[] = [
   { daysAgo: 2, benefits: [201, 101] },
   { daysAgo: 8, symptoms: [2] },
   { daysAgo: 15, symptoms: [1, 3], benefits: [4] },
-  { daysAgo: 44, symptoms: [2, 8], medicines: [108] },
+  { daysAgo: 44, symptoms: [2, 8], medicines: ['Paracetamol'] },
 ];
 
 const crampsOnFirstDay = ([daysAgo]: [number, number]): Entry => ({ daysAgo, symptoms: [1, 6] });
@@ -52,9 +54,9 @@ export async function seedSymptoms({ db, accounts, now }: SeedContext) {
   );
   await insertAll(
     db,
-    medicationLogs,
+    activityLogs,
     entries.flatMap(({ log, medicines }) =>
-      medicines ? [{ ...log, medicationIds: medicines, customMedications: [] }] : [],
+      medicines ? [medicationLog(log.accountId, log.activityAt, medicines)] : [],
     ),
   );
 }

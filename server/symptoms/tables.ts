@@ -1,6 +1,6 @@
-import { integer, sqliteTable, text } from 'drizzle-orm/sqlite-core';
+import { integer, primaryKey, sqliteTable, text } from 'drizzle-orm/sqlite-core';
 import { accountRef } from '../accounts/tables';
-import { json, primaryId } from '../db/columns';
+import { primaryId } from '../db/columns';
 
 const logColumns = () => ({
   id: primaryId(),
@@ -18,10 +18,13 @@ export const benefitLogs = sqliteTable('benefit_logs', {
   benefitId: integer().notNull(),
 });
 
-export const medicationLogs = sqliteTable('medication_logs', {
-  ...logColumns(),
-  medicationIds: json<number[]>().notNull(),
-  customMedications: json<string[]>().notNull(),
-});
-
-export type MedicationLog = typeof medicationLogs.$inferSelect;
+/** The icons that a user has removed from her log sheet, for every method. */
+export const hiddenItems = sqliteTable(
+  'hidden_items',
+  {
+    accountId: accountRef(),
+    kind: text().$type<'symptom' | 'benefit'>().notNull(),
+    itemId: integer().notNull(),
+  },
+  (table) => [primaryKey({ columns: [table.accountId, table.kind, table.itemId] })],
+);

@@ -4,7 +4,6 @@ import type { TrackingAnswers } from '#/store/entities/users/types';
 import { updateAccount } from '../accounts/accounts';
 import type { Account } from '../accounts/tables';
 import type { Db } from '../db/store';
-import { medicationLogs } from '../symptoms/tables';
 import { isMethodKey } from './rules/methods';
 import { activityLogs, enteredPeriods, methodUses } from './tables';
 
@@ -23,7 +22,6 @@ export async function loadRecords(db: Db, { id, answers }: Account) {
       .where(eq(activityLogs.accountId, id))
       .orderBy(activityLogs.id),
     enteredPeriods: await db.select().from(enteredPeriods).where(eq(enteredPeriods.accountId, id)),
-    medications: await db.select().from(medicationLogs).where(eq(medicationLogs.accountId, id)),
   };
 }
 

@@ -38,7 +38,7 @@ export const activityLogs = sqliteTable(
     /** How long an injection, implant or IUD lasts, in months; 0 when not given. */
     duration: integer().notNull().default(0),
     note: text().notNull().default(''),
-    /** Measured values as text, such as "58 kg". */
+    /** Measured values as text, such as "58 kg"; for a medication log, the names of the medicines. */
     measures: json<string[]>().notNull().default([]),
   },
   (table) => [index('activity_logs_account').on(table.accountId)],

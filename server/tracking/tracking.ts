@@ -2,7 +2,6 @@ import { z } from 'zod';
 import type { Account } from '../accounts/tables';
 import type { Context } from '../db/store';
 import { optional, text } from '../http/schemas';
-import type { MedicationLog } from '../symptoms/tables';
 import { type Day, dayOf, type Hours, midnight, toDay } from '../time/days';
 import { clockTime } from '../time/zones';
 import { loadRecords, type Records } from './records';
@@ -14,7 +13,7 @@ import {
   type Period,
   periodsOf,
 } from './rules/cycles';
-import { MEDICINES, type TakenMedicine } from './rules/medicines';
+import type { TakenMedicine } from './rules/medicines';
 import { isMethodKey, METHODS, type MethodKey, PATTERNS, PERIOD_CODES } from './rules/methods';
 import { assessProtection } from './rules/protection';
 import type { Assessment, MethodLog, Settings, Usage } from './rules/usage';
@@ -109,14 +108,10 @@ function bleedingOf({ enteredPeriods, logs }: Records, toLocal: ToLocal) {
   return [...entered, ...logged];
 }
 
-export const medicineNames = ({ medicationIds, customMedications }: MedicationLog) => [
-  ...MEDICINES.filter(({ id }) => medicationIds.includes(id)).map(({ name }) => name),
-  ...customMedications,
-];
-
-const medicinesOf = ({ medications }: Records, toLocal: ToLocal): TakenMedicine[] =>
-  medications
-    .flatMap((log) => medicineNames(log).map((name) => ({ at: toLocal(log.activityAt), name })))
+export const medicinesOf = ({ logs }: Records, toLocal: ToLocal): TakenMedicine[] =>
+  logs
+    .filter(({ value }) => value === 'ACTIVITY_LOG_MEDICATION')
+    .flatMap((log) => log.measures.map((name) => ({ at: toLocal(log.activityAt), name })))
     .sort((a, b) => a.at - b.at);
 
 function trackingOf(records: Records, zone: string, instant: Date): Tracking {

@@ -56,6 +56,7 @@ function toMeasures(value: ActivityCode, input: string): string[] {
     if (!hours) throw invalid('Choose how long you slept');
     return [`${Number(hours)} h ${Number(minutes)} min`];
   }
+  if (value === 'ACTIVITY_LOG_MEDICATION') throw invalid('Choose a medication');
   const measure = MEASURES[value];
   if (!measure) return [];
   const amount = Number(input.replace(',', '.'));
@@ -64,7 +65,7 @@ function toMeasures(value: ActivityCode, input: string): string[] {
 }
 
 /** Defaults to now, and rejects a time in the future. */
-function toPastInstant(at: string | undefined, now: Date) {
+export function toPastInstant(at: string | undefined, now: Date) {
   const aheadMs = at ? Date.parse(at) - now.getTime() : 0;
   if (aheadMs > CLOCK_SKEW_MS) throw invalid("That is still to come. Log it once it's done");
   return at && aheadMs <= 0 ? at : now.toISOString();
@@ -78,7 +79,10 @@ function currentStartIds({ records, periods }: Tracking) {
   return [pack?.id, periods.at(-1)?.id];
 }
 
-function toResponse(log: ActivityLog, tracking: Tracking): Omit<LogResponse, '$activityAtText'> {
+export function toResponse(
+  log: ActivityLog,
+  tracking: Tracking,
+): Omit<LogResponse, '$activityAtText'> {
   const [label, icon] = ACTIVITIES[log.value];
   const isCurrentStart = currentStartIds(tracking).includes(log.id);
   return {

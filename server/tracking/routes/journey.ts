@@ -1,6 +1,7 @@
 import { eq } from 'drizzle-orm';
 import { z } from 'zod';
 import type { Journey, JourneyDay, JourneyStat } from '#/store/entities/journeys/types';
+import { finishedPlans } from '../../actionPlans/tables';
 import type { Api, Call } from '../../http/api';
 import { invalid } from '../../http/errors';
 import { day, dayOrInstant, optional, toLocalDay } from '../../http/schemas';
@@ -17,14 +18,7 @@ import {
 } from '../rules/calendar';
 import { ACTIVITIES } from '../rules/methods';
 import { cycleStatistics, methodStatistics } from '../rules/statistics';
-import {
-  isPeriodView,
-  loadTracking,
-  medicineNames,
-  methodOn,
-  type Tracking,
-  viewQuery,
-} from '../tracking';
+import { isPeriodView, loadTracking, methodOn, type Tracking, viewQuery } from '../tracking';
 
 const MAX_RANGE_DAYS = 366;
 const BAD_RANGE = 'Choose a first and a last day, at most a year apart';
@@ -73,7 +67,10 @@ const named = (names: string[]) => names.map((name) => ({ name }));
 /** Returns a function that lists everything logged on a day. */
 async function loadLogsByDay({ db, account }: Call, tracking: Tracking) {
   const logsOn = groupByDay(tracking.records.logs, tracking);
-  const medicationsOn = groupByDay(tracking.records.medications, tracking);
+  const plansOn = groupByDay(
+    await db.select().from(finishedPlans).where(eq(finishedPlans.accountId, account.id)),
+    tracking,
+  );
   const symptomsOn = groupByDay(
     await db.select().from(symptomLogs).where(eq(symptomLogs.accountId, account.id)),
     tracking,
@@ -89,11 +86,7 @@ async function loadLogsByDay({ db, account }: Call, tracking: Tracking) {
         const [label, icon] = ACTIVITIES[value];
         return { label, icon, data: named(measures) };
       }),
-      ...medicationsOn(day).map((log) => ({
-        label: 'Medication',
-        icon: 'medication',
-        data: named(medicineNames(log)),
-      })),
+      ...plansOn(day).map(({ label, icon }) => ({ label: `Action plan: ${label}`, icon })),
     ],
     symptoms: symptomsOn(day).flatMap(({ symptomId }) =>
       SYMPTOMS.filter(({ id }) => id === symptomId).map((symptom) => ({ symptom })),

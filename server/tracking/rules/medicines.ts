@@ -5,6 +5,7 @@
  * hormonal contraception" 2022. Antibiotics other than rifampicin and rifabutin do no harm.
  */
 
+import type { Medication } from '#/store/entities/medications/types';
 import { type Day, dayOf, type Hours, inWords } from '../../time/days';
 import type { MethodKey } from './methods';
 import type { Weakening } from './usage';
@@ -21,19 +22,17 @@ const WEAKENED: readonly MethodKey[] = [
   'IMPLANT',
 ];
 
-type Medicine = { id: number; name: string; isAffectBirthControlHormonal: boolean };
-
-/** Logs store these ids, so add new medicines at the end of their list. */
+/** The app sends these ids, so add new medicines at the end of their list. */
 const medicines = (firstId: number, isAffectBirthControlHormonal: boolean, names: string[]) =>
   names.map(
-    (name, index): Medicine => ({
+    (name, index): Medication => ({
       id: firstId + index,
       name,
       isAffectBirthControlHormonal,
     }),
   );
 
-export const MEDICINES: readonly Medicine[] = [
+export const MEDICINES: readonly Medication[] = [
   ...medicines(1, true, [
     'Carbamazepine',
     'Efavirenz',
@@ -82,6 +81,10 @@ const weakens = ({ name }: TakenMedicine) =>
     (medicine) =>
       medicine.isAffectBirthControlHormonal && lettersOf(name).includes(lettersOf(medicine.name)),
   );
+
+/** Whether an interfering medicine still has its effect on that day, whatever the method. */
+export const isInterferingOn = (day: Day, taken: TakenMedicine[]) =>
+  taken.some((medicine) => weakens(medicine) && day <= dayOf(medicine.at) + EFFECT_DAYS);
 
 export function weakenedByMedicines(method: MethodKey, taken: TakenMedicine[]): Weakening[] {
   const harmful = WEAKENED.includes(method) ? taken.filter(weakens) : [];

@@ -29,6 +29,7 @@ export const ACTIVITIES = {
   ACTIVITY_LOG_SLEEP: ['Sleep', 'sleep'],
   ACTIVITY_LOG_WATER: ['Water', 'water'],
   ACTIVITY_LOG_ADD_NOTE: ['Note', 'add-note'],
+  ACTIVITY_LOG_MEDICATION: ['Medication', 'medication'],
 } as const satisfies Record<string, readonly [label: string, icon: string]>;
 
 export type ActivityCode = keyof typeof ACTIVITIES;

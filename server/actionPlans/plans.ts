@@ -1,0 +1,428 @@
+/**
+ * The texts of the action plans. Facts follow `tracking/rules`; tips on infections follow the UK's
+ * National Health Service. Any page can be reached by swiping, so each one names its own situation.
+ */
+
+import type { ActionButton, ActionCode, UserAction } from '#/store/entities/actionPlans/types';
+import type { MethodKey } from '../tracking/rules/methods';
+
+const button = (
+  label: string,
+  value: ActionCode,
+  more?: Omit<UserAction, 'value'>,
+): ActionButton => ({
+  label,
+  value,
+  userAction: { value, ...more },
+});
+
+/** Pages count from 0. */
+const goTo = (page: number, label: string) => button(label, 'NEXT', { params: page });
+const LOG = button('Log it now', 'SHOW_LOG');
+const LOG_SYMPTOM = button('Log a symptom', 'SHOW_LOG', { params: 'symptoms' });
+const LOG_MEDICINE = button('Log a medicine', 'SHOW_LOG');
+const DONE = button('Done', 'FORM_SUBMIT_AND_EXIT');
+const NOT_NOW = button('Not now', 'EXIT');
+const ALARM = button('I will set an alarm', 'SET_ALARM');
+const DOCTOR = button('Book a consultation', 'BOOK_CONSULTATION');
+const DOCTOR_CHAT = button('Chat with a doctor', 'CHAT_WITH_DOCTOR');
+const CHAT = button('Chat with our care team', 'SHOW_CHAT');
+const CHANGE = button('Change my method', 'CHANGE_METHOD');
+const EXPLAIN_STATUS = button('What my status means', 'NAVIGATE_TO', {
+  route: { route: 'SCREEN_PROTECTION_STATUS_INFO' },
+});
+
+export type Plan = {
+  value: string;
+  label: string;
+  icon: string;
+  /** The methods that it is for; all by default. */
+  methods?: readonly MethodKey[];
+  /** Listed first while the user is not fully protected. */
+  isUrgent?: boolean;
+  /** A plan without pages opens one of the app's own period explainers. */
+  pages?: [text: string, ...buttons: ActionButton[]][];
+};
+
+/** Offered after a medicine that weakens hormonal birth control has been logged. */
+export const MEDICATION_PLAN: Plan = {
+  value: 'MEDICATION_AFFECTING_BC',
+  label: 'Medication Affecting Birth Control',
+  icon: 'acp-affect-bc',
+  pages: [
+    [
+      'You logged a medicine that can weaken hormonal birth control. Which method do you use?',
+      goTo(1, 'Pill, patch, ring or implant'),
+      goTo(2, 'Another method, or none'),
+    ],
+    [
+      'With a pill, patch, ring or implant: keep using it, and add condoms while you take the medicine and for 28 days after. Never stop a medicine by yourself. If you need it for long, ask a doctor about another method.',
+      goTo(3, 'I had sex without a condom'),
+      EXPLAIN_STATUS,
+      DONE,
+    ],
+    [
+      'The three-month injection, IUDs and methods without hormones are not affected. Emergency pills are, so mention the medicine if you ever need one.',
+      DONE,
+    ],
+    [
+      'If you had sex without a condom in the last 5 days while your method was weakened, ask a pharmacist or doctor today and name the medicine. It weakens emergency pills too; a copper IUD is not affected.',
+      DOCTOR_CHAT,
+      DOCTOR,
+      DONE,
+    ],
+  ],
+};
+
+const PILLS = ['THE_PILL', 'MINI_PILL'] as const;
+const HORMONAL = [...PILLS, 'THE_PATCH', 'THE_RING', 'IMPLANT'] as const;
+
+export const PLANS: readonly Plan[] = [
+  {
+    value: 'MISSED_PILL',
+    label: 'I missed a pill',
+    icon: 'acp-missed-pill',
+    methods: ['THE_PILL'],
+    isUrgent: true,
+    pages: [
+      ['How many pills did you miss?', goTo(1, 'One'), goTo(2, 'Two or more in a row')],
+      [
+        'Missed only one pill? Take it now, even if that makes two pills today, and the next one at your usual time. You stay protected.',
+        LOG,
+        ALARM,
+        DONE,
+      ],
+      [
+        'Missed two or more? Take the last missed pill now and leave the earlier ones in the pack. Use condoms until you have taken 7 pills in a row. Fewer than 7 left in this pack? Then skip the break and go straight on with the next one.',
+        goTo(3, 'I had sex without a condom'),
+        LOG,
+        DONE,
+      ],
+      [
+        'If you had sex without a condom in the last 5 days, ask a pharmacist or doctor today about emergency contraception. The sooner, the better it works.',
+        CHAT,
+        DOCTOR,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'LATE_MINI_PILL',
+    label: 'My mini-pill is late',
+    icon: 'acp-missed-pill',
+    methods: ['MINI_PILL'],
+    isUrgent: true,
+    pages: [
+      ['How late is it?', goTo(1, 'Up to 3 hours'), goTo(2, 'More than 3 hours')],
+      ['Up to 3 hours late? Take it right away. You stay protected.', LOG, ALARM, DONE],
+      [
+        'More than 3 hours late? Take one pill now, only one, and go on at your usual time. Use condoms for the next 2 days. Is there desogestrel or drospirenone in yours? Those allow 12 and 24 hours: look into the leaflet.',
+        goTo(3, 'I had sex without a condom since'),
+        LOG,
+        DONE,
+      ],
+      [
+        'If you had sex without a condom since the late pill, ask a pharmacist or doctor today about emergency contraception. The sooner, the better it works.',
+        CHAT,
+        DOCTOR,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'SICK_AFTER_PILL',
+    label: 'I was sick after my pill',
+    icon: 'acp-affect-bc',
+    methods: PILLS,
+    pages: [
+      ['Did you throw up within 3 hours of taking your pill?', goTo(1, 'Yes'), goTo(2, 'No')],
+      [
+        'If you threw up within 3 hours, the pill may not have worked. Log "Was Sick", take another pill now and log it too. If you stay sick for two days or more, treat it like missed pills and use condoms.',
+        LOG,
+        DONE,
+      ],
+      [
+        'If you kept it down for 3 hours, your pill counts. Severe diarrhoea for two days or more is different: treat those days like missed pills and use condoms.',
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'PATCH_FELL_OFF',
+    label: 'My patch came off or is late',
+    icon: 'acp-patch-fell-off',
+    methods: ['THE_PATCH'],
+    isUrgent: true,
+    pages: [
+      [
+        'For how long have you been without a patch?',
+        goTo(1, 'Less than 2 days'),
+        goTo(2, '2 days or more, or I am not sure'),
+      ],
+      [
+        'Less than 2 days without a patch? Put on a new one now and keep your usual change day. You stay protected. Press it firmly for 10 seconds on clean, dry skin without cream.',
+        LOG,
+        DONE,
+      ],
+      [
+        '2 days or more, or not sure? Put on a new patch now and use condoms until you have worn it for 7 days in a row. Was it your last patch before the break? Then skip the break. If you had sex without a condom in the last 5 days, ask a pharmacist or doctor about emergency contraception.',
+        LOG,
+        CHAT,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'RING_OUT',
+    label: 'My ring came out or is late',
+    icon: 'acp-affect-patch',
+    methods: ['THE_RING'],
+    isUrgent: true,
+    pages: [
+      [
+        'For how long have you been without a ring?',
+        goTo(1, 'Less than 2 days'),
+        goTo(2, '2 days or more, or I am not sure'),
+      ],
+      [
+        'Less than 2 days without a ring? Rinse it with cool water and put it back in, or take a new one. You stay protected.',
+        LOG,
+        DONE,
+      ],
+      [
+        '2 days or more, or not sure? Put in a ring now and use condoms until it has been in for 7 days in a row. Was it the third week? Then skip the break. If you had sex without a condom in the last 5 days, ask a pharmacist or doctor about emergency contraception.',
+        LOG,
+        CHAT,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'LATE_INJECTION',
+    label: 'My injection is late',
+    icon: 'acp-missed-injection',
+    methods: ['INJECTION'],
+    isUrgent: true,
+    pages: [
+      [
+        'Up to 2 weeks late you are still protected, with a monthly injection up to 1 week. Book it now: the next free day is the best one.',
+        goTo(1, 'It is later than that'),
+        DOCTOR,
+        LOG,
+      ],
+      [
+        'If it is later than that, use condoms until 7 days after your next injection. If you had sex without one, take a pregnancy test before it, and ask about emergency contraception if that was in the last 5 days.',
+        DOCTOR,
+        CHAT,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'IUD_MOVED',
+    label: 'I think my IUD has moved',
+    icon: 'acp-removed-iud',
+    methods: ['IUD'],
+    isUrgent: true,
+    pages: [
+      [
+        'Signs are threads that feel longer, shorter or gone, new pain, or bleeding that is not like you. Use condoms until a doctor has checked it.',
+        goTo(1, 'I have strong pain or fever'),
+        DOCTOR,
+        DONE,
+      ],
+      [
+        'With strong pain, fever or unusual discharge, see a doctor today. They can mean an infection, which is easy to treat when it is caught early.',
+        DOCTOR,
+        CHAT,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'EMERGENCY_CONTRACEPTION',
+    label: 'I had sex without protection',
+    icon: 'acp-plan-b',
+    isUrgent: true,
+    pages: [
+      [
+        'When was that?',
+        goTo(1, 'In the last 3 days'),
+        goTo(2, '3 to 5 days ago'),
+        goTo(3, 'Longer ago'),
+      ],
+      [
+        'In the first 3 days an emergency pill still works, and better the sooner you take it: go to a pharmacy or doctor today. A copper IUD works best of all and then protects you for years.',
+        CHAT,
+        DOCTOR,
+        DONE,
+      ],
+      [
+        'After 3 to 5 days you can still act: ask a pharmacist or doctor today for a pill with ulipristal, or for a copper IUD. Ordinary emergency pills work poorly after 3 days.',
+        CHAT,
+        DOCTOR,
+        DONE,
+      ],
+      [
+        'More than 5 days ago? Take a pregnancy test 3 weeks after that day, or when your period is a week late. Whatever it shows, a doctor can talk through your choices with you.',
+        CHAT,
+        DOCTOR,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'MEDICINES',
+    label: 'I take another medicine',
+    icon: 'acp-vaccine-bc',
+    methods: HORMONAL,
+    pages: [
+      [
+        "Most medicines, and nearly all antibiotics, go well with your contraception. Some for epilepsy, tuberculosis and HIV make it weaker, and so does St John's wort. Is yours among them?",
+        goTo(1, 'Yes'),
+        goTo(2, 'I am not sure'),
+      ],
+      [
+        'If your medicine is among them, use condoms while you take it and for 28 days after. Never stop a medicine by yourself: a doctor can tell you which contraception goes with it.',
+        LOG_MEDICINE,
+        DOCTOR,
+        DONE,
+      ],
+      [
+        'Not sure? Show the package to a pharmacist and name your contraception. Use condoms until you know.',
+        CHAT,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'SPOTTING',
+    label: 'I bleed between periods',
+    icon: 'acp-spotting',
+    methods: [...HORMONAL, 'INJECTION', 'IUD'],
+    pages: [
+      [
+        'In the first 3 to 6 months of a method that is common and usually passes. It does not mean that you are less protected. Did you use your method as planned?',
+        goTo(1, 'Yes'),
+        goTo(2, 'Not quite'),
+      ],
+      [
+        'If you used your method as planned, give it time and keep logging. See a doctor if it lasts longer than 6 months, is heavy, hurts, or comes after sex.',
+        LOG_SYMPTOM,
+        DOCTOR,
+        DONE,
+      ],
+      [
+        'A missed pill or a late change often brings some bleeding. Log what happened, and your status tells you what to do next.',
+        LOG,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'ANOTHER_METHOD',
+    label: 'I would like another method',
+    icon: 'acp-resuming',
+    pages: [
+      [
+        'There is one for nearly every life. Implant and IUD protect best and ask for nothing from day to day; patch, ring and pill are easy to stop; condoms protect from infections too. A doctor can help you choose.',
+        CHANGE,
+        DOCTOR_CHAT,
+        DOCTOR,
+        NOT_NOW,
+      ],
+    ],
+  },
+  {
+    value: 'STI_EXPOSURE',
+    label: 'I worry about an infection',
+    icon: 'acp-suspected-sti-exposure',
+    pages: [
+      [
+        'Many infections give no signs, so a test is the only way to know. Most are found 2 weeks after contact, HIV and syphilis after up to 3 months. Use condoms until you have the result.',
+        goTo(1, 'It could have been HIV, in the last 3 days'),
+        DOCTOR,
+        DONE,
+      ],
+      [
+        'If it could have been HIV in the last 3 days, go to an emergency department or clinic right now. Medicine begun within 72 hours can prevent an infection with HIV.',
+        CHAT,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'PAINFUL_URINATION',
+    label: 'It burns when I pee',
+    icon: 'acp-painful-urination',
+    pages: [
+      [
+        'This is often a bladder infection. Drink plenty and rest. Do you have fever, pain in your back or side, or are you pregnant?',
+        goTo(1, 'Yes'),
+        goTo(2, 'No'),
+      ],
+      [
+        'With fever, pain in your back or side, or in pregnancy, see a doctor today, so that it is treated before it can do harm.',
+        DOCTOR,
+        CHAT,
+        DONE,
+      ],
+      [
+        'Without those signs, a pharmacist or doctor can help you, and usually it is better within days. See a doctor if it is not after 2 days, or if it keeps coming back.',
+        DOCTOR,
+        DONE,
+      ],
+    ],
+  },
+  {
+    value: 'ABNORMAL_DISCHARGE',
+    label: 'My discharge has changed',
+    icon: 'acp-abnormal-discharge',
+    pages: [
+      [
+        'Clear or white discharge that changes over the month is healthy. Does yours smell strongly, look green, grey or like cottage cheese, or do you itch or hurt?',
+        goTo(1, 'Yes'),
+        goTo(2, 'No'),
+      ],
+      [
+        'A strong smell, a new colour, itching or pain is worth a check. Most causes are harmless and treated in a few days. Wash with water alone until then.',
+        DOCTOR,
+        CHAT,
+        DONE,
+      ],
+      [
+        'Without those signs there is nothing to do. Log it as a symptom to see when in your cycle it comes.',
+        LOG_SYMPTOM,
+        DONE,
+      ],
+    ],
+  },
+];
+
+export const PERIOD_PLANS: readonly Plan[] = [
+  {
+    value: 'MENSTRUAL_CYCLE_PHASE',
+    label: 'The phases of your cycle',
+    icon: 'acp-period-menstrual-cycle-phase',
+  },
+  {
+    value: 'WHY_PERIOD_COME_LATE',
+    label: 'Why periods come late',
+    icon: 'acp-period-why-period-come-late',
+  },
+  {
+    value: 'REGULAR_CYCLES',
+    label: 'Tips for regular cycles',
+    icon: 'acp-period-regular-cycles',
+  },
+  {
+    value: 'HEAVY_PERIODS_HEALTH_RISKS',
+    label: 'When periods are heavy',
+    icon: 'acp-period-heavey-health-risks',
+  },
+  {
+    value: 'BIRTH_CONTROL_AND_PERIOD',
+    label: 'Birth control and your period',
+    icon: 'acp-period-bc-and-period',
+  },
+];

@@ -1,0 +1,47 @@
+import type { ProtectionStatusKey } from '#/constants/statuses';
+import type { ActionButton, ActionPlan } from '#/store/entities/actionPlans/types';
+import type { MethodKey } from '../tracking/rules/methods';
+import { MEDICATION_PLAN, PERIOD_PLANS, PLANS, type Plan } from './plans';
+
+type Situation = {
+  isPeriodView: boolean;
+  method?: MethodKey;
+  protection?: ProtectionStatusKey;
+  hasInterferingMedicine: boolean;
+  /** Whether the app offers this user doctors. */
+  hasDoctors: boolean;
+};
+
+const needsDoctors = ({ value }: ActionButton) =>
+  value === 'BOOK_CONSULTATION' || value === 'CHAT_WITH_DOCTOR';
+
+function toResponse({ value, label, icon, pages }: Plan, hasDoctors: boolean): ActionPlan {
+  const questionnaire = (pages ?? []).map(([question, ...buttons]) => ({
+    icon,
+    question,
+    actions: buttons
+      .filter((button) => hasDoctors || !needsDoctors(button))
+      .map((button) =>
+        button.value === 'FORM_SUBMIT_AND_EXIT' ? { ...button, params: { type: value } } : button,
+      ),
+  }));
+  return { value, label, icon, type: pages ? 'questionnaire' : 'page', questionnaire };
+}
+
+function methodPlans({ method = 'NONE', protection }: Situation) {
+  const isAtRisk = protection === 'NOT_PROTECTED' || protection === 'PROTECTION_AFFECTED';
+  const plans = PLANS.filter(({ methods }) => !methods || methods.includes(method));
+  if (!isAtRisk) return plans;
+  return [
+    ...plans.filter(({ isUrgent }) => isUrgent),
+    ...plans.filter(({ isUrgent }) => !isUrgent),
+  ];
+}
+
+/** The plans for a user, the most urgent first. */
+export const plansFor = (situation: Situation) =>
+  [
+    // The medication notice promises this plan to every user, in both views.
+    ...(situation.hasInterferingMedicine ? [MEDICATION_PLAN] : []),
+    ...(situation.isPeriodView ? PERIOD_PLANS : methodPlans(situation)),
+  ].map((plan) => toResponse(plan, situation.hasDoctors));

@@ -1,0 +1,13 @@
+import { sqliteTable, text } from 'drizzle-orm/sqlite-core';
+import { accountRef } from '../accounts/tables';
+import { primaryId } from '../db/columns';
+
+/** The action plans that a user followed to their end. Journey lists them on their day. */
+export const finishedPlans = sqliteTable('finished_plans', {
+  id: primaryId(),
+  accountId: accountRef(),
+  activityAt: text().notNull(),
+  type: text().notNull(),
+  label: text().notNull(),
+  icon: text().notNull(),
+});

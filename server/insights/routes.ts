@@ -1,0 +1,26 @@
+import { desc, eq, max } from 'drizzle-orm';
+import type { Api } from '../http/api';
+import { SYMPTOMS } from '../symptoms/catalogue';
+import { symptomLogs } from '../symptoms/tables';
+import { dayOf } from '../time/days';
+import { clockTime } from '../time/zones';
+import { insightsFor } from './insightsFor';
+
+/** A symptom has its insights for about one cycle. */
+const RECENT_MS = 30 * 24 * 60 * 60_000;
+
+export function insightRoutes(api: Api) {
+  api.get('/insights', {}, async ({ db, account, now, zone }) => {
+    const since = new Date(now.getTime() - RECENT_MS).toISOString();
+    const logged = await db
+      .select({ symptomId: symptomLogs.symptomId, lastAt: max(symptomLogs.activityAt) })
+      .from(symptomLogs)
+      .where(eq(symptomLogs.accountId, account.id))
+      .groupBy(symptomLogs.symptomId)
+      .orderBy(desc(max(symptomLogs.activityAt)), max(symptomLogs.id));
+    const symptoms = logged
+      .filter(({ lastAt }) => lastAt !== null && lastAt >= since)
+      .flatMap(({ symptomId }) => SYMPTOMS.filter(({ id }) => id === symptomId));
+    return insightsFor(symptoms, dayOf(clockTime(now, zone)));
+  });
+}

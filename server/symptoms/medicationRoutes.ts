@@ -1,0 +1,57 @@
+import { z } from 'zod';
+import { isInString } from '#/utils/text';
+import type { Api } from '../http/api';
+import { instant, optional, text } from '../http/schemas';
+import { toPastInstant, toResponse } from '../tracking/routes/activityLogs';
+import { MEDICINES } from '../tracking/rules/medicines';
+import { activityLogs } from '../tracking/tables';
+import { loadTracking } from '../tracking/tracking';
+
+const MAX_MEDICINES = 50;
+
+const searchQuery = z.object({ q: text(100).default('') });
+
+const medicineId = z.literal(
+  MEDICINES.map(({ id }) => id),
+  'Choose from the list',
+);
+
+const newLog = z
+  .object({
+    activityAt: optional(instant('Choose when you took it')),
+    medicationIds: z.array(medicineId).max(MAX_MEDICINES).default([]),
+    customMedications: z.array(text(100).min(1, 'Enter a name')).max(MAX_MEDICINES).default([]),
+  })
+  .refine(
+    (log) => log.medicationIds.length + log.customMedications.length > 0,
+    'Choose a medication',
+  );
+
+/** A medication log is an activity log, so the history lists, searches and deletes it like any other. */
+export const medicationLog = (accountId: number, activityAt: string, names: string[]) =>
+  ({
+    accountId,
+    activityAt,
+    updatedAt: activityAt,
+    value: 'ACTIVITY_LOG_MEDICATION',
+    // Like a health log, it belongs to no method.
+    contraceptiveMethodKey: 'PERIOD_TRACKER',
+    measures: [...new Set(names)],
+  }) satisfies typeof activityLogs.$inferInsert;
+
+export function medicationRoutes(api: Api) {
+  api.get('/medications', { query: searchQuery }, async ({ query }) =>
+    MEDICINES.filter(({ name }) => isInString(name, query.q)).sort((a, b) =>
+      a.name.localeCompare(b.name),
+    ),
+  );
+
+  api.post('/user-medication-logs', { body: newLog }, async (call) => {
+    const { db, account, body, now } = call;
+    const listed = MEDICINES.filter(({ id }) => body.medicationIds.includes(id));
+    const names = [...listed.map(({ name }) => name), ...body.customMedications];
+    const values = medicationLog(account.id, toPastInstant(body.activityAt, now), names);
+    const log = await db.insert(activityLogs).values(values).returning().get();
+    return toResponse(log, await loadTracking(call));
+  });
+}
