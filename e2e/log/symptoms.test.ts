@@ -125,7 +125,7 @@ test('an interfering medicine shows its notice, changes the ring and adds a plan
   }
   await expect(medicationSheet(page)).toBeHidden();
   await expect(sheet(page).getByText('20 Mar - 10:00 AM')).toBeVisible();
-  await press(page, 'Close');
+  await sheet(page).getByRole('button', { name: 'Close' }).click();
 
   await expect(page.getByText(/Rifampicin makes your contraception weaker/)).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Protected', exact: true })).toHaveCount(0);
@@ -140,8 +140,8 @@ test('a harmless medicine and an own entry leave the status alone', async ({ pag
   await openNotice(page);
   await expect(notice(page)).toContainText(/NOT known to interfere.*Ibuprofen.*own.*Ginger tea/);
   await press(page, 'Submit');
-  await expect(medicationSheet(page)).toBeHidden();
-  await press(page, 'Close');
+  await expect(page.getByText('Medication log added successfully!')).toBeVisible();
+  await sheet(page).getByRole('button', { name: 'Close' }).click();
 
   await expect(page.getByRole('heading', { name: 'Protected', exact: true }).first()).toBeVisible();
   await expect(button(page, 'Medication Affecting Birth Control')).toBeHidden();

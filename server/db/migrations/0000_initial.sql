@@ -37,6 +37,16 @@ CREATE TABLE `sessions` (
 --> statement-breakpoint
 CREATE UNIQUE INDEX `sessions_tokenHash_unique` ON `sessions` (`token_hash`);--> statement-breakpoint
 CREATE UNIQUE INDEX `sessions_webTokenHash_unique` ON `sessions` (`web_token_hash`);--> statement-breakpoint
+CREATE TABLE `finished_plans` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`account_id` integer NOT NULL,
+	`activity_at` text NOT NULL,
+	`type` text NOT NULL,
+	`label` text NOT NULL,
+	`icon` text NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
 CREATE TABLE `min_versions` (
 	`platform` text PRIMARY KEY NOT NULL,
 	`min_version` text NOT NULL
@@ -81,12 +91,11 @@ CREATE TABLE `benefit_logs` (
 	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
 );
 --> statement-breakpoint
-CREATE TABLE `medication_logs` (
-	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+CREATE TABLE `hidden_items` (
 	`account_id` integer NOT NULL,
-	`activity_at` text NOT NULL,
-	`medication_ids` text NOT NULL,
-	`custom_medications` text NOT NULL,
+	`kind` text NOT NULL,
+	`item_id` integer NOT NULL,
+	PRIMARY KEY(`account_id`, `kind`, `item_id`),
 	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
 );
 --> statement-breakpoint
