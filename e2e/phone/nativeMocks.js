@@ -30,12 +30,9 @@ jest.mock('expo-notifications', () => {
     IosAuthorizationStatus: {},
     getPermissionsAsync: async () => ({ granted: true }),
     requestPermissionsAsync: async () => ({ granted: true }),
-    getDevicePushTokenAsync: async () => ({ data: 'phone-test-token' }),
     getLastNotificationResponse: () => null,
-    clearLastNotificationResponse: () => undefined,
-    addNotificationReceivedListener: subscribe,
     addNotificationResponseReceivedListener: subscribe,
-    addPushTokenListener: subscribe,
+    scheduleNotificationAsync: jest.fn(),
     getBadgeCountAsync: async () => 0,
     setBadgeCountAsync: async () => true,
   };
