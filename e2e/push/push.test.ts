@@ -24,6 +24,8 @@ test('a tapped push opens its page, even with an unreadable history', async ({ p
   await expect(insightsTab(page)).toHaveAttribute('aria-selected', 'true');
   await expect(banner(page)).toHaveCount(0);
 
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByRole('button', { name: 'Profile' }).click();
   await desk.post('push', {
     email,
     title: 'For the Philippines',
@@ -78,7 +80,8 @@ test('events arrive before and after a cut connection, which closes at sign-out'
   await expect(banner(page)).toHaveText(/During/, { timeout: 15_000 });
   expect(openSockets).toBe(1);
 
-  await page.getByRole('button', { name: 'Profile' }).click({ timeout: 15_000 });
+  await banner(page).getByRole('button', { name: 'Dismiss' }).click();
+  await page.getByRole('button', { name: 'Profile' }).click();
   await page.getByRole('button', { name: /log ?out/i }).click();
   await expect.poll(() => openSockets).toBe(0);
 });

@@ -10,10 +10,13 @@ function withoutQuery({ data, ...breadcrumb }: Sentry.Breadcrumb): Sentry.Breadc
   };
 }
 
+/** The native layer on iOS would log request URLs itself, out of reach of `beforeBreadcrumb`. */
+const NATIVE_OPTIONS = { enableNetworkBreadcrumbs: false };
+
 export const errorReporting: ErrorReporting = {
   isReady: () => Sentry.getClient() !== undefined,
   // On phones the native layer sends the reports, and this call is all that starts it.
-  init: (options) => Sentry.init({ ...options, beforeBreadcrumb: withoutQuery }),
+  init: (options) => Sentry.init({ ...options, ...NATIVE_OPTIONS, beforeBreadcrumb: withoutQuery }),
   setUser: (user) => Sentry.setUser(user),
   setExtra: (key, value) => Sentry.setExtra(key, value),
   addBreadcrumb: (breadcrumb) => Sentry.addBreadcrumb(breadcrumb),
