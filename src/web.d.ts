@@ -19,6 +19,8 @@ declare module 'react-native' {
     willChange?: string;
   }
   interface TextStyle {
+    caretColor?: string;
     textWrap?: 'balance';
+    WebkitTextStroke?: string;
   }
 }

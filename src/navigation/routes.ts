@@ -376,6 +376,12 @@ export type RouteParams = {
   SCREEN_PERSONAL_SETTING: { isFromDoctorChat?: boolean };
   SCREEN_HELP_CENTRE_QUESTION: { questionAnswerPair: { question: string; answer: string } };
   SCREEN_ACTION_PLAN: { value: string };
+  /** With `forceRefreshAt` the topic is fetched even if it is in the store. Links give texts. */
+  SCREEN_TOPIC_DETAIL: { topicId: number | string; forceRefreshAt?: number | string };
+  SCREEN_GROUP_DETAIL: { groupId: number | string };
+  SCREEN_COMMUNITY_NEW_TOPIC: { group: { id: number; icon: string } };
+  SCREEN_COMMUNITY_TAG_NOT_AVAILABLE: { productKey?: string; country?: string };
+  SCREEN_COMMUNITY_NOTIFICATIONS: { selectedCategory?: 'CommunityHistory' | 'CommunitySettings' };
   SCREEN_EDIT_CYCLE: { cycleId: string | number };
   /** The tab to show first. */
   SCREEN_APP_NOTIFICATIONS: { selectedCategory?: 'History' | 'Settings' };

@@ -71,6 +71,12 @@ export const ENDPOINTS = {
 };
 
 export const COMMUNITY_ENDPOINTS = {
+  TOPICS: `${comApiBaseUrl}/topics`,
+  MY_GROUPS: `${comApiBaseUrl}/groups`,
+  COMMUNITY_POSTS: `${comApiBaseUrl}/comments`,
+  COMMUNITY_USERS: `${comApiBaseUrl}/users`,
+  COMMUNITY_PRODUCT_TAGS: `${comApiBaseUrl}/telehealth/suggestions`,
+  COMMUNITY_NOTIFY_ME: `${comApiBaseUrl}/tagging/notify-me`,
   USER: `${comApiBaseUrl}/me`,
   UPLOAD_IMAGE: `${comApiBaseUrl}/uploads/images`,
   AWARE_COMMUNITY_NOTIFS: `${comApiBaseUrl}/users/aware-notifs`,

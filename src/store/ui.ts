@@ -34,6 +34,9 @@ export type RequestState = {
   firstPage?: boolean;
 };
 
+/** A topic, a comment ("post"), or the author of the one with this id. */
+export type ReportTarget = { type: 'topic' | 'post' | 'user'; id: number; userId: number };
+
 export type LogTab = 'log' | 'symptoms' | 'benefits';
 
 export type UiState = {
@@ -43,6 +46,9 @@ export type UiState = {
   messageBag: MessageBag;
   /** `isShowingAt` is the time of opening, or 0 when closed. */
   logModal: { isShowingAt: number; activeTabKey: LogTab };
+  /** The community's report dialog and topic editor are open while these are set. */
+  reportModal?: ReportTarget;
+  editTopicModal?: { topicId: number };
   isShowGuidelineOverlay: boolean;
   /** A screen that the user must see before anything else. */
   forceShowScreen: string | null;
@@ -100,6 +106,18 @@ const slice = createSlice({
     hideLogModal(state) {
       state.logModal.isShowingAt = 0;
     },
+    showReportModal(state, { payload }: PayloadAction<ReportTarget>) {
+      state.reportModal = payload;
+    },
+    hideReportModal(state) {
+      state.reportModal = undefined;
+    },
+    showEditTopicModal(state, { payload }: PayloadAction<{ topicId: number }>) {
+      state.editTopicModal = payload;
+    },
+    cancelEditTopicModal(state) {
+      state.editTopicModal = undefined;
+    },
     setShowGuidelineOverlay(state, { payload }: PayloadAction<{ value: boolean }>) {
       state.isShowGuidelineOverlay = payload.value;
     },
@@ -152,6 +170,10 @@ export const {
   setIsFlashDisabled,
   showLogModal,
   hideLogModal,
+  showReportModal,
+  hideReportModal,
+  showEditTopicModal,
+  cancelEditTopicModal,
   setShowGuidelineOverlay,
   setForceShowScreen,
   setIsOutDated,

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { HOME_TUTORIAL_TYPE, JOURNEY_TUTORIAL_TYPE } from '#/constants/tutorials';
+import type * as tutorialTypes from '#/constants/tutorials';
 import type { RouteName } from '#/navigation/routes';
 import { ENDPOINTS } from '#/store/endpoints';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
@@ -21,7 +21,7 @@ type TutorialsState = {
   journeyTutorial: { step: number };
 };
 
-type Finished = { data: { type: typeof HOME_TUTORIAL_TYPE | typeof JOURNEY_TUTORIAL_TYPE } };
+type Finished = { data: { type: (typeof tutorialTypes)[keyof typeof tutorialTypes] } };
 
 const api = new ThunkApi('tutorial', createSchema<{ id: RecordId }>('tutorials'));
 

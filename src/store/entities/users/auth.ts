@@ -1,4 +1,5 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { Roles } from '#/constants/accounts';
 import type { FulfilledPayload } from '#/store/sources';
 import type { RootState } from '#/store/state';
 import { updateDidAwareCommunityNotification, updateDidAwareNotification } from './authRequests';
@@ -134,6 +135,9 @@ export const {
 export const authReducer = slice.reducer;
 
 export const getCurrentUser = (state: RootState) => state.auth.currentUser;
+
+export const getIsEmployee = ({ auth }: RootState) =>
+  auth.currentUser.roles.includes(Roles.EMPLOYEE);
 
 /** The key of the user's contraceptive method, if any. */
 export const getMethodKey = ({ auth }: RootState) =>

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { Avatar } from '#/components/elements/Avatar';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import { color } from '#/constants/theme';
+
+type MentionChipProps = { name?: string; picture?: string | null; onPress?: () => void };
+
+/** A member, doctor or group inside a line of text. */
+export function MentionChip({ name, picture, onPress }: MentionChipProps) {
+  const content = (
+    <>
+      <View aria-hidden>
+        <Avatar size={15} uri={picture} containerStyle={styles.avatar} />
+      </View>
+      <Text weight={600} numberOfLines={1} text={name} />
+    </>
+  );
+  return onPress && name ? (
+    <Touchable role="link" onPress={onPress} style={styles.chip}>
+      {content}
+    </Touchable>
+  ) : (
+    <View style={styles.chip}>{content}</View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    height: 22,
+    marginHorizontal: 2,
+    paddingHorizontal: 6,
+    borderRadius: 40,
+    verticalAlign: 'middle',
+    backgroundColor: color.unSelected,
+  },
+  avatar: { marginVertical: 0 },
+});

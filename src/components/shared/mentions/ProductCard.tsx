@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/elements/Icon';
+import { toIconName } from '#/components/elements/icon/IconName';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import { color, palette, spacing } from '#/constants/theme';
+import { useAppSelector } from '#/store';
+import { selectCommunityProductById } from '#/store/entities/community/products';
+import { getCardDestination } from './productDestination';
+import { useOpenProduct } from './useOpenProduct';
+
+type ProductCardProps = { productKey: string; isDoctorChat?: boolean; disabled?: boolean };
+
+export function ProductCard({ productKey, isDoctorChat, disabled }: ProductCardProps) {
+  const product = useAppSelector((state) => selectCommunityProductById(state, productKey));
+  const openProduct = useOpenProduct(getCardDestination);
+
+  return (
+    <Touchable
+      role="link"
+      aria-label={product?.name ?? 'Product'}
+      disabled={disabled}
+      onPress={() => openProduct(product)}
+      style={[styles.card, isDoctorChat && styles.chatCard]}
+    >
+      <View style={styles.circle}>
+        <Icon type="image" name={toIconName(product?.icon ?? 'generic-icon')} size={26} />
+      </View>
+      <View style={styles.texts}>
+        <Text weight={600} text={product?.name} />
+        <Text
+          variant={isDoctorChat ? 'mini' : 'small'}
+          numberOfLines={1}
+          text={product?.shortDescription}
+        />
+      </View>
+      <Icon type="image" name="nolu" size={15} containerStyle={styles.logo} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing[3],
+    minHeight: 66,
+    marginTop: spacing[2],
+    padding: spacing[3],
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: palette.innerBorder,
+    backgroundColor: color.secondaryBackground,
+  },
+  chatCard: { minHeight: 85 },
+  circle: { padding: 9, borderRadius: 22, backgroundColor: palette.white },
+  texts: { flex: 1, paddingLeft: spacing[3], borderLeftWidth: 1, borderColor: palette.innerBorder },
+  logo: { alignSelf: 'flex-start' },
+});

@@ -1,0 +1,71 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { CloseIcon } from '#/components/elements/CloseIcon';
+import { Overlay } from '#/components/elements/Overlay';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { spacing } from '#/constants/theme';
+
+type CommunityDialogProps = PropsWithChildren<{
+  title: string;
+  isVisible: boolean;
+  /** Without it, the dialog has no close icon and ignores presses beside it. */
+  onClose?: () => void;
+  /** Replaces the close icon. */
+  corner?: ReactNode;
+}>;
+
+export const CommunityDialog = ({
+  title,
+  isVisible,
+  onClose,
+  corner,
+  children,
+}: CommunityDialogProps) => (
+  <Overlay label={title} isVisible={isVisible} onBackdropPress={onClose} overlayStyle={styles.box}>
+    {corner ??
+      (onClose && (
+        <Row.R>
+          <CloseIcon onPress={onClose} />
+        </Row.R>
+      ))}
+    <ScrollView
+      alwaysBounceVertical={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.content}
+    >
+      <Text variant="heading" textAlign="center" text={title} />
+      {children}
+    </ScrollView>
+  </Overlay>
+);
+
+type ConfirmDialogProps = CommunityDialogProps & {
+  question: string;
+  onConfirm: () => void;
+  loading?: boolean;
+};
+
+/** Asks before something is lost. The title is also the text of the confirming button. */
+export const ConfirmDialog = ({
+  question,
+  onConfirm,
+  loading,
+  children,
+  ...dialog
+}: ConfirmDialogProps) => (
+  <CommunityDialog {...dialog}>
+    <Text textAlign="center" text={question} />
+    {children}
+    <Text weight="bold" textAlign="center" text="This action cannot be undone" />
+    <Button title={dialog.title} loading={loading} onPress={onConfirm} />
+    <Button type="outline" title="Cancel" onPress={dialog.onClose} />
+  </CommunityDialog>
+);
+
+const styles = StyleSheet.create({
+  box: { width: 400 },
+  // The padding keeps focus outlines inside the scroll area.
+  content: { gap: spacing[4], padding: spacing[1] },
+});

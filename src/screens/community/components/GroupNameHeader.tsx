@@ -1,0 +1,15 @@
+import { StyleSheet } from 'react-native';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { RoundPicture } from './RoundPicture';
+
+type GroupNameHeaderProps = { imageUri: string | undefined; headerText: string | undefined };
+
+export const GroupNameHeader = ({ imageUri, headerText }: GroupNameHeaderProps) => (
+  <Row.C mb={3} style={styles.row}>
+    {imageUri ? <RoundPicture uri={imageUri} size={35} /> : null}
+    {headerText ? <Text variant="title" ml={3} isAutoWrap text={headerText} /> : null}
+  </Row.C>
+);
+
+const styles = StyleSheet.create({ row: { minHeight: 35 } });

@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+import { Loading } from '#/components/elements/Loading';
+import { Text } from '#/components/elements/Text';
+import { TryAgain } from '#/components/elements/TryAgain';
+import { color } from '#/constants/theme';
+import type { PagedList } from './usePagedList';
+
+type ListStatusProps = {
+  list: PagedList;
+  isEmpty: boolean;
+  emptyText?: string;
+  failedText: string;
+  /** Shown while an empty list loads. */
+  placeholder?: ReactNode;
+};
+
+/** The loading, failed or empty state, below a list's rows. */
+export function ListStatus({ list, isEmpty, emptyText, failedText, placeholder }: ListStatusProps) {
+  if (list.hasFailed) return <TryAgain text={failedText} onPress={list.retry} />;
+  if (list.isLoading && isEmpty) return placeholder ?? <Loading my={7} />;
+  if (list.isLoading && !list.isFirstPage) return <Loading my={7} />;
+  if (!isEmpty || !emptyText) return null;
+  return <Text text={emptyText} textAlign="center" color={color.textSecondary} my={7} />;
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { BottomSheet } from '#/components/elements/BottomSheet';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import { color, spacing } from '#/constants/theme';
+import { type SortValue, sortOptions } from '../constants';
+
+type SortBySelectorProps<Value> = {
+  value: Value;
+  values: readonly Value[];
+  onValueChange: (value: Value) => void;
+};
+
+export function SortBySelector<Value extends SortValue>({
+  value,
+  values,
+  onValueChange,
+}: SortBySelectorProps<Value>) {
+  const [isOpen, setIsOpen] = useState(false);
+
+  const choose = (chosen: Value) => {
+    onValueChange(chosen);
+    setIsOpen(false);
+  };
+
+  return (
+    <>
+      <Touchable onPress={() => setIsOpen(true)} style={styles.row}>
+        <Text weight={500} text="Sort by:" />
+        <Text weight={500} color={color.textLighter} text={sortOptions[value].label} />
+        <Icon type="image" name="down-arrow" size={12} />
+      </Touchable>
+      <BottomSheet label="Sort By" isOpen={isOpen} onClose={() => setIsOpen(false)}>
+        <Col px="screen" role="radiogroup" aria-label="Sort By">
+          <Text variant="heading" mb={2} text="Sort By" />
+          {values.map((option) => (
+            <Touchable
+              key={option}
+              role="radio"
+              aria-checked={option === value}
+              onPress={() => choose(option)}
+              style={styles.row}
+            >
+              <Col.X py={3}>
+                <Text variant="subheading" text={sortOptions[option].label} />
+                <Text color={color.textSecondary} text={sortOptions[option].description} />
+              </Col.X>
+              {option === value ? (
+                <Icon name="radio-button-on" size={28} />
+              ) : (
+                <Icon name="radio-button-off" size={28} color={color.dim} />
+              )}
+            </Touchable>
+          ))}
+        </Col>
+      </BottomSheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing[1], minHeight: 44 },
+});

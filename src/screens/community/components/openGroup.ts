@@ -1,0 +1,8 @@
+import { navigate } from '#/navigation/navigate';
+import { trackEvent } from '#/platform/analytics';
+import type { CommunityGroup } from '#/store/entities/community/types';
+
+export function openGroup({ id, name }: CommunityGroup) {
+  navigate('SCREEN_GROUP_DETAIL', { groupId: id });
+  trackEvent('view_group_detail', { groupId: String(id), groupName: name });
+}

@@ -1,0 +1,137 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { Button } from '#/components/elements/Button';
+import { Col } from '#/components/elements/Col';
+import { Input } from '#/components/elements/Input';
+import { Loading } from '#/components/elements/Loading';
+import { Page } from '#/components/elements/Page';
+import { Text } from '#/components/elements/Text';
+import { flattenMentions } from '#/components/shared/mentions/markup';
+import { MESSAGES } from '#/constants/messages';
+import { useDebounce } from '#/hooks/useDebounce';
+import { useParams } from '#/hooks/useParams';
+import { trackEvent } from '#/platform/analytics';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { addTopicMisc } from '#/store/entities/community/topicFlows';
+import { fetchSuggestionTopics, getTopicsSimilar } from '#/store/entities/community/topics';
+import type { Topic } from '#/store/entities/community/types';
+import { requestOK } from '#/store/results';
+import { GroupNameHeader } from '../components/GroupNameHeader';
+import { ListStatus } from '../components/ListStatus';
+import { usePagedList } from '../components/usePagedList';
+import { useSelection } from '../components/useSelection';
+import {
+  COMMUNITY_DESCRIPTION_MIN_CHARS,
+  COMMUNITY_TITLE_MAX_CHARS,
+  COMMUNITY_TITLE_MIN_CHARS,
+  TOPICS_FAILED_TEXT,
+} from '../constants';
+import { TopicListItem } from '../feed/TopicListItem';
+import { TopicSkeleton } from '../feed/TopicSkeleton';
+import { MenuActionsModal } from '../moderation/MenuActionsModal';
+import { PostField } from './PostField';
+import { useSaveTopic } from './useSaveTopic';
+import { Warning } from './Warning';
+
+const isTooShort = (text: string, minimum: number) => text !== '' && text.length < minimum;
+
+export function CommunityNewTopic() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const group = useParams<'SCREEN_COMMUNITY_NEW_TOPIC'>()?.group;
+  const [title, setTitle] = useState('');
+  const [description, setDescription] = useState('');
+  const settledTitle = useDebounce(title, 300);
+  const settledDescription = useDebounce(description, 500);
+  const hasTitle = settledTitle !== '';
+  const suggestions = useAppSelector(getTopicsSimilar);
+  const query = { source: 'SIMILAR', q: settledTitle } as const;
+  const list = usePagedList(fetchSuggestionTopics, query, suggestions, hasTitle);
+  const menu = useSelection<Topic>();
+
+  const { save, isSaving, languageDialog } = useSaveTopic(
+    MESSAGES.CommunityNewTopic.successSubmit,
+    (topic) => {
+      navigation.dispatch(StackActions.replace('SCREEN_TOPIC_DETAIL', { topicId: topic.id }));
+      trackEvent('view_topic_detail', { topicId: String(topic.id), topicName: topic.title });
+    },
+  );
+
+  const similar = hasTitle ? suggestions.data : [];
+  const isDuplicate = similar.some((topic) => topic.title.toLowerCase() === title.toLowerCase());
+  const isComplete =
+    title.length >= COMMUNITY_TITLE_MIN_CHARS &&
+    description.length >= COMMUNITY_DESCRIPTION_MIN_CHARS;
+
+  function submit(groupId: number) {
+    const data = { title, description };
+    save(data, async () => {
+      const result = await dispatch(addTopicMisc({ groupId, data }));
+      return requestOK(result, addTopicMisc) ? result.payload : undefined;
+    });
+  }
+
+  return (
+    <Page px={0}>
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <Col px="screen">
+          <GroupNameHeader imageUri={group?.icon} headerText="New Topic" />
+          <Input
+            isBoxed
+            placeholder="Short title..."
+            maxLength={COMMUNITY_TITLE_MAX_CHARS}
+            renderErrorMessage={false}
+            rightIcon={hasTitle && list.isLoading && <Loading />}
+            value={title}
+            onChangeText={(typed) => setTitle(flattenMentions(typed))}
+          />
+          {isTooShort(settledTitle, COMMUNITY_TITLE_MIN_CHARS) && (
+            <Warning text={`Title must be min. ${COMMUNITY_TITLE_MIN_CHARS} chars`} />
+          )}
+          <PostField value={description} onChange={setDescription} />
+          {description !== '' && title === '' && <Warning text="Topic title is required!" />}
+          {isTooShort(settledDescription, COMMUNITY_DESCRIPTION_MIN_CHARS) && (
+            <Warning text={`Content must be min. ${COMMUNITY_DESCRIPTION_MIN_CHARS} chars`} />
+          )}
+          {isDuplicate && (
+            <Warning text="This topic already exists! Pick a different one or visit the existing topic." />
+          )}
+          <Text weight="semiBold" my={5}>
+            Here are some similar existing topics based on your keywords:
+          </Text>
+          {similar.map(({ id }) => (
+            <TopicListItem key={id} topicId={id} onPressThreeDots={menu.open} />
+          ))}
+          {hasTitle && (
+            <ListStatus
+              list={list}
+              isEmpty={similar.length === 0}
+              failedText={TOPICS_FAILED_TEXT}
+              placeholder={<TopicSkeleton />}
+            />
+          )}
+        </Col>
+      </ScrollView>
+      <Button
+        title="Submit"
+        mx="screen"
+        mt={2}
+        disabled={isDuplicate || !isComplete}
+        loading={isSaving}
+        onPress={() => group && submit(group.id)}
+      />
+      <BottomSafeAreaView />
+      {menu.item && (
+        <MenuActionsModal
+          item={menu.item}
+          isOpen={menu.isOpen}
+          onClose={menu.close}
+          canHide={false}
+        />
+      )}
+      {languageDialog}
+    </Page>
+  );
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
+import { Overlay } from '#/components/elements/Overlay';
+import { SearchBar } from '#/components/elements/SearchBar';
+import { MESSAGES } from '#/constants/messages';
+import { spacing } from '#/constants/theme';
+import { useDebounce } from '#/hooks/useDebounce';
+import { useAppSelector } from '#/store';
+import { fetchAllGroups, groupLists } from '#/store/entities/community/groups';
+import type { CommunityGroup } from '#/store/entities/community/types';
+import { GroupRow } from '../components/GroupRow';
+import { ListStatus } from '../components/ListStatus';
+import { usePagedList } from '../components/usePagedList';
+import { GROUP_SEARCH_PLACEHOLDER, GROUPS_FAILED_TEXT } from '../constants';
+
+const SEARCH_DELAY_MS = 100;
+
+/** Opens after "g/". Once closed, it stays closed until it is mounted again. */
+export function GroupPicker({ onPick }: { onPick: (group: CommunityGroup) => void }) {
+  const [isVisible, setIsVisible] = useState(true);
+  const [text, setText] = useState('');
+  const q = useDebounce(text, SEARCH_DELAY_MS);
+  const groups = useAppSelector(groupLists.PICKER);
+  const list = usePagedList(fetchAllGroups, { source: 'PICKER', limit: 30, q }, groups);
+  const close = () => setIsVisible(false);
+
+  return (
+    <Overlay
+      label="Mention a group"
+      isVisible={isVisible}
+      onBackdropPress={close}
+      overlayStyle={styles.box}
+    >
+      <SearchBar
+        autoFocus
+        placeholder={GROUP_SEARCH_PLACEHOLDER}
+        leftIcon={<HeaderBackIcon size={22} onPress={close} />}
+        value={text}
+        onChangeText={setText}
+      />
+      <FlatList
+        data={groups.data}
+        renderItem={({ item }) => <GroupRow group={item} onPress={() => onPick(item)} />}
+        ListFooterComponent={
+          <ListStatus
+            list={list}
+            isEmpty={groups.data.length === 0}
+            emptyText={MESSAGES.GroupsManage.noGroupMatchSearch}
+            failedText={GROUPS_FAILED_TEXT}
+          />
+        }
+        refreshing={list.isRefreshing}
+        onRefresh={() => list.refresh()}
+        onEndReached={list.loadMore}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.rows}
+      />
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: 400, height: 420 },
+  rows: { padding: spacing[2] },
+});

@@ -1,0 +1,46 @@
+import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { color } from '#/constants/theme';
+import type { MentionInputProps } from './MentionInput.types';
+import { getMentionStyle, mentionStyles } from './mentionStyles';
+
+/** Keeps an empty last line as high as any other. */
+const ZERO_WIDTH_SPACE = '\u200b';
+
+/**
+ * A textarea cannot style parts of its text, so a transparent one lies over a styled copy.
+ * The copy sets the height, and both scroll together.
+ */
+export const MentionInput = ({ parsed, minHeight, maxHeight, ...props }: MentionInputProps) => (
+  <ScrollView style={[styles.scroller, { maxHeight }]}>
+    <View style={{ minHeight }}>
+      <Text aria-hidden style={mentionStyles.text}>
+        {parsed.parts.map(({ text, data, position }) =>
+          data ? (
+            <Text
+              key={`${position.start}${data.original}`}
+              style={[getMentionStyle(data), styles.bold]}
+            >
+              {text}
+            </Text>
+          ) : (
+            text
+          ),
+        )}
+        {ZERO_WIDTH_SPACE}
+      </Text>
+      <TextInput
+        {...props}
+        multiline
+        value={parsed.plainText}
+        style={[mentionStyles.text, StyleSheet.absoluteFill, styles.field]}
+      />
+    </View>
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  scroller: { flexGrow: 0 },
+  field: { color: color.transparent, caretColor: color.text, overflow: 'hidden', outlineWidth: 0 },
+  // A bold face is wider, and the caret would drift away from the letters.
+  bold: { WebkitTextStroke: '0.5px' },
+});

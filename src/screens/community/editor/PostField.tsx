@@ -1,0 +1,55 @@
+import { type PropsWithChildren, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Col } from '#/components/elements/Col';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import { color, palette } from '#/constants/theme';
+import { useAppSelector } from '#/store';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { COMMUNITY_DESCRIPTION_MAX_CHARS, DEFAULT_COMMUNITY_DISPLAY_NAME } from '../constants';
+import { ChangeDisplayNameModal } from '../settings/ChangeDisplayName';
+import { CommandInput } from './CommandInput';
+
+type PostFieldProps = PropsWithChildren<{ value: string; onChange: (value: string) => void }>;
+
+/** The text of a topic, above the name that it is posted under and its length. */
+export function PostField({ value, onChange, children }: PostFieldProps) {
+  const { communityUserName } = useAppSelector(getCurrentUser);
+  const [isRenaming, setIsRenaming] = useState(false);
+
+  return (
+    <Col mt={4} px="component" style={styles.box}>
+      <CommandInput
+        placeholder="Write your post here..."
+        maxLength={COMMUNITY_DESCRIPTION_MAX_CHARS}
+        minHeight={160}
+        value={value}
+        onChange={onChange}
+      />
+      {children}
+      <Row.LR>
+        <Touchable onPress={() => setIsRenaming(true)} style={styles.name}>
+          <Text variant="small" weight="semiBold" color={color.textLighter} numberOfLines={1}>
+            {`Posting as: ${communityUserName || DEFAULT_COMMUNITY_DISPLAY_NAME}`}
+          </Text>
+        </Touchable>
+        <Text variant="small" color={color.textSecondary} ml={3} style={styles.count}>
+          {`${value.length} / ${COMMUNITY_DESCRIPTION_MAX_CHARS} chars`}
+        </Text>
+      </Row.LR>
+      <ChangeDisplayNameModal isVisible={isRenaming} onClose={() => setIsRenaming(false)} />
+    </Col>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: color.line,
+    backgroundColor: palette.white,
+  },
+  name: { flexShrink: 1, justifyContent: 'center', minHeight: 44 },
+  count: { flexShrink: 0 },
+});

@@ -1,0 +1,95 @@
+import { diffArrays } from 'diff/lib/diff/array.js';
+import {
+  getMentionValue,
+  type MentionPart,
+  type MentionTrigger,
+  type ParsedValue,
+  replaceMentionValues,
+  TRIGGER_MENTION_PRODUCT,
+} from '#/components/shared/mentions/markup';
+
+/** Offsets in the shown text, in UTF-16 code units. */
+export type Selection = { start: number; end: number };
+
+const ALLOWED_SPACES_COUNT = 1;
+
+const getValueFromParts = (parts: MentionPart[]) =>
+  parts.map(({ data, text }) => data?.original ?? text).join('');
+
+/** The stored text behind a range of the shown text. A mention that is cut becomes plain text. */
+function sliceValue(parts: MentionPart[], from: number, to: number) {
+  return parts
+    .map(({ text, data, position: { start, end } }) => {
+      if (end <= from || start >= to) return '';
+      const isWhole = start >= from && end <= to;
+      return data && isWhole ? data.original : text.slice(Math.max(from - start, 0), to - start);
+    })
+    .join('');
+}
+
+/** Maps an edit of the shown text onto the stored text. */
+export function generateValueFromPartsAndChangedText(
+  { parts, plainText }: ParsedValue,
+  changedText: string,
+) {
+  let cursor = 0;
+  let value = '';
+  // `diffChars` counts code points, but positions are in UTF-16 code units.
+  for (const run of diffArrays(plainText.split(''), changedText.split(''))) {
+    if (run.added) {
+      value += run.value.join('');
+      continue;
+    }
+    if (!run.removed) value += sliceValue(parts, cursor, cursor + run.count);
+    cursor += run.count;
+  }
+  return value;
+}
+
+/** What has been typed between the trigger and the caret, or nothing outside a trigger word. */
+export function getSuggestionKeyword(
+  { parts, plainText }: ParsedValue,
+  { start, end: caret }: Selection,
+  trigger: MentionTrigger,
+) {
+  const part = parts.find(({ position }) => position.start < caret && caret <= position.end);
+  if (start !== caret || !part || part.data) return undefined;
+
+  const triggerAt = plainText.lastIndexOf(trigger, caret);
+  if (triggerAt < part.position.start) return undefined;
+  if (triggerAt > 0 && !/\s/.test(plainText.charAt(triggerAt - 1))) return undefined;
+
+  const typed = plainText.slice(triggerAt, caret);
+  const spaces = typed.split(' ').length - 1;
+  if (typed.includes('\n') || spaces > ALLOWED_SPACES_COUNT) return undefined;
+  return typed.slice(trigger.length);
+}
+
+/** Replaces the trigger and keyword before the caret with a mention; nothing if there is none. */
+export function generateValueWithAddedSuggestion(
+  { parts }: ParsedValue,
+  { end: caret }: Selection,
+  trigger: MentionTrigger,
+  suggestion: { id: string | number; name: string },
+) {
+  const index = parts.findIndex(({ position }) => position.start <= caret && caret <= position.end);
+  const part = parts[index];
+  if (!part) return undefined;
+  const keywordEnd = caret - part.position.start;
+  const triggerAt = part.text.lastIndexOf(trigger, keywordEnd);
+  if (triggerAt < 0) return undefined;
+
+  return (
+    getValueFromParts(parts.slice(0, index)) +
+    part.text.slice(0, triggerAt) +
+    getMentionValue(trigger, suggestion) +
+    part.text.slice(keywordEnd) +
+    getValueFromParts(parts.slice(index + 1))
+  );
+}
+
+/** Products are shown as cards or chips, never inside a text field. */
+export const removeProductMentions = (value: string) =>
+  replaceMentionValues(value, ({ trigger, original }) =>
+    trigger.toLowerCase() === TRIGGER_MENTION_PRODUCT ? '' : original,
+  );

@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+import {
+  type MentionData,
+  TRIGGER_MENTION_GROUP,
+  TRIGGER_MENTION_TOPIC,
+} from '#/components/shared/mentions/markup';
+import { color, fontFaces, palette } from '#/constants/theme';
+
+export const mentionStyles = StyleSheet.create({
+  text: {
+    paddingHorizontal: 0,
+    paddingVertical: 10,
+    fontFamily: fontFaces.normal,
+    fontSize: 14,
+    lineHeight: 22,
+    color: color.text,
+  },
+  link: { color: palette.fadedMention },
+  tag: { backgroundColor: color.unSelected },
+});
+
+export const getMentionStyle = ({ trigger }: MentionData) =>
+  trigger === TRIGGER_MENTION_GROUP || trigger === TRIGGER_MENTION_TOPIC
+    ? mentionStyles.link
+    : mentionStyles.tag;

@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+import { shallowEqual } from 'react-redux';
+import { ButtonLink } from '#/components/elements/ButtonLink';
+import { Col } from '#/components/elements/Col';
+import { Row } from '#/components/elements/Row';
+import { SectionTitle } from '#/components/shared/SectionTitle';
+import { useRefreshPage } from '#/hooks/useRefreshPage';
+import { navigate } from '#/navigation/navigate';
+import { useAppSelector } from '#/store';
+import { FEEDS, type Feed, getFeedQuery } from '#/store/entities/community/feeds';
+import { fetchExploreGroups, fetchMyGroups, groupLists } from '#/store/entities/community/groups';
+import { selectTopicSource } from '#/store/entities/community/topics';
+import { refreshRegistry } from '#/store/refreshRegistry';
+import { ListStatus } from '../components/ListStatus';
+import { usePagedList } from '../components/usePagedList';
+import { GROUPS_FAILED_TEXT } from '../constants';
+import { FeedControls } from './FeedControls';
+import { GroupsCarousel } from './GroupsCarousel';
+import { TopicList } from './TopicList';
+
+const SECTIONS = {
+  HOME: {
+    title: 'My Feed',
+    groupsTitle: 'My Groups',
+    noGroupsText: 'You have not joined any groups yet!',
+    groupSource: 'MY_GROUPS',
+    fetchGroups: fetchMyGroups,
+  },
+  EXPLORE: {
+    title: 'Trending',
+    groupsTitle: 'Top Groups',
+    noGroupsText: 'Woohoo! You have joined all the existing groups.',
+    groupSource: 'EXPLORE_GROUPS',
+    fetchGroups: fetchExploreGroups,
+  },
+} as const;
+
+/** The content of the Home or Explore tab: a carousel of groups above the topics. */
+export function CommunityFeed({ feed }: { feed: Feed }) {
+  const { request, filter, tab } = FEEDS[feed];
+  const { title, groupsTitle, noGroupsText, groupSource, fetchGroups } = SECTIONS[feed];
+  const query = useAppSelector((state) => getFeedQuery(state, feed), shallowEqual);
+  const topics = useAppSelector((state) => selectTopicSource(state, feed));
+  const groups = useAppSelector(groupLists[groupSource]);
+  const topicList = usePagedList(request, query, topics);
+  const groupList = usePagedList(fetchGroups, { source: groupSource }, groups);
+
+  const refresh = () => topicList.refresh(feed === 'HOME' ? groupList.refresh : undefined);
+  const refreshWhenDue = useEffectEvent(refresh);
+  useRefreshPage(tab);
+  useEffect(() => {
+    refreshRegistry.setPersistedActions(tab, [() => refreshWhenDue()]);
+    return () => refreshRegistry.setPersistedActions(tab, []);
+  }, [tab]);
+
+  const header = (
+    <>
+      <Row.LR pl="screen" pr={2} mt={2}>
+        <SectionTitle text={groupsTitle} />
+        <ButtonLink title="See all" onPress={() => navigate('SCREEN_COMMUNITY_MANAGE_GROUP')} />
+      </Row.LR>
+      {groups.data.length > 0 ? (
+        <GroupsCarousel groups={groups.data} />
+      ) : (
+        <Col px="screen" style={styles.noGroups}>
+          <ListStatus
+            list={groupList}
+            isEmpty
+            emptyText={noGroupsText}
+            failedText={GROUPS_FAILED_TEXT}
+          />
+        </Col>
+      )}
+      <FeedControls title={query.q ? 'Search Results' : title} filter={filter} />
+    </>
+  );
+
+  return (
+    <TopicList
+      ids={topics?.allIds}
+      query={query}
+      list={topicList}
+      header={header}
+      onRefresh={refresh}
+    />
+  );
+}
+
+// As high as the carousel, so that the feed does not move when the groups arrive.
+const styles = StyleSheet.create({ noGroups: { justifyContent: 'center', minHeight: 128 } });

@@ -1,0 +1,143 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Col } from '#/components/elements/Col';
+import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
+import { Icon } from '#/components/elements/Icon';
+import { Row } from '#/components/elements/Row';
+import { SearchBar } from '#/components/elements/SearchBar';
+import { Touchable } from '#/components/elements/Touchable';
+import { flattenMentions } from '#/components/shared/mentions/markup';
+import { COMMUNITY_NOTIFICATIONS_HISTORY } from '#/constants/notifications';
+import { DID_AWARE_COMMUNITY_NOTIFICATION } from '#/constants/storageKeys';
+import { color, palette, spacing } from '#/constants/theme';
+import { useAppForeground } from '#/hooks/useAppForeground';
+import { useDebounce } from '#/hooks/useDebounce';
+import { navigate } from '#/navigation/navigate';
+import { savedValues } from '#/platform/savedValues';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { attempt } from '#/store/attempt';
+import { setHeaderSearchBarGroupValue } from '#/store/entities/community/groups';
+import { setHeaderSearchBarValue } from '#/store/entities/community/topics';
+import { getCurrentUser, setDidAwareCommunityNotification } from '#/store/entities/users/auth';
+import { RoundPicture } from '../components/RoundPicture';
+import { GROUP_SEARCH_PLACEHOLDER, TOPIC_SEARCH_PLACEHOLDER } from '../constants';
+
+const SEARCH_DELAY_MS = 100;
+
+function OwnPicture() {
+  const { profilePictureUrl, $avatarPlaceholder } = useAppSelector(getCurrentUser);
+  return <RoundPicture uri={profilePictureUrl} title={$avatarPlaceholder} size={48} />;
+}
+
+function NotificationsButton() {
+  const dispatch = useAppDispatch();
+  const { didAwareCommunityNotification: isSeen = false } = useAppSelector(getCurrentUser);
+
+  // A push that arrives in the background can only write to the device's storage.
+  useEffect(() => {
+    attempt('saving the community notification flag', () =>
+      savedValues.set(DID_AWARE_COMMUNITY_NOTIFICATION, isSeen),
+    );
+  }, [isSeen]);
+  useAppForeground(() =>
+    attempt('reading the community notification flag', async () => {
+      const saved = await savedValues.get(DID_AWARE_COMMUNITY_NOTIFICATION);
+      dispatch(setDidAwareCommunityNotification(saved ?? false));
+    }),
+  );
+
+  const open = () =>
+    navigate('SCREEN_COMMUNITY_NOTIFICATIONS', {
+      selectedCategory: COMMUNITY_NOTIFICATIONS_HISTORY,
+    });
+
+  return (
+    <Touchable aria-label={`Community notifications${isSeen ? '' : ', new'}`} onPress={open}>
+      <OwnPicture />
+      <Icon
+        type="image"
+        name={isSeen ? 'active-dot' : 'red-dot'}
+        size={15}
+        containerStyle={styles.dot}
+      />
+    </Touchable>
+  );
+}
+
+/** The header of the feeds, where it searches topics, and of group management. */
+export function CommunityHeader({ mode }: { mode: 'topics' | 'groups' }) {
+  const dispatch = useAppDispatch();
+  const { top } = useSafeAreaInsets();
+  const [text, setText] = useState('');
+  const search = useDebounce(text, SEARCH_DELAY_MS);
+  const isTopics = mode === 'topics';
+  const setSearch = isTopics ? setHeaderSearchBarValue : setHeaderSearchBarGroupValue;
+
+  useEffect(() => {
+    dispatch(setSearch(search));
+  }, [dispatch, setSearch, search]);
+
+  return (
+    <Col px="screen" pb={2} style={[styles.header, { paddingTop: top }]}>
+      <Row.LR py={3}>
+        <Row.L>
+          {!isTopics && (
+            <Col style={styles.back}>
+              <HeaderBackIcon />
+            </Col>
+          )}
+          <Icon
+            type="image"
+            name="nolu-community"
+            width={130}
+            height={48}
+            aria-label="Nolu Community"
+          />
+        </Row.L>
+        <Row.R style={styles.shortcuts}>
+          <Icon
+            type="image"
+            name="community-language-setting"
+            size={26}
+            aria-label="Language settings"
+            onPress={() => navigate('SCREEN_COMMUNITY_LANGUAGE_SETTING')}
+          />
+          <Icon
+            type="image"
+            name="community-setting"
+            size={26}
+            aria-label="Community settings"
+            onPress={() => navigate('SCREEN_COMMUNITY_SETTING')}
+          />
+          {isTopics ? (
+            <NotificationsButton />
+          ) : (
+            <Touchable aria-label="Profile" onPress={() => navigate('STACK_SETTINGS')}>
+              <OwnPicture />
+            </Touchable>
+          )}
+        </Row.R>
+      </Row.LR>
+      <SearchBar
+        placeholder={isTopics ? TOPIC_SEARCH_PLACEHOLDER : GROUP_SEARCH_PLACEHOLDER}
+        value={text}
+        onChangeText={(typed) => setText(flattenMentions(typed))}
+      />
+    </Col>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { backgroundColor: color.secondaryBackground },
+  back: { marginLeft: -spacing[3] },
+  shortcuts: { gap: 18 },
+  dot: {
+    position: 'absolute',
+    right: -2,
+    bottom: -2,
+    padding: 1,
+    borderRadius: 10,
+    backgroundColor: palette.white,
+  },
+});

@@ -1,0 +1,87 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type PropsWithChildren, useEffect } from 'react';
+import { Col } from '#/components/elements/Col';
+import { Page } from '#/components/elements/Page';
+import { ScreenLoading } from '#/components/elements/ScreenLoading';
+import { TryAgain } from '#/components/elements/TryAgain';
+import { COMMUNITY_LANGUAGE_TUTORIAL_TYPE, COMMUNITY_TUTORIAL_TYPE } from '#/constants/tutorials';
+import { useRequestState } from '#/hooks/useRequestState';
+import { trackCustomAttributesMoE } from '#/platform/marketing';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { fetchAllGroups, groupLists } from '#/store/entities/community/groups';
+import { fetchCommunityLanguage } from '#/store/entities/community/languages';
+import { fetchCommunityProductsForListComment } from '#/store/entities/community/products';
+import { fetchAllUsers, fetchCommunityDoctorOnTopic } from '#/store/entities/community/tags';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { fetchUserCommunityInfo, getHasCommunityInfo } from '#/store/entities/users/users';
+import { CommunityTutorial } from '../tutorials/CommunityTutorial';
+import { CommunityFeed } from './CommunityFeed';
+import { LanguageFilterModal } from './LanguageFilterModal';
+
+/** The feeds stay closed, and request nothing, until her community profile has arrived. */
+function FeedPage({ children }: PropsWithChildren) {
+  const dispatch = useAppDispatch();
+  const hasCommunityInfo = useAppSelector(getHasCommunityInfo);
+  const { loading } = useRequestState(fetchUserCommunityInfo);
+
+  if (hasCommunityInfo) return <Page px={0}>{children}</Page>;
+  return (
+    <Page>
+      {loading ? (
+        <ScreenLoading />
+      ) : (
+        <Col.C.X>
+          <TryAgain
+            text="No service available, please try again later."
+            onPress={() => dispatch(fetchUserCommunityInfo())}
+          />
+        </Col.C.X>
+      )}
+    </Page>
+  );
+}
+
+function Home() {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const { turtorials } = useAppSelector(getCurrentUser);
+  const isTutorialDue = turtorials[COMMUNITY_TUTORIAL_TYPE]?.active;
+  const isAnnouncementDue = !isTutorialDue && turtorials[COMMUNITY_LANGUAGE_TUTORIAL_TYPE]?.active;
+
+  // Lists that mentions and the other community pages read.
+  useEffect(() => {
+    dispatch(fetchCommunityLanguage());
+    dispatch(fetchCommunityProductsForListComment());
+    dispatch(fetchCommunityDoctorOnTopic());
+    dispatch(fetchAllUsers());
+    dispatch(fetchAllGroups({ source: 'ALL_GROUPS' }));
+  }, [dispatch]);
+
+  return (
+    <>
+      <CommunityFeed feed="HOME" />
+      {isFocused && isTutorialDue && <CommunityTutorial />}
+      {isFocused && isAnnouncementDue && <LanguageFilterModal />}
+    </>
+  );
+}
+
+export function CommunityMainScreen() {
+  const groupCount = useAppSelector((state) => groupLists.MY_GROUPS(state).data.length);
+
+  useEffect(() => {
+    trackCustomAttributesMoE('COMMUNITY_GROUP_JOINED', groupCount);
+  }, [groupCount]);
+
+  return (
+    <FeedPage>
+      <Home />
+    </FeedPage>
+  );
+}
+
+export const CommunityExploreScreen = () => (
+  <FeedPage>
+    <CommunityFeed feed="EXPLORE" />
+  </FeedPage>
+);

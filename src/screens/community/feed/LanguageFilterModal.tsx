@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { Button } from '#/components/elements/Button';
+import { Icon } from '#/components/elements/Icon';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { color } from '#/constants/theme';
+import { COMMUNITY_LANGUAGE_TUTORIAL_TYPE } from '#/constants/tutorials';
+import { useBusy } from '#/hooks/useBusy';
+import { navigate } from '#/navigation/navigate';
+import { useAppDispatch } from '#/store';
+import { updateTutorialMisc } from '#/store/entities/app/tutorials';
+import { requestOK } from '#/store/results';
+import { CommunityDialog } from '../components/CommunityDialog';
+
+/** The one-time announcement of the language filters. */
+export function LanguageFilterModal() {
+  const dispatch = useAppDispatch();
+  const [isVisible, setIsVisible] = useState(true);
+  const { isBusy, run } = useBusy();
+
+  async function submit() {
+    const data = { type: COMMUNITY_LANGUAGE_TUTORIAL_TYPE } as const;
+    if (!requestOK(await dispatch(updateTutorialMisc({ data })), updateTutorialMisc)) return;
+    setIsVisible(false);
+    navigate('SCREEN_COMMUNITY_LANGUAGE_SETTING');
+  }
+
+  const kicker = (
+    <Text variant="subheading" color={color.textLighter} textAlign="center" mt={2}>
+      New Feature Announcement
+    </Text>
+  );
+
+  return (
+    <CommunityDialog title="Language Filters" isVisible={isVisible} corner={kicker}>
+      <Text textAlign="center">
+        You can now choose to only show community topics in certain languages. Simply tap the icon
+        to open language settings.
+      </Text>
+      <Row.C my={2}>
+        <Icon type="image" name="community-language-setting" size={60} />
+      </Row.C>
+      <Button title="Manage language settings" loading={isBusy} onPress={() => run(submit)} />
+    </CommunityDialog>
+  );
+}

@@ -1,0 +1,112 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import {
+  TRIGGER_MENTION_GROUP,
+  TRIGGER_MENTION_GROUP_TAG,
+  TRIGGER_MENTION_PRODUCT,
+  TRIGGER_MENTION_TOPIC,
+} from '#/components/shared/mentions/markup';
+import { ParseMentionValues } from '#/components/shared/mentions/ParseMentionValues';
+import { color } from '#/constants/theme';
+import { navigate } from '#/navigation/navigate';
+import { trackEvent } from '#/platform/analytics';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { toggleTopicLike } from '#/store/entities/community/topicFlows';
+import { selectTopicById } from '#/store/entities/community/topics';
+import type { Topic } from '#/store/entities/community/types';
+import { getIsEmployee } from '#/store/entities/users/auth';
+import type { RecordId } from '#/store/schema';
+import { fromNowShortHand } from '#/utils/fromNowShortHand';
+import { AttachedImage } from '../components/AttachedImage';
+import { AuthorName, useIsOwn } from '../components/AuthorName';
+import { CountButton, LikeButton, MoreButton } from '../components/ItemActions';
+import { RoundPicture } from '../components/RoundPicture';
+
+const TRIGGERS = [
+  TRIGGER_MENTION_GROUP,
+  TRIGGER_MENTION_TOPIC,
+  TRIGGER_MENTION_GROUP_TAG,
+  TRIGGER_MENTION_PRODUCT,
+] as const;
+
+function TitleBadge({ topic }: { topic: Topic }) {
+  if (topic.commentedByDoctor || topic.user.role.name === 'Doctor') {
+    return <Icon type="image" name="green-doctor-symbol" size={18} ml={2} aria-label="Doctor" />;
+  }
+  return topic.isPinned && <Icon type="image" name="pinned" size={16} ml={2} aria-label="Pinned" />;
+}
+
+type TopicRowProps = { topic: Topic; onPressThreeDots: (topic: Topic) => void };
+
+function TopicRow({ topic, onPressThreeDots }: TopicRowProps) {
+  const dispatch = useAppDispatch();
+  const isEmployee = useAppSelector(getIsEmployee);
+  const isOwn = useIsOwn(topic);
+  const { id, title, user, group, commentsByDoctor } = topic;
+
+  function open() {
+    navigate('SCREEN_TOPIC_DETAIL', { topicId: id });
+    trackEvent('view_topic_detail', { topicId: String(id), topicName: title });
+  }
+
+  return (
+    <Col role="article" aria-label={title} pt={5} pb={2} style={styles.row}>
+      <Row.L mb={1}>
+        <Touchable onPress={open} style={styles.shrinking}>
+          <Text variant="subheading" text={title} />
+        </Touchable>
+        <TitleBadge topic={topic} />
+      </Row.L>
+      {/* Not a button of its own: it holds links, and the title does the same. */}
+      <Pressable accessible={false} tabIndex={-1} onPress={open}>
+        <ParseMentionValues value={topic.description} triggers={TRIGGERS} />
+      </Pressable>
+      <AttachedImage images={topic.images} />
+      <Row.LR mt={2}>
+        <RoundPicture uri={user.profilePictureUrl} size={32} />
+        <Col.X ml={2}>
+          <AuthorName user={user} isOwn={isOwn} />
+          <Row>
+            <Text variant="small" color={color.textSecondary} numberOfLines={1} isAutoWrap>
+              {group.name}
+            </Text>
+            <Text variant="small" color={color.textSecondary} style={styles.age}>
+              {` • ${fromNowShortHand(topic.createdAt)}`}
+            </Text>
+          </Row>
+        </Col.X>
+        {!topic.isPinned && <MoreButton onPress={() => onPressThreeDots(topic)} />}
+        <CountButton
+          label="Replies"
+          icon="comment"
+          count={topic.statistic.commentCount}
+          onPress={open}
+        />
+        <LikeButton item={topic} onPress={() => dispatch(toggleTopicLike(topic))} />
+      </Row.LR>
+      {isEmployee && commentsByDoctor > 0 && (
+        <Row.R mb={1}>
+          <Icon type="image" name="stethoscope" size={16} mr={1} />
+          <Text variant="small" weight="semiBold" text={`${commentsByDoctor} provider replies`} />
+        </Row.R>
+      )}
+    </Col>
+  );
+}
+
+type TopicListItemProps = Omit<TopicRowProps, 'topic'> & { topicId: RecordId };
+
+export function TopicListItem({ topicId, onPressThreeDots }: TopicListItemProps) {
+  const topic = useAppSelector((state) => selectTopicById(state, topicId));
+  return topic ? <TopicRow topic={topic} onPressThreeDots={onPressThreeDots} /> : null;
+}
+
+const styles = StyleSheet.create({
+  row: { borderTopWidth: 1, borderColor: color.line },
+  shrinking: { flexShrink: 1 },
+  age: { flexShrink: 0 },
+});

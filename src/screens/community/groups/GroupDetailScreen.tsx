@@ -1,0 +1,129 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { Button } from '#/components/elements/Button';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import { Page } from '#/components/elements/Page';
+import { SearchBar } from '#/components/elements/SearchBar';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import { flattenMentions } from '#/components/shared/mentions/markup';
+import { color, palette, spacing } from '#/constants/theme';
+import { useBusy } from '#/hooks/useBusy';
+import { useDebounce } from '#/hooks/useDebounce';
+import { useParams } from '#/hooks/useParams';
+import { navigate } from '#/navigation/navigate';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { toggleMembership } from '#/store/entities/community/groupFlows';
+import { fetchGroup, selectCommunityGroupById } from '#/store/entities/community/groups';
+import {
+  fetchTopicsByGroupId,
+  groupSource,
+  selectTopicSource,
+  selectTopics,
+} from '#/store/entities/community/topics';
+import type { CommunityGroup } from '#/store/entities/community/types';
+import { GroupNameHeader } from '../components/GroupNameHeader';
+import { MissingRecord } from '../components/MissingRecord';
+import { usePagedList } from '../components/usePagedList';
+import { TOPIC_SEARCH_PLACEHOLDER } from '../constants';
+import { FeedControls } from '../feed/FeedControls';
+import { TopicList } from '../feed/TopicList';
+
+const SEARCH_DELAY_MS = 300;
+
+function MembershipButton({ group }: { group: CommunityGroup }) {
+  const dispatch = useAppDispatch();
+  const { run } = useBusy();
+  return (
+    <Touchable onPress={() => run(() => dispatch(toggleMembership(group)))} style={styles.member}>
+      <Text variant="subheading" color={color.textLighter}>
+        {group.isJoined ? 'Leave Group' : 'Join Group'}
+      </Text>
+      <Icon type="image" name={group.isJoined ? 'leave-group' : 'plus-join-group'} />
+    </Touchable>
+  );
+}
+
+function GroupDetail({ group }: { group: CommunityGroup }) {
+  const [text, setText] = useState('');
+  const q = useDebounce(text, SEARCH_DELAY_MS);
+  const source = groupSource(group.id);
+  const topics = useAppSelector((state) => selectTopicSource(state, source));
+  const orderBy = useAppSelector((state) => selectTopics(state).topicSortBy);
+  const filters = useAppSelector((state) => selectTopics(state).topicFilters);
+  const commentedByDoctor = filters.hasDoctorComments;
+  const query = { source, groupId: group.id, q, orderBy, commentedByDoctor };
+  const list = usePagedList(fetchTopicsByGroupId, query, topics);
+
+  const header = (
+    <>
+      <Col px="screen" mb={2}>
+        <GroupNameHeader imageUri={group.icon} headerText={group.name} />
+        <MembershipButton group={group} />
+        <SearchBar
+          placeholder={TOPIC_SEARCH_PLACEHOLDER}
+          value={text}
+          onChangeText={(typed) => setText(flattenMentions(typed))}
+        />
+      </Col>
+      <FeedControls title="Topics" filter="hasDoctorComments" />
+    </>
+  );
+
+  return (
+    <Page px={0}>
+      <TopicList
+        ids={topics?.allIds}
+        query={query}
+        list={list}
+        header={header}
+        bottomSpace={96}
+        onRefresh={() => list.refresh()}
+      />
+      <Col style={styles.floating}>
+        <Button
+          title={group.isJoined ? 'Start a new topic' : 'Join this group to post a topic'}
+          icon={<Icon name="pencil" size={18} color={palette.white} />}
+          disabled={!group.isJoined}
+          buttonStyle={[styles.newTopic, !group.isJoined && styles.disabled]}
+          onPress={() => navigate('SCREEN_COMMUNITY_NEW_TOPIC', { group })}
+        />
+        <BottomSafeAreaView />
+      </Col>
+    </Page>
+  );
+}
+
+export function GroupDetailScreen() {
+  const dispatch = useAppDispatch();
+  const id = Number(useParams<'SCREEN_GROUP_DETAIL'>()?.groupId);
+  const group = useAppSelector((state) => selectCommunityGroupById(state, id));
+  const isMissing = !group;
+
+  useEffect(() => {
+    if (isMissing) dispatch(fetchGroup({ id }));
+  }, [dispatch, id, isMissing]);
+
+  if (group) return <GroupDetail key={id} group={group} />;
+  return (
+    <MissingRecord noun="group" request={fetchGroup} onRetry={() => dispatch(fetchGroup({ id }))} />
+  );
+}
+
+const styles = StyleSheet.create({
+  member: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: spacing[2],
+    minHeight: 44,
+    marginTop: -spacing[2],
+    marginBottom: spacing[2],
+  },
+  floating: { position: 'absolute', bottom: spacing[1], alignSelf: 'center' },
+  newTopic: { borderRadius: 24, paddingHorizontal: spacing[6] },
+  // Opaque, because topics scroll beneath it.
+  disabled: { backgroundColor: palette.blackSecondary },
+});

@@ -1,0 +1,100 @@
+import { useEffect } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { Col } from '#/components/elements/Col';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import { DID_AWARE_COMMUNITY_NOTIFICATION } from '#/constants/storageKeys';
+import { color, palette, spacing } from '#/constants/theme';
+import { navigate } from '#/navigation/navigate';
+import { savedValues } from '#/platform/savedValues';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { attempt } from '#/store/attempt';
+import {
+  fetchCommunityNotifsHistories,
+  getCommunityNotifsHistories,
+  updateCommunityNotifsHistory,
+} from '#/store/entities/community/notifications';
+import type { CommunityNotification } from '#/store/entities/community/types';
+import { updateDidAwareCommunityNotification } from '#/store/entities/users/authRequests';
+import { fromNowShortHand } from '#/utils/fromNowShortHand';
+import { MoreButton } from '../components/ItemActions';
+import { ListStatus } from '../components/ListStatus';
+import { usePagedList } from '../components/usePagedList';
+import { NotificationText } from './NotificationText';
+
+type HistoryProps = { onPressThreeDots: (item: CommunityNotification) => void };
+
+function CommNotificationsCard({
+  item,
+  onPressThreeDots,
+}: HistoryProps & { item: CommunityNotification }) {
+  const dispatch = useAppDispatch();
+
+  function open() {
+    navigate('SCREEN_TOPIC_DETAIL', { topicId: item.topic.id, forceRefreshAt: Date.now() });
+    if (!item.readAt) dispatch(updateCommunityNotifsHistory({ id: item.id }));
+  }
+
+  return (
+    <Row.LR
+      role="article"
+      aria-label={item.readAt ? 'Read notification' : 'Unread notification'}
+      pl="screen"
+      pr={2}
+      style={[styles.row, item.readAt ? styles.read : styles.unread]}
+    >
+      <Touchable onPress={open} style={styles.text}>
+        <NotificationText content={item.content} variant="small" numberOfLines={2} />
+      </Touchable>
+      <Col.C ml={2} pt={2}>
+        <Text
+          variant="small"
+          color={color.textSecondary}
+          text={fromNowShortHand(item.lastSentAt)}
+        />
+        <MoreButton onPress={() => onPressThreeDots(item)} />
+      </Col.C>
+    </Row.LR>
+  );
+}
+
+export function CommNotificationsHistory({ onPressThreeDots }: HistoryProps) {
+  const dispatch = useAppDispatch();
+  const history = useAppSelector(getCommunityNotifsHistories);
+  const list = usePagedList(fetchCommunityNotifsHistories, {}, history);
+
+  useEffect(() => {
+    attempt('saving the community notification flag', () =>
+      savedValues.set(DID_AWARE_COMMUNITY_NOTIFICATION, true),
+    );
+    dispatch(updateDidAwareCommunityNotification({ data: { unread: true } }));
+  }, [dispatch]);
+
+  return (
+    <FlatList
+      data={history.data}
+      renderItem={({ item }) => (
+        <CommNotificationsCard item={item} onPressThreeDots={onPressThreeDots} />
+      )}
+      ListFooterComponent={
+        <ListStatus
+          list={list}
+          isEmpty={history.data.length === 0}
+          emptyText="No notifications yet."
+          failedText="We can't load your notifications at the moment."
+        />
+      }
+      refreshing={list.isRefreshing}
+      onRefresh={() => list.refresh()}
+      onEndReached={list.loadMore}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { borderBottomWidth: 1, borderColor: color.line },
+  read: { backgroundColor: palette.liteWhite },
+  unread: { backgroundColor: palette.white },
+  text: { flex: 1, alignSelf: 'stretch', justifyContent: 'center', paddingVertical: spacing[2] },
+});

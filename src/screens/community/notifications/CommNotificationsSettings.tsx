@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { Switch } from '#/components/elements/Switch';
+import { Text } from '#/components/elements/Text';
+import { color } from '#/constants/theme';
+import { useAppDispatch, useAppSelector } from '#/store';
+import {
+  fetchCommunityNotifsSettings,
+  getCommunityNotifsSettings,
+  updateCommunityNotifsSetting,
+} from '#/store/entities/community/notifications';
+import type { CommunityNotificationSetting } from '#/store/entities/community/types';
+import { CardRow } from '../components/CardRow';
+import { ListStatus } from '../components/ListStatus';
+import { usePagedList } from '../components/usePagedList';
+
+function CommNotificationsSettingsCard({ id, title, isActivated }: CommunityNotificationSetting) {
+  const dispatch = useAppDispatch();
+  /** The position being saved. Afterwards the stored one shows, so a failure puts the switch back. */
+  const [pending, setPending] = useState<boolean>();
+  const isOn = pending ?? isActivated;
+
+  async function save(value: boolean) {
+    if (pending !== undefined) return;
+    setPending(value);
+    await dispatch(updateCommunityNotifsSetting({ id, data: { isActivated: value } }));
+    setPending(undefined);
+  }
+
+  return (
+    <CardRow
+      title={title}
+      right={
+        <>
+          <Text
+            variant="small"
+            color={color.textSecondary}
+            aria-hidden
+            text={isOn ? 'On' : 'Off'}
+          />
+          <Switch aria-label={title} value={isOn} onValueChange={save} />
+        </>
+      }
+    />
+  );
+}
+
+/** One switch for each kind of notification. */
+export function CommNotificationsSettings() {
+  const settings = useAppSelector(getCommunityNotifsSettings);
+  const list = usePagedList(fetchCommunityNotifsSettings, {}, settings);
+
+  return (
+    <>
+      {settings.data.map((setting) => (
+        <CommNotificationsSettingsCard key={setting.id} {...setting} />
+      ))}
+      <ListStatus
+        list={list}
+        isEmpty={settings.data.length === 0}
+        failedText="We can't load your notification settings at the moment."
+      />
+    </>
+  );
+}

@@ -1,0 +1,107 @@
+import { StyleSheet, View } from 'react-native';
+import { BottomSheet } from '#/components/elements/BottomSheet';
+import { Col } from '#/components/elements/Col';
+import { Divider } from '#/components/elements/Divider';
+import { Icon } from '#/components/elements/Icon';
+import type { IoniconName } from '#/components/elements/icon/GlyphIcon';
+import { Loading } from '#/components/elements/Loading';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import { color, spacing } from '#/constants/theme';
+import { useBusy } from '#/hooks/useBusy';
+import { useNotification } from '#/hooks/useNotification';
+import { useAppDispatch, useAppSelector } from '#/store';
+import {
+  deleteCommunityNotifsHistory,
+  selectCommunityNotifsSettingById,
+  updateCommunityNotifsSetting,
+} from '#/store/entities/community/notifications';
+import type { CommunityNotification } from '#/store/entities/community/types';
+import { requestOK } from '#/store/results';
+import { NotificationText } from './NotificationText';
+
+type OptionProps = { icon: IoniconName; text: string; onPress: () => Promise<void> | void };
+
+function Option({ icon, text, onPress }: OptionProps) {
+  const { isBusy, run } = useBusy();
+  return (
+    <Touchable onPress={() => run(async () => onPress())} style={styles.option}>
+      <View style={styles.circle}>{isBusy ? <Loading /> : <Icon name={icon} size={20} />}</View>
+      <Text weight={500} isAutoWrap text={text} />
+    </Touchable>
+  );
+}
+
+type OptionsModalProps = {
+  item: CommunityNotification;
+  isOpen: boolean;
+  onClose: () => void;
+  onOpenSettings: () => void;
+};
+
+export function OptionsModal({ item, isOpen, onClose, onOpenSettings }: OptionsModalProps) {
+  const dispatch = useAppDispatch();
+  const { addMessage } = useNotification();
+  const setting = useAppSelector((state) =>
+    selectCommunityNotifsSettingById(state, item.notification.id),
+  );
+
+  async function remove() {
+    const result = await dispatch(deleteCommunityNotifsHistory({ id: item.id }));
+    if (requestOK(result, deleteCommunityNotifsHistory)) {
+      addMessage('Notification deleted', { type: 'success' });
+    }
+    onClose();
+  }
+
+  async function turnOff() {
+    const { id } = item.notification;
+    const result = await dispatch(
+      updateCommunityNotifsSetting({ id, data: { isActivated: false } }),
+    );
+    if (requestOK(result, updateCommunityNotifsSetting)) {
+      addMessage('Notification turned off successfully', { type: 'success' });
+    }
+    onClose();
+  }
+
+  function openSettings() {
+    onOpenSettings();
+    onClose();
+  }
+
+  return (
+    <BottomSheet label="Notification options" isOpen={isOpen} onClose={onClose}>
+      <Col px="screen">
+        <Col.C>
+          <View style={styles.circle}>
+            <Icon name="notifications" size={20} />
+          </View>
+        </Col.C>
+        <NotificationText content={item.content} textAlign="center" my={4} />
+        <Divider mb={2} />
+        <Option icon="close-circle" text="Delete this notification" onPress={remove} />
+        {setting?.isActivated && (
+          <Option
+            icon="notifications-off-sharp"
+            text="Turn off notifications like this"
+            onPress={turnOff}
+          />
+        )}
+        <Option icon="settings" text="Open notification settings" onPress={openSettings} />
+      </Col>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  option: { flexDirection: 'row', alignItems: 'center', gap: spacing[4], minHeight: 56 },
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    backgroundColor: color.secondaryBackground,
+  },
+});

@@ -1,0 +1,76 @@
+import { Button } from '#/components/elements/Button';
+import { Page } from '#/components/elements/Page';
+import { Text } from '#/components/elements/Text';
+import { SectionTitle } from '#/components/shared/SectionTitle';
+import { useBusy } from '#/hooks/useBusy';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { fetchBlockUsers, getBlockUsers, unblock } from '#/store/entities/community/blocks';
+import type { BlockedUserRecord } from '#/store/entities/community/types';
+import { AddRemoveMark, CardRow } from '../components/CardRow';
+import { CommunityDialog } from '../components/CommunityDialog';
+import { ListStatus } from '../components/ListStatus';
+import { usePagedList } from '../components/usePagedList';
+import { useSelection } from '../components/useSelection';
+import { DEFAULT_COMMUNITY_DISPLAY_NAME } from '../constants';
+
+const nameOf = ({ blockUser }: BlockedUserRecord) =>
+  blockUser.communityUserName || DEFAULT_COMMUNITY_DISPLAY_NAME;
+
+type UnblockUserModalProps = { block: BlockedUserRecord; isVisible: boolean; onClose: () => void };
+
+function UnblockUserModal({ block, isVisible, onClose }: UnblockUserModalProps) {
+  const dispatch = useAppDispatch();
+  const { isBusy, run } = useBusy();
+
+  async function confirm() {
+    if (await dispatch(unblock(block))) onClose();
+  }
+
+  return (
+    <CommunityDialog title={`Unblock ${nameOf(block)}?`} isVisible={isVisible} onClose={onClose}>
+      <Text textAlign="center">
+        If you unblock this user, you may receive notifications from and see things that this user
+        posts or comments on Nolu Community.
+      </Text>
+      <Button title="Unblock" loading={isBusy} onPress={() => run(confirm)} />
+      <Button type="outline" title="Cancel" onPress={onClose} />
+    </CommunityDialog>
+  );
+}
+
+export function BlockUserScreen() {
+  const blocks = useAppSelector(getBlockUsers);
+  const list = usePagedList(fetchBlockUsers, {}, blocks);
+  const selection = useSelection<BlockedUserRecord>();
+
+  return (
+    <Page preset="scroll" py={3}>
+      <SectionTitle text="Blocked Users:" />
+      <Text mb={4}>
+        Once you block someone, you will no longer receive notifications from or see things that
+        user posts or comments on Nolu Community.
+      </Text>
+      {blocks.data.map((block) => (
+        <CardRow
+          key={block.id}
+          title={nameOf(block)}
+          aria-label={`Unblock ${nameOf(block)}`}
+          right={<AddRemoveMark isAdded />}
+          onPress={() => selection.open(block)}
+        />
+      ))}
+      <ListStatus
+        list={list}
+        isEmpty={blocks.data.length === 0}
+        failedText="We can't load your blocked users at the moment."
+      />
+      {selection.item && (
+        <UnblockUserModal
+          block={selection.item}
+          isVisible={selection.isOpen}
+          onClose={selection.close}
+        />
+      )}
+    </Page>
+  );
+}

@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { Col } from '#/components/elements/Col';
+import { Input } from '#/components/elements/Input';
+import { Page } from '#/components/elements/Page';
+import { Text } from '#/components/elements/Text';
+import { MESSAGES } from '#/constants/messages';
+import { fontFaces, spacing } from '#/constants/theme';
+import { useBusy } from '#/hooks/useBusy';
+import { useDisableFlashMsg } from '#/hooks/useDisableFlashMsg';
+import { useNotification } from '#/hooks/useNotification';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { markFeedsStale } from '#/store/entities/community/feeds';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { changeCommunityUserName } from '#/store/entities/users/users';
+import { requestFailed } from '#/store/results';
+import { trimSpaces } from '#/utils/text';
+import { CommunityDialog } from '../components/CommunityDialog';
+import { COMMUNITY_DISPLAY_NAME_MAX_CHARS, COMMUNITY_DISPLAY_NAME_MIN_CHARS } from '../constants';
+
+const TITLE = 'Change Community Display Name';
+
+export const NAME_PRIVACY_TEXT =
+  'Your display name is the only information that’s publicly visible. No other information relating to you or your account will be visible.';
+
+type DisplayNameFormProps = { initialName?: string; onSaved: (name: string) => void };
+
+/** The name field and its button. A failure shows under the field. */
+export function DisplayNameForm({ initialName = '', onSaved }: DisplayNameFormProps) {
+  const dispatch = useAppDispatch();
+  const [text, setText] = useState(initialName);
+  const [error, setError] = useState<string>();
+  const { isBusy, run } = useBusy();
+  const communityUserName = trimSpaces(text);
+
+  async function submit() {
+    setError(undefined);
+    const result = await dispatch(changeCommunityUserName({ data: { communityUserName } }));
+    if (requestFailed(result, changeCommunityUserName)) {
+      return setError(result.payload?.errMsg || 'Error');
+    }
+    markFeedsStale();
+    onSaved(communityUserName);
+  }
+
+  return (
+    <Col>
+      <Input
+        isBoxed
+        aria-label="Display name"
+        autoCorrect={false}
+        maxLength={COMMUNITY_DISPLAY_NAME_MAX_CHARS}
+        errorMessage={error}
+        inputStyle={styles.name}
+        value={text}
+        onChangeText={setText}
+      />
+      <Button
+        title="Submit"
+        disabled={communityUserName.length < COMMUNITY_DISPLAY_NAME_MIN_CHARS}
+        loading={isBusy}
+        onPress={() => run(submit)}
+      />
+    </Col>
+  );
+}
+
+function ChangeDisplayName({ onSaved }: { onSaved?: () => void }) {
+  const { communityUserName } = useAppSelector(getCurrentUser);
+  const { addMessage } = useNotification();
+
+  function handleSaved() {
+    onSaved?.();
+    addMessage(MESSAGES.ChangeCommunityName.successChangeName, { type: 'success' });
+  }
+
+  return (
+    <>
+      <Text textAlign="center">
+        This is the name that’s visible to others in the Nolu community. You can use your real name,
+        choose a nickname, or choose to remain anonymous.
+      </Text>
+      <Text textAlign="center" text={NAME_PRIVACY_TEXT} />
+      <Text textAlign="center" weight="semiBold" text="Choose your display name:" />
+      <DisplayNameForm initialName={communityUserName} onSaved={handleSaved} />
+    </>
+  );
+}
+
+export const CommunityChangeDisplayName = () => (
+  <Page preset="scroll" py={6} style={styles.page}>
+    <Text variant="heading" textAlign="center" text={TITLE} />
+    <ChangeDisplayName />
+  </Page>
+);
+
+/** Failures stay out of the flash message while this is mounted. */
+export function WithoutFailureFlash() {
+  useDisableFlashMsg();
+  return null;
+}
+
+type ChangeDisplayNameModalProps = { isVisible: boolean; onClose: () => void };
+
+export const ChangeDisplayNameModal = ({ isVisible, onClose }: ChangeDisplayNameModalProps) => (
+  <CommunityDialog title={TITLE} isVisible={isVisible} onClose={onClose}>
+    <WithoutFailureFlash />
+    <ChangeDisplayName onSaved={onClose} />
+  </CommunityDialog>
+);
+
+const styles = StyleSheet.create({
+  page: { gap: spacing[5] },
+  name: { textAlign: 'center', fontFamily: fontFaces.semiBold },
+});

@@ -1,0 +1,98 @@
+import { useEffect, useState } from 'react';
+import { Col } from '#/components/elements/Col';
+import { Page } from '#/components/elements/Page';
+import { ScreenLoading } from '#/components/elements/ScreenLoading';
+import { SearchBar } from '#/components/elements/SearchBar';
+import { Text } from '#/components/elements/Text';
+import { TryAgain } from '#/components/elements/TryAgain';
+import { SectionTitle } from '#/components/shared/SectionTitle';
+import { useBusy } from '#/hooks/useBusy';
+import { useDebounce } from '#/hooks/useDebounce';
+import { useRequestState } from '#/hooks/useRequestState';
+import { trackEvent } from '#/platform/analytics';
+import { useAppDispatch, useAppSelector } from '#/store';
+import {
+  fetchCommunityLanguage,
+  getLanguages,
+  updateCommunityLangMisc,
+} from '#/store/entities/community/languages';
+import type { Language } from '#/store/entities/community/types';
+import { isInString } from '#/utils/text';
+import { AddRemoveMark, CardRow } from '../components/CardRow';
+
+const SEARCH_DELAY_MS = 200;
+
+function LanguageCard({ code, name, isAdded = false }: Language & { isAdded?: boolean }) {
+  const dispatch = useAppDispatch();
+  const { isBusy, run } = useBusy();
+
+  async function update() {
+    await dispatch(updateCommunityLangMisc({ code, isShown: !isAdded }));
+    trackEvent('language_adjustments');
+  }
+
+  return (
+    <CardRow
+      title={name}
+      aria-label={`${isAdded ? 'Remove' : 'Add'} ${name}`}
+      right={<AddRemoveMark isAdded={isAdded} isBusy={isBusy} />}
+      onPress={() => run(update)}
+    />
+  );
+}
+
+const Label = ({ text }: { text: string }) => (
+  <Text variant="small" weight="semiBold" my={2} text={text} />
+);
+
+export function CommunityLanguageSetting() {
+  const dispatch = useAppDispatch();
+  const { all, current, popular } = useAppSelector(getLanguages);
+  const { error } = useRequestState(fetchCommunityLanguage);
+  const [text, setText] = useState('');
+  const search = useDebounce(text, SEARCH_DELAY_MS);
+  const found = search ? all.filter(({ name }) => isInString(name, search)) : [];
+  const isMissing = all.length === 0;
+
+  // Home fetches them, but this page can be opened without it.
+  useEffect(() => {
+    if (isMissing) dispatch(fetchCommunityLanguage());
+  }, [dispatch, isMissing]);
+
+  if (isMissing) {
+    return (
+      <Page>
+        {error ? (
+          <TryAgain
+            text="We can't load your languages at the moment."
+            onPress={() => dispatch(fetchCommunityLanguage())}
+          />
+        ) : (
+          <ScreenLoading />
+        )}
+      </Page>
+    );
+  }
+
+  return (
+    <Page preset="scroll" py={3}>
+      <SectionTitle text="Currently displaying topics in:" />
+      {current.length === 0 && <CardRow title="All Languages" />}
+      {current.map((language) => (
+        <LanguageCard key={language.code} {...language} isAdded />
+      ))}
+      <SectionTitle mt={6} mb={0} text="Show me topics in:" />
+      {popular.length > 0 && <Label text="Popular" />}
+      {popular.map((language) => (
+        <LanguageCard key={language.code} {...language} />
+      ))}
+      <Label text="All" />
+      <SearchBar placeholder="Search languages" value={text} onChangeText={setText} />
+      <Col mt={2}>
+        {found.map((language) => (
+          <LanguageCard key={language.code} {...language} />
+        ))}
+      </Col>
+    </Page>
+  );
+}

@@ -1,0 +1,172 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import { Loading } from '#/components/elements/Loading';
+import { Row } from '#/components/elements/Row';
+import { findMentions, TRIGGER_MENTION_PRODUCT } from '#/components/shared/mentions/markup';
+import { color, palette } from '#/constants/theme';
+import { useBusy } from '#/hooks/useBusy';
+import { useDebounce } from '#/hooks/useDebounce';
+import { useNotification } from '#/hooks/useNotification';
+import { useAppDispatch } from '#/store';
+import { addPostMics, editPostMics } from '#/store/entities/community/commentFlows';
+import type { CommunityPost } from '#/store/entities/community/types';
+import { requestOK } from '#/store/results';
+import { findErrors } from '#/utils/validation';
+import { RemovableImage } from '../components/AttachedImage';
+import { ConfirmDialog } from '../components/CommunityDialog';
+import { COMMUNITY_COMMENT_MAX_CHARS, COMMUNITY_COMMENT_MIN_CHARS } from '../constants';
+import { CommandInput } from '../editor/CommandInput';
+import { removeProductMentions } from '../editor/editing';
+import { Warning } from '../editor/Warning';
+import { CommentTagBar } from './CommentTagBar';
+import { ProductChips } from './ProductChips';
+import { TagPicker } from './TagPicker';
+import { addTag, type Draft, getEditedContent, getNewContent, getTags, type TagKind } from './tags';
+
+const EMPTY_DRAFT: Draft = { text: '', products: [] };
+
+const toDraft = (content: string): Draft => ({
+  text: removeProductMentions(content),
+  products: findMentions(content, TRIGGER_MENTION_PRODUCT).reverse(),
+});
+
+type CommentComposerProps = {
+  topicId: number;
+  /** The comment being edited. Give the composer a new key when it changes. */
+  editedPost: CommunityPost | undefined;
+  onPosted: () => void;
+  onEditEnd: () => void;
+};
+
+/** Writes a new comment or edits one. A failed request keeps the draft. */
+export function CommentComposer({
+  topicId,
+  editedPost,
+  onPosted,
+  onEditEnd,
+}: CommentComposerProps) {
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const { addValidationMessage } = useNotification();
+  const { isBusy, run } = useBusy();
+  const [initialDraft] = useState(editedPost ? toDraft(editedPost.content) : EMPTY_DRAFT);
+  const [draft, setDraft] = useState(initialDraft);
+  const [hasTyped, setHasTyped] = useState(false);
+  const [isImageRemoved, setIsImageRemoved] = useState(false);
+  const [tagKind, setTagKind] = useState<TagKind>();
+  const [isDiscarding, setIsDiscarding] = useState(false);
+  const settledLength = useDebounce(draft.text.length, 200);
+
+  const image = isImageRemoved ? undefined : editedPost?.images[0];
+  const isEmpty = draft.text === '' && draft.products.length === 0;
+  const canSend = draft.text.length >= COMMUNITY_COMMENT_MIN_CHARS && (hasTyped || isImageRemoved);
+
+  async function post() {
+    const errors = findErrors({ content: draft.text }, { content: { presence: true } });
+    if (errors) return addValidationMessage(errors);
+    const data = { content: getNewContent(draft) };
+    if (!requestOK(await dispatch(addPostMics({ topicId, data })), addPostMics)) return;
+    setDraft(EMPTY_DRAFT);
+    setTagKind(undefined);
+    Keyboard.dismiss();
+    onPosted();
+  }
+
+  async function saveEdit({ id, content, images }: CommunityPost) {
+    const data = {
+      content: draft === initialDraft ? content : getEditedContent(draft),
+      deleteImages: isImageRemoved ? images.map((removed) => removed.id) : undefined,
+    };
+    if (requestOK(await dispatch(editPostMics({ id, data })), editPostMics)) onEditEnd();
+  }
+
+  return (
+    <Col style={[styles.panel, { paddingBottom: bottom }]}>
+      {tagKind && (
+        <TagPicker
+          key={tagKind}
+          kind={tagKind}
+          tagged={getTags(draft, tagKind)}
+          onPick={(tag) => {
+            setDraft(addTag(draft, tagKind, tag));
+            setTagKind(undefined);
+          }}
+        />
+      )}
+      <Col px="screen" pt={3}>
+        {image && <RemovableImage image={image} onRemove={() => setIsImageRemoved(true)} />}
+        <Row.LRB>
+          <Row.X px="component" style={styles.field}>
+            <Col.X>
+              <CommandInput
+                autoFocus={editedPost !== undefined}
+                placeholder={editedPost ? 'Edit comment...' : 'Add comment...'}
+                maxLength={COMMUNITY_COMMENT_MAX_CHARS}
+                minHeight={42}
+                maxHeight={130}
+                value={draft.text}
+                onChange={(text) => {
+                  setDraft({ ...draft, text });
+                  setHasTyped(true);
+                }}
+              />
+              <ProductChips products={draft.products} />
+            </Col.X>
+            {(editedPost || !isEmpty) && (
+              <Icon
+                type="image"
+                name="cross-circle"
+                size={18}
+                mt={4}
+                ml={2}
+                aria-label={editedPost ? 'Cancel editing' : 'Clear comment'}
+                onPress={() => (editedPost ? setIsDiscarding(true) : setDraft(EMPTY_DRAFT))}
+              />
+            )}
+          </Row.X>
+          <Col.C ml={2} style={styles.send}>
+            {isBusy ? (
+              <Loading />
+            ) : (
+              <Icon
+                type="image"
+                name="add-comment"
+                size={44}
+                aria-label={editedPost ? 'Save comment' : 'Send comment'}
+                disabled={!canSend}
+                containerStyle={!canSend && styles.dimmed}
+                onPress={() => run(() => (editedPost ? saveEdit(editedPost) : post()))}
+              />
+            )}
+          </Col.C>
+        </Row.LRB>
+        {settledLength > 0 && settledLength < COMMUNITY_COMMENT_MIN_CHARS && (
+          <Warning text={`Comment must be min. ${COMMUNITY_COMMENT_MIN_CHARS} chars`} />
+        )}
+      </Col>
+      <CommentTagBar activeKind={tagKind} onChange={setTagKind} />
+      <ConfirmDialog
+        title="Delete Draft"
+        question="Are you sure you want to delete your draft?"
+        isVisible={isDiscarding}
+        onConfirm={onEditEnd}
+        onClose={() => setIsDiscarding(false)}
+      />
+    </Col>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    flexShrink: 1,
+    borderTopWidth: 1,
+    borderColor: color.line,
+    backgroundColor: palette.white,
+  },
+  field: { borderWidth: 1, borderRadius: 22, borderColor: color.line },
+  send: { width: 44, height: 44 },
+  dimmed: { opacity: 0.3 },
+});

@@ -1,0 +1,78 @@
+import { StyleSheet } from 'react-native';
+import { Col } from '#/components/elements/Col';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { ParseMentionValues } from '#/components/shared/mentions/ParseMentionValues';
+import { color } from '#/constants/theme';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { togglePostLike } from '#/store/entities/community/commentFlows';
+import { selectCommunityPostById } from '#/store/entities/community/comments';
+import type { CommunityPost } from '#/store/entities/community/types';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import type { RecordId } from '#/store/schema';
+import { fromNowShortHand } from '#/utils/fromNowShortHand';
+import { AttachedImage } from '../components/AttachedImage';
+import { AuthorName } from '../components/AuthorName';
+import { LikeButton, MoreButton } from '../components/ItemActions';
+import { RoundPicture } from '../components/RoundPicture';
+import { AuthorBadges } from './AuthorBadges';
+import { ChatWithDoctorButton } from './ChatWithDoctorButton';
+
+type CommunityPostListItemProps = {
+  postId: RecordId;
+  topicAuthorId: number;
+  onPressThreeDots: (post: CommunityPost) => void;
+};
+
+export function CommunityPostListItem({
+  postId,
+  topicAuthorId,
+  onPressThreeDots,
+}: CommunityPostListItemProps) {
+  const dispatch = useAppDispatch();
+  const post = useAppSelector((state) => selectCommunityPostById(state, postId));
+  const country = useAppSelector((state) => getCurrentUser(state).country);
+  if (!post) return null;
+  const { user } = post;
+
+  return (
+    <Col
+      role="article"
+      aria-label={`Comment by ${user.communityUserName}`}
+      mx="screen"
+      pl={4}
+      pt={4}
+      style={styles.row}
+    >
+      <Row.L mb={2}>
+        <RoundPicture uri={user.profilePictureUrl} size={35} />
+        <Col.X ml={3}>
+          <Row.L>
+            <AuthorName user={user} />
+            <Text variant="small" color={color.textSecondary} style={styles.age}>
+              {` • ${fromNowShortHand(post.createdAt)}`}
+            </Text>
+          </Row.L>
+          <AuthorBadges
+            roleName={user.role.name}
+            isAuthor={user.id === topicAuthorId}
+            country={country}
+          />
+        </Col.X>
+      </Row.L>
+      <ParseMentionValues value={post.content} />
+      <AttachedImage images={post.images} isSmall />
+      <Row.R my={1}>
+        <Row.L.X>{user.role.name === 'Doctor' && <ChatWithDoctorButton />}</Row.L.X>
+        {post.editedAt ? <Text variant="small" color={color.textSecondary} text="Edited" /> : null}
+        <MoreButton onPress={() => onPressThreeDots(post)} />
+        <LikeButton item={post} size={22} onPress={() => dispatch(togglePostLike(post))} />
+      </Row.R>
+    </Col>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { borderTopWidth: 1, borderColor: color.line },
+  age: { flexShrink: 0 },
+});

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { Button } from '#/components/elements/Button';
+import { CloseIcon } from '#/components/elements/CloseIcon';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import { Input } from '#/components/elements/Input';
+import { Page } from '#/components/elements/Page';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { useBusy } from '#/hooks/useBusy';
+import { useNotification } from '#/hooks/useNotification';
+import { useParams } from '#/hooks/useParams';
+import { goBack } from '#/navigation/navigate';
+import { useAppDispatch } from '#/store';
+import { communityTagNotifyMe } from '#/store/entities/community/tags';
+import { requestOK } from '#/store/results';
+import { findErrors } from '#/utils/validation';
+
+/** Takes her address for a product that is not offered in her country. */
+export function CommunityTagNotAvailable() {
+  const dispatch = useAppDispatch();
+  const { productKey = '', country = '' } = useParams<'SCREEN_COMMUNITY_TAG_NOT_AVAILABLE'>() ?? {};
+  const { addMessage, addValidationMessage } = useNotification();
+  const { isBusy, run } = useBusy();
+  const [email, setEmail] = useState('');
+
+  async function submit() {
+    const data = { email: email.trim(), country, productKey };
+    const errors = findErrors(data, { email: { presence: true, email: true } });
+    if (errors) return addValidationMessage(errors);
+    if (!requestOK(await dispatch(communityTagNotifyMe({ data })), communityTagNotifyMe)) return;
+    goBack();
+    addMessage('Success', { type: 'success' });
+  }
+
+  return (
+    <Page preset="scroll" unsafe={false} hasFooter>
+      <Row.R mt={5}>
+        <CloseIcon onPress={goBack} />
+      </Row.R>
+      <Col.X>
+        <Row.C my={6}>
+          <Icon type="image" name="not-available-doctor-chat" size={170} />
+        </Row.C>
+        <Text variant="title" textAlign="center" text="Oops!" />
+        <Text textAlign="center" mt={3} mb={7}>
+          Submit your email and we will inform you when this telehealth service or wellness product
+          is available in your region
+        </Text>
+        <Input
+          isBoxed
+          label="Email address"
+          placeholder="Insert your email"
+          inputMode="email"
+          autoCapitalize="none"
+          autoCorrect={false}
+          value={email}
+          onChangeText={setEmail}
+        />
+      </Col.X>
+      <Button title="Notify Me" disabled={!email} loading={isBusy} onPress={() => run(submit)} />
+      <BottomSafeAreaView />
+    </Page>
+  );
+}

@@ -1,0 +1,52 @@
+import { StyleSheet } from 'react-native';
+import { ParseMentionValues } from '#/components/shared/mentions/ParseMentionValues';
+import { color, spacing } from '#/constants/theme';
+import { useBusy } from '#/hooks/useBusy';
+import { useAppDispatch } from '#/store';
+import { deleteComment } from '#/store/entities/community/commentFlows';
+import type { CommunityPost } from '#/store/entities/community/types';
+import { ConfirmDialog } from '../components/CommunityDialog';
+import { removeProductMentions } from '../editor/editing';
+
+type DeletePostModalProps = { post: CommunityPost; isVisible: boolean; onClose: () => void };
+
+export function DeletePostModal({ post, isVisible, onClose }: DeletePostModalProps) {
+  const dispatch = useAppDispatch();
+  const { isBusy, run } = useBusy();
+
+  async function confirm() {
+    // The button can still be pressed while the dialog fades out.
+    if (!isVisible) return;
+    await dispatch(deleteComment(post));
+    onClose();
+  }
+
+  return (
+    <ConfirmDialog
+      title="Delete Comment"
+      question="Are you sure you want to delete your comment permanently?"
+      isVisible={isVisible}
+      loading={isBusy}
+      onConfirm={() => run(confirm)}
+      onClose={onClose}
+    >
+      <ParseMentionValues
+        disabled
+        value={removeProductMentions(post.content)}
+        containerStyle={styles.preview}
+      />
+    </ConfirmDialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Three whole lines, so that the cut does not run through one.
+  preview: {
+    overflow: 'hidden',
+    maxHeight: 74,
+    paddingHorizontal: spacing[3],
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: color.line,
+  },
+});

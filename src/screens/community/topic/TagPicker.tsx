@@ -1,0 +1,101 @@
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import { toIconName } from '#/components/elements/icon/IconName';
+import { SearchBar } from '#/components/elements/SearchBar';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import { color, spacing } from '#/constants/theme';
+import { useAppSelector } from '#/store';
+import { groupLists } from '#/store/entities/community/groups';
+import { getCommunityProducts } from '#/store/entities/community/products';
+import {
+  getCommunityDoctorOnTopic,
+  getCommunityUserOnTopic,
+} from '#/store/entities/community/tags';
+import type { CommunityUser } from '#/store/entities/community/types';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { isInString } from '#/utils/text';
+import { RoundPicture } from '../components/RoundPicture';
+import { TAG_KINDS, type Tag, type TagKind } from './tags';
+
+const PICTURE_SIZE = 36;
+
+type Offer = Tag & { label?: string; picture: ReactNode };
+
+const picture = (uri: string | null) => <RoundPicture uri={uri} size={PICTURE_SIZE} />;
+
+function useCandidates(kind: TagKind): Offer[] {
+  const ownId = useAppSelector((state) => Number(getCurrentUser(state).id));
+  const users = useAppSelector(getCommunityUserOnTopic).data;
+  const doctors = useAppSelector(getCommunityDoctorOnTopic).data;
+  const products = useAppSelector(getCommunityProducts).data;
+  const groups = useAppSelector(groupLists.ALL_GROUPS).data;
+  const isOther = ({ id }: CommunityUser) => id !== ownId;
+
+  switch (kind) {
+    case 'Mention':
+      return users.filter(isOther).map((user) => ({
+        id: String(user.id),
+        name: user.communityUserName,
+        picture: picture(user.profilePictureUrl),
+      }));
+    case 'Doctor':
+      return doctors.filter(isOther).map(({ id, name, country, profilePictureUrl }) => ({
+        id: String(id),
+        name,
+        label: `${name} (${country})`,
+        picture: picture(profilePictureUrl),
+      }));
+    case 'Product':
+      return products.map(({ productKey, name, icon }) => ({
+        id: productKey,
+        name,
+        picture: <Icon type="image" name={toIconName(icon)} size={28} mx={1} />,
+      }));
+    case 'Group':
+      return groups.map(({ id, name, icon }) => ({ id: String(id), name, picture: picture(icon) }));
+  }
+}
+
+type TagPickerProps = { kind: TagKind; tagged: Tag[]; onPick: (tag: Tag) => void };
+
+/** Offers the users, doctors, products or groups that the comment does not tag yet. */
+export function TagPicker({ kind, tagged, onPick }: TagPickerProps) {
+  const [search, setSearch] = useState('');
+  const { noun } = TAG_KINDS[kind];
+  const offers = useCandidates(kind).filter(
+    ({ id, name }) => isInString(name, search) && !tagged.some((tag) => tag.id === id),
+  );
+
+  return (
+    <Col role="group" aria-label={`Tag a ${noun}`} px="screen" pt={3} style={styles.picker}>
+      <SearchBar placeholder={`Search for a ${noun}...`} value={search} onChangeText={setSearch} />
+      <ScrollView keyboardShouldPersistTaps="handled">
+        {offers.map(({ id, name, label = name, picture }) => (
+          <Touchable key={id} onPress={() => onPick({ id, name })} style={styles.offer}>
+            {picture}
+            <Text weight={500} isAutoWrap text={label} />
+            {kind === 'Doctor' && <Icon type="image" name="green-doctor-symbol" size={15} />}
+          </Touchable>
+        ))}
+        {offers.length === 0 && (
+          <Text textAlign="center" color={color.textSecondary} my={5} text={`No ${noun} found`} />
+        )}
+      </ScrollView>
+    </Col>
+  );
+}
+
+const styles = StyleSheet.create({
+  picker: { flexShrink: 1, maxHeight: 300 },
+  offer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing[3],
+    minHeight: 52,
+    borderBottomWidth: 1,
+    borderColor: color.line,
+  },
+});

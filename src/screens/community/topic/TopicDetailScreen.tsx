@@ -1,0 +1,201 @@
+import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Col } from '#/components/elements/Col';
+import { Divider } from '#/components/elements/Divider';
+import { Page } from '#/components/elements/Page';
+import { Row } from '#/components/elements/Row';
+import { SectionTitle } from '#/components/shared/SectionTitle';
+import { COMMENT_SORT_BY } from '#/constants/storageKeys';
+import { useParams } from '#/hooks/useParams';
+import { useAppDispatch, useAppSelector } from '#/store';
+import {
+  commentSource,
+  fetchTopicPosts,
+  selectCommunityPosts,
+  setCommunityPostsSortBy,
+} from '#/store/entities/community/comments';
+import { fetchAllGroups } from '#/store/entities/community/groups';
+import {
+  fetchCommunityProducts,
+  fetchCommunityProductsForListComment,
+} from '#/store/entities/community/products';
+import {
+  fetchCommunityDoctorOnTopic,
+  fetchCommunityUserCommentOnTopic,
+} from '#/store/entities/community/tags';
+import { fetchTopicById, selectTopicById } from '#/store/entities/community/topics';
+import type { CommunityPost, Topic } from '#/store/entities/community/types';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { abbreviateNumber } from '#/utils/text';
+import { GroupNameHeader } from '../components/GroupNameHeader';
+import { ListStatus } from '../components/ListStatus';
+import { MissingRecord } from '../components/MissingRecord';
+import { SortBySelector } from '../components/SortBySelector';
+import { usePagedList } from '../components/usePagedList';
+import { useSavedSort } from '../components/useSavedSort';
+import { useSelection } from '../components/useSelection';
+import { TOPIC_SORTS } from '../constants';
+import { MenuActionsModal } from '../moderation/MenuActionsModal';
+import { CommentComposer } from './CommentComposer';
+import { CommunityPostListItem } from './CommunityPostListItem';
+import { DeletePostModal } from './DeletePostModal';
+import { TopicDetailHeader } from './TopicDetailHeader';
+
+/** Fetches what the comments mention and what the composer offers as tags. */
+function useTagLists(topicId: number, isFocused: boolean) {
+  const dispatch = useAppDispatch();
+  const countryCode = useAppSelector((state) => getCurrentUser(state).country);
+
+  // One list serves all open topics, so it is fetched again on return.
+  useEffect(() => {
+    if (isFocused) dispatch(fetchCommunityUserCommentOnTopic({ id: topicId }));
+  }, [dispatch, topicId, isFocused]);
+  useEffect(() => {
+    dispatch(fetchCommunityDoctorOnTopic());
+    dispatch(fetchAllGroups({ source: 'ALL_GROUPS' }));
+    dispatch(fetchCommunityProductsForListComment());
+  }, [dispatch]);
+  useEffect(() => {
+    dispatch(fetchCommunityProducts({ countryCode }));
+  }, [dispatch, countryCode]);
+}
+
+/** The comment being edited. Meanwhile the header and back gesture are off; leaving ends it. */
+function useEditedPost(isFocused: boolean) {
+  const navigation = useNavigation();
+  const [editedPost, setEditedPost] = useState<CommunityPost>();
+  if (editedPost && !isFocused) setEditedPost(undefined);
+
+  useEffect(() => {
+    navigation.setOptions({ headerShown: !editedPost, gestureEnabled: !editedPost });
+  }, [navigation, editedPost]);
+
+  return [editedPost, setEditedPost] as const;
+}
+
+function TopicDetail({ topic }: { topic: Topic }) {
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const { top } = useSafeAreaInsets();
+  const scroller = useRef<LegendListRef>(null);
+  const source = commentSource(topic.id);
+  const comments = useAppSelector((state) => selectCommunityPosts(state).sources[source]);
+  const orderBy = useAppSelector((state) => selectCommunityPosts(state).communityPostsSortBy);
+  const setSort = useSavedSort(COMMENT_SORT_BY, TOPIC_SORTS, setCommunityPostsSortBy);
+  const query = { source, topicId: topic.id, orderBy };
+  const list = usePagedList(fetchTopicPosts, query, comments, isFocused);
+  const menu = useSelection<Topic | CommunityPost>();
+  const deletion = useSelection<CommunityPost>();
+  const [editedPost, setEditedPost] = useEditedPost(isFocused);
+  const ids = comments?.allIds ?? [];
+  useTagLists(topic.id, isFocused);
+
+  function handleHidden() {
+    if (menu.item && 'groupId' in menu.item && navigation.canGoBack()) navigation.goBack();
+    else list.refresh();
+  }
+
+  const header = (
+    <Col px="screen">
+      <TopicDetailHeader topic={topic} onPressThreeDots={menu.open} />
+      <Divider />
+      <Row.LR my={1}>
+        <SectionTitle text={`Replies (${abbreviateNumber(topic.statistic.commentCount)})`} />
+        <SortBySelector value={orderBy} values={TOPIC_SORTS} onValueChange={setSort} />
+      </Row.LR>
+    </Col>
+  );
+
+  return (
+    <Page px={0}>
+      <Col.X style={editedPost && { paddingTop: top }}>
+        <GroupNameHeader imageUri={topic.group.icon} headerText={topic.group.name} />
+        <LegendList
+          ref={scroller}
+          data={ids}
+          keyExtractor={String}
+          recycleItems={false}
+          estimatedItemSize={180}
+          drawDistance={800}
+          renderItem={({ item }) => (
+            <CommunityPostListItem
+              postId={item}
+              topicAuthorId={topic.userId}
+              onPressThreeDots={menu.open}
+            />
+          )}
+          ListHeaderComponent={header}
+          ListFooterComponent={
+            <ListStatus
+              list={list}
+              isEmpty={ids.length === 0}
+              emptyText="No replies yet."
+              failedText="We can't load the replies at the moment."
+            />
+          }
+          refreshing={list.isRefreshing}
+          onRefresh={() => list.refresh()}
+          onEndReached={list.loadMore}
+          onEndReachedThreshold={1}
+          keyboardShouldPersistTaps="handled"
+          style={styles.list}
+        />
+        {editedPost && <View style={styles.backdrop} />}
+      </Col.X>
+      <CommentComposer
+        key={editedPost?.id}
+        topicId={topic.id}
+        editedPost={editedPost}
+        onPosted={() => scroller.current?.scrollToIndex({ index: 0, viewPosition: 0.5 })}
+        onEditEnd={() => setEditedPost(undefined)}
+      />
+      {menu.item && (
+        <MenuActionsModal
+          item={menu.item}
+          isOpen={menu.isOpen}
+          onClose={menu.close}
+          onHidden={handleHidden}
+          onEditPost={setEditedPost}
+          onDeletePost={deletion.open}
+        />
+      )}
+      {deletion.item && (
+        <DeletePostModal
+          post={deletion.item}
+          isVisible={deletion.isOpen}
+          onClose={deletion.close}
+        />
+      )}
+    </Page>
+  );
+}
+
+export function TopicDetailScreen() {
+  const dispatch = useAppDispatch();
+  const { topicId, forceRefreshAt } = useParams<'SCREEN_TOPIC_DETAIL'>() ?? {};
+  const id = Number(topicId);
+  const topic = useAppSelector((state) => selectTopicById(state, id));
+
+  useEffect(() => {
+    dispatch((_, getState) => {
+      if (forceRefreshAt || !selectTopicById(getState(), id)) dispatch(fetchTopicById({ id }));
+    });
+  }, [dispatch, id, forceRefreshAt]);
+
+  if (topic) return <TopicDetail key={id} topic={topic} />;
+  return (
+    <MissingRecord
+      noun="topic"
+      request={fetchTopicById}
+      onRetry={() => dispatch(fetchTopicById({ id }))}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+});

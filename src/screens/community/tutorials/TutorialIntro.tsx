@@ -1,0 +1,62 @@
+import { Image, PanResponder, StyleSheet, View } from 'react-native';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { MEDIA_FILE_BASE_URL } from '#/store/media';
+import { CommunityVideo } from './CommunityVideo';
+import type { IntroPage } from './pages';
+import { TutorialArrow } from './TutorialArrow';
+
+const SWIPE_DISTANCE = 40;
+
+function Media({ page }: { page: IntroPage }) {
+  if (page.type === 'VIDEO')
+    return <CommunityVideo media={page.media} thumbnail={page.thumbnail} />;
+  if (page.type === 'IMAGE') {
+    return <Image source={{ uri: page.media }} resizeMode="contain" style={styles.fill} />;
+  }
+  return (
+    <Col.C.X>
+      <Icon type="image" name="nolu-logo-v2" width={180} height={90} />
+    </Col.C.X>
+  );
+}
+
+type TutorialIntroProps = {
+  page: IntroPage;
+  isDemo: boolean;
+  onPressPrev?: () => void;
+  onPressNext?: () => void;
+};
+
+export function TutorialIntro({ page, isDemo, onPressPrev, onPressNext }: TutorialIntroProps) {
+  const swipe = PanResponder.create({
+    onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > Math.max(Math.abs(dy), 10),
+    onPanResponderRelease(_, { dx }) {
+      if (dx < -SWIPE_DISTANCE) onPressNext?.();
+      if (dx > SWIPE_DISTANCE) onPressPrev?.();
+    },
+  });
+  const wallpaper = `${MEDIA_FILE_BASE_URL}/wallpaper/community-welcome${isDemo ? '-v2' : ''}.png`;
+
+  return (
+    <View {...swipe.panHandlers} style={styles.page}>
+      <Text variant="heading" textAlign="center" mb={5} text={page.title} />
+      <Row.X>
+        <TutorialArrow direction="back" onPress={onPressPrev} />
+        <Col.X mx={1}>
+          <Media key={page.title} page={page} />
+        </Col.X>
+        <TutorialArrow direction="forward" onPress={onPressNext} />
+      </Row.X>
+      {page.type === 'WELCOME' && <Image source={{ uri: wallpaper }} style={styles.wallpaper} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, userSelect: 'none' },
+  fill: { flex: 1 },
+  wallpaper: { width: '100%', aspectRatio: 16 / 9, borderRadius: 12 },
+});

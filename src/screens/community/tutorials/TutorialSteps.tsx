@@ -1,0 +1,162 @@
+import { type PropsWithChildren, useState } from 'react';
+import { FlatList, ScrollView, StyleSheet } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { CheckRow } from '#/components/elements/CheckRow';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import { Text } from '#/components/elements/Text';
+import { TextLink } from '#/components/elements/TextLink';
+import { color, spacing } from '#/constants/theme';
+import { useBusy } from '#/hooks/useBusy';
+import { useAppSelector } from '#/store';
+import { fetchAllGroups, fetchExploreGroups, groupLists } from '#/store/entities/community/groups';
+import { GroupRow } from '../components/GroupRow';
+import { ListStatus } from '../components/ListStatus';
+import { usePagedList } from '../components/usePagedList';
+import { GROUPS_FAILED_TEXT } from '../constants';
+import { CommNotificationsSettings } from '../notifications/CommNotificationsSettings';
+import {
+  DisplayNameForm,
+  NAME_PRIVACY_TEXT,
+  WithoutFailureFlash,
+} from '../settings/ChangeDisplayName';
+import { GUIDELINES_TITLE, GuidelinesModal } from './GuidelinesModal';
+
+const MIN_GROUPS = 3;
+
+const Subheading = ({ text }: { text: string }) => (
+  <Text variant="subheading" textAlign="center" my={3} text={text} />
+);
+
+const Scrolling = ({ children }: PropsWithChildren) => (
+  <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.scrolling}>
+    {children}
+  </ScrollView>
+);
+
+type DisplayNameTutorialProps = { initialName: string; onSaved: (name: string) => void };
+
+export const DisplayNameTutorial = (form: DisplayNameTutorialProps) => (
+  <Scrolling>
+    <WithoutFailureFlash />
+    <Subheading text="Community Display Name" />
+    <Text textAlign="center">
+      This is visible to others in the Nolu community. Use your real name, choose a nickname, or
+      type in “Anonymous” to remain anonymous. You can change display name anytime.
+    </Text>
+    <Col.X my={4}>
+      <Text textAlign="center" text={NAME_PRIVACY_TEXT} />
+    </Col.X>
+    <DisplayNameForm {...form} />
+  </Scrolling>
+);
+
+type GroupTutorialProps = {
+  chosenIds: number[];
+  onChange: (ids: number[]) => void;
+  onPressNext: () => void;
+};
+
+export function GroupTutorial({ chosenIds, onChange, onPressNext }: GroupTutorialProps) {
+  const groups = useAppSelector(groupLists.TUTORIAL);
+  // After a join whose finish failed, too few groups could be left to choose from.
+  const hasJoined = useAppSelector((state) => groupLists.MY_GROUPS(state).data.length > 0);
+  const query = { source: 'TUTORIAL', orderBy: 'popular', limit: 4 } as const;
+  const list = usePagedList(hasJoined ? fetchAllGroups : fetchExploreGroups, query, groups);
+
+  const toggle = (id: number) =>
+    onChange(
+      chosenIds.includes(id) ? chosenIds.filter((other) => other !== id) : [...chosenIds, id],
+    );
+
+  return (
+    <>
+      <Subheading text="Select 3 or more groups that interest you" />
+      <FlatList
+        data={groups.data}
+        extraData={chosenIds}
+        renderItem={({ item }) => {
+          const isChosen = chosenIds.includes(item.id);
+          return (
+            <GroupRow
+              group={item}
+              role="checkbox"
+              aria-checked={isChosen}
+              right={<Icon type="image" name={isChosen ? 'checked-circle' : 'circle'} size={22} />}
+              onPress={() => toggle(item.id)}
+            />
+          );
+        }}
+        ListFooterComponent={
+          <ListStatus
+            list={list}
+            isEmpty={groups.data.length === 0}
+            failedText={GROUPS_FAILED_TEXT}
+          />
+        }
+        refreshing={list.isRefreshing}
+        onRefresh={() => list.refresh()}
+        onEndReached={list.loadMore}
+        contentContainerStyle={styles.scrolling}
+      />
+      <Text variant="small" color={color.textSecondary} textAlign="center" my={2}>
+        Scroll down to see more groups
+      </Text>
+      <Button title="Submit" disabled={chosenIds.length < MIN_GROUPS} onPress={onPressNext} />
+    </>
+  );
+}
+
+export const NotificationTutorial = ({ onPressNext }: { onPressNext: () => void }) => (
+  <>
+    <Subheading text="Choose which notifications you would like to receive" />
+    <Scrolling>
+      <CommNotificationsSettings />
+    </Scrolling>
+    <Button title="Submit" mt={3} onPress={onPressNext} />
+  </>
+);
+
+const AGREEMENT_START = 'I agree that I will abide with the ';
+const AGREEMENT_END =
+  ' and that any failure to do so may result in my removal from the Nolu Community';
+
+export function GetStarted({ onSubmit }: { onSubmit: () => Promise<void> }) {
+  const [isAgreed, setIsAgreed] = useState(false);
+  const [isReading, setIsReading] = useState(false);
+  const { isBusy, run } = useBusy();
+
+  return (
+    <Scrolling>
+      <Subheading text="Community Guidelines & Terms of Use" />
+      <Col.C.X my={4}>
+        <Icon type="image" name="nolu-logo-v2" width={180} height={90} />
+      </Col.C.X>
+      <CheckRow
+        label={AGREEMENT_START + GUIDELINES_TITLE + AGREEMENT_END}
+        isChecked={isAgreed}
+        onToggle={() => setIsAgreed(!isAgreed)}
+      >
+        <Text color={color.textSecondary}>
+          {AGREEMENT_START}
+          <TextLink
+            color={color.textLighter}
+            text={GUIDELINES_TITLE}
+            onPress={() => setIsReading(true)}
+          />
+          {AGREEMENT_END}
+        </Text>
+      </CheckRow>
+      <Button
+        title="Get Started"
+        disabled={!isAgreed}
+        loading={isBusy}
+        onPress={() => run(onSubmit)}
+      />
+      <GuidelinesModal isVisible={isReading} onClose={() => setIsReading(false)} />
+    </Scrolling>
+  );
+}
+
+// The padding keeps shadows and focus outlines inside the scroll area.
+const styles = StyleSheet.create({ scrolling: { flexGrow: 1, padding: spacing[1] } });

@@ -1,0 +1,49 @@
+import { trackEvent } from '#/platform/analytics';
+import { requestOK } from '#/store/results';
+import type { AppThunk } from '#/store/ThunkApi';
+import { addPost, deletePost, editPost, likePost, postApi, unlikePost } from './comments';
+import { getImageChanges, type ImageInput } from './imageChanges';
+import { isLoading } from './isLoading';
+import { changeCommentCount } from './topics';
+import type { CommunityPost } from './types';
+
+type CommentInput = { data: { content: string } & ImageInput };
+
+export const addPostMics = postApi.misc<{ topicId: number } & CommentInput, void>(
+  'addPostMics',
+  async (tools) => {
+    const { args, dispatch, fail } = tools;
+    const { topicId } = args;
+    const images = await getImageChanges('community_comment', tools);
+    const data = { content: args.data.content, ...images };
+    if (!requestOK(await dispatch(addPost({ topicId, data })), addPost)) fail();
+    dispatch(changeCommentCount({ topicId, by: 1 }));
+    trackEvent('submit_comment');
+  },
+);
+
+export const editPostMics = postApi.misc<{ id: number } & CommentInput, void>(
+  'editPostMics',
+  async (tools) => {
+    const { args, dispatch, fail } = tools;
+    const images = await getImageChanges('community_comment', tools);
+    const data = { content: args.data.content, ...images };
+    if (!requestOK(await dispatch(editPost({ id: args.id, data })), editPost)) fail();
+  },
+);
+
+export const deleteComment =
+  ({ id, topicId }: CommunityPost): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const result = await dispatch(deletePost({ id }));
+    if (requestOK(result, deletePost)) dispatch(changeCommentCount({ topicId, by: -1 }));
+  };
+
+/** Does nothing while another comment's like or unlike is in flight. */
+export const togglePostLike =
+  ({ id, isLiked }: CommunityPost): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (isLoading(getState(), likePost, unlikePost)) return;
+    if (isLiked) await dispatch(unlikePost({ id }));
+    else if (requestOK(await dispatch(likePost({ id })), likePost)) trackEvent('like_comment');
+  };

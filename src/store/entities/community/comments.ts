@@ -1,0 +1,64 @@
+import type { PayloadAction } from '@reduxjs/toolkit';
+import { createFamily } from '#/store/createFamily';
+import { COMMUNITY_ENDPOINTS } from '#/store/endpoints';
+import { createSchema } from '#/store/schema';
+import { addIdsToSources, deleteSuccess, toList, upsertManyMutably } from '#/store/sources';
+import { ThunkApi } from '#/store/ThunkApi';
+import { setLiked } from './likes';
+import type { CommunityPost, ImageChanges, PageArgs, TopicSort } from './types';
+
+const { TOPICS, COMMUNITY_POSTS } = COMMUNITY_ENDPOINTS;
+const TOPIC_COMMENTS = `${TOPICS}/:topicId/comments`;
+const COMMENT = `${COMMUNITY_POSTS}/:id`;
+
+/** Each topic has its own list, so a late response cannot show under another topic. */
+export const commentSource = (topicId: number) => `TOPIC_POSTS_${topicId}`;
+
+type ListArgs = PageArgs & { source: string; topicId: number; orderBy: TopicSort };
+type CommentBody = { data: { content: string } & ImageChanges };
+
+const communityPostSchema = createSchema<CommunityPost>('communityPosts');
+export const postApi = new ThunkApi('communityPost', communityPostSchema);
+
+export const fetchTopicPosts = postApi.fetch<ListArgs>(TOPIC_COMMENTS, 'fetchTopicPosts');
+export const addPost = postApi.post<{ topicId: number } & CommentBody>(TOPIC_COMMENTS, 'addPost');
+export const editPost = postApi.put<{ id: number } & CommentBody>(COMMENT);
+export const deletePost = postApi.delete<{ id: number }>(COMMENT, 'deletePost');
+export const likePost = postApi.post<{ id: number }>(`${COMMENT}/likes`, 'likePost');
+export const unlikePost = postApi.delete<{ id: number }>(`${COMMENT}/likes`, 'unlikePost');
+
+const extraState: { communityPostsSortBy: TopicSort } = { communityPostsSortBy: 'latest' };
+
+const comments = createFamily({
+  key: 'communityPosts',
+  schema: communityPostSchema,
+  storedFrom: [fetchTopicPosts, addPost, editPost],
+  removedBy: [deletePost],
+  merge: upsertManyMutably,
+  extraState,
+  reducers: {
+    setCommunityPostsSortBy(state, { payload }: PayloadAction<TopicSort>) {
+      state.communityPostsSortBy = payload;
+    },
+    unlistPostsOf(state, { payload: userId }: PayloadAction<number>) {
+      for (const post of Object.values(state.entities)) {
+        if (post.userId === userId) deleteSuccess(state, post.id);
+      }
+    },
+  },
+  extraReducers(builder) {
+    builder
+      .addCase(addPost.fulfilled, (state, { payload, meta }) => {
+        addIdsToSources(state, toList(payload.normalized.result), commentSource(meta.arg.topicId));
+      })
+      .addCase(likePost.fulfilled, (state, { meta }) => {
+        setLiked(state.entities[meta.arg.id], true);
+      })
+      .addCase(unlikePost.fulfilled, (state, { meta }) => {
+        setLiked(state.entities[meta.arg.id], false);
+      });
+  },
+});
+
+export const { setCommunityPostsSortBy, unlistPostsOf } = comments.actions;
+export const { selectState: selectCommunityPosts, selectById: selectCommunityPostById } = comments;

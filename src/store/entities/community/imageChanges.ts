@@ -1,0 +1,25 @@
+import { MESSAGES } from '#/constants/messages';
+import type { LocalFile } from '#/platform/formFile.types';
+import { requestOK } from '#/store/results';
+import type { FlowTools } from '#/store/ThunkApi';
+import { notify } from '#/store/ui';
+import { uploadWholeFileToServer } from '#/store/uploads';
+import type { ImageChanges } from './types';
+
+/** A new picture to upload, and the ids of pictures to remove. */
+export type ImageInput = { localImage?: LocalFile; deleteImages?: number[] };
+
+/** Uploads the new picture, if any. A failed upload ends the flow, so the text is not sent without it. */
+export async function getImageChanges(
+  type: 'community_topic' | 'community_comment',
+  { args, dispatch, fail }: FlowTools<{ data: ImageInput }>,
+): Promise<ImageChanges> {
+  const { localImage: file, deleteImages } = args.data;
+  if (!file) return { images: [], deleteImages };
+  const upload = await dispatch(uploadWholeFileToServer({ data: { type, file } }));
+  if (requestOK(upload, uploadWholeFileToServer) && upload.payload.id) {
+    return { images: [Number(upload.payload.id)], deleteImages };
+  }
+  dispatch(notify({ message: MESSAGES.AddPhoto.errorUpload, type: 'danger' }));
+  return fail();
+}

@@ -1,0 +1,46 @@
+import { trackEvent } from '#/platform/analytics';
+import { requestOK } from '#/store/results';
+import type { FulfilledPayload } from '#/store/sources';
+import type { AppThunk } from '#/store/ThunkApi';
+import { getImageChanges, type ImageInput } from './imageChanges';
+import { isLoading } from './isLoading';
+import { addTopic, editTopic, likeTopic, type TopicText, topicApi, unLikeTopic } from './topics';
+import type { Topic } from './types';
+
+type TopicInput = { data: TopicText & ImageInput };
+
+const savedTopic = ({ normalized }: FulfilledPayload<Topic>) =>
+  Object.values(normalized.entities.topics ?? {})[0];
+
+export const addTopicMisc = topicApi.misc<{ groupId: number } & TopicInput, Topic>(
+  'addTopicMisc',
+  async (tools) => {
+    const { args, dispatch, fail } = tools;
+    const { title, description } = args.data;
+    const data = { title, description, ...(await getImageChanges('community_topic', tools)) };
+    const result = await dispatch(addTopic({ groupId: args.groupId, data }));
+    if (!requestOK(result, addTopic)) return fail();
+    trackEvent('submit_topic');
+    return savedTopic(result.payload) ?? fail();
+  },
+);
+
+export const editTopicMics = topicApi.misc<{ id: number } & TopicInput, Topic>(
+  'editTopicMics',
+  async (tools) => {
+    const { args, dispatch, fail } = tools;
+    const { title, description } = args.data;
+    const data = { title, description, ...(await getImageChanges('community_topic', tools)) };
+    const result = await dispatch(editTopic({ id: args.id, data }));
+    return (requestOK(result, editTopic) && savedTopic(result.payload)) || fail();
+  },
+);
+
+/** Does nothing while another topic's like or unlike is in flight. */
+export const toggleTopicLike =
+  ({ id, isLiked }: Topic): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (isLoading(getState(), likeTopic, unLikeTopic)) return;
+    if (isLiked) await dispatch(unLikeTopic({ id }));
+    else if (requestOK(await dispatch(likeTopic({ id })), likeTopic)) trackEvent('like_topic');
+  };

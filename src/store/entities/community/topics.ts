@@ -1,0 +1,118 @@
+import type { PayloadAction } from '@reduxjs/toolkit';
+import { createFamily } from '#/store/createFamily';
+import { COMMUNITY_ENDPOINTS } from '#/store/endpoints';
+import { createSchema } from '#/store/schema';
+import { addIdsToSources, removeIdsFromSources, toList, upsertManyMutably } from '#/store/sources';
+import type { RootState } from '#/store/state';
+import { ThunkApi } from '#/store/ThunkApi';
+import { setLiked } from './likes';
+import type { ImageChanges, PageArgs, Topic, TopicSort } from './types';
+
+const { TOPICS, MY_GROUPS } = COMMUNITY_ENDPOINTS;
+
+export type TopicSource = 'HOME' | 'EXPLORE' | 'SIMILAR' | `BY_GROUPID_${number}`;
+
+export const groupSource = (groupId: number): TopicSource => `BY_GROUPID_${groupId}`;
+
+export type FeedArgs = PageArgs & {
+  source: TopicSource;
+  q?: string;
+  orderBy?: TopicSort;
+  commentedByDoctor?: true;
+  groupId?: number;
+};
+export type TopicText = Pick<Topic, 'title' | 'description'>;
+type TopicBody = { data: TopicText & ImageChanges };
+
+const topicSchema = createSchema<Topic>('topics');
+export const topicApi = new ThunkApi('topic', topicSchema);
+
+export const fetchTopicsHome = topicApi.fetch<FeedArgs>(`${TOPICS}/home`, 'home');
+export const fetchTopicsExplore = topicApi.fetch<FeedArgs>(`${TOPICS}/explore`, 'explore');
+export const fetchSuggestionTopics = topicApi.fetch<FeedArgs>(
+  `${TOPICS}/suggestions`,
+  'suggestions',
+);
+export const fetchTopicsByGroupId = topicApi.fetch<FeedArgs>(
+  `${MY_GROUPS}/:groupId/topics`,
+  'fetchTopicsByGroupId',
+);
+export const fetchTopicById = topicApi.fetch<{ id: number }>(`${TOPICS}/:id`, 'fetchTopicsById');
+export const addTopic = topicApi.post<{ groupId: number } & TopicBody>(
+  `${MY_GROUPS}/:groupId/topics`,
+);
+export const editTopic = topicApi.put<{ id: number } & TopicBody>(`${TOPICS}/:id`);
+export const likeTopic = topicApi.post<{ id: number }>(`${TOPICS}/:id/likes`, 'likeTopic');
+export const unLikeTopic = topicApi.delete<{ id: number }>(`${TOPICS}/:id/likes`, 'unLikeTopic');
+
+/** Home and the group pages share the first filter; Explore has its own. */
+export type TopicFilters = { hasDoctorComments?: true; hasDoctorCommentsExplore?: true };
+
+const extraState: { search: string; topicFilters: TopicFilters; topicSortBy: TopicSort } = {
+  search: '',
+  topicFilters: {},
+  topicSortBy: 'latest',
+};
+
+const topics = createFamily({
+  key: 'topics',
+  schema: topicSchema,
+  sources: ['HOME', 'EXPLORE', 'SIMILAR'],
+  storedFrom: [
+    fetchTopicsHome,
+    fetchTopicsExplore,
+    fetchSuggestionTopics,
+    fetchTopicsByGroupId,
+    fetchTopicById,
+    addTopic,
+    editTopic,
+  ],
+  merge: upsertManyMutably,
+  extraState,
+  reducers: {
+    setHeaderSearchBarValue(state, { payload }: PayloadAction<string>) {
+      state.search = payload;
+    },
+    setTopicFilters(state, { payload }: PayloadAction<TopicFilters>) {
+      Object.assign(state.topicFilters, payload);
+    },
+    setTopicSortBy(state, { payload }: PayloadAction<TopicSort>) {
+      state.topicSortBy = payload;
+    },
+    changeCommentCount(state, { payload }: PayloadAction<{ topicId: number; by: 1 | -1 }>) {
+      const topic = state.entities[payload.topicId];
+      if (topic) topic.statistic.commentCount += payload.by;
+    },
+    unlistTopics(state, { payload }: PayloadAction<number[]>) {
+      removeIdsFromSources(state, payload, Object.keys(state.sources));
+    },
+  },
+  extraReducers(builder) {
+    builder
+      .addCase(addTopic.fulfilled, (state, { payload, meta }) => {
+        const ids = toList(payload.normalized.result);
+        addIdsToSources(state, ids, 'HOME', true);
+        addIdsToSources(state, ids, groupSource(meta.arg.groupId));
+      })
+      .addCase(likeTopic.fulfilled, (state, { meta }) => {
+        setLiked(state.entities[meta.arg.id], true);
+      })
+      .addCase(unLikeTopic.fulfilled, (state, { meta }) => {
+        setLiked(state.entities[meta.arg.id], false);
+      });
+  },
+});
+
+export const {
+  setHeaderSearchBarValue,
+  setTopicFilters,
+  setTopicSortBy,
+  changeCommentCount,
+  unlistTopics,
+} = topics.actions;
+export const { selectState: selectTopics, selectById: selectTopicById } = topics;
+export const { SIMILAR: getTopicsSimilar } = topics.lists;
+
+/** The ids and paginator of a list. Rows read their own records, so a like re-renders one row. */
+export const selectTopicSource = (state: RootState, source: TopicSource) =>
+  selectTopics(state).sources[source];
