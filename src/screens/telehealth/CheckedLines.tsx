@@ -1,0 +1,21 @@
+import { Col } from '#/components/elements/Col';
+import type { TextProps } from '#/components/elements/Text';
+import { TextWithIcon } from '#/components/elements/TextWithIcon';
+import type { SpacingProps } from '#/components/elements/useSpacingStyle';
+
+type Props = SpacingProps & { lines: readonly string[]; weight?: TextProps['weight'] };
+
+/** A list with a tick before each line. */
+export const CheckedLines = ({ lines, weight, ...spacing }: Props) => (
+  <Col {...spacing}>
+    {lines.map((line) => (
+      <TextWithIcon
+        key={line}
+        iconName="checkbox-filled"
+        content={line}
+        textProps={{ weight }}
+        my={2}
+      />
+    ))}
+  </Col>
+);

@@ -1,0 +1,65 @@
+import {
+  type GuestPagesProps,
+  PageStack,
+  type StackPages,
+  withoutHeader,
+} from '#/components/shared/stack/PageStack';
+import { useAppSelector } from '#/store';
+import { selectUserTelehealths } from '#/store/entities/telehealth/userTelehealths';
+import { TelehealthHomeScreen } from './home/TelehealthHomeScreen';
+import { TelehealthOrderStatusScreen } from './orders/TelehealthOrderStatusScreen';
+import { TelehealthProductScreen } from './products/TelehealthProductScreen';
+import { TelehealthProductsScreen } from './products/TelehealthProductsScreen';
+import { UTInIntimateCareProduct } from './products/UTInIntimateCareProduct';
+import { TelehealthAppointmentsScreen } from './samples/TelehealthAppointmentsScreen';
+import { TelehealthChatScreen } from './samples/TelehealthChatScreen';
+import { TelehealthOrderDetailsScreen } from './samples/TelehealthOrderDetailsScreen';
+import { getIsHomeOpen } from './selectors';
+
+export { TelehealthDemoIntroOne } from './demo/TelehealthDemoIntroOne';
+export { TelehealthDemoIntroTwo } from './demo/TelehealthDemoIntroTwo';
+export { TelehealthMyPlan } from './demo/TelehealthMyPlan';
+export { TelehealthIntroductionNavigator } from './joining/TelehealthIntroductionNavigator';
+export { TelehealthOrderWooCommerce } from './orders/TelehealthOrderWooCommerce';
+export { TelehealthOrderStatusScreen, TelehealthProductScreen };
+
+const HOME: StackPages = {
+  SCREEN_TELEHEALTH: { component: TelehealthHomeScreen, options: withoutHeader },
+};
+
+const MEMBER_PAGES: StackPages = {
+  SCREEN_TELEHEALTH_PRODUCTS: { component: TelehealthProductsScreen, options: withoutHeader },
+  SCREEN_TELEHEALTH_PRODUCT: { component: TelehealthProductScreen, options: withoutHeader },
+  SCREEN_TELEHEALTH_APPOINTMENTS: {
+    component: TelehealthAppointmentsScreen,
+    options: { title: 'Your Appointments' },
+  },
+  SCREEN_TELEHEALTH_ORDER_DETAILS: {
+    component: TelehealthOrderDetailsScreen,
+    options: { title: 'Order Details' },
+  },
+  SCREEN_TELEHEALTH_ORDER_STATUS: {
+    component: TelehealthOrderStatusScreen,
+    options: { title: 'Order Status' },
+  },
+  SCREEN_TELEHEALTH_CHAT: { component: TelehealthChatScreen, options: { title: 'Chat with us!' } },
+  SCREEN_STI_INTIMATE_CARE_PRODUCT: { component: UTInIntimateCareProduct, options: withoutHeader },
+};
+
+type Props = GuestPagesProps & { introduction: StackPages };
+
+/** The Telehealth tab. It opens on the home where that exists, and on the joining pages otherwise. */
+export function TelehealthNavigator({ introduction, guestPages }: Props) {
+  const isHomeOpen = useAppSelector(getIsHomeOpen);
+  const isChecked = useAppSelector((state) => selectUserTelehealths(state).data.isChecked);
+
+  return (
+    <PageStack
+      pages={{
+        ...(isHomeOpen && HOME),
+        ...introduction,
+        ...(isChecked && { ...MEMBER_PAGES, ...guestPages }),
+      }}
+    />
+  );
+}

@@ -1,0 +1,45 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import type { IconName } from '#/components/elements/icon/IconName';
+import { Page } from '#/components/elements/Page';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { color, spacing } from '#/constants/theme';
+
+type DemoPageProps = PropsWithChildren<{ title: string; footer: ReactNode }>;
+
+export const DemoPage = ({ title, footer, children }: DemoPageProps) => (
+  <Page preset="scroll" unsafe={false} hasFooter pt={5}>
+    <Col.C mb={6}>
+      <Icon type="image" name="nolu-logo-v2" width={90} height={36} aria-label="Nolu" />
+      <Text variant="title" textAlign="center" mt={5} text={title} />
+    </Col.C>
+    <Col style={styles.content}>{children}</Col>
+    <Col mt={5} mb={2} style={styles.footer}>
+      {footer}
+    </Col>
+    <BottomSafeAreaView />
+  </Page>
+);
+
+type PersonProps = { avatar: IconName; size: number; name: string; lines: string[] };
+
+export const Person = ({ avatar, size, name, lines }: PersonProps) => (
+  <Row.L>
+    <Icon type="image" name={avatar} size={size} mr={5} />
+    <Col.X>
+      <Text variant="heading" weight="bold" text={name} />
+      {lines.map((line) => (
+        <Text key={line} color={color.textSecondary} text={line} />
+      ))}
+    </Col.X>
+  </Row.L>
+);
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, gap: spacing[5] },
+  footer: { gap: spacing[4] },
+});

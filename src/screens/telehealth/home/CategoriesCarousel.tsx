@@ -1,0 +1,28 @@
+import { ActionPlanCard } from '#/components/elements/ActionPlanCard';
+import { toIconName } from '#/components/elements/icon/IconName';
+import type { TelehealthCategory } from '#/store/entities/telehealth/types';
+import { getBgColorTeleHealth } from '#/utils/colors';
+import { Strip } from '../Strip';
+
+type Props = {
+  categories: readonly TelehealthCategory[];
+  onPress: (category: TelehealthCategory) => void;
+};
+
+/** A card for each category but the one for all products. */
+export const CategoriesCarousel = ({ categories, onPress }: Props) => (
+  <Strip>
+    {categories
+      .filter(({ value }) => value)
+      .map((category, index) => (
+        <ActionPlanCard
+          key={category.key}
+          title={category.label}
+          iconProps={{ type: 'image', name: toIconName(category.icon ?? '') }}
+          iconPosition="flex-start"
+          backgroundColor={getBgColorTeleHealth(index)}
+          onPress={() => onPress(category)}
+        />
+      ))}
+  </Strip>
+);

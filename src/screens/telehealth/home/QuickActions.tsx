@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import { Card } from '#/components/elements/Card';
+import { Icon } from '#/components/elements/Icon';
+import type { IconName } from '#/components/elements/icon/IconName';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
+import {
+  CATEGORY_BIRTH_CONTROL_VALUE,
+  PH_CONSULTATION_CATEGORY,
+  SG_CONSULTATION_CATEGORY,
+  SG_SUPPLEMENT_CATEGORY,
+} from '#/constants/telehealth';
+import { spacing } from '#/constants/theme';
+import { navigate } from '#/navigation/navigate';
+import { showChatDialog } from '#/platform/liveChat';
+import { useAppSelector } from '#/store';
+import { isDemoUser } from '#/store/config';
+import { getCurrentUser } from '#/store/entities/users/auth';
+
+type QuickAction = [icon: IconName, text: string, onPress: () => void];
+
+const list = (selectedCategory: string) => () =>
+  navigate('SCREEN_TELEHEALTH_PRODUCTS', { selectedCategory });
+
+const CONSULTATION: QuickAction = ['clock-calendar', 'Book Consultation', list(SG_CONSULTATION_CATEGORY)];
+const CARE_TEAM: QuickAction = ['customer-care', 'Speak to Care Team', () => showChatDialog()];
+
+const DEMO: QuickAction[] = [
+  ['my-benefits', 'My Benefits', () => navigate('SCREEN_TELEHEALTH_MY_PLAN')],
+  CONSULTATION,
+  ['home-test', 'Book A Test', list('Tests')],
+  CARE_TEAM,
+];
+const SINGAPORE: QuickAction[] = [
+  CONSULTATION,
+  ['home-test', ' Book At-Home Test', list('Tests')],
+  ['patch-yellow', 'Get Medication', list('Medication')],
+  CARE_TEAM,
+];
+const ELSEWHERE: QuickAction[] = [
+  ['clock-calendar', 'Book Consultation', list(PH_CONSULTATION_CATEGORY)],
+  ['birth-control', 'Get birth control', list(CATEGORY_BIRTH_CONTROL_VALUE)],
+  ['menstrual-health', 'Shop supplements', list(SG_SUPPLEMENT_CATEGORY)],
+  CARE_TEAM,
+];
+
+export function QuickActions() {
+  const user = useAppSelector(getCurrentUser);
+  const byCountry = user.country === SINGAPORE_COUNTRY_CODE ? SINGAPORE : ELSEWHERE;
+
+  return (
+    <View style={styles.grid}>
+      {(isDemoUser(user) ? DEMO : byCountry).map(([icon, text, onPress]) => (
+        <Touchable key={text} onPress={onPress} style={styles.cell}>
+          <Card containerStyle={styles.card}>
+            <Icon type="image" name={icon} size={40} />
+            <Text weight="semiBold" textAlign="center" text={text} />
+          </Card>
+        </Touchable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing[4] },
+  cell: { flexBasis: '40%', flexGrow: 1 },
+  card: { flexGrow: 1, alignItems: 'center', gap: spacing[2], paddingHorizontal: spacing[1] },
+});

@@ -1,0 +1,38 @@
+import { StyleSheet } from 'react-native';
+import { Loading } from '#/components/elements/Loading';
+import { TryAgain } from '#/components/elements/TryAgain';
+import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
+import { navigate } from '#/navigation/navigate';
+import { useAppDispatch } from '#/store';
+import type { TelehealthProduct } from '#/store/entities/telehealth/types';
+import { openShop } from '../openShop';
+import { isDemoShopProduct, productScreenOf } from '../products/productKinds';
+import { ServicesCarousel } from '../ServicesCarousel';
+import { useCatalogue } from '../useCatalogue';
+import { CategoriesCarousel } from './CategoriesCarousel';
+
+/** Singapore's services, or the categories of any other catalogue. */
+export function Services() {
+  const dispatch = useAppDispatch();
+  const { products, categories, categoriesKey, hasFailed, refetch } = useCatalogue();
+
+  function enterProduct(selectedProduct: TelehealthProduct) {
+    if (isDemoShopProduct(selectedProduct)) dispatch(openShop(selectedProduct));
+    else navigate(productScreenOf(selectedProduct), { selectedProduct });
+  }
+
+  if (hasFailed) return <TryAgain text="The services could not be loaded." onPress={refetch} />;
+  if (!products || !categories) return <Loading style={styles.placeholder} />;
+  if (categoriesKey === SINGAPORE_COUNTRY_CODE) {
+    return <ServicesCarousel products={products} onPress={enterProduct} />;
+  }
+  return (
+    <CategoriesCarousel
+      categories={categories}
+      onPress={({ value }) => navigate('SCREEN_TELEHEALTH_PRODUCTS', { selectedCategory: value })}
+    />
+  );
+}
+
+// As high as the carousel, so that the page doesn't jump when that arrives.
+const styles = StyleSheet.create({ placeholder: { height: 152 } });

@@ -1,0 +1,53 @@
+import { StyleSheet } from 'react-native';
+import { Icon } from '#/components/elements/Icon';
+import type { IconName } from '#/components/elements/icon/IconName';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import { color, palette, spacing } from '#/constants/theme';
+import { navigate } from '#/navigation/navigate';
+import { trackEvent } from '#/platform/analytics';
+import { useAppDispatch } from '#/store';
+import { openShop } from '../openShop';
+
+const openReminders = () => navigate('SCREEN_APP_NOTIFICATIONS', { selectedCategory: 'Settings' });
+const history = (selectedCategory: string) => () =>
+  navigate('SCREEN_TELEHEALTH_HISTORY', { selectedCategory });
+
+type ShortcutProps = { label: string; icon: IconName; onPress: () => void };
+
+const Shortcut = ({ label, icon, onPress }: ShortcutProps) => (
+  <Touchable onPress={onPress} style={styles.shortcut}>
+    <Icon type="image" name={icon} size={32} containerStyle={styles.circle} />
+    <Text variant="small" weight={500} text={label} />
+  </Touchable>
+);
+
+/** The row of round buttons at the end of the home. */
+export function Shortcuts() {
+  const dispatch = useAppDispatch();
+
+  function enterCart() {
+    trackEvent('click_telehealth_cart');
+    dispatch(openShop());
+  }
+
+  return (
+    <Row>
+      <Shortcut label="Reminders" icon="clipart-calendar" onPress={openReminders} />
+      <Shortcut label="Orders" icon="clipboard" onPress={history('Orders')} />
+      <Shortcut label="Cart" icon="shopping-bag" onPress={enterCart} />
+      <Shortcut label="History" icon="text-file" onPress={history('Logs')} />
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  shortcut: { flex: 1, alignItems: 'center', gap: spacing[2] },
+  circle: {
+    padding: 14,
+    borderRadius: 30,
+    backgroundColor: palette.white,
+    boxShadow: `0 2px 8px ${color.shadow}`,
+  },
+});

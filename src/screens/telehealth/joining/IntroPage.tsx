@@ -1,0 +1,40 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Col } from '#/components/elements/Col';
+import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
+import { Icon } from '#/components/elements/Icon';
+import type { IconName } from '#/components/elements/icon/IconName';
+import { Page } from '#/components/elements/Page';
+import { Text } from '#/components/elements/Text';
+import { color, spacing } from '#/constants/theme';
+
+type Props = PropsWithChildren<{
+  picture: IconName;
+  title: string;
+  paragraphs: string[];
+  footer: ReactNode;
+}>;
+
+/** The layout of the joining forms: a picture, a title, some text, the fields and the buttons. */
+export const IntroPage = ({ picture, title, paragraphs, footer, children }: Props) => (
+  <Page preset="scroll" unsafe={false} hasFooter py={5}>
+    <Col.C mb={6}>
+      <Icon type="image" name={picture} size={120} />
+      <Text variant="title" textAlign="center" mt={4} text={title} />
+      {paragraphs.map((text) => (
+        <Text key={text} textAlign="center" color={color.textSecondary} mt={2} text={text} />
+      ))}
+      <Col style={styles.back}>
+        <HeaderBackIcon />
+      </Col>
+    </Col.C>
+    <Col style={styles.fields}>{children}</Col>
+    <Col style={styles.footer}>{footer}</Col>
+  </Page>
+);
+
+const styles = StyleSheet.create({
+  back: { position: 'absolute', top: 0, left: -spacing[2] },
+  fields: { flexGrow: 1 },
+  footer: { gap: spacing[4] },
+});

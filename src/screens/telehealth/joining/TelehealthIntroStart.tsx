@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { Button } from '#/components/elements/Button';
+import { Field } from '#/components/elements/Field';
+import { FieldInput } from '#/components/elements/FieldInput';
+import { PickerSelect } from '#/components/elements/PickerSelect';
+import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
+import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
+import { useCountries } from '#/hooks/useCountries';
+import { useRequestState } from '#/hooks/useRequestState';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { isDemoUser } from '#/store/config';
+import { addUserTeleheatlthMisc } from '#/store/entities/telehealth/userTelehealths';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import type { User } from '#/store/entities/users/types';
+import { formatDate } from '#/utils/dates';
+import { BirthDateField, DEFAULT_BIRTH_DATE } from './BirthDateField';
+import { checkAvailability, OPEN_SELECTION } from './checkAvailability';
+import { IntroPage } from './IntroPage';
+
+const NO_PROVINCE = 'NA';
+
+/** The form starts again when the profile's country or birth date changes. */
+export function TelehealthIntroStart() {
+  const user = useAppSelector(getCurrentUser);
+  return <AvailabilityForm key={`${user.country} ${user.birthDate}`} user={user} />;
+}
+
+function AvailabilityForm({ user }: { user: User }) {
+  const dispatch = useAppDispatch();
+  const { loading } = useRequestState(addUserTeleheatlthMisc);
+  const countries = useCountries();
+  const [countryCode, setCountryCode] = useState(user.country || SINGAPORE_COUNTRY_CODE);
+  const [province, setProvince] = useState(OPEN_SELECTION);
+  const [fullName, setFullName] = useState(user.fullName ?? '');
+  const [dayOfBirth, setDayOfBirth] = useState(formatDate(user.birthDate) || DEFAULT_BIRTH_DATE);
+  const [hasConsented, setHasConsented] = useState(false);
+
+  const provinces = countries
+    .find(({ value }) => value === countryCode)
+    ?.regions.flatMap(({ label, value }) => (value ? { label, value } : [])) ?? [
+    { label: NO_PROVINCE, value: NO_PROVINCE },
+  ];
+  const hasProvinces = provinces.length > 0;
+  const provinceCode = hasProvinces ? province : NO_PROVINCE;
+
+  return (
+    <IntroPage
+      picture="nolu-street"
+      title="Let's get started"
+      paragraphs={[
+        'To access our telehealth services we need to see if we’re available in your region',
+      ]}
+      footer={
+        <Button
+          title={isDemoUser(user) ? 'Next' : 'Check Availability'}
+          disabled={!hasConsented}
+          loading={loading}
+          onPress={() =>
+            dispatch(checkAvailability({ countryCode, provinceCode, fullName, dayOfBirth }))
+          }
+        />
+      }
+    >
+      <Field label="Select your country">
+        <PickerSelect
+          label="Select your country"
+          placeholder={OPEN_SELECTION}
+          items={countries}
+          value={countryCode}
+          onValueChange={(value) => {
+            setCountryCode(value);
+            setProvince(OPEN_SELECTION);
+          }}
+        />
+      </Field>
+      {countryCode !== SINGAPORE_COUNTRY_CODE && hasProvinces && (
+        <Field label="Select your province/state">
+          <PickerSelect
+            label="Select your province/state"
+            placeholder={OPEN_SELECTION}
+            items={provinces}
+            value={province}
+            onValueChange={setProvince}
+          />
+        </Field>
+      )}
+      <FieldInput
+        label="Full Name"
+        placeholder="Insert full name as in your photo ID"
+        autoCapitalize="none"
+        value={fullName}
+        onChangeText={setFullName}
+      />
+      <BirthDateField value={dayOfBirth} onChange={setDayOfBirth} />
+      <LegalCheckRow
+        beginning="I agree to the"
+        end=" of Nolu Healthcare."
+        isChecked={hasConsented}
+        onToggle={() => setHasConsented(!hasConsented)}
+      />
+    </IntroPage>
+  );
+}

@@ -1,0 +1,66 @@
+import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
+import { TELEHEALTH_TUTORIAL_TYPE } from '#/constants/tutorials';
+import { getResetToTelehealthTab, navigate, resetMainStack } from '#/navigation/navigate';
+import { trackCustomAttributesDateTimeMoE, trackSimpleEvent } from '#/platform/marketing';
+import { isDemoUser } from '#/store/config';
+import {
+  selectNotificationReminders,
+  setReopenReminder,
+} from '#/store/entities/notificationReminders/notificationReminders';
+import type { JoinAnswers } from '#/store/entities/telehealth/types';
+import {
+  addUserTeleheatlthMisc,
+  setTeleHealthData,
+} from '#/store/entities/telehealth/userTelehealths';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { refreshRegistry } from '#/store/refreshRegistry';
+import { requestOK } from '#/store/results';
+import type { AppThunk } from '#/store/ThunkApi';
+import { notify } from '#/store/ui';
+import { isUnderAge } from '#/utils/dates';
+import { resetToTelehealthRoute } from './resetToTelehealthRoute';
+
+/** The value of a picker in which nothing is chosen. The server receives it as it is. */
+export const OPEN_SELECTION = 'Open Selection';
+
+/** Submits the availability form: stops the user at her country or her age, or joins. */
+export const checkAvailability =
+  (answers: Required<JoinAnswers>): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    const { countryCode, provinceCode, dayOfBirth } = answers;
+    dispatch(setTeleHealthData({ key: 'countryCode', value: countryCode }));
+    dispatch(setTeleHealthData({ key: 'provinceCode', value: provinceCode }));
+
+    if (countryCode !== SINGAPORE_COUNTRY_CODE) {
+      return [countryCode, provinceCode].includes(OPEN_SELECTION)
+        ? dispatch(notify({ message: 'Please select a province/state', type: 'danger' }))
+        : navigate('SCREEN_TELEHEALTH_INTRODUCTION_OOPS');
+    }
+
+    // Coming from a reminder, an under-age user joins; the product page stops her later.
+    const { isReopenReminder, notificationId } = selectNotificationReminders(getState());
+    if (!isReopenReminder && isUnderAge(dayOfBirth)) {
+      dispatch(setTeleHealthData({ key: 'dayOfBirth', value: dayOfBirth }));
+      return navigate('SCREEN_TELEHEALTH_INTRODUCTION_UNDERAGE');
+    }
+
+    const joined = await dispatch(addUserTeleheatlthMisc({ data: { ...answers, isChecked: true } }));
+    if (!requestOK(joined, addUserTeleheatlthMisc)) return navigate('SCREEN_TELEHEALTH_INTRODUCTION');
+
+    if (isReopenReminder) {
+      dispatch(setReopenReminder({ isReopenReminder: false }));
+      // A reset, so that the tab beneath the reminder no longer shows this form.
+      const landing = { name: 'SCREEN_BC_REMINDER_LANDING', params: { notificationId } } as const;
+      return resetMainStack([
+        ...getResetToTelehealthTab({ name: 'SCREEN_TELEHEALTH' }),
+        { name: 'STACK_BIRTH_CONTROL_REMINDER', state: { routes: [landing] } },
+      ]);
+    }
+
+    trackCustomAttributesDateTimeMoE('TELEHEALTH_JOINED');
+    trackSimpleEvent('User_Telehealth_Joined');
+    refreshRegistry.watch('TELEHEALTH_HOME');
+    const user = getCurrentUser(getState());
+    const isDemo = isDemoUser(user) && user.turtorials[TELEHEALTH_TUTORIAL_TYPE]?.active;
+    return dispatch(resetToTelehealthRoute(isDemo));
+  };

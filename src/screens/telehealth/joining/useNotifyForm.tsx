@@ -1,0 +1,48 @@
+import { FieldInput } from '#/components/elements/FieldInput';
+import { useInput } from '#/hooks/useInput';
+import { useNotification } from '#/hooks/useNotification';
+import { useRequestState } from '#/hooks/useRequestState';
+import { useAppDispatch, useAppSelector } from '#/store';
+import type { JoinAnswers } from '#/store/entities/telehealth/types';
+import {
+  addUserTeleheatlthMisc,
+  selectUserTelehealths,
+} from '#/store/entities/telehealth/userTelehealths';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { requestOK } from '#/store/results';
+
+const rules = { email: { presence: true, email: true } };
+
+type Options = { defaults?: JoinAnswers; onSuccess: () => void; onFailure?: () => void };
+
+/** The e-mail field of the pages that turn a user away, and its "Notify Me" request. */
+export function useNotifyForm({ defaults, onSuccess, onFailure }: Options) {
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(getCurrentUser);
+  const { postData } = useAppSelector(selectUserTelehealths);
+  const { loading } = useRequestState(addUserTeleheatlthMisc);
+  const { addValidationMessage } = useNotification();
+  const { inputs, setInputs, validation } = useInput({ email: user.email }, { rules });
+  const { email } = inputs;
+
+  async function submit() {
+    const errors = validation.getErrors();
+    if (errors) return addValidationMessage(errors);
+    const data = { ...defaults, ...postData, email, isChecked: true };
+    const result = await dispatch(addUserTeleheatlthMisc({ data }));
+    return requestOK(result, addUserTeleheatlthMisc) ? onSuccess() : onFailure?.();
+  }
+
+  const field = (
+    <FieldInput
+      label="Email Address"
+      placeholder="Insert your email"
+      inputMode="email"
+      autoCapitalize="none"
+      autoCorrect={false}
+      value={email}
+      onChangeText={(text) => setInputs({ email: text.trim() })}
+    />
+  );
+  return { field, email, loading, submit };
+}

@@ -1,0 +1,39 @@
+import { useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { Col } from '#/components/elements/Col';
+import { Page } from '#/components/elements/Page';
+import { Text } from '#/components/elements/Text';
+import { WebView } from '#/components/shared/webView/WebView';
+import { useAppSelector } from '#/store';
+import { getSelectedProduct } from '#/store/entities/telehealth/userTelehealths';
+import { report } from '#/store/report';
+import { showDialog } from '#/utils/dialogs';
+import { getShopUrl } from './getShopUrl';
+
+/** The web shop, opened at the selected product. */
+export function TelehealthOrderWooCommerce() {
+  const navigation = useNavigation();
+  const wpToken = useAppSelector((state) => state.auth.wpToken);
+  const product = useAppSelector(getSelectedProduct);
+
+  usePreventRemove(true, ({ data }) =>
+    showDialog('Do you want to leave the screen?', '', [
+      { text: "Don't leave", style: 'cancel' },
+      { text: 'Leave', style: 'destructive', onPress: () => navigation.dispatch(data.action) },
+    ]),
+  );
+
+  useEffect(() => {
+    if (!wpToken) report(new Error('Can not access Webview for checkout!'), 'No web token');
+  }, [wpToken]);
+
+  if (wpToken) return <WebView sourceUri={getShopUrl(product, wpToken)} />;
+  return (
+    <Page>
+      <Col.C.X>
+        <Text variant="heading" text="Oops, something went wrong" />
+        <Text variant="heading" text="Please try again later" />
+      </Col.C.X>
+    </Page>
+  );
+}

@@ -1,0 +1,19 @@
+import { appConfig } from '#/store/config';
+import type { ShopTarget } from '#/store/entities/telehealth/types';
+import { withStagingCredentials, withWebToken } from '#/store/webAccess';
+
+function getPage({ slug, url, wooProductCode, redirectTo, isRefill }: ShopTarget) {
+  const shop = appConfig.appWebUrl;
+  if (isRefill) return { url: `${shop}/${slug}` };
+  if (redirectTo) return { url: url || `${shop}/`, redirectTo };
+  if (wooProductCode) {
+    return { url: `${shop}/`, redirectTo: `${shop}/checkout/?add-to-cart=${wooProductCode}` };
+  }
+  return { url: url || `${shop}/${slug || 'my-cart'}` };
+}
+
+/** The shop's address for a product, or for the cart when there is none. */
+export function getShopUrl(product: ShopTarget | null, wpToken: string) {
+  const { url, redirectTo } = getPage(product ?? {});
+  return withStagingCredentials(withWebToken(url, wpToken, { redirectTo }));
+}

@@ -1,0 +1,54 @@
+import { StyleSheet } from 'react-native';
+import { Card } from '#/components/elements/Card';
+import { Icon } from '#/components/elements/Icon';
+import type { IconName } from '#/components/elements/icon/IconName';
+import { Text } from '#/components/elements/Text';
+import { SectionTitle } from '#/components/shared/SectionTitle';
+import { color, spacing } from '#/constants/theme';
+import { Strip } from '../Strip';
+
+type Step = [label: string, description: string, icon: IconName];
+
+const STANDARD: Step[] = [
+  ['You Tell Us', 'Fill in our health questionnaire and see a doctor.', 'phone-text'],
+  ['We Review', 'Our doctor will evaluate your needs and issue a prescription.', 'phone-search'],
+];
+
+const WORKS_CARDS: Partial<Record<string, Step[]>> = {
+  standard: STANDARD,
+  test: [
+    ['You Tell Us', 'Fill in our health form & select a location for your sample collection.', 'phone-text'],
+    ['We Review', 'Our doctor reviews your responses, schedules your test & appointment.', 'phone-search'],
+    ['We Collect', 'A phlebotomist takes your blood and if needed, provide tools for self-collection.', 'we-collect'],
+    ['We Review', 'Get results in 7 days. Speak with a doctor & explore treatment options (if needed).', 'you-receive-telehealth'],
+  ],
+  supreme: [
+    ...STANDARD,
+    ['We Deliver', 'We deliver your medication in discreet, unbranded packaging.', 'we-collect'],
+    ['We Support', 'We’re here to answer questions & support your healthcare journey', 'you-receive-telehealth'],
+  ],
+};
+
+export const HowItWorks = ({ kind = '' }: { kind?: string }) => (
+  <>
+    <SectionTitle mt={6}>How it Works</SectionTitle>
+    <Strip>
+      {WORKS_CARDS[kind]?.map(([label, description, icon]) => (
+        <Card key={description} shadow={false} containerStyle={styles.step}>
+          <Icon type="image" name={icon} size={44} />
+          <Text weight="semiBold" text={label} />
+          <Text variant="small" color={color.textSecondary} text={description} />
+        </Card>
+      ))}
+    </Strip>
+  </>
+);
+
+const styles = StyleSheet.create({
+  step: {
+    width: 158,
+    alignItems: 'flex-start',
+    gap: spacing[1],
+    backgroundColor: color.secondaryBackground,
+  },
+});

@@ -1,0 +1,124 @@
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
+import { type PropsWithChildren, type ReactNode, use, useEffect, useState } from 'react';
+import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Col } from '#/components/elements/Col';
+import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
+import { Text } from '#/components/elements/Text';
+import { color, palette, screenPadding, spacing } from '#/constants/theme';
+import { animateTo } from '#/platform/motion';
+import { TELEHEALTH_TOP_IMG_RATIO } from './TelehealthImage';
+
+type Props = PropsWithChildren<{
+  picture: ReactNode;
+  /** How much of the picture shows above the content, from the picture's height. */
+  getGap: (pictureHeight: number) => number;
+  /** The name and the price in the header that appears once the picture has scrolled away. */
+  title: string;
+  price: ReactNode;
+  buttons: ReactNode;
+}>;
+
+/** How far the content scrolls past the picture before the header appears. */
+const HEADER_AFTER = 80;
+
+/** A product's page: the content scrolls over its picture and under its buttons. */
+export function ProductLayout({ picture, getGap, title, price, buttons, children }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  // Over the tabs, the tab bar already keeps clear of the device's bottom edge.
+  const bottomInset = use(BottomTabBarHeightContext) === undefined ? bottom : 0;
+  const pictureHeight = useWindowDimensions().width * TELEHEALTH_TOP_IMG_RATIO;
+  const gap = getGap(pictureHeight);
+  const [buttonsHeight, setButtonsHeight] = useState(0);
+  const [hasHeader, setHasHeader] = useState(false);
+  const [progress] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    animateTo(progress, hasHeader ? 1 : 0, { duration: 300 }).start();
+  }, [progress, hasHeader]);
+  const between = (from: number, to: number) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+
+  return (
+    <View style={styles.page}>
+      <View style={[styles.picture, { height: pictureHeight }]}>{picture}</View>
+      <ScrollView
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => setHasHeader(nativeEvent.contentOffset.y > gap + HEADER_AFTER)}
+        contentContainerStyle={[styles.scrolled, { paddingTop: gap }]}
+      >
+        <View style={[styles.body, { paddingBottom: buttonsHeight + screenPadding }]}>
+          {children}
+        </View>
+      </ScrollView>
+      <Animated.View
+        aria-hidden={hasHeader}
+        style={[styles.back, { top: top + spacing[2], transform: [{ translateX: between(0, -50) }] }]}
+      >
+        <HeaderBackIcon />
+      </Animated.View>
+      <Animated.View
+        aria-hidden={!hasHeader}
+        style={[
+          styles.header,
+          {
+            paddingTop: top + spacing[2],
+            opacity: progress,
+            transform: [{ translateY: between(-100, 0) }],
+            pointerEvents: hasHeader ? 'auto' : 'none',
+          },
+        ]}
+      >
+        <HeaderBackIcon />
+        <Col.X>
+          <Text variant="subheading" numberOfLines={1} text={title} />
+        </Col.X>
+        {price}
+      </Animated.View>
+      <View
+        onLayout={({ nativeEvent }) => setButtonsHeight(nativeEvent.layout.height)}
+        style={[styles.buttons, { paddingBottom: spacing[4] + bottomInset }]}
+      >
+        {buttons}
+      </View>
+    </View>
+  );
+}
+
+const across = { position: 'absolute', left: 0, right: 0 } as const;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden', backgroundColor: palette.white },
+  picture: { ...across, top: 0, backgroundColor: palette.cream },
+  scrolled: { flexGrow: 1 },
+  body: {
+    flexGrow: 1,
+    paddingTop: spacing[7],
+    paddingHorizontal: screenPadding,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: palette.white,
+  },
+  back: { position: 'absolute', left: spacing[2] },
+  header: {
+    ...across,
+    top: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing[2],
+    paddingLeft: spacing[2],
+    paddingRight: screenPadding,
+    paddingBottom: spacing[2],
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: color.line,
+    backgroundColor: palette.white,
+  },
+  buttons: {
+    ...across,
+    bottom: 0,
+    gap: spacing[2],
+    paddingHorizontal: screenPadding,
+    paddingTop: spacing[4],
+    backgroundColor: 'rgba(255, 255, 255, 0.6)',
+  },
+});

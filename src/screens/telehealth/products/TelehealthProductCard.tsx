@@ -1,0 +1,94 @@
+import { StyleSheet, View } from 'react-native';
+import { Card } from '#/components/elements/Card';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import { toIconName } from '#/components/elements/icon/IconName';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import { CATEGORY_BIRTH_CONTROL_VALUE } from '#/constants/telehealth';
+import { cardRadius, color, spacing } from '#/constants/theme';
+import type { TelehealthProduct } from '#/store/entities/telehealth/types';
+import { getBgColorByIndex } from '#/utils/colors';
+import { isCovered, isInCategory, isOutOfStock } from './productKinds';
+
+function PriceLine({ product }: { product: TelehealthProduct }) {
+  const { pricePrefixLabel = '', currencySymbol, price = '', priceEndLabel } = product;
+  if (isCovered(product)) {
+    return <Text variant="small" numberOfLines={2} text="Covered in benefits plan" />;
+  }
+  if (isOutOfStock(product)) return <Text weight="bold" text="Out Of Stock" />;
+  return (
+    <Text variant="small" color={color.textSecondary}>
+      {pricePrefixLabel && `${pricePrefixLabel} `}
+      <Text weight="bold" text={`${currencySymbol || '$'}${price}`} />
+      {priceEndLabel}
+    </Text>
+  );
+}
+
+type Props = { product: TelehealthProduct; onPress: (product: TelehealthProduct) => void };
+
+export function TelehealthProductCard({ product, onPress }: Props) {
+  const isBirthControl = isInCategory(product, CATEGORY_BIRTH_CONTROL_VALUE);
+  const isDisabled = isOutOfStock(product);
+
+  return (
+    <Touchable
+      disabled={isDisabled}
+      onPress={() => onPress(product)}
+      style={[styles.tile, isDisabled && styles.disabled]}
+    >
+      <Card pa={0} containerStyle={styles.tile}>
+        <View style={[styles.picture, { backgroundColor: getBgColorByIndex(product.key) }]}>
+          {product.icon ? <Icon type="image" name={toIconName(product.icon)} size={60} /> : null}
+          <Row.C style={styles.tags}>
+            {product.tags?.map((tag) => (
+              <Text key={tag} variant="mini" style={styles.tag} text={tag} />
+            ))}
+          </Row.C>
+          {isBirthControl && (
+            <Icon type="image" name="px" size={18} containerStyle={styles.topLeft} />
+          )}
+          {product.isDemoProduct && (
+            <Icon type="image" name="health-shield" size={24} containerStyle={styles.bottomRight} />
+          )}
+        </View>
+        <Col.TB pa="component" style={styles.text}>
+          <Row.LRT style={styles.name}>
+            <Text weight="semiBold" isAutoWrap text={product.label} />
+            {isBirthControl && <Icon type="image" name="add-cart" size={25} />}
+          </Row.LRT>
+          <Row>
+            <PriceLine product={product} />
+          </Row>
+        </Col.TB>
+      </Card>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { flexGrow: 1 },
+  disabled: { opacity: 0.6 },
+  picture: {
+    minHeight: 116,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: spacing[2],
+    borderTopLeftRadius: cardRadius,
+    borderTopRightRadius: cardRadius,
+  },
+  tags: { flexWrap: 'wrap', columnGap: spacing[1] },
+  tag: {
+    marginTop: spacing[1],
+    paddingHorizontal: 6,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: color.textReverse,
+  },
+  topLeft: { position: 'absolute', top: spacing[3], left: spacing[3] },
+  bottomRight: { position: 'absolute', right: spacing[2], bottom: spacing[2] },
+  text: { flexGrow: 1, alignItems: 'stretch', gap: spacing[1] },
+  name: { gap: spacing[1] },
+});

@@ -1,0 +1,112 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { Button } from '#/components/elements/Button';
+import { Loading } from '#/components/elements/Loading';
+import { Text } from '#/components/elements/Text';
+import { SectionTitle } from '#/components/shared/SectionTitle';
+import { PHILIPPINES_COUNTRY_CODE } from '#/constants/countries';
+import { PH_CONSULTATION_CATEGORY } from '#/constants/telehealth';
+import { color } from '#/constants/theme';
+import { useParams } from '#/hooks/useParams';
+import { getResetRouteToTelehealthProducts, resetMainStack } from '#/navigation/navigate';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { getTelehealthProducts } from '#/store/entities/telehealth/telehealthProducts';
+import type { TelehealthProduct } from '#/store/entities/telehealth/types';
+import { setSelectedProduct } from '#/store/entities/telehealth/userTelehealths';
+import { getBgColorTeleHealth } from '#/utils/colors';
+import { CheckedLines } from '../CheckedLines';
+import { getCountry } from '../selectors';
+import { bookingProduct, getRefill } from './booking';
+import { HowItWorks } from './HowItWorks';
+import { NoProduct } from './NoProduct';
+import { ProductLayout } from './ProductLayout';
+import { isCovered } from './productKinds';
+import { RelatedProducts } from './RelatedProducts';
+import { PRODUCT_IMAGES, TelehealthImage } from './TelehealthImage';
+import { useProductByKey } from './useProductByKey';
+
+function RelatedServices({ product: { relatedProducts = [] } }: { product: TelehealthProduct }) {
+  const navigation = useNavigation();
+  const country = useAppSelector(getCountry);
+  const products = useAppSelector(getTelehealthProducts) ?? [];
+
+  function enterProduct(selectedProduct: TelehealthProduct) {
+    if (country === PHILIPPINES_COUNTRY_CODE) {
+      const [category = PH_CONSULTATION_CATEGORY] = selectedProduct.categories ?? [];
+      resetMainStack(getResetRouteToTelehealthProducts(category));
+    } else {
+      navigation.dispatch(StackActions.push('SCREEN_TELEHEALTH_PRODUCT', { selectedProduct }));
+    }
+  }
+
+  const cards = products
+    .map((product, index) => ({
+      title: product.label,
+      description: product.shortDescription,
+      image: PRODUCT_IMAGES[product.imgRelatedProduct ?? '']?.uri,
+      backgroundColor: getBgColorTeleHealth(index),
+      onPress: () => enterProduct(product),
+    }))
+    .filter(({ title }) => relatedProducts.includes(title));
+  return <RelatedProducts cards={cards} />;
+}
+
+/** A service, and the buttons that start its booking. */
+export function TelehealthProductScreen() {
+  const dispatch = useAppDispatch();
+  const params = useParams<'SCREEN_TELEHEALTH_PRODUCT'>();
+  const { found, loading } = useProductByKey(params?.productKey);
+
+  // Once for each key: a later refetch must not replace the product of a booking under way.
+  const selectFound = useEffectEvent(() => dispatch(setSelectedProduct({ value: found })));
+  const foundKey = found?.productKey;
+  useEffect(() => {
+    if (foundKey) selectFound();
+  }, [foundKey]);
+
+  const product = found ?? params?.selectedProduct;
+  if (!product) return <NoProduct loading={loading} />;
+
+  const { currencySymbol = '', price, priceStarted } = product;
+  const title = product.label || product.name || '';
+  const fromPrice = `from ${currencySymbol}${price || ''}`;
+
+  return (
+    <ProductLayout
+      picture={<TelehealthImage imgName={product.imgRelatedProduct} />}
+      getGap={(pictureHeight) => pictureHeight - 100}
+      title={title}
+      price={<Text color={color.textLighter} text={isCovered(product) ? 'Covered' : fromPrice} />}
+      buttons={
+        <>
+          <Button
+            title={priceStarted ? `Get Started from ${currencySymbol}${priceStarted}` : 'Get Started'}
+            onPress={() => dispatch(bookingProduct(product))}
+          />
+          {product.isShowBtnGetRefill && (
+            <Button title="Get Refill" variant="white" border onPress={() => dispatch(getRefill(product))} />
+          )}
+        </>
+      }
+    >
+      {loading ? (
+        <Loading mt={9} />
+      ) : (
+        <>
+          <Text variant="title" text={title} />
+          <Text
+            variant="subheading"
+            color={color.textLighter}
+            my={2}
+            text={isCovered(product) ? 'Covered in benefits plan' : fromPrice}
+          />
+          <Text color={color.textSecondary} text={product.description} />
+          <SectionTitle mt={6}>What's included</SectionTitle>
+          <CheckedLines lines={product.included ?? []} />
+          <HowItWorks kind={product.howWorks} />
+          <RelatedServices product={product} />
+        </>
+      )}
+    </ProductLayout>
+  );
+}

@@ -1,0 +1,148 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Col } from '#/components/elements/Col';
+import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
+import { HorizontalOptions } from '#/components/elements/HorizontalOptions';
+import { Page } from '#/components/elements/Page';
+import { Row } from '#/components/elements/Row';
+import { ScreenLoading } from '#/components/elements/ScreenLoading';
+import { SearchBar } from '#/components/elements/SearchBar';
+import { Text } from '#/components/elements/Text';
+import { TryAgain } from '#/components/elements/TryAgain';
+import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
+import { CATEGORY_ALL_VALUE } from '#/constants/telehealth';
+import { color, screenPadding, spacing } from '#/constants/theme';
+import { useParams } from '#/hooks/useParams';
+import { navigate } from '#/navigation/navigate';
+import { trackCustomAttributesDateTimeMoE, trackSimpleEvent } from '#/platform/marketing';
+import { useAppDispatch, useAppSelector } from '#/store';
+import {
+  fetchTelehealthCatalogue,
+  fetchTelehealthCatalogueIfMissing,
+} from '#/store/entities/telehealth/telehealthProducts';
+import type { TelehealthProduct } from '#/store/entities/telehealth/types';
+import { openShop } from '../openShop';
+import { ProfileAvatar } from '../ProfileAvatar';
+import { getCountry } from '../selectors';
+import { useCatalogue } from '../useCatalogue';
+import { filterProducts, getTitle, type ProductFilter } from './productFilter';
+import { isDemoShopProduct, productScreenOf } from './productKinds';
+import { TelehealthProductCard } from './TelehealthProductCard';
+
+const SEARCH_DELAY_MS = 300;
+
+export function TelehealthProductsScreen() {
+  const dispatch = useAppDispatch();
+  const { selectedCategory, shouldGetData } = useParams<'SCREEN_TELEHEALTH_PRODUCTS'>() ?? {};
+  const country = useAppSelector(getCountry);
+
+  // Outside Singapore there is no home that would have fetched the catalogue.
+  useEffect(() => {
+    const fetch = shouldGetData ? fetchTelehealthCatalogue : fetchTelehealthCatalogueIfMissing;
+    dispatch(fetch(country));
+  }, [dispatch, country, shouldGetData]);
+
+  return <ProductSearch key={selectedCategory} initialCategory={selectedCategory} />;
+}
+
+function ProductSearch({ initialCategory }: { initialCategory?: string }) {
+  const { top } = useSafeAreaInsets();
+  const { categories } = useCatalogue();
+  const [text, setText] = useState<string>();
+  const [filter, setFilter] = useState<ProductFilter>({ category: initialCategory });
+
+  useEffect(() => {
+    if (text === undefined) return;
+    const timer = setTimeout(() => setFilter({ search: text }), SEARCH_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [text]);
+
+  function onPressCategory(category: string, categoryLabel: string) {
+    setText(undefined);
+    setFilter(category === filter.category ? {} : { category, categoryLabel });
+  }
+
+  return (
+    <Col.X>
+      <Row.LR style={[styles.header, { paddingTop: top + spacing[2] }]}>
+        <HeaderBackIcon />
+        <Text role="heading" variant="subheading" numberOfLines={2} textAlign="center" style={styles.title} text={getTitle(filter)} />
+        <ProfileAvatar size={40} />
+      </Row.LR>
+      <Page px={0}>
+        <SearchBar
+          aria-label="Search for a product"
+          placeholder="Search for a product..."
+          value={text ?? ''}
+          onChangeText={setText}
+          onSearch={() => text !== undefined && setFilter({ search: text })}
+          mx="screen"
+        />
+        <HorizontalOptions
+          categories={categories}
+          selectedCategory={filter.category ?? CATEGORY_ALL_VALUE}
+          onPress={onPressCategory}
+          keyboardShouldPersistTaps="handled"
+          style={styles.chips}
+          contentContainerStyle={styles.chipRow}
+        />
+        <ProductGrid filter={filter} />
+      </Page>
+    </Col.X>
+  );
+}
+
+function ProductGrid({ filter }: { filter: ProductFilter }) {
+  const dispatch = useAppDispatch();
+  const country = useAppSelector(getCountry);
+  const { products, hasFailed, refetch } = useCatalogue();
+
+  function goToProductScreen(selectedProduct: TelehealthProduct) {
+    if (country === SINGAPORE_COUNTRY_CODE && !isDemoShopProduct(selectedProduct)) {
+      return navigate(productScreenOf(selectedProduct), { selectedProduct });
+    }
+    trackCustomAttributesDateTimeMoE('PH_PRODUCT_CLICKED');
+    trackSimpleEvent('User_Telehealth PH Product_Clicked');
+    if (selectedProduct.inAppDetail) navigate('SCREEN_TELEHEALTH_PRODUCT', { selectedProduct });
+    else dispatch(openShop(selectedProduct));
+  }
+
+  if (hasFailed) return <TryAgain text="The products could not be loaded." onPress={refetch} />;
+  if (!products) return <ScreenLoading />;
+  const shown = filterProducts(products, filter);
+  if (shown.length === 0) {
+    return <Text textAlign="center" color={color.textSecondary} mt={9} text="No products found" />;
+  }
+  return (
+    // A new filter starts at the top.
+    <ScrollView key={getTitle(filter)} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.grid}>
+      {shown.map((product) => (
+        <View key={`${product.key} ${product.slug}`} style={styles.cell}>
+          <TelehealthProductCard product={product} onPress={goToProductScreen} />
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const GUTTER = 6;
+
+const styles = StyleSheet.create({
+  header: {
+    paddingBottom: spacing[4],
+    paddingLeft: spacing[2],
+    paddingRight: screenPadding,
+    backgroundColor: color.secondaryBackground,
+  },
+  title: { flex: 1, marginHorizontal: spacing[1] },
+  chips: { flexGrow: 0, flexShrink: 0 },
+  chipRow: { paddingHorizontal: screenPadding - spacing[1] },
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    paddingHorizontal: screenPadding - GUTTER,
+    paddingBottom: screenPadding,
+  },
+  cell: { width: '50%', padding: GUTTER },
+});

@@ -1,0 +1,162 @@
+import { CommonActions, StackActions, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { Carousel } from '#/components/elements/Carousel';
+import { Col } from '#/components/elements/Col';
+import { Image } from '#/components/elements/Image';
+import { ListCheckBox } from '#/components/elements/ListCheckBox';
+import { Loading } from '#/components/elements/Loading';
+import { Text, type TextProps } from '#/components/elements/Text';
+import { ToggleButton } from '#/components/elements/ToggleButton';
+import { color, palette } from '#/constants/theme';
+import { useParams } from '#/hooks/useParams';
+import { isIos } from '#/platform/device';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { getTelehealthProducts } from '#/store/entities/telehealth/telehealthProducts';
+import type { ProductOption, TelehealthProduct } from '#/store/entities/telehealth/types';
+import { openShop } from '../openShop';
+import { Strip } from '../Strip';
+import { trackProductChosen } from './booking';
+import { NoProduct } from './NoProduct';
+import { getSelection, type Picks } from './optionSelection';
+import { ProductLayout } from './ProductLayout';
+import { isOutOfStock, productScreenOf } from './productKinds';
+import { RelatedProducts } from './RelatedProducts';
+import { DeliveryTerms, DoctorReviews, SupplementDescription } from './SupplementDetails';
+import { useProductByKey } from './useProductByKey';
+
+type OptionPickerProps = {
+  label: string;
+  options: ProductOption[];
+  selected?: ProductOption;
+  isRow?: boolean;
+  onSelect: (option: ProductOption) => void;
+};
+
+const OptionPicker = ({ label, options, selected, ...list }: OptionPickerProps) =>
+  options.length > 0 && (
+    <Col mt={4}>
+      <Text weight="semiBold" text={label} />
+      <ListCheckBox data={options} valueKey="name" defaultSelected={selected} {...list} />
+    </Col>
+  );
+
+/** A supplement, which is sold in options and goes to the cart without a questionnaire. */
+export function UTInIntimateCareProduct() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const params = useParams<'SCREEN_STI_INTIMATE_CARE_PRODUCT'>();
+  const products = useAppSelector(getTelehealthProducts);
+  const { found, loading } = useProductByKey(params?.productKey);
+  const [picks, setPicks] = useState<Picks>({});
+
+  const byName = (name: string | undefined) =>
+    name ? products?.find(({ navigationName }) => navigationName === name) : undefined;
+  const product = found ?? byName(params?.selectedProduct?.navigationName);
+  if (!product) return <NoProduct loading={loading} />;
+
+  const selection = getSelection(product, picks);
+  const { fragrance, mist } = selection;
+  const symbol = product.currencySymbol || '$';
+
+  const price = (look: TextProps, prefix = '') => (
+    <Text {...look} role="none">
+      {`${prefix}${symbol}${selection.price ?? ''}  `}
+      {selection.priceBefore !== undefined && (
+        <Text color={look.color} style={styles.struck} text={`${symbol}${selection.priceBefore}`} />
+      )}
+    </Text>
+  );
+
+  const addToCart = () => {
+    dispatch(openShop({ ...product, redirectTo: selection.redirectTo }));
+    trackProductChosen(product, selection.price);
+  };
+
+  function switchTo(selectedProduct: TelehealthProduct | undefined) {
+    setPicks({});
+    navigation.dispatch(CommonActions.replaceParams({ selectedProduct }));
+  }
+
+  function openRelated(selectedProduct: TelehealthProduct | undefined) {
+    if (!selectedProduct) return;
+    navigation.dispatch(StackActions.push(productScreenOf(selectedProduct), { selectedProduct }));
+  }
+
+  const slides = (product.images ?? []).map((uri) => (
+    <Image key={uri} source={{ uri }} containerStyle={styles.fill} style={styles.fill} />
+  ));
+  const related = (product.relatedProducts ?? [])
+    .filter((tile) => typeof tile !== 'string')
+    .map((tile) => ({ ...tile, onPress: () => openRelated(byName(tile.navigationName)) }));
+
+  return (
+    <ProductLayout
+      picture={<Carousel key={product.key} label="Pictures" slides={slides} isLooping dotsBottom={110} />}
+      getGap={(pictureHeight) => pictureHeight * (isIos ? 0.7 : 0.8)}
+      title={product.label}
+      price={price({ color: color.textLighter })}
+      buttons={
+        isOutOfStock(product) ? (
+          <Button title="Out Of Stock" disabled />
+        ) : (
+          <Button
+            title={price({ color: palette.white, weight: 'bold' }, 'Add to Cart -  ')}
+            onPress={addToCart}
+          />
+        )
+      }
+    >
+      {loading ? (
+        <Loading mt={9} />
+      ) : (
+        <>
+          <Text variant="subtitle" mb={1} text={product.label} />
+          {price({ variant: 'title', color: color.textLighter })}
+          <Strip>
+            {product.sameCategory?.map(({ name, navigationName, isActive, save }) => (
+              <ToggleButton
+                key={name}
+                size="normal"
+                title={save ? `${name}  |  Save ${save}` : name}
+                selected={isActive}
+                disabled={!byName(navigationName)}
+                onPress={() => switchTo(byName(navigationName))}
+              />
+            ))}
+          </Strip>
+          <OptionPicker
+            label="Select your fragrance: "
+            options={selection.fragrances}
+            selected={fragrance}
+            isRow
+            onSelect={(option) => setPicks({ fragrance: option })}
+          />
+          <OptionPicker
+            label="Your mist fragrance:"
+            options={selection.mists}
+            selected={mist}
+            isRow
+            onSelect={(option) => setPicks({ fragrance, mist: option })}
+          />
+          <OptionPicker
+            label="Select quantity: "
+            options={selection.quantities}
+            selected={selection.quantity}
+            onSelect={(quantity) => setPicks({ fragrance, mist, quantity })}
+          />
+          <SupplementDescription product={product} />
+          <DoctorReviews product={product} />
+          <RelatedProducts cards={related} />
+          <DeliveryTerms product={product} />
+        </>
+      )}
+    </ProductLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  struck: { textDecorationLine: 'line-through', opacity: 0.7 },
+});

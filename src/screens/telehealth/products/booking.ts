@@ -1,0 +1,48 @@
+import { REFILL_SLUG } from '#/constants/telehealth';
+import { navigate } from '#/navigation/navigate';
+import { trackAddToCart, trackEvent } from '#/platform/analytics';
+import { trackCustomAttributesDateTimeMoE, trackSimpleEvent } from '#/platform/marketing';
+import type { TelehealthProduct } from '#/store/entities/telehealth/types';
+import {
+  selectUserTelehealths,
+  setSelectedProduct,
+} from '#/store/entities/telehealth/userTelehealths';
+import type { AppThunk } from '#/store/ThunkApi';
+import { notify } from '#/store/ui';
+import { getCountry } from '../selectors';
+import { getNextScreenByMethodKey } from './getNextScreenByMethodKey';
+
+const NO_QUESTIONNAIRE = 'This service can’t be booked in this version of the app.';
+
+const startService =
+  (product: TelehealthProduct, methodKey: string | undefined): AppThunk =>
+  (dispatch, getState) => {
+    dispatch(setSelectedProduct({ value: product }));
+    const { data } = selectUserTelehealths(getState());
+    const screen = getNextScreenByMethodKey(methodKey, getCountry(getState()), data);
+    if (screen) navigate(screen);
+    else dispatch(notify({ message: NO_QUESTIONNAIRE, type: 'danger' }));
+  };
+
+/** The reports expect "USD", whatever the product's currency. */
+export function trackProductChosen(product: TelehealthProduct, chosenPrice = product.price) {
+  const { label, howWorks, price = 0 } = product;
+  trackEvent('press_book_product', { product: label });
+  trackAddToCart({
+    currency: 'USD',
+    items: [{ item_name: label, price: chosenPrice ?? 0, item_variant: howWorks, quantity: 1 }],
+    value: price,
+  });
+}
+
+export const bookingProduct =
+  (product: TelehealthProduct): AppThunk =>
+  (dispatch) => {
+    dispatch(startService(product, product.methodKey));
+    trackCustomAttributesDateTimeMoE('GET_STARTED_CLICKED');
+    trackSimpleEvent('User_Get Stated_Clicked');
+    trackProductChosen(product);
+  };
+
+export const getRefill = (product: TelehealthProduct) =>
+  startService({ ...product, slug: REFILL_SLUG, isRefill: true }, 'BIRTH_CONTROL_REFILL');

@@ -1,0 +1,64 @@
+import { Card } from '#/components/elements/Card';
+import { Col } from '#/components/elements/Col';
+import { Divider } from '#/components/elements/Divider';
+import { Icon } from '#/components/elements/Icon';
+import type { IconName } from '#/components/elements/icon/IconName';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { color } from '#/constants/theme';
+
+export type OrderItem = { icon: IconName; label: string; qty: number; price: number };
+
+type Props = {
+  orderItems: OrderItem[];
+  discount: number;
+  tax: number;
+  shippingFee: number;
+  /** Worked out from the items unless given. */
+  subtotal?: number;
+  total?: number;
+};
+
+/** At most two decimals, without trailing zeros. */
+const dollars = (amount: number) => `$${Number(amount.toFixed(2))}`;
+
+const SummaryRow = (props: { label: string; amount: string; color?: string }) => (
+  <Row.LR my={1}>
+    <Text color={color.textSecondary} text={props.label} />
+    <Text color={props.color} text={props.amount} />
+  </Row.LR>
+);
+
+export function OrderInfoCard({ orderItems, discount, tax, shippingFee, ...given }: Props) {
+  const subtotal = given.subtotal || orderItems.reduce((sum, { price, qty }) => sum + price * qty, 0);
+  const total = given.total || subtotal - discount + tax + shippingFee;
+
+  return (
+    <Card px={5}>
+      {orderItems.map(({ icon, label, qty, price }) => (
+        <Col key={label}>
+          <Row.LR>
+            <Icon type="image" name={icon} size={64} />
+            <Col.X mx={2}>
+              <Text weight="semiBold" text={label} />
+              <Text variant="small" color={color.textSecondary} text={`Quantity: ${qty}`} />
+            </Col.X>
+            <Text text={dollars(price)} />
+          </Row.LR>
+          <Divider my={3} />
+        </Col>
+      ))}
+      <SummaryRow label="Estimated Sub-total" amount={dollars(subtotal)} />
+      {discount !== 0 && (
+        <SummaryRow label="Discount" amount={`-${dollars(discount)}`} color={color.error} />
+      )}
+      {tax !== 0 && <SummaryRow label="Estimated Tax" amount={dollars(tax)} />}
+      {shippingFee !== 0 && <SummaryRow label="Shipping Fee" amount={dollars(shippingFee)} />}
+      <Divider my={3} />
+      <Row.LR>
+        <Text variant="subheading" text="Total" />
+        <Text variant="subheading" text={dollars(total)} />
+      </Row.LR>
+    </Card>
+  );
+}

@@ -1,0 +1,88 @@
+import dayjs from 'dayjs';
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { Card } from '#/components/elements/Card';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import { Page } from '#/components/elements/Page';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { TextWithIcon } from '#/components/elements/TextWithIcon';
+import { SectionTitle } from '#/components/shared/SectionTitle';
+import { color, spacing } from '#/constants/theme';
+import { useAppSelector } from '#/store';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { openLink } from '#/store/openLink';
+import { getGreetingMessage } from '#/utils/dates';
+
+const loadedAt = dayjs();
+
+const SAMPLE_APPOINTMENTS = [
+  {
+    id: 1,
+    doctor: { name: 'Dr Mei Tan', category: 'Family doctor', icon: 'care-team-doctor-1' },
+    startTime: loadedAt.add(20, 'minute'),
+    endTime: loadedAt.add(30, 'minute'),
+    meetLink: 'https://meet.nolu.example.com/1',
+  },
+  {
+    id: 2,
+    doctor: { name: 'Dr Arun Pillai', category: 'Gynaecologist', icon: 'care-team-doctor-2' },
+    startTime: loadedAt.subtract(30, 'minute'),
+    endTime: loadedAt.subtract(20, 'minute'),
+    meetLink: 'https://meet.nolu.example.com/2',
+  },
+] as const;
+
+type Appointment = (typeof SAMPLE_APPOINTMENTS)[number];
+
+const isUpcoming = ({ startTime }: Appointment) => startTime.isAfter();
+
+function AppointmentCard({ appointment }: { appointment: Appointment }) {
+  const { doctor, startTime, endTime, meetLink } = appointment;
+  return (
+    <Card pa={5} mb={4} containerStyle={styles.card}>
+      <Row.L>
+        <Icon type="image" name={doctor.icon} size={50} mr={4} />
+        <Col>
+          <Text weight="semiBold" text={doctor.name} />
+          <Text variant="small" color={color.textSecondary} text={doctor.category} />
+        </Col>
+      </Row.L>
+      <TextWithIcon iconName="blank-calendar" content={startTime.format('dddd, DD MMMM YYYY')} />
+      <TextWithIcon
+        iconName="clock"
+        content={`${startTime.format('hh : mm')} - ${endTime.format('hh : mm A')}`}
+      />
+      {isUpcoming(appointment) && (
+        <Button
+          variant="toggle"
+          selected
+          icon={<Icon type="image" name="video-camera" />}
+          title="  Enter Waiting Room"
+          onPress={() => openLink(meetLink, 'Could not open the waiting room')}
+        />
+      )}
+    </Card>
+  );
+}
+
+const cardsOf = (appointments: Appointment[]) =>
+  appointments.map((one) => <AppointmentCard key={one.id} appointment={one} />);
+
+/** Two sample appointments. */
+export function TelehealthAppointmentsScreen() {
+  const { $displayName } = useAppSelector(getCurrentUser);
+  return (
+    <Page preset="scroll" py={4}>
+      <Text variant="subheading" text={`Hi ${$displayName}`} />
+      <Text variant="title" color={color.textLighter} mb={4} text={getGreetingMessage()} />
+      <SectionTitle>Active Appointments</SectionTitle>
+      {cardsOf(SAMPLE_APPOINTMENTS.filter(isUpcoming))}
+      <SectionTitle>Appointment History</SectionTitle>
+      {cardsOf(SAMPLE_APPOINTMENTS.filter((one) => !isUpcoming(one)))}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: spacing[4] } });
