@@ -4,7 +4,7 @@ import { useAppSelector } from '#/store';
 import { isDemoUser } from '#/store/config';
 import type { RootState } from '#/store/state';
 import { HomeNavigator } from './HomeNavigator';
-import { ComingScreen, InsightsNavigator } from './screens';
+import { ComingScreen, InsightsNavigator, TelehealthNavigator } from './screens';
 import { tabOptions } from './tabOptions';
 import { useTabs } from './useTabs';
 
@@ -44,7 +44,7 @@ export function BottomTabMainNavigator() {
       />
       <Tab.Screen
         name="STACK_TELEHEALTH"
-        component={ComingScreen}
+        component={TelehealthNavigator}
         options={tabOptions('Telehealth', 'telehealth', 'telehealth-active')}
       />
     </Tab.Navigator>

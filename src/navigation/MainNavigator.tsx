@@ -3,6 +3,7 @@ import { PageStack, type StackPages, withoutHeader } from '#/components/shared/s
 import { Roles } from '#/constants/accounts';
 import { trackCustomAttributesMoE } from '#/platform/marketing';
 import { useAppSelector } from '#/store';
+import { isDemoUser } from '#/store/config';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { BottomTabMainNavigator } from './BottomTabMainNavigator';
 import { BottomTabMainNFWNavigator } from './BottomTabMainNFWNavigator';
@@ -20,6 +21,10 @@ import {
   PeriodInsightsNavigator,
   ProtectionStatusInfoScreen,
   SettingsNavigator,
+  TelehealthDemoIntroOne,
+  TelehealthDemoIntroTwo,
+  TelehealthMyPlan,
+  TelehealthOrderWooCommerce,
 } from './screens';
 
 function Tabs() {
@@ -35,6 +40,11 @@ const PAGES: StackPages = {
   BOTTOM_TAB_MAIN: { component: Tabs, options: withoutHeader },
   SCREEN_APP_NOTIFICATIONS: { component: ComingScreen, options: { title: 'Notifications' } },
   STACK_SETTINGS: { component: SettingsNavigator, options: withoutHeader },
+  SCREEN_TELEHEALTH_ORDER_WOOCOMMERCE: {
+    component: TelehealthOrderWooCommerce,
+    options: { title: 'Woocommerce' },
+  },
+  SCREEN_TELEHEALTH_MY_PLAN: { component: TelehealthMyPlan, options: withoutHeader },
   SCREEN_FAQ_WEBVIEW: { component: FAQScreen, options: { title: 'Help & FAQs' } },
   STACK_CYCLE_HISTORY: { component: CycleHistoryNavigator, options: withoutHeader },
   STACK_MEDICAL_QUESTIONNAIRES: {
@@ -53,10 +63,16 @@ const PAGES: StackPages = {
   },
 };
 
+const DEMO_PAGES: StackPages = {
+  SCREEN_TELEHEALTH_DEMO_INTRO_ONE: { component: TelehealthDemoIntroOne, options: withoutHeader },
+  SCREEN_TELEHEALTH_DEMO_INTRO_TWO: { component: TelehealthDemoIntroTwo, options: withoutHeader },
+};
+
 const NEXT = [JourneyScreen, ActionPlanScreen, SettingsNavigator, ComingScreen];
 
 /** The signed-in app: the tabs, and the screens that open over them. */
 export function MainNavigator() {
+  const isDemo = useAppSelector((state) => isDemoUser(getCurrentUser(state)));
   usePreload(NEXT);
   useEffect(() => {
     trackCustomAttributesMoE('VISITED_APP', true);
@@ -64,7 +80,7 @@ export function MainNavigator() {
 
   return (
     <>
-      <PageStack pages={PAGES} />
+      <PageStack pages={{ ...PAGES, ...(isDemo && DEMO_PAGES) }} />
       <LogSheet />
       <DeferredLiveUpdates />
     </>

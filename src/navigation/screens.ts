@@ -59,6 +59,24 @@ export const PeriodInsightsNavigator = lazyScreen(insights, 'PeriodInsightsNavig
 export const ActionPlanScreen = lazyScreen(insights, 'ActionPlanScreen');
 
 // Telehealth
+const telehealth = () => import('#/screens/telehealth/TelehealthNavigator');
+export const TelehealthNavigator = lazyScreen(telehealth, 'TelehealthNavigator', {
+  guestPages: { SCREEN_TELEHEALTH_HISTORY: HISTORY_PAGE },
+});
+export const TelehealthDemoIntroOne = lazyScreen(telehealth, 'TelehealthDemoIntroOne');
+export const TelehealthDemoIntroTwo = lazyScreen(telehealth, 'TelehealthDemoIntroTwo');
+export const TelehealthMyPlan = lazyScreen(telehealth, 'TelehealthMyPlan');
+export const TelehealthOrderWooCommerce = lazyScreen(telehealth, 'TelehealthOrderWooCommerce');
+const TELEHEALTH_PAGES = {
+  SCREEN_TELEHEALTH_PRODUCT: {
+    component: lazyScreen(telehealth, 'TelehealthProductScreen'),
+    options: withoutHeader,
+  },
+  SCREEN_TELEHEALTH_ORDER_STATUS: {
+    component: lazyScreen(telehealth, 'TelehealthOrderStatusScreen'),
+    options: { title: 'Order Status' },
+  },
+};
 
 // Medical questionnaires
 export const MedicalQuestionnairesNavigator = lazyScreen(
@@ -83,6 +101,7 @@ export const HELP_CENTRE_PAGE = {
 export const SettingsNavigator = lazyScreen(settings, 'SettingsNavigator', {
   guestPages: {
     SCREEN_TELEHEALTH_HISTORY: HISTORY_PAGE,
+    ...TELEHEALTH_PAGES,
     STACK_CHANGE_METHOD_QUESTIONNAIRE: { component: ChangeMethodNavigator, options: withoutHeader },
     STACK_CHANGE_USAGE_METHOD_QUESTIONNAIRE: {
       component: ChangeUsageMethodNavigator,

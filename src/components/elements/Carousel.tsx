@@ -18,6 +18,8 @@ type CarouselProps = {
   /** Autoplay interval; autoplay stops on the last slide. */
   stayMs?: number;
   isPlaying?: boolean;
+  /** Returns to the first slide after the last. */
+  isLooping?: boolean;
   /** Distance of the page dots from the bottom. */
   dotsBottom: number;
 };
@@ -28,6 +30,7 @@ export function Carousel({
   slides,
   stayMs = 5000,
   isPlaying = true,
+  isLooping = false,
   dotsBottom,
 }: CarouselProps) {
   const { width } = useWindowDimensions();
@@ -36,11 +39,12 @@ export function Carousel({
   const [isHeld, setIsHeld] = useState(false);
 
   useEffect(() => {
-    if (!isPlaying || isHeld || isMotionReduced() || current === slides.length - 1) return;
-    const turn = () => scroller.current?.scrollTo({ x: (current + 1) * width, animated: true });
+    const next = (current + 1) % slides.length;
+    if (!isPlaying || isHeld || isMotionReduced() || !(next || isLooping)) return;
+    const turn = () => scroller.current?.scrollTo({ x: next * width, animated: true });
     const timer = setTimeout(turn, stayMs);
     return () => clearTimeout(timer);
-  }, [isPlaying, isHeld, current, slides.length, stayMs, width]);
+  }, [isPlaying, isLooping, isHeld, current, slides.length, stayMs, width]);
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     setCurrent(Math.round(nativeEvent.contentOffset.x / width));

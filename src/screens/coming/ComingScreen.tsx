@@ -31,11 +31,6 @@ const OUTLOOKS: Partial<Record<RouteName, Outlook>> = {
     title: 'Community',
     text: 'Questions, answers and company from women who know what it is like.',
   },
-  STACK_TELEHEALTH: {
-    picture: 'monitor',
-    title: 'Telehealth',
-    text: 'A consultation, a prescription or a test, without leaving home.',
-  },
   STACK_NFW_GET_CARE: {
     picture: 'coming-care',
     title: 'Get Care',

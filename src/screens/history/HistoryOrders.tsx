@@ -1,4 +1,5 @@
 import { HistoryCard } from '#/components/elements/HistoryCard';
+import { navigate } from '#/navigation/navigate';
 import { useAppSelector } from '#/store';
 import { fetchWcOrders, getWcOrdersHistory } from '#/store/entities/orders/orders';
 import { HistoryLayout } from './HistoryLayout';
@@ -18,7 +19,12 @@ export function HistoryOrders({ isVisible }: { isVisible: boolean }) {
       searchField={<HistorySearch onSearch={(q) => find({ q })} />}
       onRangeChange={(startDateTime, endDateTime) => find({ startDateTime, endDateTime })}
     >
-      <HistoryCard contents={data} histVariant="orders" {...list} />
+      <HistoryCard
+        contents={data}
+        histVariant="orders"
+        onPress={({ id }) => navigate('SCREEN_TELEHEALTH_ORDER_STATUS', { orderNumber: id })}
+        {...list}
+      />
     </HistoryLayout>
   );
 }

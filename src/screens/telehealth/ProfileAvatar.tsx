@@ -9,7 +9,12 @@ export function ProfileAvatar({ size }: { size: number }) {
   const user = useAppSelector(getCurrentUser);
   return (
     <Touchable aria-label="Profile" onPress={() => navigate('STACK_SETTINGS')}>
-      <Avatar size={size} uri={user.profilePictureUrl} title={user.$avatarPlaceholder} containerStyle={{ marginVertical: 0 }} />
+      <Avatar
+        size={size}
+        uri={user.profilePictureUrl}
+        title={user.$avatarPlaceholder}
+        containerStyle={{ marginVertical: 0 }}
+      />
     </Touchable>
   );
 }

@@ -1,3 +1,4 @@
+import { createContext, use } from 'react';
 import {
   type GuestPagesProps,
   PageStack,
@@ -7,6 +8,7 @@ import {
 import { useAppSelector } from '#/store';
 import { selectUserTelehealths } from '#/store/entities/telehealth/userTelehealths';
 import { TelehealthHomeScreen } from './home/TelehealthHomeScreen';
+import { TelehealthIntroductionNavigator } from './joining/TelehealthIntroductionNavigator';
 import { TelehealthOrderStatusScreen } from './orders/TelehealthOrderStatusScreen';
 import { TelehealthProductScreen } from './products/TelehealthProductScreen';
 import { TelehealthProductsScreen } from './products/TelehealthProductsScreen';
@@ -19,9 +21,16 @@ import { getIsHomeOpen } from './selectors';
 export { TelehealthDemoIntroOne } from './demo/TelehealthDemoIntroOne';
 export { TelehealthDemoIntroTwo } from './demo/TelehealthDemoIntroTwo';
 export { TelehealthMyPlan } from './demo/TelehealthMyPlan';
-export { TelehealthIntroductionNavigator } from './joining/TelehealthIntroductionNavigator';
 export { TelehealthOrderWooCommerce } from './orders/TelehealthOrderWooCommerce';
 export { TelehealthOrderStatusScreen, TelehealthProductScreen };
+
+/** Both stacks hold the history page, and a screen takes no props. */
+const GuestPagesContext = createContext<StackPages>({});
+const Introduction = () => <TelehealthIntroductionNavigator guestPages={use(GuestPagesContext)} />;
+
+const INTRODUCTION: StackPages = {
+  STACK_TELEHEALTH_INTRODUCTION: { component: Introduction, options: withoutHeader },
+};
 
 const HOME: StackPages = {
   SCREEN_TELEHEALTH: { component: TelehealthHomeScreen, options: withoutHeader },
@@ -46,20 +55,20 @@ const MEMBER_PAGES: StackPages = {
   SCREEN_STI_INTIMATE_CARE_PRODUCT: { component: UTInIntimateCareProduct, options: withoutHeader },
 };
 
-type Props = GuestPagesProps & { introduction: StackPages };
-
 /** The Telehealth tab. It opens on the home where that exists, and on the joining pages otherwise. */
-export function TelehealthNavigator({ introduction, guestPages }: Props) {
+export function TelehealthNavigator({ guestPages }: GuestPagesProps) {
   const isHomeOpen = useAppSelector(getIsHomeOpen);
   const isChecked = useAppSelector((state) => selectUserTelehealths(state).data.isChecked);
 
   return (
-    <PageStack
-      pages={{
-        ...(isHomeOpen && HOME),
-        ...introduction,
-        ...(isChecked && { ...MEMBER_PAGES, ...guestPages }),
-      }}
-    />
+    <GuestPagesContext value={guestPages}>
+      <PageStack
+        pages={{
+          ...(isHomeOpen && HOME),
+          ...INTRODUCTION,
+          ...(isChecked && { ...MEMBER_PAGES, ...guestPages }),
+        }}
+      />
+    </GuestPagesContext>
   );
 }

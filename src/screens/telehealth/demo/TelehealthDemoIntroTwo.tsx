@@ -7,6 +7,7 @@ import { showChatDialog } from '#/platform/liveChat';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { updateTutorialMisc } from '#/store/entities/app/tutorials';
 import { getSelectedProduct } from '#/store/entities/telehealth/userTelehealths';
+import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
 import { CheckedLines } from '../CheckedLines';
 import { DemoPage, Person } from './DemoPage';
@@ -15,9 +16,11 @@ import { CARE_ASSOCIATE, HOW_CAN_SUPPORT_LIST } from './demoTexts';
 export function TelehealthDemoIntroTwo() {
   const dispatch = useAppDispatch();
   const selectedProduct = useAppSelector(getSelectedProduct);
+  const { turtorials } = useAppSelector(getCurrentUser);
   const { loading } = useRequestState(updateTutorialMisc);
 
   async function finish() {
+    if (!turtorials[TELEHEALTH_TUTORIAL_TYPE]) return;
     const result = await dispatch(updateTutorialMisc({ data: { type: TELEHEALTH_TUTORIAL_TYPE } }));
     if (!requestOK(result, updateTutorialMisc)) return;
     if (selectedProduct) navigate('SCREEN_TELEHEALTH_PRODUCT', { selectedProduct });

@@ -1,5 +1,5 @@
-import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { Avatar } from '#/components/elements/Avatar';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { Col } from '#/components/elements/Col';
 import { Icon } from '#/components/elements/Icon';
 import { NarrowHeader } from '#/components/elements/NarrowHeader';
@@ -29,7 +29,12 @@ export function TelehealthMyPlan() {
         <Text text="Your employee-sponsored benefits include:" />
         <CheckedLines lines={['2 teleconsultations per year']} weight="bold" />
         <Col.C>
-          <ProgressCircleCard label="Partially Redeemed" amount="1/2" progress={15} color="#B2BFB3" />
+          <ProgressCircleCard
+            label="Partially Redeemed"
+            amount="1/2"
+            progress={15}
+            color="#B2BFB3"
+          />
         </Col.C>
         <Row.L my={2}>
           <Text

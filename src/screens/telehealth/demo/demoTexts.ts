@@ -1,8 +1,18 @@
 export const CARE_ASSOCIATE = { name: 'Hana Lim', avatar: 'care-associate' } as const;
 
 export const CARE_TEAM_LISTS = [
-  { id: 1, avatar: 'care-team-doctor-1', name: 'Dr Mei Tan', description: 'Family doctor, 12 years of experience' },
-  { id: 2, avatar: 'care-team-doctor-2', name: 'Dr Arun Pillai', description: 'Gynaecologist, 15 years of experience' },
+  {
+    id: 1,
+    avatar: 'care-team-doctor-1',
+    name: 'Dr Mei Tan',
+    description: 'Family doctor, 12 years of experience',
+  },
+  {
+    id: 2,
+    avatar: 'care-team-doctor-2',
+    name: 'Dr Arun Pillai',
+    description: 'Gynaecologist, 15 years of experience',
+  },
 ] as const;
 
 export const BENEFIT_LISTS = [

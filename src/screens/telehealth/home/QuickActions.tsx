@@ -23,7 +23,11 @@ type QuickAction = [icon: IconName, text: string, onPress: () => void];
 const list = (selectedCategory: string) => () =>
   navigate('SCREEN_TELEHEALTH_PRODUCTS', { selectedCategory });
 
-const CONSULTATION: QuickAction = ['clock-calendar', 'Book Consultation', list(SG_CONSULTATION_CATEGORY)];
+const CONSULTATION: QuickAction = [
+  'clock-calendar',
+  'Book Consultation',
+  list(SG_CONSULTATION_CATEGORY),
+];
 const CARE_TEAM: QuickAction = ['customer-care', 'Speak to Care Team', () => showChatDialog()];
 
 const DEMO: QuickAction[] = [

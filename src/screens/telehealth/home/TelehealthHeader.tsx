@@ -21,7 +21,12 @@ export function TelehealthHeader() {
       <Row.LR py={5}>
         <Col.X>
           <Text variant="subheading" mb={1} numberOfLines={1} text={`Hi ${$displayName}`} />
-          <Text variant="title" color={color.textLighter} maxFontSizeMultiplier={1.5} text={greeting} />
+          <Text
+            variant="title"
+            color={color.textLighter}
+            maxFontSizeMultiplier={1.5}
+            text={greeting}
+          />
         </Col.X>
         <ProfileAvatar size={50} />
       </Row.LR>

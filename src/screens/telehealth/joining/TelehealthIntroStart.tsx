@@ -5,7 +5,7 @@ import { FieldInput } from '#/components/elements/FieldInput';
 import { PickerSelect } from '#/components/elements/PickerSelect';
 import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
-import { useCountries } from '#/hooks/useCountries';
+import { COUNTRY_REGION_DATA } from '#/constants/countryRegions';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { isDemoUser } from '#/store/config';
@@ -19,6 +19,12 @@ import { IntroPage } from './IntroPage';
 
 const NO_PROVINCE = 'NA';
 
+function findRegions(countryCode: string) {
+  const country = COUNTRY_REGION_DATA.find(({ value }) => value === countryCode);
+  if (!country) return [{ label: NO_PROVINCE, value: NO_PROVINCE }];
+  return country.regions.flatMap(({ label, value }) => (value ? { label, value } : []));
+}
+
 /** The form starts again when the profile's country or birth date changes. */
 export function TelehealthIntroStart() {
   const user = useAppSelector(getCurrentUser);
@@ -28,18 +34,13 @@ export function TelehealthIntroStart() {
 function AvailabilityForm({ user }: { user: User }) {
   const dispatch = useAppDispatch();
   const { loading } = useRequestState(addUserTeleheatlthMisc);
-  const countries = useCountries();
   const [countryCode, setCountryCode] = useState(user.country || SINGAPORE_COUNTRY_CODE);
   const [province, setProvince] = useState(OPEN_SELECTION);
   const [fullName, setFullName] = useState(user.fullName ?? '');
   const [dayOfBirth, setDayOfBirth] = useState(formatDate(user.birthDate) || DEFAULT_BIRTH_DATE);
   const [hasConsented, setHasConsented] = useState(false);
 
-  const provinces = countries
-    .find(({ value }) => value === countryCode)
-    ?.regions.flatMap(({ label, value }) => (value ? { label, value } : [])) ?? [
-    { label: NO_PROVINCE, value: NO_PROVINCE },
-  ];
+  const provinces = findRegions(countryCode);
   const hasProvinces = provinces.length > 0;
   const provinceCode = hasProvinces ? province : NO_PROVINCE;
 
@@ -65,7 +66,7 @@ function AvailabilityForm({ user }: { user: User }) {
         <PickerSelect
           label="Select your country"
           placeholder={OPEN_SELECTION}
-          items={countries}
+          items={COUNTRY_REGION_DATA}
           value={countryCode}
           onValueChange={(value) => {
             setCountryCode(value);

@@ -46,7 +46,9 @@ export function TelehealthIntroSuccess() {
       paragraphs={[
         'Our telehealth services are available in your country. Please confirm your details before we can proceed.',
       ]}
-      footer={<Button title="Get Started" disabled={!fullName} loading={loading} onPress={submit} />}
+      footer={
+        <Button title="Get Started" disabled={!fullName} loading={loading} onPress={submit} />
+      }
     >
       <FieldInput
         label="Full Name"

@@ -44,8 +44,11 @@ export const checkAvailability =
       return navigate('SCREEN_TELEHEALTH_INTRODUCTION_UNDERAGE');
     }
 
-    const joined = await dispatch(addUserTeleheatlthMisc({ data: { ...answers, isChecked: true } }));
-    if (!requestOK(joined, addUserTeleheatlthMisc)) return navigate('SCREEN_TELEHEALTH_INTRODUCTION');
+    const joined = await dispatch(
+      addUserTeleheatlthMisc({ data: { ...answers, isChecked: true } }),
+    );
+    if (!requestOK(joined, addUserTeleheatlthMisc))
+      return navigate('SCREEN_TELEHEALTH_INTRODUCTION');
 
     if (isReopenReminder) {
       dispatch(setReopenReminder({ isReopenReminder: false }));

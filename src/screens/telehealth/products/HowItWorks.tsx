@@ -17,15 +17,35 @@ const STANDARD: Step[] = [
 const WORKS_CARDS: Partial<Record<string, Step[]>> = {
   standard: STANDARD,
   test: [
-    ['You Tell Us', 'Fill in our health form & select a location for your sample collection.', 'phone-text'],
-    ['We Review', 'Our doctor reviews your responses, schedules your test & appointment.', 'phone-search'],
-    ['We Collect', 'A phlebotomist takes your blood and if needed, provide tools for self-collection.', 'we-collect'],
-    ['We Review', 'Get results in 7 days. Speak with a doctor & explore treatment options (if needed).', 'you-receive-telehealth'],
+    [
+      'You Tell Us',
+      'Fill in our health form & select a location for your sample collection.',
+      'phone-text',
+    ],
+    [
+      'We Review',
+      'Our doctor reviews your responses, schedules your test & appointment.',
+      'phone-search',
+    ],
+    [
+      'We Collect',
+      'A phlebotomist takes your blood and if needed, provide tools for self-collection.',
+      'we-collect',
+    ],
+    [
+      'We Review',
+      'Get results in 7 days. Speak with a doctor & explore treatment options (if needed).',
+      'you-receive-telehealth',
+    ],
   ],
   supreme: [
     ...STANDARD,
     ['We Deliver', 'We deliver your medication in discreet, unbranded packaging.', 'we-collect'],
-    ['We Support', 'We’re here to answer questions & support your healthcare journey', 'you-receive-telehealth'],
+    [
+      'We Support',
+      'We’re here to answer questions & support your healthcare journey',
+      'you-receive-telehealth',
+    ],
   ],
 };
 

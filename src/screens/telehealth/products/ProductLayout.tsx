@@ -44,7 +44,9 @@ export function ProductLayout({ picture, getGap, title, price, buttons, children
       <View style={[styles.picture, { height: pictureHeight }]}>{picture}</View>
       <ScrollView
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => setHasHeader(nativeEvent.contentOffset.y > gap + HEADER_AFTER)}
+        onScroll={({ nativeEvent }) =>
+          setHasHeader(nativeEvent.contentOffset.y > gap + HEADER_AFTER)
+        }
         contentContainerStyle={[styles.scrolled, { paddingTop: gap }]}
       >
         <View style={[styles.body, { paddingBottom: buttonsHeight + screenPadding }]}>
@@ -53,7 +55,10 @@ export function ProductLayout({ picture, getGap, title, price, buttons, children
       </ScrollView>
       <Animated.View
         aria-hidden={hasHeader}
-        style={[styles.back, { top: top + spacing[2], transform: [{ translateX: between(0, -50) }] }]}
+        style={[
+          styles.back,
+          { top: top + spacing[2], transform: [{ translateX: between(0, -50) }] },
+        ]}
       >
         <HeaderBackIcon />
       </Animated.View>

@@ -80,11 +80,18 @@ export function TelehealthProductScreen() {
       buttons={
         <>
           <Button
-            title={priceStarted ? `Get Started from ${currencySymbol}${priceStarted}` : 'Get Started'}
+            title={
+              priceStarted ? `Get Started from ${currencySymbol}${priceStarted}` : 'Get Started'
+            }
             onPress={() => dispatch(bookingProduct(product))}
           />
           {product.isShowBtnGetRefill && (
-            <Button title="Get Refill" variant="white" border onPress={() => dispatch(getRefill(product))} />
+            <Button
+              title="Get Refill"
+              variant="white"
+              border
+              onPress={() => dispatch(getRefill(product))}
+            />
           )}
         </>
       }

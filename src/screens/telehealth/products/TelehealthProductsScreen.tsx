@@ -67,7 +67,14 @@ function ProductSearch({ initialCategory }: { initialCategory?: string }) {
     <Col.X>
       <Row.LR style={[styles.header, { paddingTop: top + spacing[2] }]}>
         <HeaderBackIcon />
-        <Text role="heading" variant="subheading" numberOfLines={2} textAlign="center" style={styles.title} text={getTitle(filter)} />
+        <Text
+          role="heading"
+          variant="subheading"
+          numberOfLines={2}
+          textAlign="center"
+          style={styles.title}
+          text={getTitle(filter)}
+        />
         <ProfileAvatar size={40} />
       </Row.LR>
       <Page px={0}>
@@ -116,7 +123,11 @@ function ProductGrid({ filter }: { filter: ProductFilter }) {
   }
   return (
     // A new filter starts at the top.
-    <ScrollView key={getTitle(filter)} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.grid}>
+    <ScrollView
+      key={getTitle(filter)}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.grid}
+    >
       {shown.map((product) => (
         <View key={`${product.key} ${product.slug}`} style={styles.cell}>
           <TelehealthProductCard product={product} onPress={goToProductScreen} />

@@ -93,7 +93,15 @@ export function UTInIntimateCareProduct() {
 
   return (
     <ProductLayout
-      picture={<Carousel key={product.key} label="Pictures" slides={slides} isLooping dotsBottom={110} />}
+      picture={
+        <Carousel
+          key={product.key}
+          label="Pictures"
+          slides={slides}
+          isLooping={slides.length > 1}
+          dotsBottom={110}
+        />
+      }
       getGap={(pictureHeight) => pictureHeight * (isIos ? 0.7 : 0.8)}
       title={product.label}
       price={price({ color: color.textLighter })}

@@ -30,7 +30,8 @@ const SummaryRow = (props: { label: string; amount: string; color?: string }) =>
 );
 
 export function OrderInfoCard({ orderItems, discount, tax, shippingFee, ...given }: Props) {
-  const subtotal = given.subtotal || orderItems.reduce((sum, { price, qty }) => sum + price * qty, 0);
+  const subtotal =
+    given.subtotal || orderItems.reduce((sum, { price, qty }) => sum + price * qty, 0);
   const total = given.total || subtotal - discount + tax + shippingFee;
 
   return (

@@ -48,7 +48,12 @@ export function TelehealthOrderDetailsScreen() {
       <SectionTitle mt={6}>Payment Method</SectionTitle>
       <PaymentMethodCard cardType="Debit card" cardNumber="0000000000004242" />
       <Row mt={6} style={styles.buttons}>
-        <Button title="Speak to Care Team" type="outline" onPress={showChatDialog} containerStyle={styles.button} />
+        <Button
+          title="Speak to Care Team"
+          type="outline"
+          onPress={showChatDialog}
+          containerStyle={styles.button}
+        />
         <Button title="Order Again" containerStyle={styles.button} />
       </Row>
     </Page>

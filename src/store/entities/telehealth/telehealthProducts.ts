@@ -1,4 +1,4 @@
-import { createSlice } from '@reduxjs/toolkit';
+import { createSlice, isPending } from '@reduxjs/toolkit';
 import { ENDPOINTS } from '#/store/endpoints';
 import { registerSlice } from '#/store/registerSlice';
 import type { RootState } from '#/store/state';
@@ -6,6 +6,8 @@ import { type AppThunk, ThunkApi } from '#/store/ThunkApi';
 import type { TelehealthCategoryList, TelehealthProductList } from './types';
 
 type TelehealthProductsState = {
+  /** The country that both lists are of. */
+  countryCode?: string;
   products: TelehealthProductList;
   categoryData: TelehealthCategoryList;
 };
@@ -47,10 +49,32 @@ const slice = createSlice({
     builder.addCase(fetchTelehealthProductCategories.fulfilled, (state, { payload }) => {
       state.categoryData = payload;
     });
+    builder.addMatcher(
+      isPending(fetchTelehealthProducts, fetchTelehealthProductCategories),
+      (state, { meta: { arg } }) =>
+        arg.countryCode === state.countryCode
+          ? state
+          : { ...initialState, countryCode: arg.countryCode },
+    );
   },
 });
 
-export const selectTelehealthProducts = registerSlice(slice);
+const selectSlice = registerSlice(slice);
+
+/** After a change of country, the old country's catalogue counts as none. */
+export function selectTelehealthProducts(state: RootState) {
+  const stored = selectSlice(state);
+  return stored.countryCode === (state.auth.currentUser.country ?? '') ? stored : initialState;
+}
+
+export const fetchTelehealthCatalogueIfMissing =
+  (countryCode: string): AppThunk =>
+  (dispatch, getState) => {
+    const { products, categoryData } = selectTelehealthProducts(getState());
+    const isStored = products.telehealthProducts && categoryData.telehealthCategories;
+    const isLoading = getState().ui.requests[fetchTelehealthProductCategories.typePrefix]?.loading;
+    if (!isStored && !isLoading) dispatch(fetchTelehealthCatalogue(countryCode));
+  };
 
 /** Undefined until they have been fetched. */
 export const getTelehealthProducts = (state: RootState) =>
