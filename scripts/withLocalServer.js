@@ -3,7 +3,7 @@ const { request } = require('node:http');
 const forwardUpgrades = require('./forwardUpgrades');
 
 const port = process.env.LOCAL_SERVER_PORT;
-const SERVER_PATHS = /\/api\/v1\/|^\/(account|media|site|uploads|dev|ip|reachable|realtime)\b/;
+const SERVER_PATHS = /\/api\/v1\/|^\/(account|media|site|uploads|dev|ip|reachable|shop|realtime)\b/;
 
 /** Forwards a request, with the client's address. */
 function forward({ method, url, headers, socket }) {

@@ -10,8 +10,10 @@ import { mediaFeature } from './media';
 import { ordersFeature } from './orders';
 import { pushFeature } from './push';
 import { realtimeFeature } from './realtime';
+import { shopFeature } from './shop';
 import { socialSignInFeature } from './socialSignIn';
 import { symptomsFeature } from './symptoms';
+import { telehealthFeature } from './telehealth';
 import { trackingFeature } from './tracking';
 import { uploadsFeature } from './uploads';
 import { userFeature } from './user';
@@ -33,7 +35,9 @@ export const FEATURES: readonly Feature[] = [
   insightsFeature,
   actionPlansFeature,
   // Care
+  telehealthFeature,
   ordersFeature,
+  shopFeature,
   doctorChatFeature,
   // Other users
   communityFeature,

@@ -1,5 +1,35 @@
+import { eq } from 'drizzle-orm';
+import { z } from 'zod';
+import { deskControl } from '../dev/controls';
+import { notFound } from '../http/errors';
 import type { Feature } from '../http/feature';
+import { id } from '../http/schemas';
 import { orderRoutes } from './routes';
 import { seedOrders } from './seeds';
+import { ORDER_STATUSES, orders } from './tables';
 
-export const ordersFeature: Feature = { routes: { main: orderRoutes }, seed: seedOrders };
+const setOrderStatus = deskControl({
+  path: 'order-status',
+  title: 'Deliver an order',
+  button: 'Set the status',
+  fields: [
+    { name: 'orderId', label: 'Order number', type: 'number' },
+    { name: 'status', label: 'Status', options: ORDER_STATUSES },
+  ],
+  body: z.object({ orderId: id, status: z.enum(ORDER_STATUSES) }),
+  async run({ db, now, body: { orderId, status } }) {
+    const changed = await db
+      .update(orders)
+      .set({ status, dateModified: now.toISOString() })
+      .where(eq(orders.id, orderId))
+      .returning();
+    if (changed.length === 0) throw notFound('This order');
+    return `Order #${orderId} is ${status}.`;
+  },
+});
+
+export const ordersFeature: Feature = {
+  routes: { main: orderRoutes },
+  seed: seedOrders,
+  deskControls: [setOrderStatus],
+};

@@ -1,9 +1,18 @@
 import { and, desc, eq, gte, lt, sql } from 'drizzle-orm';
+import type { WcOrderDetail } from '#/store/entities/orders/types';
 import { contains } from '../db/queries';
 import type { Api } from '../http/api';
+import { notFound } from '../http/errors';
 import { selectPage } from '../http/paging';
-import { instant, optional, pageQuery, text } from '../http/schemas';
-import { orders } from './tables';
+import { idParams, instant, optional, pageQuery, text } from '../http/schemas';
+import { findOrder } from './orders';
+import { ORDER_STATUSES, orders } from './tables';
+
+const STEPS = {
+  processing: { label: 'Order received', description: 'We are getting your order ready.' },
+  shipped: { label: 'On its way', description: 'It has left us in plain packaging.' },
+  completed: { label: 'Delivered', description: 'It has arrived at your address.' },
+};
 
 const searchQuery = pageQuery.extend({
   q: optional(text(200)),
@@ -27,6 +36,25 @@ export function orderRoutes(api: Api) {
       )
       .orderBy(desc(orders.dateModified), desc(orders.id));
     const page = await selectPage(db, matches.$dynamic(), query);
-    return page.map(({ accountId, ...order }) => order);
+    return page.map(({ accountId, items, shipping, ...order }) => order);
   });
+
+  api.get(
+    '/wp-json/wc/orders/:id',
+    { params: idParams },
+    async ({ db, account, params }): Promise<WcOrderDetail> => {
+      const order = await findOrder(db, account.id, params.id);
+      if (!order) throw notFound('This order');
+      const reached = ORDER_STATUSES.indexOf(order.status);
+      return {
+        id: order.id,
+        date_created: order.dateCreated,
+        shipping: order.shipping,
+        statusTracking: ORDER_STATUSES.map((status, index) => ({
+          ...STEPS[status],
+          isActive: index <= reached,
+        })),
+      };
+    },
+  );
 }

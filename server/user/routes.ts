@@ -75,9 +75,6 @@ export function userRoutes(api: Api) {
     return { unread: 0 };
   });
 
-  // An empty record means that the user has not joined telehealth.
-  api.get('/user/telehealth-intros', () => ({}));
-
   // A private IP address has no location, so the account's country is used.
   api.get('/ip-locations', ({ account }) => ({ countryCode: account.profile.country }));
 }

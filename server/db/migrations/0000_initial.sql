@@ -72,9 +72,31 @@ CREATE TABLE `orders` (
 	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
 	`account_id` integer NOT NULL,
 	`status` text NOT NULL,
+	`date_created` text NOT NULL,
 	`date_modified` text NOT NULL,
+	`items` text NOT NULL,
+	`shipping` text NOT NULL,
 	`meta_data` text NOT NULL,
 	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `cart_items` (
+	`account_id` integer NOT NULL,
+	`code` text NOT NULL,
+	`quantity` integer NOT NULL,
+	PRIMARY KEY(`account_id`, `code`),
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `checkouts` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`account_id` integer NOT NULL,
+	`items` text NOT NULL,
+	`shipping_fee` real DEFAULT 0 NOT NULL,
+	`note` text,
+	`order_id` integer,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade,
+	FOREIGN KEY (`order_id`) REFERENCES `orders`(`id`) ON UPDATE no action ON DELETE cascade
 );
 --> statement-breakpoint
 CREATE TABLE `social_tokens` (
@@ -107,6 +129,19 @@ CREATE TABLE `symptom_logs` (
 	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
 );
 --> statement-breakpoint
+CREATE TABLE `telehealth_members` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`account_id` integer NOT NULL,
+	`is_checked` integer DEFAULT false NOT NULL,
+	`country_code` text,
+	`province_code` text,
+	`full_name` text,
+	`day_of_birth` text,
+	`email` text,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE UNIQUE INDEX `telehealth_members_accountId_unique` ON `telehealth_members` (`account_id`);--> statement-breakpoint
 CREATE TABLE `activity_logs` (
 	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
 	`account_id` integer NOT NULL,

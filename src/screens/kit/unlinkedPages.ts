@@ -9,6 +9,13 @@ export const UNLINKED_PAGES: UnlinkedPage[] = [
   // Tracking and insights
 
   // Telehealth and medical questionnaires
+  { name: 'Telehealth: appointments', open: () => navigate('SCREEN_TELEHEALTH_APPOINTMENTS') },
+  {
+    name: 'Telehealth: order details',
+    open: () => navigate('SCREEN_TELEHEALTH_ORDER_DETAILS', { orderNumber: 1 }),
+  },
+  { name: 'Telehealth: chat', open: () => navigate('SCREEN_TELEHEALTH_CHAT') },
+  { name: 'Telehealth: good news', open: () => navigate('SCREEN_TELEHEALTH_INTRODUCTION_SUCCESS') },
 
   // Settings
   { name: 'Profile menu', open: () => navigate('SCREEN_PROFILE') },

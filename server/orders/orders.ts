@@ -1,0 +1,38 @@
+import { and, desc, eq } from 'drizzle-orm';
+import type { ShippingAddress } from '#/store/entities/orders/types';
+import type { Db, WriteContext } from '../db/store';
+import { type OrderItem, orders } from './tables';
+
+type NewOrder = { accountId: number; items: OrderItem[]; shipping: ShippingAddress };
+
+export function placeOrder({ db, now }: WriteContext, order: NewOrder) {
+  const dates = { dateCreated: now.toISOString(), dateModified: now.toISOString() };
+  return db
+    .insert(orders)
+    .values({ ...order, ...dates, status: 'processing', metaData: [] })
+    .returning()
+    .get();
+}
+
+export const findOrder = (db: Db, accountId: number, orderId: number) =>
+  db
+    .select()
+    .from(orders)
+    .where(and(eq(orders.accountId, accountId), eq(orders.id, orderId)))
+    .get();
+
+/** Newest first. */
+export const ordersOf = (db: Db, accountId: number) =>
+  db
+    .select()
+    .from(orders)
+    .where(eq(orders.accountId, accountId))
+    .orderBy(desc(orders.dateCreated), desc(orders.id));
+
+/** The birth control that the user ordered last, with the time of that order. */
+export async function lastBirthControlOf(db: Db, accountId: number) {
+  const all = await ordersOf(db, accountId);
+  return all
+    .flatMap(({ items, dateCreated }) => items.map((item) => ({ ...item, dateCreated })))
+    .find(({ isBirthControl }) => isBirthControl);
+}

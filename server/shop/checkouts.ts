@@ -1,0 +1,59 @@
+import { and, eq } from 'drizzle-orm';
+import type { ShippingAddress } from '#/store/entities/orders/types';
+import type { Db, WriteContext } from '../db/store';
+import { notFound } from '../http/errors';
+import { placeOrder } from '../orders/orders';
+import type { OrderItem } from '../orders/tables';
+import { emptyCart, readCart } from './cart';
+import type { Offer } from './offers';
+import { checkouts } from './tables';
+
+export type Bill = {
+  items: OrderItem[];
+  shippingFee?: number;
+  note?: string | null;
+  /** The order that has already come of it. */
+  orderId?: number | null;
+};
+
+/** Whose checkout it is, and of what: the booking if there is one, else her cart. */
+type Purchase = { accountId: number; offers: Offer[]; bookingId?: number };
+
+type NewCheckout = Omit<typeof checkouts.$inferInsert, 'id' | 'orderId'>;
+
+export const checkoutUrlOf = (origin: string, checkoutId: number) =>
+  `${origin}/shop/checkout/?booking=${checkoutId}`;
+
+/** Stores a checkout for a booking. Its page places one order, however often it is sent. */
+export async function createCheckout(db: Db, origin: string, checkout: NewCheckout) {
+  const { id } = await db.insert(checkouts).values(checkout).returning().get();
+  return { id, checkoutURL: checkoutUrlOf(origin, id) };
+}
+
+export async function readBill(db: Db, { accountId, offers, bookingId }: Purchase): Promise<Bill> {
+  if (!bookingId) return { items: await readCart(db, accountId, offers) };
+  const checkout = await db
+    .select()
+    .from(checkouts)
+    .where(and(eq(checkouts.id, bookingId), eq(checkouts.accountId, accountId)))
+    .get();
+  if (!checkout) throw notFound('This booking');
+  return checkout;
+}
+
+/** Returns the order's id, or nothing when the cart is empty, as it is the second time. */
+export async function checkOut(
+  context: WriteContext,
+  purchase: Purchase,
+  shipping: ShippingAddress,
+) {
+  const { db } = context;
+  const { accountId, bookingId } = purchase;
+  const { items, orderId } = await readBill(db, purchase);
+  if (orderId || items.length === 0) return orderId;
+
+  const { id } = await placeOrder(context, { accountId, items, shipping });
+  if (bookingId) await db.update(checkouts).set({ orderId: id }).where(eq(checkouts.id, bookingId));
+  else await emptyCart(db, accountId);
+  return id;
+}

@@ -1,0 +1,84 @@
+import type { WcOrder, WcOrderDetail } from '#/store/entities/orders/types';
+import { findSessionByWebToken } from '../accounts/sessions';
+import { openServer, type TestServer } from '../testServer';
+import { createCheckout } from './checkouts';
+
+const ADDRESS = { address1: '5 Fern Road', city: 'Singapore', postcode: '100005' };
+const PROBIOTIC = '31021';
+
+let server: TestServer;
+beforeEach(async () => {
+  server = await openServer('patch@nolu.test');
+});
+afterEach(() => server.close());
+
+const shop = (path: string, payload?: object, jwt = server.wpToken) =>
+  server.inject({
+    method: payload ? 'POST' : 'GET',
+    url: `/shop${path}${path.includes('?') ? '&' : '?'}jwt=${jwt}`,
+    payload,
+  });
+
+const orders = async () => (await server.request<WcOrder[]>('GET', '/wp-json/wc/orders')).data;
+
+const book = () =>
+  server.store.write(async ({ db, now }) => {
+    const signedIn = await findSessionByWebToken(db, server.wpToken, now);
+    const items = [{ name: 'Acne Consult', price: 20, quantity: 1 }];
+    const accountId = signedIn?.account.id ?? 0;
+    const { checkoutURL } = await createCheckout(db, '', { accountId, items, shippingFee: 5 });
+    return checkoutURL.replace('/shop', '');
+  });
+
+test('a cart becomes one order, whose steps follow its status', async () => {
+  await shop(`/my-cart?add-to-cart=${PROBIOTIC}`);
+  await shop('/my-cart', { code: PROBIOTIC, quantity: 3 });
+  expect((await shop('/checkout/')).body).toContain('<b>$89.70</b>');
+  await Promise.all([shop('/checkout/', ADDRESS), shop('/checkout/', ADDRESS)]);
+
+  const [order, ...others] = await orders();
+  expect(others).toEqual([]);
+  await server.desk('order-status', { orderId: order?.id, status: 'shipped' });
+  const { data } = await server.request<WcOrderDetail>('GET', `/wp-json/wc/orders/${order?.id}`);
+  expect(data.shipping).toEqual(ADDRESS);
+  expect(data.statusTracking?.map(({ isActive }) => isActive)).toEqual([true, true, false]);
+});
+
+test('a booking becomes one order and leaves the cart alone', async () => {
+  await shop(`/my-cart?add-to-cart=${PROBIOTIC}`);
+  const path = await book();
+  expect((await shop(path)).body).toContain('<b>$25.00</b>');
+  await Promise.all([shop(path, ADDRESS), shop(path, ADDRESS)]);
+  expect(await orders()).toHaveLength(1);
+  expect((await shop('/my-cart')).body).toContain('Daily Probiotic');
+});
+
+test('an incomplete address places no order, and what was typed comes back escaped', async () => {
+  const response = await shop(await book(), { ...ADDRESS, address1: '"><b>', postcode: ' ' });
+  expect(response.statusCode).toBe(422);
+  expect(response.body).toContain('value="&#34;&#62;&#60;b&#62;"');
+  expect(await orders()).toEqual([]);
+});
+
+test.each([
+  ['an item that is out of stock', '/my-cart?add-to-cart=31031', 422],
+  ["another country's item", '/checkout/?add-to-cart=52001', 422],
+  ['a redirect to another host', '/?redirectTo=https://other.test/shop/', 404],
+  ['a redirect without a scheme', '/?redirectTo=//other.test/shop/', 404],
+  ['an unknown product', '/no-such-product', 404],
+])('%s is refused', async (_, path, status) => expect((await shop(path)).statusCode).toBe(status));
+
+test("another user's booking and order are not found, and a wrong token opens nothing", async () => {
+  const path = await book();
+  const other = await server.signIn('pill@nolu.test');
+  expect((await shop(path, undefined, other.wpToken)).statusCode).toBe(404);
+  expect((await shop(path, ADDRESS, other.wpToken)).statusCode).toBe(404);
+  expect((await shop(path, ADDRESS, server.token)).statusCode).toBe(401);
+
+  await shop(path, ADDRESS);
+  const [order] = await orders();
+  expect((await other.request('GET', `/wp-json/wc/orders/${order?.id}`)).status).toBe(404);
+  expect((await shop(`/order-received/${order?.id}`, undefined, other.wpToken)).statusCode).toBe(
+    404,
+  );
+});

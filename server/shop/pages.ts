@@ -1,0 +1,158 @@
+import parseForms from '@fastify/formbody';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { z } from 'zod';
+import { CATEGORY_BIRTH_CONTROL_VALUE, REFILL_SLUG } from '#/constants/telehealth';
+import { findSessionByWebToken } from '../accounts/sessions';
+import { originOf } from '../http/api';
+import { HttpError, invalid, notFound, unauthorized } from '../http/errors';
+import { html } from '../http/html';
+import { id, idParams, optional, parse, text } from '../http/schemas';
+import { findOrder, ordersOf } from '../orders/orders';
+import { currencySymbolOf, productsOf } from '../telehealth/catalogue';
+import { addToCart, MAX_QUANTITY, readCart, setQuantity } from './cart';
+import { checkOut, readBill } from './checkouts';
+import { offersOf } from './offers';
+import { cartView, checkoutView, offersView, sendShopPage, thankYouView } from './views';
+
+const shopQuery = z.object({
+  jwt: text(500).default(''),
+  redirectTo: optional(text(2_000)),
+  'add-to-cart': optional(text(20)),
+  booking: optional(id),
+});
+
+const quantityForm = z.object({
+  code: text(20),
+  quantity: z.coerce.number().int().min(0).max(MAX_QUANTITY),
+});
+
+const addressForm = z.object({
+  address1: text(200).min(1, 'Please enter your street address'),
+  city: text(100).min(1, 'Please enter your city'),
+  postcode: text(12).min(1, 'Please enter your postal code'),
+});
+const typedAddress = z.record(z.string(), z.string()).catch({});
+
+/** Identifies the user by the `jwt` in the address, which every link of the shop passes on. */
+async function visit(request: FastifyRequest) {
+  const query = parse(shopQuery, request.query);
+  const { db, now } = request.server.store.read();
+  const { account } = (await findSessionByWebToken(db, query.jwt, now)) ?? {};
+  if (!account) throw unauthorized();
+
+  const { country = '' } = account.profile;
+  const products = productsOf(country, account, originOf(request));
+  return {
+    db,
+    query,
+    products,
+    accountId: account.id,
+    bookingId: query.booking,
+    offers: products.flatMap(offersOf),
+    currencySymbol: currencySymbolOf(country),
+    link: (path: string, more?: Record<string, string>) =>
+      `/shop${path}?${new URLSearchParams({ ...more, jwt: query.jwt })}`,
+  };
+}
+
+type Visit = Awaited<ReturnType<typeof visit>>;
+type PageHandler = (visitor: Visit, reply: FastifyReply) => Promise<unknown>;
+
+/** The token goes along, so the target must be a page of this shop. */
+function toShopAddress(redirectTo: string, origin: string, jwt: string) {
+  const url = URL.parse(redirectTo, origin);
+  if (url?.origin !== origin || !url.pathname.startsWith('/shop/')) throw notFound('This page');
+  url.searchParams.set('jwt', jwt);
+  return url.pathname + url.search;
+}
+
+export async function shopPages(server: FastifyInstance) {
+  const { store } = server;
+  server.register(parseForms);
+  server.setErrorHandler((error, _, reply) => {
+    if (!(error instanceof HttpError)) throw error;
+    return sendShopPage(
+      reply.status(error.status),
+      'Sorry',
+      html`<p role="alert">${error.message}.</p>`,
+    );
+  });
+
+  /** Every page first follows `redirectTo` and `add-to-cart`. */
+  const page = (path: string, handler: PageHandler) =>
+    server.get(`/shop${path}`, async (request, reply) => {
+      const visitor = await visit(request);
+      const { jwt, redirectTo, 'add-to-cart': code } = visitor.query;
+      if (redirectTo) return reply.redirect(toShopAddress(redirectTo, originOf(request), jwt));
+      if (!code) return handler(visitor, reply);
+
+      const isOffered = visitor.offers.some(({ productCode }) => productCode === code);
+      if (!isOffered) throw invalid('This item is not available at the moment');
+      await store.write(async ({ db }) => addToCart(db, visitor.accountId, code));
+      return reply.redirect(visitor.link(path === '/checkout/' ? path : '/my-cart'));
+    });
+
+  const toThankYou = (reply: FastifyReply, visitor: Visit, orderId: number) =>
+    reply.redirect(visitor.link(`/order-received/${orderId}`), 303);
+
+  page('/', async (visitor, reply) => reply.redirect(visitor.link('/my-cart')));
+
+  page('/my-cart', async (visitor, reply) => {
+    const items = await readCart(visitor.db, visitor.accountId, visitor.offers);
+    return sendShopPage(reply, 'Your cart', cartView(visitor, items));
+  });
+
+  server.post('/shop/my-cart', async (request, reply) => {
+    const visitor = await visit(request);
+    const { code, quantity } = parse(quantityForm, request.body);
+    await store.write(async ({ db }) => setQuantity(db, visitor.accountId, code, quantity));
+    return reply.redirect(visitor.link('/my-cart'), 303);
+  });
+
+  page('/checkout/', async (visitor, reply) => {
+    const bill = await readBill(visitor.db, visitor);
+    if (bill.orderId) return toThankYou(reply, visitor, bill.orderId);
+    if (bill.items.length === 0) return reply.redirect(visitor.link('/my-cart'));
+    const [lastOrder] = await ordersOf(visitor.db, visitor.accountId);
+    return sendShopPage(reply, 'Checkout', checkoutView(visitor, bill, lastOrder?.shipping ?? {}));
+  });
+
+  server.post('/shop/checkout/', async (request, reply) => {
+    const visitor = await visit(request);
+    const form = addressForm.safeParse(request.body);
+    if (form.error) {
+      const bill = await readBill(visitor.db, visitor);
+      const view = checkoutView(
+        visitor,
+        bill,
+        typedAddress.parse(request.body),
+        form.error.issues[0]?.message,
+      );
+      return sendShopPage(reply.status(422), 'Checkout', view);
+    }
+    const orderId = await store.write((context) => checkOut(context, visitor, form.data));
+    if (orderId) return toThankYou(reply, visitor, orderId);
+    return reply.redirect(visitor.link('/my-cart'), 303);
+  });
+
+  page('/order-received/:id', async ({ db, accountId }, reply) => {
+    const order = await findOrder(db, accountId, parse(idParams, reply.request.params).id);
+    if (!order) throw notFound('This order');
+    return sendShopPage(reply, 'Thank you', thankYouView(order));
+  });
+
+  page(`/${REFILL_SLUG}`, async (visitor, reply) => {
+    const methods = visitor.products.filter(({ categories }) =>
+      categories?.includes(CATEGORY_BIRTH_CONTROL_VALUE),
+    );
+    return sendShopPage(reply, 'Refill your birth control', offersView(visitor, methods));
+  });
+
+  page('/:slug', async (visitor, reply) => {
+    const { slug } = parse(z.object({ slug: text(200) }), reply.request.params);
+    const product = visitor.products.find((one) => one.slug === slug);
+    if (!product) throw notFound('This product');
+    const content = html`<p>${product.description}</p>${offersView(visitor, [product])}`;
+    return sendShopPage(reply, product.label, content);
+  });
+}

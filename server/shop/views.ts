@@ -1,0 +1,110 @@
+import type { FastifyReply } from 'fastify';
+import type { ShippingAddress } from '#/store/entities/orders/types';
+import { appLink } from '../http/appLinks';
+import { type Html, html, sendPage } from '../http/html';
+import type { Order, OrderItem } from '../orders/tables';
+import type { CatalogueProduct } from '../telehealth/types';
+import { MAX_QUANTITY } from './cart';
+import type { Bill } from './checkouts';
+import { isSoldOut, offersOf } from './offers';
+
+/** What every page needs to know of its visitor. */
+export type Visitor = {
+  /** The address of another shop page, with her token. */
+  link: (path: string, query?: Record<string, string>) => string;
+  currencySymbol: string;
+};
+
+const STYLE = html`<style>
+  main > svg { margin-bottom: 20px; }
+  .card { margin: 16px 0; padding: 4px 16px; border-radius: 16px; background: #fff; box-shadow: 2px 0 5px rgba(44, 65, 66, 0.1); }
+  .line { display: flex; align-items: center; gap: 12px; margin: 0; padding: 12px 0; }
+  .line + .line { border-top: 1px solid rgba(58, 79, 92, 0.2); }
+  .line > :first-child { flex: 1; }
+  .line small { display: block; color: #647576; }
+  .line button, .line .button { width: auto; min-width: 44px; padding: 12px; white-space: nowrap; }
+  .quiet { background: #eef5f4; color: #457672; }
+  .quiet:disabled { opacity: 0.4; }
+  .button + .button { margin-top: 12px; }
+  .notice { margin: 24px 0 0; font-size: 12px; text-align: center; }
+</style>`;
+
+export const sendShopPage = (reply: FastifyReply, title: string, content: Html) =>
+  sendPage(
+    reply,
+    title,
+    html`${STYLE}${content}
+      <p class="notice">This is a local shop for trying Nolu. It takes no payment and sends nothing.</p>`,
+  );
+
+const money = ({ currencySymbol }: Visitor, amount: number) => currencySymbol + amount.toFixed(2);
+
+const totalOf = ({ items, shippingFee = 0 }: Bill) =>
+  items.reduce((sum, { price, quantity }) => sum + price * quantity, shippingFee);
+
+const totalLine = (visitor: Visitor, bill: Bill) =>
+  html`<div class="line"><b>Total</b><b>${money(visitor, totalOf(bill))}</b></div>`;
+
+export function offersView(visitor: Visitor, products: CatalogueProduct[]) {
+  const offers = products.flatMap(offersOf);
+  if (offers.length === 0) {
+    return products.length > 0 && products.every(isSoldOut)
+      ? html`<p><b>Out of stock.</b> Please look again in a few days.</p>`
+      : html`<p>A doctor needs to know a little about you first. Please start this service in the app.</p>`;
+  }
+  return html`<div class="card">${offers.map(
+    ({ productCode, name, price }) => html`
+      <div class="line">
+        <span>${name}<small>${money(visitor, price)}</small></span>
+        <a class="button" aria-label="Add to cart: ${name}" href="${visitor.link('/my-cart', { 'add-to-cart': productCode })}">Add to cart</a>
+      </div>`,
+  )}</div>`;
+}
+
+export function cartView(visitor: Visitor, items: OrderItem[]) {
+  if (items.length === 0)
+    return html`<p>Your cart is empty. What you add in Nolu waits for you here.</p>`;
+  return html`
+    <div class="card">
+      ${items.map(
+        ({ productCode, name, price, quantity }) => html`
+          <form class="line" method="post" action="${visitor.link('/my-cart')}">
+            <span>${name}<small>${money(visitor, price)} each</small></span>
+            <button class="quiet" name="quantity" value="${quantity - 1}" aria-label="One less: ${name}">−</button>
+            <b>${quantity}</b>
+            <button class="quiet" name="quantity" value="${quantity + 1}" aria-label="One more: ${name}" ${quantity >= MAX_QUANTITY && 'disabled'}>+</button>
+            <input type="hidden" name="code" value="${productCode}" />
+          </form>`,
+      )}
+      ${totalLine(visitor, { items })}
+    </div>
+    <a class="button" href="${visitor.link('/checkout/')}">Go to checkout</a>`;
+}
+
+export const checkoutView = (
+  visitor: Visitor,
+  bill: Bill,
+  address: ShippingAddress,
+  error?: string,
+) => html`
+  <div class="card">
+    ${bill.items.map(
+      ({ name, price, quantity }) => html`
+        <div class="line"><span>${name}${quantity > 1 && ` × ${quantity}`}</span><span>${money(visitor, price * quantity)}</span></div>`,
+    )}
+    ${bill.shippingFee ? html`<div class="line"><span>Delivery</span><span>${money(visitor, bill.shippingFee)}</span></div>` : ''}
+    ${totalLine(visitor, bill)}
+  </div>
+  ${bill.note && html`<p>${bill.note}</p>`}
+  <form method="post">
+    <label>Street address<input name="address1" value="${address.address1}" autocomplete="address-line1" maxlength="200" required /></label>
+    <label>City<input name="city" value="${address.city}" autocomplete="address-level2" maxlength="100" required /></label>
+    <label>Postal code<input name="postcode" value="${address.postcode}" autocomplete="postal-code" maxlength="12" required /></label>
+    ${error && html`<p role="alert">${error}</p>`}
+    <button>Place order</button>
+  </form>`;
+
+export const thankYouView = ({ id }: Order) => html`
+  <p>We have received your order #${id}.</p>
+  <a class="button" href="${appLink(`current_order_status?orderNumber=${id}`)}">Track your order</a>
+  <a class="button quiet" href="${appLink('orderHistory?selectedCategory=Orders')}">See all your orders</a>`;

@@ -1,0 +1,46 @@
+import { METHOD_KEY_NAVIGATE } from '#/constants/medicalServices';
+import type { TelehealthProductList } from '#/store/entities/telehealth/types';
+import { openServer, type TestServer } from '../testServer';
+
+const INTROS = '/user/telehealth-intros';
+
+let server: TestServer;
+beforeEach(async () => {
+  server = await openServer('both@nolu.test');
+});
+afterEach(() => server.close());
+
+test('joining creates one record, and later answers merge into it', async () => {
+  expect((await server.request('GET', INTROS)).data).toEqual({});
+  const answers = { countryCode: 'SG', dayOfBirth: '1994-05-17', isChecked: true };
+  const { data } = await server.request('POST', INTROS, { ...answers, page: 1, limit: 100 });
+  await server.request('POST', INTROS, { email: 'news@nolu.test', isChecked: true });
+
+  const record = { ...answers, id: data.id, email: 'news@nolu.test' };
+  expect((await server.request('GET', INTROS)).data).toEqual(record);
+  const other = await server.signIn('period@nolu.test');
+  expect((await other.request('GET', INTROS)).data).toEqual({});
+});
+
+test.each([{ countryCode: 'Mars' }, { dayOfBirth: '2001-02-30' }, { email: 'news' }])(
+  'joining with %j is refused',
+  async (body) => {
+    expect((await server.request('POST', INTROS, { ...body, isChecked: true })).status).toBe(422);
+    expect((await server.request('GET', INTROS)).data).toEqual({});
+  },
+);
+
+const productsOf = async (country: string) =>
+  (await server.request<TelehealthProductList>('GET', `/tele-health/products/${country}`)).data
+    .telehealthProducts;
+
+test('Singapore has a product for every questionnaire', async () => {
+  const methodKeys = (await productsOf('SG'))?.map(({ methodKey }) => methodKey);
+  expect(methodKeys).toEqual(expect.arrayContaining(Object.keys(METHOD_KEY_NAVIGATE)));
+});
+
+test.each(['', 'US'])('the country "%s" has an empty catalogue', async (country) => {
+  expect(await productsOf(country)).toEqual([]);
+  const { data } = await server.request('GET', `/tele-health/categories/${country}`);
+  expect(data.telehealthCategories).toEqual([]);
+});

@@ -1,0 +1,65 @@
+import { eq } from 'drizzle-orm';
+import { z } from 'zod';
+import type {
+  TelehealthCategoryList,
+  TelehealthProductList,
+} from '#/store/entities/telehealth/types';
+import type { Api } from '../http/api';
+import { day, optional, text } from '../http/schemas';
+import { categoriesOf, productsOf } from './catalogue';
+import { telehealthMembers } from './tables';
+
+/** Some pages send only a part. A picker in which nothing is chosen sends "Open Selection". */
+const joinBody = z.object({
+  countryCode: optional(z.string().regex(/^([A-Z]{2}|Open Selection)$/)),
+  provinceCode: optional(text(20)),
+  fullName: optional(text(200)),
+  dayOfBirth: optional(day('Please check the date of birth')),
+  email: optional(z.email('Please check the email address').max(254)),
+  isChecked: z.boolean().optional(),
+});
+
+const params = z.object({ countryCode: text(10) });
+
+const toRecord = ({ accountId, ...member }: typeof telehealthMembers.$inferSelect) =>
+  Object.fromEntries(Object.entries(member).filter(([, value]) => value !== null));
+
+export function telehealthRoutes(api: Api) {
+  // An empty record means that the user has not joined.
+  api.get('/user/telehealth-intros', async ({ db, account }) => {
+    const member = await db
+      .select()
+      .from(telehealthMembers)
+      .where(eq(telehealthMembers.accountId, account.id))
+      .get();
+    return member && toRecord(member);
+  });
+
+  api.post('/user/telehealth-intros', { body: joinBody }, async ({ db, account, body }) => {
+    const values = { ...body, accountId: account.id };
+    const member = await db
+      .insert(telehealthMembers)
+      .values(values)
+      .onConflictDoUpdate({ target: telehealthMembers.accountId, set: values })
+      .returning()
+      .get();
+    return toRecord(member);
+  });
+
+  api.get(
+    '/tele-health/products/:countryCode',
+    { params },
+    ({ params, account, origin }): TelehealthProductList => ({
+      telehealthProducts: productsOf(params.countryCode, account, origin),
+    }),
+  );
+
+  api.get(
+    '/tele-health/categories/:countryCode',
+    { params },
+    ({ params: { countryCode } }): TelehealthCategoryList => ({
+      key: countryCode,
+      telehealthCategories: categoriesOf(countryCode),
+    }),
+  );
+}
