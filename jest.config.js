@@ -25,6 +25,8 @@ function phoneProject(platform) {
 
 // App tests run with the phone preset and Node's fetch; server tests run in plain Node.
 module.exports = {
+  // Many tests start a seeded server, which can be slow on a busy machine.
+  testTimeout: 20_000,
   projects: [
     {
       displayName: 'app',
