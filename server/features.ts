@@ -15,6 +15,7 @@ import { socialSignInFeature } from './socialSignIn';
 import { symptomsFeature } from './symptoms';
 import { telehealthFeature } from './telehealth';
 import { trackingFeature } from './tracking';
+import { tutorialsFeature } from './tutorials';
 import { uploadsFeature } from './uploads';
 import { userFeature } from './user';
 
@@ -29,6 +30,7 @@ export const FEATURES: readonly Feature[] = [
   uploadsFeature,
   mediaFeature,
   helpFeature,
+  tutorialsFeature,
   // Health data
   trackingFeature,
   symptomsFeature,

@@ -1,4 +1,14 @@
 import type { Feature } from '../http/feature';
+import { welcomeCredits } from './credits';
+import { replyControl } from './replies';
 import { doctorChatRoutes } from './routes';
+import { seedDoctorChat } from './seeds';
+import { messageCredits } from './tables';
 
-export const doctorChatFeature: Feature = { routes: { doctorChat: doctorChatRoutes } };
+export const doctorChatFeature: Feature = {
+  routes: { doctorChat: doctorChatRoutes },
+  seed: seedDoctorChat,
+  deskControls: [replyControl],
+  onAccountCreated: ({ db, now }, { id }) =>
+    db.insert(messageCredits).values(welcomeCredits(id, now)),
+};

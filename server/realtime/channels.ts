@@ -1,6 +1,12 @@
-import { CHANNEL_CREDIT_UPDATE, CHANNEL_LOCAL_PUSH, CHANNEL_USER } from '#/constants/realtime';
+import {
+  CHANNEL_CREDIT_UPDATE,
+  CHANNEL_DOCTOR_CHAT_CONVERSATION,
+  CHANNEL_LOCAL_PUSH,
+  CHANNEL_USER,
+} from '#/constants/realtime';
 import type { Account } from '../accounts/tables';
 import type { Db } from '../db/store';
+import { findOwnConversation } from '../doctorChat/conversations';
 
 /** Whether an account may listen on the channel that ends in `id`. */
 type Rule = (call: { db: Db; account: Account; id: number }) => boolean | Promise<boolean>;
@@ -12,6 +18,8 @@ const RULES: Partial<Record<string, Rule>> = {
   [CHANNEL_CREDIT_UPDATE]: isOwn,
   [CHANNEL_USER]: isOwn,
   [CHANNEL_LOCAL_PUSH]: isOwn,
+  [CHANNEL_DOCTOR_CHAT_CONVERSATION]: async ({ db, account, id }) =>
+    (await findOwnConversation(db, account, id)) !== undefined,
 };
 
 export async function mayListen(db: Db, account: Account, channel: string) {

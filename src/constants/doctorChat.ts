@@ -76,6 +76,8 @@ export const DEFAULT_SEND_USER_MESSAGE = {
   APPOINTMENT: 'I would like to book an appointment',
 } as const;
 
+export const MAX_MESSAGE_LENGTH = 500;
+
 /** Sent by the send button instead of the text when no messages are left. */
 export const GET_MORE_MESSAGES = 'GET_MORE_MESSAGES';
 

@@ -375,6 +375,10 @@ export type RouteParams = {
   /** With `isFromDoctorChat`, a country change leads back to doctor chat. */
   SCREEN_PERSONAL_SETTING: { isFromDoctorChat?: boolean };
   SCREEN_HELP_CENTRE_QUESTION: { questionAnswerPair: { question: string; answer: string } };
+  /** `orderId` is a web payment that has returned. */
+  SCREEN_DOCTOR_CHAT_MAIN: { orderId?: string | number };
+  /** Without an id, the first message starts a conversation. Only links give `countryCode`. */
+  SCREEN_CONVERSATION: { conversationId?: string | number; countryCode?: string };
   SCREEN_ACTION_PLAN: { value: string };
   /** With `forceRefreshAt` the topic is fetched even if it is in the store. Links give texts. */
   SCREEN_TOPIC_DETAIL: { topicId: number | string; forceRefreshAt?: number | string };

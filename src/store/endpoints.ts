@@ -93,4 +93,12 @@ export const MEDICAL_QUESTIONNAIRES_ENDPOINTS = {
 
 export const DOCTOR_CHATS_ENDPOINT = {
   COMMON_DOCTOR_CHAT_COUNTRY: `${doctorChatsApiBaseUrl}/countries`,
+  NOTIFY_ME: `${doctorChatsApiBaseUrl}/notify-me`,
+  MESSAGES_BALANCE: `${doctorChatsApiBaseUrl}/messages-balances`,
+  CONVERSATIONS: `${doctorChatsApiBaseUrl}/chats/conversations`,
+  CONVERSATION: `${doctorChatsApiBaseUrl}/chats/conversations/:conversationId`,
+  CONVERSATION_MESSAGES: `${doctorChatsApiBaseUrl}/chats/conversations/:conversationId/messages`,
+  MESSAGES: `${doctorChatsApiBaseUrl}/chats/messages`,
+  CAN_START_SURVEY: `${doctorChatsApiBaseUrl}/chats/can-start-survey`,
+  SURVEY: `${doctorChatsApiBaseUrl}/chats/survey`,
 };

@@ -58,6 +58,52 @@ CREATE TABLE `community_settings` (
 	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
 );
 --> statement-breakpoint
+CREATE TABLE `chat_messages` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`conversation_id` integer NOT NULL,
+	`sender` text,
+	`text` text NOT NULL,
+	`is_read` integer DEFAULT false NOT NULL,
+	`created_at` text NOT NULL,
+	FOREIGN KEY (`conversation_id`) REFERENCES `conversations`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE INDEX `chat_messages_conversation` ON `chat_messages` (`conversation_id`);--> statement-breakpoint
+CREATE TABLE `chat_surveys` (
+	`account_id` integer PRIMARY KEY NOT NULL,
+	`answers` text NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `chat_waiting_list` (
+	`account_id` integer NOT NULL,
+	`country` text NOT NULL,
+	PRIMARY KEY(`account_id`, `country`),
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `conversations` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`account_id` integer NOT NULL,
+	`type` integer NOT NULL,
+	`details` text,
+	`doctor` text,
+	`doctor_messages_count` integer DEFAULT 0 NOT NULL,
+	`snippet` text DEFAULT '' NOT NULL,
+	`is_read` integer DEFAULT false NOT NULL,
+	`created_at` text NOT NULL,
+	`updated_time` text NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `message_credits` (
+	`account_id` integer PRIMARY KEY NOT NULL,
+	`lasting` integer DEFAULT 0 NOT NULL,
+	`free` integer DEFAULT 0 NOT NULL,
+	`free_expires_at` text,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
 CREATE TABLE `feedbacks` (
 	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
 	`account_id` integer NOT NULL,

@@ -4,13 +4,14 @@ import type {
   EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_UPDATED,
   EVENT_LOCAL_PUSH,
 } from '#/constants/realtime';
+import type { ChatUser } from '#/store/entities/doctorChats/types';
 
 export type ConversationMessageEvent = {
   data: {
     id: number;
     conversationId: number;
     message: { text: string };
-    fromUser: { id: number | string };
+    fromUser: ChatUser;
     createdAt: string;
   };
 };

@@ -1,0 +1,107 @@
+import { and, eq } from 'drizzle-orm';
+import { ChatType } from '#/constants/doctorChat';
+import {
+  CHANNEL_DOCTOR_CHAT_CONVERSATION,
+  CHANNEL_USER,
+  EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED,
+} from '#/constants/realtime';
+import type { ChatMessage, ChatUser, Conversation } from '#/store/entities/doctorChats/types';
+import type { Account } from '../accounts/tables';
+import type { Db, WriteContext } from '../db/store';
+import { notFound } from '../http/errors';
+import { publish } from '../realtime/hub';
+import {
+  type ConversationRow,
+  chatMessages,
+  conversations,
+  type MessageRow,
+  type Staff,
+} from './tables';
+
+/** The conversation's owner, and the address for pictures. */
+export type Viewer = { account: Account; origin: string };
+
+export const findOwnConversation = (db: Db, account: Account, id: number) =>
+  db
+    .select()
+    .from(conversations)
+    .where(and(eq(conversations.id, id), eq(conversations.accountId, account.id)))
+    .get();
+
+export async function requireOwnConversation(call: { db: Db; account: Account }, id: number) {
+  const conversation = await findOwnConversation(call.db, call.account, id);
+  if (!conversation) throw notFound('This conversation');
+  return conversation;
+}
+
+export function createConversation(
+  { db, now, account }: WriteContext & Viewer,
+  values: Partial<Pick<ConversationRow, 'type' | 'details' | 'doctor'>> = {},
+) {
+  const time = now.toISOString();
+  return db
+    .insert(conversations)
+    .values({
+      type: ChatType.NORMAL,
+      ...values,
+      accountId: account.id,
+      createdAt: time,
+      updatedTime: time,
+    })
+    .returning()
+    .get();
+}
+
+function toSender(sender: Staff | null, { account, origin }: Viewer): ChatUser {
+  if (sender) {
+    return { id: sender.id, name: sender.name, profilePictureUrl: origin + sender.picture };
+  }
+  const { firstName, lastName, profilePictureUrl } = account.profile;
+  const name = [firstName, lastName].filter(Boolean).join(' ');
+  return { id: account.id, name, profilePictureUrl };
+}
+
+export const toMessage = ({ sender, text, ...row }: MessageRow, viewer: Viewer): ChatMessage => ({
+  ...row,
+  message: text,
+  fromUser: toSender(sender, viewer),
+});
+
+export const toConversation = (
+  { accountId, details, doctor, ...row }: ConversationRow,
+  { origin }: Viewer,
+): Conversation => ({
+  ...row,
+  ...details,
+  ...(doctor && {
+    doctor: { name: doctor.name, title: doctor.title, profilePictureUrl: origin + doctor.picture },
+  }),
+});
+
+/** Stores a message as the conversation's latest, and publishes it. A null sender is the owner. */
+export async function addMessage(
+  context: WriteContext & Viewer,
+  conversationId: number,
+  sender: Staff | null,
+  text: string,
+) {
+  const { db, now, account } = context;
+  const createdAt = now.toISOString();
+  const row = await db
+    .insert(chatMessages)
+    .values({ conversationId, sender, text, createdAt })
+    .returning()
+    .get();
+  await db
+    .update(conversations)
+    .set({ snippet: text, updatedTime: createdAt, isRead: false })
+    .where(eq(conversations.id, conversationId));
+
+  const fromUser = toSender(sender, context);
+  const data = { id: row.id, conversationId, message: { text }, fromUser, createdAt };
+  const channels = [CHANNEL_DOCTOR_CHAT_CONVERSATION + conversationId, CHANNEL_USER + account.id];
+  for (const channel of channels) {
+    publish(context, channel, EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED, { data });
+  }
+  return toMessage(row, context);
+}

@@ -1,0 +1,63 @@
+import { eq, sql } from 'drizzle-orm';
+import { CHANNEL_CREDIT_UPDATE, EVENT_CREDIT_MESSAGE_UPDATE } from '#/constants/realtime';
+import type { MessageBalance } from '#/store/entities/doctorChats/types';
+import type { Context, WriteContext } from '../db/store';
+import { invalid } from '../http/errors';
+import { publish } from '../realtime/hub';
+import { messageCredits } from './tables';
+
+const FREE_MESSAGES = 2;
+const FREE_FOR_MS = 30 * 24 * 60 * 60 * 1_000;
+
+/** What a new account starts with. */
+export const welcomeCredits = (accountId: number, now: Date) => ({
+  accountId,
+  free: FREE_MESSAGES,
+  freeExpiresAt: new Date(now.getTime() + FREE_FOR_MS).toISOString(),
+});
+
+async function findCredits({ db, now }: Context, accountId: number) {
+  const row = await db
+    .select()
+    .from(messageCredits)
+    .where(eq(messageCredits.accountId, accountId))
+    .get();
+  const free = row?.freeExpiresAt && row.freeExpiresAt > now.toISOString() ? row.free : 0;
+  return { lasting: row?.lasting ?? 0, free, expiredAt: (free > 0 && row?.freeExpiresAt) || null };
+}
+
+export async function getBalance(context: Context, accountId: number): Promise<MessageBalance> {
+  const { lasting, free, expiredAt } = await findCredits(context, accountId);
+  return {
+    messageBalance: lasting + free,
+    expiredAt,
+    expirationMessage: { total: free, expiredAt },
+  };
+}
+
+const announceChange = (context: WriteContext, accountId: number) =>
+  publish(context, CHANNEL_CREDIT_UPDATE + accountId, EVENT_CREDIT_MESSAGE_UPDATE, {});
+
+/** Takes one message, a free one first. Writes run one at a time, so no credit is spent twice. */
+export async function spendCredit(context: WriteContext, accountId: number) {
+  const { lasting, free } = await findCredits(context, accountId);
+  if (lasting + free === 0) {
+    throw invalid('You have no messages left. Please buy more to continue', 'no_messages');
+  }
+  await context.db
+    .update(messageCredits)
+    .set(free > 0 ? { free: free - 1 } : { lasting: lasting - 1 })
+    .where(eq(messageCredits.accountId, accountId));
+  announceChange(context, accountId);
+}
+
+export async function addCredits(context: WriteContext, accountId: number, count: number) {
+  await context.db
+    .insert(messageCredits)
+    .values({ accountId, lasting: count })
+    .onConflictDoUpdate({
+      target: messageCredits.accountId,
+      set: { lasting: sql`${messageCredits.lasting} + ${count}` },
+    });
+  announceChange(context, accountId);
+}

@@ -1,0 +1,72 @@
+import { eq } from 'drizzle-orm';
+import { z } from 'zod';
+import { Roles } from '#/constants/accounts';
+import { findAccount } from '../accounts/accounts';
+import type { Account } from '../accounts/tables';
+import type { WriteContext } from '../db/store';
+import { deskControl } from '../dev/controls';
+import { notFound } from '../http/errors';
+import { id, text } from '../http/schemas';
+import { sendPush } from '../push/sendPush';
+import { addMessage, findOwnConversation, type Viewer } from './conversations';
+import { AUTOMATIC_SENDER, DR_RAHMAN } from './staff';
+import { conversations, type Staff } from './tables';
+
+const AUTOMATIC_REPLY_DELAY_MS = 3_000;
+
+const AUTOMATIC_REPLY =
+  'This is an automatic reply. No doctor reads the messages in this copy of Nolu, so please take your question to a clinic or a pharmacist. If it is urgent, call your local emergency number (995 in Singapore, 911 in the Philippines) or go to the nearest emergency department.';
+
+export const isEmployee = ({ profile }: Account) => profile.roles.includes(Roles.EMPLOYEE);
+
+/** Answers after a few seconds. It is not a doctor's answer, so it is neither counted nor pushed. */
+export function scheduleAutomaticReply(
+  { later, account, origin }: WriteContext & Viewer,
+  conversationId: number,
+  reply = AUTOMATIC_REPLY,
+) {
+  later(AUTOMATIC_REPLY_DELAY_MS, async (context) => {
+    // She may have deleted her account meanwhile.
+    if (!(await findOwnConversation(context.db, account, conversationId))) return;
+    await addMessage({ ...context, account, origin }, conversationId, AUTOMATIC_SENDER, reply);
+  });
+}
+
+/** Tells her, outside the chat, that someone has answered. A locked phone shows it: no chat text. */
+function announceReply(context: WriteContext & Viewer, conversationId: number, sender: Staff) {
+  const { account } = context;
+  const path = isEmployee(account)
+    ? `nfwMessage/${conversationId}`
+    : `doctorMessage/${conversationId}/${account.profile.country}`;
+  return sendPush(context, account.id, {
+    title: 'You have a new message',
+    body: `${sender.name} has replied to you.`,
+    data: { deeplink: `noluapp://${path}` },
+  });
+}
+
+export const replyControl = deskControl({
+  path: 'replies',
+  title: 'Chat reply',
+  description: 'Answers in a conversation as the other side, with a push.',
+  button: 'Reply',
+  fields: [
+    { name: 'conversationId', label: 'Conversation', type: 'number', value: '1' },
+    { name: 'text', label: 'Text', value: 'How have you been since we last wrote?' },
+  ],
+  body: z.object({ conversationId: id, text: text().min(1, 'Type a reply') }),
+  async run(context) {
+    const { db, body } = context;
+    const isTarget = eq(conversations.id, body.conversationId);
+    const conversation = await db.select().from(conversations).where(isTarget).get();
+    const account = conversation && (await findAccount(db, conversation.accountId));
+    if (!conversation || !account) throw notFound('This conversation');
+
+    const doctor = conversation.doctor ?? DR_RAHMAN;
+    const doctorMessagesCount = conversation.doctorMessagesCount + 1;
+    await db.update(conversations).set({ doctor, doctorMessagesCount }).where(isTarget);
+    await addMessage({ ...context, account }, conversation.id, doctor, body.text);
+    await announceReply({ ...context, account }, conversation.id, doctor);
+    return `Sent to ${account.email} as ${doctor.name}`;
+  },
+});

@@ -1,0 +1,62 @@
+import { index, integer, primaryKey, sqliteTable, text } from 'drizzle-orm/sqlite-core';
+import type { ChatType } from '#/constants/doctorChat';
+import type { Conversation, SurveyAnswers } from '#/store/entities/doctorChats/types';
+import { accountRef } from '../accounts/tables';
+import { flag, json, primaryId } from '../db/columns';
+
+/** Someone on the other side of a chat. The id must not be an account's; `picture` is a path. */
+export type Staff = { id: number; name: string; title?: string; picture: string };
+
+export const conversations = sqliteTable('conversations', {
+  id: primaryId(),
+  accountId: accountRef(),
+  type: integer().$type<ChatType>().notNull(),
+  /** What an employee's chat is about. */
+  details: json<Pick<Conversation, 'header' | 'service' | 'category'>>(),
+  doctor: json<Staff>(),
+  doctorMessagesCount: integer().notNull().default(0),
+  snippet: text().notNull().default(''),
+  isRead: flag(),
+  createdAt: text().notNull(),
+  updatedTime: text().notNull(),
+});
+
+export type ConversationRow = typeof conversations.$inferSelect;
+
+export const chatMessages = sqliteTable(
+  'chat_messages',
+  {
+    id: primaryId(),
+    conversationId: integer()
+      .notNull()
+      .references(() => conversations.id, { onDelete: 'cascade' }),
+    /** Null for the account's own messages. */
+    sender: json<Staff>(),
+    text: text().notNull(),
+    isRead: flag(),
+    createdAt: text().notNull(),
+  },
+  (table) => [index('chat_messages_conversation').on(table.conversationId)],
+);
+
+export type MessageRow = typeof chatMessages.$inferSelect;
+
+export const messageCredits = sqliteTable('message_credits', {
+  accountId: accountRef().primaryKey(),
+  /** Bought or earned; these don't expire. */
+  lasting: integer().notNull().default(0),
+  free: integer().notNull().default(0),
+  freeExpiresAt: text(),
+});
+
+/** Who wants to hear when the doctor chat comes to a country. */
+export const chatWaitingList = sqliteTable(
+  'chat_waiting_list',
+  { accountId: accountRef(), country: text().notNull() },
+  (table) => [primaryKey({ columns: [table.accountId, table.country] })],
+);
+
+export const chatSurveys = sqliteTable('chat_surveys', {
+  accountId: accountRef().primaryKey(),
+  answers: json<SurveyAnswers>().notNull(),
+});

@@ -1,0 +1,113 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { ButtonLink } from '#/components/elements/ButtonLink';
+import { Screen } from '#/components/elements/Screen';
+import { ScreenLoading } from '#/components/elements/ScreenLoading';
+import { TryAgain } from '#/components/elements/TryAgain';
+import { palette, screenPadding } from '#/constants/theme';
+import { useAppSelector } from '#/store';
+import type { ChatMessage } from '#/store/entities/doctorChats/types';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { ChatBubble } from './ChatBubble';
+import { CustomDay } from './CustomDay';
+import { CustomInputToolbar, type InputToolbarProps } from './CustomInputToolbar';
+import type { ConversationState } from './useConversation';
+
+type NameProps = {
+  /** The sender's name inside every bubble. */
+  hasNamesInside?: boolean;
+  /** The other side's name under the last of her bubbles in a row. */
+  hasNamesBelow?: boolean;
+};
+
+type ListProps = NameProps & {
+  chat: ConversationState;
+  /** A bubble made on the device, shown before the oldest message once that is loaded. */
+  greeting?: string;
+};
+
+type RowProps = NameProps & { message: ChatMessage; older?: ChatMessage; newer?: ChatMessage };
+
+const isSameDay = (a: ChatMessage, b: ChatMessage) => dayjs(a.createdAt).isSame(b.createdAt, 'day');
+
+function MessageRow({ message, older, newer, hasNamesInside, hasNamesBelow }: RowProps) {
+  const userId = useAppSelector((state) => getCurrentUser(state).id);
+  const isOwn = String(message.fromUser?.id) === String(userId);
+  const endsRun =
+    !newer || newer.fromUser?.id !== message.fromUser?.id || !isSameDay(message, newer);
+
+  return (
+    <View role="listitem">
+      {!(older && isSameDay(older, message)) && <CustomDay date={message.createdAt} />}
+      <ChatBubble
+        message={message}
+        isOwn={isOwn}
+        endsRun={endsRun}
+        // Older rows mount again while she scrolls, and must not move then.
+        slidesIn={!newer}
+        hasNameInside={hasNamesInside === true}
+        hasNameBelow={hasNamesBelow === true && endsRun && !isOwn}
+      />
+    </View>
+  );
+}
+
+function MessageList({ chat, greeting, ...names }: ListProps) {
+  const [openedAt] = useState(() => new Date().toISOString());
+  const { conversationId = 0, conversation, messages } = chat;
+  const createdAt = conversation?.createdAt ?? messages.at(-1)?.createdAt ?? openedAt;
+  const items =
+    greeting && chat.isComplete
+      ? [...messages, { id: 0, conversationId, message: greeting, createdAt }]
+      : messages;
+
+  return (
+    <FlatList
+      inverted
+      role="list"
+      aria-label="Messages"
+      data={items}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item, index }) => (
+        <MessageRow message={item} older={items[index + 1]} newer={items[index - 1]} {...names} />
+      )}
+      ListFooterComponent={
+        chat.hasEarlier ? (
+          <ButtonLink
+            title="Load earlier messages"
+            loading={chat.isLoadingEarlier}
+            onPress={chat.loadEarlier}
+          />
+        ) : null
+      }
+      // After a failure only the button asks again.
+      onEndReached={chat.hasEarlierFailed ? undefined : chat.loadEarlier}
+      onEndReachedThreshold={0.2}
+      initialNumToRender={11}
+      windowSize={5}
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+/** A whole chat page, for the state of `useConversation`. */
+export function Chat({ toolbar, ...list }: ListProps & { toolbar: InputToolbarProps }) {
+  const { conversationId, isLoading, hasFailed, refresh } = list.chat;
+  return (
+    <Screen unsafe backgroundColor={palette.white}>
+      {/* Neither the scroll position nor the draft carries over to another conversation. */}
+      <View key={conversationId} style={styles.fill}>
+        {isLoading ? <ScreenLoading /> : <MessageList {...list} />}
+        {hasFailed && <TryAgain text="The messages could not be loaded." onPress={refresh} />}
+        <CustomInputToolbar {...toolbar} />
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  // The list is upside down, so its end is the top, where a short conversation belongs.
+  content: { flexGrow: 1, justifyContent: 'flex-end', paddingHorizontal: screenPadding },
+});

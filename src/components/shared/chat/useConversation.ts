@@ -1,0 +1,120 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  CHANNEL_DOCTOR_CHAT_CONVERSATION,
+  EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED,
+  EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_UPDATED,
+} from '#/constants/realtime';
+import { useChannel } from '#/hooks/useChannel';
+import { useParams } from '#/hooks/useParams';
+import type { RouteParams } from '#/navigation/routes';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { fetchCommunityProductsForListComment } from '#/store/entities/community/products';
+import {
+  fetchDetailConversation,
+  selectConversationById,
+} from '#/store/entities/doctorChats/conversations';
+import {
+  type addMessageMisc,
+  fetchMessages,
+  getEarlierPage,
+  getMessages,
+  updateMessages,
+  updateOneMessage,
+} from '#/store/entities/doctorChats/messages';
+import type { NewMessage } from '#/store/entities/doctorChats/types';
+import { requestOK } from '#/store/results';
+import { parseId } from '#/utils/links';
+
+type Navigation = NavigationProp<Pick<RouteParams, 'SCREEN_CONVERSATION'>, 'SCREEN_CONVERSATION'>;
+type PageRequest = { conversationId: number; page: number; hasFailed?: boolean };
+
+export type ConversationState = ReturnType<typeof useConversation>;
+
+/**
+ * Loads the conversation that the route's `conversationId` names and keeps it live. Without an id,
+ * the first message sent through `sendFlow` creates one, whose id is then written to the route.
+ */
+export function useConversation(sendFlow: typeof addMessageMisc) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<Navigation>();
+  const conversationId = parseId(useParams<'SCREEN_CONVERSATION'>()?.conversationId);
+  const thread = useAppSelector((state) => getMessages(state, conversationId));
+  const conversation = useAppSelector((state) =>
+    conversationId ? selectConversationById(state, conversationId) : undefined,
+  );
+  const [lastRequest, setLastRequest] = useState<PageRequest>();
+  const request = lastRequest?.conversationId === conversationId ? lastRequest : undefined;
+  const shownId = useRef(conversationId);
+
+  async function loadPage(page: number) {
+    if (!conversationId) return;
+    const started = { conversationId, page };
+    setLastRequest(started);
+    const isLoaded = requestOK(await dispatch(fetchMessages(started)), fetchMessages);
+    const outcome = isLoaded ? undefined : { ...started, hasFailed: true };
+    setLastRequest((latest) => (latest === started ? outcome : latest));
+  }
+
+  function refresh() {
+    if (conversationId) dispatch(fetchDetailConversation({ conversationId }));
+    loadPage(1);
+  }
+
+  const open = useEffectEvent(refresh);
+  useEffect(() => {
+    shownId.current = conversationId;
+    open();
+  }, [conversationId]);
+
+  // For the product cards in messages.
+  useEffect(() => {
+    dispatch(fetchCommunityProductsForListComment());
+  }, [dispatch]);
+
+  useChannel(
+    conversationId ? CHANNEL_DOCTOR_CHAT_CONVERSATION + conversationId : undefined,
+    {
+      [EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED]: ({ data }) =>
+        dispatch(updateMessages(data)),
+      [EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_UPDATED]: ({ data }) =>
+        dispatch(updateOneMessage(data)),
+    },
+    refresh,
+  );
+
+  /** Resolves to the sent message, or to undefined if it failed. */
+  async function send(body: Omit<NewMessage, 'conversationId'>) {
+    const data = { ...body, conversationId: conversationId ?? null };
+    const result = await dispatch(sendFlow({ data }));
+    if (!requestOK(result, sendFlow)) return undefined;
+    // She may have opened another conversation, or left, while this one was being created.
+    if (!shownId.current && navigation.isFocused()) {
+      navigation.setParams({ conversationId: result.payload.conversationId });
+    }
+    return result.payload;
+  }
+
+  const earlierPage = getEarlierPage(thread);
+  const isRequesting = request !== undefined && !request.hasFailed;
+  const hasFailed = request?.hasFailed === true && request.page === 1;
+
+  return {
+    conversationId,
+    conversation,
+    /** Newest first. */
+    messages: thread.messages,
+    isLoading: conversationId !== undefined && thread.nextPage === undefined && !hasFailed,
+    /** The latest messages could not be loaded. */
+    hasFailed,
+    isComplete: conversationId === undefined || thread.nextPage === 0,
+    hasEarlier: earlierPage > 0,
+    isLoadingEarlier: isRequesting && request.page > 1,
+    hasEarlierFailed: request?.hasFailed === true && request.page > 1,
+    loadEarlier() {
+      if (earlierPage > 0 && !isRequesting && !hasFailed) loadPage(earlierPage);
+    },
+    refresh,
+    send,
+  };
+}

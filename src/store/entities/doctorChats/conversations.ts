@@ -1,0 +1,65 @@
+import { createSelector, type PayloadAction } from '@reduxjs/toolkit';
+import { createFamily } from '#/store/createFamily';
+import { DOCTOR_CHATS_ENDPOINT } from '#/store/endpoints';
+import { userChannelListeners } from '#/store/realtime/userChannels';
+import { createSchema } from '#/store/schema';
+import { upsertManyMutably } from '#/store/sources';
+import { ThunkApi } from '#/store/ThunkApi';
+import type { Conversation } from './types';
+
+const RECENT_COUNT = 2;
+
+const schema = createSchema<Conversation>('conversations');
+const api = new ThunkApi('conversation', schema);
+
+type ListArgs = { page: number; isLoadMore?: boolean; q?: string; orderBy?: 'updatedTime' };
+
+export const fetchConversations = api.fetch<ListArgs>(DOCTOR_CHATS_ENDPOINT.CONVERSATIONS, '', {
+  fixedParams: { source: 'CONVERSATION' },
+});
+export const fetchRecentConversations = api.fetch(DOCTOR_CHATS_ENDPOINT.CONVERSATIONS, 'recent', {
+  fixedParams: { source: 'RECENT', page: 1, limit: RECENT_COUNT },
+});
+export const fetchDetailConversation = api.fetchOne<{ conversationId: number }>(
+  DOCTOR_CHATS_ENDPOINT.CONVERSATION,
+  'detail',
+  { field: ({ conversationId }) => `detail/${conversationId}` },
+);
+
+type LatestMessage = {
+  conversationId: number;
+  message: { text: string };
+  createdAt: string;
+  isRead?: boolean;
+};
+
+const conversations = createFamily({
+  key: 'conversations',
+  schema,
+  sources: ['CONVERSATION', 'RECENT'],
+  storedFrom: [fetchConversations, fetchRecentConversations, fetchDetailConversation],
+  merge: upsertManyMutably,
+  reducers: {
+    updateOneConversation({ entities }, { payload }: PayloadAction<LatestMessage>) {
+      const { conversationId: id, message, createdAt, isRead = false } = payload;
+      entities[id] = { ...entities[id], id, isRead, snippet: message.text, updatedTime: createdAt };
+    },
+  },
+});
+
+export const { updateOneConversation } = conversations.actions;
+export const selectConversationById = conversations.selectById;
+export const { CONVERSATION: getConversations, RECENT: getRecentConversations } =
+  conversations.lists;
+
+export const get2RecentConversations = createSelector([getRecentConversations], ({ data }) =>
+  data.slice(0, RECENT_COUNT),
+);
+
+userChannelListeners.add({
+  onMessage(dispatch, message) {
+    dispatch(updateOneConversation(message));
+    // The event has neither the doctor's title nor the new number of answers.
+    dispatch(fetchDetailConversation({ conversationId: message.conversationId }));
+  },
+});
