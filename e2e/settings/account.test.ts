@@ -1,0 +1,74 @@
+import { SEED_PASSWORD } from '../../server/accounts/seeds';
+import { submitSignIn } from '../signIn';
+import { expect, test } from '../test';
+import { button, field, openSettings, press, uploadPhoto, viewPhoto } from './steps';
+
+const EMAIL = 'pill@nolu.test';
+
+test('a password change signs her out, and only the new password works', async ({ page, desk }) => {
+  await openSettings(page, EMAIL, 'Settings', 'Change password');
+  await field(page, 'Current Password').fill('Wrong123!');
+  await field(page, 'New Password').fill('Changed123!');
+  await press(page, 'Submit');
+  await expect(page.getByText('Your passwords do not match', { exact: true })).toBeVisible();
+
+  await field(page, 'Confirm Password').fill('Changed123!');
+  await press(page, 'Submit');
+  await expect(page.getByText('Your current password is not right')).toBeVisible();
+
+  await field(page, 'Current Password').fill(SEED_PASSWORD);
+  await button(page, 'Submit').dblclick();
+  await expect(page.getByText('Password successfull changed')).toBeVisible();
+  await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();
+  expect(await desk.sent('PUT /user/change-password')).toMatchObject([
+    { status: 422 },
+    { status: 200 },
+  ]);
+
+  await page.goto('/signin');
+  await submitSignIn(page, EMAIL);
+  await expect(page.getByText(/password is not right/)).toBeVisible();
+  await submitSignIn(page, EMAIL, 'Changed123!');
+  await expect(button(page, 'Profile')).toBeVisible();
+});
+
+test('a country change refetches telehealth; a failed one changes nothing', async ({
+  page,
+  desk,
+}) => {
+  await openSettings(page, EMAIL, 'Settings', 'Country');
+  await expect(button(page, 'Change country')).toBeDisabled();
+  await page.getByRole('combobox', { name: 'Country' }).selectOption('Philippines');
+  await desk.fault({ path: '/user/countries', status: 500, times: 1 });
+  await press(page, 'Change country');
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  await press(page, 'Country Singapore', 'Change country');
+  await expect(button(page, 'Country Philippines')).toBeVisible();
+  await expect
+    .poll(async () => (await desk.requestNames()).join())
+    .toMatch(/countries.*countries.*telehealth-intros/);
+});
+
+test('deleting the account removes her photo and signs her out', async ({ page, desk }) => {
+  await openSettings(page, EMAIL, 'My Info');
+  await uploadPhoto(page, 'Upload New ID');
+  const photo = await viewPhoto(page, 'View Photo ID');
+  await press(page, 'Back', 'Settings', 'Delete Account');
+
+  await desk.fault({ method: 'DELETE', path: '/user/me', status: 500, times: 1 });
+  await press(page, 'Yes, proceed');
+  await expect(page.getByText(/Something went wrong/)).toBeVisible();
+  await press(page, 'Yes, proceed');
+  await expect(page.getByText('Account successfully deleted')).toBeVisible();
+  await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();
+  expect((await fetch(photo)).status).toBe(404);
+});
+
+for (const path of ['/signin', '/signup']) {
+  test(`${path} has a way back to boarding`, async ({ page }) => {
+    await page.goto(path);
+    await press(page, 'Back');
+    await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();
+  });
+}

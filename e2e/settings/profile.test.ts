@@ -1,0 +1,77 @@
+import { signIn } from '../signIn';
+import { expect, test } from '../test';
+import { button, field, openSettings, press, uploadPhoto, viewPhoto } from './steps';
+
+test('a profile with an ID photo survives a failed upload, a failed save and a restart', async ({
+  page,
+  desk,
+}) => {
+  await openSettings(page, 'pill@nolu.test', 'My Info');
+  await expect(button(page, 'Save')).toBeDisabled();
+  await expect(button(page, 'View Photo ID')).toBeDisabled();
+
+  await field(page, 'First Name').fill(' ');
+  await expect(page.getByText("First name can't be blank")).toBeVisible();
+  await field(page, 'First Name').fill('Mira');
+  await page.getByRole('combobox', { name: 'Photo ID Type' }).selectOption('NRIC');
+  await field(page, 'ID Number').pressSequentially('S1234567DXX');
+  await uploadPhoto(page, 'Upload New ID');
+  const photo = await viewPhoto(page, 'View Photo ID');
+
+  await desk.fault({ path: '/s3/upload', status: 413, body: '<html>Too large</html>', times: 1 });
+  await uploadPhoto(page, 'Upload New ID');
+  await expect(page.getByText('Unable to upload image')).toBeVisible();
+
+  await desk.fault({ method: 'PUT', path: '/user/me', status: 500, times: 1 });
+  await press(page, 'Save');
+  await expect(page.getByText(/Something went wrong/)).toBeVisible();
+  await press(page, 'Save');
+  await expect(page.getByText('Profile updated successfully')).toBeVisible();
+  await expect(button(page, 'Save')).toBeDisabled();
+
+  await page.goto('/updateProfile');
+  await expect(field(page, 'First Name')).toHaveValue('Mira');
+  await expect(field(page, 'ID Number')).toHaveValue('S1234567D');
+  expect(await viewPhoto(page, 'View Photo ID')).toBe(photo);
+  expect((await fetch(photo)).headers.get('content-type')).toBe('image/png');
+});
+
+test('the health profile keeps decimals, and an emptied field is removed', async ({ page }) => {
+  await openSettings(page, 'employee@nolu.test', 'My Health Profile');
+  await field(page, 'Weight').pressSequentially('60.5');
+  await field(page, 'Drug Allergies').fill('Penicillin');
+  await expect(field(page, 'Weight')).toHaveValue('60.5 kgs');
+  await press(page, 'Submit');
+  await expect(page.getByText('Profile updated successfully')).toBeVisible();
+
+  await field(page, 'Drug Allergies').clear();
+  await press(page, 'Submit');
+  await expect(page.getByRole('button', { name: 'Submit', disabled: true })).toHaveAttribute(
+    'aria-busy',
+    'false',
+  );
+
+  await page.reload();
+  await press(page, 'Profile', 'My Health Profile');
+  await expect(field(page, 'Weight')).toHaveValue('60.5 kgs');
+  await expect(field(page, 'Drug Allergies')).toBeEmpty();
+});
+
+test('/kit opens the quick method switch, which no control opens', async ({ page, desk }) => {
+  await signIn(page, 'pill@nolu.test');
+  await button(page, 'Profile').waitFor();
+  await page.goto('/kit');
+  await press(page, 'Quick method switch');
+  const change = button(page, 'Change my birth control method');
+  await expect(change).toBeDisabled();
+
+  await desk.fault({ path: '/contraceptive-methods', status: 500, times: 1 });
+  await press(page, 'Implant');
+  await change.click();
+  await expect(page.getByText(/Something went wrong/)).toBeVisible();
+  await change.click();
+  await expect(change).toBeHidden();
+  await page.reload();
+  await press(page, 'Profile', 'My Birth Control');
+  await expect(button(page, 'Primary Method')).toContainText('Implant');
+});
