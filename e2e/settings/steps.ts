@@ -2,7 +2,9 @@ import type { Page } from '@playwright/test';
 import { PHOTO } from '../../server/uploads/testUpload';
 import { signIn } from '../signIn';
 
-export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+/** A text matches the start of the button's name, since a row's name ends in its value. */
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name: typeof name === 'string' ? new RegExp(`^${name}`) : name });
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 export async function press(page: Page, ...names: (string | RegExp)[]) {

@@ -11,7 +11,7 @@ test('a periods-only user adds a method', async ({ page }) => {
   await expect(button(page, 'My Birth Control')).toBeHidden();
   await press(page, ...TRACKER_CHOICE);
   await expect(button(page, 'Save')).toBeDisabled();
-  await expect(button(page, 'None (switch tracker off)')).toBeHidden();
+  await expect(button(page, 'None')).toBeHidden();
 
   await press(page, 'Contraception', 'Save', 'The Pill', 'Continue');
   await press(page, '21 days with 7 days break', 'Continue', 'Tuesday 17 March 2026', 'Continue');
@@ -39,7 +39,7 @@ test('a corrected usual time and pack pattern show on Today', async ({ page, des
   await press(page, 'Back', 'Back');
   await expect(page.getByText(/8:00/).first()).toBeVisible();
 
-  await press(page, 'Profile', 'My Birth Control', 'Usage Method', '24 days', 'Continue');
+  await press(page, 'Profile', 'My Birth Control', 'Usage Method', '24 days without break', 'Continue');
   await press(page, 'Tuesday 17 March 2026', 'Continue');
   await press(page, 'I usually take my pill at', 'Done', 'Continue', 'PMS', 'Continue');
   await expect(page.getByText(/4 of 24/).first()).toBeVisible();
@@ -69,6 +69,6 @@ test('switching periods off and on keeps her method, also if the refetch fails',
 
 test('an employee switches tracking off', async ({ page }) => {
   await openSettings(page, 'employee@nolu.test', ...TRACKER_CHOICE);
-  await press(page, 'None (switch tracker off)', 'Save', 'Profile', 'Tracker Options');
+  await press(page, 'None', 'Save', 'Profile', 'Tracker Options');
   await expect(button(page, 'Tracker None')).toBeVisible();
 });

@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
   },
   outline: { borderWidth: 1, backgroundColor: 'rgba(255, 255, 255, 0.1)' },
   border: { borderWidth: 1, borderColor: palette.white },
-  disabled: { backgroundColor: color.disabledBackground },
+  disabled: { backgroundColor: color.disabledBackground, borderColor: color.transparent },
   faded: { opacity: 0.5 },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   hidden: { opacity: 0 },

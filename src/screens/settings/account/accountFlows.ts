@@ -50,8 +50,9 @@ export const deleteAccountAndLogout: Flow = async (dispatch, getState) => {
   trackEvent('delete_account');
   trackSimpleEvent('User_Delete Account_Clicked');
   trackCustomAttributesDateTimeMoE('DELETED_ACCOUNT');
-  dispatch(showSuccess(MESSAGES.PersonalSetting.deleted));
   await dispatch(logout({ isDeleteAccount: true }));
+  // After the logout, whose store reset would drop the message.
+  dispatch(showSuccess(MESSAGES.PersonalSetting.deleted));
 };
 
 export const changePasswordAndLogout =
@@ -59,6 +60,6 @@ export const changePasswordAndLogout =
   async (dispatch) => {
     if (!requestOK(await dispatch(changePassword({ data })), changePassword)) return;
     trackEvent('change_password');
-    dispatch(showSuccess(MESSAGES.ChangePassword.success));
     await dispatch(logout());
+    dispatch(showSuccess(MESSAGES.ChangePassword.success));
   };
