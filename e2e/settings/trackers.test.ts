@@ -37,12 +37,21 @@ test('a corrected usual time and pack pattern show on Today', async ({ page, des
   await chooseEarlierHour();
   await expect(page.getByText('Change usual time taken successfully!')).toBeVisible();
   await press(page, 'Back', 'Back');
-  await expect(page.getByText(/8:00/).first()).toBeVisible();
+  await expect(page.getByText('At 8:00 PM')).toBeVisible();
 
-  await press(page, 'Profile', 'My Birth Control', 'Usage Method', '24 days without break', 'Continue');
+  await press(
+    page,
+    'Profile',
+    'My Birth Control',
+    'Usage Method',
+    '24 days without break',
+    'Continue',
+  );
   await press(page, 'Tuesday 17 March 2026', 'Continue');
   await press(page, 'I usually take my pill at', 'Done', 'Continue', 'PMS', 'Continue');
-  await expect(page.getByText(/4 of 24/).first()).toBeVisible();
+  await expect(page.getByText('Day 4 on the pill')).toBeVisible();
+  await press(page, 'Profile', 'My Birth Control');
+  await expect(button(page, 'Usage Method')).toContainText('24 days without break');
 });
 
 test('switching periods off and on keeps her method, also if the refetch fails', async ({

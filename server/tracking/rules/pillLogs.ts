@@ -9,6 +9,7 @@ import {
   type Settings,
   settingsOn,
   type Usage,
+  usualTimeOn,
 } from './usage';
 
 /** FSRH: a pill vomited within 3 hours counts as not taken. */
@@ -43,7 +44,7 @@ export function readPills(usage: Usage) {
   /** When the pill of a day was taken. */
   const taken = new Map<Day, Hours>();
 
-  const usualAt = (day: Day) => midnight(day) + settingsOn(usage, day).usualTime;
+  const usualAt = (day: Day) => midnight(day) + usualTimeOn(usage, day);
 
   /** A day's place in its pack. When a pack ends, the next starts automatically. */
   function packDayOn(day: Day): PackDay | undefined {

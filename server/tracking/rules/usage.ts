@@ -89,6 +89,16 @@ export type Weakening = { from: Day; until: Day; advice: string };
 export const settingsOn = ({ settings }: Usage, day: Day): Settings =>
   settings.findLast(({ at }) => at < day * 24) ?? settings[0];
 
+/** A new usual time counts on the same day only while both times are ahead, so it never makes a pill late or hides a late one. */
+export function usualTimeOn(usage: Usage, day: Day) {
+  let time = settingsOn(usage, day).usualTime;
+  for (const { at, usualTime } of usage.settings) {
+    const savedAt = at - day * 24;
+    if (savedAt >= 0 && savedAt < Math.min(time, usualTime)) time = usualTime;
+  }
+  return time;
+}
+
 /** Whether the start or the pattern differs from the previous settings. */
 export function isNewStart(settings: Usage['settings'], index: number) {
   const [before, now] = [settings[index - 1], settings[index]];
