@@ -7,6 +7,7 @@ import {
   trackSimpleEvent,
 } from '#/platform/marketing';
 import { selectDoctorChats } from '#/store/entities/doctorChats/doctorChats';
+import { fetchMessageBalance } from '#/store/entities/doctorChats/messageBalance';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { logout } from '#/store/entities/users/logout';
 import { changeCountry, changePassword, deleteAccount } from '#/store/entities/users/users';
@@ -40,6 +41,7 @@ export const saveCountry =
     dispatch(showSuccess(MESSAGES.PersonalSetting.countryChanged));
     // Not awaited, so that the sheet closes meanwhile.
     dispatch(refreshTelehealth).then(() => {
+      dispatch(fetchMessageBalance());
       if (isFromDoctorChat) dispatch(returnToDoctorChat(country));
     });
   };
