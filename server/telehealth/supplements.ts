@@ -51,7 +51,7 @@ const SUPPLEMENTS: Supplement[] = [
     },
     doctorReviewed: [
       {
-        name: 'Dr Mei Tan',
+        name: 'Dr Lena Koh',
         description: 'An invented doctor of this local shop',
         content:
           'Water is enough for most people. If you like a wash, choose a mild one and use it on the outside only.',

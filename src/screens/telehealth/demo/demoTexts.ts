@@ -4,7 +4,7 @@ export const CARE_TEAM_LISTS = [
   {
     id: 1,
     avatar: 'care-team-doctor-1',
-    name: 'Dr Mei Tan',
+    name: 'Dr Lena Koh',
     description: 'Family doctor, 12 years of experience',
   },
   {

@@ -99,7 +99,7 @@ export function UTInIntimateCareProduct() {
           label="Pictures"
           slides={slides}
           isLooping={slides.length > 1}
-          dotsBottom={110}
+          dotsBottom={isIos ? 112 : 78}
         />
       }
       getGap={(pictureHeight) => pictureHeight * (isIos ? 0.7 : 0.8)}

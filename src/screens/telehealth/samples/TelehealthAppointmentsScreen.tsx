@@ -20,7 +20,7 @@ const loadedAt = dayjs();
 const SAMPLE_APPOINTMENTS = [
   {
     id: 1,
-    doctor: { name: 'Dr Mei Tan', category: 'Family doctor', icon: 'care-team-doctor-1' },
+    doctor: { name: 'Dr Lena Koh', category: 'Family doctor', icon: 'care-team-doctor-1' },
     startTime: loadedAt.add(20, 'minute'),
     endTime: loadedAt.add(30, 'minute'),
     meetLink: 'https://meet.nolu.example.com/1',
