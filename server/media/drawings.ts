@@ -47,17 +47,19 @@ export function drawPicture(format: Format, row: PictureRow) {
   const [width, height] = FORMATS[format];
   const picture: Picture = compose([row[0], row[1], row[2]]);
   const hasDisc = Array.isArray(row[2]) || row[2] === 'disc';
+  const isTransparent = format === 'cutout' || format === 'product';
   const share = format === 'cutout' ? 0.94 : hasDisc ? 0.74 : 0.48;
+  const middle = height * (format === 'product' ? 0.42 : 0.5);
   const scale = share * Math.min(width / picture.width, height / picture.height);
-  const [left, top] = [(width - picture.width * scale) / 2, (height - picture.height * scale) / 2];
+  const [left, top] = [(width - picture.width * scale) / 2, middle - (picture.height * scale) / 2];
   const disc = circle(width / 2, height / 2, Math.min(width, height) * 0.37, palette.white, 0.85);
 
   return svg(width, height, [
-    ...(format === 'cutout' ? [] : [...background(width, height, row), hasDisc ? '' : disc]),
+    ...(isTransparent ? [] : [...background(width, height, row), hasDisc ? '' : disc]),
     `<g transform="translate(${left} ${top}) scale(${scale})">`,
     ...picture.layers.map(({ fill, stroke, ...layer }) => {
       // The app's cream disc would vanish on a tinted background.
-      const surface = fill === 'cream' && format !== 'cutout' ? 'white' : fill;
+      const surface = fill === 'cream' && !isTransparent ? 'white' : fill;
       return path({
         ...layer,
         fill: surface && palette[surface],

@@ -3,17 +3,17 @@ import type { Format, PictureRow } from './picturePath';
 /** The pictures that the app requests by a fixed path, below `/media`. */
 export const NAMED_PICTURES: Record<string, [Format, PictureRow]> = {
   // Telehealth
-  'mobile/telehealth/birth-control-pills-transbg.png': ['cutout', ['blister', 'warm']],
-  'mobile/telehealth/birth-control-patch.png': ['cutout', ['patch', 'warm']],
-  'mobile/telehealth/emergency-contraception.png': ['cutout', ['plan-b', 'rose', 'time']],
-  'mobile/telehealth/sexual-health-teleconsultation.png': ['cutout', ['hearts', 'rose', 'talk']],
-  'mobile/telehealth/sti-test.png': ['cutout', ['ph:test-tube', 'jade', 'done']],
-  'mobile/telehealth/bc-consult.png': ['cutout', ['blister', 'jade', 'talk']],
-  'mobile/telehealth/acne-consult.png': ['cutout', ['acne', 'warm', 'talk']],
-  'mobile/telehealth/hair-loss-consult.png': ['cutout', ['comb', 'sand', 'talk']],
-  'mobile/telehealth/menstrual-health-consult.png': ['cutout', ['drop', 'rose', 'talk']],
+  'mobile/telehealth/birth-control-pills-transbg.png': ['product', ['blister', 'warm']],
+  'mobile/telehealth/birth-control-patch.png': ['product', ['patch', 'warm']],
+  'mobile/telehealth/emergency-contraception.png': ['product', ['plan-b', 'rose', 'time']],
+  'mobile/telehealth/sexual-health-teleconsultation.png': ['product', ['hearts', 'rose', 'talk']],
+  'mobile/telehealth/sti-test.png': ['product', ['ph:test-tube', 'jade', 'done']],
+  'mobile/telehealth/bc-consult.png': ['product', ['blister', 'jade', 'talk']],
+  'mobile/telehealth/acne-consult.png': ['product', ['acne', 'warm', 'talk']],
+  'mobile/telehealth/hair-loss-consult.png': ['product', ['comb', 'sand', 'talk']],
+  'mobile/telehealth/menstrual-health-consult.png': ['product', ['drop', 'rose', 'talk']],
   'mobile/telehealth/std-teleconsultation-request.png': [
-    'cutout',
+    'product',
     ['ph:shield-plus', 'jade', 'talk'],
   ],
   'mobile/wallpaper/telehealth-bg2.png': [

@@ -1,10 +1,12 @@
-/** Width and height in pixels. All but `cutout`, which is transparent, have a tinted background. */
+/** Width and height in pixels. All but `cutout` and `product`, which are transparent, have a tinted background. */
 export const FORMATS = {
   square: [600, 600],
   wide: [1024, 576],
   banner: [1080, 480],
   tall: [720, 900],
   cutout: [600, 600],
+  /** The top of a product page, whose content covers the lower part. */
+  product: [800, 700],
 } as const;
 export type Format = keyof typeof FORMATS;
 

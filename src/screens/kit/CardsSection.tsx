@@ -1,6 +1,7 @@
 import { ActionPlanCard } from '#/components/elements/ActionPlanCard';
 import { Card } from '#/components/elements/Card';
 import { HintCard } from '#/components/elements/HintCard';
+import { MapView } from '#/components/elements/MapView';
 import { ProgressCircleCard } from '#/components/elements/ProgressCircleCard';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
@@ -46,6 +47,14 @@ export const CardsSection = () => (
         />
         <ActionPlanCard title="Add a log" backgroundColor={palette.karry} onPress={nothing} />
       </Row>
+    </Sample>
+    <Sample name="MapView">
+      <MapView
+        label="Map"
+        region={{ latitude: 1.3, longitude: 103.8, latitudeDelta: 0.2, longitudeDelta: 0.2 }}
+        markers={[{ title: 'Clinic', latitude: 1.32, longitude: 103.83 }]}
+        style={{ width: 160 }}
+      />
     </Sample>
     <Sample name="ProgressCircleCard">
       <Row>

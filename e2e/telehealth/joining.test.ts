@@ -1,0 +1,105 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../test';
+import { button, heading, openTelehealth } from './steps';
+
+const JOIN = 'POST /user/telehealth-intros';
+
+const choose = (page: Page, name: string, option: string) =>
+  page.getByRole('combobox', { name }).selectOption(option);
+
+async function openForm(page: Page, account = 'both') {
+  await openTelehealth(page, account);
+  await button(page, 'Get Started').click();
+}
+
+async function submit(page: Page, title = 'Check Availability') {
+  await expect(button(page, title)).toBeDisabled();
+  await page.getByRole('checkbox').click();
+  await button(page, title).click();
+}
+
+async function beUnderAge(page: Page) {
+  await button(page, /^Date of Birth/).click();
+  const year = page.getByRole('slider', { name: 'Year' });
+  await year.press('End');
+  await year.press('ArrowUp');
+  await button(page, 'Done').click();
+}
+
+async function liveInCebu(page: Page) {
+  await choose(page, 'Select your country', 'Philippines');
+  await choose(page, 'Select your province/state', 'Cebu');
+}
+
+test('an adult in Singapore joins, after a failed attempt, and stays joined', async ({
+  page,
+  desk,
+}) => {
+  await desk.fault({ method: 'POST', path: 'telehealth-intros', status: 500, times: 1 });
+  await openForm(page);
+  await submit(page);
+  await expect(page.getByRole('alert')).toContainText('Something went wrong');
+
+  await button(page, 'Get Started').click();
+  await submit(page);
+  await expect(button(page, 'Plan B')).toBeVisible();
+  await expect(heading(page, 'All Services')).toBeVisible();
+  expect((await desk.sent(JOIN)).at(-1)?.body).toEqual({
+    countryCode: 'SG',
+    provinceCode: 'Open Selection',
+    fullName: 'Priya Tan',
+    dayOfBirth: '1994-05-17',
+    isChecked: true,
+  });
+
+  await page.goto('/telehealth');
+  await expect(heading(page, 'All Services')).toBeVisible();
+});
+
+const STOPS: [string, (page: Page) => Promise<unknown>, string][] = [
+  ['under 18', beUnderAge, 'under the age of 18'],
+  [
+    'no province',
+    (page) => choose(page, 'Select your country', 'Malaysia'),
+    'Please select a province/state',
+  ],
+  ['the Philippines', liveInCebu, 'temporarily pausing our services'],
+];
+for (const [name, fill, text] of STOPS) {
+  test(`the form stops without a request: ${name}`, async ({ page, desk }) => {
+    await openForm(page);
+    await fill(page);
+    await submit(page);
+    await expect(page.getByText(text)).toBeVisible();
+    expect(await desk.sent(JOIN)).toEqual([]);
+  });
+}
+
+test('a user in another country leaves a valid email address', async ({ page, desk }) => {
+  await openForm(page, 'us');
+  await choose(page, 'Select your province/state', 'Ohio');
+  await submit(page);
+  const email = page.getByRole('textbox', { name: 'Email Address' });
+  await email.fill('emma');
+  await button(page, 'Notify Me').click();
+  await expect(page.getByText('Email is not a valid email')).toBeVisible();
+
+  await email.fill('emma@nolu.test');
+  await button(page, 'Notify Me').click();
+  await expect(page.getByText('Success', { exact: true })).toBeVisible();
+  expect(await desk.sent(JOIN)).toMatchObject([
+    { body: { countryCode: 'US', provinceCode: 'OH', email: 'emma@nolu.test' } },
+  ]);
+  await button(page, 'Back to Home Screen').click();
+  await expect(page.getByText('My Progress')).toBeVisible();
+});
+
+test('an under-age user who asks for news can browse, but not book', async ({ page }) => {
+  await openForm(page);
+  await beUnderAge(page);
+  await submit(page);
+  await button(page, 'Notify Me').click();
+  await button(page, 'Plan B').click();
+  await button(page, 'Get Started from $45').click();
+  await expect(heading(page, 'Oh No!')).toBeVisible();
+});
