@@ -29,7 +29,7 @@ for (const path of ['/tele-health/products', '/tele-health/categories']) {
   test(`the home offers a retry when ${path} fails`, async ({ page, desk }) => {
     await desk.fault({ path, status: 500, times: 1 });
     await openTelehealth(page, 'pill');
-    await button(page, 'Try again').click();
+    await button(page, /^Try again$/).click();
     await expect(button(page, 'Plan B')).toBeVisible();
   });
 }

@@ -24,7 +24,7 @@ test('an order goes from the product page to its status and the history', async 
 
   await desk.fault({ path: '/wc/orders/', status: 500, times: 1 });
   await shop.getByRole('link', { name: 'Track your order' }).click();
-  await button(page, 'Try again').click();
+  await button(page, /^Try again$/).click();
   await expect(page.getByText('5 Fern Road. Singapore 100005')).toBeVisible();
   const reached = page.getByRole('img', { name: 'Reached', exact: true });
   await expect(reached).toHaveCount(1);
@@ -41,6 +41,7 @@ test('the shop asks before it closes', async ({ page }) => {
   await openTelehealth(page, 'pill');
   await button(page, 'Cart').click();
   const empty = page.frameLocator('iframe').getByText('Your cart is empty');
+  await expect(empty).toBeVisible();
   await button(page, /^Back$/).click();
   await button(page, "Don't leave").click();
   await expect(empty).toBeVisible();
