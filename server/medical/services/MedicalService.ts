@@ -1,0 +1,42 @@
+import type {
+  AnswerMap,
+  LastPurchase,
+  MedicalQuestionnaireItem,
+} from '#/store/entities/medical/types';
+
+/** The minutes of an appointment with a doctor or pharmacist; null for a sample collection. */
+export type SlotTime = 5 | 10 | 30 | null;
+
+export type OrderItem = { productCode?: string; name: string; price: number; quantity: number };
+
+/** What follows a submission: an appointment, if one is needed, and what the checkout charges. */
+export type Outcome = {
+  booking: boolean;
+  slotTime: SlotTime;
+  items: OrderItem[];
+  shippingFee?: number;
+};
+
+/** What the shop knows of the user's birth control. */
+export type PurchaseHistory = { lastPurchase?: LastPurchase; hasOldPrescription: boolean };
+
+export type MedicalService = {
+  entries: (history: PurchaseHistory) => MedicalQuestionnaireItem[];
+  outcome: (answers: AnswerMap, history: PurchaseHistory) => Outcome;
+};
+
+const CONSULTATION_FEE = 20;
+
+export const item = (name: string, price: number, productCode?: string | number): OrderItem => ({
+  productCode: productCode?.toString(),
+  name,
+  price,
+  quantity: 1,
+});
+
+/** A paid video call, with whatever else she has ordered. */
+export const consultation = (name: string, ...extras: OrderItem[]): Outcome => ({
+  booking: true,
+  slotTime: 10,
+  items: [item(name, CONSULTATION_FEE), ...extras],
+});

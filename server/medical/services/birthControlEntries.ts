@@ -1,0 +1,165 @@
+import type {
+  AnswerMap,
+  LastPurchase,
+  MedicalQuestionnaireRelation,
+} from '#/store/entities/medical/types';
+import { invalid } from '../../http/errors';
+import { findPack, MEDICATION_OPTIONS, MEDICATIONS, STANDARD_DELIVERY_FEE } from '../medications';
+import {
+  ANYTHING_ELSE,
+  ANYTHING_ELSE_NOTES,
+  choice,
+  notes,
+  options,
+  question,
+  SUBMIT,
+  textArea,
+  yesNo,
+} from './entries';
+import { item } from './MedicalService';
+
+const HAPPY_OPTIONS = yesNo(undefined, [
+  textArea('What did not suit you?', 'For example spotting, headaches or mood changes'),
+]);
+
+export const lastPurchaseEntry = (product: LastPurchase | undefined) =>
+  question('LAST_BC_PURCHASE', 'The birth control you last bought from us', {
+    questions: { sub: 'Were you happy with it?', product },
+    happyOptions: HAPPY_OPTIONS,
+  });
+
+export const BRAND_USED = question('BRAND_USED', 'Have you used hormonal birth control before?', {
+  icon: 'contraceptive',
+  options: yesNo([
+    choice({ type: 'OPTION' }, 'brandUsed', 'Which one did you use most recently?', [
+      ...MEDICATIONS.map(({ name, value }) => ({ label: name, value })),
+      ...options({
+        RING: 'Vaginal ring',
+        INJECTION: 'Injection',
+        IMPLANT: 'Implant',
+        HORMONAL_IUD: 'Hormonal IUD',
+        OTHER: 'Other',
+      }),
+    ]),
+    choice({ type: 'OPTION' }, 'selectedHappyOption', 'Were you happy with it?', HAPPY_OPTIONS),
+  ]),
+});
+
+export const MEDICAL_HISTORY = question('MEDICAL_HISTORY', 'Do any of these apply to you?', {
+  options: options({
+    MIGRAINE_WITH_AURA: 'Migraine with aura (flashing lights, blind spots or numbness)',
+    BLOOD_CLOT: 'A blood clot in a leg or lung, in you or a close relative',
+    HEART_OR_STROKE: 'High blood pressure, heart disease or a stroke',
+    BREAST_CANCER: 'Breast cancer, now or in the past',
+    LIVER_OR_GALLBLADDER: 'Liver, kidney or gallbladder disease',
+    DIABETES_OR_LUPUS: 'Diabetes or lupus',
+    HIGH_BMI: 'A body mass index (BMI) of 35 or more',
+    PREGNANCY: 'Possibly pregnant, breastfeeding, or gave birth in the last 6 weeks',
+    SURGERY: 'Recent or planned major surgery, or limited mobility',
+    UNEXPLAINED_BLEEDING: 'Unexplained vaginal bleeding',
+    NONE: 'None of the above',
+  }),
+});
+
+export const BLOOD_PRESSURE_KEY = 'HAD_BLOOD_PRESSURE_MEASURED_LAST_6_MONTH';
+export const BLOOD_PRESSURE_QUESTION =
+  'Have you had your blood pressure measured in the last six months?';
+
+export const BLOOD_PRESSURE_READINGS = options({
+  LOW: 'Low (under 90/60)',
+  NORMAL: 'Between 90/60 and 139/89',
+  HIGH: 'High (140/90 or over)',
+  UNKNOWN: "I don't remember",
+});
+
+export const BLOOD_PRESSURE = question(BLOOD_PRESSURE_KEY, BLOOD_PRESSURE_QUESTION, {
+  options: yesNo(
+    [choice({ type: 'QUESTION' }, 'selectedBlood', 'What was the reading?', BLOOD_PRESSURE_READINGS)],
+    [
+      {
+        elementType: { type: 'DESCRIPTION' },
+        questions: { default: 'Please have it checked' },
+        ...notes(
+          'Birth control with oestrogen is not safe if your blood pressure is high, and you may not feel that it is.',
+          'A pharmacy or clinic can measure it in a few minutes.',
+        ),
+      },
+    ],
+  ),
+});
+
+const CIGARETTES = options({
+  OCCASIONALLY: 'Not every day',
+  UNDER_15: 'Fewer than 15 cigarettes a day',
+  FROM_15: '15 or more cigarettes a day',
+});
+
+export const smokingEntries = (elementType: MedicalQuestionnaireRelation['elementType']) => [
+  question('DO_SMOKE', 'Do you smoke?', {
+    options: yesNo([choice(elementType, 'selectedSmoke', 'How much do you smoke?', CIGARETTES)]),
+    ...notes('Please answer yes if you stopped less than a year ago.'),
+  }),
+  question(
+    'HAS_SMOKED',
+    'Smoking and birth control',
+    notes(
+      'Smoking raises the risk of blood clots, heart attack and stroke. Birth control with oestrogen adds to that risk.',
+      'If you smoke and are 35 or over, the doctor will suggest a method without oestrogen, such as the mini pill.',
+    ),
+  ),
+];
+
+export const INTERACTING_MEDICINES = question(
+  'MEDICATION_BEING_TREATED',
+  'Do you take any of these, or have you in the last 4 weeks?',
+  {
+    icon: 'pill-bottle',
+    questions: { sub1: 'Which medicines or supplements do you take?' },
+    medicationOptions: options({
+      EPILEPSY: 'Epilepsy medicine',
+      RIFAMPICIN: 'Rifampicin or rifabutin',
+      HIV_OR_HEPATITIS: 'HIV or hepatitis C medicine',
+      ST_JOHNS_WORT: "St John's wort",
+      GRISEOFULVIN: 'Griseofulvin',
+      WEIGHT_LOSS: 'Weight-loss medicine',
+      NONE: 'None of the above',
+    }),
+    options: yesNo(),
+  },
+);
+
+export const OTHER_HISTORY = question('OTHER_MEDICAL_HISTORY', ANYTHING_ELSE, {
+  options: yesNo(),
+  ...ANYTHING_ELSE_NOTES,
+});
+
+export const PRODUCT_ENTRIES = [
+  question('CHOOSE_MEDICATION', 'Choose your birth control', {
+    icon: 'contraceptive',
+    checkoutStep: 2,
+    options: MEDICATION_OPTIONS,
+    ...notes('*With a supply of 12 packs. A doctor checks that your choice is safe for you.'),
+  }),
+  question('CHOOSE_PRODUCT_PACKAGE', 'How many packs would you like?', {
+    icon: 'contraceptive',
+    checkoutStep: 2,
+    deliveryInfo: [
+      { key: 'free', value: 'Free delivery' },
+      { key: 'standard', value: `Delivery costs $${STANDARD_DELIVERY_FEE}` },
+    ],
+    actions: SUBMIT,
+  }),
+];
+
+export const statementOf = (answers: AnswerMap) =>
+  answers.STATEMENT_BEST_APPLIES?.data.selectedOption;
+
+/** The order for the pack that the answers name, at the catalogue's price. */
+export function packOrder(answers: AnswerMap) {
+  const pack = findPack(answers.CHOOSE_PRODUCT_PACKAGE?.data.productId);
+  if (!pack) throw invalid('Please choose a pack');
+  return {
+    items: [item(`${pack.name}, ${pack.title}`, Number(pack.totalPrice), pack.productId)],
+    shippingFee: pack.deliveryInfoKey === 'free' ? 0 : STANDARD_DELIVERY_FEE,
+  };
+}

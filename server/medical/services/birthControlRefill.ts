@@ -1,0 +1,76 @@
+import { invalid } from '../../http/errors';
+import {
+  BLOOD_PRESSURE,
+  lastPurchaseEntry,
+  OTHER_HISTORY,
+  PRODUCT_ENTRIES,
+  packOrder,
+  smokingEntries,
+  statementOf,
+} from './birthControlEntries';
+import { notes, PROFILE, question, sorry, start, statements, textArea, yesNo } from './entries';
+import { item, type MedicalService } from './MedicalService';
+
+const ASKS_FOR_A_DOCTOR: unknown[] = [3, 4];
+
+export const birthControlRefill: MedicalService = {
+  entries: ({ lastPurchase }) => [
+    start({
+      name: 'Birth control refill',
+      title: 'Order your next packs',
+      duration: 'Takes about 3 minutes',
+      stages: [
+        ['we-review', 'A doctor reviews it', 'Once a year you also have a short video check-in.'],
+        ['we-deliver', 'We deliver', 'Your refill comes in plain packaging.'],
+      ],
+      reviews: [
+        'I reordered on the bus, and it arrived before my last pack ran out.',
+        'It remembered my pill, so I only had to say what had changed.',
+      ],
+    }),
+    PROFILE,
+    sorry(),
+    {
+      key: 'PURCHASE_NOT_FOUND',
+      questions: { default: "We couldn't find an earlier order" },
+      ...notes(
+        'Refills are for birth control that you have bought from us before.',
+        'You can make a new request instead, or ask our care team.',
+      ),
+      actions: [
+        { label: 'Make a new request', value: 'PROCEED' },
+        { label: 'Speak with our care team', value: 'SPEAK_WITH_CARE_TEAM' },
+      ],
+    },
+    lastPurchaseEntry(lastPurchase),
+    question('STATEMENT_BEST_APPLIES', 'Which statement best applies to you?', {
+      options: statements(
+        "I'd like the same birth control again",
+        "I'd like to switch, and I know to what",
+        "I'd like to switch, and need a doctor's advice",
+        'I have side effects that I want to discuss with a doctor',
+      ),
+    }),
+    question('MEDICAL_HISTORY', 'Has your health changed since your last order?', {
+      options: yesNo([textArea('What has changed?', 'New conditions, symptoms or medicines')]),
+      ...notes(
+        'Tell us about migraines with aura, a blood clot, high blood pressure, breast or liver problems, surgery, a possible pregnancy, or any new medicine.',
+        'If you have chest pain, sudden breathlessness or a painful, swollen leg, get emergency care now.',
+      ),
+    }),
+    BLOOD_PRESSURE,
+    ...smokingEntries({ name: 'selectedOption' }),
+    {
+      ...OTHER_HISTORY,
+      options: yesNo([textArea('Tell us more', 'Provide as much detail as possible')]),
+    },
+    ...PRODUCT_ENTRIES,
+  ],
+
+  outcome(answers, { lastPurchase, hasOldPrescription }) {
+    if (!lastPurchase) throw invalid('There is no earlier order to refill');
+    return ASKS_FOR_A_DOCTOR.includes(statementOf(answers))
+      ? { booking: true, slotTime: 5, items: [item('Birth control check-in', 0)] }
+      : { booking: hasOldPrescription, slotTime: 5, ...packOrder(answers) };
+  },
+};

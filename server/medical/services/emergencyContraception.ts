@@ -1,0 +1,140 @@
+import type { EmergencyBrand } from '#/store/entities/medical/types';
+import { invalid } from '../../http/errors';
+import {
+  BLOOD_PRESSURE_KEY,
+  BLOOD_PRESSURE_QUESTION,
+  BLOOD_PRESSURE_READINGS,
+  INTERACTING_MEDICINES,
+  OTHER_HISTORY,
+} from './birthControlEntries';
+import { notes, options, PROFILE, question, SUBMIT, sorry, start, yesNo } from './entries';
+import { consultation, item, type MedicalService } from './MedicalService';
+
+const icon = 'emergency-contraception';
+const PREGNANCY_TEST_PRICE = 8;
+const PRICE_NOTE = '*Plus the consultation. The doctor confirms which pill is right for you.';
+
+/** The app knows the pill that works for longest by the value "Ella". */
+const BRANDS: { label: string; value: string; data: EmergencyBrand }[] = [
+  {
+    label: 'Ulipristal',
+    value: 'Ella',
+    data: {
+      productId: 'emergency-ulipristal',
+      name: 'Five-day pill',
+      unit: '$',
+      price: 45,
+      ingredient: 'Ulipristal acetate 30 mg',
+      content: [
+        'One tablet, within 5 days of sex',
+        'May work less well if you used hormonal birth control in the last week',
+      ],
+      description: PRICE_NOTE,
+    },
+  },
+  {
+    label: 'Levonorgestrel',
+    value: 'Levonorgestrel',
+    data: {
+      productId: 'emergency-levonorgestrel',
+      name: 'Three-day pill',
+      unit: '$',
+      price: 30,
+      ingredient: 'Levonorgestrel 1.5 mg',
+      content: ['One tablet, within 3 days of sex', 'May work less well if you weigh over 70 kg'],
+      description: PRICE_NOTE,
+    },
+  },
+];
+
+export const emergencyContraception: MedicalService = {
+  entries: () => [
+    start({
+      name: 'Emergency contraception',
+      title: 'The sooner, the better it works',
+      duration: 'Takes about 5 minutes',
+      stages: [
+        ['monitor', 'Talk to a doctor', 'Time matters, so book the earliest video call you can.'],
+        [
+          'health-shield',
+          'If you cannot get a call today',
+          'See a doctor or pharmacist today. A copper IUD, fitted within 5 days, is the most effective option.',
+        ],
+      ],
+      reviews: [
+        'I was anxious, and the doctor was calm and quick.',
+        'I knew exactly what to do next, and when to take a test.',
+      ],
+    }),
+    PROFILE,
+    sorry(
+      'Time matters with emergency contraception. Please see a doctor or pharmacist today: they can help.',
+    ),
+    question(
+      'EMERGENCY_CONTRACEPTION_USED',
+      'Have you used emergency contraception in the last 30 days?',
+      { icon, options: yesNo() },
+    ),
+    question('LAST_UNPROTECTED_INTERCOURSE', 'When did you last have unprotected sex?', {
+      icon,
+      options: options({
+        PAST_12_HOURS: 'In the past 12 hours',
+        BT_12_48_HOURS: 'Between 12 and 48 hours ago',
+        BT_2_4_DAYS: 'Between 2 and 4 days ago',
+        M_4_DAYS: 'More than 4 days ago',
+        DID_NOT: 'I didn’t. I just want to be prepared.',
+      }),
+    }),
+    question('LAST_PERIOD_AT', 'When did your last period start?', { icon: 'calendar' }),
+    question(BLOOD_PRESSURE_KEY, BLOOD_PRESSURE_QUESTION, {
+      questions: { sub: 'What was the reading?' },
+      options: yesNo(),
+      bloodOptions: BLOOD_PRESSURE_READINGS,
+    }),
+    question('MEDICAL_HISTORY', 'Do any of these apply to you?', {
+      options: options({
+        PREGNANCY: 'My period is late, or I may already be pregnant',
+        BREASTFEEDING: "I'm breastfeeding",
+        HORMONES: 'I used hormonal birth control in the last 7 days',
+        WEIGHT: 'I weigh over 70 kg, or my BMI is over 26',
+        ASTHMA: 'Severe asthma, treated with steroid tablets',
+        LIVER_OR_BOWEL: "Severe liver disease, or Crohn's disease",
+        ECTOPIC: 'An ectopic pregnancy in the past',
+      }),
+    }),
+    INTERACTING_MEDICINES,
+    question('NEGATIVE_BIRTH_CONTROL', 'Have you ever reacted badly to birth control?', {
+      icon: 'contraceptive',
+      options: yesNo(),
+      ...notes('This includes allergies and strong side effects, also from an emergency pill.'),
+    }),
+    OTHER_HISTORY,
+    question('PREFERRED_BRAND', 'Which pill would you prefer?', {
+      checkoutStep: 2,
+      options: BRANDS,
+      ...notes('Your last unprotected sex: {whenDid}', 'Take the pill as soon as you can after sex.'),
+    }),
+    question('PURCHASE_PREGNANCY_TEST', 'Would you like a pregnancy test too?', {
+      icon: 'pregnancy-test',
+      checkoutStep: 2,
+      options: yesNo(),
+      ...notes(
+        'No emergency pill works every time. Take a test 3 weeks after the unprotected sex, or if your period is more than 7 days late.',
+        `A test costs $${PREGNANCY_TEST_PRICE}.`,
+      ),
+      actions: SUBMIT,
+    }),
+  ],
+
+  outcome(answers) {
+    const chosenId = answers.PREFERRED_BRAND?.data.productId;
+    const pill = BRANDS.find(({ data }) => data.productId === chosenId)?.data;
+    if (!pill) throw invalid('Please choose a pill');
+    const wantsTest = answers.PURCHASE_PREGNANCY_TEST?.data.selectedOption === 'YES';
+    return consultation(
+      'Emergency contraception teleconsultation',
+      item(pill.ingredient, Number(pill.price), pill.productId),
+      ...(wantsTest ? [item('Pregnancy test', PREGNANCY_TEST_PRICE)] : []),
+    );
+  },
+};
