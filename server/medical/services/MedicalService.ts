@@ -3,11 +3,10 @@ import type {
   LastPurchase,
   MedicalQuestionnaireItem,
 } from '#/store/entities/medical/types';
+import type { OrderItem } from '../../orders/tables';
 
 /** The minutes of an appointment with a doctor or pharmacist; null for a sample collection. */
 export type SlotTime = 5 | 10 | 30 | null;
-
-export type OrderItem = { productCode?: string; name: string; price: number; quantity: number };
 
 /** What follows a submission: an appointment, if one is needed, and what the checkout charges. */
 export type Outcome = {

@@ -158,8 +158,9 @@ export const statementOf = (answers: AnswerMap) =>
 export function packOrder(answers: AnswerMap) {
   const pack = findPack(answers.CHOOSE_PRODUCT_PACKAGE?.data.productId);
   if (!pack) throw invalid('Please choose a pack');
+  const packs = item(`${pack.name}, ${pack.title}`, Number(pack.totalPrice), pack.productId);
   return {
-    items: [item(`${pack.name}, ${pack.title}`, Number(pack.totalPrice), pack.productId)],
+    items: [{ ...packs, isBirthControl: true }],
     shippingFee: pack.deliveryInfoKey === 'free' ? 0 : STANDARD_DELIVERY_FEE,
   };
 }

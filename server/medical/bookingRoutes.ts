@@ -1,0 +1,134 @@
+import { and, eq, gte, ne } from 'drizzle-orm';
+import { z } from 'zod';
+import type { AppointmentDate } from '#/store/entities/medical/types';
+import { range } from '#/utils/lists';
+import type { Api, Call, WriteCall } from '../http/api';
+import { invalid, notFound } from '../http/errors';
+import { day, id, idParams, instant, toLocalDay } from '../http/schemas';
+import { checkoutUrlOf, createCheckout } from '../shop/checkouts';
+import { checkouts } from '../shop/tables';
+import { type Day, dayOf, dayText, inWords, timeInWords } from '../time/days';
+import { clockTime } from '../time/zones';
+import { calendarOf, slotsOn } from './slots';
+import { bookings, type Submission, submissions } from './tables';
+
+const MAX_WINDOW_DAYS = 100;
+
+const ofSubmission = z.object({ userQuestionnaireId: id });
+const datesQuery = ofSubmission.extend({ startTime: day(), endTime: day() });
+const timesQuery = ofSubmission.extend({ date: day() });
+const booking = ofSubmission.extend({ startTime: instant().nullable() });
+
+async function requireSubmission({ db, account }: Call, submissionId: number) {
+  const submission = await db
+    .select()
+    .from(submissions)
+    .where(and(eq(submissions.id, submissionId), eq(submissions.accountId, account.id)))
+    .get();
+  if (!submission) throw notFound('This questionnaire');
+  return submission;
+}
+
+/** Returns a function that lists a day's slots which no other submission has booked. */
+async function readFreeSlots(call: Call, { id: ownId, outcome: { slotTime } }: Submission) {
+  const booked = await call.db
+    .select({ startTime: bookings.startTime })
+    .from(bookings)
+    .where(
+      and(
+        eq(bookings.calendar, calendarOf(slotTime)),
+        gte(bookings.startTime, call.now.toISOString()),
+        ne(bookings.submissionId, ownId),
+      ),
+    );
+  const taken = new Set(booked.map(({ startTime }) => startTime));
+  return (onDay: Day) =>
+    slotsOn(onDay, slotTime, call).filter(({ startTime }) => !taken.has(startTime));
+}
+
+async function requireFreeSlot(call: Call, submission: Submission, startTime: string | null) {
+  if (!startTime) {
+    if (submission.outcome.booking) throw invalid('Please choose a time');
+    return;
+  }
+  const freeSlotsOn = await readFreeSlots(call, submission);
+  const slots = freeSlotsOn(toLocalDay(startTime, call.zone));
+  if (!slots.some((slot) => slot.startTime === startTime)) {
+    throw invalid('This slot is no longer available', 'slot_taken');
+  }
+}
+
+function describeAppointment(startTime: string, zone: string) {
+  const at = clockTime(startTime, zone);
+  return `Your appointment: ${inWords(dayOf(at))}, ${timeInWords(at)}`;
+}
+
+/** Booking again keeps the same checkout, and moves the appointment until she has checked out. */
+async function book(call: WriteCall, submission: Submission, startTime: string | null) {
+  const { db, account, origin, zone } = call;
+  const { slotTime, items, shippingFee } = submission.outcome;
+  const ofThis = eq(bookings.submissionId, submission.id);
+  const earlier = await db
+    .select({ id: checkouts.id, orderId: checkouts.orderId, startTime: bookings.startTime })
+    .from(bookings)
+    .innerJoin(checkouts, eq(checkouts.id, bookings.checkoutId))
+    .where(ofThis)
+    .get();
+  if (earlier?.startTime === startTime) return checkoutUrlOf(origin, earlier.id);
+  if (earlier?.orderId) throw invalid('You have already checked out this booking');
+
+  await requireFreeSlot(call, submission, startTime);
+  const note = startTime && describeAppointment(startTime, zone);
+  if (earlier) {
+    await db.update(bookings).set({ startTime }).where(ofThis);
+    await db.update(checkouts).set({ note }).where(eq(checkouts.id, earlier.id));
+    return checkoutUrlOf(origin, earlier.id);
+  }
+
+  const bill = { accountId: account.id, items, shippingFee, note };
+  const checkout = await createCheckout(db, origin, bill);
+  await db.insert(bookings).values({
+    submissionId: submission.id,
+    checkoutId: checkout.id,
+    calendar: calendarOf(slotTime),
+    startTime,
+  });
+  return checkout.checkoutURL;
+}
+
+export function bookingRoutes(api: Api) {
+  api.get('/bookings/available-dates', { query: datesQuery }, async (call) => {
+    const { query, zone } = call;
+    const submission = await requireSubmission(call, query.userQuestionnaireId);
+    const [first, last] = [toLocalDay(query.startTime, zone), toLocalDay(query.endTime, zone)];
+    if (last < first || last - first > MAX_WINDOW_DAYS) throw invalid('Please check the dates');
+    const freeSlotsOn = await readFreeSlots(call, submission);
+    return range(first, last + 1).map(
+      (each): AppointmentDate => ({ date: dayText(each), canBooking: freeSlotsOn(each).length > 0 }),
+    );
+  });
+
+  api.get('/bookings/available-times', { query: timesQuery }, async (call) => {
+    const submission = await requireSubmission(call, call.query.userQuestionnaireId);
+    const freeSlotsOn = await readFreeSlots(call, submission);
+    return freeSlotsOn(toLocalDay(call.query.date, call.zone));
+  });
+
+  api.post('/bookings/appointments', { body: booking }, async (call) => {
+    const submission = await requireSubmission(call, call.body.userQuestionnaireId);
+    return { checkoutURL: await book(call, submission, call.body.startTime) };
+  });
+
+  api.get('/bookings/dont-see-slot/:id', { params: idParams }, async (call) => {
+    const { isSentDontSeeSlot } = await requireSubmission(call, call.params.id);
+    return { isSentDontSeeSlot };
+  });
+
+  api.post('/bookings/dont-see-slot/:id', { params: idParams }, async (call) => {
+    const submission = await requireSubmission(call, call.params.id);
+    await call.db
+      .update(submissions)
+      .set({ isSentDontSeeSlot: true })
+      .where(eq(submissions.id, submission.id));
+  });
+}

@@ -1,0 +1,7 @@
+import type { Feature } from '../http/feature';
+import { bookingRoutes } from './bookingRoutes';
+import { questionnaireRoutes } from './questionnaireRoutes';
+
+export const medicalFeature: Feature = {
+  routes: { questionnaire: questionnaireRoutes, appointment: bookingRoutes },
+};

@@ -1,0 +1,43 @@
+import { and, desc, eq, isNotNull, like } from 'drizzle-orm';
+import type { Context } from '../db/store';
+import { ordersOf } from '../orders/orders';
+import { checkouts } from '../shop/tables';
+import { addDays } from '../time/days';
+import { findPack } from './medications';
+import type { PurchaseHistory } from './services/MedicalService';
+import { bookings, submissions } from './tables';
+
+const PRESCRIPTION_DAYS = 365;
+
+/** A prescription dates from her last birth-control appointment, else from her first order. */
+export async function purchaseHistoryOf(
+  { db, now }: Context,
+  accountId: number,
+): Promise<PurchaseHistory> {
+  const purchases = (await ordersOf(db, accountId)).flatMap(({ items, dateCreated }) =>
+    items.filter(({ isBirthControl }) => isBirthControl).map((item) => ({ ...item, dateCreated })),
+  );
+  const [last] = purchases;
+  if (!last) return { hasOldPrescription: false };
+
+  const appointment = await db
+    .select({ startTime: bookings.startTime })
+    .from(bookings)
+    .innerJoin(submissions, eq(submissions.id, bookings.submissionId))
+    .innerJoin(checkouts, eq(checkouts.id, bookings.checkoutId))
+    .where(
+      and(
+        eq(submissions.accountId, accountId),
+        like(submissions.methodKey, 'BIRTH_CONTROL%'),
+        isNotNull(checkouts.orderId),
+      ),
+    )
+    .orderBy(desc(bookings.startTime))
+    .get();
+  const prescribedAt = appointment?.startTime ?? purchases.at(-1)?.dateCreated ?? '';
+
+  return {
+    lastPurchase: { id: last.productCode, name: findPack(last.productCode)?.name ?? last.name },
+    hasOldPrescription: prescribedAt < addDays(now, -PRESCRIPTION_DAYS).toISOString(),
+  };
+}

@@ -1,0 +1,231 @@
+import type { MethodKey } from '#/constants/medicalServices';
+import type {
+  AnswerData,
+  AppointmentDate,
+  AppointmentTime,
+  MedicalQuestionnaire,
+  MedicalQuestionnaireResult,
+} from '#/store/entities/medical/types';
+import { API_BASES } from '../http/api';
+import { checkOut } from '../shop/checkouts';
+import { checkouts } from '../shop/tables';
+import { openServer, type TestServer } from '../testServer';
+import { testUpload } from '../uploads/testUpload';
+import { bookings, submissions } from './tables';
+
+const PATH = '/users/medical-questionnaires';
+/** Friday, 10 o'clock in Singapore. */
+const NOW = '2026-03-20T02:00:00Z';
+const SLOT = '2026-03-21T01:00:00.000Z';
+
+let server: TestServer;
+afterEach(() => server.close());
+
+type Answers = Record<string, AnswerData>;
+
+/** A signed-in user who has uploaded her ID. */
+async function userOf(name: string) {
+  const client = await server.signIn(`${name}@nolu.test`);
+  const url = `${API_BASES.questionnaire}${PATH}/upload`;
+  const photo = await testUpload(server, { module: 'PHOTO_ID' }, { url, token: client.token });
+  const user = {
+    fullName: 'Mei Ling Tan',
+    dateOfBirth: '1994-05-17',
+    sex: 'Female',
+    drugAllergies: 'Novocaine',
+    photoIDType: 'NRIC',
+    idNumber: 'S0000001I',
+    photoIDURL: photo.data.url,
+  };
+  const [questionnaire, appointment] = [client.on('questionnaire'), client.on('appointment')];
+
+  function submit(methodKey: string, answers: Answers = {}) {
+    const entries = Object.entries({ PROFILE: { user }, ...answers });
+    const data = Object.fromEntries(entries.map(([key, data]) => [key, { data, index: 1 }]));
+    return questionnaire<Required<MedicalQuestionnaireResult>>('POST', PATH, { methodKey, data });
+  }
+  return {
+    user,
+    appointment,
+    submit,
+    submitted: async (methodKey: MethodKey = 'ACNE_TELECONSULTATION', answers?: Answers) =>
+      (await submit(methodKey, answers)).data.medical.id,
+    read: async (methodKey: MethodKey) =>
+      (await questionnaire<MedicalQuestionnaire>('GET', `${PATH}?methodKey=${methodKey}`)).data,
+    book: (userQuestionnaireId: unknown, startTime: string | null) =>
+      appointment('POST', '/bookings/appointments?platform=1', { userQuestionnaireId, startTime }),
+    async times(id: unknown, date = '2026-03-21') {
+      const path = `/bookings/available-times?date=${date}&userQuestionnaireId=${id}`;
+      const { data } = await appointment<AppointmentTime[]>('GET', path);
+      return data.map(({ startTime }) => startTime);
+    },
+  };
+}
+
+async function open(zone?: string) {
+  server = await openServer('pill@nolu.test', { now: NOW, zone });
+  return userOf('pill');
+}
+
+const withPack = (selectedOption: unknown, productId = 'levonorgestrel-1'): Answers => ({
+  STATEMENT_BEST_APPLIES: { selectedOption },
+  CHOOSE_PRODUCT_PACKAGE: { productId },
+});
+
+describe('questionnaires', () => {
+  test("answers come back for their own user and service; her profile, for all of the user's services", async () => {
+    const mei = await open();
+    await mei.submit('ACNE_TELECONSULTATION', { SKIN_TYPE: { selectedOption: 'DRY' } });
+
+    const { collectData } = await mei.read('ACNE_TELECONSULTATION');
+    expect(collectData?.SKIN_TYPE).toEqual({ data: { selectedOption: 'DRY' }, index: 1 });
+    const other = await mei.read('SEXUAL_HEALTH');
+    expect(other.collectData).toEqual({});
+    expect(other.wpAuthUser).toMatchObject({ ...mei.user, dateOfBirth: '17-05-1994' });
+
+    const foreign = await (await userOf('patch')).read('ACNE_TELECONSULTATION');
+    expect(foreign.collectData).toEqual({});
+    expect(foreign.wpAuthUser?.photoIDURL).toBeUndefined();
+  });
+
+  test.each<[string, MethodKey, Answers, boolean, number | null, number]>([
+    ['the same again', 'BIRTH_CONTROL_REFILL', withPack(1), false, 5, 24],
+    ['advice on a switch', 'BIRTH_CONTROL_REFILL', withPack(3), true, 5, 0],
+    ['side effects', 'BIRTH_CONTROL_REFILL', withPack(4), true, 5, 0],
+    ['a chosen pack', 'BIRTH_CONTROL_REQUEST', withPack(1, 'patch-3'), true, 30, 123],
+    ['a pack left over from another branch', 'BIRTH_CONTROL_REQUEST', withPack(2), true, 30, 0],
+    ['a consultation', 'BIRTH_CONTROL_TELECONSULTATION', {}, true, 10, 20],
+    ['a test', 'STI_TESTING', { CHOOSE_MEDICATION: { productId: 'sti-test-basic' } }, true, null, 89],
+  ])('%s (%s)', async (_, methodKey, answers, booking, slotTime, total) => {
+    const mei = await open();
+    const { data } = await mei.submit(methodKey, answers);
+    expect(data).toMatchObject({ booking, slotTime });
+
+    expect((await mei.book(data.medical.id, null)).status).toBe(booking ? 422 : 200);
+    if (booking) await mei.book(data.medical.id, SLOT);
+    const [bill] = await server.store.read().db.select().from(checkouts);
+    expect(bill?.items.reduce((sum, { price }) => sum + price, bill.shippingFee)).toBe(total);
+  });
+
+  test('a prescription needs a check-in after a year, and is then renewed', async () => {
+    await open();
+    await server.desk('clock', { now: '2027-01-20T02:00:00Z' });
+    const mei = await userOf('pill');
+    const { data } = await mei.submit('BIRTH_CONTROL_REFILL', withPack(1));
+    expect(data).toMatchObject({ booking: true, slotTime: 5 });
+
+    await mei.book(data.medical.id, '2027-01-21T01:00:00Z');
+    await server.store.write(async (context) => {
+      const { id, accountId } = { ...(await context.db.select().from(checkouts).get()) };
+      await checkOut(context, { accountId: Number(accountId), bookingId: id, offers: [] }, {});
+    });
+    expect((await mei.submit('BIRTH_CONTROL_REFILL', withPack(1))).data.booking).toBe(false);
+  });
+
+  test('bad submissions are refused and not stored', async () => {
+    const mei = await open();
+    const chloe = await userOf('patch');
+    const nested = JSON.parse(`${'{"a":'.repeat(50)}1${'}'.repeat(50)}`);
+    const acne = (answers: Answers) => mei.submit('ACNE_TELECONSULTATION', answers);
+
+    const responses = {
+      unknownService: await mei.submit('toString'),
+      foreignKey: await acne({ DO_SMOKE: {} }),
+      noProfile: await acne({ PROFILE: {} }),
+      foreignPhoto: await acne({ PROFILE: { user: chloe.user } }),
+      tooLong: await acne({ SKIN_TYPE: { text: 'a'.repeat(60_000) } }),
+      tooDeep: await acne({ SKIN_TYPE: nested }),
+      unknownPack: await mei.submit('BIRTH_CONTROL_REFILL', withPack(1, 'other')),
+      nothingToRefill: await chloe.submit('BIRTH_CONTROL_REFILL', withPack(1)),
+    };
+    expect(responses).toMatchObject({
+      unknownService: { status: 422 },
+      foreignKey: { status: 422 },
+      noProfile: { status: 422 },
+      foreignPhoto: { status: 404 },
+      tooLong: { status: 413 },
+      tooDeep: { status: 422 },
+      unknownPack: { status: 422 },
+      nothingToRefill: { status: 422 },
+    });
+    expect(await server.store.read().db.$count(submissions)).toBe(0);
+  });
+});
+
+describe('booking', () => {
+  test('of two users who book one slot at once, one gets it', async () => {
+    const mei = await open();
+    const chloe = await userOf('patch');
+    const [first, second] = [await mei.submitted(), await chloe.submitted()];
+    expect(await mei.times(first)).toContain(SLOT);
+
+    const responses = await Promise.all([mei.book(first, SLOT), chloe.book(second, SLOT)]);
+    expect(responses.map(({ status }) => status).sort()).toEqual([200, 422]);
+    expect(await mei.times(await mei.submitted())).not.toContain(SLOT);
+  });
+
+  test('booking again keeps one checkout and frees the earlier slot', async () => {
+    const mei = await open();
+    const id = await mei.submitted();
+    const { data } = await mei.book(id, SLOT);
+
+    expect((await mei.book(id, SLOT)).data).toEqual(data);
+    expect((await mei.book(id, '2026-03-21T02:00:00Z')).data).toEqual(data);
+    expect(await server.store.read().db.$count(bookings)).toBe(1);
+    expect(await mei.times(await mei.submitted())).toContain(SLOT);
+  });
+
+  test('only offered slots can be booked', async () => {
+    const mei = await open();
+    const id = await mei.submitted();
+    const [past, atNight, between] = ['20T01:00', '21T18:00', '21T01:07'];
+    for (const time of [past, atNight, between]) {
+      expect((await mei.book(id, `2026-03-${time}:00Z`)).status).toBe(422);
+    }
+  });
+
+  test('the dates include both ends, and the pharmacist is closed on Sundays', async () => {
+    const mei = await open();
+    const id = await mei.submitted('BIRTH_CONTROL_REQUEST');
+    const { data } = await mei.appointment<AppointmentDate[]>(
+      'GET',
+      `/bookings/available-dates?startTime=2026-03-21&endTime=2026-03-23&userQuestionnaireId=${id}`,
+    );
+    expect(data).toEqual([
+      { date: '2026-03-21', canBooking: true },
+      { date: '2026-03-22', canBooking: false },
+      { date: '2026-03-23', canBooking: true },
+    ]);
+  });
+
+  test("a day's slots are those of the user's time zone", async () => {
+    const mei = await open('America/New_York');
+    const times = await mei.times(await mei.submitted());
+    expect([times[0], times.at(-1)]).toEqual([
+      '2026-03-21T04:00:00.000Z',
+      '2026-03-22T03:30:00.000Z',
+    ]);
+  });
+
+  test('"no slot suits me" is remembered', async () => {
+    const mei = await open();
+    const path = `/bookings/dont-see-slot/${await mei.submitted()}`;
+    expect((await mei.appointment('GET', path)).data).toEqual({ isSentDontSeeSlot: false });
+    await mei.appointment('POST', path, {});
+    expect((await mei.appointment('GET', path)).data).toEqual({ isSentDontSeeSlot: true });
+  });
+
+  test("another user's submission is not found", async () => {
+    const id = await (await open()).submitted();
+    const { appointment, book } = await userOf('patch');
+    const query = `date=2026-03-21&startTime=2026-03-21&endTime=2026-03-22&userQuestionnaireId=${id}`;
+    const responses = await Promise.all([
+      appointment('GET', `/bookings/available-dates?${query}`),
+      appointment('GET', `/bookings/available-times?${query}`),
+      appointment('GET', `/bookings/dont-see-slot/${id}`),
+      appointment('POST', `/bookings/dont-see-slot/${id}`, {}),
+      book(id, SLOT),
+    ]);
+    expect(responses.map(({ status }) => status)).toEqual([404, 404, 404, 404, 404]);
+  });
+});

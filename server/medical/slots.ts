@@ -1,0 +1,46 @@
+import { range } from '#/utils/lists';
+import { type Day, dayOf, MS_PER_DAY, midnight } from '../time/days';
+import { clockTime, instantOf } from '../time/zones';
+import type { SlotTime } from './services/MedicalService';
+
+const CLINIC_ZONE = 'Asia/Singapore';
+const MS_PER_MINUTE = 60_000;
+const NOTICE_MINUTES = 30;
+const BOOKABLE_DAYS = 70;
+const SUNDAY = 0;
+
+/** Opening hours on the clinic's clock. */
+const CALENDARS = {
+  doctor: { opens: 8, closes: 22, everyMinutes: 30, isOpenOnSundays: true },
+  pharmacist: { opens: 9, closes: 18, everyMinutes: 30, isOpenOnSundays: false },
+  nurse: { opens: 9, closes: 19, everyMinutes: 120, isOpenOnSundays: false },
+};
+
+export function calendarOf(slotTime: SlotTime): keyof typeof CALENDARS {
+  if (slotTime === null) return 'nurse';
+  return slotTime === 30 ? 'pharmacist' : 'doctor';
+}
+
+function startsOn(clinicDay: Day, slotTime: SlotTime) {
+  const { opens, closes, everyMinutes, isOpenOnSundays } = CALENDARS[calendarOf(slotTime)];
+  if (!isOpenOnSundays && new Date(clinicDay * MS_PER_DAY).getUTCDay() === SUNDAY) return [];
+  const opening = instantOf(midnight(clinicDay) + opens, CLINIC_ZONE).getTime();
+  const count = ((closes - opens) * 60) / everyMinutes;
+  return range(0, count).map((index) => opening + index * everyMinutes * MS_PER_MINUTE);
+}
+
+/** The slots that start on a day of the user's time zone and can still be booked, taken or not. */
+export function slotsOn(day: Day, slotTime: SlotTime, { now, zone }: { now: Date; zone: string }) {
+  const earliest = now.getTime() + NOTICE_MINUTES * MS_PER_MINUTE;
+  const latest = now.getTime() + BOOKABLE_DAYS * MS_PER_DAY;
+  const minutes = slotTime ?? CALENDARS.nurse.everyMinutes;
+  return [day - 1, day, day + 1]
+    .flatMap((clinicDay) => startsOn(clinicDay, slotTime))
+    .filter((start) => start >= earliest && start <= latest)
+    .filter((start) => dayOf(clockTime(new Date(start), zone)) === day)
+    .map((start) => ({
+      id: start / MS_PER_MINUTE,
+      startTime: new Date(start).toISOString(),
+      endTime: new Date(start + minutes * MS_PER_MINUTE).toISOString(),
+    }));
+}
