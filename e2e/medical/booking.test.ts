@@ -1,0 +1,79 @@
+import type { Page } from '@playwright/test';
+import { expect, MORNING, test } from '../test';
+import { answer, button, fillProfile, heading, openService, press, slots } from './steps';
+
+/** Asks for a doctor's advice on a refill, which needs a check-in. */
+async function openBooking(page: Page, user = 'pill') {
+  await page.clock.install({ time: MORNING });
+  await openService(page, user, 'birth-control-refill');
+  await fillProfile(page);
+  await answer(
+    page,
+    ['confirm your information'],
+    ['last bought', 'Yes'],
+    ['Which statement', "I'd like to switch, and need a doctor's advice"],
+  );
+  await expect(page.getByText('will last up to 5 minutes')).toBeVisible();
+}
+
+test.beforeEach(({ desk }) => desk.reset(MORNING));
+
+test('a slot that another user has just taken is replaced', async ({ page, phone, address }) => {
+  const context = await phone.newContext({ baseURL: address, timezoneId: 'Asia/Singapore' });
+  const other = await context.newPage();
+  for (const [each, user] of [
+    [page, 'pill'],
+    [other, 'invited'],
+  ] as const) {
+    await openBooking(each, user);
+    await press(each, 'Select Date');
+    await each.getByRole('button', { name: /24 March/ }).click();
+    await press(each, 'Confirm');
+    await expect(each.getByRole('dialog')).toBeHidden();
+    await press(each, 'Select Time', '09:00 AM', 'Confirm');
+  }
+  await press(other, 'Continue');
+  await expect(other.frameLocator('iframe').getByText('Tue 24 Mar, 9:00 AM')).toBeVisible();
+  await context.close();
+
+  await press(page, 'Continue', 'Select another slot');
+  await expect(button(page, '09:30 AM')).toBeVisible();
+  await expect(button(page, '09:00 AM')).toBeHidden();
+  await expect(button(page, 'Confirm')).toBeDisabled();
+  await press(page, '09:30 AM', 'Confirm', 'Continue');
+  await expect(page.frameLocator('iframe').getByText('Tue 24 Mar, 9:30 AM')).toBeVisible();
+});
+
+test('the slots are always those of the day on screen', async ({ page, desk }) => {
+  await openBooking(page);
+  await press(page, 'Select Time');
+  await expect(slots(page).first()).toHaveText('11:00 AM');
+  await expect(button(page, 'Previous day')).toBeDisabled();
+
+  await desk.fault({ path: 'date=2026-03-21', status: 500, times: 1 });
+  await press(page, 'Next day');
+  await expect(page.getByText("We couldn't load the slots.")).toBeVisible();
+
+  await desk.fault({ path: 'date=2026-03-21', delayMs: 1000, times: 1 });
+  const late = page.waitForResponse(/date=2026-03-21/);
+  await press(page, 'Try again', 'Previous day');
+  await (await late).finished();
+  await slots(page).first().click();
+  await press(page, 'Confirm');
+  await expect(button(page, 'Select Date, 20 Mar 2026')).toBeVisible();
+  await expect(button(page, 'Select Time, 11:00 AM')).toBeVisible();
+});
+
+test('a user whom no slot suits is taken to the live chat', async ({ page, desk }) => {
+  const link = 'I don’t see a slot that I want';
+  await openBooking(page);
+  await desk.fault({ method: 'POST', path: 'dont-see-slot', status: 500, times: 1 });
+  await press(page, 'Select Date', link);
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expect(heading(page, 'Date Selection')).toBeVisible();
+
+  await press(page, link);
+  await expect
+    .poll(async () => JSON.stringify(await desk.calls()))
+    .toContain("I don't see a slot that I want (Birth Control Refill) ");
+});

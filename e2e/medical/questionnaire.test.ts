@@ -1,0 +1,97 @@
+import { expect, test } from '../test';
+import {
+  answer,
+  button,
+  field,
+  fillProfile,
+  heading,
+  lastSubmission,
+  nextButton,
+  openService,
+  press,
+  SUBMISSION,
+  select,
+  type,
+} from './steps';
+
+const QUESTIONNAIRES = '/users/medical-questionnaires';
+
+test('a failed submission keeps every answer and is sent again, once', async ({ page, desk }) => {
+  await openService(page, 'pill', 'sti-teleconsultation');
+  await fillProfile(page);
+  await select(page, 'Drug Allergies', 'Yes');
+  await press(page, 'Next');
+  await expect(page.getByText('Please fill in your drug allergies')).toBeVisible();
+  await field(page, 'Drug Allergies...').pressSequentially('Novocaine');
+
+  await answer(page, ['confirm your information'], ['Which statements', 'None of the above']);
+  await answer(page, ['talk about', type('Your questions', ' a    b ')]);
+  await expect(page.getByText('This field is too short (minimum is 5 characters)')).toBeVisible();
+
+  await desk.fault({ method: 'POST', path: QUESTIONNAIRES, status: 500, times: 1 });
+  await answer(page, ['talk about', type('Your questions', 'The HPV vaccine')]);
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+
+  await desk.fault({ method: 'POST', path: QUESTIONNAIRES, delayMs: 1000, times: 1 });
+  await nextButton(page).dblclick();
+  await expect(heading(page, 'Select an appointment time')).toBeVisible();
+  expect(await desk.sent(SUBMISSION)).toHaveLength(2);
+  expect((await lastSubmission(desk)).data).toMatchObject({
+    PROFILE: { data: { user: { drugAllergies: 'Novocaine', hasDrugAllergies: true } } },
+    MORE_INFORMATION: { data: { medicationsTaking: 'The HPV vaccine' } },
+  });
+});
+
+test('a result without a booking says that the request was received', async ({ page, desk }) => {
+  await openService(page, 'pill', 'sti-teleconsultation');
+  await fillProfile(page);
+  const body = { data: { booking: false, medical: { id: 1 } } };
+  await desk.fault({ method: 'POST', path: QUESTIONNAIRES, status: 200, body });
+  await answer(page, ['confirm your'], ['Which statements', 'I had sex without a condom']);
+
+  await expect(heading(page, 'Request received')).toBeVisible();
+  await press(page, 'Go to Telehealth');
+  await expect(page.getByRole('tab', { name: 'Telehealth' })).toBeVisible();
+});
+
+test("a stopped man is offered another service, which never shows the first one's questions", async ({
+  page,
+  desk,
+}) => {
+  await openService(page, 'pill', 'uti-treatment');
+  await fillProfile(page, 'Male');
+  await press(page, 'Next');
+
+  await desk.fault({ method: 'GET', path: QUESTIONNAIRES, status: 500, times: 1 });
+  await press(page, 'Ask a doctor about STIs');
+  await expect(page.getByText("We couldn't load the questions.")).toBeVisible();
+  await expect(button(page, 'Start')).toBeHidden();
+  await press(page, 'Try again');
+  await expect(heading(page, 'Talk about STIs in private')).toBeVisible();
+
+  await press(page, 'Back');
+  await expect(heading(page, "We're sorry")).toBeVisible();
+  await press(page, 'Back');
+  await select(page, 'Sex', 'Non-binary');
+  await press(page, 'Next');
+  await expect(button(page, 'I have a general question')).toBeVisible();
+});
+
+test('a refill without an earlier purchase leads to a new request', async ({ page }) => {
+  await openService(page, 'patch', 'birth-control-refill');
+  await fillProfile(page);
+  await press(page, 'Next', 'Make a new request');
+  await expect(heading(page, 'Get the pill or the patch')).toBeVisible();
+  await press(page, 'Back');
+  await expect(button(page, 'Get Started')).toBeVisible();
+});
+
+test('emergency contraception stops after more than four days', async ({ page }) => {
+  await openService(page, 'pill', 'emergency-contraception');
+  await fillProfile(page);
+  await answer(page, ['confirm your'], ['30 days', 'No'], ['unprotected', 'More than 4 days ago']);
+  await expect(page.getByText('We cannot prescribe you emergency contraception')).toBeVisible();
+  await press(page, 'Return to menu');
+  await answer(page, ['unprotected', 'Between 2 and 4 days ago']);
+  await expect(heading(page, 'last period')).toBeVisible();
+});

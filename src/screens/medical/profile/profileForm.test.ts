@@ -1,0 +1,55 @@
+import dayjs from 'dayjs';
+import { formatDate } from '#/utils/dates';
+import { SERVICES } from '../services/services';
+import { hasAllergies, initialProfile, isStopped, toProfileAnswer } from './profileForm';
+
+const wpAuthUser = { fullName: ' Mei  Tan ', dateOfBirth: '17-05-1994', idNumber: ' K 1 ' };
+const form = initialProfile({ wpAuthUser });
+const eighteenIn = (days: number) => formatDate(dayjs().add(days, 'day').subtract(18, 'year'));
+
+const STOPPING = [
+  'BIRTH_CONTROL_REFILL',
+  'BIRTH_CONTROL_REQUEST',
+  'BIRTH_CONTROL_TELECONSULTATION',
+  'MENSTRUAL_HEALTH',
+  'SEXUAL_HEALTH',
+  'EMERGENCY_CONTRACEPTION',
+];
+
+test.each([
+  ['a man', { sex: 'Male' }, STOPPING],
+  ['a user who turns 18 soon', { dateOfBirth: eighteenIn(2) }, STOPPING],
+  ['a user who turns 18 today', { dateOfBirth: eighteenIn(0) }, []],
+  ['a non-binary user', { sex: 'Non-binary' }, []],
+])('the services that stop %s', (_, fields, expected) => {
+  const stopping = Object.values(SERVICES).filter(({ profile }) =>
+    isStopped({ ...form, ...fields }, profile),
+  );
+  expect(stopping.map(({ methodKey }) => methodKey)).toEqual(expected);
+});
+
+test('a stored answer wins over the shop profile, unless it is empty or unreadable', () => {
+  const user = { fullName: 'Mei Ling Tan', dateOfBirth: 'soon', idNumber: '' };
+  const collectData = { PROFILE: { data: { user }, index: 1 } };
+  expect(initialProfile({ wpAuthUser, collectData })).toMatchObject({
+    fullName: 'Mei Ling Tan',
+    dateOfBirth: '1994-05-17',
+    idNumber: ' K 1 ',
+  });
+});
+
+test.each([
+  ['', false],
+  ['No', false],
+  ['Novocaine', true],
+])('the stored allergies "%s" count as allergies: %s', (drugAllergies, expected) => {
+  expect(hasAllergies(initialProfile({ wpAuthUser: { drugAllergies } }))).toBe(expected);
+});
+
+test.each([
+  ['SEXUAL_HEALTH', { idNumber: 'K 1', isPickingDate: false }],
+  ['ACNE_TELECONSULTATION', { idNumber: ' K 1 ', photoIDNumber: 'K 1', isPickingDate: true }],
+] as const)('the profile answer of %s', (methodKey, fields) => {
+  const { user } = toProfileAnswer(form, SERVICES[methodKey].profile);
+  expect(user).toEqual({ ...form, fullName: 'Mei Tan', ...fields });
+});
