@@ -7,6 +7,7 @@ import { helpFeature } from './help';
 import type { Feature } from './http/feature';
 import { insightsFeature } from './insights';
 import { mediaFeature } from './media';
+import { medicalFeature } from './medical';
 import { ordersFeature } from './orders';
 import { pushFeature } from './push';
 import { realtimeFeature } from './realtime';
@@ -40,6 +41,7 @@ export const FEATURES: readonly Feature[] = [
   telehealthFeature,
   ordersFeature,
   shopFeature,
+  medicalFeature,
   doctorChatFeature,
   // Other users
   communityFeature,

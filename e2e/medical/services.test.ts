@@ -156,7 +156,12 @@ const CASES: Case[] = [
       ['skincare goals', 'Calm redness', 'Fewer breakouts'],
       ['skin type', 'Oily'],
       ['describes your acne', 'Mostly blackheads and whiteheads'],
-      ['Are you pregnant', (page) => page.getByRole('button', { name: 'No' }).first().click(), under('retinoid', 'Yes'), type('Which one?', 'Adapalene')],
+      [
+        'Are you pregnant',
+        (page) => page.getByRole('button', { name: 'No' }).first().click(),
+        under('retinoid', 'Yes'),
+        type('Which one?', 'Adapalene'),
+      ],
       ['reacted badly', 'Retinoids', NONE, NONE],
       [
         'skin treatment now',
@@ -364,7 +369,12 @@ const CASES: Case[] = [
       ['help with', 'Regrowing hair', 'Finding the cause'],
       ['Which symptoms', tap('checkbox', 'Bald spots'), 'No symptoms'],
       ['How important', "I'm only exploring my options"],
-      ['tried a treatment', 'Yes', type('Which treatment?', 'Minoxidil'), under('Did it help?', 'No')],
+      [
+        'tried a treatment',
+        'Yes',
+        type('Which treatment?', 'Minoxidil'),
+        under('Did it help?', 'No'),
+      ],
       ['anything else', 'No'],
     ],
     sent: {

@@ -67,7 +67,8 @@ export async function answer(page: Page, ...answers: Answer[]) {
   }
 }
 
-export const slots = (page: Page) => page.getByRole('dialog').getByRole('button', { name: /[AP]M$/ });
+export const slots = (page: Page) =>
+  page.getByRole('dialog').getByRole('button', { name: /[AP]M$/ });
 
 export async function lastSubmission(desk: Desk) {
   const requests = await desk.sent(SUBMISSION);

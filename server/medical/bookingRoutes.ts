@@ -104,7 +104,10 @@ export function bookingRoutes(api: Api) {
     if (last < first || last - first > MAX_WINDOW_DAYS) throw invalid('Please check the dates');
     const freeSlotsOn = await readFreeSlots(call, submission);
     return range(first, last + 1).map(
-      (each): AppointmentDate => ({ date: dayText(each), canBooking: freeSlotsOn(each).length > 0 }),
+      (each): AppointmentDate => ({
+        date: dayText(each),
+        canBooking: freeSlotsOn(each).length > 0,
+      }),
     );
   });
 

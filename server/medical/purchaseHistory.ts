@@ -1,6 +1,6 @@
 import { and, desc, eq, isNotNull, like } from 'drizzle-orm';
 import type { Context } from '../db/store';
-import { ordersOf } from '../orders/orders';
+import { birthControlOrderedBy } from '../orders/orders';
 import { checkouts } from '../shop/tables';
 import { addDays } from '../time/days';
 import { findPack } from './medications';
@@ -14,9 +14,7 @@ export async function purchaseHistoryOf(
   { db, now }: Context,
   accountId: number,
 ): Promise<PurchaseHistory> {
-  const purchases = (await ordersOf(db, accountId)).flatMap(({ items, dateCreated }) =>
-    items.filter(({ isBirthControl }) => isBirthControl).map((item) => ({ ...item, dateCreated })),
-  );
+  const purchases = await birthControlOrderedBy(db, accountId);
   const [last] = purchases;
   if (!last) return { hasOldPrescription: false };
 

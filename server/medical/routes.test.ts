@@ -95,7 +95,14 @@ describe('questionnaires', () => {
     ['a chosen pack', 'BIRTH_CONTROL_REQUEST', withPack(1, 'patch-3'), true, 30, 123],
     ['a pack left over from another branch', 'BIRTH_CONTROL_REQUEST', withPack(2), true, 30, 0],
     ['a consultation', 'BIRTH_CONTROL_TELECONSULTATION', {}, true, 10, 20],
-    ['a test', 'STI_TESTING', { CHOOSE_MEDICATION: { productId: 'sti-test-basic' } }, true, null, 89],
+    [
+      'a test',
+      'STI_TESTING',
+      { CHOOSE_MEDICATION: { productId: 'sti-test-basic' } },
+      true,
+      null,
+      89,
+    ],
   ])('%s (%s)', async (_, methodKey, answers, booking, slotTime, total) => {
     const mei = await open();
     const { data } = await mei.submit(methodKey, answers);

@@ -29,10 +29,10 @@ export const ordersOf = (db: Db, accountId: number) =>
     .where(eq(orders.accountId, accountId))
     .orderBy(desc(orders.dateCreated), desc(orders.id));
 
-/** The birth control that the user ordered last, with the time of that order. */
-export async function lastBirthControlOf(db: Db, accountId: number) {
+/** The birth control that the user has ordered, newest first, with the time of each order. */
+export async function birthControlOrderedBy(db: Db, accountId: number) {
   const all = await ordersOf(db, accountId);
   return all
     .flatMap(({ items, dateCreated }) => items.map((item) => ({ ...item, dateCreated })))
-    .find(({ isBirthControl }) => isBirthControl);
+    .filter(({ isBirthControl }) => isBirthControl);
 }

@@ -4,9 +4,10 @@ import { PILL_USERS } from '../tracking/seeds';
 import { type OrderItem, orders } from './tables';
 
 const PILLS: OrderItem = {
-  name: 'Birth Control Pills',
-  price: 20,
-  quantity: 3,
+  name: 'Levonorgestrel pill, 3 packs',
+  productCode: 'levonorgestrel-3',
+  price: 54,
+  quantity: 1,
   isBirthControl: true,
 };
 const PROBIOTIC: OrderItem = { name: 'Daily Probiotic', price: 29.9, quantity: 1 };

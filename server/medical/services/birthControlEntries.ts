@@ -74,7 +74,14 @@ export const BLOOD_PRESSURE_READINGS = options({
 
 export const BLOOD_PRESSURE = question(BLOOD_PRESSURE_KEY, BLOOD_PRESSURE_QUESTION, {
   options: yesNo(
-    [choice({ type: 'QUESTION' }, 'selectedBlood', 'What was the reading?', BLOOD_PRESSURE_READINGS)],
+    [
+      choice(
+        { type: 'QUESTION' },
+        'selectedBlood',
+        'What was the reading?',
+        BLOOD_PRESSURE_READINGS,
+      ),
+    ],
     [
       {
         elementType: { type: 'DESCRIPTION' },

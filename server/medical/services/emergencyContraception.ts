@@ -112,7 +112,10 @@ export const emergencyContraception: MedicalService = {
     question('PREFERRED_BRAND', 'Which pill would you prefer?', {
       checkoutStep: 2,
       options: BRANDS,
-      ...notes('Your last unprotected sex: {whenDid}', 'Take the pill as soon as you can after sex.'),
+      ...notes(
+        'Your last unprotected sex: {whenDid}',
+        'Take the pill as soon as you can after sex.',
+      ),
     }),
     question('PURCHASE_PREGNANCY_TEST', 'Would you like a pregnancy test too?', {
       icon: 'pregnancy-test',

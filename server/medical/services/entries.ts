@@ -109,7 +109,9 @@ export const sorry = (
   key: 'INVALID',
   questions: { default: "We're sorry" },
   descriptions: {
-    default: ['We can offer this service online only to women and non-binary people aged 18 or over.'],
+    default: [
+      'We can offer this service online only to women and non-binary people aged 18 or over.',
+    ],
     sub: advice,
   },
   actions: [

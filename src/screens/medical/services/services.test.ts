@@ -115,7 +115,12 @@ test.each<[MethodKey, string, AnswerData, AnswerData | string]>([
   ['STI_TELECONSULTATION', STATEMENT, { selectedOption: [3, 1] }, { selectedOption: ['1', '3'] }],
   ['STI_TESTING', 'WHY_THINKING_STI_TEST', { selectedOption: 'ROUTINE' }, 'disabled'],
   ['STI_TESTING', MEDICATION, {}, { productIndex: 1, productId: 'sti-test-standard' }],
-  ['STI_TESTING', MEDICATION, { productIndex: 0 }, { productIndex: 0, productId: 'sti-test-basic' }],
+  [
+    'STI_TESTING',
+    MEDICATION,
+    { productIndex: 0 },
+    { productIndex: 0, productId: 'sti-test-basic' },
+  ],
   [
     'STI_TESTING',
     'SAMPLE_COLLECTION_LOCATION',
@@ -133,7 +138,10 @@ test.each<[MethodKey, string, AnswerData, AnswerData | string]>([
   [
     'HAIR_LOSS_TELECONSULTATION',
     'HAIR_LOSS_MEDICATION_OR_TREATMENT',
-    { selectedOption: 'YES', selectedYesOptions: { medicationsTaking: 'Oil', medicationWork: 'NO' } },
+    {
+      selectedOption: 'YES',
+      selectedYesOptions: { medicationsTaking: 'Oil', medicationWork: 'NO' },
+    },
     SHORT,
   ],
 ])('%s, %s: case %#', (methodKey, key, stored, expected) => {
@@ -145,7 +153,12 @@ test.each<[string, Answers, string, LastPurchase]>([
   ['its replacement', statement(1), 'patch-1', { id: 'discontinued', replaceId: 'patch-1' }],
   ['the default', { ...statement(2), ...PATCH }, 'patch-3', BOUGHT],
   ['the stored pack', { ...PATCH, [PACKAGE]: { productId: 'patch-12' } }, 'patch-12', BOUGHT],
-  ['no pack of another product', { ...PATCH, [PACKAGE]: { productId: BOUGHT.id } }, 'patch-3', BOUGHT],
+  [
+    'no pack of another product',
+    { ...PATCH, [PACKAGE]: { productId: BOUGHT.id } },
+    'patch-3',
+    BOUGHT,
+  ],
 ])('a refill preselects %s', (_, answers, productId, purchase) => {
   expect(reopen(REFILL, PACKAGE, answers, purchase)).toEqual({ productId });
 });
@@ -159,5 +172,7 @@ test.each([
     LAST_UNPROTECTED_INTERCOURSE: { selected },
     PREFERRED_BRAND: { productId: 'emergency-levonorgestrel' },
   };
-  expect(reopen('EMERGENCY_CONTRACEPTION', 'PREFERRED_BRAND', answers)).toMatchObject({ productId });
+  expect(reopen('EMERGENCY_CONTRACEPTION', 'PREFERRED_BRAND', answers)).toMatchObject({
+    productId,
+  });
 });

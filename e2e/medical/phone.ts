@@ -1,0 +1,33 @@
+import { METHOD_KEY_NAVIGATE } from '#/constants/medicalServices';
+import { NAVIGATORS } from '#/navigation/routes';
+import { localServer } from '#/platform/localServer';
+import { open, phoneTest, press, see } from '../phone/driver';
+
+phoneTest('every screen of every medical service renders', 'pill@nolu.test', async () => {
+  for (const stack of Object.values(METHOD_KEY_NAVIGATE)) {
+    const [start, ...questions] = NAVIGATORS[stack];
+    await open(start);
+    await see('Tell us about your health');
+    // Returning to the start page keeps few screens mounted.
+    for (const route of questions) {
+      await open(route);
+      await open(start);
+    }
+  }
+});
+
+phoneTest('the clinic map, the booking and the checkout render', 'pill@nolu.test', async () => {
+  await open('STACK_STI_TESTING');
+  await open('SCREEN_TELEHEALTH_STI_TESTING_QUESTION_FIVE');
+  await press('At a partner clinic');
+  await press('Rain Tree Clinic');
+  await open('SCREEN_MDQ_SORRY', { methodKey: 'STI_TESTING' });
+  await see("We're sorry");
+
+  await open('SCREEN_APPOINTMENT', { type: 'null' });
+  await press('Select Date');
+  await press('Confirm');
+  await press('Select Time');
+  await see('No slot available');
+  await open('SCREEN_MDQ_WEBVIEW', { url: `${localServer}/shop/checkout/?booking=1` });
+});
