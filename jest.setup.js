@@ -17,6 +17,10 @@ jest.mock('expo-notifications', () => ({
   getPermissionsAsync: async () => ({ granted: false }),
   setBadgeCountAsync: async () => true,
 }));
+jest.mock('react-native-maps', () => {
+  const { View } = require('react-native');
+  return { __esModule: true, default: View, Marker: View, Polygon: View };
+});
 // Icon fonts load asynchronously, and no test waits for them.
 jest.mock('#/components/elements/icon/GlyphIcon', () => ({ GlyphIcon: () => null }));
 jest.mock(

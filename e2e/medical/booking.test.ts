@@ -4,7 +4,6 @@ import { answer, button, fillProfile, heading, openService, press, slots } from 
 
 /** Asks for a doctor's advice on a refill, which needs a check-in. */
 async function openBooking(page: Page, user = 'pill') {
-  await page.clock.install({ time: MORNING });
   await openService(page, user, 'birth-control-refill');
   await fillProfile(page);
   await answer(

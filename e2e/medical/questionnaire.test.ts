@@ -83,7 +83,7 @@ test('a refill without an earlier purchase leads to a new request', async ({ pag
   await press(page, 'Next', 'Make a new request');
   await expect(heading(page, 'Get the pill or the patch')).toBeVisible();
   await press(page, 'Back');
-  await expect(button(page, 'Get Started')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Get Started' })).toBeVisible();
 });
 
 test('emergency contraception stops after more than four days', async ({ page }) => {

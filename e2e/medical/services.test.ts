@@ -409,7 +409,6 @@ async function bookFirstSlot(page: Page) {
 for (const { methodKey, user = 'pill', product, answers, sent, booking, total } of CASES) {
   test(`${methodKey} leads from its product page to an order`, async ({ page, desk }) => {
     await desk.reset(MORNING);
-    await page.clock.install({ time: MORNING });
     await openService(page, user, product);
     await fillProfile(page);
     await answer(page, ['confirm your information'], ...answers);
@@ -431,7 +430,7 @@ for (const { methodKey, user = 'pill', product, answers, sent, booking, total } 
     const { PROFILE, ...others } = body.data;
     const entries = Object.entries(others);
     expect(body).toMatchObject({ methodKey, wpUserId: expect.any(Number) });
-    expect(PROFILE?.data.user).toMatchObject({ dateOfBirth: '1994-05-17', idNumber: 'S0000001I' });
+    expect(PROFILE?.data.user).toMatchObject({ dateOfBirth: '1994-05-17', photoIDType: 'NRIC' });
     expect(Object.fromEntries(entries.map(([key, entry]) => [key, entry?.data]))).toEqual(sent);
     // Only the submitting screen's answer repeats its key.
     expect(entries.flatMap(([, entry]) => entry?.key ?? [])).toEqual(Object.keys(sent).slice(-1));

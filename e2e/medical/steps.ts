@@ -23,7 +23,7 @@ export async function openService(page: Page, user: string, product: string) {
   await signIn(page, `${user}@nolu.test`);
   await expect(button(page, 'Profile')).toBeVisible();
   await page.goto(`/telehealthProduct/sg-${product}`);
-  await press(page, 'Get Started');
+  await page.getByRole('button', { name: 'Get Started' }).click();
 }
 
 /** Goes from the start page to the profile, and fills in what the seeds lack. */

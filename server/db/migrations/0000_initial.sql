@@ -114,6 +114,27 @@ CREATE TABLE `feedbacks` (
 	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
 );
 --> statement-breakpoint
+CREATE TABLE `medical_bookings` (
+	`submission_id` integer PRIMARY KEY NOT NULL,
+	`checkout_id` integer NOT NULL,
+	`calendar` text NOT NULL,
+	`start_time` text,
+	FOREIGN KEY (`submission_id`) REFERENCES `medical_submissions`(`id`) ON UPDATE no action ON DELETE cascade,
+	FOREIGN KEY (`checkout_id`) REFERENCES `checkouts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE UNIQUE INDEX `medical_bookings_calendar_startTime_unique` ON `medical_bookings` (`calendar`,`start_time`);--> statement-breakpoint
+CREATE TABLE `medical_submissions` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`account_id` integer NOT NULL,
+	`method_key` text NOT NULL,
+	`answers` text NOT NULL,
+	`outcome` text NOT NULL,
+	`is_sent_dont_see_slot` integer DEFAULT false NOT NULL,
+	`created_at` text NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
 CREATE TABLE `orders` (
 	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
 	`account_id` integer NOT NULL,

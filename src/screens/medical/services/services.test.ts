@@ -47,7 +47,7 @@ function reopen(methodKey: MethodKey, key: string, answers: Answers, purchase?: 
   const context = { record, entry: entryOf(record, key), stored: answerOf(record, key) };
   const form = question.initial(context);
   if (!question.isComplete(form, context)) return 'disabled';
-  const [error] = Object.values<string[]>(findErrors(form, question.rules ?? {}) ?? {}).flat();
+  const [error] = Object.values(findErrors(form, question.rules ?? {}) ?? {}).flat();
   return error ?? question.toAnswer(form, context);
 }
 
