@@ -3,8 +3,8 @@ import { expect, MORNING, test } from '../test';
 import { answer, button, fillProfile, heading, openService, press, slots } from './steps';
 
 /** Asks for a doctor's advice on a refill, which needs a check-in. */
-async function openBooking(page: Page, user = 'pill') {
-  await openService(page, user, 'birth-control-refill');
+async function openBooking(page: Page) {
+  await openService(page, 'pill', 'birth-control-refill');
   await fillProfile(page);
   await answer(
     page,
@@ -17,14 +17,11 @@ async function openBooking(page: Page, user = 'pill') {
 
 test.beforeEach(({ desk }) => desk.reset(MORNING));
 
-test('a slot that another user has just taken is replaced', async ({ page, phone, address }) => {
+test('a slot that another booking has just taken is replaced', async ({ page, phone, address }) => {
   const context = await phone.newContext({ baseURL: address, timezoneId: 'Asia/Singapore' });
   const other = await context.newPage();
-  for (const [each, user] of [
-    [page, 'pill'],
-    [other, 'invited'],
-  ] as const) {
-    await openBooking(each, user);
+  for (const each of [page, other]) {
+    await openBooking(each);
     await press(each, 'Select Date');
     await each.getByRole('button', { name: /24 March/ }).click();
     await press(each, 'Confirm');
