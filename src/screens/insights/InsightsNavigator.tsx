@@ -8,10 +8,7 @@ export { ActionPlanScreen } from './actionPlan/ActionPlanScreen';
 const INSIGHTS_PAGES: StackPages = { SCREEN_INSIGHTS: { component: InsightsScreen } };
 
 const EXPLAINER_PAGES: StackPages = Object.fromEntries(
-  Object.entries(EXPLAINERS).map(([route, explainer]) => [
-    route,
-    { component: () => <ExplainerScreen explainer={explainer} /> },
-  ]),
+  Object.keys(EXPLAINERS).map((route) => [route, { component: ExplainerScreen }]),
 );
 
 export const InsightsNavigator = () => (

@@ -1,3 +1,4 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { Icon } from '#/components/elements/Icon';
@@ -11,10 +12,13 @@ import { appConfig } from '#/store/config';
 import { CarouselScreen, useCarousel } from '../CarouselScreen';
 import { Tag } from '../Tag';
 import { useChatWithDoctor } from '../useChatWithDoctor';
-import type { Block, Explainer } from './explainers';
+import { type Block, EXPLAINERS, type Explainer } from './explainers';
+
+type ExplainerRoute = RouteProp<Record<keyof typeof EXPLAINERS, undefined>>;
 
 /** A period explainer: a cover, its text pages, and ways to a doctor at the end. */
-export function ExplainerScreen({ explainer }: { explainer: Explainer }) {
+export function ExplainerScreen() {
+  const explainer: Explainer = EXPLAINERS[useRoute<ExplainerRoute>().name];
   const carousel = useCarousel();
   const { title, gradient, pages, hasCareTeamButton } = explainer;
 
