@@ -40,12 +40,39 @@ test("a plan's buttons open the Symptoms tab and the consultations", async ({ pa
   await press(page, 'Log a symptom');
   await expect(tab(page, 'Symptoms')).toBeVisible();
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByRole('dialog')).toBeHidden();
   await press(page, 'Close');
 
   await press(page, 'My discharge has changed');
   await press(page, 'Yes');
   await press(page, 'Book a consultation');
   await expect(tab(page, 'Telehealth')).toBeVisible();
+});
+
+test('a product opens above its plan, and a failed save is reported', async ({ page, desk }) => {
+  await signIn(page, 'pill@nolu.test');
+  await press(page, 'I had sex without protection');
+  await press(page, 'In the last 3 days');
+  await press(page, 'Request an emergency pill');
+  await expect(page.getByText(/^The morning-after pill/)).toBeVisible();
+  await press(page, 'Back');
+  await expect(button(page, 'Request an emergency pill')).toBeInViewport();
+
+  await desk.fault({ path: '/user-action-plans', status: 500 });
+  await press(page, 'Done');
+  await expect(page.getByText(/Something went wrong/)).toBeVisible();
+  await expect(page.getByText('My Progress')).toBeVisible();
+});
+
+test("Today's rows offer a retry after a failure", async ({ page, desk }) => {
+  await desk.fault({ path: '/action-plans', status: 500, times: 1 });
+  await desk.fault({ path: '/shop-now', status: 500, times: 1 });
+  await signIn(page, 'us@nolu.test');
+  await expect(button(page, 'Try again')).toHaveCount(2);
+  for (const row of ['Action plans', 'Shop Now']) {
+    await button(page, 'Try again').first().click();
+    await expect(page.getByRole('group', { name: row })).toBeVisible();
+  }
 });
 
 for (const name of ['Book a consultation', 'Chat with a doctor']) {

@@ -69,6 +69,9 @@ test('hidden icons stay hidden after a restart, and editing keeps the choice', a
   await icon(page, 'Better mood').click();
   await press(page, 'Edit Mood');
   await press(page, 'Remove Better mood');
+  await desk.fault({ path: '/visibility', status: 500, times: 1 });
+  await press(page, 'Apply');
+  await expect(page.getByText(/Something went wrong/)).toBeVisible();
   await press(page, 'Apply');
   await expect(page.getByRole('group', { name: 'Deleted items' })).toContainText('Better mood');
   await press(page, 'Cancel');
@@ -135,7 +138,9 @@ test('an interfering medicine shows its notice, changes the ring and adds a plan
 test('a harmless medicine and an own entry leave the status alone', async ({ page, desk }) => {
   await openToday(page, desk);
   await chooseMedication(page, 'ibu', 'Ibuprofen');
+  await desk.fault({ path: '/medications?q=Ginger', status: 500, times: 1 });
   await page.getByRole('searchbox').fill('Ginger tea');
+  await press(page, 'Try again');
   await press(page, 'Enter my own');
   await openNotice(page);
   await expect(notice(page)).toContainText(/NOT known to interfere.*Ibuprofen.*own.*Ginger tea/);

@@ -4,6 +4,7 @@
  */
 
 import type { ActionButton, ActionCode, UserAction } from '#/store/entities/actionPlans/types';
+import { productKeyOf } from '../telehealth/catalogue';
 import type { MethodKey } from '../tracking/rules/methods';
 
 const button = (
@@ -30,6 +31,10 @@ const CHAT = button('Chat with our care team', 'SHOW_CHAT');
 const CHANGE = button('Change my method', 'CHANGE_METHOD');
 const EXPLAIN_STATUS = button('What my status means', 'NAVIGATE_TO', {
   route: { route: 'SCREEN_PROTECTION_STATUS_INFO' },
+});
+
+const EMERGENCY_PILL = button('Request an emergency pill', 'NAVIGATE_TO', {
+  route: { productKey: productKeyOf('SG', 'EMERGENCY_CONTRACEPTION') },
 });
 
 export type Plan = {
@@ -253,6 +258,7 @@ export const PLANS: readonly Plan[] = [
       ],
       [
         'In the first 3 days an emergency pill still works, and better the sooner you take it: go to a pharmacy or doctor today. A copper IUD works best of all and then protects you for years.',
+        EMERGENCY_PILL,
         CHAT,
         DOCTOR,
         DONE,

@@ -6,6 +6,7 @@ const PILL_USER = {
   method: 'THE_PILL',
   hasInterferingMedicine: false,
   hasDoctors: true,
+  hasProducts: true,
 } as const;
 
 test.each([MEDICATION_PLAN, ...PLANS])(
@@ -24,7 +25,12 @@ test('urgent plans come first while the user is not protected', () => {
   expect([first?.value, second?.value]).toEqual(['MISSED_PILL', 'EMERGENCY_CONTRACEPTION']);
 });
 
-test('no button leads to a doctor where the app has none', () => {
-  const plans = plansFor({ ...PILL_USER, hasInterferingMedicine: true, hasDoctors: false });
-  expect(JSON.stringify(plans)).not.toMatch(/BOOK_CONSULTATION|CHAT_WITH_DOCTOR/);
+test('no button leads to a doctor or a product where the app has none', () => {
+  const plans = plansFor({
+    ...PILL_USER,
+    hasInterferingMedicine: true,
+    hasDoctors: false,
+    hasProducts: false,
+  });
+  expect(JSON.stringify(plans)).not.toMatch(/BOOK_CONSULTATION|CHAT_WITH_DOCTOR|productKey/);
 });

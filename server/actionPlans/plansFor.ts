@@ -10,17 +10,22 @@ type Situation = {
   hasInterferingMedicine: boolean;
   /** Whether the app offers this user doctors. */
   hasDoctors: boolean;
+  /** Whether she can order the Singapore telehealth products. */
+  hasProducts: boolean;
 };
 
-const needsDoctors = ({ value }: ActionButton) =>
-  value === 'BOOK_CONSULTATION' || value === 'CHAT_WITH_DOCTOR';
+function isOffered({ value, userAction }: ActionButton, { hasDoctors, hasProducts }: Situation) {
+  if (value === 'BOOK_CONSULTATION' || value === 'CHAT_WITH_DOCTOR') return hasDoctors;
+  const route = userAction?.route;
+  return typeof route === 'object' && route.productKey ? hasProducts : true;
+}
 
-function toResponse({ value, label, icon, pages }: Plan, hasDoctors: boolean): ActionPlan {
+function toResponse({ value, label, icon, pages }: Plan, situation: Situation): ActionPlan {
   const questionnaire = (pages ?? []).map(([question, ...buttons]) => ({
     icon,
     question,
     actions: buttons
-      .filter((button) => hasDoctors || !needsDoctors(button))
+      .filter((button) => isOffered(button, situation))
       .map((button) =>
         button.value === 'FORM_SUBMIT_AND_EXIT' ? { ...button, params: { type: value } } : button,
       ),
@@ -44,4 +49,4 @@ export const plansFor = (situation: Situation) =>
     // The medication notice promises this plan to every user, in both views.
     ...(situation.hasInterferingMedicine ? [MEDICATION_PLAN] : []),
     ...(situation.isPeriodView ? PERIOD_PLANS : methodPlans(situation)),
-  ].map((plan) => toResponse(plan, situation.hasDoctors));
+  ].map((plan) => toResponse(plan, situation));

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { Roles } from '#/constants/accounts';
-import { ALLOWED_COUNTRY_LIST, USA_COUNTRY } from '#/constants/countries';
+import { ALLOWED_COUNTRY_LIST, SINGAPORE_COUNTRY_CODE, USA_COUNTRY } from '#/constants/countries';
 import type { Api } from '../http/api';
 import { invalid } from '../http/errors';
 import { text } from '../http/schemas';
@@ -18,12 +18,14 @@ export function actionPlanRoutes(api: Api) {
   api.get('/action-plans', { query: viewQuery }, async (call) => {
     const { method, methods, records, toLocal, today } = await loadTracking(call);
     const { country = '', roles } = call.account.profile;
+    const isEmployee = roles.includes(Roles.EMPLOYEE);
     return plansFor({
       isPeriodView: isPeriodView(call),
       method,
       protection: methods.at(-1)?.assessment.verdict.protection,
       hasInterferingMedicine: isInterferingOn(today, medicinesOf(records, toLocal)),
-      hasDoctors: ALLOWED_COUNTRY_LIST.includes(country) || roles.includes(Roles.EMPLOYEE),
+      hasDoctors: ALLOWED_COUNTRY_LIST.includes(country) || isEmployee,
+      hasProducts: country === SINGAPORE_COUNTRY_CODE && !isEmployee,
     });
   });
 

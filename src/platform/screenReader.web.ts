@@ -5,7 +5,7 @@ const FOCUS_DELAY_MS = 300;
 export function focusPageHeading() {
   setTimeout(() => {
     if (document.activeElement !== document.body) return;
-    const headings = [...document.querySelectorAll('h1')];
+    const headings = [...document.querySelectorAll<HTMLElement>('h1:not([aria-hidden="true"] *)')];
     const heading = headings.find(({ offsetParent }) => offsetParent !== null);
     heading?.setAttribute('tabindex', '-1');
     heading?.focus({ preventScroll: true });

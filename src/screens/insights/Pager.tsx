@@ -41,7 +41,11 @@ export function Pager({ ref, label, pages, index, onIndexChange, inset = 0 }: Pa
       decelerationRate="fast"
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={50}
+      // Restores the page after a resize, and when a browser shows a covered screen again.
+      onLayout={() => scroller.current?.scrollTo({ x: index * width, animated: false })}
       onScroll={({ nativeEvent }) => {
+        // A covered screen has no size in a browser, and reports an offset of 0.
+        if (nativeEvent.layoutMeasurement.width === 0) return;
         const page = clamp(Math.round(nativeEvent.contentOffset.x / width));
         if (page !== index) onIndexChange(page);
       }}
