@@ -7,12 +7,12 @@ import { Divider } from '#/components/elements/Divider';
 import { Icon } from '#/components/elements/Icon';
 import { toIconName } from '#/components/elements/icon/IconName';
 import { Row } from '#/components/elements/Row';
+import { SnapCarousel } from '#/components/elements/SnapCarousel';
 import { Text } from '#/components/elements/Text';
 import { color, spacing } from '#/constants/theme';
 import { isMotionReduced } from '#/platform/motion';
 import type { MedicalQuestionnaireItem } from '#/store/entities/medical/types';
 import { range } from '#/utils/lists';
-import { SnapCarousel } from './controls/SnapCarousel';
 
 const REVIEW_MS = 6000;
 const STARS = range(0, 5);

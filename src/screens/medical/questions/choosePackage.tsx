@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Col } from '#/components/elements/Col';
 import { Icon } from '#/components/elements/Icon';
 import { toIconName } from '#/components/elements/icon/IconName';
+import { SnapCarousel } from '#/components/elements/SnapCarousel';
 import { Text } from '#/components/elements/Text';
 import { color, spacing } from '#/constants/theme';
 import type {
@@ -12,7 +13,6 @@ import type {
 } from '#/store/entities/medical/types';
 import { ChoiceCard } from '../controls/ChoiceCard';
 import { PaymentLogo } from '../controls/PaymentLogo';
-import { SnapCarousel } from '../controls/SnapCarousel';
 import { Hint } from '../controls/texts';
 import type { Offer } from './catalogue';
 import type { Question } from './Question';

@@ -1,3 +1,4 @@
+import { SnapCarousel } from '#/components/elements/SnapCarousel';
 import { Text } from '#/components/elements/Text';
 import type {
   EmergencyBrand,
@@ -7,7 +8,6 @@ import type {
 import { answerOf, readText, readValue } from '../answers';
 import { ChoiceCard } from '../controls/ChoiceCard';
 import { Options } from '../controls/Options';
-import { SnapCarousel } from '../controls/SnapCarousel';
 import { Hint, Paragraphs } from '../controls/texts';
 import type { Question, QuestionContext } from './Question';
 

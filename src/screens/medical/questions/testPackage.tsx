@@ -3,12 +3,12 @@ import { Card } from '#/components/elements/Card';
 import { Col } from '#/components/elements/Col';
 import { Divider } from '#/components/elements/Divider';
 import { Row } from '#/components/elements/Row';
+import { SnapCarousel } from '#/components/elements/SnapCarousel';
+import { StepSlider } from '#/components/elements/StepSlider';
 import { Text } from '#/components/elements/Text';
 import { color, spacing } from '#/constants/theme';
 import type { KeyedLabel, StiTestPackage } from '#/store/entities/medical/types';
 import { PaymentLogo } from '../controls/PaymentLogo';
-import { SnapCarousel } from '../controls/SnapCarousel';
-import { StepSlider } from '../controls/StepSlider';
 import { Hint } from '../controls/texts';
 import type { Question } from './Question';
 
