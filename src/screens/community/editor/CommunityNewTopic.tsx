@@ -8,9 +8,11 @@ import { Input } from '#/components/elements/Input';
 import { Loading } from '#/components/elements/Loading';
 import { Page } from '#/components/elements/Page';
 import { Text } from '#/components/elements/Text';
+import { ListStatus } from '#/components/shared/ListStatus';
 import { flattenMentions } from '#/components/shared/mentions/markup';
 import { MESSAGES } from '#/constants/messages';
 import { useDebounce } from '#/hooks/useDebounce';
+import { usePagedList } from '#/hooks/usePagedList';
 import { useParams } from '#/hooks/useParams';
 import { trackEvent } from '#/platform/analytics';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -19,8 +21,6 @@ import { fetchSuggestionTopics, getTopicsSimilar } from '#/store/entities/commun
 import type { Topic } from '#/store/entities/community/types';
 import { requestOK } from '#/store/results';
 import { GroupNameHeader } from '../components/GroupNameHeader';
-import { ListStatus } from '../components/ListStatus';
-import { usePagedList } from '../components/usePagedList';
 import { useSelection } from '../components/useSelection';
 import {
   COMMUNITY_DESCRIPTION_MIN_CHARS,

@@ -3,15 +3,15 @@ import { FlatList, StyleSheet } from 'react-native';
 import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
 import { Overlay } from '#/components/elements/Overlay';
 import { SearchBar } from '#/components/elements/SearchBar';
+import { ListStatus } from '#/components/shared/ListStatus';
 import { MESSAGES } from '#/constants/messages';
 import { spacing } from '#/constants/theme';
 import { useDebounce } from '#/hooks/useDebounce';
+import { usePagedList } from '#/hooks/usePagedList';
 import { useAppSelector } from '#/store';
 import { fetchAllGroups, groupLists } from '#/store/entities/community/groups';
 import type { CommunityGroup } from '#/store/entities/community/types';
 import { GroupRow } from '../components/GroupRow';
-import { ListStatus } from '../components/ListStatus';
-import { usePagedList } from '../components/usePagedList';
 import { GROUP_SEARCH_PLACEHOLDER, GROUPS_FAILED_TEXT } from '../constants';
 
 const SEARCH_DELAY_MS = 100;

@@ -4,7 +4,9 @@ import { shallowEqual } from 'react-redux';
 import { ButtonLink } from '#/components/elements/ButtonLink';
 import { Col } from '#/components/elements/Col';
 import { Row } from '#/components/elements/Row';
+import { ListStatus } from '#/components/shared/ListStatus';
 import { SectionTitle } from '#/components/shared/SectionTitle';
+import { usePagedList } from '#/hooks/usePagedList';
 import { useRefreshPage } from '#/hooks/useRefreshPage';
 import { navigate } from '#/navigation/navigate';
 import { useAppSelector } from '#/store';
@@ -12,8 +14,6 @@ import { FEEDS, type Feed, getFeedQuery } from '#/store/entities/community/feeds
 import { fetchExploreGroups, fetchMyGroups, groupLists } from '#/store/entities/community/groups';
 import { selectTopicSource } from '#/store/entities/community/topics';
 import { refreshRegistry } from '#/store/refreshRegistry';
-import { ListStatus } from '../components/ListStatus';
-import { usePagedList } from '../components/usePagedList';
 import { GROUPS_FAILED_TEXT } from '../constants';
 import { FeedControls } from './FeedControls';
 import { GroupsCarousel } from './GroupsCarousel';

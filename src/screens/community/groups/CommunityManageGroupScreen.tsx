@@ -4,11 +4,13 @@ import { Page } from '#/components/elements/Page';
 import { Row } from '#/components/elements/Row';
 import { Switch } from '#/components/elements/Switch';
 import { Text } from '#/components/elements/Text';
+import { ListStatus } from '#/components/shared/ListStatus';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { MESSAGES } from '#/constants/messages';
 import { GROUP_SORT_BY } from '#/constants/storageKeys';
 import { color } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
+import { usePagedList } from '#/hooks/usePagedList';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { clearGroupSearch, toggleMembership } from '#/store/entities/community/groupFlows';
 import {
@@ -21,10 +23,8 @@ import {
 import type { CommunityGroup, GroupSort } from '#/store/entities/community/types';
 import { AddRemoveMark } from '../components/CardRow';
 import { GroupRow } from '../components/GroupRow';
-import { ListStatus } from '../components/ListStatus';
 import { openGroup } from '../components/openGroup';
 import { SortBySelector } from '../components/SortBySelector';
-import { usePagedList } from '../components/usePagedList';
 import { useSavedSort } from '../components/useSavedSort';
 import { GROUP_SORTS, GROUPS_FAILED_TEXT } from '../constants';
 

@@ -12,6 +12,7 @@ import { flattenMentions } from '#/components/shared/mentions/markup';
 import { color, palette, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useDebounce } from '#/hooks/useDebounce';
+import { usePagedList } from '#/hooks/usePagedList';
 import { useParams } from '#/hooks/useParams';
 import { navigate } from '#/navigation/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -26,7 +27,6 @@ import {
 import type { CommunityGroup } from '#/store/entities/community/types';
 import { GroupNameHeader } from '../components/GroupNameHeader';
 import { MissingRecord } from '../components/MissingRecord';
-import { usePagedList } from '../components/usePagedList';
 import { TOPIC_SEARCH_PLACEHOLDER } from '../constants';
 import { FeedControls } from '../feed/FeedControls';
 import { TopicList } from '../feed/TopicList';

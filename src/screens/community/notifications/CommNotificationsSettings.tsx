@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { Switch } from '#/components/elements/Switch';
 import { Text } from '#/components/elements/Text';
+import { ListStatus } from '#/components/shared/ListStatus';
 import { color } from '#/constants/theme';
+import { usePagedList } from '#/hooks/usePagedList';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   fetchCommunityNotifsSettings,
@@ -10,8 +12,6 @@ import {
 } from '#/store/entities/community/notifications';
 import type { CommunityNotificationSetting } from '#/store/entities/community/types';
 import { CardRow } from '../components/CardRow';
-import { ListStatus } from '../components/ListStatus';
-import { usePagedList } from '../components/usePagedList';
 
 function CommNotificationsSettingsCard({ id, title, isActivated }: CommunityNotificationSetting) {
   const dispatch = useAppDispatch();

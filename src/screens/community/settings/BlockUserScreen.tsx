@@ -1,15 +1,15 @@
 import { Button } from '#/components/elements/Button';
 import { Page } from '#/components/elements/Page';
 import { Text } from '#/components/elements/Text';
+import { ListStatus } from '#/components/shared/ListStatus';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { useBusy } from '#/hooks/useBusy';
+import { usePagedList } from '#/hooks/usePagedList';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { fetchBlockUsers, getBlockUsers, unblock } from '#/store/entities/community/blocks';
 import type { BlockedUserRecord } from '#/store/entities/community/types';
 import { AddRemoveMark, CardRow } from '../components/CardRow';
 import { CommunityDialog } from '../components/CommunityDialog';
-import { ListStatus } from '../components/ListStatus';
-import { usePagedList } from '../components/usePagedList';
 import { useSelection } from '../components/useSelection';
 import { DEFAULT_COMMUNITY_DISPLAY_NAME } from '../constants';
 

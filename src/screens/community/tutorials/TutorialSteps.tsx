@@ -6,13 +6,13 @@ import { Col } from '#/components/elements/Col';
 import { Icon } from '#/components/elements/Icon';
 import { Text } from '#/components/elements/Text';
 import { TextLink } from '#/components/elements/TextLink';
+import { ListStatus } from '#/components/shared/ListStatus';
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
+import { usePagedList } from '#/hooks/usePagedList';
 import { useAppSelector } from '#/store';
 import { fetchAllGroups, fetchExploreGroups, groupLists } from '#/store/entities/community/groups';
 import { GroupRow } from '../components/GroupRow';
-import { ListStatus } from '../components/ListStatus';
-import { usePagedList } from '../components/usePagedList';
 import { GROUPS_FAILED_TEXT } from '../constants';
 import { CommNotificationsSettings } from '../notifications/CommNotificationsSettings';
 import {

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch } from '#/store';
-import type { PageArgs } from '#/store/entities/community/types';
 import type { Source } from '#/store/sources';
 import type { AppThunk } from '#/store/ThunkApi';
+
+type PageArgs = { page?: number; isLoadMore?: boolean };
 
 type ListRequest<Query> = ((args: Query & PageArgs) => AppThunk<Promise<unknown>>) & {
   typePrefix: string;

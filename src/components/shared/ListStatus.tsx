@@ -3,7 +3,7 @@ import { Loading } from '#/components/elements/Loading';
 import { Text } from '#/components/elements/Text';
 import { TryAgain } from '#/components/elements/TryAgain';
 import { color } from '#/constants/theme';
-import type { PagedList } from './usePagedList';
+import type { PagedList } from '#/hooks/usePagedList';
 
 type ListStatusProps = {
   list: PagedList;
