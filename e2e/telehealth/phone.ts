@@ -25,7 +25,7 @@ phoneTest('opens the telehealth pages of a member', 'pill@nolu.test', async () =
   await open('SCREEN_TELEHEALTH_INTRODUCTION_OOPS');
   await open('SCREEN_TELEHEALTH_INTRODUCTION_SUCCESS');
   await press('Get Started');
-  await see('All Services');
+  await see('We Collect');
   await open('SCREEN_TELEHEALTH_ORDER_WOOCOMMERCE');
 });
 
