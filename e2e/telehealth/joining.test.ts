@@ -103,3 +103,25 @@ test('an under-age user who asks for news can browse, but not book', async ({ pa
   await button(page, 'Get Started from $45').click();
   await expect(heading(page, 'Oh No!')).toBeVisible();
 });
+
+test('a demo account meets the care team after joining, then sees her plan', async ({
+  page,
+  desk,
+}) => {
+  await openForm(page, 'demo');
+  await submit(page, 'Next');
+  await expect(heading(page, 'Meet your dedicated care team')).toBeVisible();
+  await button(page, 'Next').click();
+  await desk.fault({ path: '/tutorials', status: 500, times: 1 });
+  await button(page, 'Maybe later').click();
+  await expect(page.getByRole('alert')).toContainText('Something went wrong');
+  await button(page, 'Maybe later').click();
+
+  await button(page, 'My Benefits').click();
+  await expect(heading(page, 'Plan Summary')).toBeVisible();
+  await button(page, /^Back$/).click();
+  await button(page, 'Thyroid Function Test').click();
+  await expect(
+    page.frameLocator('iframe').getByRole('button', { name: 'Place order' }),
+  ).toBeVisible();
+});

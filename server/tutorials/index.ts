@@ -14,6 +14,7 @@ const FIRST_TUTORIALS = [DOCTOR_CHATS_TUTORIAL];
 const SEEDED_TUTORIALS: [SeedName, string[]][] = [
   ['new', FIRST_TUTORIALS],
   ['newhire', FIRST_TUTORIALS],
+  ['demo', [TUTORIAL_TYPES.TELEHEALTH_TUTORIAL_TYPE]],
   ['both', [DOCTOR_CHATS_TUTORIAL]],
 ];
 
