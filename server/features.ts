@@ -3,11 +3,13 @@ import { actionPlansFeature } from './actionPlans';
 import { appSettingsFeature } from './appSettings';
 import { communityFeature } from './community';
 import { doctorChatFeature } from './doctorChat';
+import { engagementFeature } from './engagement';
 import { helpFeature } from './help';
 import type { Feature } from './http/feature';
 import { insightsFeature } from './insights';
 import { mediaFeature } from './media';
 import { medicalFeature } from './medical';
+import { notificationsFeature } from './notifications';
 import { ordersFeature } from './orders';
 import { pushFeature } from './push';
 import { realtimeFeature } from './realtime';
@@ -43,6 +45,8 @@ export const FEATURES: readonly Feature[] = [
   shopFeature,
   medicalFeature,
   doctorChatFeature,
+  notificationsFeature,
   // Other users
+  engagementFeature,
   communityFeature,
 ];

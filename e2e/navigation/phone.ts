@@ -5,7 +5,6 @@ phoneTest('opens the main tabs', 'pill@nolu.test', async () => {
   await open('SCREEN_DOCTOR_CHAT_MAIN');
   await open('STACK_COMMUNITY');
   await open('STACK_TELEHEALTH');
-  await open('SCREEN_APP_NOTIFICATIONS');
   await open('SCREEN_SETTINGS');
 });
 

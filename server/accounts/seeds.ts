@@ -89,9 +89,12 @@ export async function seedAccounts({ db }: WriteContext) {
 
 const ZONES: Record<string, string> = { PH: 'Asia/Manila', US: 'America/New_York' };
 
+export const zoneOfCountry = ({ profile }: Account) =>
+  ZONES[profile.country ?? ''] ?? 'Asia/Singapore';
+
 /** Dates for an account's seeds, counted back from today in her country's time zone. */
-export function seedDates({ profile }: Account, now: Date) {
-  const zone = ZONES[profile.country ?? ''] ?? 'Asia/Singapore';
+export function seedDates(account: Account, now: Date) {
+  const zone = zoneOfCountry(account);
   const today = dayOf(clockTime(now, zone));
   return {
     day: (daysAgo: number) => dayText(today - daysAgo),

@@ -1,12 +1,15 @@
 import { eq } from 'drizzle-orm';
 import { z } from 'zod';
 import { Roles } from '#/constants/accounts';
+import { CHAT_CATEGORY_NOTIFICATION } from '#/constants/notifications';
 import { findAccount } from '../accounts/accounts';
 import type { Account } from '../accounts/tables';
 import type { WriteContext } from '../db/store';
 import { deskControl } from '../dev/controls';
 import { notFound } from '../http/errors';
 import { id, text } from '../http/schemas';
+import { notify } from '../notifications/notify';
+import { isActivated } from '../notifications/settings';
 import { sendPush } from '../push/sendPush';
 import { addMessage, findOwnConversation, type Viewer } from './conversations';
 import { AUTOMATIC_SENDER, DR_RAHMAN } from './staff';
@@ -33,16 +36,26 @@ export function scheduleAutomaticReply(
 }
 
 /** Tells her, outside the chat, that someone has answered. A locked phone shows it: no chat text. */
-function announceReply(context: WriteContext & Viewer, conversationId: number, sender: Staff) {
-  const { account } = context;
-  const path = isEmployee(account)
-    ? `nfwMessage/${conversationId}`
-    : `doctorMessage/${conversationId}/${account.profile.country}`;
-  return sendPush(context, account.id, {
-    title: 'You have a new message',
-    body: `${sender.name} has replied to you.`,
-    data: { deeplink: `noluapp://${path}` },
-  });
+async function announceReply(
+  context: WriteContext & Viewer,
+  conversationId: number,
+  sender: Staff,
+) {
+  const { db, account } = context;
+  if (!(await isActivated(db, account.id, 'chat'))) return;
+  const message = { title: 'You have a new message', body: `${sender.name} has replied to you.` };
+  // A chat entry of the notification history opens an employee's conversation screen.
+  if (isEmployee(account)) {
+    await notify(context, account, {
+      ...message,
+      category: CHAT_CATEGORY_NOTIFICATION,
+      target: conversationId,
+      path: () => `nfwMessage/${conversationId}`,
+    });
+  } else {
+    const deeplink = `noluapp://doctorMessage/${conversationId}/${account.profile.country}`;
+    await sendPush(context, account.id, { ...message, data: { deeplink } });
+  }
 }
 
 export const replyControl = deskControl({

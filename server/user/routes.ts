@@ -61,18 +61,13 @@ export function userRoutes(api: Api) {
     },
   );
 
-  api.put('/user/device-tokens', { body: device }, async ({ db, account, body }) => {
-    const row = { ...body, accountId: account.id };
+  api.put('/user/device-tokens', { body: device }, async ({ db, account, body, zone }) => {
+    const row = { ...body, zone, accountId: account.id };
     await db
       .insert(devices)
       .values(row)
       .onConflictDoUpdate({ target: devices.deviceToken, set: row });
     return { id: body.deviceToken };
-  });
-
-  api.post('/user/aware-notifs', async ({ db, account }) => {
-    await updateProfile(db, account, { didAwareNotification: true });
-    return { unread: 0 };
   });
 
   // A private IP address has no location, so the account's country is used.

@@ -2,7 +2,13 @@
 export const CATEGORY_NOTIFICATION = 1;
 export const CHAT_CATEGORY_NOTIFICATION = 4;
 /** Reminders with these targets can be answered once, within five days. */
-export const TARGETS_DISABLE_OVER_5_DAYS: readonly number[] = [7, 8];
+const TARGETS_DISABLE_OVER_5_DAYS: readonly number[] = [7, 8];
+export const REMINDER_OPEN_DAYS = 5;
+
+/** A chat message's target is a conversation id, which can be 7 or 8 too. */
+export const isAnswerableReminder = (entry: { category: number; target: number }) =>
+  entry.category !== CHAT_CATEGORY_NOTIFICATION &&
+  TARGETS_DISABLE_OVER_5_DAYS.includes(entry.target);
 
 /** The API's setting types for push and email. */
 export const NOTIFICATION_SETTING_TYPE = 1;

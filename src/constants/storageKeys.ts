@@ -21,5 +21,7 @@ export const DID_AWARE_NOTIFICATION = 'DID_AWARE_NOTIFICATION';
 export const DID_AWARE_COMMUNITY_NOTIFICATION = 'DID_AWARE_COMMUNITY_NOTIFICATION';
 /** The landing page of a student programme that must be answered first. */
 export const FORCE_INTERACTION_SCREEN = 'FORCE_INTERACTION_SCREEN';
+/** The campaign batch of the link that opened that page. */
+export const FORCE_INTERACTION_BATCH = 'FORCE_INTERACTION_BATCH';
 /** The badge count on the app icon. */
 export const BADGE_NUMBER = '0';

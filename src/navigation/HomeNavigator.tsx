@@ -9,7 +9,7 @@ import { color, fontFaces, palette } from '#/constants/theme';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setRouteName } from '#/store/entities/app/tutorials';
 import { setShowGuidelineOverlay } from '#/store/ui';
-import { JourneyScreen, TodayScreen } from './screens';
+import { AchievementsScreen, JourneyScreen, ReferralScreen, TodayScreen } from './screens';
 
 const Stack = createNativeStackNavigator();
 const TodayStack = createNativeStackNavigator();
@@ -73,6 +73,16 @@ export const HomeNavigator = () => (
       name="TOP_TAB_HOME"
       component={TopTabHomeNavigator}
       options={{ header: () => <HomeHeader /> }}
+    />
+    <Stack.Screen
+      name="SCREEN_REFERRAL"
+      component={ReferralScreen}
+      options={{ header: () => <HomeHeader /> }}
+    />
+    <Stack.Screen
+      name="SCREEN_ACHIEVEMENTS"
+      component={AchievementsScreen}
+      options={{ title: 'Achievements' }}
     />
   </Stack.Navigator>
 );

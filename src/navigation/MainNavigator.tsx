@@ -12,15 +12,18 @@ import { LogSheet } from './LogSheet';
 import { usePreload } from './lazyScreen';
 import {
   ActionPlanScreen,
-  ComingScreen,
+  AppNotificationsScreen,
+  BirthControlReminderNavigator,
   CycleHistoryNavigator,
   FAQScreen,
+  GreetingReviewScreen,
   JourneyScreen,
   MedicalQuestionnairesNavigator,
   MedicalResourceGuidelinesExplainationScreen,
   PeriodInsightsNavigator,
   ProtectionStatusInfoScreen,
   SettingsNavigator,
+  StudentAdvertisingNavigator,
   TelehealthDemoIntroOne,
   TelehealthDemoIntroTwo,
   TelehealthMyPlan,
@@ -38,7 +41,16 @@ function Tabs() {
 
 const PAGES: StackPages = {
   BOTTOM_TAB_MAIN: { component: Tabs, options: withoutHeader },
-  SCREEN_APP_NOTIFICATIONS: { component: ComingScreen, options: { title: 'Notifications' } },
+  SCREEN_APP_NOTIFICATIONS: {
+    component: AppNotificationsScreen,
+    options: { title: 'Notifications' },
+  },
+  STACK_BIRTH_CONTROL_REMINDER: {
+    component: BirthControlReminderNavigator,
+    options: withoutHeader,
+  },
+  STACK_STUDENT_ADVERTISING: { component: StudentAdvertisingNavigator, options: withoutHeader },
+  SCREEN_GREETING_REVIEW: { component: GreetingReviewScreen, options: withoutHeader },
   STACK_SETTINGS: { component: SettingsNavigator, options: withoutHeader },
   SCREEN_TELEHEALTH_ORDER_WOOCOMMERCE: {
     component: TelehealthOrderWooCommerce,
@@ -68,7 +80,7 @@ const DEMO_PAGES: StackPages = {
   SCREEN_TELEHEALTH_DEMO_INTRO_TWO: { component: TelehealthDemoIntroTwo, options: withoutHeader },
 };
 
-const NEXT = [JourneyScreen, ActionPlanScreen, SettingsNavigator, ComingScreen];
+const NEXT = [JourneyScreen, ActionPlanScreen, SettingsNavigator, AppNotificationsScreen];
 
 /** The signed-in app: the tabs, and the screens that open over them. */
 export function MainNavigator() {

@@ -14,6 +14,7 @@ import {
   PeriodIntroductionNavigator,
   QuestionnaireNavigator,
   SetNewPasswordScreen,
+  StudentAdvertisingNavigator,
   TodayScreen,
 } from './screens';
 
@@ -22,7 +23,7 @@ const Stack = createStepNavigator();
 const STEPS: Record<RootStep, ComponentType & { preload?: () => void }> = {
   STACK_AUTH: AuthNavigator,
   SCREEN_SET_NEW_PASSWORD: SetNewPasswordScreen,
-  STACK_STUDENT_ADVERTISING: ComingScreen,
+  STACK_STUDENT_ADVERTISING: StudentAdvertisingNavigator,
   SCREEN_CONSENT: ConsentScreen,
   STACK_NFW_QUESTIONNAIRE: ComingScreen,
   STACK_QUESTIONNAIRE: QuestionnaireNavigator,

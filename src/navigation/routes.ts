@@ -1,4 +1,5 @@
 import type { MethodKey } from '#/constants/medicalServices';
+import type { ReminderKey } from '#/constants/reminders';
 import type { TelehealthProduct } from '#/store/entities/telehealth/types';
 
 /**
@@ -337,6 +338,9 @@ export const NAVIGATORS = {
 /** The product itself, or the key by which the page looks it up. */
 type ProductParams = { selectedProduct?: TelehealthProduct; productKey?: string };
 
+/** `forceInteraction` is the campaign's batch name. */
+type CampaignParams = { forceInteraction?: string };
+
 export type NavigatorName = keyof typeof NAVIGATORS;
 export type RouteName = NavigatorName | (typeof NAVIGATORS)[NavigatorName][number];
 
@@ -367,10 +371,15 @@ export type RouteParams = {
   /** `type` is the `slotTime` of the submission's result, as text. */
   SCREEN_APPOINTMENT: { type?: string; methodKey?: MethodKey };
   SCREEN_BC_REMINDER_LANDING: { notificationId?: string | number };
+  SCREEN_BC_REMINDER_THANK: { type: ReminderKey; newBcName?: string };
+  SCREEN_STUDENT_ADVERTISING_LANDING_FIRST: CampaignParams;
+  SCREEN_STUDENT_ADVERTISING_LANDING_SECOND: CampaignParams;
+  SCREEN_STUDENT_ADVERTISING_LANDING_SECOND_STEP_TWO: CampaignParams;
   /** The history screen is also in the Telehealth stack, so it is addressed through this one. */
   STACK_SETTINGS:
     | { screen: 'SCREEN_TELEHEALTH_HISTORY'; params: RouteParams['SCREEN_TELEHEALTH_HISTORY'] }
     | { screen: 'SCREEN_TELEHEALTH_PRODUCT'; params: ProductParams }
+    | { screen: 'SCREEN_HELP_CENTRE' }
     | undefined;
   /** With `isFromDoctorChat`, a country change leads back to doctor chat. */
   SCREEN_PERSONAL_SETTING: { isFromDoctorChat?: boolean };

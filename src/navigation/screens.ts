@@ -89,6 +89,28 @@ export const MedicalQuestionnairesNavigator = lazyScreen(
 // Employer edition
 
 // Notifications and engagement
+const notifications = () => import('#/screens/notifications/notificationScreens');
+export const AppNotificationsScreen = lazyScreen(notifications, 'AppNotificationsScreen');
+export const BirthControlReminderNavigator = lazyScreen(
+  notifications,
+  'BirthControlReminderNavigator',
+);
+const NOTIFICATION_PAGES = {
+  SCREEN_NOTIFICATIONS_GENERAL: {
+    component: lazyScreen(notifications, 'NotificationsGeneral'),
+    options: { title: 'Notifications' },
+  },
+  SCREEN_EMAIL_NOTIFICATIONS: {
+    component: lazyScreen(notifications, 'EmailNotificationsScreen'),
+    options: { title: 'Email Notifications' },
+  },
+};
+
+const engagement = () => import('#/screens/engagement/engagementScreens');
+export const AchievementsScreen = lazyScreen(engagement, 'AchievementsScreen');
+export const GreetingReviewScreen = lazyScreen(engagement, 'GreetingReviewScreen');
+export const ReferralScreen = lazyScreen(engagement, 'ReferralScreen');
+export const StudentAdvertisingNavigator = lazyScreen(engagement, 'StudentAdvertisingNavigator');
 
 // Settings
 const settings = () => import('#/screens/settings/SettingsNavigator');
@@ -102,6 +124,7 @@ export const SettingsNavigator = lazyScreen(settings, 'SettingsNavigator', {
   guestPages: {
     SCREEN_TELEHEALTH_HISTORY: HISTORY_PAGE,
     ...TELEHEALTH_PAGES,
+    ...NOTIFICATION_PAGES,
     STACK_CHANGE_METHOD_QUESTIONNAIRE: { component: ChangeMethodNavigator, options: withoutHeader },
     STACK_CHANGE_USAGE_METHOD_QUESTIONNAIRE: {
       component: ChangeUsageMethodNavigator,

@@ -39,6 +39,12 @@ export const ENDPOINTS = {
   USER_DEVICE_TOKEN: `${apiBaseUrl}/user/device-tokens`,
   USER_TELEHEALTHS: `${apiBaseUrl}/user/telehealth-intros`,
   AWARE_NOTIFS: `${apiBaseUrl}/user/aware-notifs`,
+  APP_NOTIFICATIONS_HISTORY: `${apiBaseUrl}/user/notifications`,
+  APP_NOTIFICATIONS_HISTORY_READ: `${apiBaseUrl}/user/notifications/:id/read`,
+  APP_NOTIFICATION_SETTINGS: `${apiBaseUrl}/user/notification-settings`,
+  NOTIFICATION_REMINDERS: `${apiBaseUrl}/user/notification-reminders/:notificationId`,
+  STUDENT_ADS_CAMPAIGN_LOGS: `${apiBaseUrl}/student-ads-campaign-logs`,
+  USER_REFERRALS: `${apiBaseUrl}/users/referral`,
 
   CHANGE_USER_ANSWER_DATA_BY_KEY: `${apiBaseUrl}/user-answers/active`,
   DEACTIVE_USER_ANSWERS: `${apiBaseUrl}/user-answers/deactive/:methodKey`,

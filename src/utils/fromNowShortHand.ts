@@ -21,6 +21,9 @@ const SHORT = {
   },
 };
 
+/** A relative time in words: "3 hours ago". */
+export const fromNow = (value: DateValue) => dayjs(value).fromNow();
+
 /** A short relative time: "now", "5m", "3d". */
 export const fromNowShortHand = (value: DateValue) =>
   dayjs(value).locale(SHORT.name, SHORT).fromNow(true);

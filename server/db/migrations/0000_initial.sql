@@ -11,6 +11,7 @@ CREATE UNIQUE INDEX `accounts_email_unique` ON `accounts` (`email`);--> statemen
 CREATE TABLE `devices` (
 	`device_token` text PRIMARY KEY NOT NULL,
 	`device_type` integer NOT NULL,
+	`zone` text,
 	`account_id` integer NOT NULL,
 	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
 );
@@ -104,6 +105,33 @@ CREATE TABLE `message_credits` (
 	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
 );
 --> statement-breakpoint
+CREATE TABLE `campaign_logs` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`account_id` integer NOT NULL,
+	`batch_name` text NOT NULL,
+	`action_type` text NOT NULL,
+	`created_at` text NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `invitations` (
+	`email` text PRIMARY KEY NOT NULL,
+	`account_id` integer NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `referral_codes` (
+	`account_id` integer PRIMARY KEY NOT NULL,
+	`code` text NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE UNIQUE INDEX `referral_codes_code_unique` ON `referral_codes` (`code`);--> statement-breakpoint
+CREATE TABLE `student_registrations` (
+	`school_email` text PRIMARY KEY NOT NULL,
+	`created_at` text NOT NULL
+);
+--> statement-breakpoint
 CREATE TABLE `feedbacks` (
 	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
 	`account_id` integer NOT NULL,
@@ -135,6 +163,29 @@ CREATE TABLE `medical_submissions` (
 	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
 );
 --> statement-breakpoint
+CREATE TABLE `notification_choices` (
+	`account_id` integer NOT NULL,
+	`setting_id` integer NOT NULL,
+	`is_activated` integer DEFAULT false NOT NULL,
+	PRIMARY KEY(`account_id`, `setting_id`),
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `notifications` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`account_id` integer NOT NULL,
+	`title` text NOT NULL,
+	`body` text NOT NULL,
+	`category` integer NOT NULL,
+	`target` integer NOT NULL,
+	`sent_at` text NOT NULL,
+	`read_at` text,
+	`due_on` text,
+	`answers` text,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE UNIQUE INDEX `notifications_accountId_target_dueOn_unique` ON `notifications` (`account_id`,`target`,`due_on`);--> statement-breakpoint
 CREATE TABLE `orders` (
 	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
 	`account_id` integer NOT NULL,

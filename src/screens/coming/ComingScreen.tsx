@@ -36,11 +36,6 @@ const OUTLOOKS: Partial<Record<RouteName, Outlook>> = {
     title: 'Get Care',
     text: 'The care that comes with your employer, all in one place.',
   },
-  SCREEN_APP_NOTIFICATIONS: {
-    picture: 'coming-notifications',
-    title: 'Notifications',
-    text: 'Your reminders and your news, kept for when you have time.',
-  },
   STACK_NFW_QUESTIONNAIRE: {
     picture: 'coming-home',
     title: 'Welcome',

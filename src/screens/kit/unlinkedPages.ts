@@ -37,4 +37,11 @@ export const UNLINKED_PAGES: UnlinkedPage[] = [
   // Community
 
   // Notifications and engagement
+  { name: 'Achievements', open: () => navigate('SCREEN_ACHIEVEMENTS') },
+  { name: 'Review request', open: () => navigate('SCREEN_GREETING_REVIEW') },
+  { name: 'Student offer', open: () => navigate('SCREEN_STUDENT_ADVERTISING_LANDING_FIRST') },
+  {
+    name: 'Student offer in two steps',
+    open: () => navigate('SCREEN_STUDENT_ADVERTISING_LANDING_SECOND'),
+  },
 ];

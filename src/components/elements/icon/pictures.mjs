@@ -167,7 +167,6 @@ export const pictures = {
   'coming-home': ['ph:house-line', 'warm', ['ph:heart', 'ph:chat-circle-dots']],
   'coming-care': ['ph:hand-heart', 'warm', ['ph:stethoscope', 'ph:shield-check']],
   'coming-community': ['ph:users-three', 'warm', ['ph:chat-circle-text', 'ph:heart']],
-  'coming-notifications': ['ph:bell', 'warm', ['ph:calendar-check', 'ph:chat-circle-text']],
 
   // Bottom tabs; "-active" is the selected state
   home: ['ph:house', 'quiet'],

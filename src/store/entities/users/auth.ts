@@ -77,6 +77,9 @@ const slice = createSlice({
         currentUser.didAwareCommunityNotification = payload;
       }
     },
+    setUnread(state, { payload }: PayloadAction<number>) {
+      state.unread = payload;
+    },
     setNeedUpdateProfile(state, { payload }: PayloadAction<boolean>) {
       state.currentUser.needUpdateProfile = payload;
     },
@@ -129,6 +132,7 @@ export const {
   showVerificationModal,
   setDidAwareNotification,
   setDidAwareCommunityNotification,
+  setUnread,
   setNeedUpdateProfile,
   endPeriodIntroduction,
 } = slice.actions;

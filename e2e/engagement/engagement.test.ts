@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test';
+import { signIn } from '../signIn';
+import { type Desk, expect, test } from '../test';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function openLink(page: Page, path: string) {
+  await signIn(page, 'pill@nolu.test');
+  await expect(button(page, 'Profile')).toBeVisible();
+  await page.goto(path);
+}
+
+const campaignLogs = async (desk: Desk) =>
+  (await desk.sent('POST /student-ads-campaign-logs')).map(({ body }) => body);
+
+test('an unanswered student offer returns after a relaunch with its batch name', async ({
+  page,
+  desk,
+}) => {
+  await openLink(page, '/studentAdsSecond/spring');
+  await expect.poll(() => campaignLogs(desk)).toHaveLength(1);
+  await page.goto('/');
+  await button(page, 'Next').click();
+  await button(page, 'Sign up Now').click();
+
+  const site = page.frameLocator('iframe');
+  for (const [address, answer] of [
+    ['mei@example.com', /ends in \.edu\.sg/],
+    ['mei@campus.edu.sg', /We have saved/],
+  ] as const) {
+    await site.getByRole('textbox', { name: 'School email address' }).fill(address);
+    await site.getByRole('button', { name: 'Register' }).click();
+    await expect(site.getByText(answer)).toBeVisible();
+  }
+  await button(page, 'Back').click();
+  await expect(button(page, 'Profile')).toBeVisible();
+  expect(await campaignLogs(desk)).toEqual(
+    ['opened', 'clicked_next', 'clicked_signup'].map((actionType) => ({
+      batchName: 'spring',
+      actionType,
+    })),
+  );
+
+  await page.goto('/');
+  await expect(button(page, 'Profile')).toBeVisible();
+});
+
+test('a user who is no student is thanked and goes home', async ({ page }) => {
+  await openLink(page, '/studentAdsFirst/spring');
+  await button(page, 'I am not a student in Singapore').click();
+  await button(page, 'Go back to home').click();
+  await expect(button(page, 'Profile')).toBeVisible();
+});
+
+test('without a store the review fails plainly, and a suggestion opens the Help Centre', async ({
+  page,
+}) => {
+  await openLink(page, '/greetingReview');
+  await button(page, 'Rate us 5 stars').click();
+  await expect(page.getByRole('alert')).toHaveText(/Something went wrong/);
+  await button(page, 'Leave a suggestion').click();
+  await expect(page.getByRole('heading', { name: 'Help Centre' })).toBeVisible();
+});

@@ -1,0 +1,114 @@
+import type { Page } from '@playwright/test';
+import { signIn } from '../signIn';
+import { type Desk, expect, MORNING, test } from '../test';
+
+const USUAL_TIME = '2026-03-20T21:00:00+08:00';
+const PILL_REMINDER = /time to take your pill.*Fri 20 Mar/;
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const bell = (page: Page) => button(page, /^Notifications/);
+const banner = (page: Page) => page.getByRole('status', { name: 'Notification' });
+
+async function start(page: Page, desk: Desk, name: string) {
+  await desk.reset(MORNING);
+  await page.clock.setSystemTime(MORNING);
+  await signIn(page, `${name}@nolu.test`);
+  await expect(bell(page)).toBeVisible();
+}
+
+async function openReminder(page: Page) {
+  await bell(page).click();
+  await button(page, /Is your next pack ready/).click();
+}
+
+test('at her usual time a push arrives and lights the bell', async ({ page, desk }) => {
+  await start(page, desk, 'pill');
+  await expect(bell(page)).toHaveAccessibleName('Notifications');
+  await expect.poll(desk.requestNames).toContain('PUT /user/device-tokens');
+  await desk.clock(USUAL_TIME);
+  await expect(banner(page)).toHaveText(PILL_REMINDER);
+  await expect(bell(page)).toHaveAccessibleName('Notifications, something is new');
+  await banner(page).getByRole('button', { name: 'Dismiss' }).click();
+
+  await bell(page).click();
+  await button(page, PILL_REMINDER).click();
+  await expect(button(page, PILL_REMINDER)).toBeDisabled();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(bell(page)).toHaveAccessibleName('Notifications');
+});
+
+test('a switch goes back if it fails to save, and silences the reminder once saved', async ({
+  page,
+  desk,
+}) => {
+  await start(page, desk, 'pill');
+  await button(page, 'Profile').click();
+  await button(page, /^Notifications$/).click();
+  await button(page, /^Email Notifications/).click();
+  await expect(page.getByRole('switch', { name: /newsletter/ })).not.toBeChecked();
+  expect(await desk.sent('PUT /user/notification-settings')).toEqual([]);
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+
+  await button(page, /^App Notifications/).click();
+  const daily = page.getByRole('switch', { name: 'Time to take or change' });
+  await desk.fault({ path: '/user/notification-settings/1', status: 500 });
+  await daily.click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(daily).toBeChecked();
+  await desk.endFaults();
+  await daily.click();
+  await expect.poll(() => desk.sent('PUT /user/notification-settings')).toHaveLength(2);
+
+  await desk.clock(USUAL_TIME);
+  await page.reload();
+  await bell(page).click();
+  await expect(button(page, /Travelling soon/)).toBeVisible();
+  await expect(button(page, PILL_REMINDER)).toHaveCount(0);
+});
+
+test('a changed answer drops the later ones, and a failed send can be repeated', async ({
+  page,
+  desk,
+}) => {
+  const back = page.getByRole('button', { name: 'Back', exact: true });
+  await start(page, desk, 'patch');
+  await openReminder(page);
+  await button(page, 'I’m not starting a new pack').click();
+  await button(page, 'I’m switching methods').click();
+  await expect(button(page, 'Implant')).toBeVisible();
+  await expect(button(page, /^Patch$/)).toHaveCount(0);
+  await button(page, 'Implant').click();
+  await expect(page.getByText(/^Noted: Implant/)).toBeVisible();
+  await back.click();
+  await expect(button(page, 'Implant')).toBeVisible();
+  await back.click();
+  await button(page, 'I’m planning a pregnancy').click();
+
+  await desk.fault({ path: '/user/notification-reminders', status: 500 });
+  await button(page, 'Return to app').click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await desk.endFaults();
+  await button(page, 'Return to app').dblclick();
+  await expect(bell(page)).toBeVisible();
+
+  const data = {
+    LANDING: { index: 'SCREEN_1', data: { selectedOption: 4 } },
+    RECORD_KEEPING: { index: 'SCREEN_3', data: { selectedOption: 3 } },
+  };
+  const sent = await desk.sent('POST /user/notification-reminders');
+  expect(sent.filter(({ status }) => status === 200).map(({ body }) => body)).toEqual([{ data }]);
+});
+
+test('a refill leads to the product of her method, after a retry of the reminder', async ({
+  page,
+  desk,
+}) => {
+  await start(page, desk, 'patch');
+  await desk.fault({ path: '/user/notification-reminders', status: 500 });
+  await openReminder(page);
+  await expect(button(page, /^Try again/)).toBeVisible();
+  await desk.endFaults();
+  await button(page, /^Try again/).click();
+  await button(page, 'I need a refill').click();
+  await expect(page.getByRole('heading', { name: /Birth Control Patch/ })).toBeVisible();
+});

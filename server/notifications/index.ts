@@ -1,0 +1,22 @@
+import type { Feature } from '../http/feature';
+import { countUnread } from './notify';
+import { historyRoutes, reminderRoutes, settingRoutes } from './routes';
+import { seedNotifications } from './seeds';
+import { postponeReminders, scheduleReminders, sendReminders } from './sendReminders';
+
+export const notificationsFeature: Feature = {
+  routes: {
+    main(api) {
+      historyRoutes(api);
+      settingRoutes(api);
+      reminderRoutes(api);
+    },
+  },
+  seed: seedNotifications,
+  plugin: scheduleReminders,
+  onClockChange: sendReminders,
+  onReset: postponeReminders,
+  userFields: async (context, account) => ({
+    notifications: { unread: await countUnread(context, account.id) },
+  }),
+};

@@ -1,0 +1,119 @@
+import type { AppNotificationHistory } from '#/store/entities/appNotifications/types';
+import type { NotificationReminder } from '#/store/entities/notificationReminders/types';
+import { log } from '../dev/log';
+import { openServer, type TestServer } from '../testServer';
+
+/** Day 12 of the seeded packs, whose usual time is 21:00. The next ones start on 6 April. */
+const MORNING = '2026-03-20T02:00:00Z';
+
+let server: TestServer;
+afterEach(() => server.close());
+
+const open = async (name: string, now = MORNING) => {
+  server = await openServer(`${name}@nolu.test`, { now });
+};
+const moveClock = (time: string) => server.desk('clock', { now: `2026-${time}:00+08:00` });
+const history = async () =>
+  (await server.request<AppNotificationHistory[]>('GET', '/user/notifications')).data;
+const sentTitles = async () =>
+  (await history()).filter(({ sentAt }) => sentAt > MORNING).map(({ title }) => title);
+
+async function logOn(day: string, value: string) {
+  await moveClock(`${day}T20:55`);
+  const activityAt = `2026-${day}T20:50:00+08:00`;
+  const { status } = await server.request('POST', '/activity-logs', { value, activityAt });
+  expect(status).toBe(200);
+}
+
+const PILL = 'It’s time to take your pill';
+const PATCH = 'It’s time to change your patch';
+const PACK = 'Is your next pack ready?';
+
+test.each([
+  ['before her usual time', 'pill', ['03-20T20:59'], []],
+  ['at her usual time, once', 'pill', ['03-20T21:00', '03-20T22:00'], [PILL]],
+  ['on each day', 'pill', ['03-20T21:00', '03-21T21:00'], [PILL, PILL]],
+  ['not for skipped days', 'pill', ['03-23T21:30'], [PILL]],
+  ['not after she has stopped logging', 'pill', ['03-29T21:30'], []],
+  ['a patch that is still good', 'patch', ['03-20T21:30'], []],
+  ['a patch on its change day', 'patch', ['03-23T21:00'], [PATCH]],
+  ['without a method', 'period', ['03-20T21:30'], []],
+])('daily reminder: %s', async (_, name, times, titles) => {
+  await open(name);
+  for (const time of times) await moveClock(time);
+  expect(await sentTitles()).toEqual(titles);
+});
+
+test('a logged pill and the break get no reminder, and the next pack gets one', async () => {
+  await open('pill');
+  for (let day = 20; day <= 29; day++) await logOn(`03-${day}`, 'ACTIVITY_LOG_PILL_TAKEN');
+  for (const time of ['03-29T21:30', '04-02T21:30']) await moveClock(time);
+  expect(await sentTitles()).toEqual([]);
+
+  for (const time of ['04-03T12:00', '04-04T12:00']) await moveClock(time);
+  expect(await sentTitles()).toEqual([PACK]);
+  const [entry] = await history();
+  const path = `/user/notification-reminders/${entry?.id}`;
+  const { data } = await server.request<NotificationReminder>('GET', path);
+  expect(data.question?.[0]?.questions.default).toMatch(/Mei.* in 2 days/);
+});
+
+test('what is due at a reset counts as sent', async () => {
+  await open('pill', '2026-03-20T21:30:00+08:00');
+  await moveClock('03-20T21:31');
+  expect(await sentTitles()).toEqual([PILL]);
+  expect(log.calls.filter(({ service }) => service === 'push')).toEqual([]);
+});
+
+test('a reminder lights the bell and counts as unread until it is read', async () => {
+  await open('period');
+  const pill = await server.signIn('pill@nolu.test');
+  const { data: before } = await pill.request<{ unread: number }>('POST', '/user/aware-notifs');
+  await moveClock('03-20T21:00');
+  expect((await pill.request('POST', '/auth')).data).toMatchObject({
+    didAwareNotification: false,
+    notifications: { unread: before.unread + 1 },
+  });
+  const { data } = await pill.request<AppNotificationHistory[]>('GET', '/user/notifications');
+  const read = await pill.request('POST', `/user/notifications/${data[0]?.id}/read`);
+  expect(read.data).toEqual(before);
+});
+
+test('answers are stored under their reminder, which no other user can reach', async () => {
+  await open('patch');
+  const [entry] = await history();
+  const path = `/user/notification-reminders/${entry?.id}`;
+  const answers = (selectedOption: number) => ({
+    LANDING: { index: 'SCREEN_1', data: { selectedOption } },
+  });
+  expect((await server.request('POST', path, { data: answers(9) })).status).toBe(422);
+  await server.request('POST', path, { data: answers(1) });
+
+  const other = await server.signIn('pill@nolu.test');
+  const attempts = [
+    await other.request('GET', path),
+    await other.request('POST', path, { data: answers(4) }),
+    await other.request('POST', `/user/notifications/${entry?.id}/read`),
+  ];
+  expect(attempts.map(({ status }) => status)).toEqual([404, 404, 404]);
+  expect((await server.request('GET', path)).data.collectData).toEqual(answers(1));
+});
+
+test('a reply to an employee adds a chat entry, unless she has switched that off', async () => {
+  await open('employee');
+  const sent = await server.on('doctorChat')<{ conversationId: number }>(
+    'POST',
+    '/chats/messages',
+    {
+      message: { text: 'Hello' },
+    },
+  );
+  const { conversationId } = sent.data;
+  const chatEntries = async () =>
+    (await history()).filter(({ category, target }) => category === 4 && target === conversationId);
+
+  await server.desk('replies', { conversationId, text: 'Hello' });
+  await server.request('PUT', '/user/notification-settings/3', { isActivated: false });
+  await server.desk('replies', { conversationId, text: 'Hello again' });
+  expect(await chatEntries()).toHaveLength(1);
+});

@@ -1,0 +1,81 @@
+import { CATEGORY_NOTIFICATION } from '#/constants/notifications';
+import { updateProfile } from '../accounts/accounts';
+import { type SeedContext, seedDates, zoneOfCountry } from '../accounts/seeds';
+import type { Account } from '../accounts/tables';
+import { insertAll } from '../db/queries';
+import { dayOf } from '../time/days';
+import { clockTime } from '../time/zones';
+import { PILL_USERS } from '../tracking/seeds';
+import { dailyReminder, packReminder, TARGET_PATCH_PACK, TARGET_PILL_PACK } from './dueReminders';
+import type { Notice } from './notify';
+import { loadDueReminders } from './sendReminders';
+import { notifications } from './tables';
+
+const HOUR_MS = 3_600_000;
+/** The days of the seeded packs on which a pill was due, in days ago. */
+const PILL_DAYS = Array.from({ length: 39 }, (_, index) => index + 1).filter(
+  (daysAgo) => daysAgo <= 11 || daysAgo >= 19,
+);
+
+const news = (title: string, body: string) => ({
+  title,
+  body,
+  category: CATEGORY_NOTIFICATION,
+  target: 0,
+});
+
+const WELCOME = news(
+  'Welcome to Nolu',
+  'Your reminders are kept here. Choose which ones you get under Settings.',
+);
+const TIP = news(
+  'Travelling soon?',
+  'Pack your birth control in your hand luggage, and check what your usual time will be there.',
+);
+
+type Entry = [notice: Omit<Notice, 'path'>, sentAt: string, isRead?: boolean];
+
+function historyOf(account: Account, now: Date): Entry[] {
+  const { instant } = seedDates(account, now);
+  const today = dayOf(clockTime(now, zoneOfCountry(account)));
+  const method = account.answers?.contraceptiveMethodKey;
+  const welcome: Entry = [WELCOME, instant(60, 10), true];
+
+  if (method === 'THE_PATCH') {
+    const lately = new Date(now.getTime() - 2 * HOUR_MS).toISOString();
+    return [
+      welcome,
+      [dailyReminder(method, today - 11), instant(11, 21), true],
+      [dailyReminder(method, today - 4), instant(4, 21), true],
+      [packReminder(TARGET_PATCH_PACK, today, 17), lately],
+    ];
+  }
+  if (method !== 'THE_PILL') return [welcome];
+  return [
+    welcome,
+    ...PILL_DAYS.map((ago): Entry => [dailyReminder(method, today - ago), instant(ago, 21), true]),
+    [packReminder(TARGET_PILL_PACK, today - 14, 3), instant(14, 12)],
+    [TIP, instant(1, 22)],
+  ];
+}
+
+export async function seedNotifications(context: SeedContext) {
+  const { db, accounts, now } = context;
+  for (const name of [...PILL_USERS, 'both', 'period', 'patch'] as const) {
+    const account = accounts[name];
+    // What is due already counts as sent, so that no push follows a reset.
+    const due = await loadDueReminders(context, account);
+    const entries = [
+      ...historyOf(account, now),
+      ...due.map(([, notice]): Entry => [notice, now.toISOString()]),
+    ];
+    const rows = entries.map(([notice, sentAt, isRead]) => ({
+      ...notice,
+      accountId: account.id,
+      sentAt,
+      readAt: isRead ? sentAt : null,
+    }));
+    await insertAll(db, notifications, rows);
+  }
+  await updateProfile(db, accounts.patch, { didAwareNotification: false });
+}

@@ -1,0 +1,44 @@
+import { eq, isNotNull } from 'drizzle-orm';
+import type { FastifyInstance } from 'fastify';
+import { zoneOfCountry } from '../accounts/seeds';
+import { type Account, accounts, devices } from '../accounts/tables';
+import type { Context, WriteContext } from '../db/store';
+import { loadTracking } from '../tracking/tracking';
+import { dueReminders } from './dueReminders';
+import { notify } from './notify';
+import { isActivated } from './settings';
+
+const CHECK_INTERVAL_MS = 30_000;
+
+/** Her days are those of her device's time zone, or of her country's if she has no device. */
+export async function loadDueReminders(context: Context, account: Account) {
+  const device = await context.db
+    .select({ zone: devices.zone })
+    .from(devices)
+    .where(eq(devices.accountId, account.id))
+    .get();
+  const zone = device?.zone ?? zoneOfCountry(account);
+  return dueReminders(await loadTracking({ ...context, account, zone }));
+}
+
+export async function sendReminders(context: WriteContext) {
+  const { db } = context;
+  for (const account of await db.select().from(accounts).where(isNotNull(accounts.answers))) {
+    for (const [setting, notice] of await loadDueReminders(context, account)) {
+      if (await isActivated(db, account.id, setting)) await notify(context, account, notice);
+    }
+  }
+}
+
+let timer: NodeJS.Timeout | undefined;
+
+/** Starts the interval anew, so that nothing is sent right after a reset. */
+export const postponeReminders = () => timer?.refresh();
+
+export async function scheduleReminders(server: FastifyInstance) {
+  const interval = setInterval(() => {
+    server.store.write(sendReminders).catch((error) => console.error('Reminders failed:', error));
+  }, CHECK_INTERVAL_MS).unref();
+  timer = interval;
+  server.addHook('onClose', async () => clearInterval(interval));
+}

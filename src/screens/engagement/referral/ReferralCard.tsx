@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { LayoutAnimation, StyleSheet } from 'react-native';
+import { Card } from '#/components/elements/Card';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import { isMotionReduced } from '#/platform/motion';
+import { PictureBubble } from '../PictureBubble';
+
+const TITLE = 'Refer friends & earn rewards';
+const DESCRIPTION = 'Help your friends take control of their health!';
+
+const STEPS = [
+  ['share', 'Click the button below to share your unique referral link with a friend'],
+  [
+    'nolu',
+    'When your friend downloads the app and logs in for the first time, you get 1 step closer to earning a reward',
+  ],
+] as const;
+
+const Collapsed = () => (
+  <Row.L>
+    <PictureBubble name="nolu-flag" size={35} />
+    <Col.X mx={4}>
+      <Text weight="semiBold" text={TITLE} />
+      <Text variant="small" text={DESCRIPTION} />
+    </Col.X>
+    <Icon type="antdesign" name="down" size={20} />
+  </Row.L>
+);
+
+const Expanded = () => (
+  <Col.C pb={2}>
+    <PictureBubble name="nolu-flag" size={35} />
+    <Icon type="antdesign" name="up" size={20} containerStyle={styles.corner} />
+    <Text variant="subtitle" textAlign="center" mt={3} text={TITLE} />
+    <Text variant="small" weight={500} textAlign="center" text={DESCRIPTION} />
+    {STEPS.map(([icon, text]) => (
+      <Row.L key={icon} mt={5} style={styles.step}>
+        <Icon type="image" name={icon} mr={4} />
+        <Text variant="small" weight={500} isAutoWrap text={text} />
+      </Row.L>
+    ))}
+  </Col.C>
+);
+
+/** Explains the referrals; a press shows or hides the steps. */
+export function ReferralCard() {
+  const [isExpanded, setIsExpanded] = useState(false);
+
+  function toggle() {
+    if (!isMotionReduced()) {
+      LayoutAnimation.configureNext({
+        duration: 300,
+        create: { type: 'easeOut', property: 'scaleXY' },
+        update: { type: 'easeOut', duration: 200 },
+      });
+    }
+    setIsExpanded(!isExpanded);
+  }
+
+  return (
+    <Touchable aria-expanded={isExpanded} onPress={toggle}>
+      <Card>{isExpanded ? <Expanded /> : <Collapsed />}</Card>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  corner: { position: 'absolute', top: 16, right: 0 },
+  step: { width: '75%' },
+});

@@ -1,0 +1,90 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { Loading } from '#/components/elements/Loading';
+import { Page } from '#/components/elements/Page';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { TryAgain } from '#/components/elements/TryAgain';
+import { MESSAGES } from '#/constants/messages';
+import { palette } from '#/constants/theme';
+import { useNotification } from '#/hooks/useNotification';
+import { useRequestState } from '#/hooks/useRequestState';
+import { trackEvent } from '#/platform/analytics';
+import { trackCustomAttributesDateTimeMoE, trackSimpleEvent } from '#/platform/marketing';
+import { shareLink } from '#/platform/shareLink';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { fetchUserReferrals, selectUserReferrals } from '#/store/entities/referrals/userReferrals';
+import { report } from '#/store/report';
+import { MilestoneProgressItem } from './MilestoneProgressItem';
+import { ReferralCard } from './ReferralCard';
+
+const ColumnHeader = ({ text, flex }: { text: string; flex: number }) => (
+  <Text weight={500} textAlign="center" color={palette.fadedJade} style={{ flex }} text={text} />
+);
+
+export function ReferralScreen() {
+  const dispatch = useAppDispatch();
+  const { addMessage } = useNotification();
+  const { data: referral } = useAppSelector(selectUserReferrals);
+  const { loading, error } = useRequestState(fetchUserReferrals);
+  const { linkRefer, description = '', milestonesProgress: milestones = [] } = referral;
+
+  useEffect(() => {
+    dispatch(fetchUserReferrals());
+  }, [dispatch]);
+
+  async function invite(link: string) {
+    try {
+      const outcome = await shareLink(link, description + link);
+      if (outcome === 'copied') addMessage('Your invitation has been copied', { type: 'success' });
+      trackEvent('invite_friend');
+      trackSimpleEvent('User_Invite Friends_Clicked');
+      trackCustomAttributesDateTimeMoE('INVITE_FRIENDS');
+    } catch (failure) {
+      report(failure, 'Sharing the referral link failed');
+      addMessage(MESSAGES.Common.error);
+    }
+  }
+
+  return (
+    <Page preset="scroll" py={5}>
+      <ReferralCard />
+      <Button
+        title="Invite Friends"
+        my={6}
+        containerStyle={styles.invite}
+        buttonStyle={Boolean(linkRefer) && styles.jade}
+        disabled={!linkRefer}
+        onPress={() => linkRefer && invite(linkRefer)}
+      />
+      <Row.C mb={4}>
+        <ColumnHeader flex={4} text="Friends who joined our app" />
+        <ColumnHeader flex={6} text="Your rewards" />
+      </Row.C>
+      {loading ? (
+        <Loading my={7} />
+      ) : (
+        milestones.map((milestone, index) => (
+          <MilestoneProgressItem
+            key={milestone.id}
+            milestone={milestone}
+            previousPoint={milestones[index - 1]?.point}
+            nextPoint={milestones[index + 1]?.point}
+          />
+        ))
+      )}
+      {error && !loading && (
+        <TryAgain
+          text="We can't load your rewards at the moment."
+          onPress={() => dispatch(fetchUserReferrals())}
+        />
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  invite: { width: '50%', alignSelf: 'center' },
+  jade: { backgroundColor: palette.fadedJade },
+});

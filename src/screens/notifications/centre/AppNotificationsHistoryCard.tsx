@@ -1,0 +1,42 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { Card } from '#/components/elements/Card';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { CHAT_CATEGORY_NOTIFICATION, isAnswerableReminder } from '#/constants/notifications';
+import { color } from '#/constants/theme';
+import { navigate, navigateToServed } from '#/navigation/navigate';
+import { useAppDispatch } from '#/store';
+import { markNotificationRead } from '#/store/entities/appNotifications/histories';
+import type { AppNotificationHistory } from '#/store/entities/appNotifications/types';
+import { fromNow } from '#/utils/fromNowShortHand';
+import { CategoryHead } from '../CategoryHead';
+import { getCardState } from './cardState';
+
+export function AppNotificationsHistoryCard({ entry }: { entry: AppNotificationHistory }) {
+  const dispatch = useAppDispatch();
+  const { id, title, body, category, sentAt, target } = entry;
+  const { isGreyed, isDisabled } = getCardState(entry);
+
+  function open() {
+    dispatch(markNotificationRead(id));
+    if (isAnswerableReminder(entry)) navigate('SCREEN_BC_REMINDER_LANDING', { notificationId: id });
+    if (category === CHAT_CATEGORY_NOTIFICATION) {
+      navigateToServed('SCREEN_NFW_CONVERSATION_SCREEN', { conversationId: target });
+    }
+  }
+
+  return (
+    <Pressable role="button" disabled={isDisabled} onPress={open} style={isGreyed && styles.greyed}>
+      <Card pa={5}>
+        <Row.LR mb={2}>
+          <CategoryHead category={category} />
+          <Text variant="small" color={color.textSecondary} text={fromNow(sentAt)} />
+        </Row.LR>
+        <Text weight={500} mb={1} text={title} />
+        <Text color={color.textSecondary} text={body} />
+      </Card>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ greyed: { opacity: 0.5 } });

@@ -1,0 +1,26 @@
+import { createSlice } from '@reduxjs/toolkit';
+import { ENDPOINTS } from '#/store/endpoints';
+import { registerSlice } from '#/store/registerSlice';
+import { ThunkApi } from '#/store/ThunkApi';
+import type { UserReferral } from './types';
+
+export const fetchUserReferrals = new ThunkApi('userReferral').fetch<object, UserReferral>(
+  ENDPOINTS.USER_REFERRALS,
+  '',
+  { withoutNormalize: true },
+);
+
+const initialState: { data: UserReferral } = { data: {} };
+
+export const selectUserReferrals = registerSlice(
+  createSlice({
+    name: 'userReferrals',
+    initialState,
+    reducers: {},
+    extraReducers(builder) {
+      builder.addCase(fetchUserReferrals.fulfilled, (state, { payload }) => {
+        state.data = payload;
+      });
+    },
+  }),
+);
