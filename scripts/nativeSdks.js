@@ -46,6 +46,12 @@ const SDKS = {
       ],
     ],
   },
+  stripe: {
+    keys: ['PUBLISHABLE_KEY'],
+    packages: ['@stripe/stripe-react-native'],
+    // The plugin crashes without an options object.
+    plugins: [['@stripe/stripe-react-native', {}]],
+  },
   apple: {
     keys: ['APPLE_CLIENT_ID'],
     packages: ['expo-apple-authentication'],

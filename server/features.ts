@@ -11,6 +11,7 @@ import { mediaFeature } from './media';
 import { medicalFeature } from './medical';
 import { notificationsFeature } from './notifications';
 import { ordersFeature } from './orders';
+import { paymentsFeature } from './payments';
 import { pushFeature } from './push';
 import { realtimeFeature } from './realtime';
 import { shopFeature } from './shop';
@@ -46,6 +47,7 @@ export const FEATURES: readonly Feature[] = [
   medicalFeature,
   doctorChatFeature,
   notificationsFeature,
+  paymentsFeature,
   // Other users
   engagementFeature,
   communityFeature,

@@ -80,7 +80,7 @@ export async function devDesk(server: FastifyInstance, options: { features: read
   });
 
   server.get('/mails', async (request) =>
-    log.mails.map((mail) => ({ ...mail, link: originOf(request) + mail.link })),
+    log.mails.map((mail) => ({ ...mail, link: mail.link && originOf(request) + mail.link })),
   );
 
   server.get('/calls', async () => log.calls);

@@ -11,7 +11,8 @@ export type LoggedRequest = {
   at: string;
 };
 
-export type Mail = { to: string; subject: string; link: string; at: string };
+/** A mail, or a text message, which has no link. */
+export type Mail = { to: string; subject: string; link?: string; at: string };
 /** A call that the app would have made to a third-party service. */
 export type ServiceCall = { service: string; call: string; args: unknown[]; at: string };
 

@@ -76,6 +76,9 @@ export const DEFAULT_SEND_USER_MESSAGE = {
   APPOINTMENT: 'I would like to book an appointment',
 } as const;
 
+/** Stands for the doctor until one has answered. */
+export const MEDICAL_TEAM_NAME = 'Nolu Medical Team';
+
 export const MAX_MESSAGE_LENGTH = 500;
 
 /** Sent by the send button instead of the text when no messages are left. */

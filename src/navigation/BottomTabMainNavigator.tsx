@@ -2,9 +2,16 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { HOME_TUTORIAL_TYPE } from '#/constants/tutorials';
 import { useAppSelector } from '#/store';
 import { isDemoUser } from '#/store/config';
+import { getIsDoctorChatOffered } from '#/store/entities/doctorChats/doctorChats';
 import type { RootState } from '#/store/state';
 import { HomeNavigator } from './HomeNavigator';
-import { ComingScreen, InsightsNavigator, TelehealthNavigator } from './screens';
+import {
+  ComingScreen,
+  DoctorChatMain,
+  InsightsNavigator,
+  NotAvailableScreen,
+  TelehealthNavigator,
+} from './screens';
 import { tabOptions } from './tabOptions';
 import { useTabs } from './useTabs';
 
@@ -19,6 +26,7 @@ function getFirstTab({ auth: { currentUser: user } }: RootState) {
 
 export function BottomTabMainNavigator() {
   const firstTab = useAppSelector(getFirstTab);
+  const hasDoctorChat = useAppSelector(getIsDoctorChatOffered);
 
   return (
     <Tab.Navigator {...useTabs()} initialRouteName={firstTab}>
@@ -34,8 +42,11 @@ export function BottomTabMainNavigator() {
       />
       <Tab.Screen
         name="SCREEN_DOCTOR_CHAT_MAIN"
-        component={ComingScreen}
-        options={tabOptions('Dr Chat', 'doctor-chat', 'doctor-chat-active')}
+        component={hasDoctorChat ? DoctorChatMain : NotAvailableScreen}
+        options={{
+          ...tabOptions('Dr Chat', 'doctor-chat', 'doctor-chat-active'),
+          ...(!hasDoctorChat && { tabBarStyle: { display: 'none' } }),
+        }}
       />
       <Tab.Screen
         name="STACK_COMMUNITY"

@@ -15,6 +15,7 @@ import {
   AppNotificationsScreen,
   BirthControlReminderNavigator,
   CycleHistoryNavigator,
+  DoctorChatNavigator,
   FAQScreen,
   GreetingReviewScreen,
   JourneyScreen,
@@ -58,6 +59,7 @@ const PAGES: StackPages = {
   },
   SCREEN_TELEHEALTH_MY_PLAN: { component: TelehealthMyPlan, options: withoutHeader },
   SCREEN_FAQ_WEBVIEW: { component: FAQScreen, options: { title: 'Help & FAQs' } },
+  STACK_DOCTOR_CHAT: { component: DoctorChatNavigator, options: withoutHeader },
   STACK_CYCLE_HISTORY: { component: CycleHistoryNavigator, options: withoutHeader },
   STACK_MEDICAL_QUESTIONNAIRES: {
     component: MedicalQuestionnairesNavigator,

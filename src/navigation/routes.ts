@@ -1,5 +1,6 @@
 import type { MethodKey } from '#/constants/medicalServices';
 import type { ReminderKey } from '#/constants/reminders';
+import type { CreditCheckout, TransactionId } from '#/store/entities/doctorChats/types';
 import type { TelehealthProduct } from '#/store/entities/telehealth/types';
 
 /**
@@ -388,6 +389,11 @@ export type RouteParams = {
   SCREEN_DOCTOR_CHAT_MAIN: { orderId?: string | number };
   /** Without an id, the first message starts a conversation. Only links give `countryCode`. */
   SCREEN_CONVERSATION: { conversationId?: string | number; countryCode?: string };
+  SCREEN_DC_CHECKOUT: { selectedPackage: CreditCheckout };
+  SCREEN_DC_WEBVIEW: { url: string };
+  SCREEN_OTP_CONFIRM: { orderId?: string | number; transactionId?: TransactionId };
+  SCREEN_PAYMENT_STATUS: { orderId?: string | number };
+  SCREEN_PAYMENT_FAILED: { orderId?: string | number; transactionId?: TransactionId };
   SCREEN_ACTION_PLAN: { value: string };
   /** With `forceRefreshAt` the topic is fetched even if it is in the store. Links give texts. */
   SCREEN_TOPIC_DETAIL: { topicId: number | string; forceRefreshAt?: number | string };

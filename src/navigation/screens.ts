@@ -85,6 +85,10 @@ export const MedicalQuestionnairesNavigator = lazyScreen(
 );
 
 // Doctor chat
+const doctorChat = () => import('#/screens/doctorChat/DoctorChatNavigator');
+export const DoctorChatNavigator = lazyScreen(doctorChat, 'DoctorChatNavigator');
+export const DoctorChatMain = lazyScreen(doctorChat, 'DoctorChatMain');
+export const NotAvailableScreen = lazyScreen(doctorChat, 'NotAvailableScreen');
 
 // Employer edition
 

@@ -63,7 +63,7 @@ type AnalyticsEvents = {
   complete_dc_tutorials: undefined;
   get_more_messages: undefined;
   buy_more_messages: undefined;
-  payment_method: { payment_name: string };
+  payment_method: { payment_name?: string };
   click_shopNow_products: undefined;
   [product: `click_shopNow_${string}`]: undefined;
   click_telehealth_cart: undefined;

@@ -107,4 +107,14 @@ export const DOCTOR_CHATS_ENDPOINT = {
   MESSAGES: `${doctorChatsApiBaseUrl}/chats/messages`,
   CAN_START_SURVEY: `${doctorChatsApiBaseUrl}/chats/can-start-survey`,
   SURVEY: `${doctorChatsApiBaseUrl}/chats/survey`,
+  MESSAGE_PACKAGES: `${doctorChatsApiBaseUrl}/messages/packages`,
+  PAYMENT_METHOD: `${doctorChatsApiBaseUrl}/messages/payment-methods`,
+  CREDIT_CHECKOUT: `${doctorChatsApiBaseUrl}/messages/credit-checkout`,
+  CREATE_PAYMENT: `${doctorChatsApiBaseUrl}/messages/charges`,
+  CONFIRM_PAYMENT: `${doctorChatsApiBaseUrl}/messages/:orderId/confirm-payment`,
+  RESEND_OTP: `${doctorChatsApiBaseUrl}/messages/:orderId/resend-otp`,
+  AFTER_CHECKOUT: `${doctorChatsApiBaseUrl}/messages/:orderId/after-checkout`,
+  PAYMENT_FAILED: `${doctorChatsApiBaseUrl}/messages/:orderId/payment-failed`,
+  /** Local server only. */
+  TEST_CARD_PROVIDER: `${doctorChatsApiBaseUrl}/test-cards`,
 };

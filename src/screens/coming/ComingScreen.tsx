@@ -21,11 +21,6 @@ const OUTLOOKS: Partial<Record<RouteName, Outlook>> = {
     title: 'Insights',
     text: 'Short reads that fit your day, your method and your cycle.',
   },
-  SCREEN_DOCTOR_CHAT_MAIN: {
-    picture: 'dc-purchase-credits',
-    title: 'Dr Chat',
-    text: 'Ask a doctor in private, and read the answer when it suits you.',
-  },
   STACK_COMMUNITY: {
     picture: 'coming-community',
     title: 'Community',

@@ -33,6 +33,9 @@ export const UNLINKED_PAGES: UnlinkedPage[] = [
   { name: 'Quick method switch', open: (dispatch) => dispatch(setIsChangeMethodOpen(true)) },
 
   // Doctor chat and employer edition
+  { name: 'Doctor chat survey', open: () => navigate('SCREEN_GET_MORE_MESSAGES_SURVEY') },
+  { name: 'Survey or consultation', open: () => navigate('SCREEN_CAN_I_PAY_SURVEY') },
+  { name: 'Top-ups not available', open: () => navigate('SCREEN_BUY_MESSAGES') },
 
   // Community
 

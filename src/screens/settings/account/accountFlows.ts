@@ -8,6 +8,7 @@ import {
 } from '#/platform/marketing';
 import { selectDoctorChats } from '#/store/entities/doctorChats/doctorChats';
 import { fetchMessageBalance } from '#/store/entities/doctorChats/messageBalance';
+import { clearSourceMessagePackages } from '#/store/entities/doctorChats/messagePackages';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { logout } from '#/store/entities/users/logout';
 import { changeCountry, changePassword, deleteAccount } from '#/store/entities/users/users';
@@ -41,6 +42,7 @@ export const saveCountry =
     dispatch(showSuccess(MESSAGES.PersonalSetting.countryChanged));
     // Not awaited, so that the sheet closes meanwhile.
     dispatch(refreshTelehealth).then(() => {
+      dispatch(clearSourceMessagePackages());
       dispatch(fetchMessageBalance());
       if (isFromDoctorChat) dispatch(returnToDoctorChat(country));
     });

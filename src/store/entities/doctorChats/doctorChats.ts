@@ -1,6 +1,7 @@
 import { createSlice } from '@reduxjs/toolkit';
 import { DOCTOR_CHATS_ENDPOINT } from '#/store/endpoints';
 import { registerSlice } from '#/store/registerSlice';
+import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
 
 type Country = { code: string };
@@ -8,10 +9,18 @@ type Country = { code: string };
 /** The countries where doctor chat is offered. */
 type DoctorChatsState = { countries: Country[] };
 
-export const fetchCommonDoctorChatCountry = new ThunkApi('doctorChat').fetch<object, Country[]>(
+const api = new ThunkApi('doctorChat');
+
+export const fetchCommonDoctorChatCountry = api.fetch<object, Country[]>(
   DOCTOR_CHATS_ENDPOINT.COMMON_DOCTOR_CHAT_COUNTRY,
   'fetchCommonDoctorChatCountry',
   { withoutNormalize: true, fixedParams: { filter: 'doctorChat' } },
+);
+
+export const doctorChatNotifyMe = api.post<{ data: { country?: string } }, object>(
+  DOCTOR_CHATS_ENDPOINT.NOTIFY_ME,
+  'doctorChatNotifyMe',
+  { withoutNormalize: true },
 );
 
 const slice = createSlice({
@@ -26,3 +35,6 @@ const slice = createSlice({
 });
 
 export const selectDoctorChats = registerSlice(slice);
+
+export const getIsDoctorChatOffered = (state: RootState) =>
+  selectDoctorChats(state).countries.some(({ code }) => code === state.auth.currentUser.country);

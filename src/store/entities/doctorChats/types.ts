@@ -56,3 +56,45 @@ export type SurveyAnswers = {
   improveExperience: string;
   likeMostThisFeature: string;
 };
+
+export type MessagePackage = {
+  id: number;
+  name: string;
+  price: number;
+  /** The price of one message. */
+  perPackPrice: number;
+  meta?: { key: string; value: string }[];
+};
+
+export type PaymentMethod = { id: number; key: string; name: string; iconUrl?: string };
+
+/** Shown as the server writes it. */
+type Amount = number | string;
+
+/** A cart. */
+export type CreditCheckout = {
+  id: number;
+  products: { id: number; messageCount?: number; price?: Amount }[];
+  currencySymbol?: string;
+  taxLabel?: string;
+  tax?: Amount;
+  total?: Amount;
+};
+
+export type TransactionId = number | string;
+
+/** An order, and its transaction at the payment provider. */
+export type PaymentResult = {
+  id: number;
+  payment?: {
+    orderId: number;
+    transaction?: {
+      id: TransactionId;
+      clientSecret?: string;
+      otp_mobile_number?: string;
+      mobile_web_checkout_url?: string;
+      mobile_deeplink_checkout_url?: string;
+      authorizer_url?: string;
+    };
+  };
+};

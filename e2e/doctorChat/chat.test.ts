@@ -1,0 +1,165 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../test';
+import { button, expectBalance, openDoctorChat } from './steps';
+
+const START = 'Start New Conversation: 1 Message';
+const FOLLOW_UP = 'Submit Follow-up Qn: 1 Message';
+const WELCOME = /^Hi there! Submit your question/;
+const LATEST = 'Thank you, I will go this week.';
+
+const composer = (page: Page) => page.getByRole('textbox', { name: 'Message' });
+const messages = (page: Page) => page.getByRole('list', { name: 'Messages' });
+const headerBalance = (page: Page, count: number) =>
+  page.getByRole('img', { name: `Message balance: ${count}` });
+
+async function send(page: Page, text: string, label = FOLLOW_UP) {
+  await composer(page).fill(text);
+  await button(page, label).click();
+}
+
+test('tutorial, first question, live replies and the balance', async ({ page, desk }) => {
+  await openDoctorChat(page, 'both@nolu.test');
+  for (const number of [2, 3, 4, 5]) {
+    await button(page, 'Next page').click();
+    await expect(page.getByRole('img', { name: `Page ${number} of 5` })).toBeVisible();
+  }
+  await page.getByRole('link', { name: /^Doctor Chats Disclaimer/ }).click();
+  await expect(page.getByText('Disclaimer (Doctor Chats)')).toBeVisible();
+  await button(page, 'Close').last().click();
+  await expect(button(page, 'Get Started')).toBeDisabled();
+  await page.getByRole('checkbox').click();
+
+  await desk.fault({ path: '/tutorials', status: 500, times: 1 });
+  await button(page, 'Get Started').click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await button(page, 'Get Started').click();
+  await expectBalance(page, '2 messages');
+  await expect
+    .poll(async () => JSON.stringify(await desk.calls()))
+    .toMatch(/complete_dc_tutorials.*User_DC Tutorials_Completed.*COMPLETE_DC_TUTORIALS/);
+
+  await button(page, 'Start New Conversation').click();
+  await expect(page.getByText(WELCOME)).toBeVisible();
+  await send(page, 'Is spotting normal?', START);
+  await expect(headerBalance(page, 1)).toBeVisible();
+  await expect(page.getByText(/^This is an automatic reply/)).toBeVisible({ timeout: 15_000 });
+
+  // The seeds hold six conversations.
+  await desk.post('replies', { conversationId: 7, text: 'It often is.' });
+  await expect(page.getByRole('heading', { name: 'Dr Farah Rahman' })).toBeVisible();
+  await expect(messages(page).getByText('It often is.')).toHaveCount(1);
+  await button(page, 'Dismiss').click();
+  await send(page, 'Thank you');
+  await expect(headerBalance(page, 0)).toBeVisible();
+  await expect(composer(page)).not.toBeEditable();
+  await button(page, 'Buy More Messages').click();
+  await expect(page.getByRole('heading', { name: 'Purchase Messages' })).toBeVisible();
+
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+  await expectBalance(page, '0 message');
+  await expect(button(page, /Dr Farah Rahman.*1 Question Answered/)).toBeVisible();
+  await expect(button(page, 'Start New Conversation')).toBeDisabled();
+});
+
+test('a long conversation pages to its start although she writes meanwhile', async ({
+  page,
+  desk,
+}) => {
+  await openDoctorChat(page, 'pill@nolu.test');
+  await button(page, /Dr Farah Rahman/).click();
+  await expect(page.getByText(LATEST)).toBeVisible();
+  await send(page, 'One more question');
+  await expect(headerBalance(page, 4)).toBeVisible();
+  await expect(page.getByText(WELCOME)).toHaveCount(0);
+
+  await desk.fault({ path: 'page=2', status: 500, times: 1 });
+  const scrollToTop = () =>
+    messages(page).evaluate((list) => {
+      list.scrollTop = list.scrollHeight;
+    });
+  await scrollToTop();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await button(page, 'Load earlier messages').dispatchEvent('click');
+
+  await expect(async () => {
+    await scrollToTop();
+    const texts = await messages(page).getByRole('listitem').allTextContents();
+    expect(new Set(texts).size).toBe(texts.length);
+    await expect(page.getByText(WELCOME)).toBeVisible({ timeout: 300 });
+  }).toPass();
+  await expect(page.getByText(/^I started the combined pill/)).toHaveCount(1);
+  await expect(button(page, 'Load earlier messages')).toHaveCount(0);
+});
+
+test("a conversation never shows another one's messages or draft", async ({ page, desk }) => {
+  await openDoctorChat(page, 'pill@nolu.test');
+  await button(page, /Dr Farah Rahman/).click();
+  await expect(page.getByText(LATEST)).toBeVisible();
+  await composer(page).fill('Meant for Dr Rahman');
+
+  await desk.fault({ path: '/conversations/2/messages', status: 500 });
+  await desk.post('replies', { conversationId: 2, text: 'Your test is due.' });
+  await button(page, /You have a new message/).click();
+  await expect(page.getByRole('heading', { name: 'Dr Elaine Koh' })).toBeVisible();
+  await expect(page.getByText('The messages could not be loaded.')).toBeVisible();
+  await expect(page.getByText(LATEST)).toBeHidden();
+  await expect(composer(page)).toHaveValue('');
+
+  await desk.endFaults();
+  await button(page, 'Try again').click();
+  await expect(page.getByText(/cervical screening/)).toBeVisible();
+  await expect(page.getByText('Your test is due.')).toHaveCount(1);
+});
+
+test('a failed send keeps her text, and a slow one is sent once', async ({ page, desk }) => {
+  await openDoctorChat(page, 'pill@nolu.test');
+  await button(page, 'Start New Conversation').click();
+  await desk.fault({ path: '/chats/messages', status: 500, times: 1 });
+  await send(page, 'A long question', START);
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(composer(page)).toHaveValue('A long question');
+
+  await desk.fault({ path: '/chats/messages', delayMs: 500, times: 1 });
+  await button(page, START).dblclick();
+  await expect(messages(page).getByText('A long question')).toBeVisible();
+  await expect(composer(page)).toHaveValue('');
+  await expect(headerBalance(page, 4)).toBeVisible();
+  expect((await desk.sent('POST /chats/messages')).map(({ status }) => status)).toEqual([500, 200]);
+});
+
+test('the home and the list offer a retry', async ({ page, desk }) => {
+  await desk.fault({ path: '/messages-balances', status: 500, times: 1 });
+  await desk.fault({ path: '/chats/conversations', status: 500, times: 2 });
+  await openDoctorChat(page, 'pill@nolu.test');
+  await expect(button(page, 'Try again')).toHaveCount(2);
+  await button(page, 'Try again').first().click();
+  await expectBalance(page, '5 messages');
+  await button(page, 'View more').click();
+  await expect(page.getByRole('heading', { name: 'Conversations', exact: true })).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(button(page, /Question Answered/)).toHaveCount(3);
+});
+
+test("a link to another country's conversation can't be answered", async ({ page }) => {
+  await openDoctorChat(page, 'pill@nolu.test');
+  await page.goto('/doctorMessage/1/PH');
+  await expect(headerBalance(page, 5)).toBeVisible();
+  await composer(page).fill('Hello');
+  await expect(button(page, START)).toBeDisabled();
+});
+
+test('outside the service region she can ask to be notified', async ({ page, desk }) => {
+  await openDoctorChat(page, 'us@nolu.test');
+  await expect(page.getByText('United States', { exact: true })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Dr Chat' })).toBeHidden();
+  await desk.fault({ path: '/notify-me', status: 500, times: 1 });
+  await button(page, 'Notify Me').click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await button(page, 'Notify Me').click();
+  await expect(page.getByRole('tab', { name: 'Home' })).toHaveAttribute('aria-selected', 'true');
+  expect((await desk.sent('POST /notify-me')).at(-1)).toMatchObject({
+    body: { country: 'US' },
+    status: 200,
+  });
+});

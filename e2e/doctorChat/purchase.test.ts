@@ -1,0 +1,172 @@
+import type { Page } from '@playwright/test';
+import { type Desk, expect, test } from '../test';
+import { button, expectBalance, openDoctorChat } from './steps';
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const lastCode = async (desk: Desk) => (await desk.mails()).at(-1)?.subject.slice(-6) ?? '';
+
+async function openCheckout(page: Page, email: string) {
+  await openDoctorChat(page, email);
+  await button(page, 'Buy more').click();
+  await button(page, 'Proceed to checkout').click();
+  await expect(heading(page, 'My Cart')).toBeVisible();
+}
+
+async function checkOut(page: Page) {
+  await expect(page.getByRole('radiogroup').getByRole('radio', { checked: true })).toBeVisible();
+  await button(page, 'Checkout').click();
+}
+
+async function payByCard(page: Page, card: RegExp) {
+  await button(page, card).click();
+  await button(page, /^Pay S\$/).click();
+}
+
+const chooseOutcome = (page: Page, name: string) =>
+  page.frameLocator('iframe').getByRole('link', { name, exact: true }).click();
+
+async function expectSuccess(page: Page, balance: string) {
+  await expect(heading(page, 'Payment Successful')).toBeVisible();
+  await button(page, 'Return to Home').click();
+  await expectBalance(page, balance);
+}
+
+test('Singapore: from a package to the new balance, after a declined card', async ({
+  page,
+  desk,
+}) => {
+  await desk.fault({ path: '/messages/packages', status: 500, times: 1 });
+  await desk.fault({ path: '/payment-methods', status: 500, times: 1 });
+  await openDoctorChat(page, 'pill@nolu.test');
+  await button(page, 'Buy more').click();
+  await button(page, 'Try again').click();
+  await expect(page.getByRole('radio', { checked: true })).toHaveText(/^3 messagesS\$7 \/ message/);
+  await page.getByRole('radio', { name: /^5 messages/ }).click();
+  await button(page, 'Proceed to checkout').click();
+  await expect(page.getByText('Quantity: 5')).toBeVisible();
+  await button(page, 'Try again').click();
+  await checkOut(page);
+
+  await page.getByRole('textbox', { name: 'Test card number' }).fill('5555 5555 5555 4444');
+  await expect(button(page, 'Pay S$32.70')).toBeDisabled();
+  await payByCard(page, /Is declined/);
+  await expect(page.getByText('Your card was declined.')).toBeVisible();
+  await button(page, 'OK').click();
+  await payByCard(page, /Succeeds/);
+  await expectSuccess(page, '10 messages');
+  expect(await desk.sent('POST /messages/1/after-checkout')).toHaveLength(1);
+});
+
+test('a charged card is never charged again, whatever fails afterwards', async ({ page, desk }) => {
+  await openCheckout(page, 'pill@nolu.test');
+  await checkOut(page);
+  await desk.fault({ path: '/test-cards/retrieve', delayMs: 1_000 });
+  await desk.fault({ path: '/after-checkout', status: 500 });
+  const lookUp = page.waitForRequest(/test-cards\/retrieve/);
+  await payByCard(page, /Error after charge/);
+  await lookUp;
+  await expect(button(page, /^Pay S\$/)).toBeDisabled();
+  await button(page, /^Pay S\$/).click();
+  await expect(button(page, /^Pay S\$/)).toBeEnabled();
+  await page.keyboard.press('Escape');
+
+  await expect(page.getByText(/could not be confirmed yet/)).toBeVisible();
+  await desk.endFaults();
+  await button(page, 'Try again').click();
+  await expectSuccess(page, '8 messages');
+  expect(await desk.sent('POST /test-cards/confirm')).toHaveLength(1);
+});
+
+test('Philippines: a wrong code, a new code, and the new balance', async ({ page, desk }) => {
+  await page.clock.install();
+  await openCheckout(page, 'ph@nolu.test');
+  await checkOut(page);
+  await chooseOutcome(page, 'Pay with a code');
+  await expect(page.getByText(/\*\*\* 0142/)).toBeVisible();
+  await button(page, 'Cancel').click();
+  await checkOut(page);
+  await chooseOutcome(page, 'Pay with a code');
+  await expect(page.getByText(/\*\*\* 0142/)).toBeVisible();
+
+  const field = page.getByRole('textbox', { name: 'OTP code' });
+  await field.fill((await lastCode(desk)) === '000000' ? '111111' : '000000');
+  await button(page, 'Continue').click();
+  await expect(page.getByRole('alert')).toHaveText(/That code is not right/);
+
+  await expect(button(page, 'Resend OTP Code')).toBeDisabled();
+  await page.clock.runFor(30_000);
+  await button(page, 'Resend OTP Code').click();
+  await expect(page.getByRole('timer')).not.toHaveText('00 :00');
+  await field.fill((await lastCode(desk)).replace(/^.../, '$& '));
+  await button(page, 'Continue').click();
+  await expectSuccess(page, '8 messages');
+});
+
+test('a payment that returns to the home can be completed after a failure', async ({
+  page,
+  desk,
+}) => {
+  await openCheckout(page, 'ph@nolu.test');
+  await checkOut(page);
+  await desk.fault({ path: '/after-checkout', status: 500, times: 1 });
+  await chooseOutcome(page, 'Pay and return to Dr Chat');
+  await expect(page.getByText('Your payment for order #1 could not be confirmed')).toBeVisible();
+  await button(page, 'Try again').click();
+  await expectBalance(page, '8 messages');
+});
+
+test('a failed payment is reported, and a link alone claims no success', async ({ page, desk }) => {
+  await openCheckout(page, 'ph@nolu.test');
+  await checkOut(page);
+  await chooseOutcome(page, 'Let the payment fail');
+  await expect(heading(page, 'Payment Failed')).toBeVisible();
+  await expect.poll(() => desk.requestNames()).toContain('PUT /messages/1/payment-failed');
+
+  await page.goto('/paymentStatus?orderId=1');
+  await expect(heading(page, 'Payment Not Confirmed')).toBeVisible();
+  await page.goto('/otpConfirm');
+  await button(page, 'Cancel').click();
+  await expectBalance(page, '5 messages');
+});
+
+test('after buying from a conversation she can start a new one', async ({ page }) => {
+  await openDoctorChat(page, 'ph@nolu.test');
+  await button(page, /Dr Elaine Koh/).click();
+  await page.getByRole('textbox', { name: 'Message' }).fill('GET_MORE_MESSAGES');
+  await button(page, /^Submit Follow-up/).click();
+  await button(page, 'Proceed to checkout').click();
+  await checkOut(page);
+  await chooseOutcome(page, 'Pay at once');
+  await expect(heading(page, 'Payment Successful')).toBeVisible();
+  await button(page, 'Start New Conversation').click();
+  await expect(heading(page, 'Nolu Medical Team')).toBeVisible();
+  await expect(page.getByRole('img', { name: 'Message balance: 8' })).toBeVisible();
+  await expect(page.getByText(/cervical screening/)).toBeHidden();
+});
+
+test('the survey earns a message', async ({ page, desk }) => {
+  await openDoctorChat(page, 'pill@nolu.test');
+  await page.goto('/kit');
+  await button(page, 'Doctor chat survey').click();
+  await button(page, 'Start survey').click();
+  await button(page, 'Love it!').click();
+  await button(page, 'Next').click();
+  await expect(heading(page, 'SGD 5')).toBeVisible();
+  await expect(button(page, 'Next')).toBeDisabled();
+  await page.getByRole('slider').press('ArrowRight');
+  await button(page, 'Next').click();
+  await button(page, 'Twice a year or less').click();
+  await button(page, 'Next').click();
+  await page.getByRole('textbox', { name: /like most/ }).fill(' Quick   answers ');
+
+  await desk.fault({ path: '/messages-balances', status: 500 });
+  await button(page, 'Next').click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await desk.endFaults();
+  await button(page, 'Next').click();
+  await button(page, 'Return to Home').click();
+  await expectBalance(page, '6 messages');
+  expect(await desk.sent('POST /chats/survey')).toMatchObject([
+    { body: { data: { howMuchMoneyPay: 5.5, likeMostThisFeature: 'Quick answers' } } },
+  ]);
+});

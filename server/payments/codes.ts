@@ -1,0 +1,62 @@
+import { randomInt } from 'node:crypto';
+import { MAX_LENGTH_OTP } from '#/constants/doctorChat';
+import { hashToken } from '../accounts/secrets';
+import { log } from '../dev/log';
+import type { WriteCall } from '../http/api';
+import { invalid } from '../http/errors';
+import { updateOrder } from './orders';
+import type { MessageOrder } from './tables';
+
+const CODE_LIFETIME_MS = 5 * 60_000;
+const MAX_CODES = 5;
+const MAX_TRIES_PER_CODE = 5;
+
+/** The phone of the stand-in wallet. Its text messages go to the dev desk. */
+export const MASKED_PHONE_NUMBER = '+63 9** *** 0142';
+
+const hashCode = (order: MessageOrder, code: string) => hashToken(order.secretHash + code);
+
+function requireOpen({ status, wallet }: MessageOrder) {
+  if (status !== 'pending' || !wallet) {
+    throw invalid('This payment is not waiting for a code', 'PAYMENT_CLOSED');
+  }
+}
+
+/** Sends a new code, which replaces the last one. */
+export function sendCode(call: WriteCall, order: MessageOrder, transactionId: string) {
+  requireOpen(order);
+  if (order.codesSent >= MAX_CODES) {
+    throw invalid('Too many codes were requested. Please start again', 'TOO_MANY_CODES');
+  }
+  const code = String(randomInt(10 ** MAX_LENGTH_OTP)).padStart(MAX_LENGTH_OTP, '0');
+  const expiresAt = new Date(call.now.getTime() + CODE_LIFETIME_MS).toISOString();
+  call.afterCommit(() =>
+    log.addMail({
+      to: call.account.email,
+      subject: `Text message: your code for order #${order.id} is ${code}`,
+    }),
+  );
+  return updateOrder(call.db, order, {
+    transactionId,
+    code: { hash: hashCode(order, code), expiresAt },
+    codesSent: order.codesSent + 1,
+    codeTries: 0,
+  });
+}
+
+/** Throws unless this code pays the order. `order.codeTries` includes this try. */
+export function checkCode(order: MessageOrder, code: string, now: Date) {
+  requireOpen(order);
+  if (order.codeTries > MAX_TRIES_PER_CODE) {
+    throw invalid('Too many wrong codes. Please start again', 'TOO_MANY_TRIES');
+  }
+  if (order.code && order.code.expiresAt <= now.toISOString()) {
+    throw invalid('That code has expired. Please ask for a new one', 'EXPIRED_OTP_ERROR');
+  }
+  if (order.code?.hash !== hashCode(order, code)) {
+    throw invalid('That code is not right. Please try again', 'INVALID_OTP_ERROR');
+  }
+  if (order.wallet === 'empty') {
+    throw invalid('There is not enough money in your wallet', 'INSUFFICIENT_BALANCE');
+  }
+}

@@ -1,0 +1,45 @@
+import { createElement } from 'react';
+import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
+import { color, palette } from '#/constants/theme';
+import { buildKeys } from './buildKeys';
+import type { CardPayments } from './cardPayments.types';
+import { hasSdk } from './hasSdk';
+
+const FIELD_PROPS = {
+  postalCodeEnabled: false,
+  countryCode: SINGAPORE_COUNTRY_CODE,
+  placeholders: {
+    number: '4242 4242 4242 4242',
+    expiration: 'MM|YY',
+    cvc: 'CVC',
+    postalCode: '12345',
+  },
+  cardStyle: {
+    backgroundColor: palette.white,
+    borderColor: palette.black,
+    borderWidth: 1,
+    borderRadius: 8,
+    fontSize: 14,
+    placeholderColor: color.dim,
+    textColor: color.text,
+  },
+  style: { width: '100%', height: 50, marginVertical: 30 },
+} as const;
+
+function stripe(): CardPayments {
+  const sdk: typeof import('@stripe/stripe-react-native') = require('@stripe/stripe-react-native');
+  return {
+    initialise: () => sdk.initStripe({ publishableKey: buildKeys.PUBLISHABLE_KEY ?? '' }),
+    CardField: ({ onChange }) =>
+      createElement(sdk.CardField, {
+        ...FIELD_PROPS,
+        onCardChange: ({ complete }) => onChange(complete),
+      }),
+    confirmPayment: (clientSecret) =>
+      sdk.confirmPayment(clientSecret, { paymentMethodType: 'Card' }),
+    retrievePayment: sdk.retrievePaymentIntent,
+  };
+}
+
+/** Undefined in a build without the service's key. */
+export const cardPayments: CardPayments | undefined = hasSdk('stripe') ? stripe() : undefined;

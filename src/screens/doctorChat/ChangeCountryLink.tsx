@@ -1,0 +1,15 @@
+import { ButtonLink } from '#/components/elements/ButtonLink';
+import { Col } from '#/components/elements/Col';
+import { Text } from '#/components/elements/Text';
+import { color } from '#/constants/theme';
+import { navigate } from '#/navigation/navigate';
+
+export const ChangeCountryLink = () => (
+  <Col.C mt={6}>
+    <Text color={color.textSecondary} text="Not your region?" />
+    <ButtonLink
+      title="Change Country"
+      onPress={() => navigate('SCREEN_PERSONAL_SETTING', { isFromDoctorChat: true })}
+    />
+  </Col.C>
+);

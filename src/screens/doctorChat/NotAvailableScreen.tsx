@@ -1,0 +1,79 @@
+import { useEffect } from 'react';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { Button } from '#/components/elements/Button';
+import { CenterText } from '#/components/elements/CenterText';
+import { Col } from '#/components/elements/Col';
+import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
+import { Icon } from '#/components/elements/Icon';
+import { Page } from '#/components/elements/Page';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { PHILIPPINES_COUNTRY_CODE } from '#/constants/countries';
+import { COUNTRY_REGION_DATA } from '#/constants/countryRegions';
+import { color } from '#/constants/theme';
+import { useNotification } from '#/hooks/useNotification';
+import { useRequestState } from '#/hooks/useRequestState';
+import { navigate } from '#/navigation/navigate';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { appConfig } from '#/store/config';
+import {
+  doctorChatNotifyMe,
+  fetchCommonDoctorChatCountry,
+  selectDoctorChats,
+} from '#/store/entities/doctorChats/doctorChats';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { requestOK } from '#/store/results';
+import { ChangeCountryLink } from './ChangeCountryLink';
+
+const PAUSED_TEXTS = [
+  "We're temporarily pausing our services while we work on some things to serve you better.",
+  `Stay tuned for further updates! If you have any questions in the meantime, feel free to reach out to us at ${appConfig.customerCareEmail}`,
+];
+const NOTIFY_TEXT =
+  "Click the button below if you'd like this service in your region. This helps us gauge demand and plan our service coverage. We’ll notify you as well when this service becomes available to your region";
+
+/** The Dr Chat tab where the service is not offered. The tab bar is hidden here. */
+export function NotAvailableScreen() {
+  const dispatch = useAppDispatch();
+  const { addMessage } = useNotification();
+  const { country } = useAppSelector(getCurrentUser);
+  const hasCountries = useAppSelector((state) => selectDoctorChats(state).countries.length > 0);
+  const { loading } = useRequestState(doctorChatNotifyMe);
+  const countryName = COUNTRY_REGION_DATA.find(({ value }) => value === country)?.label;
+  const texts = [...(country === PHILIPPINES_COUNTRY_CODE ? PAUSED_TEXTS : []), NOTIFY_TEXT];
+
+  // The request at sign-in may have failed.
+  useEffect(() => {
+    if (!hasCountries) dispatch(fetchCommonDoctorChatCountry());
+  }, [dispatch, hasCountries]);
+
+  async function onPressNotifyMe() {
+    const result = await dispatch(doctorChatNotifyMe({ data: { country } }));
+    if (!requestOK(result, doctorChatNotifyMe)) return;
+    addMessage('Success', { type: 'success' });
+    navigate('STACK_HOME');
+  }
+
+  return (
+    <Page preset="scroll" unsafe={false} hasFooter>
+      <Row mt={4}>
+        <HeaderBackIcon onPress={() => navigate('STACK_HOME')} />
+      </Row>
+      <Col.C.X>
+        <Icon type="image" name="not-available-doctor-chat" size={170} />
+        <Text variant="title" textAlign="center" mt={5}>
+          {'This service is\nunavailable in your region'}
+        </Text>
+        {countryName && (
+          <Text variant="subheading" color={color.textLighter} mt={2} text={countryName} />
+        )}
+        {texts.map((text) => (
+          <CenterText key={text} color={color.textSecondary} mt={5} text={text} />
+        ))}
+      </Col.C.X>
+      <Button title="Notify Me" mt={6} loading={loading} onPress={onPressNotifyMe} />
+      <ChangeCountryLink />
+      <BottomSafeAreaView />
+    </Page>
+  );
+}

@@ -1,0 +1,14 @@
+import { navigate } from '#/navigation/navigate';
+import { trackEvent } from '#/platform/analytics';
+import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
+
+export function startNewConversation() {
+  trackEvent('start_new_dc_conversation');
+  navigate('SCREEN_CONVERSATION');
+}
+
+export function buyMoreMessages() {
+  trackEvent('buy_more_messages');
+  trackCustomAttributesDateTimeMoE('BUY_MORE_MESSAGE_CLICKED');
+  navigate('SCREEN_PURCHASE_CREDITS');
+}

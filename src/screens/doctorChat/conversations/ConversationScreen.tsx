@@ -1,0 +1,71 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { Chat } from '#/components/shared/chat/Chat';
+import { useConversation } from '#/components/shared/chat/useConversation';
+import { GET_MORE_MESSAGES, MEDICAL_TEAM_NAME } from '#/constants/doctorChat';
+import { useParams } from '#/hooks/useParams';
+import { useRequestState } from '#/hooks/useRequestState';
+import { useAppDispatch, useAppSelector } from '#/store';
+import {
+  fetchMessageBalance,
+  getIsBalanceKnown,
+  getMessageCount,
+} from '#/store/entities/doctorChats/messageBalance';
+import { addMessageMisc } from '#/store/entities/doctorChats/messages';
+import { checkCanStartSurvey } from '#/store/entities/doctorChats/survey';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { buyMoreMessages } from '../actions';
+
+const WELCOME =
+  'Hi there! Submit your question here and one of our doctors will get back to you in 24 hours or less with an answer. Make sure to type your question in full below, as you will not be able to edit it once it has been submitted. ';
+const START_LABEL = 'Start New Conversation: 1 Message';
+
+export function ConversationScreen() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const countryCode = useParams<'SCREEN_CONVERSATION'>()?.countryCode;
+  const chat = useConversation(addMessageMisc);
+  const { country } = useAppSelector(getCurrentUser);
+  const hasBalance = useAppSelector(getMessageCount) > 0;
+  const isBalanceKnown = useAppSelector(getIsBalanceKnown);
+  const balanceRequest = useRequestState(fetchMessageBalance);
+  const surveyRequest = useRequestState(checkCanStartSurvey);
+  const isOtherCountry = Boolean(countryCode) && countryCode !== country;
+
+  const title = chat.conversation?.doctor?.name ?? MEDICAL_TEAM_NAME;
+  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
+
+  // A link or a notification leads here without passing the home, which loads the balance.
+  const loadBalance = useEffectEvent((isFromLink: boolean) => {
+    if (isBalanceKnown && !isFromLink) return;
+    dispatch(fetchMessageBalance());
+    dispatch(checkCanStartSurvey());
+  });
+  useEffect(() => loadBalance(Boolean(countryCode)), [countryCode]);
+
+  function getSendLabel() {
+    if (isOtherCountry) return START_LABEL;
+    if (!hasBalance) return 'Buy More Messages';
+    return chat.conversationId ? 'Submit Follow-up Qn: 1 Message' : START_LABEL;
+  }
+
+  const onSend = (text: string) =>
+    !hasBalance || text === GET_MORE_MESSAGES
+      ? buyMoreMessages()
+      : chat.send({ message: { text } });
+
+  return (
+    <Chat
+      chat={chat}
+      greeting={WELCOME}
+      hasNamesInside
+      toolbar={{
+        sendLabel: getSendLabel(),
+        onSend,
+        lockedText: hasBalance ? undefined : '',
+        isSendDisabled: isOtherCountry,
+        isLoading: balanceRequest.loading || surveyRequest.loading,
+      }}
+    />
+  );
+}

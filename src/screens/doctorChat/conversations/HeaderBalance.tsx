@@ -1,0 +1,15 @@
+import { Icon } from '#/components/elements/Icon';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { useAppSelector } from '#/store';
+import { getMessageCount } from '#/store/entities/doctorChats/messageBalance';
+
+export function HeaderBalance() {
+  const count = useAppSelector(getMessageCount);
+  return (
+    <Row.C accessible role="img" aria-label={`Message balance: ${count}`} px={5}>
+      <Icon type="image" name="bubble" size={15} mr={1} />
+      <Text variant="small" weight={500} text={count} />
+    </Row.C>
+  );
+}

@@ -1,0 +1,105 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { ButtonLink } from '#/components/elements/ButtonLink';
+import { CenterText } from '#/components/elements/CenterText';
+import { Col } from '#/components/elements/Col';
+import { Page } from '#/components/elements/Page';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { HomeHeader } from '#/components/shared/HomeHeader';
+import { SectionTitle } from '#/components/shared/SectionTitle';
+import { COUNTRY_FLAG_SYMBOL } from '#/constants/countries';
+import { color } from '#/constants/theme';
+import { DOCTOR_CHATS_TUTORIAL } from '#/constants/tutorials';
+import { useRequestState } from '#/hooks/useRequestState';
+import { navigate } from '#/navigation/navigate';
+import { useAppDispatch, useAppSelector } from '#/store';
+import {
+  fetchRecentConversations,
+  get2RecentConversations,
+  getRecentConversations,
+} from '#/store/entities/doctorChats/conversations';
+import { fetchMessageBalance, getMessageCount } from '#/store/entities/doctorChats/messageBalance';
+import { checkCanStartSurvey } from '#/store/entities/doctorChats/survey';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { startNewConversation } from '../actions';
+import { ConversationCard } from '../conversations/ConversationCard';
+import { NoConversations } from '../conversations/NoConversations';
+import { DoctorChatTutorial } from '../tutorial/DoctorChatTutorial';
+import { BalanceCard } from './BalanceCard';
+import { ReturnedPayment } from './ReturnedPayment';
+
+function RecentConversations() {
+  const dispatch = useAppDispatch();
+  const conversations = useAppSelector(get2RecentConversations);
+  const { lastRequestAt } = useAppSelector(getRecentConversations);
+  const { loading } = useRequestState(fetchRecentConversations);
+
+  // useFocusEffect needs a stable callback.
+  const load = useCallback(() => {
+    dispatch(fetchRecentConversations());
+  }, [dispatch]);
+  useFocusEffect(load);
+
+  if (conversations.length === 0) {
+    return <NoConversations hasLoaded={Boolean(lastRequestAt)} loading={loading} onRetry={load} />;
+  }
+  return conversations.map((item) => <ConversationCard key={item.id} conversation={item} />);
+}
+
+export function DoctorChatMain() {
+  const dispatch = useAppDispatch();
+  const { country = '', turtorials } = useAppSelector(getCurrentUser);
+  const hasBalance = useAppSelector(getMessageCount) > 0;
+
+  useEffect(() => {
+    if (!country) return;
+    dispatch(fetchMessageBalance());
+    dispatch(checkCanStartSurvey());
+  }, [dispatch, country]);
+
+  return (
+    <Col.X>
+      <HomeHeader backgroundColor={color.secondaryBackground} />
+      {turtorials[DOCTOR_CHATS_TUTORIAL]?.active && <DoctorChatTutorial />}
+      <Page preset="scroll" py={2}>
+        <ReturnedPayment />
+        <BalanceCard />
+        <CenterText my={5} color={color.textSecondary}>
+          Chats are a great way to speak with doctors affordably and at your own time to ask a quick
+          question and get help.
+        </CenterText>
+        <Button
+          title="Start New Conversation"
+          disabled={!hasBalance}
+          onPress={startNewConversation}
+          containerStyle={styles.start}
+        />
+        <Row.LR mt={5}>
+          <SectionTitle text="Recent Conversations" />
+          <ButtonLink
+            title="View more"
+            fontSize={12}
+            onPress={() => navigate('SCREEN_LIST_CONVERSATIONS')}
+          />
+        </Row.LR>
+        <RecentConversations />
+        <Col.C mt={2}>
+          <Text aria-hidden style={styles.flag} text={COUNTRY_FLAG_SYMBOL[country]} />
+          <ButtonLink
+            title="Help & FAQs"
+            fontSize={12}
+            onPress={() => navigate('SCREEN_FAQ_WEBVIEW')}
+          />
+        </Col.C>
+      </Page>
+    </Col.X>
+  );
+}
+
+const styles = StyleSheet.create({
+  start: { width: '70%', alignSelf: 'center' },
+  flag: { fontSize: 24 },
+});

@@ -1,0 +1,143 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '#/components/elements/Button';
+import { Card } from '#/components/elements/Card';
+import { Col } from '#/components/elements/Col';
+import { Divider } from '#/components/elements/Divider';
+import { Icon } from '#/components/elements/Icon';
+import { Page } from '#/components/elements/Page';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { SectionTitle } from '#/components/shared/SectionTitle';
+import { PHILIPPINES_COUNTRY_CODE, SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
+import { color, palette, spacing } from '#/constants/theme';
+import { useBusy } from '#/hooks/useBusy';
+import { useParams } from '#/hooks/useParams';
+import { navigate } from '#/navigation/navigate';
+import { trackEvent } from '#/platform/analytics';
+import { useAppDispatch, useAppSelector } from '#/store';
+import {
+  checkoutPurchaseCredit,
+  createPayment,
+  fetchPaymentMethod,
+  getListPaymentMethod,
+} from '#/store/entities/doctorChats/payments';
+import type { CreditCheckout } from '#/store/entities/doctorChats/types';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { requestOK } from '#/store/results';
+import { PaymentMethods } from './PaymentMethods';
+import { type CardCharge, PaymentModal } from './PaymentModal';
+
+const priceIn = (cart: CreditCheckout | undefined, amount: CreditCheckout['total']) =>
+  `${cart?.currencySymbol ?? ''}${amount ?? ''}`;
+
+const CartCard = ({ cart }: { cart: CreditCheckout }) => (
+  <Card mb={5}>
+    {cart.products.map(({ id, messageCount = '', price }) => (
+      <Row.L key={id}>
+        <Icon type="image" name="purchase-msg-product" width={75} height={65} />
+        <Col.X mx={2}>
+          <Text weight="semiBold" text="Doctor Messages" />
+          <Text variant="small" color={color.textSecondary} text={`Quantity: ${messageCount}`} />
+        </Col.X>
+        <Text text={priceIn(cart, price)} />
+      </Row.L>
+    ))}
+    <Divider my={4} />
+    <Row.LR>
+      <Text text={cart.taxLabel} />
+      <Text text={priceIn(cart, cart.tax)} />
+    </Row.LR>
+    <Divider my={4} />
+    <Row.LR>
+      <Text weight="bold" text="Total" />
+      <Text weight="bold" text={priceIn(cart, cart.total)} />
+    </Row.LR>
+  </Card>
+);
+
+export function Checkout() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { bottom } = useSafeAreaInsets();
+  const { isBusy, run } = useBusy();
+  const { country } = useAppSelector(getCurrentUser);
+  const methods = useAppSelector(getListPaymentMethod);
+  const selectedPackage = useParams<'SCREEN_DC_CHECKOUT'>()?.selectedPackage;
+  const [cart, setCart] = useState(selectedPackage);
+  const [chosenKey, setChosenKey] = useState<string>();
+  const [charge, setCharge] = useState<CardCharge>();
+  const method = methods?.find(({ key }) => key === chosenKey) ?? methods?.[0];
+  const productId = selectedPackage?.products[0]?.id;
+  const totalPrice = priceIn(cart, cart?.total);
+
+  useEffect(() => {
+    dispatch(fetchPaymentMethod());
+    if (productId === undefined) return;
+    dispatch(checkoutPurchaseCredit({ data: { products: [{ id: productId, quantity: 1 }] } })).then(
+      (result) => {
+        if (requestOK(result, checkoutPurchaseCredit) && result.payload.products) {
+          setCart(result.payload);
+        }
+      },
+    );
+  }, [dispatch, productId]);
+
+  async function onPressCheckout() {
+    trackEvent('payment_method', { payment_name: method?.name });
+    const products = (cart?.products ?? []).map(({ id }) => ({ id, quantity: 1 as const }));
+    const data = { paymentMethod: method?.key ?? '', products };
+    const result = await dispatch(createPayment({ data }));
+    if (!requestOK(result, createPayment) || !navigation.isFocused()) return;
+
+    const { id: orderId, payment } = result.payload;
+    const transaction = payment?.transaction;
+    if (country === SINGAPORE_COUNTRY_CODE && transaction?.clientSecret) {
+      setCharge({ orderId, clientSecret: transaction.clientSecret });
+    }
+    const url =
+      transaction?.mobile_web_checkout_url ||
+      transaction?.mobile_deeplink_checkout_url ||
+      transaction?.authorizer_url;
+    if (country === PHILIPPINES_COUNTRY_CODE && url) navigate('SCREEN_DC_WEBVIEW', { url });
+  }
+
+  return (
+    <Col.X>
+      <Page preset="scroll" py={2}>
+        <SectionTitle text="My Cart" />
+        {cart && <CartCard cart={cart} />}
+        <SectionTitle text="Payment method" />
+        <PaymentMethods selectedKey={method?.key} onSelect={setChosenKey} />
+      </Page>
+      <Row.LR px="screen" pt={4} style={[styles.bar, { paddingBottom: bottom + spacing[4] }]}>
+        <Col>
+          <Text variant="small" color={color.textSecondary} text="Total Payment" />
+          <Text weight="bold" style={styles.total} text={totalPrice} />
+        </Col>
+        <Button
+          title="Checkout"
+          loading={isBusy}
+          onPress={() => run(onPressCheckout)}
+          containerStyle={styles.button}
+        />
+      </Row.LR>
+      {charge && (
+        <PaymentModal
+          key={charge.orderId}
+          {...charge}
+          totalPrice={totalPrice}
+          onClosed={() => setCharge(undefined)}
+        />
+      )}
+    </Col.X>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: palette.white, boxShadow: `0 -2px 8px ${color.shadow}` },
+  total: { fontSize: 20 },
+  button: { width: '45%' },
+});

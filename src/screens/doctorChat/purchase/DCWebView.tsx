@@ -1,0 +1,8 @@
+import { WebView } from '#/components/shared/webView/WebView';
+import { useParams } from '#/hooks/useParams';
+
+/** The payment provider's web checkout. */
+export function DCWebView() {
+  const url = useParams<'SCREEN_DC_WEBVIEW'>()?.url;
+  return url ? <WebView sourceUri={url} /> : null;
+}

@@ -1,0 +1,159 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { Button } from '#/components/elements/Button';
+import { ButtonLink } from '#/components/elements/ButtonLink';
+import { CenterText } from '#/components/elements/CenterText';
+import { Col } from '#/components/elements/Col';
+import { Input } from '#/components/elements/Input';
+import { Screen } from '#/components/elements/Screen';
+import { ScreenLoading } from '#/components/elements/ScreenLoading';
+import { Text } from '#/components/elements/Text';
+import { MAX_LENGTH_OTP, SAFE_TO_RETRY_ERROR_CODE } from '#/constants/doctorChat';
+import { color, palette } from '#/constants/theme';
+import { useOpenDoctorChat } from '#/hooks/useOpenDoctorChat';
+import { useParams } from '#/hooks/useParams';
+import { useRequestState } from '#/hooks/useRequestState';
+import { navigate } from '#/navigation/navigate';
+import { useAppDispatch } from '#/store';
+import {
+  confirmPayment,
+  resendOTP,
+  updateConfirmPayment,
+} from '#/store/entities/doctorChats/payments';
+import type { TransactionId } from '#/store/entities/doctorChats/types';
+import { requestFailed, requestOK } from '#/store/results';
+import { parseId } from '#/utils/links';
+import { eliminateAllSpaces } from '#/utils/text';
+import { useRefuseBack } from './useRefuseBack';
+
+const RESEND_AFTER_SECONDS = 30;
+
+/** The transaction that the latest code belongs to, and where that code went. */
+type SentCode = { transactionId?: TransactionId; phoneNumber?: string };
+
+function useCountdown(isPaused: boolean) {
+  const [secondsLeft, setSecondsLeft] = useState(RESEND_AFTER_SECONDS);
+  const isRunning = !isPaused && secondsLeft > 0;
+  useEffect(() => {
+    if (!isRunning) return;
+    const timer = setInterval(() => setSecondsLeft((left) => Math.max(left - 1, 0)), 1_000);
+    return () => clearInterval(timer);
+  }, [isRunning]);
+  return { secondsLeft, restart: () => setSecondsLeft(RESEND_AFTER_SECONDS) };
+}
+
+export function OTPConfirm() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const openDoctorChat = useOpenDoctorChat();
+  const params = useParams<'SCREEN_OTP_CONFIRM'>();
+  const orderId = parseId(params?.orderId);
+  const firstTransactionId = params?.transactionId;
+  const [{ transactionId, phoneNumber }, setSent] = useState<SentCode>({});
+  const [code, setCode] = useState('');
+  const { loading: isConfirming = false } = useRequestState(confirmPayment);
+  const { loading: isResending } = useRequestState(resendOTP);
+  const { loading: isSubmitting } = useRequestState(updateConfirmPayment);
+  const { secondsLeft, restart } = useCountdown(isConfirming);
+  useRefuseBack();
+
+  useEffect(() => {
+    if (!orderId || !firstTransactionId) return;
+    const data = { transactionId: firstTransactionId };
+    dispatch(confirmPayment({ orderId, data })).then((result) => {
+      const sent = requestOK(result, confirmPayment) ? result.payload.payment : undefined;
+      const transaction = sent?.transaction;
+      setSent({ transactionId: transaction?.id, phoneNumber: transaction?.otp_mobile_number });
+    });
+  }, [dispatch, orderId, firstTransactionId]);
+
+  async function resend() {
+    if (!orderId || !transactionId) return;
+    const result = await dispatch(resendOTP({ orderId, data: { transactionId } }));
+    if (!requestOK(result, resendOTP)) return;
+    setSent({ transactionId: result.payload.payment?.transaction?.id, phoneNumber });
+    restart();
+  }
+
+  async function submit() {
+    if (!orderId || !transactionId) return;
+    const data = { transactionId, otpCode: code };
+    const result = await dispatch(updateConfirmPayment({ orderId, data }));
+    if (requestOK(result, updateConfirmPayment)) {
+      navigate('SCREEN_PAYMENT_STATUS', { orderId: result.payload.payment?.orderId ?? orderId });
+      return;
+    }
+    const errCode = requestFailed(result, updateConfirmPayment) && result.payload?.errCode;
+    if (errCode && !SAFE_TO_RETRY_ERROR_CODE.includes(String(errCode))) {
+      navigate('SCREEN_PAYMENT_FAILED', { orderId, transactionId });
+    }
+  }
+
+  function cancel() {
+    // Opened by a bare link, there is no web checkout beneath this page to close with it.
+    const beneath = navigation.getState()?.routes.at(-2)?.name;
+    if (beneath === 'SCREEN_DC_WEBVIEW') navigation.dispatch(StackActions.pop(2));
+    else openDoctorChat();
+  }
+
+  return (
+    <Col.X>
+      <Screen preset="scroll" hasFooter px="screen" backgroundColor={palette.white}>
+        <Col.T.X pt={11} pb={5}>
+          <Text variant="title" text="Enter OTP code" />
+          <CenterText my={5} color={color.textSecondary}>
+            {'Enter the OTP we sent to your phone number '}
+            <Text weight="bold" text={phoneNumber} />
+            {' to continue with your payment.'}
+          </CenterText>
+          <Input
+            isBoxed
+            aria-label="OTP code"
+            inputMode="numeric"
+            autoComplete="one-time-code"
+            value={code}
+            // Not `maxLength`, which would cut a pasted "123 456" short.
+            onChangeText={(typed) => setCode(eliminateAllSpaces(typed).slice(0, MAX_LENGTH_OTP))}
+            containerStyle={styles.field}
+            inputStyle={styles.code}
+          />
+          <Text
+            role="timer"
+            color={secondsLeft > 0 ? color.text : color.dim}
+            text={`00 :${String(secondsLeft).padStart(2, '0')}`}
+          />
+          <ButtonLink
+            title="Resend OTP Code "
+            disabled={secondsLeft > 0 || !transactionId}
+            loading={isResending}
+            onPress={resend}
+            titleStyle={styles.underlined}
+          />
+        </Col.T.X>
+        <Button
+          title="Continue"
+          disabled={code.length < MAX_LENGTH_OTP || !transactionId}
+          loading={isSubmitting}
+          onPress={submit}
+        />
+        <ButtonLink
+          title="Cancel"
+          mt={2}
+          disabled={isSubmitting}
+          onPress={cancel}
+          titleStyle={styles.underlined}
+        />
+        <BottomSafeAreaView />
+      </Screen>
+      {isConfirming && <ScreenLoading containerStyle={StyleSheet.absoluteFill} />}
+    </Col.X>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { width: '55%' },
+  code: { textAlign: 'center', fontSize: 22, letterSpacing: 6 },
+  underlined: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,59 @@
+import { Image, StyleSheet } from 'react-native';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import { Loading } from '#/components/elements/Loading';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import { TryAgain } from '#/components/elements/TryAgain';
+import { cardRadius, color, palette, spacing } from '#/constants/theme';
+import { useRequestState } from '#/hooks/useRequestState';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { fetchPaymentMethod, getListPaymentMethod } from '#/store/entities/doctorChats/payments';
+
+type Props = { selectedKey: string | undefined; onSelect: (key: string) => void };
+
+export function PaymentMethods({ selectedKey, onSelect }: Props) {
+  const dispatch = useAppDispatch();
+  const methods = useAppSelector(getListPaymentMethod);
+  const { loading = true } = useRequestState(fetchPaymentMethod);
+
+  if (loading) return <Loading my={6} />;
+  if (!methods) {
+    const retry = () => dispatch(fetchPaymentMethod());
+    return <TryAgain text="The payment methods could not be loaded." onPress={retry} />;
+  }
+  return (
+    <Col role="radiogroup" aria-label="Payment method">
+      {methods.map(({ key, name, iconUrl }) => (
+        <Touchable
+          key={key}
+          role="radio"
+          aria-checked={key === selectedKey}
+          onPress={() => onSelect(key)}
+          style={[styles.method, key === selectedKey && styles.selected]}
+        >
+          <Image source={{ uri: iconUrl }} resizeMode="contain" style={styles.icon} />
+          <Text weight={500} style={styles.name} text={name} />
+          {key === selectedKey && <Icon name="radio-button-on" size={22} />}
+        </Touchable>
+      ))}
+    </Col>
+  );
+}
+
+const styles = StyleSheet.create({
+  method: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing[4],
+    marginBottom: spacing[3],
+    padding: spacing[4],
+    borderWidth: 1,
+    borderColor: color.unSelected,
+    borderRadius: cardRadius,
+    backgroundColor: palette.white,
+  },
+  selected: { borderColor: color.primary },
+  icon: { width: 30, height: 30 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,134 @@
+import { useEffect, useRef, useState } from 'react';
+import { BottomSheet } from '#/components/elements/BottomSheet';
+import { Button } from '#/components/elements/Button';
+import { CenterText } from '#/components/elements/CenterText';
+import { CloseIcon } from '#/components/elements/CloseIcon';
+import { Col } from '#/components/elements/Col';
+import { Loading } from '#/components/elements/Loading';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { navigate } from '#/navigation/navigate';
+import { cardPayments } from '#/platform/cardPayments';
+import type { CardPayments } from '#/platform/cardPayments.types';
+import { hasMouseAndKeyboard } from '#/platform/device';
+import { localServer } from '#/platform/localServer';
+import { trackSimpleEvent } from '#/platform/marketing';
+import { useAppDispatch } from '#/store';
+import { afterCheckout } from '#/store/entities/doctorChats/payments';
+import { report } from '#/store/report';
+import { requestOK } from '#/store/results';
+import { showDialog } from '#/utils/dialogs';
+import { type ChargeOutcome, chargeCard } from './chargeCard';
+import { testCardPayments } from './testCardPayments';
+
+const TITLE = 'Pay by card';
+const UNAVAILABLE = hasMouseAndKeyboard
+  ? 'Paying by card needs the Nolu app on your phone.'
+  : 'Paying by card is not available at the moment.';
+
+const service = localServer ? testCardPayments : cardPayments;
+
+type CardFormProps = {
+  service: CardPayments;
+  totalPrice: string;
+  isPaying: boolean;
+  onPay: () => void;
+};
+
+function CardForm({ service, totalPrice, isPaying, onPay }: CardFormProps) {
+  const [state, setState] = useState<'starting' | 'ready' | 'failed'>('starting');
+  const [isComplete, setIsComplete] = useState(false);
+
+  useEffect(() => {
+    service.initialise().then(
+      () => setState('ready'),
+      (error) => {
+        report(error, 'Failed: starting the card service');
+        setState('failed');
+      },
+    );
+  }, [service]);
+
+  if (state === 'starting') return <Loading my={10} />;
+  if (state === 'failed') return <CenterText my={9} text={UNAVAILABLE} />;
+  return (
+    <>
+      <service.CardField onChange={setIsComplete} />
+      <Button
+        title={`Pay ${totalPrice}`}
+        disabled={!isComplete}
+        loading={isPaying}
+        onPress={onPay}
+      />
+    </>
+  );
+}
+
+export type CardCharge = { orderId: number; clientSecret: string };
+
+type PaymentModalProps = CardCharge & { totalPrice: string; onClosed: () => void };
+
+/** Pays one charge by card. It opens when it mounts. */
+export function PaymentModal({ orderId, clientSecret, totalPrice, onClosed }: PaymentModalProps) {
+  const dispatch = useAppDispatch();
+  const [isOpen, setIsOpen] = useState(true);
+  const [isPaying, setIsPaying] = useState(false);
+  const status = useRef<ChargeOutcome['status']>('refused');
+
+  async function pay(cardService: CardPayments) {
+    trackSimpleEvent('User_DC Checkout_Clicked');
+    if (status.current !== 'paid') {
+      const outcome = await chargeCard(cardService, clientSecret).catch((error): ChargeOutcome => {
+        report(error, 'Failed: confirming a card payment');
+        return { status: 'unknown' };
+      });
+      status.current = outcome.status;
+      if (outcome.status !== 'paid') return showDialog('Something went wrong', outcome.message);
+    }
+    if (requestOK(await dispatch(afterCheckout({ orderId })), afterCheckout)) setIsOpen(false);
+  }
+
+  async function handlePayPress() {
+    if (!service || isPaying) return;
+    setIsPaying(true);
+    await pay(service);
+    setIsPaying(false);
+  }
+
+  function closeModal() {
+    if (!isPaying) setIsOpen(false);
+  }
+
+  // Once she may have paid, the way leads on to this order's status and not back to a new charge.
+  function handleClosed() {
+    onClosed();
+    if (status.current !== 'refused') navigate('SCREEN_PAYMENT_STATUS', { orderId });
+  }
+
+  return (
+    <BottomSheet
+      label={TITLE}
+      isOpen={isOpen}
+      isDraggable={false}
+      onClose={closeModal}
+      onClosed={handleClosed}
+    >
+      <Col px="screen">
+        <Row.LR mb={4}>
+          <Text variant="heading" text={TITLE} />
+          <CloseIcon onPress={closeModal} />
+        </Row.LR>
+        {service ? (
+          <CardForm
+            service={service}
+            totalPrice={totalPrice}
+            isPaying={isPaying || !isOpen}
+            onPay={handlePayPress}
+          />
+        ) : (
+          <CenterText my={9} text={UNAVAILABLE} />
+        )}
+      </Col>
+    </BottomSheet>
+  );
+}

@@ -1,0 +1,36 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { Button } from '#/components/elements/Button';
+import { CenterText } from '#/components/elements/CenterText';
+import { Col } from '#/components/elements/Col';
+import { Page } from '#/components/elements/Page';
+import { Text } from '#/components/elements/Text';
+import { color } from '#/constants/theme';
+import { useOpenDoctorChat } from '#/hooks/useOpenDoctorChat';
+import { useRefuseBack } from './useRefuseBack';
+
+type Props = PropsWithChildren<{ title: string; icon: ReactNode; text: string; orderId?: number }>;
+
+/** The page that ends a payment. Its children are a main button, above "Return to Home". */
+export function PaymentOutcome({ title, icon, text, orderId, children }: Props) {
+  const handleReturnHome = useOpenDoctorChat();
+  useRefuseBack();
+  return (
+    <Page preset="scroll" unsafe={false} hasFooter>
+      <Col.C.X py={7}>
+        <Text variant="title" textAlign="center" text={title} />
+        <Col.C my={7}>{icon}</Col.C>
+        <CenterText color={color.textSecondary} text={text} />
+        {orderId !== undefined && <Text weight="semiBold" mt={4} text={`Order #${orderId}`} />}
+      </Col.C.X>
+      {children}
+      <Button
+        title="Return to Home"
+        type={children ? 'outline' : 'solid'}
+        my={3}
+        onPress={handleReturnHome}
+      />
+      <BottomSafeAreaView />
+    </Page>
+  );
+}

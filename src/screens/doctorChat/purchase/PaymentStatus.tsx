@@ -1,0 +1,61 @@
+import { useEffect } from 'react';
+import { Button } from '#/components/elements/Button';
+import { Icon } from '#/components/elements/Icon';
+import { Loading } from '#/components/elements/Loading';
+import { palette } from '#/constants/theme';
+import { useParams } from '#/hooks/useParams';
+import { useRequestState } from '#/hooks/useRequestState';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { fetchMessageBalance } from '#/store/entities/doctorChats/messageBalance';
+import { afterCheckout, getIsOrderConfirmed } from '#/store/entities/doctorChats/payments';
+import { parseId } from '#/utils/links';
+import { startNewConversation } from '../actions';
+import { PaymentOutcome } from './PaymentOutcome';
+
+/** Any link can open this page, so it reports success only once the server has confirmed the order. */
+export function PaymentStatus() {
+  const dispatch = useAppDispatch();
+  const orderId = parseId(useParams<'SCREEN_PAYMENT_STATUS'>()?.orderId);
+  const isConfirmed = useAppSelector((state) => getIsOrderConfirmed(state, orderId));
+  const { loading = true } = useRequestState(afterCheckout);
+
+  useEffect(() => {
+    if (orderId && !isConfirmed) dispatch(afterCheckout({ orderId }));
+    else dispatch(fetchMessageBalance());
+  }, [dispatch, orderId, isConfirmed]);
+
+  if (isConfirmed) {
+    return (
+      <PaymentOutcome
+        title="Payment Successful"
+        icon={<Icon name="checkmark-circle" size={100} color="#B2BFB3" />}
+        text="Your messages will be automatically added to your account. It will take less than 1 minute."
+        orderId={orderId}
+      >
+        <Button title="Start New Conversation" onPress={startNewConversation} />
+      </PaymentOutcome>
+    );
+  }
+  if (orderId && loading) {
+    return (
+      <PaymentOutcome
+        title="Confirming Your Payment"
+        icon={<Loading />}
+        text="This takes only a moment."
+        orderId={orderId}
+      />
+    );
+  }
+  return (
+    <PaymentOutcome
+      title="Payment Not Confirmed"
+      icon={<Icon name="time" size={100} color={palette.orange} />}
+      text="Your payment could not be confirmed yet. If you have paid, please don’t pay again."
+      orderId={orderId}
+    >
+      {orderId !== undefined && (
+        <Button title="Try again" onPress={() => dispatch(afterCheckout({ orderId }))} />
+      )}
+    </PaymentOutcome>
+  );
+}

@@ -1,0 +1,142 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { Button } from '#/components/elements/Button';
+import { CenterText } from '#/components/elements/CenterText';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import { Loading } from '#/components/elements/Loading';
+import { Page } from '#/components/elements/Page';
+import { SnapCarousel } from '#/components/elements/SnapCarousel';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import { TryAgain } from '#/components/elements/TryAgain';
+import { CURRENCY_SYMBOL_KEY } from '#/constants/doctorChat';
+import { cardRadius, color, palette, spacing } from '#/constants/theme';
+import { useRequestState } from '#/hooks/useRequestState';
+import { navigate } from '#/navigation/navigate';
+import { trackSimpleEvent } from '#/platform/marketing';
+import { useAppDispatch, useAppSelector } from '#/store';
+import {
+  fetchMessagePackages,
+  getMessagePackages,
+} from '#/store/entities/doctorChats/messagePackages';
+import { checkoutPurchaseCredit } from '#/store/entities/doctorChats/payments';
+import type { MessagePackage } from '#/store/entities/doctorChats/types';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { requestOK } from '#/store/results';
+import { ChangeCountryLink } from '../ChangeCountryLink';
+
+type PackageCardProps = { item: MessagePackage; isSelected: boolean; onPress: () => void };
+
+function PackageCard({ item, isSelected, onPress }: PackageCardProps) {
+  const symbol = item.meta?.find(({ key }) => key === CURRENCY_SYMBOL_KEY)?.value ?? '';
+  return (
+    <Touchable
+      role="radio"
+      aria-checked={isSelected}
+      onPress={onPress}
+      style={[styles.card, isSelected && styles.selected]}
+    >
+      <Text variant="subheading" textAlign="center" text={item.name} />
+      <Text my={4} textAlign="center">
+        <Text weight="bold" style={styles.price} text={`${symbol}${item.perPackPrice}`} />
+        {' / message'}
+      </Text>
+      <Text variant="small" color={color.textSecondary} text="total price:" />
+      <Text weight="semiBold" text={`${symbol}${item.price}`} />
+    </Touchable>
+  );
+}
+
+/** The second of an odd number of packages, otherwise the first. */
+const preselectedIndex = (count: number) => (count > 1 ? count % 2 : 0);
+
+export function PurchaseCredits() {
+  const dispatch = useAppDispatch();
+  const { country } = useAppSelector(getCurrentUser);
+  const { data: packages, lastRequestAt } = useAppSelector(getMessagePackages);
+  const { loading = true } = useRequestState(fetchMessagePackages);
+  const cartRequest = useRequestState(checkoutPurchaseCredit);
+  const [chosenId, setChosenId] = useState<number>();
+  const chosenIndex = packages.findIndex(({ id }) => id === chosenId);
+  const index = chosenIndex < 0 ? preselectedIndex(packages.length) : chosenIndex;
+  const selected = packages[index];
+
+  useEffect(() => {
+    dispatch(fetchMessagePackages({ country }));
+  }, [dispatch, country]);
+
+  async function onPressProceedToCheckout() {
+    if (!selected) return;
+    const data = { products: [{ id: selected.id, quantity: 1 as const }] };
+    const result = await dispatch(checkoutPurchaseCredit({ data }));
+    if (!requestOK(result, checkoutPurchaseCredit) || !result.payload.products) return;
+    trackSimpleEvent('User_DC Proceed to Checkout_Clicked');
+    navigate('SCREEN_DC_CHECKOUT', { selectedPackage: result.payload });
+  }
+
+  function renderPackages() {
+    if (loading) return <Loading />;
+    if (!lastRequestAt) {
+      const retry = () => dispatch(fetchMessagePackages({ country }));
+      return <TryAgain text="The packages could not be loaded." onPress={retry} />;
+    }
+    if (!selected) return <CenterText text="There are no packages for your region yet." />;
+    return (
+      <SnapCarousel
+        label="Message packages"
+        cardShare={0.5}
+        index={index}
+        onSwipe={(swiped) => setChosenId(packages[swiped]?.id)}
+        cards={packages.map((item) => (
+          <PackageCard
+            key={item.id}
+            item={item}
+            isSelected={item === selected}
+            onPress={() => setChosenId(item.id)}
+          />
+        ))}
+      />
+    );
+  }
+
+  return (
+    <Page preset="scroll" hasFooter>
+      <Col.C>
+        <Icon type="image" name="dc-purchase-credits" size={150} />
+        <Text variant="subtitle" textAlign="center" my={2} text="Healthcare support on the go" />
+        <CenterText color={color.textSecondary}>
+          Speak with doctors affordably and at your own time. Receive a message balance refund if
+          you don’t get a response within 24hrs
+        </CenterText>
+      </Col.C>
+      <Col my={4} style={styles.packages}>
+        {renderPackages()}
+      </Col>
+      <Button
+        title="Proceed to checkout"
+        disabled={loading || !selected}
+        loading={cartRequest.loading}
+        onPress={onPressProceedToCheckout}
+      />
+      <ChangeCountryLink />
+      <BottomSafeAreaView />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  packages: { flexGrow: 1, minHeight: 180, justifyContent: 'center' },
+  card: {
+    alignItems: 'center',
+    paddingVertical: spacing[5],
+    paddingHorizontal: spacing[2],
+    borderWidth: 2,
+    borderColor: color.unSelected,
+    borderRadius: cardRadius,
+    backgroundColor: palette.white,
+  },
+  selected: { borderColor: color.primaryBackground },
+  price: { fontSize: 26, color: color.textLighter },
+});

@@ -1,0 +1,27 @@
+import type { CardError, CardPayments } from '#/platform/cardPayments.types';
+
+/** "unknown": the confirmation failed and so did the look-up, so she may have been charged. */
+export type ChargeOutcome =
+  { status: 'paid' } | { status: 'refused' | 'unknown'; message?: string };
+
+const INCOMPLETE = 'Card details not complete';
+
+const textOf = ({ message, localizedMessage }: CardError) =>
+  [message, localizedMessage].includes(INCOMPLETE)
+    ? 'Input information is incorrect'
+    : message || localizedMessage;
+
+/** Confirms a payment. An error can follow a successful charge, so the service is asked again. */
+export async function chargeCard(
+  service: Pick<CardPayments, 'confirmPayment' | 'retrievePayment'>,
+  clientSecret: string,
+): Promise<ChargeOutcome> {
+  const { error, paymentIntent } = await service.confirmPayment(clientSecret);
+  if (!error) return { status: paymentIntent ? 'paid' : 'unknown' };
+  const message = textOf(error);
+  if (error.stripeErrorCode === 'resource_missing') return { status: 'refused', message };
+
+  const retrieved = (await service.retrievePayment(clientSecret)).paymentIntent;
+  if (retrieved?.status === 'Succeeded') return { status: 'paid' };
+  return { status: retrieved ? 'refused' : 'unknown', message };
+}

@@ -1,0 +1,29 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet } from 'react-native';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { Button } from '#/components/elements/Button';
+import { Col } from '#/components/elements/Col';
+import { Page } from '#/components/elements/Page';
+import { Text } from '#/components/elements/Text';
+
+type SurveyButton = { title: string; onPress: () => void; disabled?: boolean; loading?: boolean };
+
+type SurveyPageProps = PropsWithChildren<{ texts: string[]; buttons: SurveyButton[] }>;
+
+/** Centred texts and an optional answer, above buttons of which the first is the main one. */
+export const SurveyPage = ({ texts, buttons, children }: SurveyPageProps) => (
+  <Page preset="scroll" hasFooter>
+    <Col.X py={5} style={styles.content}>
+      {texts.map((text) => (
+        <Text key={text} variant="subheading" textAlign="center" mb={6} text={text} />
+      ))}
+      {children}
+    </Col.X>
+    {buttons.map((button, index) => (
+      <Button key={button.title} type={index === 0 ? 'solid' : 'outline'} mb={3} {...button} />
+    ))}
+    <BottomSafeAreaView />
+  </Page>
+);
+
+const styles = StyleSheet.create({ content: { justifyContent: 'center' } });

@@ -1,0 +1,138 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import { Overlay } from '#/components/elements/Overlay';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { DOCTOR_CHAT_TUTORIAL } from '#/constants/doctorChat';
+import { color, palette, screenPadding, spacing } from '#/constants/theme';
+import { hasMouseAndKeyboard } from '#/platform/device';
+import { isMotionReduced } from '#/platform/motion';
+import { MEDIA_STORAGE_URL } from '#/store/media';
+import { DoctorChatTermsOfUse } from './DoctorChatTermsOfUse';
+
+type PicturePageRecord = Exclude<(typeof DOCTOR_CHAT_TUTORIAL)[number], { type: 'TERM' }>;
+
+const LAST_INDEX = DOCTOR_CHAT_TUTORIAL.length - 1;
+
+const PicturePage = ({ page }: { page: PicturePageRecord }) => (
+  <Col.X>
+    {page.type === 'WELCOME' ? (
+      <Text variant="title" textAlign="center" text={'Welcome to Nolu\nDoctor Chats'} />
+    ) : (
+      <Text textAlign="center" style={styles.sentence} text={page.title.trim()} />
+    )}
+    <Image
+      source={{ uri: `${MEDIA_STORAGE_URL}/${page.thumbnail}` }}
+      resizeMode="contain"
+      style={styles.picture}
+    />
+    {'titleBottom' in page && (
+      <Text textAlign="center" style={styles.sentence} text={page.titleBottom.trim()} />
+    )}
+    {'note' in page && (
+      <Text variant="small" textAlign="center" color={color.textSecondary} text={page.note} />
+    )}
+  </Col.X>
+);
+
+type ArrowProps = { label: string; name: 'chevron-back' | 'chevron-forward'; onPress?: () => void };
+
+/** For browsers, where a mouse can't swipe. */
+const Arrow = ({ label, name, onPress }: ArrowProps) => (
+  <View style={styles.arrow}>
+    {hasMouseAndKeyboard && onPress && (
+      <Icon name={name} size={24} aria-label={label} onPress={onPress} />
+    )}
+  </View>
+);
+
+function TutorialPages({ width, onCloseModal }: { width: number; onCloseModal: () => void }) {
+  const scroller = useRef<ScrollView>(null);
+  const [current, setCurrent] = useState(0);
+  const turnTo = (index: number) =>
+    scroller.current?.scrollTo({ x: index * width, animated: !isMotionReduced() });
+  const isAtTerms = current === LAST_INDEX;
+
+  return (
+    <>
+      <ScrollView
+        ref={scroller}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={50}
+        onScroll={({ nativeEvent }) => setCurrent(Math.round(nativeEvent.contentOffset.x / width))}
+      >
+        {DOCTOR_CHAT_TUTORIAL.map((page, index) => (
+          <ScrollView
+            key={page.id}
+            nestedScrollEnabled
+            aria-hidden={hasMouseAndKeyboard && index !== current}
+            style={{ width }}
+            contentContainerStyle={styles.page}
+          >
+            {page.type === 'TERM' ? (
+              <DoctorChatTermsOfUse onBack={() => turnTo(index - 1)} onCloseModal={onCloseModal} />
+            ) : (
+              <PicturePage page={page} />
+            )}
+          </ScrollView>
+        ))}
+      </ScrollView>
+      <Row.LR px={5} pb={4}>
+        <Arrow
+          label="Previous page"
+          name="chevron-back"
+          onPress={current > 0 && !isAtTerms ? () => turnTo(current - 1) : undefined}
+        />
+        <Row.C role="img" aria-label={`Page ${current + 1} of ${LAST_INDEX + 1}`}>
+          {DOCTOR_CHAT_TUTORIAL.map(({ id }, index) => (
+            <View key={id} style={[styles.dot, index !== current && styles.otherDot]} />
+          ))}
+        </Row.C>
+        <Arrow
+          label="Next page"
+          name="chevron-forward"
+          onPress={isAtTerms ? undefined : () => turnTo(current + 1)}
+        />
+      </Row.LR>
+    </>
+  );
+}
+
+/** Introduces the doctor chat. Only accepting the terms closes it. */
+export function DoctorChatTutorial() {
+  const screen = useWindowDimensions();
+  const isFocused = useIsFocused();
+  const [isDone, setIsDone] = useState(false);
+  const width = screen.width - 2 * screenPadding;
+
+  return (
+    <Overlay
+      label="Welcome to Nolu Doctor Chats"
+      isVisible={isFocused && !isDone}
+      overlayStyle={[styles.box, { width }]}
+    >
+      <TutorialPages width={width} onCloseModal={() => setIsDone(true)} />
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { height: 440, padding: 0, backgroundColor: color.secondaryBackground },
+  page: { flexGrow: 1, padding: spacing[6] },
+  sentence: { fontSize: 17 },
+  picture: { flex: 1, minHeight: 96, marginVertical: spacing[4] },
+  arrow: { width: 24, height: 24 },
+  dot: {
+    width: 10,
+    height: 10,
+    marginHorizontal: spacing[1],
+    borderRadius: 5,
+    backgroundColor: palette.fadedJade,
+  },
+  otherDot: { opacity: 0.4, transform: [{ scale: 0.6 }] },
+});

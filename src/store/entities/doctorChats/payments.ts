@@ -1,0 +1,93 @@
+import { createSlice } from '@reduxjs/toolkit';
+import { DOCTOR_CHATS_ENDPOINT } from '#/store/endpoints';
+import { registerSlice } from '#/store/registerSlice';
+import type { RootState } from '#/store/state';
+import { ThunkApi } from '#/store/ThunkApi';
+import type { CreditCheckout, PaymentMethod, PaymentResult, TransactionId } from './types';
+
+type Products = { id: number; quantity: 1 }[];
+type Transaction<Extra = object> = {
+  orderId: number;
+  data: { transactionId: TransactionId } & Extra;
+};
+
+const api = new ThunkApi('payment');
+const raw = { withoutNormalize: true } as const;
+
+export const fetchPaymentMethod = api.fetch<object, PaymentMethod[]>(
+  DOCTOR_CHATS_ENDPOINT.PAYMENT_METHOD,
+  'methods',
+  raw,
+);
+export const checkoutPurchaseCredit = api.post<{ data: { products: Products } }, CreditCheckout>(
+  DOCTOR_CHATS_ENDPOINT.CREDIT_CHECKOUT,
+  'cart',
+  { ...raw, fixedData: { note: '' } },
+);
+
+/** Creates a new order on every call. */
+export const createPayment = api.post<
+  { data: { paymentMethod: string; products: Products } },
+  PaymentResult
+>(DOCTOR_CHATS_ENDPOINT.CREATE_PAYMENT, 'createPayment', raw);
+
+/** Has a one-time code sent to her phone. */
+export const confirmPayment = api.post<Transaction, PaymentResult>(
+  DOCTOR_CHATS_ENDPOINT.CONFIRM_PAYMENT,
+  'confirmPayment',
+  raw,
+);
+export const resendOTP = api.put<Transaction, PaymentResult>(
+  DOCTOR_CHATS_ENDPOINT.RESEND_OTP,
+  'resendOTP',
+  raw,
+);
+export const updateConfirmPayment = api.put<Transaction<{ otpCode: string }>, PaymentResult>(
+  DOCTOR_CHATS_ENDPOINT.CONFIRM_PAYMENT,
+  'updateConfirmPayment',
+  raw,
+);
+
+/** Asks for the messages of a paid order. Safe to repeat. */
+export const afterCheckout = api.post<{ orderId: number }, object>(
+  DOCTOR_CHATS_ENDPOINT.AFTER_CHECKOUT,
+  'afterCheckout',
+  raw,
+);
+export const paymentFailed = api.put<Transaction, object>(
+  DOCTOR_CHATS_ENDPOINT.PAYMENT_FAILED,
+  'paymentFailed',
+  raw,
+);
+
+const initialState: { methods?: PaymentMethod[]; confirmedOrderIds: number[] } = {
+  confirmedOrderIds: [],
+};
+
+const selectPayments = registerSlice(
+  createSlice({
+    name: 'payments',
+    initialState,
+    reducers: {},
+    extraReducers(builder) {
+      builder
+        // The list depends on her country, so an earlier one is never offered.
+        .addCase(fetchPaymentMethod.pending, (state) => {
+          state.methods = undefined;
+        })
+        .addCase(fetchPaymentMethod.fulfilled, (state, { payload }) => {
+          state.methods = payload;
+        })
+        .addCase(afterCheckout.fulfilled, (state, { meta }) => {
+          state.confirmedOrderIds.push(meta.arg.orderId);
+        });
+    },
+  }),
+);
+
+/** Undefined while loading, and after a failure. */
+export const getListPaymentMethod = (state: RootState) => selectPayments(state).methods;
+
+/** Whether the server has confirmed that this order is paid. */
+export const getIsOrderConfirmed = (state: RootState, orderId: number | undefined) =>
+  orderId !== undefined && selectPayments(state).confirmedOrderIds.includes(orderId);
