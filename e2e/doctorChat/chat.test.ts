@@ -79,7 +79,8 @@ test('a long conversation pages to its start although she writes meanwhile', asy
       list.scrollTop = list.scrollHeight;
     });
   await scrollToTop();
-  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(page.getByRole('alert')).toHaveText(/Something went wrong/);
+  await expect(button(page, 'Load earlier messages')).toBeEnabled();
   await button(page, 'Load earlier messages').dispatchEvent('click');
 
   await expect(async () => {

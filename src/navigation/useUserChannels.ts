@@ -12,15 +12,16 @@ import { userChannelListeners } from '#/store/realtime/userChannels';
 export function useUserChannels(userId: number | string) {
   const dispatch = useAppDispatch();
 
+  // Arrow functions, not methods: the React compiler drops a method's computed key.
   useChannel(CHANNEL_CREDIT_UPDATE + userId, {
-    [EVENT_CREDIT_MESSAGE_UPDATE]() {
+    [EVENT_CREDIT_MESSAGE_UPDATE]: () => {
       for (const listener of userChannelListeners) listener.onCreditUpdate?.(dispatch);
     },
   });
   useChannel(
     CHANNEL_USER + userId,
     {
-      [EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED]({ data }) {
+      [EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED]: ({ data }) => {
         for (const listener of userChannelListeners) listener.onMessage?.(dispatch, data);
       },
     },

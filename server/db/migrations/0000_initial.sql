@@ -198,6 +198,23 @@ CREATE TABLE `orders` (
 	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
 );
 --> statement-breakpoint
+CREATE TABLE `message_orders` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`account_id` integer NOT NULL,
+	`message_count` integer NOT NULL,
+	`total` text NOT NULL,
+	`status` text DEFAULT 'pending' NOT NULL,
+	`channel` text NOT NULL,
+	`secret_hash` text NOT NULL,
+	`transaction_id` text NOT NULL,
+	`wallet` text,
+	`code` text,
+	`codes_sent` integer DEFAULT 0 NOT NULL,
+	`code_tries` integer DEFAULT 0 NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE UNIQUE INDEX `message_orders_secretHash_unique` ON `message_orders` (`secret_hash`);--> statement-breakpoint
 CREATE TABLE `cart_items` (
 	`account_id` integer NOT NULL,
 	`code` text NOT NULL,
