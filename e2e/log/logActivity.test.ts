@@ -76,7 +76,7 @@ test('logs a pill for a past day', async ({ page, desk }) => {
   await desk.clock('2026-03-21T02:00:00Z');
   await page.reload();
   await expect(page.getByText("Take yesterday's pill")).toBeVisible();
-  await press(page, /^Friday 20 March/);
+  await press(page, /^Fri 20 March/);
   await expect(page.getByText('20 Mar 2026')).toBeVisible();
 
   await press(page, 'Log');
@@ -87,7 +87,7 @@ test('logs a pill for a past day', async ({ page, desk }) => {
   await expect(page.getByText('Pill taken', { exact: true })).toBeVisible();
   await expect.poll(() => posted(desk)).toMatchObject({ activityAt: '2026-03-19T16:00:00Z' });
 
-  await press(page, /^Saturday 21 March/);
+  await press(page, /^Sat 21 March/);
   await expect(page.getByText('Pill due today')).toBeVisible();
 });
 
@@ -181,7 +181,5 @@ test('Today moves to the new date on return to the foreground', async ({ page, d
   });
   await expect(page.getByText('21 Mar 2026')).toBeVisible();
   await expect(page.getByText('Pill due today')).toBeVisible();
-  await expect(
-    page.getByRole('button', { name: /^Saturday 21 March/, pressed: true }),
-  ).toBeEnabled();
+  await expect(page.getByRole('button', { name: /^Sat 21 March/, pressed: true })).toBeEnabled();
 });

@@ -97,6 +97,7 @@ export function seedDates(account: Account, now: Date) {
   const zone = zoneOfCountry(account);
   const today = dayOf(clockTime(now, zone));
   return {
+    zone,
     day: (daysAgo: number) => dayText(today - daysAgo),
     instant: (daysAgo: number, hour: Hours) =>
       instantOf(midnight(today - daysAgo) + hour, zone).toISOString(),

@@ -1,8 +1,8 @@
 import { join } from 'node:path';
-import { PEOPLE, portraitPaths } from '#/components/elements/avatar/people';
 import type { Picture } from '#/components/elements/icon/Picture';
 import { palette } from '#/constants/theme';
 import { createComposer } from '../../scripts/composePicture.mjs';
+import { PEOPLE, portraitPaths } from './people';
 import { FORMATS, type Format, type PictureRow } from './picturePath';
 
 const compose = createComposer(join(__dirname, '../..'));

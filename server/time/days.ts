@@ -56,5 +56,12 @@ export function timeInWords(at: Hours) {
   return `${hour % 12 || 12}:${String(minutes % 60).padStart(2, '0')} ${hour < 12 ? 'AM' : 'PM'}`;
 }
 
+/** "8:05 PM today", "8:05 PM tomorrow" or "8:05 PM on Tue 12 May". */
+export function momentInWords(at: Hours, now: Hours) {
+  if (at === midnight(dayOf(now) + 1)) return 'midnight';
+  const day = ['today', 'tomorrow'][dayOf(at) - dayOf(now)] ?? `on ${inWords(dayOf(at))}`;
+  return `${timeInWords(at)} ${day}`;
+}
+
 /** "1 day", "3 days". */
 export const count = (amount: number, one: string) => `${amount} ${one}${amount === 1 ? '' : 's'}`;

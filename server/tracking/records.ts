@@ -37,7 +37,13 @@ export const findCurrentUse = (db: Db, { id }: Account) =>
     .get();
 
 /** Saves the set-up answers, and records a change of the method or its settings. */
-export async function saveAnswers(db: Db, account: Account, answers: TrackingAnswers, now: Date) {
+export async function saveAnswers(
+  db: Db,
+  account: Account,
+  answers: TrackingAnswers,
+  now: Date,
+  zone?: string,
+) {
   await updateAccount(db, account, { answers });
 
   const key = answers.contraceptiveMethodKey;
@@ -54,7 +60,7 @@ export async function saveAnswers(db: Db, account: Account, answers: TrackingAns
   };
   const current = await findCurrentUse(db, account);
   if (current && isDeepStrictEqual(current, { ...current, ...use })) return;
-  await db.insert(methodUses).values({ ...use, savedAt: now.toISOString() });
+  await db.insert(methodUses).values({ ...use, zone, savedAt: now.toISOString() });
 }
 
 /** A cycle is identified by its first log or by its entered period, so both share one id sequence. */

@@ -197,10 +197,10 @@ export async function seedTracking({ db, accounts, now }: SeedContext) {
     const account = accounts[name];
     const dates = seedDates(account, now);
     const { setUpDaysAgo, answers, logs } = history(dates);
-    await saveAnswers(db, account, answers, new Date(dates.instant(setUpDaysAgo, 9)));
+    await saveAnswers(db, account, answers, new Date(dates.instant(setUpDaysAgo, 9)), dates.zone);
     const rows = logs.map(({ daysAgo, hour, ...log }) => {
       const activityAt = dates.instant(daysAgo, hour);
-      return { ...log, accountId: account.id, activityAt, updatedAt: activityAt };
+      return { ...log, accountId: account.id, activityAt, zone: dates.zone, updatedAt: activityAt };
     });
     await insertAll(db, activityLogs, rows);
   }

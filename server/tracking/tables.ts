@@ -17,6 +17,8 @@ export const methodUses = sqliteTable('method_uses', {
   /** In months. */
   duration: integer(),
   isHormonal: flag(),
+  /** The time zone in which it was saved. */
+  zone: text(),
 });
 
 export type MethodUse = typeof methodUses.$inferSelect;
@@ -31,6 +33,8 @@ export const activityLogs = sqliteTable(
     /** The method in use when it was logged. */
     contraceptiveMethodKey: text().$type<MethodKey>().notNull(),
     activityAt: text().notNull(),
+    /** The time zone in which that time was given. */
+    zone: text(),
     updatedAt: text().notNull(),
     isNewPack: flag(),
     /** Whether a new pack started with the period: 1 yes, 2 no, 3 unsure; null when not asked. */

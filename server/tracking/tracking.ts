@@ -4,6 +4,7 @@ import type { Context } from '../db/store';
 import { optional, text } from '../http/schemas';
 import { type Day, dayOf, type Hours, midnight, toDay } from '../time/days';
 import { clockTime } from '../time/zones';
+import { localCourse, type Uses } from './localCourse';
 import { loadRecords, type Records } from './records';
 import {
   type Bleeding,
@@ -12,15 +13,13 @@ import {
   type Habits,
   type Period,
   periodsOf,
+  sureStartsOf,
 } from './rules/cycles';
 import type { TakenMedicine } from './rules/medicines';
-import { isMethodKey, METHODS, type MethodKey, PATTERNS, PERIOD_CODES } from './rules/methods';
+import { isMethodKey, METHODS, type MethodKey, PERIOD_CODES } from './rules/methods';
+import { INJECTION_WEARS_OFF_DAYS } from './rules/placements';
 import { assessProtection } from './rules/protection';
-import type { Assessment, MethodLog, Settings, Usage } from './rules/usage';
-import type { ActivityLog, MethodUse } from './tables';
-
-const DEFAULT_USUAL_TIME: Hours = 8;
-const DEFAULT_MONTHS: Partial<Record<MethodKey, number>> = { IUD: 36, IMPLANT: 36 };
+import { type Assessment, RESTART_AFTER_DAYS, type Usage } from './rules/usage';
 
 type ToLocal = (instant: string) => Hours;
 
@@ -48,45 +47,41 @@ export const isPeriodView = (call: { query: { methodKey?: string }; account: Acc
   call.query.methodKey === 'PERIOD_TRACKER' ||
   call.account.answers?.contraceptiveMethodKey === 'PERIOD_TRACKER';
 
-function toSettings(use: MethodUse, toLocal: ToLocal): Settings {
-  const { pattern = { active: 28, off: 0 } } = METHODS[use.method];
-  const chosen = Object.entries(PATTERNS).find(([key]) => key === use.pattern);
+/** Groups consecutive settings of the same method. */
+function coursesOf({ uses, logs }: Records, zone: string) {
+  const groups: Uses[] = [];
+  for (const use of uses) {
+    const current = groups.at(-1);
+    if (current?.[0].method === use.method) current.push(use);
+    else groups.push([use]);
+  }
+  return groups.map((group) => {
+    const [{ method }] = group;
+    const own = logs.filter(({ contraceptiveMethodKey }) => contraceptiveMethodKey === method);
+    return { method, ...localCourse(group, own, zone) };
+  });
+}
+
+type Course = ReturnType<typeof coursesOf>[number];
+
+/** The method's name if it has hormones. */
+const hormonesOf = ({ method, settings }: Course) =>
+  method !== 'IUD' || settings.at(-1)?.isHormonal ? METHODS[method].hormones : undefined;
+
+/** What the method before a change says about a start on `changedOn`. */
+function historyOf(before: Course | undefined, changedOn: Day, periodStarts: Day[]) {
+  // Someone who only tracked her periods may have used hormones too.
+  if (!before || before.method === 'PERIOD_TRACKER') {
+    return { periodStarts, followsNoHormones: false };
+  }
+  if (!hormonesOf(before)) return { periodStarts, followsNoHormones: true };
+  // Bleeding on hormones, or soon after them, is not a period.
+  const wearsOff = before.method === 'INJECTION' ? INJECTION_WEARS_OFF_DAYS : RESTART_AFTER_DAYS;
   return {
-    at: toLocal(use.savedAt),
-    start: toDay(use.startDate),
-    pattern: chosen?.[1] ?? pattern,
-    usualTime: use.dailyAt ? toLocal(use.dailyAt) % 24 : DEFAULT_USUAL_TIME,
-    months: use.duration ?? DEFAULT_MONTHS[use.method] ?? 1,
-    isHormonal: use.isHormonal,
+    periodStarts: periodStarts.filter((first) => first > changedOn + wearsOff),
+    followsNoHormones: false,
   };
 }
-
-/** Groups consecutive settings of the same method. */
-function coursesOf(uses: MethodUse[], toLocal: ToLocal) {
-  const courses: Pick<Usage, 'method' | 'settings'>[] = [];
-  for (const use of uses) {
-    const settings = toSettings(use, toLocal);
-    const current = courses.at(-1);
-    if (current?.method === use.method) current.settings.push(settings);
-    else courses.push({ method: use.method, settings: [settings] });
-  }
-  return courses;
-}
-
-/** The logs of one method, oldest first. */
-const methodLogs = (logs: ActivityLog[], method: MethodKey, toLocal: ToLocal) =>
-  logs
-    .filter(({ contraceptiveMethodKey }) => contraceptiveMethodKey === method)
-    .map(
-      ({ activityAt, value, isNewPack, isFirstDayPeriod, duration }): MethodLog => ({
-        at: toLocal(activityAt),
-        value,
-        isNewPack,
-        isFirstDayPeriod: isFirstDayPeriod === 1,
-        months: duration,
-      }),
-    )
-    .sort((a, b) => a.at - b.at);
 
 function bleedingOf({ enteredPeriods, logs }: Records, toLocal: ToLocal) {
   const entered = enteredPeriods.flatMap(({ id, startDate, duration }): Bleeding[] => {
@@ -98,11 +93,12 @@ function bleedingOf({ enteredPeriods, logs }: Records, toLocal: ToLocal) {
   const logged = logs
     .filter(({ value }) => PERIOD_CODES.includes(value))
     .map(
-      ({ id, activityAt }): Bleeding => ({
+      ({ id, activityAt, value }): Bleeding => ({
         id,
         first: dayOf(toLocal(activityAt)),
         length: 1,
         isEntered: false,
+        isLight: value === 'ACTIVITY_LOG_PERIOD_LIGTH',
       }),
     );
   return [...entered, ...logged];
@@ -117,15 +113,17 @@ export const medicinesOf = ({ logs }: Records, toLocal: ToLocal): TakenMedicine[
 function trackingOf(records: Records, zone: string, instant: Date): Tracking {
   const toLocal: ToLocal = (moment) => clockTime(moment, zone);
   const now = clockTime(instant, zone);
-  const { answers, logs } = records;
+  const { answers } = records;
   const habits: Habits = {
     cycle: answers?.periodTracker?.averageCycle ?? undefined,
     length: answers?.periodTracker?.duration ?? undefined,
   };
-  const periods = periodsOf(bleedingOf(records, toLocal), habits, dayOf(now));
+  const bleeding = bleedingOf(records, toLocal);
+  const periods = periodsOf(bleeding, habits, dayOf(now));
+  const periodStarts = sureStartsOf(periods, bleeding);
   const medicines = medicinesOf(records, toLocal);
-  const courses = coursesOf(records.uses, toLocal);
-  const methods = courses.map(({ method, settings }, index) => {
+  const courses = coursesOf(records, zone);
+  const methods = courses.map(({ method, settings, logs }, index) => {
     const from = index > 0 ? dayOf(settings[0].at) : Number.NEGATIVE_INFINITY;
     const until = courses[index + 1]?.settings[0].at ?? Number.POSITIVE_INFINITY;
     // Logs may predate the set-up, but those from an earlier use of the same method don't count.
@@ -134,8 +132,8 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
     const usage: Usage = {
       method,
       settings,
-      periodStarts: periods.map(({ first }) => first),
-      logs: methodLogs(logs, method, toLocal).filter(({ at }) => at >= since && at < until),
+      ...historyOf(courses[index - 1], from, periodStarts),
+      logs: logs.filter(({ at }) => at >= since && at < until),
     };
     return { method, from, assessment: assessProtection(usage, medicines, Math.min(now, until)) };
   });
@@ -143,7 +141,7 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
   const method = isMethodKey(answers?.contraceptiveMethodKey)
     ? answers.contraceptiveMethodKey
     : undefined;
-  const isHormonal = method !== 'IUD' || courses.at(-1)?.settings.at(-1)?.isHormonal;
+  const current = courses.at(-1);
   return {
     records,
     today: dayOf(now),
@@ -153,7 +151,7 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
     methods,
     periods,
     expected: forecast(periods, habits),
-    hormones: method && isHormonal ? METHODS[method].hormones : undefined,
+    hormones: method && current && hormonesOf(current),
   };
 }
 

@@ -152,6 +152,7 @@ export function activityLogRoutes(api: Api) {
         value,
         contraceptiveMethodKey: use?.method ?? 'PERIOD_TRACKER',
         activityAt: toPastInstant(body.activityAt, now),
+        zone: call.zone,
         updatedAt: now.toISOString(),
         isNewPack,
         isFirstDayPeriod: body.isFirstDayPeriod || null,
@@ -170,8 +171,10 @@ export function activityLogRoutes(api: Api) {
     const log = records.logs.find(({ id }) => id === params.id);
     if (!log) throw notFound('This log');
 
+    const activityAt = body.activityAt ? toPastInstant(body.activityAt, now) : log.activityAt;
     const changes = {
-      activityAt: body.activityAt ? toPastInstant(body.activityAt, now) : log.activityAt,
+      activityAt,
+      zone: Date.parse(activityAt) === Date.parse(log.activityAt) ? log.zone : call.zone,
       updatedAt: now.toISOString(),
       note: body.note ?? log.note,
     };

@@ -103,7 +103,7 @@ function markingsOf(day: Day, tracking: Tracking, isAboutPeriods: boolean): Mark
   if (isAboutPeriods) return cycleDay ? [cycleDay] : [];
   const current = methodOn(tracking, day);
   const methodDay = current && markMethodDay(current.method, current.assessment, day, today);
-  const bleeds = cycleDay?.key === 'PERIOD' && !cycleDay.isExpected;
+  const bleeds = cycleDay?.key === 'PERIOD';
   return [methodDay, bleeds && cycleDay].filter((marking) => !!marking);
 }
 

@@ -85,7 +85,7 @@ test('a log counts for a day before the method was set up', async () => {
     data: { startDate: '2025-06-01', duration: 36 },
   });
   await log('ACTIVITY_LOG_IUD_REMOVED', '2026-03-09T02:00:00Z');
-  expect(await headline()).toBe('IUD removed');
+  expect(await headline()).toBe('Use condoms');
 });
 
 type Row = { id: number };

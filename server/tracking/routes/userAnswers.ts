@@ -133,7 +133,7 @@ async function saveSetUp(call: WriteCall & { body: SetUpBody }) {
 
   // A tracker change resends the saved answers, which must not undo her later edits of that cycle.
   if (period && !isDeepStrictEqual(period, saved.periodTracker)) await saveLastPeriod(call, period);
-  await saveAnswers(db, account, answers, now);
+  await saveAnswers(db, account, answers, now, call.zone);
   await updateProfile(db, account, { showPeriodOnboarding: false });
 }
 
@@ -169,7 +169,7 @@ export function userAnswerRoutes(api: Api) {
     { body: z.object({ key: z.literal('dailyAt'), value: instant('Choose a time of day') }) },
     async (call) => {
       const { db, account, body, now } = call;
-      await saveAnswers(db, account, { ...account.answers, dailyAt: body.value }, now);
+      await saveAnswers(db, account, { ...account.answers, dailyAt: body.value }, now, call.zone);
       return toUser(call);
     },
   );

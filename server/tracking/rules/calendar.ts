@@ -1,73 +1,95 @@
-import type { BorderStyle, JourneyDay, JourneyLegendEntry } from '#/store/entities/journeys/types';
+import { PROTECTION_STATUS } from '#/constants/statuses';
+import type { JourneyDay, JourneyLegendEntry } from '#/store/entities/journeys/types';
 import type { Day } from '../../time/days';
 import { type Forecast, fertileDays, LONG_ABSENCE, type Period } from './cycles';
 import type { MethodKey } from './methods';
 import type { Assessment, DayMark, MethodDay } from './usage';
 
+type Look = Pick<JourneyLegendEntry, 'color' | 'border' | 'borderColor'> & { fill?: string };
+
+const NO_FILL = 'transparent';
+const GREEN = '#457672';
+const RUST = '#B0523D';
+
 /**
- * The month view draws dark text on `color`, the week view white text on `fill`.
- * Future days are outlined in `line`; missed days are unfilled with a solid border.
+ * The month view draws `color` and the border, the week view `fill`. Looks that share a calendar
+ * differ in border or in being filled, so that they can be told apart without colour.
  */
-const COLORS = {
-  green: { color: '#A9D3BF', fill: '#457672', line: '#457672' },
-  newGreen: { color: '#64BF99', fill: '#2F7D5B', line: '#1E9E68' },
-  sand: { color: '#EACBB9', fill: '#457672', line: '#B98A6C' },
-  grey: { color: '#DCDCDC', fill: '#457672', line: '#8A9393' },
-  amber: { color: '#EBD48C', fill: '#8A6B12', line: '#8A6B12' },
-  rose: { color: '#EBAE9F', fill: '#B0523D', line: '#C96A56' },
-  red: { color: 'transparent', fill: '#B0523D', line: '#C0392B', border: 'solid' },
-  sea: { color: '#BFDCE0', fill: '#3B7280', line: '#3E8FB0' },
-} satisfies Record<string, Color>;
-type Color = { color: string; fill: string; line: string; border?: BorderStyle };
-type ColorName = keyof typeof COLORS;
+const LOOKS = {
+  taken: { color: '#A9D3BF', fill: GREEN },
+  start: { color: '#64BF99', border: 'solid', borderColor: '#14452F', fill: GREEN },
+  missed: { color: NO_FILL, border: 'solid', borderColor: '#C0392B', fill: RUST },
+  placebo: { color: '#EACBB9', border: 'dotted', borderColor: '#8A5A3C', fill: GREEN },
+  off: { color: '#DCDCDC', border: 'dotted', borderColor: '#5F6B6B', fill: GREEN },
+  affected: {
+    color: '#EBD48C',
+    border: 'dashed',
+    borderColor: '#8A6B12',
+    fill: PROTECTION_STATUS.PROTECTION_AFFECTED.color,
+  },
+  due: { color: NO_FILL, border: 'dashed', borderColor: GREEN },
+  startAhead: { color: '#DDF1E7', border: 'dashed', borderColor: '#14452F' },
+  offAhead: { color: NO_FILL, border: 'dotted', borderColor: '#5F6B6B' },
+  period: { color: '#EBAE9F', fill: RUST },
+  periodAhead: { color: NO_FILL, border: 'dashed', borderColor: '#C96A56' },
+  fertile: { color: '#D9ECEF', border: 'dotted', borderColor: '#3E8FB0', fill: '#3B7280' },
+  ovulation: { color: '#7DBBD3', border: 'solid', borderColor: '#17475A', fill: '#17475A' },
+} satisfies Record<string, Look>;
 
-type MarkStyle = { label: string; color: ColorName };
-type LegendKey =
-  DayMark | MethodDay['protection'] | 'PERIOD' | 'PREDICTED' | 'FERTILE' | 'OVULATION';
+type Style = [label: string, look: keyof typeof LOOKS];
+type Kind = DayMark | MethodDay['protection'] | 'PERIOD' | 'PREDICTED' | 'FERTILE' | 'OVULATION';
+/** A planned day has its own entry where it would otherwise read as something that happened. */
+type LegendKey = Kind | `${Kind}_AHEAD`;
+type Styles = Partial<Record<LegendKey, Style>>;
 
-const LASTING: Partial<Record<LegendKey, MarkStyle>> = {
-  DUE: { label: 'Time to replace', color: 'amber' },
-  PROTECTED: { label: 'Protected', color: 'green' },
-  PROTECTION_AFFECTED: { label: 'Protection affected', color: 'amber' },
-  NOT_PROTECTED: { label: 'Not protected', color: 'red' },
+const LASTING: Styles = {
+  DUE: ['Time to replace', 'due'],
+  PROTECTED: ['Protected', 'taken'],
+  PROTECTION_AFFECTED: ['Protection affected', 'affected'],
+  NOT_PROTECTED: ['Not protected', 'missed'],
 };
-const INSERTED: Partial<Record<LegendKey, MarkStyle>> = {
-  NEW_PACK: { label: 'Inserted', color: 'newGreen' },
-  REMOVED: { label: 'Removed', color: 'grey' },
+const INSERTED: Styles = {
+  NEW_PACK: ['Inserted', 'start'],
+  REMOVED: ['Removed', 'off'],
   ...LASTING,
 };
-const SEX: Partial<Record<LegendKey, MarkStyle>> = {
-  TAKEN: { label: 'Protected sex', color: 'green' },
-  MISSED: { label: 'Unprotected sex', color: 'red' },
-};
-const PILL: Partial<Record<LegendKey, MarkStyle>> = {
-  NEW_PACK: { label: 'New pack', color: 'newGreen' },
-  TAKEN: { label: 'Pill taken', color: 'green' },
-  MISSED: { label: 'Pill missed', color: 'red' },
-  PLACEBO: { label: 'Placebo', color: 'sand' },
-  BREAK: { label: 'No pill', color: 'grey' },
-  DUE: { label: 'Pill due', color: 'green' },
+const SEX: Styles = { TAKEN: ['Protected sex', 'taken'], MISSED: ['Unprotected sex', 'missed'] };
+const PILL: Styles = {
+  NEW_PACK: ['New pack', 'start'],
+  TAKEN: ['Pill taken', 'taken'],
+  MISSED: ['Pill missed', 'missed'],
+  PACK_LATE: ['New pack late', 'missed'],
+  PLACEBO: ['Placebo', 'placebo'],
+  BREAK: ['No pill', 'off'],
+  DUE: ['Pill due', 'due'],
+  PLACEBO_AHEAD: ['Next placebo days', 'offAhead'],
+  BREAK_AHEAD: ['Next break', 'offAhead'],
+  NEW_PACK_AHEAD: ['Next pack', 'startAhead'],
 };
 
-/** Each method's labels and colours, in legend order. */
-const MARK_STYLES: Record<MethodKey, Partial<Record<LegendKey, MarkStyle>>> = {
+/** Each method's labels and looks, in legend order. */
+const MARK_STYLES: Record<MethodKey, Styles> = {
   THE_PILL: PILL,
   MINI_PILL: PILL,
   THE_PATCH: {
-    NEW_PACK: { label: 'New pack', color: 'newGreen' },
-    TAKEN: { label: 'Patch on', color: 'green' },
-    MISSED: { label: 'Patch missing', color: 'red' },
-    BREAK: { label: 'Patch off', color: 'grey' },
-    DUE: { label: 'Patch due', color: 'green' },
+    NEW_PACK: ['New pack', 'start'],
+    TAKEN: ['Patch on', 'taken'],
+    MISSED: ['Patch missing', 'missed'],
+    BREAK: ['Patch off', 'off'],
+    DUE: ['Patch due', 'due'],
+    BREAK_AHEAD: ['Next break', 'offAhead'],
+    NEW_PACK_AHEAD: ['Next pack', 'startAhead'],
   },
   THE_RING: {
-    NEW_PACK: { label: 'New ring', color: 'newGreen' },
-    TAKEN: { label: 'Ring in', color: 'green' },
-    MISSED: { label: 'Ring missing', color: 'red' },
-    BREAK: { label: 'Ring out', color: 'grey' },
-    DUE: { label: 'Ring due', color: 'green' },
+    NEW_PACK: ['New ring', 'start'],
+    TAKEN: ['Ring in', 'taken'],
+    MISSED: ['Ring missing or late', 'missed'],
+    BREAK: ['Ring out', 'off'],
+    DUE: ['Ring due', 'due'],
+    BREAK_AHEAD: ['Next break', 'offAhead'],
+    NEW_PACK_AHEAD: ['Next ring', 'startAhead'],
   },
-  INJECTION: { NEW_PACK: { label: 'Injection', color: 'newGreen' }, ...LASTING },
+  INJECTION: { NEW_PACK: ['Injection', 'start'], ...LASTING },
   IMPLANT: INSERTED,
   IUD: INSERTED,
   CONDOMS: SEX,
@@ -76,40 +98,42 @@ const MARK_STYLES: Record<MethodKey, Partial<Record<LegendKey, MarkStyle>>> = {
   RHYTHM_METHOD: SEX,
   NONE: SEX,
   PERIOD_TRACKER: {
-    PERIOD: { label: 'Period', color: 'rose' },
-    PREDICTED: { label: 'Expected period', color: 'rose' },
-    FERTILE: { label: 'Fertile days', color: 'sea' },
-    OVULATION: { label: 'Ovulation', color: 'newGreen' },
+    PERIOD: ['Period', 'period'],
+    PREDICTED: ['Expected period', 'periodAhead'],
+    FERTILE: ['Fertile days', 'fertile'],
+    OVULATION: ['Ovulation', 'ovulation'],
   },
 };
 
-/** The week view is coloured by protection. */
-const PROTECTION_COLORS: Record<MethodDay['protection'], ColorName | undefined> = {
-  PROTECTED: 'green',
-  PROTECTION_AFFECTED: 'amber',
-  NOT_PROTECTED: 'red',
+/** The week view is coloured by protection, as the status ring is. */
+const PROTECTION_FILLS: Record<MethodDay['protection'], string | undefined> = {
+  PROTECTED: LOOKS.taken.fill,
+  PROTECTION_AFFECTED: LOOKS.affected.fill,
+  NOT_PROTECTED: LOOKS.missed.fill,
   NONE: undefined,
 };
 
-/** How a calendar day is marked; expected days are drawn as outlines. */
-export type Marking = MarkStyle & {
+/** How a calendar day is marked. */
+export type Marking = Look & {
   key: LegendKey;
+  label: string;
   /** Its place in the legend; periods come after the method. */
   order: number;
-  isExpected: boolean;
-  weekColor?: ColorName;
 };
 
-function markingOf(method: MethodKey, key: LegendKey, isExpected = false): Marking | undefined {
+function markingOf(method: MethodKey, kind: Kind, isAhead = false): Marking | undefined {
   const styles = MARK_STYLES[method];
-  const style = styles[key];
-  const order = Object.keys(styles).indexOf(key) + (method === 'PERIOD_TRACKER' ? 10 : 0);
-  return style && { ...style, key, order, isExpected };
+  const key: LegendKey = isAhead && styles[`${kind}_AHEAD`] ? `${kind}_AHEAD` : kind;
+  const [label, name] = styles[key] ?? [];
+  if (!label || !name) return undefined;
+  const look: Look = LOOKS[name];
+  const order = Object.keys(styles).indexOf(key) + (method === 'PERIOD_TRACKER' ? 20 : 0);
+  return { ...look, fill: isAhead ? undefined : look.fill, key, label, order };
 }
 
 /** A day's label, such as "Pill taken". */
 export const markLabel = (method: MethodKey, { mark, protection }: MethodDay) =>
-  MARK_STYLES[method][mark ?? protection]?.label;
+  MARK_STYLES[method][mark ?? protection]?.[0];
 
 export function markMethodDay(
   method: MethodKey,
@@ -122,8 +146,13 @@ export function markMethodDay(
     return plan && markingOf(method, plan, true);
   }
   const found = days.find((candidate) => candidate.day === day);
-  const marking = found && markingOf(method, found.mark ?? found.protection, found.mark === 'DUE');
-  return marking && { ...marking, weekColor: PROTECTION_COLORS[found.protection] };
+  const marking = found && markingOf(method, found.mark ?? found.protection);
+  if (!marking) return undefined;
+  // A day that is still due stays unfilled, unless something is wrong.
+  const isOpen = found.mark === 'DUE' && found.protection === 'PROTECTED';
+  return isOpen
+    ? marking
+    : { ...marking, fill: PROTECTION_FILLS[found.protection] ?? marking.fill };
 }
 
 export function markCycleDay(
@@ -133,10 +162,10 @@ export function markCycleDay(
   { next, cycle, length }: Forecast,
   isOnHormones: boolean,
 ): Marking | undefined {
-  const mark = (key: LegendKey) => markingOf('PERIOD_TRACKER', key, day > today);
+  const mark = (key: Kind) => markingOf('PERIOD_TRACKER', key, day > today);
   const period = periods.findLast(({ first }) => first <= day);
   if (!period) return undefined;
-  if (day <= period.last) return mark('PERIOD');
+  if (day <= period.last) return mark(day > today ? 'PREDICTED' : 'PERIOD');
 
   // A cycle ends where the next one began, or will begin.
   let end = period.cycle === undefined ? next : period.first + period.cycle;
@@ -154,44 +183,17 @@ export function markCycleDay(
   return day >= fertile.from && day <= fertile.to ? mark('FERTILE') : undefined;
 }
 
-/** The style of a marking in the month view and its legend. */
-function toDayStyle({ color: name, isExpected }: Pick<Marking, 'color' | 'isExpected'>) {
-  const { color, line, border }: Color = COLORS[name];
-  if (isExpected) return { color: 'transparent', border: 'dashed', borderColor: line } as const;
-  return border ? { color, border, borderColor: line } : { color };
-}
-
 /** A day's label as the calendars draw it. */
 export function toDayLabel(marking: Marking | undefined): JourneyDay['journeyCalendarLabel'] {
-  if (!marking) return { color: 'transparent', bgColor: 'transparent' };
-  const { key, color, weekColor, isExpected } = marking;
-  const bgColor = isExpected ? 'transparent' : COLORS[weekColor ?? color].fill;
-  return { value: key, bgColor, ...toDayStyle(marking) };
+  if (!marking) return { color: NO_FILL, bgColor: NO_FILL };
+  const { key, color, fill = NO_FILL, border, borderColor } = marking;
+  return { value: key, color, bgColor: fill, border, borderColor };
 }
 
 /** Two markings on one day share its circle. */
 export const toChartItems = (markings: Marking[]) =>
-  markings.length > 1 ? markings.map(({ color }) => ({ color: COLORS[color].color })) : [];
-
-const EXPECTED = {
-  label: 'Expected',
-  order: 99,
-  ...toDayStyle({ color: 'grey', isExpected: true }),
-};
-
-const toEntries = (markings: Marking[]): Record<string, JourneyLegendEntry> =>
-  Object.fromEntries(
-    markings.map((marking) => {
-      const { key, label, order } = marking;
-      return [key, { label, order, ...toDayStyle(marking) }];
-    }),
-  );
+  markings.length > 1 ? markings.map(({ color }) => ({ color })) : [];
 
 /** The legend for the markings shown. */
-export function toLegend(markings: Marking[]) {
-  const ahead = toEntries(markings.filter(({ isExpected }) => isExpected));
-  const done = toEntries(markings.filter(({ isExpected }) => !isExpected));
-  // A kind that is both past and expected is listed once, plus one "Expected" entry for all outlines.
-  const isMixed = Object.keys(ahead).some((key) => key in done);
-  return { ...ahead, ...done, ...(isMixed && { EXPECTED }) };
-}
+export const toLegend = (markings: Marking[]): Record<string, JourneyLegendEntry> =>
+  Object.fromEntries(markings.map(({ key, fill: _fill, ...entry }) => [key, entry]));

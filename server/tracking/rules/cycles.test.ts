@@ -1,5 +1,5 @@
 import { markCycleDay } from './calendar';
-import { type Bleeding, forecast, type Habits, periodsOf } from './cycles';
+import { type Bleeding, forecast, type Habits, periodsOf, sureStartsOf } from './cycles';
 import { MONDAY } from './fixtures';
 import { cycleDayOn, toPeriodStatus } from './periodStatus';
 
@@ -62,6 +62,20 @@ test('a period that has just begun is expected to last as long as usual', () => 
   expect(shape(logged(0, 1), { length: 5 }, 6)).toEqual([[0, 2, undefined]]);
 });
 
+test.each<[string, number[], number[], number[]]>([
+  ['two periods', [0, 28], [], [0, 28]],
+  ['light flow only', [0], [28, 29], [0]],
+  ['a period that begins lightly', [0, 29], [28], [0, 28]],
+  ['bleeding in mid-cycle', [0, 14, 28], [], [0, 28]],
+])('periods that a start can rely on: %s', (_, flow, light, expected) => {
+  const bleeding = [
+    ...logged(...flow),
+    ...logged(...light).map((day) => ({ ...day, isLight: true })),
+  ];
+  const starts = sureStartsOf(periodsOf(bleeding, {}, MONDAY + 40), bleeding);
+  expect(starts.map((day) => day - MONDAY)).toEqual(expected);
+});
+
 /** The status of a day, given the periods' first days. */
 function dayOf(starts: number[], day: number, habits: Habits = {}, onHormones = false) {
   const periods = periodsOf(logged(...starts), habits, MONDAY + day);
@@ -95,7 +109,7 @@ test.each<[string, number[], number, Habits, string, string]>([
   ['the day after ovulation', [0, 28], 43, {}, 'PERIOD_FERTILE', 'Fertile days'],
   ['two days after it', [0, 28], 44, {}, 'PERIOD_NORMAL', 'Period in 12 days'],
   ['the expected day', [0, 28], 56, {}, 'PERIOD_PREDICTED', 'Period expected today'],
-  ['the day after', [0, 28], 57, {}, 'PERIOD_LATE', '1 day late'],
+  ['the day after', [0, 28], 57, {}, 'PERIOD_LATE', 'Period 1 day late'],
   [
     'a past cycle ends when the next period came',
     [0, 33],
@@ -132,7 +146,7 @@ test.each([
 });
 
 test.each<[string, number[], number, string | undefined, string | undefined, RegExp]>([
-  ['one period is not enough', [0], 10, undefined, undefined, /^$/],
+  ['one period is not enough', [0], 6, undefined, undefined, /^$/],
   ['28 days', [0, 28], 35, undefined, 'NORMAL', /within the usual range/],
   ['38 days', [0, 38], 45, undefined, 'SLIGHTLY_ABNORMAL', /just outside/],
   ['50 days', [0, 50], 55, undefined, 'ABNORMAL', /talk to a doctor/],
@@ -148,6 +162,7 @@ test.each<[string, number[], number, string | undefined, string | undefined, Reg
   ['nothing for three months', [0, 28], 120, undefined, 'ABNORMAL', /see a doctor/],
   ['the same after a single period', [0], 92, undefined, 'ABNORMAL', /see a doctor/],
   ['fertile days', [0, 28], 40, undefined, 'NORMAL', /never rely on them alone/],
+  ['fertile days in the first cycle', [0], 12, undefined, 'NORMAL_DAY', /never rely on them alone/],
   ['on the pill', [0, 28], 35, 'the pill', 'NORMAL_DAY', /hormones/],
 ])('cycle rating: %s', (_, starts, day, method, rating, text) => {
   const periods = periodsOf(logged(...starts), {}, MONDAY + day);

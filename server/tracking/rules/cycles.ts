@@ -12,7 +12,13 @@ import {
 import type { Day } from '../../time/days';
 
 /** One logged day of bleeding, or a period entered as a whole. */
-export type Bleeding = { id: number; first: Day; length: number; isEntered: boolean };
+export type Bleeding = {
+  id: number;
+  first: Day;
+  length: number;
+  isEntered: boolean;
+  isLight?: boolean;
+};
 
 export type Period = {
   /** The id of its first log or entry. */
@@ -84,6 +90,24 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
       cycle: next && next.first - first,
     };
   });
+}
+
+/** ACOG: bleeding that comes sooner than this after a period's start is not the next period. */
+const SHORTEST_USUAL_CYCLE = 21;
+/** A period may begin with this many days of light flow. */
+const LIGHT_START_DAYS = 2;
+
+/** The first days of the periods that a method's start can rely on: no spotting, nothing in mid-cycle. */
+export function sureStartsOf(periods: Period[], bleeding: Bleeding[]): Day[] {
+  const starts: Day[] = [];
+  for (const { first } of periods) {
+    const hasFlow = bleeding.some(
+      (bleed) => !bleed.isLight && bleed.first >= first && bleed.first - first <= LIGHT_START_DAYS,
+    );
+    const cycle = first - (starts.at(-1) ?? Number.NEGATIVE_INFINITY);
+    if (hasFlow && cycle >= SHORTEST_USUAL_CYCLE) starts.push(first);
+  }
+  return starts;
 }
 
 export type Forecast = {

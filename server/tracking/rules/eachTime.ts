@@ -3,7 +3,14 @@
 import { type Day, dayOf, type Hours, inWords } from '../../time/days';
 import { EMERGENCY_DAYS } from './emergency';
 import { ACTIVITIES, type MethodKey } from './methods';
-import type { Assessment, DayMark, MethodDay, Usage, Verdict } from './usage';
+import {
+  type Assessment,
+  type DayMark,
+  type MethodDay,
+  steps,
+  type Usage,
+  type Verdict,
+} from './usage';
 
 type Texts = { headline: string; advice: string };
 
@@ -50,7 +57,11 @@ function adviseEachTime({ method, logs }: Usage, today: Day): Omit<Verdict, 'pro
     return {
       headline: 'You can still act',
       note: 'Ask a pharmacist today',
-      advice: `You logged unprotected sex on ${inWords(dayOf(unprotected.at))}. Emergency contraception works up to 5 days after it, so until ${until}, and better the sooner you take it: ask a pharmacist or doctor today. If your next period is more than a week late, take a pregnancy test.`,
+      advice: steps(
+        'Ask a pharmacist or doctor today about emergency contraception.',
+        `You logged unprotected sex on ${inWords(dayOf(unprotected.at))}, so it can work until ${until}. The sooner, the better.`,
+        'Take a pregnancy test if your next period is more than a week late.',
+      ),
       isPending: true,
     };
   }

@@ -2,17 +2,17 @@
 
 import { dayOf, inWords } from '../../time/days';
 import type { MethodKey } from './methods';
-import type { Usage, Weakening } from './usage';
+import { steps, type Usage, type Weakening } from './usage';
 
 /** SPR 2024: emergency contraception works up to five days after sex. */
 export const EMERGENCY_DAYS = 5;
 
-/** Appended to advice when the past days may have been unprotected. */
-export const EMERGENCY = `If you had sex without a condom in the last ${EMERGENCY_DAYS} days, ask a pharmacist or doctor today about emergency contraception. The sooner, the better it works.`;
+/** Part of the advice from a lapse until protection is back, also once the late dose is logged. */
+export const EMERGENCY = `Had sex without a condom in the last ${EMERGENCY_DAYS} days? Ask a pharmacist today about emergency contraception.`;
 
 /** The variant for when only the time since the lapse matters. */
-export const EMERGENCY_SINCE =
-  'If you had sex without a condom since then, ask a pharmacist or doctor today about emergency contraception.';
+export const emergencySince = (lapse: string) =>
+  `Had sex without a condom since ${lapse}? Ask a pharmacist today about emergency contraception.`;
 
 /** SPR: days of condom use after an emergency pill. */
 const CONDOM_DAYS: Partial<Record<MethodKey, number>> = {
@@ -33,7 +33,11 @@ export function weakenedByEmergencyPill({ method, logs }: Usage): Weakening[] {
       return {
         from,
         until,
-        advice: `You took an emergency pill on ${inWords(from)}. Use condoms until ${inWords(until)}, and take a pregnancy test if your next period is more than a week late. Was it one with ulipristal? Then ask a pharmacist when to go on with your hormones.`,
+        advice: steps(
+          `Use condoms until ${inWords(until)}: you took an emergency pill on ${inWords(from)}.`,
+          'Was it one with ulipristal? Ask a pharmacist when to go on with your hormones.',
+          'Take a pregnancy test 3 weeks after it.',
+        ),
       };
     });
 }

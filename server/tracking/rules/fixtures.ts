@@ -19,19 +19,23 @@ export const logged = (
   isNewPack: false,
   isFirstDayPeriod: false,
   months: 0,
+  clockShift: 0,
   ...more,
 });
 
 type Scenario = Partial<Settings> &
-  Partial<Pick<Usage, 'logs' | 'periodStarts'>> & {
+  Partial<Pick<Usage, 'logs' | 'periodStarts' | 'followsNoHormones'>> & {
     /** Settings that were saved later. */
     later?: Partial<Settings>;
   };
 
+/** A change from condoms on day 15 of a tracked cycle. */
+export const MID_CYCLE = { followsNoHormones: true, periodStarts: [MONDAY - 14] };
+
 /** The usage of a method, with default settings unless they are given. */
 export function usageOf(
   method: MethodKey,
-  { logs = [], periodStarts = [], later, ...settings }: Scenario = {},
+  { logs = [], periodStarts = [], followsNoHormones = false, later, ...settings }: Scenario = {},
 ): Usage {
   const { pattern = { active: 1, off: 0 } } = METHODS[method];
   const first = {
@@ -47,5 +51,6 @@ export function usageOf(
     settings: later ? [first, { ...first, ...later }] : [first],
     logs: logs.toSorted((a, b) => a.at - b.at),
     periodStarts: [...periodStarts],
+    followsNoHormones,
   };
 }

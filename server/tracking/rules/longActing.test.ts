@@ -1,4 +1,4 @@
-import { at, logged, MONDAY, usageOf } from './fixtures';
+import { at, logged, MID_CYCLE, MONDAY, usageOf } from './fixtures';
 import { assessLongActing } from './longActing';
 
 const P = 'PROTECTED';
@@ -41,7 +41,24 @@ test.each<Case>([
     1,
     N,
   ],
-  ['the first one, three days ago', { months: 3, logs: [logged(at(0), NEW_INJECTION)] }, 3, N],
+  ['the first one, in mid-cycle', { ...MID_CYCLE, logs: [logged(at(0), NEW_INJECTION)] }, 3, N],
+  [
+    'entered and logged, with no history',
+    { start: MONDAY, logs: [logged(at(0), NEW_INJECTION)] },
+    3,
+    A,
+  ],
+  [
+    'repeated after 18 weeks, during a bleed',
+    {
+      months: 3,
+      start: MONDAY,
+      periodStarts: [MONDAY + 124],
+      logs: [logged(at(126), NEW_INJECTION)],
+    },
+    126,
+    N,
+  ],
   [
     'the first one, on the sixth day of a period',
     { months: 3, periodStarts: [MONDAY - 5], logs: [logged(at(0), NEW_INJECTION)] },
@@ -57,7 +74,7 @@ test.each<Case>([
 const inserted = logged(at(0), 'ACTIVITY_LOG_IUD_INSERTED');
 test.each<Case>([
   ['copper, from the first day', { isHormonal: false, logs: [inserted] }, 0, P],
-  ['hormonal, in the first week', { logs: [inserted] }, 6, N],
+  ['hormonal, in the first week', { ...MID_CYCLE, logs: [inserted] }, 6, N],
   ['hormonal, after a week', { logs: [inserted] }, 7, P],
   ['entered in the set-up, inserted last year', { start: MONDAY - 365 }, 0, P],
   [
@@ -75,6 +92,12 @@ test.each<Case>([
     { start: MONDAY, months: 12, later: { at: at(5), months: 60 } },
     600,
     P,
+  ],
+  [
+    'replaced after it had run out, during a bleed',
+    { start: MONDAY - 1200, periodStarts: [MONDAY - 1], logs: [inserted] },
+    0,
+    N,
   ],
   ['two weeks before it runs out', { months: 24, logs: [inserted] }, 717, A],
   ['when it has run out', { months: 24, logs: [inserted] }, 731, N],

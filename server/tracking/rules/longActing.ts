@@ -7,7 +7,8 @@ function protectionOn(day: Day, placed: Placed): MethodDay['protection'] {
   if (day >= placed.endsOn || day >= (placed.removedOn ?? Number.POSITIVE_INFINITY)) {
     return 'NOT_PROTECTED';
   }
-  if (day < placed.protectsFrom) return placed.isEntered ? 'PROTECTION_AFFECTED' : 'NOT_PROTECTED';
+  if (day < placed.protectsFrom)
+    return placed.cause === 'unknown' ? 'PROTECTION_AFFECTED' : 'NOT_PROTECTED';
   return day >= placed.remindFrom ? 'PROTECTION_AFFECTED' : 'PROTECTED';
 }
 

@@ -1,9 +1,9 @@
 /** The texts on Today for injection, implant and IUD. */
 
 import { count, type Day, inWords, inWordsFrom } from '../../time/days';
-import { EMERGENCY, EMERGENCY_SINCE } from './emergency';
-import type { LongActing, Placed } from './placements';
-import type { Verdict } from './usage';
+import { EMERGENCY, emergencySince } from './emergency';
+import { type LongActing, type Placed, START_WITH_PERIOD_DAYS } from './placements';
+import { alreadyProtectedIf, steps, type Verdict } from './usage';
 
 type Texts = {
   /** `name` is for the middle of a sentence, `title` for its start. */
@@ -12,7 +12,8 @@ type Texts = {
   /** What to book when it runs out. */
   next: string;
   isDue: string;
-  isOver: string;
+  /** The step to take once it has run out. */
+  book: string;
   /** The pregnancy risk around its removal. */
   removal: string;
 };
@@ -23,7 +24,7 @@ const TEXTS: Record<LongActing, Texts> = {
     title: 'Injection',
     next: 'your next injection',
     isDue: 'Next injection due',
-    isOver: 'Injection overdue',
+    book: 'Book your injection',
     removal: '',
   },
   IMPLANT: {
@@ -31,16 +32,16 @@ const TEXTS: Record<LongActing, Texts> = {
     title: 'Implant',
     next: 'a replacement',
     isDue: 'Replace your implant soon',
-    isOver: 'Your implant has run out',
-    removal: `Without it you can become pregnant right away. ${EMERGENCY_SINCE}`,
+    book: 'Book a new implant',
+    removal: emergencySince('the removal'),
   },
   IUD: {
     name: 'IUD',
     title: 'IUD',
     next: 'a replacement',
     isDue: 'Replace your IUD soon',
-    isOver: 'Your IUD has run out',
-    removal: `Without it you can become pregnant right away, also from sex in the days before. ${EMERGENCY}`,
+    book: 'Book a new IUD',
+    removal: steps('Sex in the days before the removal can lead to a pregnancy too.', EMERGENCY),
   },
 };
 
@@ -49,8 +50,8 @@ export function nothingPlaced(kind: LongActing): Verdict {
   return {
     protection: 'NOT_PROTECTED',
     headline: `Log your ${name}`,
-    note: 'Use condoms until then',
-    advice: `Log the day of your ${name}, and from then on you can see here how long it protects you. Until then, use condoms.`,
+    note: 'Use condoms for now',
+    advice: steps(`Log your ${name} to see how long it protects you.`, 'Use condoms until then.'),
     isPending: true,
   };
 }
@@ -60,38 +61,60 @@ export function adviseLongActing(
   placed: Placed,
   kind: LongActing,
 ): Omit<Verdict, 'protection'> {
-  const { on, protectsFrom, remindFrom, endsOn, removedOn, isEntered, isCopper } = placed;
-  const { name, title, next, isDue, isOver, removal } = TEXTS[kind];
+  const { on, protectsFrom, remindFrom, endsOn, removedOn, isEntered, isCopper, cause } = placed;
+  const { name, title, next, isDue, book, removal } = TEXTS[kind];
 
   if (removedOn !== undefined && today >= removedOn) {
     return {
-      headline: `${title} removed`,
-      note: 'Use condoms',
-      advice: `Use condoms now, and choose your next method under "Log", "Change Method". Had it replaced? Log the new one. ${removal}`,
+      headline: 'Use condoms',
+      note: `Your ${name} was removed`,
+      advice: steps(
+        `Use condoms: without your ${name} you can become pregnant right away.`,
+        removal,
+        'Had it replaced? Log the new one.',
+        'Choose your next method under "Log", "Change Method".',
+      ),
       isPending: true,
     };
   }
   if (today >= endsOn) {
     return {
-      headline: isOver,
+      headline: book,
       note: 'Use condoms',
-      advice: `It protected you until ${inWordsFrom(today, endsOn - 1)}. Book ${next} now and use condoms until 7 days after it. Already done? Log it. ${EMERGENCY}`,
+      advice: steps(
+        `${book} now: the last one protected you until ${inWordsFrom(today, endsOn - 1)}.`,
+        'Use condoms until 7 days after you get it.',
+        EMERGENCY,
+        'Already done? Log it.',
+      ),
       isPending: true,
     };
   }
   if (today < protectsFrom) {
     const day = inWords(protectsFrom);
+    const why = {
+      unknown: alreadyProtectedIf(
+        `your last ${name} had not run out yet`,
+        START_WITH_PERIOD_DAYS[kind],
+      ),
+      began: 'Your protection needs 7 days to build up.',
+      gap: steps(`There was a gap before this ${name}, so it needs 7 days to protect.`, EMERGENCY),
+    };
     return {
-      headline: 'Building up',
+      headline: cause === 'unknown' ? 'Building up' : 'Use condoms',
       note: `Condoms until ${day}`,
-      advice: `${isEntered ? `Had another ${name} right before, or did you get it in the first days of your period? Then you are protected. If not, your` : 'Your'} protection needs 7 days to build up: use condoms until ${day}.`,
+      advice: steps(`Use condoms until ${day}.`, why[cause]),
     };
   }
   if (today >= remindFrom) {
     return {
       headline: isDue,
       note: `Covered for ${count(endsOn - today, 'more day')}`,
-      advice: `You are still covered up to ${inWords(endsOn - 1)}. Book ${next} now, so that there is no gap. Already done? Log it.`,
+      advice: steps(
+        `Book ${next} now, so that there is no gap.`,
+        `You are still covered up to ${inWords(endsOn - 1)}.`,
+        'Already done? Log it.',
+      ),
       isPending: true,
     };
   }
@@ -99,7 +122,7 @@ export function adviseLongActing(
     const day = inWordsFrom(today, remindFrom);
     return {
       headline: 'Injection in place',
-      note: `Next: ${day}`,
+      note: `Next one on ${day}`,
       advice: `Nothing to do until your next injection on ${day}. Book it early: it is easiest to keep when it stands in the calendar.`,
     };
   }
@@ -111,7 +134,7 @@ export function adviseLongActing(
       : '';
   return {
     headline: `${title} in place`,
-    note: `Until ${day}`,
+    note: `Lasts until ${day}`,
     advice: `${otherKind}Nothing to do from day to day. It protects you until ${day}. See a doctor if you have strong pain, heavy bleeding or fever, or if you think that it has moved.`,
   };
 }

@@ -8,7 +8,7 @@
 import type { Medication } from '#/store/entities/medications/types';
 import { type Day, dayOf, type Hours, inWords } from '../../time/days';
 import type { MethodKey } from './methods';
-import type { Weakening } from './usage';
+import { steps, type Weakening } from './usage';
 
 /** FSRH: the effect lasts for 28 days after the last dose. */
 const EFFECT_DAYS: Day = 28;
@@ -93,7 +93,11 @@ export function weakenedByMedicines(method: MethodKey, taken: TakenMedicine[]): 
     return {
       from: dayOf(at),
       until,
-      advice: `${name} makes your contraception weaker. Use condoms while you take it and for ${EFFECT_DAYS} days after the last dose, so at least until ${inWords(until)}. Never stop a medicine by yourself: your doctor can tell you which contraception goes with it.`,
+      advice: steps(
+        `Use condoms: ${name} makes your contraception weaker.`,
+        `That lasts for ${EFFECT_DAYS} days after the last dose, so at least until ${inWords(until)}.`,
+        "Don't stop the medicine by yourself. Ask your doctor which contraception goes with it.",
+      ),
     };
   });
 }

@@ -63,3 +63,14 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
   if (message) expect(notice?.message).toMatch(message);
   else expect(notice).toBeUndefined();
 });
+
+test.each([
+  ['an hour ago', at(5, 9), /take another one now/],
+  ['days ago', at(2, 9), /counts as missed/],
+  ['on a past day, without a time', at(4, 0), /set the time/],
+])('the notice for vomiting %s', (_, when, message) => {
+  const now = at(5, 10);
+  const assessment = assessProtection(usageOf('THE_PILL', { start: MONDAY }), [], now);
+  const log = { selected: [SICK], at: when, now, assessment, isRepeated: false };
+  expect(noticesFor({ ...log, method: 'THE_PILL' })[0]?.message).toMatch(message);
+});

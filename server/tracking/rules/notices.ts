@@ -1,19 +1,12 @@
 /** Notices shown before a log is saved, with their buttons. */
 import type { ActionButton, ActionCode } from '#/store/entities/actionPlans/types';
 import type { LogNotice } from '#/store/entities/activityLogs/types';
-import {
-  count,
-  type Day,
-  dayOf,
-  type Hours,
-  inWords,
-  midnight,
-  timeInWords,
-} from '../../time/days';
+import { count, type Day, dayOf, type Hours, inWords, timeInWords } from '../../time/days';
 import { EMERGENCY_DAYS } from './emergency';
 import { type MethodKey, NEW_PACK } from './methods';
 import { TOLERANCES } from './pillDays';
-import type { Assessment, DayMark, MethodDay } from './usage';
+import { type Assessment, type DayMark, hasTime, type MethodDay, steps } from './usage';
+import { VOMITING_WINDOW } from './vomiting';
 
 type Log = {
   /** The options selected on the log sheet. */
@@ -41,8 +34,10 @@ const LATER: ActionButton = { ...button('Later', 'EXIT'), value: 'EXIT_ANYWAYS' 
 const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
 const OFF: readonly (DayMark | undefined)[] = ['BREAK', 'PLACEBO'];
 
+const PENDING: readonly (DayMark | undefined)[] = ['DUE', 'MISSED', 'PACK_LATE'];
+
 const dayIn = ({ days }: Assessment, day: Day) => days.find((candidate) => candidate.day === day);
-const isPillPending = (day: MethodDay | undefined) => day?.mark === 'DUE' || day?.mark === 'MISSED';
+const isPillPending = (day: MethodDay | undefined) => PENDING.includes(day?.mark);
 
 /** The pills left in the current pack after a day. */
 function pillsAfter(day: Day, { planFor, days, progress }: Assessment) {
@@ -109,7 +104,7 @@ const RULES: readonly NoticeRule[] = [
   function lateMiniPill({ selected, at, method, assessment }) {
     if (method !== 'MINI_PILL' || !selected.includes(PILL)) return [];
     const latest = assessment.days.findLast(({ dueAt = at }) => dueAt <= at);
-    if (!latest?.dueAt || !isPillPending(latest) || at === midnight(dayOf(at))) return [];
+    if (!latest?.dueAt || !isPillPending(latest) || !hasTime({ at })) return [];
     const late = at - latest.dueAt;
     // More than 12 hours late counts as early for the next pill.
     if (late < TOLERANCES.MINI_PILL.missedAfter || late > 12) return [];
@@ -122,7 +117,7 @@ const RULES: readonly NoticeRule[] = [
   },
 
   function miniPillWithoutTime({ selected, at, method, assessment }) {
-    if (method !== 'MINI_PILL' || !selected.includes(PILL) || at !== midnight(dayOf(at))) return [];
+    if (method !== 'MINI_PILL' || !selected.includes(PILL) || hasTime({ at })) return [];
     const day = dayIn(assessment, dayOf(at));
     if (!day?.dueAt || !isPillPending(day)) return [];
     return [
@@ -149,12 +144,22 @@ const RULES: readonly NoticeRule[] = [
     ];
   },
 
-  function sick({ selected }) {
+  function sick({ selected, at, now, method }) {
     if (!selected.includes('ACTIVITY_LOG_VOMITED')) return [];
+    const question = `Was it within ${VOMITING_WINDOW} hours of your pill?`;
+    const isRecent = now - at < 24;
+    const replace = isRecent
+      ? `${question} Then take another one now, and log it after this.`
+      : `${question} Then that pill counts as missed.`;
     return [
       {
-        message:
-          'Was it within 3 hours of your pill? Then it may not have worked: take another one now and log it after this. If you stay sick for two days or more, use condoms too. Get well soon!',
+        message: steps(
+          hasTime({ at }) ? replace : `${question} Then go back and set the time.`,
+          method === 'MINI_PILL'
+            ? 'If it was, use condoms until 2 days after you were last sick.'
+            : 'On a mini-pill, that also means condoms for 2 days.',
+          'Log each day on which you are sick: after 2 days of it you need condoms.',
+        ),
         actions: [logIt('Log it'), GO_BACK],
       },
     ];

@@ -1,4 +1,4 @@
-import { at, logged, MONDAY, usageOf } from './fixtures';
+import { at, logged, MID_CYCLE, MONDAY, usageOf } from './fixtures';
 import { PATTERNS, type Pattern } from './methods';
 import { assessPatchOrRing } from './patchAndRing';
 
@@ -33,10 +33,10 @@ test.each<[string, Changes, number, string, string]>([
   ['three patches, one a week', PATCHES, 16, P, 'Patch on'],
   ['the patch-free week', PATCHES, 24, P, 'Patch-free week'],
   ['the day of the new patch', PATCHES, 28, P, 'New patch today'],
-  ['a new cycle a day late', PATCHES, 29, A, 'Your new patch is late'],
-  ['a new cycle two days late', PATCHES, 30, N, 'No patch for 2 days'],
-  ['the second patch a day late', [[0, 'on']], 8, A, 'Your new patch is late'],
-  ['the second patch two days late', [[0, 'on']], 9, N, 'No patch for 2 days'],
+  ['a new cycle a day late', PATCHES, 29, A, 'Put on a new patch'],
+  ['a new cycle two days late', PATCHES, 30, N, 'Put on a new patch'],
+  ['the second patch a day late', [[0, 'on']], 8, A, 'Put on a new patch'],
+  ['the second patch two days late', [[0, 'on']], 9, N, 'Put on a new patch'],
   [
     'it fell off yesterday',
     [
@@ -45,7 +45,7 @@ test.each<[string, Changes, number, string, string]>([
     ],
     4,
     A,
-    'Your patch is off',
+    'Put on a new patch',
   ],
   [
     'it fell off and was replaced the next day',
@@ -67,7 +67,7 @@ test.each<[string, Changes, number, string, string]>([
     ],
     7,
     N,
-    'Patch on',
+    'Use condoms',
   ],
   [
     'off for three days, then worn for seven',
@@ -86,7 +86,7 @@ test.each<[string, Changes, number, string, string]>([
     [...PATCHES, [15, 'off'], [18, 'on'], [28, 'on']],
     30,
     N,
-    'Patch on',
+    'Use condoms',
   ],
   [
     'off for three days in the last week, break skipped',
@@ -118,7 +118,7 @@ test.each<[string, Changes, number, string, string]>([
     ],
     11,
     N,
-    'Patch on',
+    'Use condoms',
   ],
   [
     'off again before protection was back',
@@ -130,7 +130,7 @@ test.each<[string, Changes, number, string, string]>([
     ],
     11.5,
     N,
-    'No patch now',
+    'Put on a new patch',
   ],
   [
     'the same, and on again a day later',
@@ -143,7 +143,7 @@ test.each<[string, Changes, number, string, string]>([
     ],
     12,
     N,
-    'Patch on',
+    'Use condoms',
   ],
   [
     'logged as off twice',
@@ -154,7 +154,7 @@ test.each<[string, Changes, number, string, string]>([
     ],
     4,
     N,
-    'No patch for 3 days',
+    'Put on a new patch',
   ],
 ])('the patch: %s', (_, changes, day, protection, headline) => {
   const { verdict } = assessPatchOrRing(worn('THE_PATCH', changes), at(day, 9));
@@ -183,7 +183,7 @@ test.each<[string, Changes, number, Pattern | undefined, string, string]>([
     10,
     undefined,
     A,
-    'Your ring is out',
+    'Put your ring back in',
   ],
   [
     'out for two days',
@@ -194,7 +194,7 @@ test.each<[string, Changes, number, Pattern | undefined, string, string]>([
     11,
     undefined,
     N,
-    'No ring for 2 days',
+    'Put your ring back in',
   ],
   [
     'left in four days longer, then seven days without',
@@ -218,7 +218,7 @@ test.each<[string, Changes, number, Pattern | undefined, string, string]>([
     30,
     undefined,
     N,
-    'Ring in',
+    'Use condoms',
   ],
   [
     'out and back in on its last day: no new one',
@@ -242,7 +242,7 @@ test.each<[string, Changes, number, Pattern | undefined, string, string]>([
     30,
     PATTERNS.WEEK_3_BREAK_0,
     N,
-    'No ring for 2 days',
+    'Put in a new ring',
   ],
   [
     'without a break: a new one on day 15, 15 days later',
@@ -270,7 +270,7 @@ test.each<[string, Changes, number, Pattern | undefined, string, string]>([
     29,
     PATTERNS.WEEK_3_BREAK_0,
     A,
-    'Your new ring is late',
+    'Put in a new ring',
   ],
   [
     'without a break: left in for 30 days',
@@ -278,7 +278,7 @@ test.each<[string, Changes, number, Pattern | undefined, string, string]>([
     30,
     PATTERNS.WEEK_3_BREAK_0,
     N,
-    'No ring for 2 days',
+    'Put in a new ring',
   ],
 ])('the ring: %s', (_, changes, day, pattern, protection, headline) => {
   const { verdict } = assessPatchOrRing(worn('THE_RING', changes, pattern), at(day, 9));
@@ -304,11 +304,50 @@ test('a ring inserted today before the usual time counts as in', () => {
 
 test.each([
   ['a first patch on the second day of her period', { periodStarts: [MONDAY - 1] }, 0, P],
-  ['a first patch at another time, six days later', {}, 6, N],
-  ['a first patch at another time, seven days later', {}, 7, P],
+  ['a first patch at another time, six days later', MID_CYCLE, 6, N],
+  ['a patch with no known history', { start: MONDAY }, 0, A],
+  ['a first patch at another time, seven days later', MID_CYCLE, 7, P],
 ])('%s', (_, settings, day, protection) => {
   const logs = [logged(at(0), CODES.THE_PATCH.on, { isNewPack: true })];
   expect(
     assessPatchOrRing(usageOf('THE_PATCH', { ...settings, logs }), at(day, 8.5)).verdict.protection,
   ).toBe(protection);
+});
+
+/** Changes as "day:what"; a fraction of a day gives the hours. */
+const changesIn = (line: string) =>
+  line.split(' ').map((change): Changes[number] => {
+    const [day, what] = change.split(':');
+    return [Number(day), what === 'off' ? 'off' : 'on'];
+  });
+
+test.each<[string, keyof typeof CODES, string, number, string]>([
+  ['40 hours out, a day in, 40 hours out', 'THE_RING', '0:on 8:off 9.7:on 10.7:off 12.4:on', 13, N],
+  ['the same with the patch', 'THE_PATCH', '0:on 1:off 2.7:on 3.7:off 5.4:on', 6, N],
+  ['out again a day after a slip', 'THE_RING', '0:on 8:off 9.7:on 10.7:off', 11, N],
+  ['two slips over a week apart', 'THE_RING', '0:on 2:off 3.7:on 12:off 13.7:on', 14, P],
+  ['out for two hours, twice', 'THE_RING', '0:on 8:off 8.08:on 9:off 9.08:on', 10, P],
+  ['a slip in week 3, new ring on time', 'THE_RING', '0:on 17:off 18.7:on 21:off 28.3:on', 29, P],
+  ['a slip in week 3, new ring a day late', 'THE_RING', '0:on 17:off 18.7:on 21:off 29:on', 30, N],
+  [
+    'slips on both sides of the break',
+    'THE_RING',
+    '0:on 17:off 18:on 21:off 28:on 30:off 31:on',
+    32,
+    N,
+  ],
+  ['a late change, then off for a day', 'THE_PATCH', '0:on 8.5:on 10:off 11:on', 12, N],
+  ['in for 28 days, then a week without', 'THE_RING', '0:on 28:off 35:on', 36, P],
+  ['in for 29 days, and just taken out', 'THE_RING', '0:on 29:off', 29, A],
+  ['in for 30 days, then a week without', 'THE_RING', '0:on 30:off', 33, N],
+  ['the third patch left on through the break', 'THE_PATCH', '0:on 7:on 14:on 27:off 28:on', 29, P],
+])('%s', (_, method, line, day, protection) => {
+  const { verdict } = assessPatchOrRing(worn(method, changesIn(line)), at(day, 9));
+  expect(verdict.protection).toBe(protection);
+  expect(verdict.advice.includes('emergency contraception')).toBe(protection === N);
+});
+
+test('a ring whose removal is not logged is not taken to be out', () => {
+  const { verdict, days } = assessPatchOrRing(worn('THE_RING', [[0, 'on']]), at(24));
+  expect([verdict.headline, days.at(-1)?.mark]).toEqual(['Is your ring out?', 'TAKEN']);
 });

@@ -5,14 +5,14 @@ import { applyChange, changesOf, DEVICES, type Situation, situationAt, type Wear
 
 function protectionIn({ isCovered, isOverdue, at, coveredUntil, wear }: Situation) {
   if (isCovered) return isOverdue ? 'PROTECTION_AFFECTED' : 'PROTECTED';
-  return wear.cause === 'entered' && at < coveredUntil ? 'PROTECTION_AFFECTED' : 'NOT_PROTECTED';
+  return wear.cause === 'unknown' && at < coveredUntil ? 'PROTECTION_AFFECTED' : 'NOT_PROTECTED';
 }
 
 function markIn(situation: Situation, isToday: boolean): DayMark {
-  const { at, wear, isOverdue, coveredUntil, isDue, inBreak } = situation;
+  const { at, wear, isOverdue, coveredUntil, isDue, inBreak, isLeftIn } = situation;
   if (isOverdue || at >= coveredUntil) return 'MISSED';
   if (isToday && isDue) return 'DUE';
-  if (inBreak) return 'BREAK';
+  if (inBreak && !isLeftIn) return 'BREAK';
   return dayOf(at) === dayOf(wear.cycleStart) ? 'NEW_PACK' : 'TAKEN';
 }
 

@@ -1,123 +1,152 @@
 /** The texts on Today for patch and ring. */
 
-import { count, dayOf, type Hours, inWords, timeInWords } from '../../time/days';
+import { dayOf, type Hours, inWords, momentInWords, timeInWords } from '../../time/days';
 import { EMERGENCY } from './emergency';
-import type { Verdict } from './usage';
+import { alreadyProtectedIf, steps, type Verdict } from './usage';
 import type { Situation } from './wear';
 
 const TEXTS = {
   THE_PATCH: {
     name: 'patch',
     on: 'Patch on',
-    off: 'Your patch is off',
-    today: 'New patch today',
-    put: 'put on a new patch',
-    putAgain: 'put on a new patch',
-    putNow: 'Put one on today',
+    putNew: 'Put on a new patch',
+    putAgain: 'Put on a new patch',
     takeOff: 'Take it off',
     free: 'Patch-free week',
+    stillWorn: 'Still wearing the old one? Take it off.',
   },
   THE_RING: {
     name: 'ring',
     on: 'Ring in',
-    off: 'Your ring is out',
-    today: 'New ring today',
-    put: 'put in a new ring',
-    putAgain: 'rinse it and put it back in, or take a new one,',
-    putNow: 'Put one in today',
+    putNew: 'Put in a new ring',
+    putAgain: 'Put your ring back in',
     takeOff: 'Take it out',
     free: 'Ring-free week',
+    stillWorn: 'Is the old one still in? Take it out, and have no ring-free week.',
   },
 };
 
 type Kind = keyof typeof TEXTS;
+type Advice = Omit<Verdict, 'protection'>;
+
+const LOG_IT = 'Already done? Log it on its day.';
+const SKIP_BREAK = 'Skip the break this time.';
 
 export function nothingWorn(kind: Kind): Verdict {
-  const { name, put } = TEXTS[kind];
+  const headline = `Log your first ${TEXTS[kind].name}`;
   return {
     protection: 'NOT_PROTECTED',
-    headline: `Log your first ${name}`,
-    note: 'Use condoms until then',
-    advice: `Log when you ${put}, and from then on you can see here whether you are protected. Until then, use condoms.`,
+    headline,
+    note: 'Use condoms for now',
+    advice: steps(`${headline} to see whether you are protected.`, 'Use condoms until then.'),
     isPending: true,
   };
 }
 
-export function advisePatchOrRing(
-  situation: Situation,
-  kind: Kind,
-  usualTime: Hours,
-): Omit<Verdict, 'protection'> {
-  const { at, next, end, isOff, isOverdue, isDue, inBreak, isRestored } = situation;
-  const { since, coveredUntil, gapDays, wear, skipsBreak, isCovered } = situation;
-  const { name, on, off, today, put, putAgain, putNow, takeOff, free } = TEXTS[kind];
+/** What to put on after a gap: a ring that came out early can go back in. */
+function stepAfterGap({ at, end, isOff, wear }: Situation, kind: Kind) {
+  const { putNew, putAgain, stillWorn } = TEXTS[kind];
+  const headline = isOff && at < end ? putAgain : putNew;
+  return { headline, step: steps(`${headline} now.`, wear.takenOffAt === undefined && stillWorn) };
+}
 
-  if (!isCovered && (isOverdue || at >= coveredUntil)) {
+function adviseCondoms(situation: Situation, kind: Kind): Advice {
+  const { at, isOverdue, isDue, inBreak, coveredUntil, wear, skipsBreak, followsSlip } = situation;
+  const { name, on, putNew } = TEXTS[kind];
+  const why = {
+    missed: steps(`You were without a working ${name} for too long.`, EMERGENCY),
+    began: 'Your protection is still building up.',
+    unknown: alreadyProtectedIf(
+      `you used the ${name} last month too, with no more than your usual break`,
+    ),
+  }[wear.cause];
+
+  if (isOverdue || inBreak || at >= coveredUntil) {
+    const { headline, step } = stepAfterGap(situation, kind);
     return {
-      headline: gapDays < 2 ? `No ${name} now` : `No ${name} for ${count(gapDays, 'day')}`,
+      headline,
       note: 'Use condoms',
-      advice: `Already done? Log it on its day. If not, ${put} now and use condoms until you have worn it for 7 days in a row.${skipsBreak ? ' Skip the break this time.' : ''} ${EMERGENCY}`,
+      advice: steps(
+        step,
+        'Use condoms until you have worn it for 7 days in a row.',
+        skipsBreak && SKIP_BREAK,
+        followsSlip && 'You had two slips close together, and they add up.',
+        EMERGENCY,
+        LOG_IT,
+      ),
       isPending: true,
     };
   }
-  if (!isRestored && inBreak) {
-    return {
-      headline: isDue ? today : free,
-      note: 'Use condoms',
-      advice: `Your protection had not built up before this break. ${isDue ? `Today is the day to ${put}` : `If you can, ${put} today`}, and use condoms until you have worn it for 7 days in a row.`,
-      isPending: true,
-    };
-  }
-  if (!isRestored) {
-    const why = {
-      missed: `You were without a ${name} for too long, so your protection has to build up again.`,
-      began: 'Your protection is still building up.',
-      entered:
-        'Went straight on from your last one? Then you are protected. If this is your first, or you had a longer break, your protection is still building up.',
-    };
-    const until = inWords(dayOf(wear.protectedFrom));
-    return {
-      headline: isDue ? today : on,
-      note: `Condoms until ${until}`,
-      advice: `${isDue ? `Today is the day to ${put}. ` : ''}${why[wear.cause]} Use condoms until ${until}${skipsBreak ? ', and skip the break this time' : ''}.`,
-      isPending: isDue,
-    };
-  }
+  const until = inWords(dayOf(wear.protectedFrom));
+  const isUnknown = wear.cause === 'unknown';
+  return {
+    headline: isDue ? putNew : isUnknown ? on : 'Use condoms',
+    note: isUnknown ? 'Just started? Use condoms' : `Condoms until ${until}`,
+    advice: steps(
+      isDue && `${putNew} today.`,
+      `Use condoms until ${momentInWords(wear.protectedFrom, at)}.`,
+      skipsBreak && SKIP_BREAK,
+      why,
+    ),
+    isPending: isDue,
+  };
+}
+
+export function advisePatchOrRing(situation: Situation, kind: Kind, usualTime: Hours): Advice {
+  if (!situation.isCovered) return adviseCondoms(situation, kind);
+  const { at, next, end, isOverdue, isDue, inBreak, isLeftIn, since, coveredUntil } = situation;
+  const { name, on, putNew, takeOff, free, stillWorn } = TEXTS[kind];
+  const isWorn = situation.wear.takenOffAt === undefined;
+
   if (isOverdue) {
-    const lastDay = inWords(dayOf(coveredUntil));
+    const { headline, step } = stepAfterGap(situation, kind);
+    const before = momentInWords(coveredUntil, at);
     return {
-      headline: isOff ? off : `Your new ${name} is late`,
-      note: putNow,
-      advice: `You are still covered if you ${isOff && at < end ? putAgain : put} before ${timeInWords(coveredUntil)} on ${lastDay}.${next.hasBreak ? '' : ' Keep your usual day for the next change.'} Already done? Log it.`,
+      headline,
+      note: `Do it by ${before}`,
+      advice: steps(
+        step,
+        `You stay protected if you do it before ${before}.`,
+        !next.hasBreak && 'Keep your usual day for the next change.',
+        LOG_IT,
+      ),
       isPending: true,
     };
   }
   if (isDue) {
     const isToday = dayOf(at) === dayOf(next.at);
     return {
-      headline: today,
-      note: isToday ? `At ${timeInWords(usualTime)}` : `Due since ${inWords(dayOf(next.at))}`,
-      advice: isToday
-        ? `Today is the day to ${put}. Log it once it is done, and you stay protected.`
-        : `You are still protected, but it is time: ${put} now, and no later than ${inWords(dayOf(since))}.`,
+      headline: `New ${name} today`,
+      note: isToday
+        ? `New ${name} at ${timeInWords(usualTime)}`
+        : `Due since ${inWords(dayOf(next.at))}`,
+      advice: steps(
+        `${putNew} today, and log it.`,
+        isWorn && stillWorn,
+        !isToday && `You stay protected if you do it by ${inWords(dayOf(since))}.`,
+      ),
       isPending: true,
     };
   }
   if (inBreak) {
     const first = inWords(dayOf(next.at));
-    const isFirstDay = dayOf(at) === dayOf(end) && wear.takenOffAt === undefined;
+    const isFirstDay = isWorn && dayOf(at) === dayOf(end);
+    const isPending = isFirstDay || isLeftIn;
     return {
-      headline: isFirstDay ? `${takeOff} today` : free,
+      headline: isFirstDay ? `${takeOff} today` : isLeftIn ? `Is your ${name} out?` : free,
       note: `New ${name} on ${first}`,
-      advice: `You stay protected during the break if you ${put} on ${first}. Not a day later: a longer break is what lets protection slip.`,
-      isPending: isFirstDay,
+      advice: steps(
+        isPending && `${takeOff} today, and log it.`,
+        `${putNew} on ${first}, and no later. Then you stay protected.`,
+        isLeftIn && !isFirstDay && LOG_IT,
+      ),
+      isPending,
     };
   }
   const changeDay = inWords(dayOf(next.hasBreak ? end : next.at));
   return {
     headline: on,
-    note: next.hasBreak ? `${takeOff} on ${changeDay}` : `Next one on ${changeDay}`,
-    advice:
-      'You are up to date. Check now and then that it is in place: up to 48 hours without it does no harm.',
+    note: next.hasBreak ? `${takeOff} on ${changeDay}` : `Next ${name} on ${changeDay}`,
+    advice: `You are up to date. Check now and then that your ${name} is in place.`,
   };
 }

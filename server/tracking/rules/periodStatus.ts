@@ -2,6 +2,7 @@ import type { CycleRatingKey, PeriodStatusKey } from '#/constants/statuses';
 import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
 import { count, type Day, inWords, inWordsFrom } from '../../time/days';
 import { type Forecast, fertileDays, LONG_ABSENCE, type Period, recentCycles } from './cycles';
+import { steps } from './usage';
 
 /** A period counts as imminent this many days before it is expected. */
 const NEAR = 2;
@@ -46,7 +47,7 @@ export function cycleDayOn(
       status: 'PERIOD_IN',
       number,
       label: `Period, day ${number}`,
-      note: left > 0 ? `About ${count(left, 'more day')}` : 'Probably the last day',
+      note: left > 0 ? `Ends in about ${count(left, 'day')}` : 'Probably the last day',
     };
   }
   const nextFirst = period.cycle === undefined ? next : period.first + period.cycle;
@@ -56,7 +57,7 @@ export function cycleDayOn(
       status: 'PERIOD_LATE',
       number,
       label: isOnHormones ? 'No bleeding logged' : 'No period logged',
-      note: `Since ${inWordsFrom(day, period.first)}`,
+      note: `Last one: ${inWordsFrom(day, period.first)}`,
     };
   }
   if (away < 0) {
@@ -65,16 +66,16 @@ export function cycleDayOn(
           status: 'PERIOD_LATE',
           number,
           label: 'No bleeding yet',
-          note: `Expected around ${inWords(nextFirst)}`,
+          note: `Bleed was due ${inWords(nextFirst)}`,
         }
-      : { status: 'PERIOD_LATE', number, label: `${count(-away, 'day')} late` };
+      : { status: 'PERIOD_LATE', number, label: `Period ${count(-away, 'day')} late` };
   }
   if (away <= NEAR) {
     return {
       status: 'PERIOD_PREDICTED',
       number,
       label: away === 0 ? 'Period expected today' : `Period in ${count(away, 'day')}`,
-      note: `It usually lasts ${count(length, 'day')}`,
+      note: `Your periods last ${count(length, 'day')}`,
     };
   }
   const fertile = fertileDays(nextFirst);
@@ -90,7 +91,7 @@ export function cycleDayOn(
     status: 'PERIOD_NORMAL',
     number,
     label: `Period in ${count(away, 'day')}`,
-    note: `Around ${inWords(nextFirst)}`,
+    note: `Period around ${inWords(nextFirst)}`,
   };
 }
 
@@ -177,6 +178,12 @@ function adviseLate(rating: Rating | undefined, late: number): Rating {
 
 const ESTIMATE = 'Fertile days are an estimate: never rely on them alone to prevent a pregnancy.';
 
+const NOT_RATED: Rating = {
+  value: 'NORMAL_DAY',
+  label: 'Not rated yet',
+  message: 'Log your next period to get a report on your first cycle.',
+};
+
 /** Converts a cycle day for the status ring and the card below it. */
 export function toPeriodStatus(
   day: Day,
@@ -193,8 +200,9 @@ export function toPeriodStatus(
   if (status === 'PERIOD_LATE' && !isUnknown && !method) {
     message = adviseLate(message, day - expected.next);
   }
-  if (status === 'PERIOD_FERTILE' && message) {
-    message = { ...message, message: `${message.message} ${ESTIMATE}` };
+  if (status === 'PERIOD_FERTILE') {
+    const rating = message ?? NOT_RATED;
+    message = { ...rating, message: steps(ESTIMATE, rating.message) };
   }
   const name = isUnknown ? 'Cycle not known' : `Cycle day ${number}`;
   return {

@@ -1,256 +1,324 @@
 /** The texts on Today for the pill and the mini-pill. */
 
-import { count, dayOf, inWords, timeInWords } from '../../time/days';
-import { EMERGENCY, EMERGENCY_SINCE } from './emergency';
+import { count, dayOf, inWords, momentInWords, timeInWords } from '../../time/days';
+import { EMERGENCY, EMERGENCY_DAYS, emergencySince } from './emergency';
 import type { Course, PillDay } from './pillDays';
 import { lengthOf } from './pillLogs';
-import type { Verdict } from './usage';
+import { alreadyProtectedIf, steps, type Verdict } from './usage';
+
+type Advice = Omit<Verdict, 'protection'>;
 
 export const NOTHING_LOGGED: Verdict = {
   protection: 'NOT_PROTECTED',
   headline: 'Log your first pill',
-  note: 'Use condoms until then',
-  advice:
-    'Log your first pill, and from then on you can see here whether you are protected. Until then, use condoms.',
+  note: 'Use condoms for now',
+  advice: steps('Log your first pill to see whether you are protected.', 'Use condoms until then.'),
   isPending: true,
 };
 
+/** The set-up offers only "The Pill", so mini-pill users read the combined pill's texts too. */
+export const COMBINED_ONLY =
+  'This holds for the combined pill. On a mini-pill, use condoms for 2 days if you are over 3 hours late.';
+const COMBINED_BREAK_ONLY = 'This holds for the combined pill. Most mini-pills have no break.';
+const LOG_IT = 'Already taken? Log it on its day.';
+
 const isTaken = ({ outcome }: PillDay) => outcome === 'taken' || outcome === 'takenLate';
 
-/** Yesterday's pill can still be taken in time, and today's is not due yet or not needed. */
-const isYesterdayPending = ({ outcome, isCovered }: PillDay, { days }: Course) =>
-  (outcome === 'ahead' || (outcome === 'off' && isCovered)) && days.at(-2)?.outcome === 'late';
+/** The oldest pill that is overdue but can still be taken in time. */
+const latePillOf = ({ days }: Course) => days.slice(-2).find(({ outcome }) => outcome === 'late');
 
 const nextPackOn = ({ day, number, start }: PillDay) =>
   inWords(day - number + lengthOf(start.pattern) + 1);
 
-/** Today's step in the pack, regardless of protection. */
-export function describePack(today: PillDay, course: Course) {
-  const { dueAt, packDayOn } = course;
-  const { day, outcome, need, number, start } = today;
-  const isForYesterday = isYesterdayPending(today, course);
-  if (need !== 'pill' && !isForYesterday) {
+const offDaysOf = ({ start }: PillDay) =>
+  start.pattern.offIs === 'placebo' ? 'placebo pills' : 'break';
+
+const urgent = (headline: string) => ({ headline, isPending: true, icon: 'pill-warning' });
+
+/** The pill to take right now, if there is one: the ring's headline and the advice's first step. */
+function stepNow(today: PillDay, course: Course) {
+  const late = latePillOf(course);
+  const isBehind = today.need === 'pill' && today.missed > 0;
+  if (today.awaitsPack && (late || isBehind)) {
+    return {
+      ring: urgent('Start your new pack'),
+      step: 'Start your new pack now, and log it as "New Pack".',
+    };
+  }
+  if (isBehind) {
+    const which = today.missed > 1 ? 'only the last one you missed' : 'the one you missed';
+    return {
+      ring: urgent('Take your pill now'),
+      step: steps(`Take your pill now: ${which}.`, "Take today's too, even if that makes two."),
+    };
+  }
+  // A pack that began today has no pill for yesterday.
+  if (!late || (late !== today && isTaken(today) && today.start.day === today.day))
+    return undefined;
+  if (late === today) return { ring: urgent('Take your pill now'), step: 'Take your pill now.' };
+  return {
+    ring: urgent("Take yesterday's pill"),
+    step: steps(
+      "Take yesterday's pill now.",
+      today.need === 'pill' && !isTaken(today) && "Take today's at your usual time.",
+    ),
+  };
+}
+
+/** The ring's lines while no pill is overdue. */
+function describePack(today: PillDay, { dueAt, packDayOn }: Course) {
+  const { day, need, number, start } = today;
+  if (need !== 'pill') {
     const { active, off } = start.pattern;
-    const name = need === 'placebo' ? 'Placebo' : 'Break';
     return {
-      headline: `${name}, day ${number - active} of ${off}`,
+      headline: `${need === 'placebo' ? 'Placebo' : 'Break'}, day ${number - active} of ${off}`,
       note: `New pack on ${nextPackOn(today)}`,
-      isPending: false,
     };
   }
-  if (isTaken(today)) {
-    const tomorrow = packDayOn(day + 1);
-    const next = {
-      pill:
-        tomorrow?.number === 1
-          ? 'New pack tomorrow'
-          : `Next: tomorrow ${timeInWords(dueAt(day + 1))}`,
-      placebo: 'Placebo pills from tomorrow',
-      break: 'Your break starts tomorrow',
-    };
-    return {
-      headline: 'Pill taken',
-      note: next[tomorrow?.need ?? 'pill'],
-      isPending: false,
-      icon: 'pill-taken',
-    };
-  }
-  const time = timeInWords(dueAt(isForYesterday ? day - 1 : day));
-  if (outcome === 'ahead' && !isForYesterday) {
+  if (!isTaken(today)) {
     return {
       headline: number === 1 ? 'New pack today' : 'Pill due today',
-      note: `At ${time}`,
+      note: `Take your pill at ${timeInWords(dueAt(day))}`,
       isPending: true,
     };
   }
-  const isNewPack = number === 1 && !isForYesterday;
-  return {
-    headline: isForYesterday
-      ? "Take yesterday's pill"
-      : isNewPack
-        ? 'Start your new pack'
-        : 'Take your pill now',
-    note: `It was due at ${time}`,
-    isPending: true,
-    icon: 'pill-warning',
+  const tomorrow = packDayOn(day + 1);
+  const next = {
+    pill:
+      tomorrow?.number === 1
+        ? 'New pack tomorrow'
+        : `Next: tomorrow ${timeInWords(dueAt(day + 1))}`,
+    placebo: 'Placebo pills from tomorrow',
+    break: 'Your break starts tomorrow',
   };
+  return { headline: 'Pill taken', note: next[tomorrow?.need ?? 'pill'], icon: 'pill-taken' };
 }
 
-type Advice = Pick<Verdict, 'advice'> & Partial<Verdict>;
+/** The ring's lines while she needs condoms and no pill is overdue. */
+function describeCondoms(today: PillDay, course: Course, note: string) {
+  const pack = describePack(today, course);
+  if (!today.isCovered && today.cause === 'unknown') {
+    return { ...pack, note: 'Just started? Use condoms' };
+  }
+  return { ...pack, headline: 'Use condoms', note: pack.isPending ? pack.note : note };
+}
+
+const stopped = (headline: string, condoms: string): Advice => ({
+  ...urgent(headline),
+  note: 'Use condoms',
+  advice: steps(
+    `${headline} today: no pill is logged for over a week.`,
+    condoms,
+    EMERGENCY,
+    'Had sex without a condom before that? Take a pregnancy test.',
+    'Took your pills? Log them on their days.',
+    'Using something else? Tell us under "Log", "Change Method".',
+  ),
+});
+
+const SEVEN_PILLS = 'Use condoms until you have taken 7 pills in a row';
+
+const PILL_CAUSES: Record<PillDay['cause'], string> = {
+  unknown: alreadyProtectedIf(
+    'you took the pill last month too, with no more than your usual break',
+  ),
+  began: 'Your protection is still building up.',
+  missed: steps('You missed two or more pills in a row.', EMERGENCY),
+  latePack: steps('Your break from the pill was too long.', EMERGENCY),
+  sick: steps(
+    'You were sick for 2 days or more, so count from the day after it stops.',
+    'Keep taking your pills, and see a doctor if it goes on.',
+    EMERGENCY,
+  ),
+};
+
+/** Advice for the combined pill while she needs condoms. */
+function adviseCondoms(today: PillDay, course: Course, isSkipping: boolean): Advice {
+  const { need, isCovered, cause, toGo } = today;
+  const why = isCovered
+    ? steps('You had two slips close together, and they add up.', EMERGENCY)
+    : PILL_CAUSES[cause];
+  if (need !== 'pill') {
+    return {
+      ...urgent('Start your next pack'),
+      note: 'Use condoms',
+      advice: steps(
+        `Start your next pack today, and skip the ${offDaysOf(today)}.`,
+        `${SEVEN_PILLS}.`,
+        why,
+      ),
+    };
+  }
+  const now = stepNow(today, course);
+  return {
+    ...(now
+      ? { ...now.ring, note: 'Use condoms' }
+      : describeCondoms(today, course, `${count(toGo, 'more pill')} until protected`)),
+    advice: steps(
+      now?.step,
+      `${SEVEN_PILLS}: ${toGo} to go.`,
+      isSkipping && `Skip the ${offDaysOf(today)} this time: go straight on with your next pack.`,
+      why,
+      now && LOG_IT,
+    ),
+  };
+}
 
 /** Advice for the combined pill, most serious case first. */
 export function advisePill(today: PillDay, course: Course, isSkipping: boolean): Advice {
-  const { day, need, number, outcome, missed, isCovered, cause, toGo, missesOften, hasStopped } =
-    today;
-  const offDays = today.start.pattern.offIs === 'placebo' ? 'placebo pills' : 'break';
-  const skip = isSkipping
-    ? ` Then go straight on with your next pack: skip the ${offDays} this time.`
-    : '';
-  /** Every pill of the current pack was missed. */
-  const isNewPack = number - missed <= 1;
+  const { day, need, missed, isCovered, missesOften, hasStopped } = today;
+  if (hasStopped) return stopped('Start a new pack', `${SEVEN_PILLS}.`);
+  if (!isCovered || missesOften) return adviseCondoms(today, course, isSkipping);
 
-  if (hasStopped) {
+  const now = stepNow(today, course);
+  if (now) {
+    // After a missed pill, protection lasts until the next one is missed too.
+    const before = momentInWords((latePillOf(course) ?? today).deadline, course.now);
+    const beganBreakEarly = missed > 0 && course.days.at(-2)?.outcome === 'off';
     return {
-      headline: 'No pills logged',
-      note: 'Use condoms',
-      advice:
-        'No pill is logged for more than a week. If you took them, log them on their days. To start again, begin a new pack today and use condoms until you have taken 7 pills in a row; take a pregnancy test if you had sex without a condom. Using something else now? Tell us under "Log", "Change Method".',
+      ...now.ring,
+      note: `Take it by ${before}`,
+      advice: steps(
+        now.step,
+        beganBreakEarly &&
+          'You missed the last pill of your old pack, so this break must not get longer.',
+        `You stay protected if you take it before ${before}.`,
+        COMBINED_ONLY,
+        LOG_IT,
+      ),
     };
   }
-  if (!isCovered && need !== 'pill') {
-    const why =
-      cause === 'missed'
-        ? `You missed pills before ${need === 'placebo' ? 'these placebo pills' : 'this break'}, so you are not protected now.`
-        : 'Your protection had not built up yet.';
-    return {
-      note: 'Use condoms',
-      advice: `${why} Start your next pack today if you can, and use condoms until you have taken 7 of its pills in a row.${cause === 'missed' ? ` ${EMERGENCY}` : ''}`,
-    };
-  }
-  if (!isCovered && missed > 0 && cause === 'missed') {
-    const takeThem =
-      missed > 1
-        ? 'Took them? Log them on their days. If not, take the last missed pill now, even if that makes two today, and leave the earlier ones.'
-        : 'Took it? Log it on its day. If not, take it now, even if that makes two today.';
-    return {
-      headline: isNewPack ? 'Your new pack is late' : `${count(missed, 'pill')} missed`,
-      note: 'Use condoms',
-      advice: `${
-        isNewPack
-          ? 'Started it already? Log its pills on their days. If not, start it now, and log it as your new pack.'
-          : takeThem
-      } Use condoms until you have taken 7 pills in a row.${skip} ${EMERGENCY}`,
-    };
-  }
-  if (!isCovered) {
-    const why = {
-      missed: 'You missed pills in a row, so your protection has to build up again.',
-      began: 'Your protection is still building up.',
-      entered:
-        'Went straight on from your last pack? Then you are protected. If this is your first pack, or you had a longer break, your protection is still building up.',
-    };
-    const makeUp =
-      missed > 0
-        ? 'You missed a pill: take it now, even if that makes two today, or log it on its day. '
-        : '';
-    return {
-      note:
-        cause === 'entered'
-          ? 'New to the pill? Use condoms'
-          : `Condoms for ${count(toGo, 'more day')}`,
-      advice: `${makeUp}${why[cause]} Use condoms until you have taken 7 pills in a row: ${toGo} to go.${skip}`,
-    };
-  }
-  if (missed > 0 && need === 'pill') {
-    return {
-      headline: '1 pill missed',
-      note: 'Take it now',
-      advice: `You are still covered if you take it now, even if that makes two pills today. Already taken? Log it on its day.${isNewPack ? ' Starting your pack only now? Log it as your new pack.' : ''}`,
-      icon: 'pill-warning',
-    };
-  }
-  if (missesOften) {
-    return {
-      note: 'Use condoms to be safe',
-      advice:
-        'You missed several pills lately. One at a time does little harm, but they add up: use condoms until you have taken 7 in a row. A daily reminder may help, and a doctor can tell you about methods that ask for less.',
-    };
-  }
-  if (isYesterdayPending(today, course)) {
-    return {
-      advice: `Take it now${need === 'pill' ? " and today's at your usual time" : ', as the last active pill of your pack'}: up to 24 hours late, you stay protected. Already taken? Log it on its day.`,
-    };
+
+  const pack = describePack(today, course);
+  const advise = (...lines: Parameters<typeof steps>) => ({ ...pack, advice: steps(...lines) });
+  if (need !== 'pill' && missed > 0) {
+    return advise(
+      `Start your next pack a day early if you can, and no later than ${nextPackOn(today)}.`,
+      'You missed the last pill of your pack, so your days without hormones began early.',
+      COMBINED_ONLY,
+    );
   }
   if (need !== 'pill') {
-    const next = nextPackOn(today);
-    if (missed > 0) {
-      return {
-        advice: `You are protected, but without the last pill of your pack you began this ${need === 'placebo' ? 'week without hormones' : 'break'} a day early. Start your next pack a day early too, and no later than ${next}.`,
-      };
-    }
+    return advise(
+      need === 'placebo'
+        ? 'These pills hold no hormones, so a forgotten one does no harm.'
+        : 'No pill today.',
+      `You stay protected if you start your next pack on ${nextPackOn(today)}, and no later.`,
+      COMBINED_BREAK_ONLY,
+    );
+  }
+  if (!isTaken(today)) return advise('You are up to date. Log your pill once you have taken it.');
+
+  const yesterday = course.days.at(-2);
+  if (yesterday?.outcome === 'missed' && today.start.day !== day) {
     return {
-      advice:
-        need === 'placebo'
-          ? `These pills hold no hormones, so a forgotten one does no harm. You stay protected if you start your next pack on ${next}.`
-          : `No pills today. You stay protected during the break if you start your next pack on ${next}. Not a day later: a longer break is what lets protection slip.`,
+      ...urgent("Take yesterday's pill"),
+      note: "Today's pill is logged",
+      advice: steps(
+        "Take yesterday's pill now: two on one day are fine.",
+        'You stay protected after one missed pill.',
+        COMBINED_ONLY,
+        LOG_IT,
+      ),
     };
   }
-  if (isTaken(today)) {
-    const before = course.days.at(-2);
-    if (before?.outcome === 'missed' || before?.outcome === 'late') {
-      return {
-        note: "Yesterday's is still open",
-        isPending: true,
-        advice: `The pill of ${inWords(before.day)} is still open. Take it today as well: two on one day are fine, and you stay protected. Already taken? Log it on its day.`,
-      };
-    }
-    const next = course.packDayOn(day + 1)?.need;
-    return {
-      advice:
-        next === 'pill'
-          ? 'You are up to date. Take your next pill at your usual time and you stay protected.'
-          : `That was the last active pill of this pack, well done. You stay protected through the ${offDays}.`,
-    };
-  }
-  return {
-    advice:
-      outcome === 'ahead'
-        ? 'You are up to date. Log your pill once you have taken it.'
-        : 'Take it as soon as you remember: up to 24 hours late, you stay protected. Already taken? Log it.',
-  };
+  return advise(
+    course.packDayOn(day + 1)?.need === 'pill'
+      ? 'You are up to date. Take your next pill at your usual time and you stay protected.'
+      : `That was the last active pill of this pack, well done. You stay protected through the ${offDaysOf(today)}.`,
+  );
 }
 
 /** FSRH for desogestrel, SPR for drospirenone. */
-const OTHER_MINI_PILLS =
-  'That holds for most mini-pills. One with desogestrel may be up to 12 hours late, one with drospirenone up to 24, but after two missed it needs 7 pills in a row.';
+const OTHER_MINI_PILLS = steps(
+  'Is yours desogestrel? It may be up to 12 hours late.',
+  'Is yours drospirenone? It may be up to 24 hours late, but needs 7 days of condoms after two missed pills.',
+);
 const DROSPIRENONE_PILLS = 7;
+const DROSPIRENONE = `Is yours drospirenone? Use condoms until you have taken ${DROSPIRENONE_PILLS} pills in a row.`;
+
+const LATE_MINI_PILL = steps(
+  'A pill was more than 3 hours late.',
+  emergencySince('it was due'),
+  OTHER_MINI_PILLS,
+);
+
+const MINI_PILL_CAUSES: Record<PillDay['cause'], string> = {
+  unknown: alreadyProtectedIf('you took the mini-pill last month too, on time and without a break'),
+  began: steps('Your protection is still building up.', DROSPIRENONE),
+  missed: LATE_MINI_PILL,
+  latePack: LATE_MINI_PILL,
+  sick: steps('You were sick, so a pill may not have worked.', emergencySince('you were sick')),
+};
 
 /** Advice for the mini-pill, which may be at most three hours late. */
 export function adviseMiniPill(today: PillDay, course: Course): Advice {
-  const { day, outcome, missed, isCovered, cause, coveredFrom, inRow, hasStopped } = today;
-  if (hasStopped) {
-    return {
-      headline: 'No pills logged',
-      note: 'Use condoms',
-      advice:
-        'No pill is logged for more than a week. If you took them, log them on their days. To start again, take one today and use condoms for the next 2 days; take a pregnancy test if you had sex without a condom. Using something else now? Tell us under "Log", "Change Method".',
-    };
-  }
+  const { day, missed, isCovered, cause, coveredFrom, inRow, toGo, hasStopped } = today;
+  const twoDays = 'Use condoms for the next 2 days.';
+  if (hasStopped) return stopped('Take a pill', twoDays);
   if (!isCovered && missed > 0) {
     return {
-      headline: missed > 1 ? `${count(missed, 'pill')} missed` : 'Take your pill now',
+      ...urgent('Take your pill now'),
       note: 'Use condoms',
-      advice: `Took it in time? Log it with its time. If not, take one pill now, go on at your usual time, and use condoms for the next 2 days. ${OTHER_MINI_PILLS} ${EMERGENCY_SINCE}`,
-      icon: 'pill-warning',
+      advice: steps(
+        'Take your pill now, only one, and the next at your usual time.',
+        twoDays,
+        MINI_PILL_CAUSES[cause],
+        'Took it in time? Log it with its time.',
+      ),
     };
   }
+
+  const now = stepNow(today, course);
   if (!isCovered) {
-    const why = {
-      missed: 'A pill was more than 3 hours late, so your protection has to build up again.',
-      began: 'Your protection is still building up.',
-      entered:
-        'Took your pills in time before? Then you are protected. If you have just started, your protection is still building up.',
-    };
-    const lastDay = inWords(dayOf(coveredFrom ?? course.dueAt(day + 2)));
-    const until = coveredFrom ? `${timeInWords(coveredFrom)} on ${lastDay}` : lastDay;
+    const lastNeeded = course.dueAt(day + toGo - (isTaken(today) ? 0 : 1));
+    const until = Math.max(coveredFrom ?? course.dueAt(day + 2), lastNeeded);
     return {
-      note: cause === 'entered' ? 'Just started? Use condoms' : `Condoms until ${lastDay}`,
-      advice: `${why[cause]} Take each pill in time, and use condoms until ${until}. ${OTHER_MINI_PILLS}`,
+      ...(now
+        ? { ...now.ring, note: 'Use condoms' }
+        : describeCondoms(today, course, `Condoms until ${inWords(dayOf(until))}`)),
+      advice: steps(
+        now?.step,
+        `Use condoms until ${momentInWords(until, course.now)}.`,
+        'Take each pill on time.',
+        MINI_PILL_CAUSES[cause],
+      ),
     };
   }
-  if (outcome === 'late' || isYesterdayPending(today, course)) {
+
+  // Protection is back after two days, while emergency contraception still works.
+  const lapse = course.days
+    .slice(-EMERGENCY_DAYS - 1)
+    .findLast((past) => !past.isCovered && past.cause !== 'unknown' && past.cause !== 'began');
+  const afterLapse =
+    lapse &&
+    'Had sex without a condom while you were not protected? Ask a pharmacist today about emergency contraception.';
+  const late = latePillOf(course);
+  if (now && late) {
+    const before = momentInWords(late.deadline, course.now);
     return {
-      advice:
-        'Take it right away: up to 3 hours late, you stay protected. Already taken? Log it with its time.',
+      ...now.ring,
+      note: `Take it by ${before}`,
+      advice: steps(
+        now.step,
+        `You stay protected if you take it before ${before}.`,
+        afterLapse,
+        'Already taken? Log it with its time.',
+      ),
     };
   }
   const next = isTaken(today) ? day + 1 : day;
-  const keepTime =
-    course.dueAt(next) < course.usualAt(next)
-      ? `You took your last pill early, and the mini-pill forgives only 3 hours: take the next one at ${timeInWords(course.dueAt(next))}. To get back to your usual time, take it up to 2 hours later each day.`
-      : 'You are up to date. The mini-pill forgives only 3 hours, so keep to your usual time; a daily alarm helps.';
-  const isNew = cause !== 'entered' && inRow < DROSPIRENONE_PILLS;
   return {
-    advice: `${keepTime}${isNew ? ` Yours is one with drospirenone? Then use condoms until you have taken ${DROSPIRENONE_PILLS} pills in a row.` : ''}`,
+    ...describePack(today, course),
+    advice: steps(
+      course.dueAt(next) < course.usualAt(next)
+        ? steps(
+            `Take your next pill at ${timeInWords(course.dueAt(next))}, 24 hours after the last one.`,
+            'To get back to your usual time, take it up to 2 hours later each day.',
+          )
+        : 'You are up to date. The mini-pill may be only 3 hours late, so keep to your usual time.',
+      afterLapse,
+      cause !== 'unknown' && inRow < DROSPIRENONE_PILLS && DROSPIRENONE,
+    ),
   };
 }

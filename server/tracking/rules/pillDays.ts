@@ -1,13 +1,13 @@
 /**
  * Protection with the pill and the mini-pill, day by day.
  *
- * Sources: US Selected Practice Recommendations for Contraceptive Use 2024 (SPR), and where it says more,
- * the guidance of the UK Faculty of Sexual and Reproductive Healthcare (FSRH).
+ * A single slip follows the US Selected Practice Recommendations for Contraceptive Use 2024 (SPR).
+ * Where slips add up, the UK Faculty of Sexual and Reproductive Healthcare (FSRH) is stricter and is followed.
  */
 
 import { type Day, dayOf, type Hours, midnight } from '../../time/days';
 import { type PackDay, readPills } from './pillLogs';
-import { RESTART_AFTER_DAYS, type Usage } from './usage';
+import { RESTART_AFTER_DAYS, startCauseOn, type Usage } from './usage';
 
 type Tolerance = {
   /** A pill counts as missed this long after it was due, and as late before that. */
@@ -39,8 +39,13 @@ export const TOLERANCES = {
   },
 } satisfies Record<string, Tolerance>;
 
-/** Two misses within this many pills lower the status. This is our own rule, not from the guidance. */
+/**
+ * FSRH: a missed pill does no harm only if the seven before it were taken, and in a pack's first
+ * week also the seven before the break.
+ */
 const WATCHED_PILLS = 7;
+/** FSRH: at most nine days may pass between two active pills. The three hours allow for an ordinary day. */
+const LONGEST_BREAK: Hours = 9 * 24 + 3;
 /** After more consecutive misses than this, the user has stopped taking or logging pills. */
 const STOPPED_AFTER = 7;
 
@@ -48,9 +53,13 @@ export type Outcome = 'taken' | 'takenLate' | 'missed' | 'late' | 'ahead' | 'off
 export type PillDay = PackDay & {
   day: Day;
   outcome: Outcome;
+  /** When its pill starts to count as missed. */
+  deadline: Hours;
   isCovered: boolean;
   /** Why there is no protection. */
-  cause: 'entered' | 'began' | 'missed';
+  cause: 'unknown' | 'began' | 'missed' | 'latePack' | 'sick';
+  /** The break is over, and no pill of the new pack is taken yet. */
+  awaitsPack: boolean;
   /** Pills missed in a row up to this day. */
   missed: number;
   /** Pills taken in a row since the last miss or the start. */
@@ -59,90 +68,117 @@ export type PillDay = PackDay & {
   toGo: number;
   /** The earliest time at which protection is back; unknown until the next pill is taken. */
   coveredFrom?: Hours;
-  /** Several were missed lately, though not in a row. */
+  /** Two slips came close together, and too few pills in a row have followed. */
   missesOften: boolean;
   hasStopped: boolean;
 };
 
 /** Evaluates every day from the first pill until today. */
 export function evaluateDays(usage: Usage, tolerance: Tolerance, now: Hours) {
-  const { first, taken, usualAt, packDayOn } = readPills(usage);
-  const { restoredAfter = 0, earlyFrom = Number.POSITIVE_INFINITY } = tolerance;
+  const { first, taken, sickDays, usualAt, dayAfterLast, packDayOn } = readPills(usage);
+  const { restoredAfter = 0, earlyFrom = Number.POSITIVE_INFINITY, pillsThatRestore } = tolerance;
   const setUpAt = usage.settings[0].at;
   const days: PillDay[] = [];
-  const watched: boolean[] = [];
   let isCovered = false;
-  let cause: PillDay['cause'] = first?.isEntered ? 'entered' : 'began';
+  let cause: PillDay['cause'] = first ? startCauseOn(first.day, usage) : 'unknown';
   let missed = 0;
   let inRow = 0;
+  let pillsSinceMiss = Number.POSITIVE_INFINITY;
+  let missesOften = false;
+  let awaitsPack = false;
   let lastTaken = Number.NEGATIVE_INFINITY;
   let coveredFrom: Hours | undefined;
 
   function dueAt(day: Day) {
-    const dayAfterLast = (taken.get(day - 1) ?? Number.POSITIVE_INFINITY) + 24;
-    return usualAt(day) - dayAfterLast >= earlyFrom ? dayAfterLast : usualAt(day);
+    const afterLast = dayAfterLast(day) ?? Number.POSITIVE_INFINITY;
+    return usualAt(day) - afterLast >= earlyFrom ? afterLast : usualAt(day);
   }
 
-  function outcomeOf(day: Day, need: PackDay['need']): Outcome {
-    if (need !== 'pill') return 'off';
-    if (taken.has(day)) {
-      return (taken.get(day) ?? 0) - dueAt(day) < tolerance.missedAfter ? 'taken' : 'takenLate';
-    }
-    // On the day of the set-up, the pill may have been taken before it could be logged.
-    const late = now - (dayOf(setUpAt) === day ? Math.max(dueAt(day), setUpAt) : dueAt(day));
-    if (late < 0) return 'ahead';
-    return late < tolerance.missedAfter ? 'late' : 'missed';
+  /** On the day of the set-up, the pill may have been taken before it could be logged. */
+  const expectedAt = (day: Day) =>
+    dayOf(setUpAt) === day && !taken.has(day) ? Math.max(dueAt(day), setUpAt) : dueAt(day);
+
+  function deadlineOf(day: Day) {
+    const usual = expectedAt(day) + tolerance.missedAfter;
+    const beganBreakEarly = isCovered && missed > 0 && days.at(-1)?.outcome === 'off';
+    return beganBreakEarly ? Math.min(usual, usualAt(lastTaken) + LONGEST_BREAK) : usual;
   }
 
-  function miss() {
+  function outcomeOf(day: Day, deadline: Hours): Outcome {
+    const takenAt = taken.get(day);
+    if (takenAt !== undefined) return takenAt < deadline ? 'taken' : 'takenLate';
+    if (now >= deadline) return 'missed';
+    return now < expectedAt(day) ? 'ahead' : 'late';
+  }
+
+  function miss({ number, start }: PackDay) {
+    const isFirstWeek = start.pattern.off > 0 && number <= WATCHED_PILLS;
+    missesOften ||= pillsSinceMiss < WATCHED_PILLS + (isFirstWeek ? number - 1 : 0);
+    pillsSinceMiss = 0;
     missed += 1;
     inRow = 0;
     coveredFrom = undefined;
     if (missed < tolerance.missesThatEnd) return;
+    // An illness stays the cause when it also costs pills.
+    if (isCovered || cause !== 'sick') cause = awaitsPack ? 'latePack' : 'missed';
     isCovered = false;
-    cause = 'missed';
   }
 
   for (let day = first?.day ?? Number.POSITIVE_INFINITY; day <= dayOf(now); day++) {
     const pack = packDayOn(day);
     if (!pack) continue;
-    const { need, number, start } = pack;
-    const outcome = outcomeOf(day, need);
-    const isBeginning = day === start.day && day - lastTaken > RESTART_AFTER_DAYS;
+    const deadline = deadlineOf(day);
+    const outcome = pack.need === 'pill' ? outcomeOf(day, deadline) : 'off';
+    const isBeginning = day === pack.start.day && day - lastTaken > RESTART_AFTER_DAYS;
+    const sickUntil = sickDays.get(day);
 
-    if (outcome === 'missed' || outcome === 'takenLate') miss();
-    if (outcome === 'taken') inRow += 1;
-    if (outcome === 'off' && !isCovered) inRow = 0;
+    if (outcome === 'missed' || outcome === 'takenLate') miss(pack);
+    if (outcome === 'taken') {
+      inRow += 1;
+      pillsSinceMiss += 1;
+    }
+    if (outcome === 'off') {
+      awaitsPack = true;
+      if (!isCovered || missesOften) inRow = 0;
+    }
     if (outcome === 'taken' || outcome === 'takenLate') {
       missed = 0;
+      awaitsPack = false;
       lastTaken = day;
       coveredFrom ??= (taken.get(day) ?? 0) + restoredAfter;
     }
     const isLongEnough =
       !restoredAfter ||
       Math.min(now, midnight(day + 1)) >= (coveredFrom ?? Number.POSITIVE_INFINITY);
-    if (inRow >= tolerance.pillsThatRestore && isLongEnough) isCovered = true;
-    if (outcome === 'taken' && isBeginning && start.withPeriod) isCovered = true;
-    if (outcome !== 'off') watched.push(outcome === 'missed' || outcome === 'takenLate');
+    const startsWithPeriod = outcome === 'taken' && isBeginning && pack.start.withPeriod;
+    if (sickUntil !== undefined) {
+      // SPR: the days of pills count from when the vomiting has stopped.
+      isCovered = false;
+      cause = 'sick';
+      inRow = 0;
+      coveredFrom = Math.max(coveredFrom ?? 0, sickUntil + restoredAfter);
+    } else if (startsWithPeriod || (inRow >= pillsThatRestore && isLongEnough)) {
+      isCovered = true;
+      missesOften = false;
+    }
 
     days.push({
+      ...pack,
       day,
-      need,
-      number,
-      start,
       outcome,
+      deadline,
       isCovered,
       cause,
+      awaitsPack: awaitsPack && outcome !== 'off',
       missed,
       inRow,
-      toGo: tolerance.pillsThatRestore - inRow,
+      toGo: pillsThatRestore - inRow,
       coveredFrom,
-      missesOften:
-        tolerance.missesThatEnd > 1 && watched.slice(-WATCHED_PILLS).filter(Boolean).length > 1,
+      missesOften,
       hasStopped: missed > STOPPED_AFTER,
     });
   }
-  return { days, usualAt, dueAt, packDayOn };
+  return { days, now, usualAt, dueAt, packDayOn };
 }
 
 export type Course = ReturnType<typeof evaluateDays>;

@@ -3,6 +3,7 @@
 import { type Day, dayOf, type Hours, midnight } from '../../time/days';
 import type { Pattern } from './methods';
 import {
+  hasTime,
   isNearPeriod,
   isNewStart,
   type MethodLog,
@@ -11,13 +12,12 @@ import {
   type Usage,
   usualTimeOn,
 } from './usage';
+import { isVomited, sickDaysOf } from './vomiting';
 
-/** FSRH: a pill vomited within 3 hours counts as not taken. */
-const VOMITING_WINDOW: Hours = 3;
 /** A pill taken after midnight counts for the day before, up to this long after it was due. */
 const AFTER_MIDNIGHT_LIMIT: Hours = 6;
 
-type PackStart = { day: Day; pattern: Pattern; withPeriod: boolean; isEntered: boolean };
+type PackStart = { day: Day; pattern: Pattern; withPeriod: boolean };
 
 export type PackDay = {
   need: 'pill' | 'placebo' | 'break';
@@ -28,21 +28,13 @@ export type PackDay = {
 
 export const lengthOf = ({ active, off }: Pattern) => active + off;
 
-/** The pill logs, without the last pill before each vomiting log. */
-function keptPills(logs: MethodLog[]) {
-  const pills = logs.filter(({ value }) => value === 'ACTIVITY_LOG_PILL_TAKEN');
-  for (const { at } of logs.filter(({ value }) => value === 'ACTIVITY_LOG_VOMITED')) {
-    const last = pills.findLastIndex((pill) => pill.at <= at && at - pill.at < VOMITING_WINDOW);
-    if (last >= 0) pills.splice(last, 1);
-  }
-  return pills;
-}
-
 export function readPills(usage: Usage) {
   /** Oldest first. */
   let starts: PackStart[] = [];
   /** When the pill of a day was taken. */
   const taken = new Map<Day, Hours>();
+  const clockShifts = new Map<Day, Hours>();
+  const vomited: Hours[] = [];
 
   const usualAt = (day: Day) => midnight(day) + usualTimeOn(usage, day);
 
@@ -60,7 +52,7 @@ export function readPills(usage: Usage) {
   /** The day that a logged pill counts for: its own, or the day before if that pill was still pending. */
   function dueDayOf({ at, isNewPack }: MethodLog): Day | undefined {
     const day = dayOf(at);
-    if (at === midnight(day)) return day;
+    if (!hasTime({ at })) return day;
     if (isNewPack || starts.length === 0) {
       return at - usualAt(day - 1) < AFTER_MIDNIGHT_LIMIT && !taken.has(day - 1) ? day - 1 : day;
     }
@@ -78,15 +70,20 @@ export function readPills(usage: Usage) {
   function add(log: MethodLog) {
     const day = dueDayOf(log);
     if (day === undefined) return;
+    const takenAt = hasTime(log) ? log.at : usualAt(day);
     if (log.isNewPack || starts.length === 0) {
       const { pattern } = settingsOn(usage, day + 1);
       const withPeriod = log.isFirstDayPeriod || isNearPeriod(day, usage);
       const others = starts.filter((start) => start.day !== day);
-      starts = [...others, { day, pattern, withPeriod, isEntered: false }].sort(
-        (a, b) => a.day - b.day,
-      );
+      starts = [...others, { day, pattern, withPeriod }].sort((a, b) => a.day - b.day);
     }
-    taken.set(day, log.at === midnight(day) ? usualAt(day) : log.at);
+    // A vomited pill still starts its pack.
+    if (isVomited(takenAt, usage)) {
+      vomited.push(takenAt);
+      return;
+    }
+    taken.set(day, takenAt);
+    clockShifts.set(day, log.clockShift);
     // Of two pills on one day, one taken before the usual time counts for the day before.
     const first = taken.get(day + 1);
     if (first !== undefined && first < Math.min(log.at, usualAt(day + 1))) {
@@ -99,10 +96,7 @@ export function readPills(usage: Usage) {
     if (start === undefined || start > today) return;
     // An entered start date replaces every pack start after it.
     const before = starts.filter(({ day }) => day < start);
-    starts = [
-      ...before,
-      { day: start, pattern, withPeriod: isNearPeriod(start, usage), isEntered: true },
-    ];
+    starts = [...before, { day: start, pattern, withPeriod: isNearPeriod(start, usage) }];
     // With no logs for this pack, assume that all pills were taken, as the set-up calendar showed.
     const isLogging = [...taken.keys()].some((day) => day >= start);
     for (let day = start; day < today && !isLogging; day++) {
@@ -110,12 +104,21 @@ export function readPills(usage: Usage) {
     }
   }
 
-  const pills = keptPills(usage.logs);
+  const pills = usage.logs.filter(({ value }) => value === 'ACTIVITY_LOG_PILL_TAKEN');
   usage.settings.forEach((saved, index) => {
     if (isNewStart(usage.settings, index)) applySettings(saved);
     const next = usage.settings[index + 1]?.at ?? Number.POSITIVE_INFINITY;
     const from = index === 0 ? Number.NEGATIVE_INFINITY : saved.at;
     for (const log of pills) if (log.at >= from && log.at < next) add(log);
   });
-  return { first: starts[0], taken, usualAt, packDayOn };
+
+  /** 24 real hours after the pill of the day before, on that day's clock. */
+  function dayAfterLast(day: Day): Hours | undefined {
+    const last = taken.get(day - 1);
+    const travelled = (clockShifts.get(day - 1) ?? 0) - (clockShifts.get(day) ?? 0);
+    return last === undefined ? undefined : last + travelled + 24;
+  }
+
+  const sickDays = sickDaysOf(usage, vomited, (day) => packDayOn(day)?.need === 'pill');
+  return { first: starts[0], taken, sickDays, usualAt, dayAfterLast, packDayOn };
 }

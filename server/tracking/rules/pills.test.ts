@@ -1,10 +1,11 @@
-import { at, logged, MONDAY, usageOf } from './fixtures';
+import { at, logged, MID_CYCLE, MONDAY, usageOf } from './fixtures';
 import { PATTERNS } from './methods';
 import { assessPills } from './pills';
 import type { Usage } from './usage';
 
 const { DAYS_28_PLACEBO_7, DAYS_21 } = PATTERNS;
 const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
+const SICK = 'ACTIVITY_LOG_VOMITED';
 
 /**
  * A pack as a line of days from its first one: "t" taken in time, "5" taken five hours late (1 to 9),
@@ -34,32 +35,60 @@ describe('the pill, 21 days and 7 days break, taken for months', () => {
   test.each([
     ['every pill taken', 'ttttttt', P, 'Take your pill now'],
     ['one taken nine hours late', 'ttt9', P, 'Take your pill now'],
-    ['one missed yesterday', 'tttttt-', A, '1 pill missed'],
+    ['one missed yesterday', 'tttttt-', A, 'Take your pill now'],
     ['one missed, then taken again', 'ttttt-t', P, 'Take your pill now'],
-    ['two missed in a row', 'ttttt--', N, '2 pills missed'],
+    ['two missed in a row', 'ttttt--', N, 'Take your pill now'],
     ['two missed, five taken since', 'ttt--ttttt', N, 'Take your pill now'],
     ['two missed, seven taken since', 'ttt--ttttttt', P, 'Take your pill now'],
     ['two missed, one more while it builds up', 'ttt--tttt-ttt', N, 'Take your pill now'],
     ['missed every other day', 'ttt-t-t', A, 'Take your pill now'],
+    ['two missed with six between', 'ttt-tttttt-t', A, 'Take your pill now'],
+    ['two missed with seven between', 'ttt-ttttttt-t', P, 'Take your pill now'],
+    ['two missed close together, six taken since', 'ttt-tt-tttttt', A, 'Take your pill now'],
+    ['two missed close together, seven taken since', 'ttt-tt-ttttttt', P, 'Take your pill now'],
+    [
+      'one missed before the break, one after',
+      'ttttttttttttttt-ttttt.......ttt-t',
+      A,
+      'Take your pill now',
+    ],
+    [
+      'the last pill missed, new pack on time',
+      'tttttttttttttttttttt-.......t',
+      P,
+      'Take your pill now',
+    ],
+    [
+      'the last pill missed, new pack nine hours late',
+      'tttttttttttttttttttt-.......9',
+      N,
+      'Take your pill now',
+    ],
+    [
+      'no pill missed, new pack nine hours late',
+      'ttttttttttttttttttttt.......9',
+      P,
+      'Take your pill now',
+    ],
     ['last day of the break', 'ttttttttttttttttttttt......', P, 'Break, day 7 of 7'],
     ['the last pill missed, in the break', 'tttttttttttttttttttt-.', P, 'Break, day 2 of 7'],
-    ['the last two missed, in the break', 'ttttttttttttttttttt--..', N, 'Break, day 3 of 7'],
-    ['new pack a day late', 'ttttttttttttttttttttt.......-', A, '1 pill missed'],
-    ['new pack two days late', 'ttttttttttttttttttttt.......--', N, 'Your new pack is late'],
+    ['the last two missed, in the break', 'ttttttttttttttttttt--..', N, 'Start your next pack'],
+    ['new pack a day late', 'ttttttttttttttttttttt.......-', A, 'Start your new pack'],
+    ['new pack two days late', 'ttttttttttttttttttttt.......--', N, 'Start your new pack'],
     [
       'last pill and first of the next missed',
       'tttttttttttttttttttt-.......-',
       N,
-      'Your new pack is late',
+      'Start your new pack',
     ],
-    ['nothing for two weeks', 't--------------', N, 'No pills logged'],
+    ['nothing for two weeks', 't--------------', N, 'Start a new pack'],
   ])('%s', (_, line, protection, headline) => {
     expect(verdictAfter(pack(line, 'THE_PILL', {}), line)).toMatchObject({ protection, headline });
   });
 
   test('two missed in the last week: the advice is to skip the break', () => {
     const line = 'tttttttttttttttt--';
-    expect(verdictAfter(pack(line, 'THE_PILL', {}), line).advice).toMatch(/skip the break/);
+    expect(verdictAfter(pack(line, 'THE_PILL', {}), line).advice).toMatch(/Skip the break/);
     const skipped = `${line}tttNttt`;
     expect(verdictAfter(pack(skipped, 'THE_PILL', {}), skipped).protection).toBe(P);
     const paused = `${line}ttt.......tttttt`;
@@ -79,7 +108,7 @@ describe('the pill, 21 days and 7 days break, taken for months', () => {
       DAYS_21,
       'ttttttttttttttttttttt--',
       N,
-      'Your new pack is late',
+      'Take your pill now',
     ],
   ])('%s', (_, pattern, line, protection, headline) => {
     const usage = pack(line, 'THE_PILL', { pattern, start: MONDAY - pattern.active - pattern.off });
@@ -128,7 +157,7 @@ test.each([
       isFirstDayPeriod: isFirstDayPeriod && day === 0,
     }),
   );
-  const usage = usageOf('THE_PILL', { logs });
+  const usage = usageOf('THE_PILL', { logs, ...MID_CYCLE });
   expect(assessPills(usage, at(pills - 1, 9)).verdict.protection).toBe(protection);
 });
 
@@ -147,7 +176,7 @@ test("on the first morning of the break last evening's pill is still due", () =>
 
 describe('the mini-pill', () => {
   test.each([
-    ['a first one, and the second just taken', undefined, [21, 24 + 21], 24 + 22, N],
+    ['a first one, and the second just taken', undefined, [21, 24 + 21], 24 + 22, A],
     ['a first one, 48 hours later', undefined, [21, 24 + 21], 48 + 21, P],
     ['one taken in the morning, 26 hours later', MONDAY - 28, [10], 24 + 12, P],
     ['one taken in the morning, 27 hours later', MONDAY - 28, [10], 24 + 13, N],
@@ -185,7 +214,7 @@ test("after midnight last evening's mini-pill can still be taken in time", () =>
   expect(assessPills(usage, at(2, 1)).verdict).toMatchObject({
     protection: P,
     headline: "Take yesterday's pill",
-    advice: expect.stringContaining('up to 3 hours late'),
+    advice: expect.stringContaining('before 2:30 AM today'),
   });
 });
 
@@ -236,4 +265,83 @@ test('a pill vomited within three hours has to be taken again', () => {
   expect(assessPills(usage, at(0, 10)).verdict.headline).toBe('Take your pill now');
   const again = { ...usage, logs: [...usage.logs, logged(at(0, 11), PILL)] };
   expect(assessPills(again, at(0, 12)).verdict.headline).toBe('Pill taken');
+});
+
+/** Every pill is taken at 8 AM. Times are hours from the start of day 0; a multiple of 24 is a log without a time. */
+test.each<[string, 'THE_PILL' | 'MINI_PILL', number[], number, string]>([
+  ['once, long after the pill', 'THE_PILL', [15], 1, P],
+  ['for a day and a half', 'THE_PILL', [15, 24 + 15, 48 + 3], 2, P],
+  ['for 48 hours', 'THE_PILL', [15, 24 + 15, 48 + 15], 2, N],
+  ['on three days, logged without times', 'THE_PILL', [0, 24, 48], 3, N],
+  ['for 48 hours, six pills after it stopped', 'THE_PILL', [15, 24 + 15, 48 + 15], 8, N],
+  ['for 48 hours, seven pills after it stopped', 'THE_PILL', [15, 24 + 15, 48 + 15], 9, P],
+  ['twice, four days apart', 'THE_PILL', [15, 96 + 15], 5, P],
+  ['four hours after it', 'MINI_PILL', [12], 0, P],
+  ['for 48 hours', 'MINI_PILL', [15, 24 + 15, 48 + 15], 3, N],
+  ['for 48 hours, two days after it stopped', 'MINI_PILL', [15, 24 + 15, 48 + 15], 4, P],
+])('sick %s, on %s', (_, method, hours, day, protection) => {
+  const usage = pack('t'.repeat(day + 1), method, {});
+  const logs = [...usage.logs, ...hours.map((hour) => logged(at(0, hour), SICK))];
+  expect(assessPills({ ...usage, logs }, at(day, 16)).verdict.protection).toBe(protection);
+});
+
+test.each([
+  [0, N],
+  [1, N],
+  [2, P],
+])('a vomited mini-pill and a second one, %i days later', (day, protection) => {
+  const { logs } = pack('t'.repeat(day + 1), 'MINI_PILL', {});
+  const usage = usageOf('MINI_PILL', {
+    start: MONDAY - 28,
+    logs: [...logs, logged(at(0, 9), SICK), logged(at(0, 9.5), PILL)],
+  });
+  expect(assessPills(usage, at(day, 10)).verdict.protection).toBe(protection);
+});
+
+test('vomiting logged without a time leaves the pill of the evening before alone', () => {
+  const logs = [logged(at(0, 22), PILL), logged(at(1, 0), SICK), logged(at(1, 22), PILL)];
+  const usage = usageOf('THE_PILL', { start: MONDAY - 8, usualTime: 22, logs });
+  const marks = assessPills(usage, at(2, 9)).days.map(({ mark }) => mark);
+  expect(marks.slice(-3)).toEqual(['TAKEN', 'TAKEN', 'DUE']);
+});
+
+test('a vomited first pill still starts its pack', () => {
+  const logs = [logged(at(0), PILL, { isNewPack: true }), logged(at(0, 9), SICK)];
+  const usage = usageOf('THE_PILL', { start: MONDAY - 24, logs });
+  expect(assessPills(usage, at(0, 10)).progress?.days).toBe(1);
+});
+
+test.each([
+  ['nothing is known about before', {}, A],
+  ['from condoms, periods not tracked', { followsNoHormones: true }, A],
+  ['from condoms, last period months ago', { ...MID_CYCLE, periodStarts: [MONDAY - 70] }, A],
+  ['from condoms in mid-cycle', MID_CYCLE, N],
+  ['from condoms on day 5 of her period', { ...MID_CYCLE, periodStarts: [MONDAY - 4] }, P],
+])('a pack that starts on the day of the set-up: %s', (_, history, protection) => {
+  const logs = [logged(at(0), PILL, { isNewPack: true })];
+  for (const method of ['THE_PILL', 'MINI_PILL'] as const) {
+    const { verdict } = assessPills(usageOf(method, { start: MONDAY, logs, ...history }), at(0, 9));
+    expect(verdict.protection).toBe(protection);
+    expect(/last month too.*within 5 days/s.test(verdict.advice)).toBe(protection === A);
+  }
+});
+
+const FULL_PACK = 'ttttttttttttttttttttt.......';
+
+test.each<[string, string, RegExp, RegExp]>([
+  ['a pill is late', 'ttt', /before 8:00 AM tomorrow.*combined pill/s, /emergency/],
+  [
+    'one is missed',
+    'ttt-',
+    /^Take your pill now.*before 8:00 AM tomorrow.*combined pill/s,
+    /emergency/,
+  ],
+  ['pills go on after two missed', 'ttt--t', /emergency contraception/, /stay protected/],
+  ['the new pack is a day late', `${FULL_PACK}-`, /^Start your new pack/, /missed/],
+  ['the new pack began a day late', `${FULL_PACK}-N`, /^Take your pill now/, /yesterday/],
+  ['the new pack began two days late', `${FULL_PACK}--N`, /break.*too long.*emergency/s, /missed/],
+])('the advice when %s', (_, line, says, omits) => {
+  const { advice } = verdictAfter(pack(line, 'THE_PILL', {}), line);
+  expect(advice).toMatch(says);
+  expect(advice).not.toMatch(omits);
 });

@@ -1,11 +1,11 @@
 import type { Hours } from '../../time/days';
-import { adviseMiniPill, advisePill, describePack, NOTHING_LOGGED } from './pillAdvice';
+import { adviseMiniPill, advisePill, NOTHING_LOGGED } from './pillAdvice';
 import { evaluateDays, type Outcome, type PillDay, TOLERANCES } from './pillDays';
 import { lengthOf } from './pillLogs';
 import type { Assessment, DayMark, MethodDay, Usage } from './usage';
 
 function protectionOf({ isCovered, cause, missed, missesOften, need }: PillDay) {
-  if (!isCovered) return cause === 'entered' ? 'PROTECTION_AFFECTED' : 'NOT_PROTECTED';
+  if (!isCovered) return cause === 'unknown' ? 'PROTECTION_AFFECTED' : 'NOT_PROTECTED';
   return (missed > 0 && need === 'pill') || missesOften ? 'PROTECTION_AFFECTED' : 'PROTECTED';
 }
 
@@ -20,17 +20,18 @@ const MARKS: Record<Outcome, DayMark | undefined> = {
 
 const OFF_MARKS = { placebo: 'PLACEBO', break: 'BREAK' } as const;
 
-function markOf({ outcome, need, number }: PillDay): DayMark | undefined {
+function markOf({ outcome, need, number, awaitsPack }: PillDay): DayMark | undefined {
   if (need !== 'pill') return OFF_MARKS[need];
+  if (awaitsPack && outcome === 'missed') return 'PACK_LATE';
   return number === 1 && MARKS[outcome] === 'TAKEN' ? 'NEW_PACK' : MARKS[outcome];
 }
 
 /** Whether protection can't be restored before the break, so the next pack should start at once. */
-function skipsBreak({ isCovered, need, number, outcome, toGo, start }: PillDay) {
+function skipsBreak({ isCovered, missesOften, need, number, outcome, toGo, start }: PillDay) {
   const { active, off } = start.pattern;
   const isTaken = outcome === 'taken' || outcome === 'takenLate';
   const pillsLeft = active - number + (isTaken ? 0 : 1);
-  return !isCovered && off > 0 && need === 'pill' && pillsLeft < toGo;
+  return (!isCovered || missesOften) && off > 0 && need === 'pill' && pillsLeft < toGo;
 }
 
 export function assessPills(usage: Usage, now: Hours): Assessment {
@@ -58,7 +59,6 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
       return plan.number === 1 ? 'NEW_PACK' : undefined;
     },
     verdict: {
-      ...describePack(today, course),
       ...(isMini ? adviseMiniPill(today, course) : advisePill(today, course, isSkipping)),
       protection: protectionOf(today),
     },

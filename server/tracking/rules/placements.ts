@@ -6,14 +6,23 @@
 
 import { addMonths, type Day, dayOf, type Hours } from '../../time/days';
 import type { ActivityCode } from './methods';
-import { isCorrected, isNearPeriod, settingsOn, type Usage } from './usage';
+import {
+  isCorrected,
+  isNearPeriod,
+  RESTART_AFTER_DAYS,
+  settingsOn,
+  startCauseOn,
+  type Usage,
+} from './usage';
 
 /** The replacement reminder starts this many days before an implant or IUD expires. */
 const REMINDER_DAYS = 14;
 /** SPR: hormones need seven days unless begun close to a period; copper protects at once. */
 const BUILD_UP_DAYS = 7;
 /** SPR: an injection or hormonal IUD begun within seven days of a period's first day protects at once. */
-const START_WITH_PERIOD_DAYS = 7;
+export const START_WITH_PERIOD_DAYS = { INJECTION: 7, IUD: 7, IMPLANT: 5 };
+/** Bleeding stays irregular for months after an injection has run out, and says nothing about fertility. */
+export const INJECTION_WEARS_OFF_DAYS = 180;
 
 /** SPR: the usual injection is given every 13 weeks and protects up to 2 weeks longer. */
 const INJECTION = { weeks: 13, graceDays: 14 };
@@ -42,6 +51,8 @@ export type Placed = {
   endsOn: Day;
   removedOn?: Day;
   isEntered: boolean;
+  /** Why it doesn't protect at once: 'gap' if the one before had run out or was removed. */
+  cause: 'unknown' | 'began' | 'gap';
   isCopper: boolean;
 };
 
@@ -98,6 +109,19 @@ function eventsOf(usage: Usage, kind: LongActing): Event[] {
   return [...entered, ...logged].sort((a, b) => a.day - b.day || a.at - b.at);
 }
 
+/** The first day on which bleeding is a period again. Never, while old hormones are still in place. */
+function periodsReturnOn(before: Placed | undefined, kind: LongActing): Day {
+  if (!before || before.isCopper) return Number.NEGATIVE_INFINITY;
+  if (kind === 'INJECTION') return before.endsOn + INJECTION_WEARS_OFF_DAYS;
+  return (before.removedOn ?? Number.POSITIVE_INFINITY) + RESTART_AFTER_DAYS;
+}
+
+function causeOf(day: Day, before: Placed | undefined, isEntered: boolean, usage: Usage) {
+  if (!before) return startCauseOn(day, usage);
+  // An entered date may follow one that she never logged.
+  return isEntered ? 'unknown' : 'gap';
+}
+
 export function placedOf(usage: Usage, kind: LongActing): Placed[] {
   const all: Placed[] = [];
   for (const { day, months, isHormonal, isEntered, withPeriod } of eventsOf(usage, kind)) {
@@ -107,8 +131,8 @@ export function placedOf(usage: Usage, kind: LongActing): Placed[] {
       continue;
     }
     const isCopper = kind === 'IUD' && !isHormonal;
-    const within = kind === 'IMPLANT' ? undefined : START_WITH_PERIOD_DAYS;
-    const isAtOnce = isCopper || withPeriod || isNearPeriod(day, usage, within);
+    const isWithPeriod = withPeriod || isNearPeriod(day, usage, START_WITH_PERIOD_DAYS[kind]);
+    const isAtOnce = isCopper || (isWithPeriod && day >= periodsReturnOn(before, kind));
     const isInTime =
       before !== undefined && day < before.endsOn && day <= (before.removedOn ?? day);
     // SPR: hormones that follow copper have to build up like any others.
@@ -117,6 +141,7 @@ export function placedOf(usage: Usage, kind: LongActing): Placed[] {
       on: day,
       protectsFrom: isContinuous ? before.protectsFrom : day + (isAtOnce ? 0 : BUILD_UP_DAYS),
       isEntered,
+      cause: isContinuous ? before.cause : causeOf(day, before, isEntered, usage),
       isCopper,
       ...spanOf(kind, day, months, isCopper),
     });

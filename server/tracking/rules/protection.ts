@@ -7,7 +7,15 @@ import { type TakenMedicine, weakenedByMedicines } from './medicines';
 import { METHODS, type MethodKey } from './methods';
 import { assessPatchOrRing } from './patchAndRing';
 import { assessPills } from './pills';
-import type { Assessment, MethodDay, Usage, Verdict, Weakening } from './usage';
+import {
+  type Assessment,
+  type MethodDay,
+  steps,
+  type Usage,
+  type Verdict,
+  type Weakening,
+} from './usage';
+import { weakenedByVomiting } from './vomiting';
 
 type Rule = (usage: Usage, now: Hours) => Assessment;
 
@@ -37,15 +45,18 @@ function weaken(assessment: Assessment, weakenings: Weakening[], today: Day): As
         : day,
   );
   const weakening = on(today);
-  if (!weakening || assessment.verdict.protection === 'NOT_PROTECTED') {
-    return { ...assessment, days };
-  }
-  const verdict: Verdict = {
-    ...assessment.verdict,
-    protection: 'PROTECTION_AFFECTED',
-    note: 'Use condoms',
-    advice: weakening.advice,
-  };
+  if (!weakening) return { ...assessment, days };
+  const own = assessment.verdict;
+  // The method's own advice would promise protection, so only its pending step is kept.
+  const verdict: Verdict =
+    own.protection === 'NOT_PROTECTED'
+      ? { ...own, advice: steps(own.advice, weakening.advice) }
+      : {
+          ...own,
+          protection: 'PROTECTION_AFFECTED',
+          note: 'Use condoms',
+          advice: steps(own.isPending && `${own.headline}.`, weakening.advice),
+        };
   return { ...assessment, days, verdict };
 }
 
@@ -59,6 +70,7 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
       day.day < since && day.protection !== 'PROTECTED' ? { ...day, protection: 'NONE' } : day,
   );
   const weakenings = [
+    ...weakenedByVomiting(usage),
     ...weakenedByEmergencyPill(usage),
     ...weakenedByMedicines(usage.method, medicines),
   ];

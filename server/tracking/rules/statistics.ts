@@ -51,7 +51,7 @@ export function methodStatistics(method: MethodKey, all: MethodDay[], from: Day)
   const days = all.filter(({ day }) => day >= from);
   const judged = days.filter(({ protection }) => protection !== 'NONE');
   const taken = days.filter(({ mark }) => TAKEN.includes(mark)).length;
-  const missed = days.filter(({ mark }) => mark === 'MISSED').length;
+  const missed = days.filter(({ mark }) => mark === 'MISSED' || mark === 'PACK_LATE').length;
   const safe = judged.filter(({ protection }) => protection === 'PROTECTED').length;
   const labelOf = (mark: DayMark) => markLabel(method, { day: 0, protection: 'NONE', mark });
   const [takenLabel, missedLabel] = [labelOf('TAKEN'), labelOf('MISSED')];

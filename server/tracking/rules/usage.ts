@@ -9,8 +9,10 @@ export type Usage = {
   settings: [Settings, ...Settings[]];
   /** Oldest first. */
   logs: MethodLog[];
-  /** The first day of each period. */
+  /** The first day of each bleed that is surely a period. */
   periodStarts: Day[];
+  /** She changed to this method from one without hormones. */
+  followsNoHormones: boolean;
 };
 
 export type Settings = {
@@ -34,28 +36,37 @@ export type MethodLog = {
   /** The user confirmed that her period started on that day. */
   isFirstDayPeriod: boolean;
   months: number;
+  /** After travel: what to add to `at` to read it on her current clock. */
+  clockShift: Hours;
 };
+
+export const hasTime = ({ at }: Pick<MethodLog, 'at'>) => at % 24 !== 0;
 
 /** The protection at one moment, with the texts to show. */
 export type Verdict = {
   /** NONE for methods without continuous protection. */
   protection: ProtectionStatusKey;
-  /** The status ring's headline. */
+  /** The status ring's headline; without protection, the most urgent step. */
   headline: string;
-  /** The status ring's last line, usually a time or a duration. */
+  /** The status ring's last line. It stands apart from the headline, so it must make sense alone. */
   note?: string;
-  /** What it means and what to do next. */
+  /** What to do and why, most urgent first; see `steps`. */
   advice: string;
   /** The user still has to do something today. */
   isPending?: boolean;
   icon?: string;
 };
 
+/** Joins advice with one step to a line, leaving out the steps that don't apply. */
+export const steps = (...lines: (string | false | undefined)[]) => lines.filter(Boolean).join('\n');
+
 /** What happened on a day. */
 export type DayMark =
   | 'NEW_PACK'
   | 'TAKEN'
   | 'MISSED'
+  /** The break went on although a new pack was due. */
+  | 'PACK_LATE'
   | 'PLACEBO'
   | 'BREAK'
   | 'REMOVED'
@@ -116,6 +127,23 @@ const START_WITH_PERIOD_DAYS = 5;
 
 export const isNearPeriod = (day: Day, { periodStarts }: Usage, within = START_WITH_PERIOD_DAYS) =>
   periodStarts.some((first) => day >= first && day - first < within);
+
+/** An older period doesn't place a day in the cycle: the next one may just not be logged. */
+const KNOWN_CYCLE_DAYS = 35;
+
+/**
+ * Why a first start doesn't protect at once. It is 'unknown' if she may have used hormones before
+ * she joined, or may have started with a period that she didn't log.
+ */
+export const startCauseOn = (day: Day, usage: Usage): 'began' | 'unknown' =>
+  usage.followsNoHormones && isNearPeriod(day, usage, KNOWN_CYCLE_DAYS) ? 'began' : 'unknown';
+
+/** The two cases in which a start of unknown cause protects at once. */
+export const alreadyProtectedIf = (usedBefore: string, days = START_WITH_PERIOD_DAYS) =>
+  steps(
+    `You are already protected if ${usedBefore}.`,
+    `You are also protected if you began within ${days} days of your period's start. Spotting doesn't count.`,
+  );
 
 /** After this many days without hormones, bleeding is a period and not a withdrawal bleed. */
 export const RESTART_AFTER_DAYS = 21;

@@ -1,17 +1,20 @@
 /**
  * The patch and the ring: what is worn since when, and any gaps.
  *
- * Source: US Selected Practice Recommendations for Contraceptive Use 2024 (SPR).
+ * A single slip follows the US Selected Practice Recommendations for Contraceptive Use 2024 (SPR).
+ * Where slips add up, the UK Faculty of Sexual and Reproductive Healthcare (FSRH) is stricter and is followed.
  */
 
 import { dayOf, type Hours, midnight } from '../../time/days';
 import type { Pattern } from './methods';
 import {
+  hasTime,
   isCorrected,
   isNearPeriod,
   isNewStart,
   RESTART_AFTER_DAYS,
   settingsOn,
+  startCauseOn,
   type Usage,
 } from './usage';
 
@@ -64,7 +67,9 @@ export type Wear = {
   takenOffAt?: Hours;
   /** When protection starts, unless it is interrupted. */
   protectedFrom: Hours;
-  cause: 'entered' | 'began' | 'missed';
+  cause: 'unknown' | 'began' | 'missed';
+  /** FSRH: a slip does no harm only after seven days of correct use. This is when those are complete. */
+  steadyFrom: Hours;
   pattern: Pattern;
 };
 
@@ -73,7 +78,8 @@ type Change = {
   isOn: boolean;
   isNewPack: boolean;
   withPeriod: boolean;
-  isEntered: boolean;
+  /** Applies if this is her first one. */
+  startCause: Wear['cause'];
   pattern: Pattern;
 };
 
@@ -100,10 +106,30 @@ function nextOf(wear: Wear, { lasts }: Device) {
 function gapStart(wear: Wear, device: Device): Hours {
   const spentAt = wear.putOnAt + device.protectsFor;
   const end = cycleEnd(wear);
-  // Without a log, assume that it came off as planned.
-  const offAt = wear.takenOffAt ?? (nextOf(wear, device).hasBreak ? end : spentAt);
-  const isBreak = nextOf(wear, device).hasBreak && offAt >= end - EARLY;
+  const { hasBreak } = nextOf(wear, device);
+  const { takenOffAt = Number.POSITIVE_INFINITY } = wear;
+  // FSRH: one that is left in place until it is spent earns no later break than the planned one.
+  const plannedAt = hasBreak ? end : spentAt;
+  const offAt = takenOffAt <= spentAt + CHANGE_GRACE ? takenOffAt : plannedAt;
+  const isBreak = hasBreak && offAt >= end - EARLY;
   return Math.min(offAt, spentAt) + (isBreak ? wear.pattern.off * DAY : 0);
+}
+
+/** The gap that follows this state unless a new one is put on, and its limits. */
+function gapOf(wear: Wear, device: Device) {
+  const since = gapStart(wear, device);
+  /** It came off early. */
+  const isOff = wear.takenOffAt === since;
+  // A change is due for a whole day; only an early removal is overdue at once.
+  const dueUntil = midnight(dayOf(Math.max(since, nextOf(wear, device).at)) + 1);
+  const overdueFrom = isOff ? since : dueUntil;
+  const slipFrom = Math.max(overdueFrom, since + CHANGE_GRACE);
+  const followsSlip = wear.steadyFrom > Math.min(since, wornUntil(wear));
+  const coveredUntil = Math.min(
+    since + GAP_LIMIT,
+    followsSlip ? slipFrom : Number.POSITIVE_INFINITY,
+  );
+  return { since, isOff, overdueFrom, slipFrom, followsSlip, coveredUntil };
 }
 
 /** The state after a change. */
@@ -112,14 +138,14 @@ export function applyChange(
   event: Change,
   device: Device,
 ): Wear | undefined {
-  const { at, isOn, isNewPack, withPeriod, isEntered, pattern } = event;
+  const { at, isOn, isNewPack, withPeriod, startCause, pattern } = event;
   // A repeated removal keeps the first time.
   if (!isOn) return wear && { ...wear, takenOffAt: wear.takenOffAt ?? at };
 
   const fresh = { cycleStart: at, putOnAt: at, pattern };
   if (!wear) {
-    const cause = isEntered ? 'entered' : 'began';
-    return { ...fresh, protectedFrom: withPeriod ? at : at + RESTORED_AFTER, cause };
+    const protectedFrom = withPeriod ? at : at + RESTORED_AFTER;
+    return { ...fresh, protectedFrom, cause: startCause, steadyFrom: at };
   }
   const end = cycleEnd(wear);
   const isNewCycle = isNewPack || dayOf(at) >= dayOf(end);
@@ -127,15 +153,21 @@ export function applyChange(
     ? { ...wear, ...fresh, takenOffAt: undefined }
     : { ...wear, putOnAt: device.isPutBack ? wear.putOnAt : at, takenOffAt: undefined };
 
-  const since = gapStart(wear, device);
+  const { since, slipFrom, followsSlip, coveredUntil } = gapOf(wear, device);
   const gap = at - since;
-  if (withPeriod && gap > RESTART_AFTER_DAYS * DAY) return { ...kept, protectedFrom: at };
+  // The first one may be both entered in the set-up and logged.
+  const isFirstAgain = wear.cause !== 'missed' && dayOf(at) === dayOf(wear.cycleStart) && gap < 0;
+  if (withPeriod && (isFirstAgain || gap > RESTART_AFTER_DAYS * DAY)) {
+    return { ...kept, protectedFrom: at };
+  }
   const isInterrupted = wear.protectedFrom > since && gap > CHANGE_GRACE;
   const tookBreak = isNewCycle && wear.pattern.off > 0 && at - end > EARLY;
-  if (gap >= GAP_LIMIT || isInterrupted || (tookBreak && wear.protectedFrom > wornUntil(wear))) {
+  if (at >= coveredUntil || isInterrupted || (tookBreak && wear.protectedFrom > wornUntil(wear))) {
     return { ...kept, protectedFrom: at + RESTORED_AFTER, cause: 'missed' };
   }
-  return kept;
+  // FSRH: a slip in the week before a break still counts in the week after it.
+  const isUnsteady = at >= slipFrom || (tookBreak && followsSlip);
+  return isUnsteady ? { ...kept, steadyFrom: at + RESTORED_AFTER } : kept;
 }
 
 /** The changes implied by an entered start date, where none were logged. */
@@ -149,13 +181,14 @@ function enteredChanges(usage: Usage, { lasts, putOn }: Device): Change[] {
     const changes: Change[] = [];
     for (let day = start; day === start || (day < dayOf(at) && !isLogging); day++) {
       const place = (day - start) % (pattern.active + pattern.off);
-      if (place >= pattern.active || (place * DAY) % lasts !== 0) continue;
+      const isOn = place < pattern.active && (place * DAY) % lasts === 0;
+      if (!isOn && place !== pattern.active) continue;
       changes.push({
         at: Math.min(midnight(day) + usualTime, at),
-        isOn: true,
+        isOn,
         isNewPack: day === start,
         withPeriod: day === start && isNearPeriod(start, usage),
-        isEntered: true,
+        startCause: startCauseOn(start, usage),
         pattern,
       });
     }
@@ -170,11 +203,11 @@ export function changesOf(usage: Usage, device: Device): Change[] {
       const day = dayOf(log.at);
       const { usualTime, pattern } = settingsOn(usage, day + 1);
       return {
-        at: log.at === midnight(day) ? log.at + usualTime : log.at,
+        at: hasTime(log) ? log.at : log.at + usualTime,
         isOn: log.value === device.putOn,
         isNewPack: log.isNewPack,
         withPeriod: log.isFirstDayPeriod || isNearPeriod(day, usage),
-        isEntered: false,
+        startCause: startCauseOn(day, usage),
         pattern,
       };
     });
@@ -185,15 +218,12 @@ export function changesOf(usage: Usage, device: Device): Change[] {
 export function situationAt(at: Hours, wear: Wear, device: Device) {
   const next = nextOf(wear, device);
   const end = cycleEnd(wear);
-  const since = gapStart(wear, device);
-  const gap = at - since;
-  /** It came off early. */
-  const isOff = wear.takenOffAt === since;
+  const { since, isOff, overdueFrom, followsSlip, coveredUntil } = gapOf(wear, device);
   const isRestored = wear.protectedFrom <= Math.min(at, wornUntil(wear));
-  const inBreak =
-    next.hasBreak && at >= end - EARLY && (at >= end || wear.takenOffAt !== undefined);
-  const isCovered = isRestored && gap < GAP_LIMIT;
-  const restoredFrom = isOff || gap >= GAP_LIMIT ? at + RESTORED_AFTER : wear.protectedFrom;
+  const isRemoved = wear.takenOffAt !== undefined;
+  const inBreak = next.hasBreak && at >= end - EARLY && (at >= end || isRemoved);
+  const isCovered = isRestored && at < coveredUntil;
+  const restoredFrom = isOff || at >= coveredUntil ? at + RESTORED_AFTER : wear.protectedFrom;
   return {
     at,
     wear,
@@ -201,16 +231,17 @@ export function situationAt(at: Hours, wear: Wear, device: Device) {
     end,
     isOff,
     inBreak,
+    /** The break is due, but no removal is logged and it still releases hormones. */
+    isLeftIn: inBreak && !isRemoved && device.protectsFor > device.lasts,
     /** It has been worn long enough to protect. */
     isRestored,
-    /** A change is due for a whole day; only an early removal is overdue at once. */
-    isOverdue: isOff ? gap > 0 : dayOf(at) > dayOf(Math.max(since, next.at)),
+    isOverdue: at >= overdueFrom,
     isDue: !isOff && dayOf(at) >= dayOf(next.at),
     isCovered,
+    followsSlip,
     /** The start of the gap, and the last moment at which a new one keeps the protection. */
     since,
-    coveredUntil: since + GAP_LIMIT,
-    gapDays: Math.floor(gap / DAY),
+    coveredUntil,
     /** Protection can't be restored before the break. */
     skipsBreak: !isCovered && wear.pattern.off > 0 && at < end && restoredFrom > end,
   };

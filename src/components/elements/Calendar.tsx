@@ -72,7 +72,7 @@ export function Calendar({
             key={label}
             variant="annotation"
             text={label}
-            iconProps={{ color, ...(borderStyle && { borderStyle, borderColor, borderWidth: 1 }) }}
+            iconProps={{ color, ...(borderStyle && { borderStyle, borderColor, borderWidth: 2 }) }}
             mt={2}
             style={styles.annotation}
           />

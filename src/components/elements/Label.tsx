@@ -15,7 +15,7 @@ type LabelProps = Omit<FlexProps, 'children'> & {
 function Mark(props: LabelProps) {
   if (props.variant !== 'annotation') return props.iconProps && <Icon {...props.iconProps} />;
   const { color, ...border } = props.iconProps;
-  return <Circle color={color} style={border} />;
+  return <Circle color={color} style={[{ width: 16, height: 16 }, border]} />;
 }
 
 /** Small text with an icon or a legend dot. */

@@ -65,23 +65,18 @@ export function ToggleRoundIcon({
       onPress={move}
     />
   ) : (
-    isChecked && <Icon type="antdesign" name="check-circle" size={17} color={checkedColor} />
+    isChecked && <Icon type="antdesign" name="check-circle" size={20} color={checkedColor} />
   );
 
   const content = (
     <>
-      <View
-        style={[
-          styles.circle,
-          { borderColor: isChecked ? checkedColor : color.disabledBackground },
-        ]}
-      >
+      <View style={[styles.circle, isChecked && [styles.checked, { borderColor: checkedColor }]]}>
         <Icon type="image" name={iconProps.name} size={30} ma={4} />
         <View style={styles.badge}>{badge}</View>
       </View>
       <Text
         variant="small"
-        weight={500}
+        weight={isChecked ? 700 : 500}
         numberOfLines={3}
         textAlign="center"
         // With four per row, larger text would break mid-word.
@@ -118,11 +113,12 @@ function editColor(wasHidden: boolean, isHidden: boolean) {
 const styles = StyleSheet.create({
   item: { alignItems: 'center' },
   disabled: { opacity: 0.4 },
-  circle: { borderWidth: 1, borderRadius: 100 },
+  circle: { padding: 2, borderWidth: 1, borderRadius: 100, borderColor: color.disabledBackground },
+  checked: { padding: 0, borderWidth: 3, backgroundColor: color.secondaryBackground },
   badge: {
     position: 'absolute',
-    top: -1,
-    right: -1,
+    top: -4,
+    right: -4,
     borderRadius: 100,
     backgroundColor: palette.white,
   },

@@ -1,7 +1,8 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { spacing } from '#/constants/theme';
+import { color, palette, spacing } from '#/constants/theme';
 import { Col } from './Col';
 import { Icon } from './Icon';
+import { Touchable } from './Touchable';
 
 const VIEWS = [
   { isOfPeriods: true, picture: 'journey-period', label: 'Show my periods' },
@@ -23,22 +24,27 @@ export const ViewSwitch = ({
   style,
 }: ViewSwitchProps) => (
   <Col style={[styles.views, style]}>
-    {VIEWS.map(({ isOfPeriods, picture, label }) => (
-      <Icon
-        key={picture}
-        type="image"
-        name={picture}
-        size={50}
-        aria-label={label}
-        disabled={isLoading || isOfPeriods === isPeriodView}
-        onPress={onSwitch}
-        containerStyle={(isLoading || isOfPeriods !== isPeriodView) && styles.other}
-      />
-    ))}
+    {VIEWS.map(({ isOfPeriods, picture, label }) => {
+      const isShown = isOfPeriods === isPeriodView;
+      return (
+        <Touchable
+          key={picture}
+          aria-label={label}
+          aria-pressed={isShown}
+          disabled={isLoading || isShown}
+          onPress={onSwitch}
+          style={[styles.view, isShown && styles.shown, (isLoading || !isShown) && styles.other]}
+        >
+          <Icon type="image" name={picture} size={36} />
+        </Touchable>
+      );
+    })}
   </Col>
 );
 
 const styles = StyleSheet.create({
   views: { gap: spacing[1] },
+  view: { padding: 1, borderWidth: 3, borderRadius: 100, borderColor: 'transparent' },
+  shown: { borderColor: color.primaryBackground, backgroundColor: palette.white },
   other: { opacity: 0.5 },
 });

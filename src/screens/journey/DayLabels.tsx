@@ -26,6 +26,13 @@ export function DayLabels() {
   }
   // Reserve the space, so that the content below doesn't move between months.
   if (!labels) return <View style={styles.empty} />;
+  if (labels.length === 0) {
+    return (
+      <Card shadow={false} mt={4} containerStyle={styles.card}>
+        <Text>No logs for this date</Text>
+      </Card>
+    );
+  }
   return (
     <Card
       role="list"
@@ -34,7 +41,6 @@ export function DayLabels() {
       mt={4}
       containerStyle={styles.card}
     >
-      {labels.length === 0 && <Text color={color.textSecondary}>No logs for this date</Text>}
       {labels.map(({ key, label, icon }) => (
         <Row.L key={key} role="listitem" pr={2} style={styles.label}>
           <Icon type="image" name={toIconName(icon)} size={22} />

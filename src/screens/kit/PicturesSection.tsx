@@ -1,7 +1,7 @@
 import { Suspense, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/elements/Avatar';
-import { Portrait } from '#/components/elements/avatar/Portrait';
+import { FIGURES, Portrait } from '#/components/elements/avatar/Portrait';
 import { BoardingWallpaper } from '#/components/elements/BoardingWallpaper';
 import { Col } from '#/components/elements/Col';
 import type { Picture } from '#/components/elements/icon/Picture';
@@ -12,7 +12,6 @@ import { Wallpaper } from '#/components/elements/Wallpaper';
 import { palette } from '#/constants/theme';
 import { loadChunk } from '#/platform/loadChunk';
 import { Svg } from '#/platform/svg';
-import { range } from '#/utils/lists';
 import { Sample, Section } from './Section';
 
 // A static import would add all pictures to the start-up bundle.
@@ -20,7 +19,6 @@ const allPictures = loadChunk(() => import('#/components/elements/icon/generated
 
 const SIZES = [24, 48];
 const WALLPAPERS = ['nfw-bg1', 'nfw-bg2', 'nfw-bg3', 'nfw-bg4', 'nfw-bg5', 'consent'] as const;
-const PEOPLE = range(0, 10);
 
 /** White pictures need a dark background. */
 const isWhite = ({ layers }: Picture) => {
@@ -84,8 +82,8 @@ export const PicturesSection = () => (
         <Avatar size={62} />
       </Row>
       <Row style={styles.sheet}>
-        {PEOPLE.map((person) => (
-          <Portrait key={person} person={person} size={62} />
+        {FIGURES.map((figure) => (
+          <Portrait key={figure.ground} figure={figure} size={62} />
         ))}
       </Row>
     </Sample>

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
+import { PROTECTION_STATUS } from '#/constants/statuses';
 import { color, palette, spacing } from '#/constants/theme';
 import { useFontScale } from '#/hooks/useFontScale';
 import { isMotionReduced } from '#/platform/motion';
@@ -46,21 +47,22 @@ export function CurrentWeekDays() {
       {days.map(({ value, label, color: dayColor, bgColor, borderStyle, borderColor }) => {
         const fill = bgColor || dayColor || 'transparent';
         const isFilled = fill !== 'transparent';
-        const textColor = isFilled ? palette.white : color.text;
+        const isDark = isFilled && fill !== PROTECTION_STATUS.PROTECTION_AFFECTED.color;
+        const textColor = isDark ? palette.white : color.text;
         const isChosen = value === chosen;
         const isFuture = value > today();
         return (
-          <View key={value} style={[styles.selectedIndex, isChosen && styles.chosen]}>
+          <View key={value} style={[styles.backing, isChosen && styles.chosen]}>
             <Touchable
               disabled={isFuture}
-              aria-label={[formatAs('dddd D MMMM', value), label].filter(Boolean).join(', ')}
+              aria-label={[formatAs('ddd DD MMMM', value), label].filter(Boolean).join(', ')}
               aria-pressed={isChosen}
               onPress={() => dispatch(chooseDay(value))}
               style={[
                 styles.day,
                 size,
                 { backgroundColor: isFilled ? fill : palette.white },
-                borderStyle && { borderWidth: 1, borderStyle, borderColor },
+                !isFilled && borderStyle && { borderWidth: 1, borderStyle, borderColor },
                 isFuture && styles.future,
               ]}
             >
@@ -81,7 +83,7 @@ export function CurrentWeekDays() {
 const styles = StyleSheet.create({
   strip: { flexGrow: 0 },
   days: { paddingHorizontal: spacing[3], paddingTop: spacing[4] },
-  selectedIndex: { padding: spacing[1], borderRadius: 10 },
+  backing: { padding: spacing[1], borderRadius: 10 },
   chosen: { backgroundColor: palette.fadedGrey },
   day: { alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
   future: { opacity: 0.5 },

@@ -29,6 +29,7 @@ export function GuidelineCard({ message, isAboutPeriods }: GuidelineCardProps) {
       </Card>
     );
   }
+  const lines = message?.message?.split('\n') ?? [];
   return (
     <Card shadow={false} pa={5} containerStyle={styles.card}>
       <Row.LRT>
@@ -47,7 +48,12 @@ export function GuidelineCard({ message, isAboutPeriods }: GuidelineCardProps) {
           onPress={explain}
         />
       </Row.LRT>
-      <Text mt={2}>{message?.message}</Text>
+      {lines.map((line, index) => (
+        // The most urgent step comes first.
+        <Text key={line} mt={2} weight={index === 0 && lines.length > 1 ? 'semiBold' : undefined}>
+          {line}
+        </Text>
+      ))}
     </Card>
   );
 }

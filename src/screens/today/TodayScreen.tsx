@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
   /** The wallpaper ends with the ring; the rest of the page is white. */
   sky: { bottom: undefined, height: 480 },
   status: { alignItems: 'center', paddingTop: spacing[5] },
-  views: { position: 'absolute', top: 0, right: spacing[5] },
+  views: { position: 'absolute', top: spacing[1], right: spacing[2] },
   above: { position: 'absolute', top: spacing[1], flexDirection: 'row' },
   below: { paddingTop: 64 },
   sections: { gap: spacing[7], padding: spacing[5] },

@@ -53,7 +53,7 @@ export const PEOPLE: [Person, ...Person[]] = [
   { style: 'bob', hair: outerSpace, skin, clothes: orange, ground: sky },
 ];
 
-/** A person's portrait as paths on a square of 48, lowest first. The local server draws them too. */
+/** A person's portrait as paths on a square of 48, lowest first. */
 export function portraitPaths({ style, hair, skin: face, clothes }: Person) {
   const { behind, before } = STYLES[style];
   return [

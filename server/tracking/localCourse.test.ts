@@ -1,0 +1,63 @@
+import { dayText, type Hours } from '../time/days';
+import { clockTime, instantOf } from '../time/zones';
+import { localCourse } from './localCourse';
+import { at, MONDAY, usageOf } from './rules/fixtures';
+import type { MethodKey } from './rules/methods';
+import { assessPills } from './rules/pills';
+
+const HOME = 'Asia/Singapore';
+const LONDON = 'Europe/London';
+const WEST_COAST = 'America/Los_Angeles';
+const AUCKLAND = 'Pacific/Auckland';
+
+const instant = (local: Hours, zone: string) => instantOf(local, zone).toISOString();
+
+/**
+ * She enters day 0 as her start and takes a pill at 8 AM each day. From day 10 she is away, and takes
+ * it at 8 AM on the given clock. Returns the assessment an hour after the pill of `day`.
+ */
+function travel(method: MethodKey, away: string, clock: string, day: number) {
+  const owner = { id: 1, accountId: 1 };
+  const use = {
+    ...owner,
+    method,
+    savedAt: instant(at(0, 7), HOME),
+    startDate: dayText(MONDAY),
+    dailyAt: instant(at(0), HOME),
+    zone: HOME,
+    pattern: null,
+    duration: null,
+    isHormonal: true,
+  };
+  const logs = Array.from({ length: day + 1 }, (_, index) => {
+    const activityAt = instant(at(index), index < 10 ? HOME : clock);
+    return {
+      ...owner,
+      value: 'ACTIVITY_LOG_PILL_TAKEN' as const,
+      contraceptiveMethodKey: method,
+      activityAt,
+      updatedAt: activityAt,
+      zone: index < 10 ? HOME : away,
+      isNewPack: false,
+      isFirstDayPeriod: null,
+      duration: 0,
+      note: '',
+      measures: [],
+    };
+  });
+  const now = clockTime(instant(at(day, 9), clock), away);
+  return assessPills({ ...usageOf(method), ...localCourse([use], logs, away) }, now);
+}
+
+test.each<[string, MethodKey, string, string, number, string]>([
+  ['west, on home time', 'THE_PILL', WEST_COAST, HOME, 14, 'PROTECTED'],
+  ['west, on local time', 'THE_PILL', WEST_COAST, WEST_COAST, 14, 'PROTECTED'],
+  ['west, on home time', 'MINI_PILL', WEST_COAST, HOME, 10, 'PROTECTED'],
+  ['west, 32 hours between two pills', 'MINI_PILL', LONDON, LONDON, 10, 'NOT_PROTECTED'],
+  ['west, two days on local time', 'MINI_PILL', LONDON, LONDON, 12, 'PROTECTED'],
+  ['far west, two days on local time', 'MINI_PILL', WEST_COAST, WEST_COAST, 12, 'PROTECTED'],
+  ['east, on local time', 'MINI_PILL', AUCKLAND, AUCKLAND, 10, 'PROTECTED'],
+])('%s, %s: each pill is one day of the pack', (_, method, away, clock, day, protection) => {
+  const { verdict, progress } = travel(method, away, clock, day);
+  expect([verdict.protection, progress?.days]).toEqual([protection, day + 1]);
+});

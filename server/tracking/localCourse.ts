@@ -1,0 +1,103 @@
+/**
+ * Converts a method's stored settings and logs to local days and hours, allowing for travel.
+ *
+ * A traveller either keeps her home rhythm, or takes her pill at the usual time on the local clock.
+ * In the first case everything is read on her current clock, so real intervals are kept and the
+ * entered start moves with the logs. In the second, everything keeps the clock it was logged on.
+ */
+
+import { dayOf, type Hours, midnight, toDay } from '../time/days';
+import { clockTime } from '../time/zones';
+import { METHODS, type MethodKey, PATTERNS } from './rules/methods';
+import { hasTime, type MethodLog, type Settings, type Usage } from './rules/usage';
+import type { ActivityLog, MethodUse } from './tables';
+
+const DEFAULT_USUAL_TIME: Hours = 8;
+const DEFAULT_MONTHS: Partial<Record<MethodKey, number>> = { IUD: 36, IMPLANT: 36 };
+
+/** The consecutive settings of one method, oldest first. */
+export type Uses = [MethodUse, ...MethodUse[]];
+
+const usualTimeIn = (zone: string, { dailyAt }: MethodUse): Hours =>
+  dailyAt ? clockTime(dailyAt, zone) % 24 : DEFAULT_USUAL_TIME;
+
+/** How far apart two times of day are. */
+function hoursApart(a: Hours, b: Hours) {
+  const apart = Math.abs(a - b) % 24;
+  return Math.min(apart, 24 - apart);
+}
+
+export function localCourse(
+  uses: Uses,
+  logs: ActivityLog[],
+  zone: string,
+): Pick<Usage, 'settings' | 'logs'> {
+  const [{ method }] = uses;
+  const zoneOf = (record: MethodUse | ActivityLog) => record.zone ?? zone;
+  /** Later settings repeat the answers that she didn't change. */
+  const originOf = (use: MethodUse, answer: 'startDate' | 'dailyAt') =>
+    uses.find((other) => other[answer] === use[answer]) ?? use;
+  const settingsOf = ({ activityAt }: ActivityLog) =>
+    uses.findLast(({ savedAt }) => Date.parse(savedAt) <= Date.parse(activityAt)) ?? uses[0];
+  const homeOf = (use: MethodUse) => zoneOf(originOf(use, 'dailyAt'));
+
+  /** Decided by the last pill that she took away from home. */
+  function followsLocalTime() {
+    for (const log of logs.toSorted((a, b) => b.activityAt.localeCompare(a.activityAt))) {
+      const use = settingsOf(log);
+      const at = clockTime(log.activityAt, zoneOf(log));
+      const atHome = clockTime(log.activityAt, homeOf(use));
+      if (log.value !== 'ACTIVITY_LOG_PILL_TAKEN' || at === atHome || !hasTime({ at })) continue;
+      const usualTime = usualTimeIn(homeOf(use), use);
+      return hoursApart(at, usualTime) < hoursApart(atHome, usualTime);
+    }
+    return false;
+  }
+  // Injections, implants and IUDs have dates but no rhythm.
+  const keepsOwnClocks = !METHODS[method].pattern || followsLocalTime();
+
+  /** The day on her current clock of a dose that was taken at the usual time in another zone. */
+  function moveDay(day: number, use: MethodUse, from: string, instant: string) {
+    if (keepsOwnClocks) return day;
+    const shift = clockTime(instant, zone) - clockTime(instant, from);
+    return dayOf(midnight(day) + usualTimeIn(from, use) + shift);
+  }
+
+  function toSettings(use: MethodUse): Settings {
+    const { pattern = { active: 28, off: 0 } } = METHODS[method];
+    const chosen = Object.entries(PATTERNS).find(([key]) => key === use.pattern);
+    const start = toDay(use.startDate);
+    const origin = originOf(use, 'startDate');
+    return {
+      at: clockTime(use.savedAt, zone),
+      start: start && moveDay(start, origin, zoneOf(origin), origin.savedAt),
+      pattern: chosen?.[1] ?? pattern,
+      usualTime: usualTimeIn(keepsOwnClocks ? homeOf(use) : zone, use),
+      months: use.duration ?? DEFAULT_MONTHS[method] ?? 1,
+      isHormonal: use.isHormonal,
+    };
+  }
+
+  function toLog(log: ActivityLog): MethodLog {
+    const { activityAt, value, isNewPack, isFirstDayPeriod, duration } = log;
+    const own = clockTime(activityAt, zoneOf(log));
+    const current = clockTime(activityAt, zone);
+    const timed = keepsOwnClocks ? own : current;
+    return {
+      at: hasTime({ at: own })
+        ? timed
+        : midnight(moveDay(dayOf(own), settingsOf(log), zoneOf(log), activityAt)),
+      value,
+      isNewPack,
+      isFirstDayPeriod: isFirstDayPeriod === 1,
+      months: duration,
+      clockShift: current - timed,
+    };
+  }
+
+  const [first, ...later] = uses;
+  return {
+    settings: [toSettings(first), ...later.map(toSettings)],
+    logs: logs.map(toLog).sort((a, b) => a.at - b.at),
+  };
+}

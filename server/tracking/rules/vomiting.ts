@@ -1,0 +1,65 @@
+/**
+ * Vomiting while on the pill or the mini-pill.
+ *
+ * Sources: US Selected Practice Recommendations for Contraceptive Use 2024 (SPR), and the UK Faculty of
+ * Sexual and Reproductive Healthcare (FSRH) for the time that a pill needs.
+ */
+
+import { type Day, dayOf, type Hours, inWords } from '../../time/days';
+import { hasTime, steps, type Usage, type Weakening } from './usage';
+
+/** FSRH: a pill vomited within 3 hours counts as not taken. */
+export const VOMITING_WINDOW: Hours = 3;
+/** SPR: vomiting that goes on this long ends the protection, whenever the pills were taken. */
+const LONG_ILLNESS: Hours = 48;
+/** Logs up to this many days apart are one illness, since she may not log every day of it. */
+const SAME_ILLNESS_DAYS = 2;
+/** SPR: the mini-pill needs condoms for two days after the vomiting has stopped. */
+const MINI_PILL_CONDOM_DAYS = 2;
+
+const vomitingLogs = ({ logs }: Usage) =>
+  logs.filter(({ value }) => value === 'ACTIVITY_LOG_VOMITED');
+
+/** Whether a pill taken at that time was vomited. A log without a time cancels no pill. */
+export const isVomited = (takenAt: Hours, usage: Usage) =>
+  vomitingLogs(usage).some(
+    (log) => hasTime(log) && log.at >= takenAt && log.at - takenAt < VOMITING_WINDOW,
+  );
+
+/** The days on which vomiting ends the protection, each with the last time that she was sick. */
+export function sickDaysOf(usage: Usage, vomitedPills: Hours[], isPillDay: (day: Day) => boolean) {
+  const sickDays = new Map<Day, Hours>();
+  let began = Number.NEGATIVE_INFINITY;
+  let lastDay = Number.NEGATIVE_INFINITY;
+  for (const log of vomitingLogs(usage).filter(({ at }) => isPillDay(dayOf(at)))) {
+    const day = dayOf(log.at);
+    if (day - lastDay > SAME_ILLNESS_DAYS) began = log.at;
+    lastDay = day;
+    const until = hasTime(log) ? log.at : log.at + 23;
+    // SPR: a second mini-pill doesn't make up for a vomited one.
+    const lostMiniPill =
+      usage.method === 'MINI_PILL' &&
+      vomitedPills.some((at) => at <= until && began - at < VOMITING_WINDOW);
+    if (lostMiniPill || until - began >= LONG_ILLNESS) sickDays.set(day, until);
+  }
+  return sickDays;
+}
+
+/** Without a time, it is unknown whether that day's mini-pill was vomited. */
+export function weakenedByVomiting(usage: Usage): Weakening[] {
+  const untimed = vomitingLogs(usage).filter(
+    (log) => usage.method === 'MINI_PILL' && !hasTime(log),
+  );
+  return untimed.map(({ at }) => {
+    const from = dayOf(at);
+    const until = from + MINI_PILL_CONDOM_DAYS;
+    return {
+      from,
+      until,
+      advice: steps(
+        `Use condoms until ${inWords(until)} if you were sick within ${VOMITING_WINDOW} hours of your pill on ${inWords(from)}.`,
+        'Know when it was? Set the time in your log history.',
+      ),
+    };
+  });
+}
