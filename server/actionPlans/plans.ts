@@ -92,7 +92,7 @@ export const PLANS: readonly Plan[] = [
     pages: [
       ['How many pills did you miss?', goTo(1, 'One'), goTo(2, 'Two or more in a row')],
       [
-        'Missed only one pill? Take it now, even if that makes two pills today, and the next one at your usual time. You stay protected.',
+        'Missed only one pill? Take it now, even if that makes two pills today, and the next one at your usual time. On the combined pill you stay protected. On a mini-pill, use condoms for the next 2 days.',
         LOG,
         ALARM,
         DONE,
@@ -142,7 +142,7 @@ export const PLANS: readonly Plan[] = [
     pages: [
       ['Did you throw up within 3 hours of taking your pill?', goTo(1, 'Yes'), goTo(2, 'No')],
       [
-        'If you threw up within 3 hours, the pill may not have worked. Log "Was Sick", take another pill now and log it too. If you stay sick for two days or more, treat it like missed pills and use condoms.',
+        'If you threw up within 3 hours, the pill may not have worked. Log "Was Sick", take another pill now and log it too. On a mini-pill, also use condoms until 2 days after you were last sick. If you stay sick for two days or more, treat it like missed pills and use condoms.',
         LOG,
         DONE,
       ],

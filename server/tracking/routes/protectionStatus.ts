@@ -8,7 +8,8 @@ import { toPeriodStatus } from '../rules/periodStatus';
 import { toProtectionStatus } from '../rules/protection';
 import { isPeriodView, loadTracking, methodOn, type Tracking, viewQuery } from '../tracking';
 
-const NO_STATUS = { status: { value: 'NONE' } } as const;
+/** The app takes a record with one key for a new headline, and would keep today's other lines. */
+const NO_STATUS = { status: { value: 'NONE' }, upperStatus: '' } as const;
 
 /** The status on a day. Only today's carries advice on what to do. */
 function statusOn(day: Day, tracking: Tracking, isAboutPeriods: boolean) {

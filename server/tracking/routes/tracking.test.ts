@@ -205,3 +205,19 @@ test('methodKey selects the method or the period status for a user who tracks bo
     'PERIOD_NORMAL',
   );
 });
+
+test.each([
+  ['CONDOMS', 'ACTIVITY_LOG_PERIOD_MEDIUM', 'PROTECTED'],
+  ['CONDOMS', 'ACTIVITY_LOG_PERIOD_LIGTH', 'NOT_PROTECTED'],
+  ['INJECTION', 'ACTIVITY_LOG_PERIOD_MEDIUM', 'PROTECTION_AFFECTED'],
+])('a first pill after %s, on the day after %s', async (before, flow, protection) => {
+  await open('new@nolu.test');
+  const setUp = (data: object) => server.request('POST', '/user-answers', { data });
+  await setUp({ contraceptiveMethodKey: before });
+  await log('ACTIVITY_LOG_PERIOD_HEAVY', '2026-02-14T02:00:00Z');
+  await log(flow, '2026-03-09T02:00:00Z');
+  await setUp({ contraceptiveMethodKey: 'THE_PILL', startDate: '2026-03-10' });
+  await log(PILL, '2026-03-10T02:00:00Z', { isNewPack: true });
+  const { data } = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
+  expect(data.protectionStatus?.status?.value).toBe(protection);
+});

@@ -103,7 +103,7 @@ export function advisePatchOrRing(situation: Situation, kind: Kind, usualTime: H
     const before = momentInWords(coveredUntil, at);
     return {
       headline,
-      note: `Do it by ${before}`,
+      note: `Deadline: ${before}`,
       advice: steps(
         step,
         `You stay protected if you do it before ${before}.`,

@@ -177,7 +177,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
     const beganBreakEarly = missed > 0 && course.days.at(-2)?.outcome === 'off';
     return {
       ...now.ring,
-      note: `Take it by ${before}`,
+      note: `Deadline: ${before}`,
       advice: steps(
         now.step,
         beganBreakEarly &&
@@ -207,7 +207,11 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
       COMBINED_BREAK_ONLY,
     );
   }
-  if (!isTaken(today)) return advise('You are up to date. Log your pill once you have taken it.');
+  if (!isTaken(today))
+    return advise(
+      `Take today's pill at ${timeInWords(course.dueAt(day))}, and log it.`,
+      'You are up to date.',
+    );
 
   const yesterday = course.days.at(-2);
   if (yesterday?.outcome === 'missed' && today.start.day !== day) {
@@ -298,7 +302,7 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
     const before = momentInWords(late.deadline, course.now);
     return {
       ...now.ring,
-      note: `Take it by ${before}`,
+      note: `Deadline: ${before}`,
       advice: steps(
         now.step,
         `You stay protected if you take it before ${before}.`,
@@ -316,7 +320,10 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
             `Take your next pill at ${timeInWords(course.dueAt(next))}, 24 hours after the last one.`,
             'To get back to your usual time, take it up to 2 hours later each day.',
           )
-        : 'You are up to date. The mini-pill may be only 3 hours late, so keep to your usual time.',
+        : steps(
+            'Take your next pill at your usual time.',
+            'The mini-pill may be only 3 hours late.',
+          ),
       afterLapse,
       cause !== 'unknown' && inRow < DROSPIRENONE_PILLS && DROSPIRENONE,
     ),

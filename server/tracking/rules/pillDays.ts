@@ -119,8 +119,7 @@ export function evaluateDays(usage: Usage, tolerance: Tolerance, now: Hours) {
     inRow = 0;
     coveredFrom = undefined;
     if (missed < tolerance.missesThatEnd) return;
-    // An illness stays the cause when it also costs pills.
-    if (isCovered || cause !== 'sick') cause = awaitsPack ? 'latePack' : 'missed';
+    cause = awaitsPack ? 'latePack' : 'missed';
     isCovered = false;
   }
 

@@ -44,3 +44,13 @@ test.each<[MethodKey, string | undefined, string | undefined, boolean]>([
     hideLabel,
   });
 });
+
+test('vomiting without a time may have cost a mini-pill', () => {
+  const logs = [logged(at(0), 'ACTIVITY_LOG_PILL_TAKEN'), logged(at(0, 0), 'ACTIVITY_LOG_VOMITED')];
+  const { verdict } = assessProtection(
+    usageOf('MINI_PILL', { start: MONDAY - 30, logs }),
+    [],
+    at(1, 7),
+  );
+  expect(verdict.protection).toBe('PROTECTION_AFFECTED');
+});

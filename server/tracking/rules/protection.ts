@@ -47,15 +47,24 @@ function weaken(assessment: Assessment, weakenings: Weakening[], today: Day): As
   const weakening = on(today);
   if (!weakening) return { ...assessment, days };
   const own = assessment.verdict;
-  // The method's own advice would promise protection, so only its pending step is kept.
   const verdict: Verdict =
     own.protection === 'NOT_PROTECTED'
-      ? { ...own, advice: steps(own.advice, weakening.advice) }
+      ? {
+          ...own,
+          // Its own end date for condoms may now be too early.
+          note: own.isPending ? own.note : undefined,
+          advice: steps(
+            own.advice,
+            weakening.advice,
+            'Keep using condoms until both reasons are over.',
+          ),
+        }
       : {
           ...own,
           protection: 'PROTECTION_AFFECTED',
           note: 'Use condoms',
-          advice: steps(own.isPending && `${own.headline}.`, weakening.advice),
+          // The method's own advice would promise protection, so only its pending step is kept.
+          advice: steps(own.isPending && own.advice.split('\n')[0], weakening.advice),
         };
   return { ...assessment, days, verdict };
 }
@@ -90,8 +99,9 @@ export function toProtectionStatus(verdict: Verdict, method: MethodKey): Protect
   const { effect } = METHODS[method];
   const isEachTime = RULES[method] === assessEachTime;
   const label = LABELS[protection];
+  const isWarning = icon === 'pill-warning';
   // Next to emergency advice, the percentage would be mistaken for the emergency pill's.
-  const showsEffect = isEachTime ? !isPending : protection === 'PROTECTED';
+  const showsEffect = isEachTime ? !isPending : protection === 'PROTECTED' && !isWarning;
   return {
     status: {
       value: protection,

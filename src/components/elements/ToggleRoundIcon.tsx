@@ -65,7 +65,7 @@ export function ToggleRoundIcon({
       onPress={move}
     />
   ) : (
-    isChecked && <Icon type="antdesign" name="check-circle" size={20} color={checkedColor} />
+    isChecked && <Icon name="checkmark-circle" size={22} color={checkedColor} />
   );
 
   const content = (

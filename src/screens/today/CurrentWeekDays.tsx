@@ -10,8 +10,9 @@ import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay, getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { getWeekDaysData } from '#/store/entities/journeys/journeyCalendar';
 import { formatAs, today } from '#/utils/dates';
+import { useIsShortScreen } from './useIsShortScreen';
 
-const DAY = { width: 45, height: 56 };
+const DAY = { width: 45, height: 56, shortHeight: 46 };
 /** Larger text would leave no room for the neighbouring days. */
 const MAX_FONT_SCALE = 1.5;
 
@@ -20,7 +21,12 @@ export function CurrentWeekDays() {
   const dispatch = useAppDispatch();
   const { width } = useWindowDimensions();
   const scale = useFontScale(MAX_FONT_SCALE);
-  const size = { width: DAY.width * scale, height: DAY.height * scale };
+  const isShort = useIsShortScreen();
+  const size = {
+    width: DAY.width * scale,
+    height: (isShort ? DAY.shortHeight : DAY.height) * scale,
+  };
+  const paddingTop = spacing[isShort ? 1 : 4];
   const pitch = size.width + 2 * spacing[1];
   const days = useAppSelector(getWeekDaysData);
   const chosen = useAppSelector(getChosenDay) ?? today();
@@ -41,8 +47,8 @@ export function CurrentWeekDays() {
       ref={scroller}
       horizontal
       showsHorizontalScrollIndicator={false}
-      style={[styles.strip, { minHeight: size.height + 2 * spacing[1] + spacing[4] }]}
-      contentContainerStyle={styles.days}
+      style={[styles.strip, { minHeight: size.height + 2 * spacing[1] + paddingTop }]}
+      contentContainerStyle={[styles.days, { paddingTop }]}
     >
       {days.map(({ value, label, color: dayColor, bgColor, borderStyle, borderColor }) => {
         const fill = bgColor || dayColor || 'transparent';
@@ -82,7 +88,7 @@ export function CurrentWeekDays() {
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0 },
-  days: { paddingHorizontal: spacing[3], paddingTop: spacing[4] },
+  days: { paddingHorizontal: spacing[3] },
   backing: { padding: spacing[1], borderRadius: 10 },
   chosen: { backgroundColor: palette.fadedGrey },
   day: { alignItems: 'center', justifyContent: 'center', borderRadius: 10 },

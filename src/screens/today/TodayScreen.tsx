@@ -29,6 +29,7 @@ import { GuidelineCard } from './GuidelineCard';
 import { LogButtons } from './LogButtons';
 import { ShopNowCarousel } from './ShopNowCarousel';
 import { TodayStatus } from './TodayStatus';
+import { useIsShortScreen } from './useIsShortScreen';
 import { useLiveChatParam } from './useLiveChatParam';
 import { useMarketingMessages } from './useMarketingMessages';
 import { useShownStatus } from './useShownStatus';
@@ -51,6 +52,7 @@ export function TodayScreen() {
 
   // A ring enlarged by the font scale leaves no room for the switch beside it.
   const hasSwitchAbove = useFontScale(2) > 1.1 && tracksBoth;
+  const isShort = useIsShortScreen();
 
   useTodayRequests();
   useStatusPush();
@@ -64,7 +66,7 @@ export function TodayScreen() {
       <Screen preset="scroll" unsafe>
         <Wallpaper style={styles.sky} />
         <CurrentWeekDays />
-        <View style={[styles.status, hasSwitchAbove && styles.below]}>
+        <View style={[styles.status, isShort && styles.tight, hasSwitchAbove && styles.below]}>
           <TodayStatus shown={shown} isKnown={isKnown} />
           <RoundButton
             size="small"
@@ -109,6 +111,7 @@ const styles = StyleSheet.create({
   /** The wallpaper ends with the ring; the rest of the page is white. */
   sky: { bottom: undefined, height: 480 },
   status: { alignItems: 'center', paddingTop: spacing[5] },
+  tight: { paddingTop: spacing[1] },
   views: { position: 'absolute', top: spacing[1], right: spacing[2] },
   above: { position: 'absolute', top: spacing[1], flexDirection: 'row' },
   below: { paddingTop: 64 },
