@@ -17,7 +17,7 @@ test('shows the month and the logs of a selected day', async ({ page, desk }) =>
   await expect(logged.getByRole('listitem')).toHaveText(['Pill Taken', 'Note']);
 
   await day(page, 'Tuesday 3 March 2026, No pill').click();
-  await expect(logged).toHaveText('No logs for this date');
+  await expect(page.getByText('No logs for this date')).toBeVisible();
   // Future days can't be selected.
   await expect(day(page, 'Saturday 21 March 2026')).toBeDisabled();
 

@@ -283,6 +283,7 @@ CREATE TABLE `activity_logs` (
 	`value` text NOT NULL,
 	`contraceptive_method_key` text NOT NULL,
 	`activity_at` text NOT NULL,
+	`zone` text,
 	`updated_at` text NOT NULL,
 	`is_new_pack` integer DEFAULT false NOT NULL,
 	`is_first_day_period` integer,
@@ -311,6 +312,7 @@ CREATE TABLE `method_uses` (
 	`daily_at` text,
 	`duration` integer,
 	`is_hormonal` integer DEFAULT false NOT NULL,
+	`zone` text,
 	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
 );
 --> statement-breakpoint
