@@ -10,6 +10,6 @@ export const StepSlider = ({ label, maximum, value, onChange }: StepSliderProps)
     max={maximum}
     value={value}
     onChange={({ target }) => onChange(target.valueAsNumber)}
-    style={{ height: 44, margin: 0, accentColor: color.primaryBackground }}
+    style={{ height: 44, margin: 0, outlineOffset: -6, accentColor: color.primaryBackground }}
   />
 );

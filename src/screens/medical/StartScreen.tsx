@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { ScreenLoading } from '#/components/elements/ScreenLoading';
 import { TryAgain } from '#/components/elements/TryAgain';
-import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/navigation/navigate';
 import { useAppDispatch } from '#/store';
 import { fetchMedicalQuestionnaires } from '#/store/entities/medical/medicalQuestionnaires';
@@ -15,22 +14,21 @@ import { useServiceRecord } from './useServiceRecord';
 export function StartScreen({ service: { methodKey, profile } }: { service: Service }) {
   const dispatch = useAppDispatch();
   const record = useServiceRecord(methodKey);
-  const { loading = true } = useRequestState(fetchMedicalQuestionnaires);
+  // Not the request's state: all services share that, and it lags the first render.
+  const [isLoading, setIsLoading] = useState(true);
 
   useEffect(() => {
-    dispatch(fetchMedicalQuestionnaires({ methodKey }));
-  }, [dispatch, methodKey]);
+    if (!isLoading) return;
+    dispatch(fetchMedicalQuestionnaires({ methodKey })).then(() => setIsLoading(false));
+  }, [dispatch, methodKey, isLoading]);
 
-  if (loading || !record.questionnaires) {
+  if (isLoading || !record.questionnaires) {
     return (
       <MedicalPage>
-        {loading ? (
+        {isLoading ? (
           <ScreenLoading />
         ) : (
-          <TryAgain
-            text="We couldn't load the questions."
-            onPress={() => dispatch(fetchMedicalQuestionnaires({ methodKey }))}
-          />
+          <TryAgain text="We couldn't load the questions." onPress={() => setIsLoading(true)} />
         )}
       </MedicalPage>
     );

@@ -10,7 +10,6 @@ import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { TryAgain } from '#/components/elements/TryAgain';
 import { color, spacing } from '#/constants/theme';
-import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { fetchAppointmentTimes, getAppointmentTimes } from '#/store/entities/medical/appointments';
 import { getUserQuestionnaireId } from '#/store/entities/medical/medicalQuestionnaires';
@@ -27,7 +26,7 @@ import { Hint, Subheading } from '../controls/texts';
 import { type BookingType, lastBookableDay } from './bookingTypes';
 import { SheetFooter } from './SheetFooter';
 
-const LIST_HEIGHT_SHARE = 0.35;
+const LIST_HEIGHT_SHARE = 0.38;
 
 /** `time` is the start of a slot, exactly as the server sent it. */
 type Selection = { date: string; time: string };
@@ -62,23 +61,31 @@ function SlotPicker({ type, onConfirm, onClose, ...confirmed }: Props) {
   const [{ date, time }, setHeld] = useState({ ...confirmed, date: confirmed.date || today() });
   const userQuestionnaireId = useAppSelector(getUserQuestionnaireId);
   const slots = useAppSelector((state) => getAppointmentTimes(state, date));
-  const { loading, error } = useRequestState(fetchAppointmentTimes);
+  const [isLoading, setIsLoading] = useState(userQuestionnaireId !== undefined);
 
   useEffect(() => {
-    if (userQuestionnaireId) dispatch(fetchAppointmentTimes({ date, userQuestionnaireId }));
-  }, [dispatch, date, userQuestionnaireId]);
+    if (!userQuestionnaireId || !isLoading) return;
+    const request = dispatch(fetchAppointmentTimes({ date, userQuestionnaireId }));
+    let isShown = true;
+    request.then(() => isShown && setIsLoading(false));
+    return () => {
+      isShown = false;
+    };
+  }, [dispatch, date, userQuestionnaireId, isLoading]);
 
-  const move = (days: number) => setHeld({ date: addDays(date, days), time: '' });
+  const reload = () => setIsLoading(userQuestionnaireId !== undefined);
+
+  function move(days: number) {
+    setHeld({ date: addDays(date, days), time: '' });
+    reload();
+  }
 
   function renderSlots() {
-    if (!userQuestionnaireId || (!loading && slots?.length === 0)) {
-      return <CenterText text="No slot available" />;
+    if (isLoading) return <Loading my={11} />;
+    if (userQuestionnaireId && !slots) {
+      return <TryAgain text="We couldn't load the slots." onPress={reload} />;
     }
-    if (loading || (!slots && !error)) return <Loading />;
-    if (!slots) {
-      const retry = () => dispatch(fetchAppointmentTimes({ date, userQuestionnaireId }));
-      return <TryAgain text="We couldn't load the slots." onPress={retry} />;
-    }
+    if (!slots?.length) return <CenterText my={11} text="No slot available" />;
     return (
       <Options
         columns={2}
@@ -113,7 +120,7 @@ function SlotPicker({ type, onConfirm, onClose, ...confirmed }: Props) {
       <Hint text={type.note} />
       <SheetFooter
         type={type}
-        canConfirm={!loading && Boolean(slots?.some(({ startTime }) => startTime === time))}
+        canConfirm={!isLoading && Boolean(slots?.some(({ startTime }) => startTime === time))}
         onConfirm={() => onConfirm({ date, time })}
         onClose={onClose}
       />
@@ -135,5 +142,5 @@ const DayArrow = ({ direction, disabled, onPress }: DayArrowProps) => (
 );
 
 const styles = StyleSheet.create({
-  slots: { flexGrow: 1, justifyContent: 'center', padding: spacing[2] },
+  slots: { padding: spacing[2] },
 });

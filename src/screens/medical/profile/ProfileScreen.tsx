@@ -25,7 +25,7 @@ export function ProfileScreen({ service }: { service: Service }) {
   const { methodKey, profile } = service;
   const dispatch = useAppDispatch();
   const stack = useMedicalStack();
-  const { addMessage } = useNotification();
+  const { addMessage, dismissMessage } = useNotification();
   const record = useServiceRecord(methodKey);
   const entry = entryOf(record, PROFILE_KEY);
   const [isPurchaseMissing, setIsPurchaseMissing] = useState(false);
@@ -37,6 +37,7 @@ export function ProfileScreen({ service }: { service: Service }) {
   function handleNext() {
     const errors = validation.getErrors();
     if (errors?.drugAllergies) addMessage('Please fill in your drug allergies');
+    else dismissMessage();
     if (errors) return;
 
     const stopped = isStopped(inputs, profile);
