@@ -17,11 +17,16 @@ async function openBooking(page: Page) {
 
 test.beforeEach(({ desk }) => desk.reset(MORNING));
 
-test('a slot that another booking has just taken is replaced', async ({ page, phone, address }) => {
+test('a slot that another user has just taken is replaced', async ({ page, phone, address }) => {
+  // Two users go through a questionnaire.
+  test.slow();
   const context = await phone.newContext({ baseURL: address, timezoneId: 'Asia/Singapore' });
   const other = await context.newPage();
+  await openBooking(page);
+  await openService(other, 'patch', 'sti-teleconsultation');
+  await fillProfile(other);
+  await answer(other, ['confirm your'], ['Which statements', 'I had sex without a condom']);
   for (const each of [page, other]) {
-    await openBooking(each);
     await press(each, 'Select Date');
     await each.getByRole('button', { name: /24 March/ }).click();
     await press(each, 'Confirm');

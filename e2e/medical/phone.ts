@@ -8,11 +8,9 @@ phoneTest('every screen of every medical service renders', 'pill@nolu.test', asy
     const [start, ...questions] = NAVIGATORS[stack];
     await open(start);
     await see('Tell us about your health');
-    // Returning to the start page keeps few screens mounted.
-    for (const route of questions) {
-      await open(route);
-      await open(start);
-    }
+    for (const route of questions) await open(route);
+    // Unmount this service's screens before the next one.
+    await open('SCREEN_TODAY');
   }
 });
 

@@ -61,7 +61,7 @@ const CASES: Case[] = [
       OTHER_MEDICAL_HISTORY: { selectedOption: 'NO', selectedYesOption: '' },
       CHOOSE_PRODUCT_PACKAGE: { productId: 'levonorgestrel-3' },
     },
-    total: '$54.00',
+    total: '$69.00',
   },
   {
     methodKey: 'BIRTH_CONTROL_REQUEST',
@@ -360,7 +360,7 @@ const CASES: Case[] = [
       PURCHASE_PREGNANCY_TEST: { selectedOption: 'YES', ...PAGED },
     },
     booking: 'costs $20',
-    total: '$58.00',
+    total: '$53.00',
   },
   {
     methodKey: 'HAIR_LOSS_TELECONSULTATION',

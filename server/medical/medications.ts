@@ -40,7 +40,7 @@ const COMBINED_PILLS = [
     name: 'Levonorgestrel pill',
     subName: 'with ethinylestradiol 30 mcg',
     icon: 'bc-leading-pill',
-    price: 19,
+    price: 24,
     description: ['Often the first choice', '21 pills, then a 7-day break'],
   }),
   product('pill', {
@@ -75,7 +75,7 @@ const PATCH = product('patch', {
   name: 'Weekly patch',
   subName: 'norelgestromin and ethinylestradiol',
   icon: 'bc-patch',
-  price: 42,
+  price: 56,
   description: ['One patch a week for 3 weeks', 'then a 7-day break'],
 });
 

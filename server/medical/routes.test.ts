@@ -89,10 +89,10 @@ describe('questionnaires', () => {
   });
 
   test.each<[string, MethodKey, Answers, boolean, number | null, number]>([
-    ['the same again', 'BIRTH_CONTROL_REFILL', withPack(1), false, 5, 24],
+    ['the same again', 'BIRTH_CONTROL_REFILL', withPack(1), false, 5, 29],
     ['advice on a switch', 'BIRTH_CONTROL_REFILL', withPack(3), true, 5, 0],
     ['side effects', 'BIRTH_CONTROL_REFILL', withPack(4), true, 5, 0],
-    ['a chosen pack', 'BIRTH_CONTROL_REQUEST', withPack(1, 'patch-3'), true, 30, 123],
+    ['a chosen pack', 'BIRTH_CONTROL_REQUEST', withPack(1, 'patch-3'), true, 30, 165],
     ['a pack left over from another branch', 'BIRTH_CONTROL_REQUEST', withPack(2), true, 30, 0],
     ['a consultation', 'BIRTH_CONTROL_TELECONSULTATION', {}, true, 10, 20],
     [
@@ -101,7 +101,7 @@ describe('questionnaires', () => {
       { CHOOSE_MEDICATION: { productId: 'sti-test-basic' } },
       true,
       null,
-      89,
+      49,
     ],
   ])('%s (%s)', async (_, methodKey, answers, booking, slotTime, total) => {
     const mei = await open();

@@ -6,7 +6,7 @@ import { type OrderItem, orders } from './tables';
 const PILLS: OrderItem = {
   name: 'Levonorgestrel pill, 3 packs',
   productCode: 'levonorgestrel-3',
-  price: 54,
+  price: 69,
   quantity: 1,
   isBirthControl: true,
 };

@@ -23,7 +23,7 @@ const BRANDS: { label: string; value: string; data: EmergencyBrand }[] = [
       productId: 'emergency-ulipristal',
       name: 'Five-day pill',
       unit: '$',
-      price: 45,
+      price: 40,
       ingredient: 'Ulipristal acetate 30 mg',
       content: [
         'One tablet, within 5 days of sex',
@@ -39,7 +39,7 @@ const BRANDS: { label: string; value: string; data: EmergencyBrand }[] = [
       productId: 'emergency-levonorgestrel',
       name: 'Three-day pill',
       unit: '$',
-      price: 30,
+      price: 25,
       ingredient: 'Levonorgestrel 1.5 mg',
       content: ['One tablet, within 3 days of sex', 'May work less well if you weigh over 70 kg'],
       description: PRICE_NOTE,

@@ -16,7 +16,7 @@ const TESTS = {
 
 /** Each package adds two tests to the one before it. */
 const PACKAGES = [
-  { label: 'Basic', price: 89, description: 'A urine sample or swab' },
+  { label: 'Basic', price: 49, description: 'A urine sample or swab' },
   { label: 'Standard', price: 149, description: 'The usual check-up, with a blood sample' },
   { label: 'Extended', price: 209, description: 'Adds hepatitis to the usual check-up' },
   { label: 'Complete', price: 279, description: 'For symptoms that other tests left unexplained' },

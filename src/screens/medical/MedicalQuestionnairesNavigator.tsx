@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { PageStack, type StackPages, withoutHeader } from '#/components/shared/stack/PageStack';
 import { METHOD_KEY_NAVIGATE } from '#/constants/medicalServices';
 import { AppointmentScreen } from './booking/AppointmentScreen';
@@ -9,18 +10,22 @@ import { StartScreen } from './StartScreen';
 import type { Service } from './services/Service';
 import { SERVICES } from './services/services';
 
+const componentOf = (element: ReactElement) => () => element;
+
 const stackOf = (pages: StackPages) => ({
-  component: () => <PageStack pages={pages} screenOptions={withoutHeader} />,
+  component: componentOf(<PageStack pages={pages} screenOptions={withoutHeader} />),
   options: withoutHeader,
 });
 
 function pagesOf(service: Service) {
   const pages: StackPages = {
-    [service.start]: { component: () => <StartScreen service={service} /> },
-    [service.profile.route]: { component: () => <ProfileScreen service={service} /> },
+    [service.start]: { component: componentOf(<StartScreen service={service} />) },
+    [service.profile.route]: { component: componentOf(<ProfileScreen service={service} />) },
   };
   for (const step of service.steps) {
-    pages[step.route] = { component: () => <QuestionScreen service={service} step={step} /> };
+    pages[step.route] = {
+      component: componentOf(<QuestionScreen service={service} step={step} />),
+    };
   }
   return pages;
 }

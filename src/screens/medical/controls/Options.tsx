@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
   group: { gap: spacing[4] },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', margin: -HALF_GAP },
   cell: { padding: HALF_GAP },
-  button: { flexGrow: 1, borderRadius: 24 },
+  button: { flexGrow: 1, borderRadius: 24, paddingHorizontal: spacing[3] },
 });
