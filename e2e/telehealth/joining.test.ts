@@ -125,3 +125,13 @@ test('a demo account meets the care team after joining, then sees her plan', asy
     page.frameLocator('iframe').getByRole('button', { name: 'Place order' }),
   ).toBeVisible();
 });
+
+test('the provinces load only when needed, and a failed load can be retried', async ({ page }) => {
+  await page.route('**/countryRegions-*', (route) => route.abort());
+  await openForm(page);
+  await choose(page, 'Select your country', 'Philippines');
+  await expect(page.getByText("We couldn't load the list.")).toBeVisible({ timeout: 20_000 });
+  await page.unrouteAll();
+  await button(page, 'Try again').click();
+  await choose(page, 'Select your province/state', 'Cebu');
+});

@@ -7,7 +7,7 @@ import { PickerSelect } from '#/components/elements/PickerSelect';
 import { Row } from '#/components/elements/Row';
 import { AppVersion } from '#/components/shared/AppVersion';
 import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
-import { COUNTRY_REGION_DATA } from '#/constants/countryRegions';
+import { COUNTRY_OPTIONS } from '#/constants/countryOptions';
 import { color } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
 import { useRequestState } from '#/hooks/useRequestState';
@@ -163,7 +163,7 @@ export function SignUpScreen() {
         <PickerSelect
           label="Country"
           placeholder="Select a country"
-          items={COUNTRY_REGION_DATA}
+          items={COUNTRY_OPTIONS}
           value={inputs.country}
           onValueChange={(country) => setInputs({ country })}
         />

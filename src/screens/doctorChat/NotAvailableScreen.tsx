@@ -9,7 +9,7 @@ import { Page } from '#/components/elements/Page';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { PHILIPPINES_COUNTRY_CODE } from '#/constants/countries';
-import { COUNTRY_REGION_DATA } from '#/constants/countryRegions';
+import { countryName } from '#/constants/countryOptions';
 import { color } from '#/constants/theme';
 import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';
@@ -39,7 +39,7 @@ export function NotAvailableScreen() {
   const { country } = useAppSelector(getCurrentUser);
   const hasCountries = useAppSelector((state) => selectDoctorChats(state).countries.length > 0);
   const { loading } = useRequestState(doctorChatNotifyMe);
-  const countryName = COUNTRY_REGION_DATA.find(({ value }) => value === country)?.label;
+  const label = countryName(country);
   const texts = [...(country === PHILIPPINES_COUNTRY_CODE ? PAUSED_TEXTS : []), NOTIFY_TEXT];
 
   // The request at sign-in may have failed.
@@ -64,9 +64,7 @@ export function NotAvailableScreen() {
         <Text variant="title" textAlign="center" mt={5}>
           {'This service is\nunavailable in your region'}
         </Text>
-        {countryName && (
-          <Text variant="subheading" color={color.textLighter} mt={2} text={countryName} />
-        )}
+        {label && <Text variant="subheading" color={color.textLighter} mt={2} text={label} />}
         {texts.map((text) => (
           <CenterText key={text} color={color.textSecondary} mt={5} text={text} />
         ))}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { COUNTRY_REGION_DATA } from '#/constants/countryRegions';
+import { countryName } from '#/constants/countryOptions';
 import { useParams } from '#/hooks/useParams';
 import { navigate } from '#/navigation/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -17,7 +17,7 @@ export function PersonalSetting() {
   const { country } = useAppSelector(getCurrentUser);
   const [openSheet, setOpenSheet] = useState<'country' | 'delete'>();
   const close = () => setOpenSheet(undefined);
-  const label = COUNTRY_REGION_DATA.find(({ value }) => value === country)?.label ?? 'Singapore';
+  const label = countryName(country) ?? 'Singapore';
 
   return (
     <SettingsPage>

@@ -3,7 +3,7 @@ import { Button } from '#/components/elements/Button';
 import { PickerSelect } from '#/components/elements/PickerSelect';
 import { Text } from '#/components/elements/Text';
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
-import { COUNTRY_REGION_DATA } from '#/constants/countryRegions';
+import { COUNTRY_OPTIONS } from '#/constants/countryOptions';
 import { useBusy } from '#/hooks/useBusy';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
@@ -34,7 +34,7 @@ export function SelectCountryModal({ isOpen, onClose, onChangeCountry }: SelectC
         my={6}
         label="Country"
         placeholder="Open Selection"
-        items={COUNTRY_REGION_DATA}
+        items={COUNTRY_OPTIONS}
         value={selected}
         onValueChange={setSelected}
       />

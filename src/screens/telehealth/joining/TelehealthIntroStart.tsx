@@ -3,9 +3,10 @@ import { Button } from '#/components/elements/Button';
 import { Field } from '#/components/elements/Field';
 import { FieldInput } from '#/components/elements/FieldInput';
 import { PickerSelect } from '#/components/elements/PickerSelect';
+import { TryAgain } from '#/components/elements/TryAgain';
 import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
-import { COUNTRY_REGION_DATA } from '#/constants/countryRegions';
+import { COUNTRY_OPTIONS } from '#/constants/countryOptions';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { isDemoUser } from '#/store/config';
@@ -16,14 +17,7 @@ import { formatDate } from '#/utils/dates';
 import { BirthDateField, DEFAULT_BIRTH_DATE } from './BirthDateField';
 import { checkAvailability, OPEN_SELECTION } from './checkAvailability';
 import { IntroPage } from './IntroPage';
-
-const NO_PROVINCE = 'NA';
-
-function findRegions(countryCode: string) {
-  const country = COUNTRY_REGION_DATA.find(({ value }) => value === countryCode);
-  if (!country) return [{ label: NO_PROVINCE, value: NO_PROVINCE }];
-  return country.regions.flatMap(({ label, value }) => (value ? { label, value } : []));
-}
+import { NO_PROVINCE, useProvinces } from './useProvinces';
 
 /** The form starts again when the profile's country or birth date changes. */
 export function TelehealthIntroStart() {
@@ -40,8 +34,9 @@ function AvailabilityForm({ user }: { user: User }) {
   const [dayOfBirth, setDayOfBirth] = useState(formatDate(user.birthDate) || DEFAULT_BIRTH_DATE);
   const [hasConsented, setHasConsented] = useState(false);
 
-  const provinces = findRegions(countryCode);
-  const hasProvinces = provinces.length > 0;
+  const isSingapore = countryCode === SINGAPORE_COUNTRY_CODE;
+  const { provinces, hasFailed, retry } = useProvinces(isSingapore ? undefined : countryCode);
+  const hasProvinces = provinces?.length !== 0;
   const provinceCode = hasProvinces ? province : NO_PROVINCE;
 
   return (
@@ -66,7 +61,7 @@ function AvailabilityForm({ user }: { user: User }) {
         <PickerSelect
           label="Select your country"
           placeholder={OPEN_SELECTION}
-          items={COUNTRY_REGION_DATA}
+          items={COUNTRY_OPTIONS}
           value={countryCode}
           onValueChange={(value) => {
             setCountryCode(value);
@@ -74,15 +69,20 @@ function AvailabilityForm({ user }: { user: User }) {
           }}
         />
       </Field>
-      {countryCode !== SINGAPORE_COUNTRY_CODE && hasProvinces && (
+      {!isSingapore && hasProvinces && (
         <Field label="Select your province/state">
-          <PickerSelect
-            label="Select your province/state"
-            placeholder={OPEN_SELECTION}
-            items={provinces}
-            value={province}
-            onValueChange={setProvince}
-          />
+          {hasFailed ? (
+            <TryAgain text="We couldn't load the list." onPress={retry} />
+          ) : (
+            <PickerSelect
+              label="Select your province/state"
+              placeholder={OPEN_SELECTION}
+              items={provinces ?? []}
+              disabled={!provinces}
+              value={province}
+              onValueChange={setProvince}
+            />
+          )}
         </Field>
       )}
       <FieldInput
