@@ -38,7 +38,7 @@ export const resendEmailVerification = authApi.post<WithEmail>(
   ENDPOINTS.RESEND_EMAIL_VERIFICATION,
   'resendEmailVerification',
 );
-export const logoutApi = authApi.post<{ data: { deviceToken: string } }>(
+export const logoutApi = authApi.post<{ data: { deviceToken?: string } }>(
   ENDPOINTS.LOGOUT,
   'authLogout',
 );

@@ -1,6 +1,7 @@
 import { isIos } from '#/platform/device';
 import { setMarketingPushToken } from '#/platform/marketing';
 import { push } from '#/platform/push';
+import { attempt } from '#/store/attempt';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { type AppDispatch, ThunkApi } from '#/store/ThunkApi';
@@ -24,7 +25,11 @@ export async function updateDeviceToken(dispatch: AppDispatch) {
   await dispatch(saveDeviceToken({ data: { deviceToken, deviceType: push.deviceType } }));
 }
 
+/** Ends the sign-in on the server, which also stops this device's pushes if it has a token. */
 export async function removeDeviceToken(dispatch: AppDispatch) {
-  const deviceToken = await getToken();
-  if (deviceToken) await dispatch(logoutApi({ data: { deviceToken } }));
+  let deviceToken: string | undefined;
+  await attempt('reading the device token', async () => {
+    deviceToken = await getToken();
+  });
+  await attempt('ending the sign-in', () => dispatch(logoutApi({ data: { deviceToken } })));
 }

@@ -24,9 +24,7 @@ const USER_KEYS = [SHOW_PERIOD_KEY, FINISH_TUTORIAL, TOPIC_SORT_BY, COMMENT_SORT
 let runningLogout: Promise<void> | undefined;
 
 async function signOut(dispatch: AppDispatch, isDeleteAccount: boolean) {
-  if (!isDeleteAccount) {
-    await attempt('removing the device token', () => removeDeviceToken(dispatch));
-  }
+  if (!isDeleteAccount) await removeDeviceToken(dispatch);
   await attempt('removing the stored sign-in', () => forgetSignIn(USER_KEYS));
   // Send the time before the marketing user is cleared.
   await attempt('tracking the sign-out time', () => trackCustomAttributesDateTimeMoE('LOGGED_OUT'));
