@@ -1,4 +1,27 @@
 import type { Feature } from '../http/feature';
-import { communityRoutes } from './routes';
+import { addUploadRoute } from '../uploads/uploads';
+import { IMAGE_PURPOSES } from './images';
+import { commentRoutes } from './routes/commentRoutes';
+import { groupRoutes } from './routes/groupRoutes';
+import { memberRoutes } from './routes/memberRoutes';
+import { moderationRoutes } from './routes/moderationRoutes';
+import { notificationRoutes } from './routes/notificationRoutes';
+import { productRoutes } from './routes/productRoutes';
+import { topicRoutes } from './routes/topicRoutes';
+import { seedCommunity } from './seeds/seedCommunity';
 
-export const communityFeature: Feature = { routes: { community: communityRoutes } };
+export const communityFeature: Feature = {
+  routes: {
+    community(api) {
+      memberRoutes(api);
+      groupRoutes(api);
+      topicRoutes(api);
+      commentRoutes(api);
+      moderationRoutes(api);
+      notificationRoutes(api);
+      productRoutes(api);
+      addUploadRoute(api, '/uploads/images', 'type', IMAGE_PURPOSES);
+    },
+  },
+  seed: seedCommunity,
+};

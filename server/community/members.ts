@@ -1,0 +1,63 @@
+import { and, eq, notInArray, type SQL, sql } from 'drizzle-orm';
+import type { SQLiteColumn } from 'drizzle-orm/sqlite-core';
+import type { CommunityUser } from '#/store/entities/community/types';
+import { accounts } from '../accounts/tables';
+import type { Db } from '../db/store';
+import type { Call } from '../http/api';
+import { portraitPath } from '../media/picturePath';
+import { blocks, members } from './tables';
+
+export const ANONYMOUS = 'Anonymous';
+
+export const storedName = sql<string | null>`${accounts.profile} ->> 'communityUserName'`;
+
+/** Reads only what other members may see: never the real name, address or photo. */
+export const selectUsers = (db: Db) =>
+  db
+    .select({
+      id: accounts.id,
+      storedName: storedName.as('stored_name'),
+      country: sql<string | null>`${accounts.profile} ->> 'country'`.as('country'),
+      role: members.role,
+    })
+    .from(accounts)
+    .leftJoin(members, eq(members.accountId, accounts.id))
+    .$dynamic();
+
+type UserRow = Awaited<ReturnType<typeof selectUsers>>[number];
+
+export function toUser(origin: string, row: UserRow): CommunityUser {
+  const name = row.storedName || ANONYMOUS;
+  return {
+    id: row.id,
+    communityUserName: name,
+    name,
+    profilePictureUrl: origin + portraitPath(name),
+    role: { name: row.role ?? 'User' },
+    ...(row.role === 'Doctor' && row.country && { country: row.country }),
+  };
+}
+
+export const findUsers = async ({ db, origin }: Call, ...conditions: SQL[]) =>
+  (await selectUsers(db).where(and(...conditions))).map((row) => toUser(origin, row));
+
+export const doctorIds = (db: Db) =>
+  db.select({ id: members.accountId }).from(members).where(eq(members.role, 'Doctor'));
+
+/** The condition that the account in this column is not one that the signed-in user has blocked. */
+export const isNotBlocked = ({ db, account }: Call, column: SQLiteColumn) =>
+  notInArray(
+    column,
+    db.select({ id: blocks.blockedId }).from(blocks).where(eq(blocks.accountId, account.id)),
+  );
+
+export const findSettings = (db: Db, accountId: number) =>
+  db.select().from(members).where(eq(members.accountId, accountId)).get();
+
+type Settings = Omit<typeof members.$inferInsert, 'accountId' | 'role'>;
+
+export const saveSettings = ({ db, account }: Call, settings: Settings) =>
+  db
+    .insert(members)
+    .values({ accountId: account.id, ...settings })
+    .onConflictDoUpdate({ target: members.accountId, set: settings });

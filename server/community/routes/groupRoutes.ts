@@ -1,0 +1,85 @@
+import { and, eq } from 'drizzle-orm';
+import { z } from 'zod';
+import type { CommunityGroup } from '#/store/entities/community/types';
+import type { Api, Call } from '../../http/api';
+import { notFound } from '../../http/errors';
+import { pageOf } from '../../http/paging';
+import { id, idParams, optional, pageQuery, text } from '../../http/schemas';
+import { groups, memberships } from '../tables';
+
+const groupQuery = pageQuery.extend({
+  q: text(1_000).default(''),
+  orderBy: optional(z.enum(['popular', 'alphabet'])),
+});
+
+/** All groups, the most popular first. There are few, so lists filter them in memory. */
+async function loadGroups({ db, account, origin }: Call): Promise<CommunityGroup[]> {
+  const ofGroup = eq(memberships.groupId, groups.id);
+  const rows = await db
+    .select({
+      group: groups,
+      memberCount: db.$count(memberships, ofGroup),
+      ownCount: db.$count(memberships, and(ofGroup, eq(memberships.accountId, account.id))),
+    })
+    .from(groups)
+    .orderBy(groups.id);
+  return rows
+    .toSorted((a, b) => b.memberCount - a.memberCount)
+    .map(({ group, ownCount }) => ({
+      id: group.id,
+      name: group.name,
+      icon: origin + group.iconPath,
+      largeIcon: origin + group.iconPath,
+      isJoined: ownCount > 0,
+    }));
+}
+
+export async function requireGroup(call: Call, groupId: number) {
+  const group = (await loadGroups(call)).find((candidate) => candidate.id === groupId);
+  if (!group) throw notFound('The group');
+  return group;
+}
+
+async function join(call: Call, groupId: number) {
+  await requireGroup(call, groupId);
+  await call.db
+    .insert(memberships)
+    .values({ accountId: call.account.id, groupId })
+    .onConflictDoNothing();
+}
+
+const LISTS: Record<string, (group: CommunityGroup) => boolean> = {
+  '/groups': ({ isJoined }) => isJoined,
+  '/groups/explore': ({ isJoined }) => !isJoined,
+  '/groups/all': () => true,
+};
+
+export function groupRoutes(api: Api) {
+  for (const [path, isListed] of Object.entries(LISTS)) {
+    api.get(path, { query: groupQuery }, async (call) => {
+      const { q, orderBy } = call.query;
+      const found = (await loadGroups(call)).filter(
+        (group) => isListed(group) && group.name.toLowerCase().includes(q.toLowerCase()),
+      );
+      if (orderBy === 'alphabet') found.sort((a, b) => a.name.localeCompare(b.name));
+      return pageOf(found, call.query);
+    });
+  }
+
+  api.get('/groups/:id', { params: idParams }, (call) => requireGroup(call, call.params.id));
+
+  api.put('/groups/:id', { params: idParams }, (call) => join(call, call.params.id));
+
+  api.delete('/groups/:id', { params: idParams }, async (call) => {
+    const { db, account, params } = call;
+    await requireGroup(call, params.id);
+    await db
+      .delete(memberships)
+      .where(and(eq(memberships.accountId, account.id), eq(memberships.groupId, params.id)));
+  });
+
+  const joinBody = z.object({ groupIds: z.array(id).min(1, 'Please choose a group').max(100) });
+  api.post('/groups/join', { body: joinBody }, async (call) => {
+    for (const groupId of call.body.groupIds) await join(call, groupId);
+  });
+}

@@ -1,0 +1,76 @@
+import { and, eq, isNotNull } from 'drizzle-orm';
+import { z } from 'zod';
+import type { LanguageSettings } from '#/store/entities/community/types';
+import { trimSpaces } from '#/utils/text';
+import { updateProfile } from '../../accounts/accounts';
+import { accounts } from '../../accounts/tables';
+import type { Api, Call } from '../../http/api';
+import { selectPage } from '../../http/paging';
+import { optional, pageQuery, text } from '../../http/schemas';
+import { findFeedLanguages, LANGUAGES, POPULAR_CODES, toLanguages } from '../languages';
+import { findSettings, isNotBlocked, saveSettings, selectUsers, storedName, toUser } from '../members';
+import { members } from '../tables';
+
+const NAME_RULE = 'Please choose a name of 6 to 30 characters';
+
+const displayName = text(200)
+  .transform((name) => trimSpaces(name))
+  .pipe(z.string().min(6, NAME_RULE).max(30, NAME_RULE))
+  // A bracket would break the markup of a mention.
+  .refine((name) => !/[[\]]/.test(name), 'Please choose a name without square brackets');
+
+const languageCodes = z.array(text(20)).max(50);
+
+const memberChanges = z.object({
+  communityUserName: displayName.optional(),
+  languagesFilterDefault: optional(languageCodes),
+});
+
+const userQuery = pageQuery.extend({ roleName: optional(z.enum(['Doctor', 'Moderator'])) });
+
+async function toMember({ db, account: { id, profile } }: Call) {
+  const settings = await findSettings(db, id);
+  return {
+    id,
+    communityUserName: profile.communityUserName,
+    didAwareCommunityNotification: profile.didAwareCommunityNotification,
+    setting: { languagesFilterDefault: settings?.languagesFilterDefault ?? undefined },
+  };
+}
+
+const toLanguageSettings = async (call: Call): Promise<LanguageSettings> => ({
+  all: LANGUAGES,
+  current: await findFeedLanguages(call),
+  popular: toLanguages(POPULAR_CODES),
+});
+
+export function memberRoutes(api: Api) {
+  api.get('/me', toMember);
+
+  api.put('/me', { body: memberChanges }, async (call) => {
+    const { communityUserName, languagesFilterDefault } = call.body;
+    if (communityUserName) await updateProfile(call.db, call.account, { communityUserName });
+    if (languagesFilterDefault) await saveSettings(call, { languagesFilterDefault });
+    return toMember(call);
+  });
+
+  api.get('/users', { query: userQuery }, async (call) => {
+    const { db, origin, query } = call;
+    // Someone without a display name has not joined the community.
+    const where = and(
+      isNotNull(storedName),
+      isNotBlocked(call, accounts.id),
+      query.roleName && eq(members.role, query.roleName),
+    );
+    const page = await selectPage(db, selectUsers(db).where(where).orderBy(accounts.id), query);
+    return page.map((row) => toUser(origin, row));
+  });
+
+  api.get('/topics/language-settings', toLanguageSettings);
+
+  api.put('/topics/language-settings', { body: z.object({ codes: languageCodes }) }, async (call) => {
+    const codes = toLanguages(call.body.codes).map(({ code }) => code);
+    await saveSettings(call, { languageCodes: codes });
+    return toLanguageSettings(call);
+  });
+}

@@ -1,0 +1,156 @@
+import { and, asc, desc, eq, gt, inArray, notInArray, or, type SQL, sql } from 'drizzle-orm';
+import { z } from 'zod';
+import { flattenMentions } from '#/components/shared/mentions/markup';
+import { contains } from '../../db/queries';
+import type { Api, Call } from '../../http/api';
+import { invalid } from '../../http/errors';
+import { selectPage } from '../../http/paging';
+import { idParams, pageQuery, queryFlag, text } from '../../http/schemas';
+import { doctorCommentCount, loadTopics, requireTopic, updateEngagement } from '../content';
+import { changeImages, imageChanges } from '../images';
+import { detectLanguage, findFeedLanguages, keywordsOf, UNDETERMINED } from '../languages';
+import { isNotBlocked } from '../members';
+import { KINDS, notify } from '../notifications';
+import { hiddenTopics, memberships, topicLikes, topics } from '../tables';
+import { requireGroup } from './groupRoutes';
+
+const MAX_SUGGESTIONS = 10;
+
+const ORDERS = {
+  latest: [desc(topics.createdAt), desc(topics.id)],
+  oldest: [asc(topics.createdAt), asc(topics.id)],
+  top: [desc(topics.engagement), desc(topics.createdAt), desc(topics.id)],
+};
+
+export const sortedQuery = pageQuery.extend({
+  orderBy: z.enum(['latest', 'top', 'oldest']).default('latest'),
+});
+const feedQuery = sortedQuery.extend({ q: text(1_000).default(''), commentedByDoctor: queryFlag });
+const suggestionQuery = pageQuery.extend({ q: text(200).default('') });
+
+const topicBody = z.object({
+  title: text(80).min(1, 'Please give your topic a title'),
+  // Longer than the app's field, because mentions are stored as markup.
+  description: text().min(1, 'Please write your post'),
+  ...imageChanges,
+});
+
+const toColumns = ({ title, description }: z.output<typeof topicBody>) => ({
+  title,
+  description,
+  language: detectLanguage(`${title} ${flattenMentions(description)}`),
+});
+
+type PageQuery = z.output<typeof pageQuery>;
+
+/** A page of the matching topics, without those that she has hidden or whose author she has blocked. */
+async function listTopics(call: Call, where: SQL | undefined, order: SQL[], query: PageQuery) {
+  const { db, account } = call;
+  const hidden = db
+    .select({ id: hiddenTopics.topicId })
+    .from(hiddenTopics)
+    .where(eq(hiddenTopics.accountId, account.id));
+  const ids = db
+    .select({ id: topics.id })
+    .from(topics)
+    .where(and(where, isNotBlocked(call, topics.accountId), notInArray(topics.id, hidden)))
+    .orderBy(...order)
+    .$dynamic();
+  const page = await selectPage(db, ids, query);
+  return page.withItems(await loadTopics(call, page.map(({ id }) => id).items));
+}
+
+async function listFeed(call: Call & { query: z.output<typeof feedQuery> }, scope?: SQL) {
+  const { q, orderBy, commentedByDoctor } = call.query;
+  const codes = (await findFeedLanguages(call)).map(({ code }) => code);
+  const where = and(
+    scope,
+    codes.length > 0 ? inArray(topics.language, [...codes, UNDETERMINED]) : undefined,
+    q ? or(contains(topics.title, q), contains(topics.description, q)) : undefined,
+    commentedByDoctor ? gt(doctorCommentCount(call.db), 0) : undefined,
+  );
+  return listTopics(call, where, [desc(topics.isPinned), ...ORDERS[orderBy]], call.query);
+}
+
+const loadTopic = async (call: Call, id: number) => (await loadTopics(call, [id]))[0];
+
+export function topicRoutes(api: Api) {
+  api.get('/topics/home', { query: feedQuery }, (call) => {
+    const joined = call.db
+      .select({ id: memberships.groupId })
+      .from(memberships)
+      .where(eq(memberships.accountId, call.account.id));
+    // The "+" keeps SQLite on the index of the sort order, where a page ends after 30 rows.
+    return listFeed(call, inArray(sql`+${topics.groupId}`, joined));
+  });
+
+  api.get('/topics/explore', { query: feedQuery }, (call) => listFeed(call));
+
+  api.get('/groups/:id/topics', { params: idParams, query: feedQuery }, async (call) => {
+    const group = await requireGroup(call, call.params.id);
+    return listFeed(call, eq(topics.groupId, group.id));
+  });
+
+  api.get('/topics/suggestions', { query: suggestionQuery }, (call) => {
+    const { q, page } = call.query;
+    const isEqual = sql`lower(${topics.title}) = lower(${q})`;
+    const matches = [isEqual, ...keywordsOf(q).map((word) => contains(topics.title, word))];
+    const score = sql.join(
+      matches.map((match) => sql`(${match})`),
+      sql` + `,
+    );
+    const order = [desc(score), ...ORDERS.latest];
+    return listTopics(call, or(...matches), order, { page, limit: MAX_SUGGESTIONS });
+  });
+
+  api.get('/topics/:id', { params: idParams }, async (call) => {
+    const topic = await requireTopic(call, call.params.id);
+    return loadTopic(call, topic.id);
+  });
+
+  api.post('/groups/:id/topics', { params: idParams, body: topicBody }, async (call) => {
+    const { db, account, body, now } = call;
+    const group = await requireGroup(call, call.params.id);
+    if (!group.isJoined) throw invalid('Join this group to post a topic');
+    const topic = await db
+      .insert(topics)
+      .values({
+        ...toColumns(body),
+        accountId: account.id,
+        groupId: group.id,
+        images: await changeImages(call, [], body),
+        createdAt: now.toISOString(),
+      })
+      .returning()
+      .get();
+    return loadTopic(call, topic.id);
+  });
+
+  api.put('/topics/:id', { params: idParams, body: topicBody }, async (call) => {
+    const { db, body, now } = call;
+    const topic = await requireTopic(call, call.params.id, { isOwn: true });
+    const images = await changeImages(call, topic.images, body);
+    await db
+      .update(topics)
+      .set({ ...toColumns(body), images, editedAt: now.toISOString() })
+      .where(eq(topics.id, topic.id));
+    return loadTopic(call, topic.id);
+  });
+
+  api.post('/topics/:id/likes', { params: idParams }, async (call) => {
+    const { db, account } = call;
+    const { id: topicId, accountId: authorId } = await requireTopic(call, call.params.id);
+    await db.insert(topicLikes).values({ topicId, accountId: account.id }).onConflictDoNothing();
+    await updateEngagement(db, topicId);
+    await notify(call, authorId, { kind: KINDS.topicLike, topicId });
+  });
+
+  api.delete('/topics/:id/likes', { params: idParams }, async (call) => {
+    const { db, account } = call;
+    const { id: topicId } = await requireTopic(call, call.params.id);
+    await db
+      .delete(topicLikes)
+      .where(and(eq(topicLikes.topicId, topicId), eq(topicLikes.accountId, account.id)));
+    await updateEngagement(db, topicId);
+  });
+}
