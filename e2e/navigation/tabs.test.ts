@@ -11,15 +11,18 @@ const showApp = (page: Page, state: DocumentVisibilityState) =>
     document.dispatchEvent(new Event('visibilitychange'));
   }, state);
 
-test('Home has Today and Journey, and unbuilt tabs show a placeholder', async ({ page }) => {
+test('Home has Today and Journey, and keeps its page while another tab is open', async ({
+  page,
+}) => {
   await signIn(page, 'pill@nolu.test');
   await expect(tabsOf(page)).toHaveText(['Home', 'Insights', 'Dr Chat', 'Community', 'Telehealth']);
   await page.getByRole('tab', { name: 'Journey' }).click();
   await expect(page.getByText('My Journey')).toBeVisible();
 
   await page.getByRole('tab', { name: 'Community' }).click();
-  await expect(page.getByText('Coming soon')).toBeVisible();
-  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(page.getByRole('heading', { name: 'My Feed' })).toBeVisible();
+  // The community has a Home tab of its own, above the tab bar.
+  await page.getByRole('tab', { name: 'Home' }).last().click();
   await page.getByRole('button', { name: 'Profile' }).click();
   await expect(page.getByText('pill@nolu.test')).toBeVisible();
   await page.goBack();

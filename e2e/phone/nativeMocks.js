@@ -56,6 +56,16 @@ jest.mock('@react-native-community/datetimepicker', () => ({
   DateTimePickerAndroid: { open: () => undefined },
 }));
 
+jest.mock('expo-video', () => {
+  const player = {
+    status: 'readyToPlay',
+    addListener: () => ({ remove: () => undefined }),
+    play: () => undefined,
+    replay: () => undefined,
+  };
+  return { useVideoPlayer: () => player, VideoView: 'VideoView' };
+});
+
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 
 // Encryption has its own test.

@@ -65,21 +65,23 @@ export async function loadTopics(call: Call, ids: number[]): Promise<Topic[]> {
     .innerJoin(groups, eq(groups.id, topics.groupId))
     .where(inArray(topics.id, ids));
 
-  return (await withAuthors(call, ids, items)).map(({ row, group, authored, isOwn, ...counts }) => ({
-    ...authored,
-    title: row.title,
-    description: row.description,
-    groupId: group.id,
-    group: { name: group.name, icon: origin + group.iconPath },
-    isPinned: row.isPinned,
-    commentedByDoctor: counts.commentsByDoctor > 0,
-    commentsByDoctor: counts.commentsByDoctor,
-    statistic: { likeCount: counts.likeCount, commentCount: counts.commentCount },
-    canEdit: isOwn,
-    canReport: !isOwn && !row.isPinned,
-    shareURL: `${origin}/topicDetail/${row.id}`,
-    languageDetection: row.language,
-  }));
+  return (await withAuthors(call, ids, items)).map(
+    ({ row, group, authored, isOwn, ...counts }) => ({
+      ...authored,
+      title: row.title,
+      description: row.description,
+      groupId: group.id,
+      group: { name: group.name, icon: origin + group.iconPath },
+      isPinned: row.isPinned,
+      commentedByDoctor: counts.commentsByDoctor > 0,
+      commentsByDoctor: counts.commentsByDoctor,
+      statistic: { likeCount: counts.likeCount, commentCount: counts.commentCount },
+      canEdit: isOwn,
+      canReport: !isOwn && !row.isPinned,
+      shareURL: `${origin}/topicDetail/${row.id}`,
+      languageDetection: row.language,
+    }),
+  );
 }
 
 export async function loadComments(call: Call, ids: number[]): Promise<CommunityPost[]> {
@@ -104,7 +106,12 @@ export async function loadComments(call: Call, ids: number[]): Promise<Community
 
 type Access = { isOwn?: boolean };
 
-const isAccessible = (call: Call, table: typeof topics | typeof comments, id: number, isOwn = false) =>
+const isAccessible = (
+  call: Call,
+  table: typeof topics | typeof comments,
+  id: number,
+  isOwn = false,
+) =>
   and(
     eq(table.id, id),
     isOwn ? eq(table.accountId, call.account.id) : isNotBlocked(call, table.accountId),
@@ -112,7 +119,11 @@ const isAccessible = (call: Call, table: typeof topics | typeof comments, id: nu
 
 /** Gives 404 for the topic of a blocked author and, with `isOwn`, for any other member's. */
 export async function requireTopic(call: Call, id: number, { isOwn }: Access = {}) {
-  const topic = await call.db.select().from(topics).where(isAccessible(call, topics, id, isOwn)).get();
+  const topic = await call.db
+    .select()
+    .from(topics)
+    .where(isAccessible(call, topics, id, isOwn))
+    .get();
   if (!topic) throw notFound('The topic');
   return topic;
 }
@@ -128,5 +139,7 @@ export async function requireComment(call: Call, id: number, { isOwn }: Access =
 export const updateEngagement = (db: Db, topicId?: number) =>
   db
     .update(topics)
-    .set({ engagement: sql`${db.$count(topicLikes, likesTopic)} + ${db.$count(comments, onTopic)}` })
+    .set({
+      engagement: sql`${db.$count(topicLikes, likesTopic)} + ${db.$count(comments, onTopic)}`,
+    })
     .where(topicId === undefined ? undefined : eq(topics.id, topicId));

@@ -55,7 +55,7 @@ export const productsAt = (origin: string): CommunityProduct[] => [
     shortDescription: 'Answers on our web site',
     countryCode: 'SG',
     productKeys: { SG: { key: 'sg-help', type: 'web-view' } },
-    webViewLink: `${origin}/site/faq`,
+    webViewLink: `${origin}/site/nolu-app-guide-faq`,
   },
   {
     productKey: 'ph-birth-control-pills',

@@ -22,7 +22,10 @@ export const groups = sqliteTable('community_groups', {
   iconPath: text().notNull(),
 });
 
-const groupRef = () => integer().notNull().references(() => groups.id, CASCADE);
+const groupRef = () =>
+  integer()
+    .notNull()
+    .references(() => groups.id, CASCADE);
 
 export const memberships = sqliteTable(
   'community_memberships',

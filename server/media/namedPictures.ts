@@ -34,10 +34,7 @@ export const NAMED_PICTURES: Record<string, [Format, PictureRow]> = {
     'wide',
     ['ph:users-three', 'jade', ['ph:stethoscope', 'ph:heart']],
   ],
-  'mobile/telehealth/community-tutorial-thumbnail.png': [
-    'tall',
-    ['ph:chats-circle', 'jade', ['ph:users-three', 'ph:heart']],
-  ],
+  'mobile/telehealth/community-tutorial-thumbnail.png': ['tall', ['ph:chats-circle', 'jade']],
   'mobile/telehealth/community-tutorial-doctor-responses.png': [
     'tall',
     ['ph:stethoscope', 'jade', ['ph:question', 'ph:chat-circle-text']],

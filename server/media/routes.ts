@@ -1,4 +1,6 @@
 import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import serveFolder from '@fastify/static';
 import { initWasm, Resvg } from '@resvg/resvg-wasm';
 import type { FastifyInstance } from 'fastify';
 import { drawPaymentCard, drawPicture, drawPortrait } from './drawings';
@@ -54,6 +56,13 @@ function findPng(path: string) {
 
 /** Stands in for the media hosts: every picture is drawn when it is first requested. */
 export async function mediaRoutes(server: FastifyInstance) {
+  // One route for each file, with the range requests that video players need.
+  await server.register(serveFolder, {
+    root: join(__dirname, 'videos'),
+    prefix: '/media/storage/turtorials/',
+    wildcard: false,
+    decorateReply: false,
+  });
   server.get<{ Params: { '*': string } }>('/media/*', async (request, reply) => {
     const png = await findPng(request.params['*']);
     if (!png) return reply.status(404).send({ message: 'There is no such picture' });

@@ -7,15 +7,19 @@ import type { Db } from '../db/store';
 import type { Feature } from '../http/feature';
 
 const { DOCTOR_CHATS_TUTORIAL } = TUTORIAL_TYPES;
+const COMMUNITY = [
+  TUTORIAL_TYPES.COMMUNITY_TUTORIAL_TYPE,
+  TUTORIAL_TYPES.COMMUNITY_LANGUAGE_TUTORIAL_TYPE,
+];
 
 /** What is due for anyone who signs up. */
-const FIRST_TUTORIALS = [DOCTOR_CHATS_TUTORIAL];
+const FIRST_TUTORIALS = [DOCTOR_CHATS_TUTORIAL, ...COMMUNITY];
 
 const SEEDED_TUTORIALS: [SeedName, string[]][] = [
   ['new', FIRST_TUTORIALS],
   ['newhire', FIRST_TUTORIALS],
   ['demo', [TUTORIAL_TYPES.TELEHEALTH_TUTORIAL_TYPE]],
-  ['both', [DOCTOR_CHATS_TUTORIAL]],
+  ['both', [DOCTOR_CHATS_TUTORIAL, ...COMMUNITY]],
 ];
 
 const finished = z.object({ type: z.literal(Object.values(TUTORIAL_TYPES)) });

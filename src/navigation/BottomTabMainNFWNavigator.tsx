@@ -3,7 +3,7 @@ import { HomeHeader } from '#/components/shared/HomeHeader';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { HomeNavigator } from './HomeNavigator';
-import { ComingScreen } from './screens';
+import { ComingScreen, CommunityNavigator } from './screens';
 import { tabOptions } from './tabOptions';
 import { useTabs } from './useTabs';
 
@@ -44,7 +44,7 @@ export function BottomTabMainNFWNavigator() {
       )}
       <Tab.Screen
         name="STACK_COMMUNITY"
-        component={ComingScreen}
+        component={CommunityNavigator}
         options={tabOptions('Community', 'community', 'community-active')}
       />
     </Tab.Navigator>

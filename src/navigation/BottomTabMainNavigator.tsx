@@ -6,7 +6,7 @@ import { getIsDoctorChatOffered } from '#/store/entities/doctorChats/doctorChats
 import type { RootState } from '#/store/state';
 import { HomeNavigator } from './HomeNavigator';
 import {
-  ComingScreen,
+  CommunityNavigator,
   DoctorChatMain,
   InsightsNavigator,
   NotAvailableScreen,
@@ -50,7 +50,7 @@ export function BottomTabMainNavigator() {
       />
       <Tab.Screen
         name="STACK_COMMUNITY"
-        component={ComingScreen}
+        component={CommunityNavigator}
         options={tabOptions('Community', 'community', 'community-active')}
       />
       <Tab.Screen

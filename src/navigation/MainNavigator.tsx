@@ -7,6 +7,7 @@ import { isDemoUser } from '#/store/config';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { BottomTabMainNavigator } from './BottomTabMainNavigator';
 import { BottomTabMainNFWNavigator } from './BottomTabMainNFWNavigator';
+import { CommunityModalHost } from './CommunityModalHost';
 import { DeferredLiveUpdates } from './DeferredLiveUpdates';
 import { LogSheet } from './LogSheet';
 import { usePreload } from './lazyScreen';
@@ -14,6 +15,7 @@ import {
   ActionPlanScreen,
   AppNotificationsScreen,
   BirthControlReminderNavigator,
+  COMMUNITY_PAGES,
   CycleHistoryNavigator,
   DoctorChatNavigator,
   FAQScreen,
@@ -52,6 +54,7 @@ const PAGES: StackPages = {
   },
   STACK_STUDENT_ADVERTISING: { component: StudentAdvertisingNavigator, options: withoutHeader },
   SCREEN_GREETING_REVIEW: { component: GreetingReviewScreen, options: withoutHeader },
+  ...COMMUNITY_PAGES,
   STACK_SETTINGS: { component: SettingsNavigator, options: withoutHeader },
   SCREEN_TELEHEALTH_ORDER_WOOCOMMERCE: {
     component: TelehealthOrderWooCommerce,
@@ -96,6 +99,7 @@ export function MainNavigator() {
     <>
       <PageStack pages={{ ...PAGES, ...(isDemo && DEMO_PAGES) }} />
       <LogSheet />
+      <CommunityModalHost />
       <DeferredLiveUpdates />
     </>
   );

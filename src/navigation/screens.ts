@@ -1,5 +1,6 @@
 // One `import()` per feature: with one per screen, the code that two screens share would load at start-up.
 import { withoutHeader } from '#/components/shared/stack/PageStack';
+import { withNarrowHeader } from '#/components/shared/stack/withNarrowHeader';
 import { lazyScreen } from './lazyScreen';
 
 export const ComingScreen = lazyScreen(
@@ -139,3 +140,31 @@ export const SettingsNavigator = lazyScreen(settings, 'SettingsNavigator', {
 });
 
 // Community
+const community = () => import('#/screens/community/CommunityNavigator');
+export const CommunityNavigator = lazyScreen(community, 'CommunityNavigator', {
+  guestPages: { SCREEN_HELP_CENTRE: HELP_CENTRE_PAGE },
+});
+export const CommunityModals = lazyScreen(community, 'CommunityModals');
+/** The community's pages that cover the tab bar. */
+export const COMMUNITY_PAGES = {
+  SCREEN_TOPIC_DETAIL: {
+    component: lazyScreen(community, 'TopicDetailScreen'),
+    options: withNarrowHeader,
+  },
+  SCREEN_GROUP_DETAIL: {
+    component: lazyScreen(community, 'GroupDetailScreen'),
+    options: withNarrowHeader,
+  },
+  SCREEN_COMMUNITY_NEW_TOPIC: {
+    component: lazyScreen(community, 'CommunityNewTopic'),
+    options: { title: '' },
+  },
+  SCREEN_COMMUNITY_NOTIFICATIONS: {
+    component: lazyScreen(community, 'CommunityNotificationsScreen'),
+    options: { title: 'Community Notifications' },
+  },
+  SCREEN_COMMUNITY_TAG_NOT_AVAILABLE: {
+    component: lazyScreen(community, 'CommunityTagNotAvailable'),
+    options: withoutHeader,
+  },
+};

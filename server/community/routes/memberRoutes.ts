@@ -8,7 +8,14 @@ import type { Api, Call } from '../../http/api';
 import { selectPage } from '../../http/paging';
 import { optional, pageQuery, text } from '../../http/schemas';
 import { findFeedLanguages, LANGUAGES, POPULAR_CODES, toLanguages } from '../languages';
-import { findSettings, isNotBlocked, saveSettings, selectUsers, storedName, toUser } from '../members';
+import {
+  findSettings,
+  isNotBlocked,
+  saveSettings,
+  selectUsers,
+  storedName,
+  toUser,
+} from '../members';
 import { members } from '../tables';
 
 const NAME_RULE = 'Please choose a name of 6 to 30 characters';
@@ -68,9 +75,13 @@ export function memberRoutes(api: Api) {
 
   api.get('/topics/language-settings', toLanguageSettings);
 
-  api.put('/topics/language-settings', { body: z.object({ codes: languageCodes }) }, async (call) => {
-    const codes = toLanguages(call.body.codes).map(({ code }) => code);
-    await saveSettings(call, { languageCodes: codes });
-    return toLanguageSettings(call);
-  });
+  api.put(
+    '/topics/language-settings',
+    { body: z.object({ codes: languageCodes }) },
+    async (call) => {
+      const codes = toLanguages(call.body.codes).map(({ code }) => code);
+      await saveSettings(call, { languageCodes: codes });
+      return toLanguageSettings(call);
+    },
+  );
 }

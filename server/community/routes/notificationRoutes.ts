@@ -21,7 +21,11 @@ const isOwn = ({ account }: Call) =>
   and(eq(notifications.accountId, account.id), eq(notifications.isDeleted, false));
 
 /** Returns whether she has that notification. */
-async function update(call: Call, notificationId: number, changes: { readAt: string } | { isDeleted: true }) {
+async function update(
+  call: Call,
+  notificationId: number,
+  changes: { readAt: string } | { isDeleted: true },
+) {
   const where = and(isOwn(call), eq(notifications.id, notificationId));
   return (await call.db.update(notifications).set(changes).where(where).returning()).length > 0;
 }
@@ -55,7 +59,9 @@ export function notificationRoutes(api: Api) {
       .from(notifications)
       .innerJoin(topics, eq(topics.id, topicId))
       .innerJoin(accounts, eq(accounts.id, notifications.actorId))
-      .where(and(isOwn(call), isNotBlocked(call, accounts.id), isNotBlocked(call, topics.accountId)))
+      .where(
+        and(isOwn(call), isNotBlocked(call, accounts.id), isNotBlocked(call, topics.accountId)),
+      )
       .orderBy(desc(sentAt), desc(notificationId))
       .$dynamic();
     return (await selectPage(call.db, rows, call.query)).map(
@@ -80,7 +86,8 @@ export function notificationRoutes(api: Api) {
   });
 
   api.delete(`${HISTORIES}/:id`, { params: idParams }, async (call) => {
-    if (!(await update(call, call.params.id, { isDeleted: true }))) throw notFound('The notification');
+    if (!(await update(call, call.params.id, { isDeleted: true })))
+      throw notFound('The notification');
   });
 
   api.get(SETTINGS, async (call): Promise<CommunityNotificationSetting[]> => {

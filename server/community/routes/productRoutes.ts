@@ -13,13 +13,16 @@ const notifyBody = z.object({
 });
 
 export function productRoutes(api: Api) {
-  api.get('/telehealth/suggestions', { query: productQuery }, ({ origin, query: { countryCode } }) =>
-    productsAt(origin).filter(
-      (product) =>
-        !countryCode ||
-        product.countryCode === countryCode ||
-        Object.hasOwn(product.productKeys ?? {}, countryCode),
-    ),
+  api.get(
+    '/telehealth/suggestions',
+    { query: productQuery },
+    ({ origin, query: { countryCode } }) =>
+      productsAt(origin).filter(
+        (product) =>
+          !countryCode ||
+          product.countryCode === countryCode ||
+          Object.hasOwn(product.productKeys ?? {}, countryCode),
+      ),
   );
 
   api.post('/tagging/notify-me', { body: notifyBody }, async ({ db, account, body }) => {

@@ -28,7 +28,11 @@ async function seedMembers({ db, accounts: seeded }: SeedContext) {
     const { name, role, country } = { role: undefined, country: 'SG', ...person };
     const profile = { ...DEFAULT_PROFILE, communityUserName: name, country };
     const email = `${key.toLowerCase()}@members.nolu.test`;
-    const { id } = await db.insert(accounts).values({ email, passwordHash, profile }).returning().get();
+    const { id } = await db
+      .insert(accounts)
+      .values({ email, passwordHash, profile })
+      .returning()
+      .get();
     if (role) await db.insert(tables.members).values({ accountId: id, role });
     ids.set(key, id);
   }
@@ -72,17 +76,18 @@ export async function seedCommunity(context: SeedContext) {
     );
   /** Some of the invented members, varied by a number and never the author. */
   const likers = (seed: number, authorId: number, most: number) =>
-    inventedIds.filter((id) => id !== authorId).slice(3, 3 + ((seed * 7 + 3) % most));
+    inventedIds.filter((id) => id !== authorId).slice(3, 4 + ((seed * 7 + 3) % most));
 
   const groups = GROUPS.map(({ name, picture }, index) => ({
     id: index + 1,
     name,
-    iconPath: picturePath('square', picture),
+    iconPath: picturePath('cutout', [...picture, 'disc']),
   }));
   const memberships = groups.flatMap(({ id: groupId }) =>
-    [...inventedIds.slice(groupId), ...(groupId <= JOINED_GROUPS ? Object.keys(JOINED).map(idOf) : [])].map(
-      (accountId) => ({ accountId, groupId }),
-    ),
+    [
+      ...inventedIds.slice(groupId),
+      ...(groupId <= JOINED_GROUPS ? Object.keys(JOINED).map(idOf) : []),
+    ].map((accountId) => ({ accountId, groupId })),
   );
   const topics = THREADS.map(({ id, groupId, by, title, text, isPinned, picture }) => ({
     id,

@@ -53,12 +53,131 @@ CREATE TABLE `min_versions` (
 	`min_version` text NOT NULL
 );
 --> statement-breakpoint
-CREATE TABLE `community_settings` (
-	`account_id` integer PRIMARY KEY NOT NULL,
-	`languages_filter_default` text NOT NULL,
+CREATE TABLE `community_blocks` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`account_id` integer NOT NULL,
+	`blocked_id` integer NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade,
+	FOREIGN KEY (`blocked_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE UNIQUE INDEX `community_blocks_accountId_blockedId_unique` ON `community_blocks` (`account_id`,`blocked_id`);--> statement-breakpoint
+CREATE TABLE `community_comment_likes` (
+	`comment_id` integer NOT NULL,
+	`account_id` integer NOT NULL,
+	PRIMARY KEY(`comment_id`, `account_id`),
+	FOREIGN KEY (`comment_id`) REFERENCES `community_comments`(`id`) ON UPDATE no action ON DELETE cascade,
 	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
 );
 --> statement-breakpoint
+CREATE TABLE `community_comments` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`account_id` integer NOT NULL,
+	`images` text NOT NULL,
+	`created_at` text NOT NULL,
+	`edited_at` text,
+	`topic_id` integer NOT NULL,
+	`content` text NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade,
+	FOREIGN KEY (`topic_id`) REFERENCES `community_topics`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE INDEX `community_comments_by_topic` ON `community_comments` (`topic_id`,`account_id`);--> statement-breakpoint
+CREATE TABLE `community_groups` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`name` text NOT NULL,
+	`icon_path` text NOT NULL
+);
+--> statement-breakpoint
+CREATE TABLE `community_hidden_topics` (
+	`account_id` integer NOT NULL,
+	`topic_id` integer NOT NULL,
+	PRIMARY KEY(`account_id`, `topic_id`),
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade,
+	FOREIGN KEY (`topic_id`) REFERENCES `community_topics`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `community_members` (
+	`account_id` integer PRIMARY KEY NOT NULL,
+	`role` text DEFAULT 'User' NOT NULL,
+	`languages_filter_default` text,
+	`language_codes` text,
+	`muted_kinds` text,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `community_memberships` (
+	`account_id` integer NOT NULL,
+	`group_id` integer NOT NULL,
+	PRIMARY KEY(`account_id`, `group_id`),
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade,
+	FOREIGN KEY (`group_id`) REFERENCES `community_groups`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `community_notifications` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`account_id` integer NOT NULL,
+	`actor_id` integer NOT NULL,
+	`kind` integer NOT NULL,
+	`topic_id` integer NOT NULL,
+	`comment_id` integer,
+	`sent_at` text NOT NULL,
+	`read_at` text,
+	`is_deleted` integer DEFAULT false NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade,
+	FOREIGN KEY (`actor_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade,
+	FOREIGN KEY (`topic_id`) REFERENCES `community_topics`(`id`) ON UPDATE no action ON DELETE cascade,
+	FOREIGN KEY (`comment_id`) REFERENCES `community_comments`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE INDEX `community_notifications_by_account` ON `community_notifications` (`account_id`,`sent_at`);--> statement-breakpoint
+CREATE TABLE `community_product_requests` (
+	`account_id` integer NOT NULL,
+	`product_key` text NOT NULL,
+	`country` text NOT NULL,
+	`email` text NOT NULL,
+	PRIMARY KEY(`account_id`, `product_key`),
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `community_reports` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`account_id` integer NOT NULL,
+	`subject` text NOT NULL,
+	`subject_id` integer NOT NULL,
+	`reason_key` integer NOT NULL,
+	`details` text,
+	`created_at` text NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `community_topic_likes` (
+	`topic_id` integer NOT NULL,
+	`account_id` integer NOT NULL,
+	PRIMARY KEY(`topic_id`, `account_id`),
+	FOREIGN KEY (`topic_id`) REFERENCES `community_topics`(`id`) ON UPDATE no action ON DELETE cascade,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `community_topics` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`account_id` integer NOT NULL,
+	`images` text NOT NULL,
+	`created_at` text NOT NULL,
+	`edited_at` text,
+	`group_id` integer NOT NULL,
+	`title` text NOT NULL,
+	`description` text NOT NULL,
+	`language` text NOT NULL,
+	`is_pinned` integer DEFAULT false NOT NULL,
+	`engagement` integer DEFAULT 0 NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade,
+	FOREIGN KEY (`group_id`) REFERENCES `community_groups`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE INDEX `community_topics_by_time` ON `community_topics` (`is_pinned`,`created_at`);--> statement-breakpoint
+CREATE INDEX `community_topics_by_engagement` ON `community_topics` (`is_pinned`,`engagement`,`created_at`);--> statement-breakpoint
+CREATE INDEX `community_topics_by_audience` ON `community_topics` (`group_id`,`language`,`account_id`);--> statement-breakpoint
 CREATE TABLE `chat_messages` (
 	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
 	`conversation_id` integer NOT NULL,

@@ -21,11 +21,6 @@ const OUTLOOKS: Partial<Record<RouteName, Outlook>> = {
     title: 'Insights',
     text: 'Short reads that fit your day, your method and your cycle.',
   },
-  STACK_COMMUNITY: {
-    picture: 'coming-community',
-    title: 'Community',
-    text: 'Questions, answers and company from women who know what it is like.',
-  },
   STACK_NFW_GET_CARE: {
     picture: 'coming-care',
     title: 'Get Care',

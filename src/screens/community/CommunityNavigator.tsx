@@ -1,12 +1,12 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 import { StyleSheet } from 'react-native';
-import { NarrowHeader } from '#/components/elements/NarrowHeader';
 import {
   type GuestPagesProps,
   PageStack,
   type StackPages,
 } from '#/components/shared/stack/PageStack';
 import { SidePage } from '#/components/shared/stack/SidePage';
+import { withNarrowHeader } from '#/components/shared/stack/withNarrowHeader';
 import { color, fontFaces } from '#/constants/theme';
 import { useAppSelector } from '#/store';
 import { selectTopicById } from '#/store/entities/community/topics';
@@ -63,7 +63,7 @@ const PAGES: StackPages = {
   },
   SCREEN_GROUP_DETAIL: {
     component: GroupDetailScreen,
-    options: { header: () => <NarrowHeader /> },
+    options: withNarrowHeader,
   },
   SCREEN_COMMUNITY_MANAGE_GROUP: {
     component: CommunityManageGroupScreen,

@@ -166,7 +166,6 @@ export const pictures = {
   // The "Coming soon" page
   'coming-home': ['ph:house-line', 'warm', ['ph:heart', 'ph:chat-circle-dots']],
   'coming-care': ['ph:hand-heart', 'warm', ['ph:stethoscope', 'ph:shield-check']],
-  'coming-community': ['ph:users-three', 'warm', ['ph:chat-circle-text', 'ph:heart']],
 
   // Bottom tabs; "-active" is the selected state
   home: ['ph:house', 'quiet'],

@@ -20,28 +20,36 @@ import type { MentionInputProps } from './MentionInput.types';
 
 const parse = (value: string) => parseValue(removeProductMentions(value), ALL_TRIGGERS);
 
-type CommandInputProps = Omit<MentionInputProps, 'ref' | 'parsed' | 'onChange'> & {
+function commonSuffixLength(a: string, b: string) {
+  let length = 0;
+  while (length < a.length && a.at(-1 - length) === b.at(-1 - length)) length += 1;
+  return length;
+}
+
+type CommandInputProps = Omit<MentionInputProps, 'ref' | 'parsed' | 'onChange' | 'onSelect'> & {
   /** The stored text, with mention markup. */
   value: string;
   onChange: (value: string) => void;
 };
 
 /** A text field that shows mentions as their names and opens the group picker after "g/". */
-export function CommandInput({ value, onChange, ...props }: CommandInputProps) {
+export function CommandInput({ value, onChange, autoFocus, ...props }: CommandInputProps) {
   const input = useRef<TextInput>(null);
+  const parsed = parse(value);
+  const end = parsed.plainText.length;
   const [selection, setSelection] = useState<Selection>({ start: 0, end: 0 });
   /** Set only when the app, not the user, has changed the shown text. */
-  const [movedCaret, setMovedCaret] = useState<Selection>();
-  const parsed = parse(value);
+  const [movedCaret, setMovedCaret] = useState(autoFocus ? { start: end, end } : undefined);
   const isPicking = getSuggestionKeyword(parsed, selection, TRIGGER_MENTION_GROUP) !== undefined;
 
+  // In an effect, so that it follows a closing dialog, which gives the focus back to its opener.
   useEffect(() => {
     if (movedCaret) input.current?.focus();
   }, [movedCaret]);
 
-  /** Puts the caret before the text that followed it, wherever that is now. */
-  function keepCaret(shownText: string) {
-    const offset = Math.max(shownText.length - (parsed.plainText.length - selection.end), 0);
+  /** Puts the caret before the last characters of the text, which the change has left alone. */
+  function moveCaret(shownText: string, charactersAfter: number) {
+    const offset = Math.max(shownText.length - charactersAfter, 0);
     const caret = { start: offset, end: offset };
     setSelection(caret);
     setMovedCaret(caret);
@@ -52,7 +60,7 @@ export function CommandInput({ value, onChange, ...props }: CommandInputProps) {
     const { plainText } = parse(changed);
     // Pasted markup collapses to its name.
     if (plainText === text) setMovedCaret(undefined);
-    else keepCaret(plainText);
+    else moveCaret(plainText, commonSuffixLength(parsed.plainText, text));
     onChange(changed);
   }
 
@@ -64,7 +72,7 @@ export function CommandInput({ value, onChange, ...props }: CommandInputProps) {
       group,
     );
     if (changed === undefined) return;
-    keepCaret(parse(changed).plainText);
+    moveCaret(parse(changed).plainText, end - selection.end);
     onChange(changed);
   }
 
@@ -79,8 +87,8 @@ export function CommandInput({ value, onChange, ...props }: CommandInputProps) {
         parsed={parsed}
         selection={movedCaret}
         onChangeText={changeText}
-        onSelectionChange={({ nativeEvent }) => {
-          setSelection(nativeEvent.selection);
+        onSelect={(selected) => {
+          setSelection(selected);
           setMovedCaret(undefined);
         }}
       />

@@ -4,10 +4,17 @@ import type { MentionInputProps } from './MentionInput.types';
 import { getMentionStyle, mentionStyles } from './mentionStyles';
 
 /** A native text field takes styled runs as its children. */
-export const MentionInput = ({ parsed, minHeight, maxHeight, ...props }: MentionInputProps) => (
+export const MentionInput = ({
+  parsed,
+  minHeight,
+  maxHeight,
+  onSelect,
+  ...props
+}: MentionInputProps) => (
   <TextInput
     {...props}
     multiline
+    onSelectionChange={({ nativeEvent }) => onSelect(nativeEvent.selection)}
     style={[mentionStyles.text, styles.field, { minHeight, maxHeight }]}
   >
     <Text>

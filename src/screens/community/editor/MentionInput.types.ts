@@ -1,10 +1,15 @@
 import type { Ref } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
 import type { ParsedValue } from '#/components/shared/mentions/markup';
+import type { Selection } from './editing';
 
-export type MentionInputProps = Omit<TextInputProps, 'value' | 'style' | 'children'> & {
+export type MentionInputProps = Omit<
+  TextInputProps,
+  'value' | 'style' | 'children' | 'onSelectionChange'
+> & {
   ref: Ref<TextInput>;
   parsed: ParsedValue;
+  onSelect: (selection: Selection) => void;
   /** The field grows with its text between these heights, and scrolls beyond. */
   minHeight: number;
   maxHeight?: number;

@@ -10,7 +10,13 @@ const ZERO_WIDTH_SPACE = '\u200b';
  * A textarea cannot style parts of its text, so a transparent one lies over a styled copy.
  * The copy sets the height, and both scroll together.
  */
-export const MentionInput = ({ parsed, minHeight, maxHeight, ...props }: MentionInputProps) => (
+export const MentionInput = ({
+  parsed,
+  minHeight,
+  maxHeight,
+  onSelect,
+  ...props
+}: MentionInputProps) => (
   <ScrollView style={[styles.scroller, { maxHeight }]}>
     <View style={{ minHeight }}>
       <Text aria-hidden style={mentionStyles.text}>
@@ -31,6 +37,12 @@ export const MentionInput = ({ parsed, minHeight, maxHeight, ...props }: Mention
       <TextInput
         {...props}
         multiline
+        onSelectionChange={({ nativeEvent }) => onSelect(nativeEvent.selection)}
+        // A browser reports the caret later, and not at all once the group picker has the focus.
+        onChange={({ target }) => {
+          if (target instanceof HTMLTextAreaElement)
+            onSelect({ start: target.selectionStart, end: target.selectionEnd });
+        }}
         value={parsed.plainText}
         style={[mentionStyles.text, StyleSheet.absoluteFill, styles.field]}
       />

@@ -90,7 +90,7 @@ export function CommunityHeader({ mode }: { mode: 'topics' | 'groups' }) {
           <Icon
             type="image"
             name="nolu-community"
-            width={130}
+            width={83}
             height={48}
             aria-label="Nolu Community"
           />

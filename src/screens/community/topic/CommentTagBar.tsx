@@ -60,5 +60,5 @@ export function CommentTagBar({ activeKind, onChange }: CommentTagBarProps) {
 const styles = StyleSheet.create({
   label: { flexShrink: 0 },
   kinds: { gap: spacing[1], paddingLeft: spacing[1], paddingRight: spacing[5] },
-  kind: { minHeight: 32, paddingHorizontal: spacing[2], paddingVertical: 0 },
+  kind: { minHeight: 32, paddingHorizontal: 6, paddingVertical: 0 },
 });

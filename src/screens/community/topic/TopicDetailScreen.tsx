@@ -10,6 +10,7 @@ import { Row } from '#/components/elements/Row';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { COMMENT_SORT_BY } from '#/constants/storageKeys';
+import { spacing } from '#/constants/theme';
 import { usePagedList } from '#/hooks/usePagedList';
 import { useParams } from '#/hooks/useParams';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -77,6 +78,7 @@ function useEditedPost(isFocused: boolean) {
 }
 
 function TopicDetail({ topic }: { topic: Topic }) {
+  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const { top } = useSafeAreaInsets();
@@ -94,8 +96,10 @@ function TopicDetail({ topic }: { topic: Topic }) {
   useTagLists(topic.id, isFocused);
 
   function handleHidden() {
-    if (menu.item && 'groupId' in menu.item && navigation.canGoBack()) navigation.goBack();
-    else list.refresh();
+    // Blocking the topic's author through one of her comments hides the topic too.
+    if (menu.item?.userId === topic.userId && navigation.canGoBack()) return navigation.goBack();
+    list.refresh();
+    dispatch(fetchTopicById({ id: topic.id }));
   }
 
   const header = (
@@ -111,7 +115,7 @@ function TopicDetail({ topic }: { topic: Topic }) {
 
   return (
     <Page px={0}>
-      <Col.X style={editedPost && { paddingTop: top }}>
+      <Col.X style={editedPost && { paddingTop: top + spacing[4] }}>
         <GroupNameHeader imageUri={topic.group.icon} headerText={topic.group.name} />
         <LegendList
           ref={scroller}

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useState } from 'react';
-import { FlatList, ScrollView, StyleSheet } from 'react-native';
+import { RefreshControl, ScrollView, StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { CheckRow } from '#/components/elements/CheckRow';
 import { Col } from '#/components/elements/Col';
@@ -29,7 +29,10 @@ const Subheading = ({ text }: { text: string }) => (
 );
 
 const Scrolling = ({ children }: PropsWithChildren) => (
-  <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.scrolling}>
+  <ScrollView
+    keyboardShouldPersistTaps="handled"
+    contentContainerStyle={[styles.padded, styles.growing]}
+  >
     {children}
   </ScrollView>
 );
@@ -72,33 +75,35 @@ export function GroupTutorial({ chosenIds, onChange, onPressNext }: GroupTutoria
   return (
     <>
       <Subheading text="Select 3 or more groups that interest you" />
-      <FlatList
-        data={groups.data}
-        extraData={chosenIds}
-        renderItem={({ item }) => {
-          const isChosen = chosenIds.includes(item.id);
-          return (
-            <GroupRow
-              group={item}
-              role="checkbox"
-              aria-checked={isChosen}
-              right={<Icon type="image" name={isChosen ? 'checked-circle' : 'circle'} size={22} />}
-              onPress={() => toggle(item.id)}
-            />
-          );
-        }}
-        ListFooterComponent={
+      <ScrollView
+        refreshControl={
+          <RefreshControl refreshing={list.isRefreshing} onRefresh={() => list.refresh()} />
+        }
+      >
+        {/* One page may be too short to scroll, so each layout requests the next. */}
+        <Col style={styles.padded} onLayout={list.loadMore}>
+          {groups.data.map((group) => {
+            const isChosen = chosenIds.includes(group.id);
+            return (
+              <GroupRow
+                key={group.id}
+                group={group}
+                role="checkbox"
+                aria-checked={isChosen}
+                right={
+                  <Icon type="image" name={isChosen ? 'checked-circle' : 'circle'} size={22} />
+                }
+                onPress={() => toggle(group.id)}
+              />
+            );
+          })}
           <ListStatus
             list={list}
             isEmpty={groups.data.length === 0}
             failedText={GROUPS_FAILED_TEXT}
           />
-        }
-        refreshing={list.isRefreshing}
-        onRefresh={() => list.refresh()}
-        onEndReached={list.loadMore}
-        contentContainerStyle={styles.scrolling}
-      />
+        </Col>
+      </ScrollView>
       <Text variant="small" color={color.textSecondary} textAlign="center" my={2}>
         Scroll down to see more groups
       </Text>
@@ -158,5 +163,8 @@ export function GetStarted({ onSubmit }: { onSubmit: () => Promise<void> }) {
   );
 }
 
-// The padding keeps shadows and focus outlines inside the scroll area.
-const styles = StyleSheet.create({ scrolling: { flexGrow: 1, padding: spacing[1] } });
+const styles = StyleSheet.create({
+  // Keeps shadows and focus outlines inside the scroll area.
+  padded: { padding: spacing[1] },
+  growing: { flexGrow: 1 },
+});

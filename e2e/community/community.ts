@@ -1,0 +1,53 @@
+import { expect, type Locator, type Page } from '@playwright/test';
+import { signIn } from '../signIn';
+import { test as base } from '../test';
+
+export const LATE_PILL = 'Took my pill five hours late';
+export const OWN_TOPIC = 'How do you remember your pill when travelling?';
+export const CRAMP_KIT = 'My cramp survival kit';
+
+export async function openCommunity(page: Page, account = 'pill') {
+  await signIn(page, `${account}@nolu.test`);
+  await page.getByRole('tab', { name: 'Community' }).click();
+}
+
+/** Adds `secondPage`: another user's browser on the same server. */
+export const test = base.extend<{ secondPage: Page }>({
+  secondPage: async ({ phone, address }, use) => {
+    const page = await phone.newPage({ baseURL: address, viewport: { width: 390, height: 844 } });
+    await use(page);
+    await page.close();
+  },
+});
+
+/** Presses buttons by their exact names, or by the start of a name with a description. */
+export async function press(scope: Page | Locator, ...names: (string | RegExp)[]) {
+  for (const name of names) await scope.getByRole('button', { name, exact: true }).click();
+}
+
+export const topicRow = (page: Page, title: string) => page.getByRole('article', { name: title });
+
+export async function search(page: Page, text: string) {
+  await page.getByRole('searchbox').fill(text);
+  await expect(
+    page.getByRole('heading', { name: text ? 'Search Results' : 'My Feed' }),
+  ).toBeVisible();
+}
+
+export async function openTopic(page: Page, title: string) {
+  await search(page, title);
+  await press(topicRow(page, title), title);
+  await expect(page.getByRole('region', { name: 'Topic' })).toContainText(title);
+}
+
+/** Chooses an entry of an item's three-dots menu. */
+export async function choose(item: Locator, entry: string) {
+  await press(item, 'More actions');
+  await press(item.page().getByRole('dialog', { name: 'Actions' }), new RegExp(`^${entry}`));
+}
+
+export async function comment(page: Page, text: string) {
+  await page.getByRole('textbox', { name: 'Add comment...' }).fill(text);
+  await press(page, 'Send comment');
+  await expect(page.getByRole('article').filter({ hasText: text })).toBeVisible();
+}

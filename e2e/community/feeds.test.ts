@@ -1,0 +1,116 @@
+import { expect, test } from '../test';
+import { CRAMP_KIT, choose, LATE_PILL, openCommunity, press, search, topicRow } from './community';
+
+test('the feed pages, and follows the search, the filter and the saved sort', async ({
+  page,
+  desk,
+}) => {
+  await openCommunity(page);
+  const query = async () => (await desk.sent('GET /topics/home')).at(-1)?.query;
+  await topicRow(page, LATE_PILL).hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    expect(await query()).toMatchObject({ page: '2' });
+  }).toPass();
+
+  await search(page, 't/[menstrual cup](3)');
+  await expect(page.getByRole('searchbox')).toHaveValue('menstrual cup');
+  await expect(page.getByRole('article')).toHaveCount(1);
+  await page.getByRole('switch', { name: 'Doctor replies only' }).click();
+  await expect(page.getByText(/^No topics were found/)).toBeVisible();
+
+  await search(page, '');
+  await press(page, /^Sort by/);
+  await page.getByRole('radio', { name: /^Top/ }).click();
+  await expect(page.getByRole('article').first()).toHaveAccessibleName(CRAMP_KIT);
+  expect(await query()).toMatchObject({ q: '', orderBy: 'top', commentedByDoctor: 'true' });
+
+  await page.reload();
+  await page.getByRole('tab', { name: 'Community' }).click();
+  await expect(page.getByRole('button', { name: 'Sort by: Top' })).toBeVisible();
+});
+
+test('a like changes the row only when it is saved', async ({ page, desk }) => {
+  await openCommunity(page);
+  const row = topicRow(page, LATE_PILL);
+  const like = row.getByRole('button', { name: /^Like/ });
+  const count = Number(await like.textContent());
+  await desk.fault({ path: '/likes', status: 500 });
+  await like.click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await desk.endFaults();
+  await press(row, `Like, ${count}`, `Unlike, ${count + 1}`);
+  await expect(like).toHaveText(String(count));
+});
+
+test('a failed profile closes the community, and a failed feed can be retried', async ({
+  page,
+  desk,
+}) => {
+  await desk.fault({ path: '/community/1.0.0/api/v1/me', status: 500 });
+  await openCommunity(page);
+  await page.getByRole('tab', { name: 'Explore' }).click();
+  await expect(
+    page.getByText('No service available, please try again later.').last(),
+  ).toBeVisible();
+  expect(await desk.sent('GET /topics/home')).toEqual([]);
+
+  await desk.endFaults();
+  await desk.fault({ path: '/topics/explore', status: 500 });
+  await press(page, 'Try again');
+  await expect(page.getByText("We can't load the topics at the moment.")).toBeVisible();
+  await desk.endFaults();
+  await press(page, 'Try again');
+  await expect(topicRow(page, LATE_PILL)).toBeVisible();
+});
+
+test('hiding, blocking and unblocking change the feed', async ({ page, desk }) => {
+  await openCommunity(page);
+  await desk.fault({ path: '/users/feedbacks', status: 500 });
+  await choose(topicRow(page, LATE_PILL), 'Hide topic');
+  await expect(page.getByRole('alert')).toBeVisible();
+  await desk.endFaults();
+  await press(page, /^Hide topic/);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(topicRow(page, LATE_PILL)).toHaveCount(0);
+
+  await choose(topicRow(page, CRAMP_KIT), 'Block this user');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(topicRow(page, CRAMP_KIT)).toHaveCount(0);
+
+  await press(page, 'Community settings', 'Blocking', 'Unblock FernAndIvy', 'Unblock');
+  await expect(page.getByRole('button', { name: /^Unblock/ })).toHaveText(['GlowDeals']);
+  await press(page, 'Back', 'Back');
+  await expect(topicRow(page, CRAMP_KIT)).toBeVisible();
+  await expect(topicRow(page, LATE_PILL)).toHaveCount(0);
+});
+
+test('a topic and its author are reported, and a failed report keeps its text', async ({
+  page,
+  desk,
+}) => {
+  await openCommunity(page);
+  await choose(topicRow(page, LATE_PILL), 'Report topic');
+  await expect(page.getByRole('button', { name: 'Submit' })).toBeDisabled();
+  await press(page, 'False/misleading information', 'Submit', 'Return to Community');
+  expect((await desk.sent('POST /topics/1/reports'))[0]?.body).toEqual({ content: null, key: 2 });
+
+  await choose(topicRow(page, LATE_PILL), 'Report this user');
+  await press(page, 'Something else', 'Submit');
+  const reason = 'She keeps asking members for their phone numbers.';
+  await page.getByRole('textbox').fill(reason);
+  await desk.fault({ path: '/reports', status: 500 });
+  await press(page, 'Submit');
+  await expect(page.getByRole('dialog').getByRole('alert')).toBeVisible();
+  await desk.endFaults();
+  await press(page, 'Submit');
+  await expect(page.getByRole('heading', { name: 'Report Received' })).toBeVisible();
+  const reports = (await desk.requests()).filter(({ path }) => path.endsWith('/reports'));
+  expect(reports.at(-1)?.body).toEqual({ reason, key: 6 });
+});
+
+test('an employee sees provider replies', async ({ page }) => {
+  await openCommunity(page, 'employee');
+  await expect(topicRow(page, LATE_PILL)).toContainText('1 provider replies');
+  await expect(page.getByRole('switch', { name: 'Provider replies only' })).toContainText('None');
+});

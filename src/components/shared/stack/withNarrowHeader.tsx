@@ -1,0 +1,4 @@
+import { NarrowHeader } from '#/components/elements/NarrowHeader';
+
+/** The options of a page whose header holds only the back icon. */
+export const withNarrowHeader = { header: () => <NarrowHeader /> };
