@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import { isAnswerableReminder } from '#/constants/notifications';
+import type { AppNotificationHistory } from '#/store/entities/appNotifications/types';
 import { signIn } from '../signIn';
 import { type Desk, expect, MORNING, test } from '../test';
 
@@ -112,3 +114,35 @@ test('a refill leads to the product of her method, after a retry of the reminder
   await button(page, 'I need a refill').click();
   await expect(page.getByRole('heading', { name: /Birth Control Patch/ })).toBeVisible();
 });
+
+/** The seeded pill reminder has expired in the history, but its link still opens it. */
+async function askForRefill(page: Page, desk: Desk, name: string) {
+  await start(page, desk, name);
+  const loaded = page.waitForResponse(/\/user\/notifications\?/);
+  await bell(page).click();
+  const { data }: { data: AppNotificationHistory[] } = await (await loaded).json();
+  await page.goto(`/bcReminderLanding?notificationId=${data.find(isAnswerableReminder)?.id}`);
+  await button(page, 'I need a refill').click();
+}
+
+test('a refill for a user without telehealth returns to the reminder after joining', async ({
+  page,
+  desk,
+}) => {
+  await askForRefill(page, desk, 'both');
+  await button(page, 'Get Started').click();
+  await page.getByRole('checkbox').click();
+  await button(page, 'Check Availability').click();
+  await button(page, 'I need a refill').click();
+  await expect(page.getByRole('heading', { name: /Birth Control Pills/ })).toBeVisible();
+});
+
+for (const [name, tab] of [
+  ['employee', 'Get Care'],
+  ['ph', 'Telehealth'],
+] as const) {
+  test(`a refill for ${name}@ leads to ${tab}`, async ({ page, desk }) => {
+    await askForRefill(page, desk, name);
+    await expect(page.getByRole('tab', { name: tab })).toHaveAttribute('aria-selected', 'true');
+  });
+}

@@ -59,7 +59,9 @@ type RequestOptions = {
   isSnakeCase?: boolean;
   /** Names the state field that the response fills: only the latest request per field is stored. */
   field?: (args: RequestArgs) => string;
-  /** Replaces the HTTP client, for sample data and tests. */
+  /** In development, answers from the sample data in `src/mocks` instead of the server. */
+  dummyData?: boolean;
+  /** Replaces the HTTP client, for tests. */
   send?: Send;
 };
 
@@ -263,6 +265,10 @@ export class ThunkApi<T extends object = never> {
     const url = getFullUrl(path, { ...(params as QueryRecord), ...fixedParams }, isSnakeCase);
     const body = isPlainRecord(data) ? { ...data, ...options.fixedData } : data;
     const method = METHODS[verb];
+    // The bundler drops this branch, and with it the sample data, from production builds.
+    if (__DEV__ && options.dummyData) {
+      return require('#/mocks/requestDummyData').requestDummyData({ method, url });
+    }
     const send = options.send ?? sendRequest;
     const response = await send({
       method,

@@ -5,6 +5,7 @@ import { Divider } from '#/components/elements/Divider';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { ActionType } from '#/constants/feedback';
+import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 import { useParams } from '#/hooks/useParams';
 import { navigate } from '#/navigation/navigate';
 import { useAppDispatch } from '#/store';
@@ -101,6 +102,7 @@ export function StudentAdsLandingSecondScreen() {
   const close = useLanding();
   const choose = useChoice();
   const forceInteraction = useBatchName();
+  const isTall = useIsTallScreen();
 
   function next() {
     choose(ActionType.CLICKED_NEXT);
@@ -109,8 +111,8 @@ export function StudentAdsLandingSecondScreen() {
 
   return (
     <ClosablePage onClose={close}>
-      <PictureBubble name="did-you-know" size={80} />
-      <Text variant="subtitle" mt={7} mb={2}>
+      <PictureBubble name="did-you-know" size={isTall ? 80 : 48} />
+      <Text variant={isTall ? 'subtitle' : 'heading'} mt={7} mb={2}>
         Did you know that students in tertiary education (uni, polytechnic etc.) ...
       </Text>
       {FACTS.map((fact) => (

@@ -5,6 +5,7 @@ import { Text } from '#/components/elements/Text';
 import { METHOD_DESCRIPTION_REPLACE } from '#/constants/reminders';
 import { color } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
+import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 import { useParams } from '#/hooks/useParams';
 import { navigate } from '#/navigation/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -32,6 +33,7 @@ export function BCReminderThankScreen() {
   const step = useAppSelector((state) => getReminderQuestion(state, type));
   const { notificationId = 0, collectData } = useAppSelector(selectNotificationReminders);
   const { isBusy, run } = useBusy();
+  const textVariant = useIsTallScreen() ? 'subtitle' : 'subheading';
 
   async function finish() {
     const result = await dispatch(
@@ -46,7 +48,7 @@ export function BCReminderThankScreen() {
     <BCReminderLayout>
       <FullRing />
       {step?.descriptions.default.map((line) => (
-        <Text key={line} variant="subtitle" weight={400} textAlign="center" mt={5}>
+        <Text key={line} variant={textVariant} weight={400} textAlign="center" mt={5}>
           {newBcName ? line.replace(METHOD_DESCRIPTION_REPLACE, () => newBcName) : line}
         </Text>
       ))}
