@@ -4,6 +4,9 @@ const moduleNameMapper = {
   '^react-redux$': '<rootDir>/node_modules/react-redux/dist/cjs/index.js',
 };
 
+// The server draws its pictures with the app's .mjs tables.
+const serverTransform = { '\\.mjs$': 'babel-jest' };
+
 /** The whole app with one platform's files, against the real local server. */
 function phoneProject(platform) {
   const { transform } = require(`jest-expo/${platform}/jest-preset`);
@@ -34,6 +37,7 @@ module.exports = {
       testEnvironment: '<rootDir>/jest.environment.js',
       testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
       setupFiles: ['<rootDir>/jest.setup.js'],
+      transform: serverTransform,
       moduleNameMapper,
     },
     phoneProject('ios'),
@@ -41,8 +45,7 @@ module.exports = {
     {
       displayName: 'server',
       preset: 'jest-expo/node',
-      // The server draws its pictures with the app's .mjs tables.
-      transform: { '\\.mjs$': 'babel-jest' },
+      transform: serverTransform,
       testMatch: ['<rootDir>/server/**/*.test.ts'],
     },
   ],
