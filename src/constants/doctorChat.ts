@@ -64,6 +64,8 @@ export const DEFAULT_MESSAGE_NFW: Partial<Record<keyof typeof ChatType, string>>
     'Hi there! Submit your question here and a member of our concierge team will assist you.',
 };
 
+export const CARE_TEAM_LEADER = 'Amara';
+
 /** The route parameters that open a new conversation with the concierge team. */
 export const CONCIERGE_CHAT_PARAMS = {
   defaultMsg: DEFAULT_MESSAGE_NFW.CONCIERGE_TEAM,

@@ -1,9 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { HomeHeader } from '#/components/shared/HomeHeader';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { HomeNavigator } from './HomeNavigator';
-import { ComingScreen, CommunityNavigator } from './screens';
+import { CommunityNavigator, GetCaresNavigator, NFWHomeNavigator, NFWInsightNavigator } from './screens';
 import { tabOptions } from './tabOptions';
 import { useTabs } from './useTabs';
 
@@ -18,21 +17,17 @@ export function BottomTabMainNFWNavigator() {
     <Tab.Navigator {...useTabs()}>
       <Tab.Screen
         name="STACK_HOME"
-        component={ComingScreen}
-        options={{
-          ...tabOptions('Home', 'home', 'home-active'),
-          headerShown: true,
-          header: () => <HomeHeader subtitle="Your health & wellness support network" />,
-        }}
+        component={NFWHomeNavigator}
+        options={tabOptions('Home', 'home', 'home-active')}
       />
       <Tab.Screen
         name="STACK_NFW_GET_CARE"
-        component={ComingScreen}
+        component={GetCaresNavigator}
         options={tabOptions('Get Care', 'heart-bottomtab', 'heart-bottomtab-active')}
       />
       <Tab.Screen
         name="STACK_INSIGHTS"
-        component={ComingScreen}
+        component={NFWInsightNavigator}
         options={tabOptions('Insights', 'insight', 'insight-active')}
       />
       {isTracking && (

@@ -11,6 +11,8 @@ import { getRootSteps, type RootStep } from './rootSteps';
 import {
   ComingScreen,
   ConsentScreen,
+  NFWCareTeamScreen,
+  NFWQuestionnairesNavigator,
   PeriodIntroductionNavigator,
   QuestionnaireNavigator,
   SetNewPasswordScreen,
@@ -25,9 +27,9 @@ const STEPS: Record<RootStep, ComponentType & { preload?: () => void }> = {
   SCREEN_SET_NEW_PASSWORD: SetNewPasswordScreen,
   STACK_STUDENT_ADVERTISING: StudentAdvertisingNavigator,
   SCREEN_CONSENT: ConsentScreen,
-  STACK_NFW_QUESTIONNAIRE: ComingScreen,
+  STACK_NFW_QUESTIONNAIRE: NFWQuestionnairesNavigator,
   STACK_QUESTIONNAIRE: QuestionnaireNavigator,
-  SCREEN_NFW_CARE_TEAM: ComingScreen,
+  SCREEN_NFW_CARE_TEAM: NFWCareTeamScreen,
   STACK_PERIOD_INTRODUCTION: PeriodIntroductionNavigator,
   STACK_MAIN: lazyScreen(() => import('./MainNavigator'), 'MainNavigator'),
 };

@@ -20,6 +20,17 @@ const TODAY = {
   },
 };
 
+/** A link only names the conversation: it must not put words into the chat or set up a cancellation. */
+const EMPLOYEE_CHAT = {
+  path: 'nfwMessage/:conversationId',
+  parse: Object.fromEntries(
+    ['defaultMsg', 'headerTitle', 'subject', 'chatType', 'appointmentId'].map((name) => [
+      name,
+      () => undefined,
+    ]),
+  ),
+};
+
 const TABS = {
   screens: {
     STACK_HOME: {
@@ -66,7 +77,7 @@ export const deepLinkConfig: Record<string, object> = {
         initialRouteName: 'SCREEN_BC_REMINDER_LANDING',
         screens: { SCREEN_BC_REMINDER_LANDING: 'bcReminderLanding' },
       },
-      SCREEN_NFW_CONVERSATION_SCREEN: 'nfwMessage/:conversationId',
+      SCREEN_NFW_CONVERSATION_SCREEN: EMPLOYEE_CHAT,
       STACK_SETTINGS: { screens: { SCREEN_PERSONAL_INFO: 'updateProfile' } },
       SCREEN_TELEHEALTH_ORDER_WOOCOMMERCE: 'wooCommerce',
     },

@@ -137,13 +137,15 @@ export const getResetRouteToTelehealthProducts = (selectedCategory: string) =>
     { name: 'SCREEN_TELEHEALTH_PRODUCTS', params: { selectedCategory } },
   );
 
-const tabsAtGetCare = (screen: ResetRoute): ResetRoute => ({
+const tabsAtGetCare = (...routes: ResetRoute[]): ResetRoute => ({
   name: 'BOTTOM_TAB_MAIN',
-  state: { routes: [{ name: 'STACK_NFW_GET_CARE', state: { routes: [screen] } }] },
+  state: { routes: [{ name: 'STACK_NFW_GET_CARE', state: { routes } }] },
 });
 
-/** The home of an employee's Get Care tab. */
-export const getResetToGetCareRoute = () => [tabsAtGetCare({ name: 'SCREEN_NFW_GET_CARE_HOME' })];
+/** The home of an employee's Get Care tab, with these pages above it. */
+export const getResetToGetCareRoute = (...above: ResetRoute[]) => [
+  tabsAtGetCare({ name: 'SCREEN_NFW_GET_CARE_HOME' }, ...above),
+];
 
 /** A Get Care category, above the action plan that led there and the Trackers tab. */
 export const getResetToGetCareRouteLevel2 = (healthNeedId: string, value: string): ResetRoute[] => [

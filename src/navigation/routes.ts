@@ -1,6 +1,8 @@
+import type { ChatType } from '#/constants/doctorChat';
 import type { MethodKey } from '#/constants/medicalServices';
 import type { ReminderKey } from '#/constants/reminders';
 import type { CreditCheckout, TransactionId } from '#/store/entities/doctorChats/types';
+import type { GetCareCategory, GetCareService, HealthNeed } from '#/store/entities/employer/types';
 import type { TelehealthProduct } from '#/store/entities/telehealth/types';
 
 /**
@@ -395,6 +397,28 @@ export type RouteParams = {
   SCREEN_PAYMENT_STATUS: { orderId?: string | number };
   SCREEN_PAYMENT_FAILED: { orderId?: string | number; transactionId?: TransactionId };
   SCREEN_ACTION_PLAN: { value: string };
+  /** Without an id, the first message creates a conversation of `chatType` about the given care. */
+  SCREEN_NFW_CONVERSATION_SCREEN: {
+    conversationId?: number | string;
+    chatType?: ChatType;
+    category?: GetCareCategory;
+    service?: GetCareService;
+    appointmentId?: number;
+    /** The greeting, and the header until the conversation has its own. */
+    defaultMsg?: string;
+    headerTitle?: string;
+    subject?: string;
+  };
+  SCREEN_NFW_GET_CARE_CATEGORY: { categoryId: number };
+  /** The health need itself, or the id by which the page fetches it. */
+  SCREEN_NFW_GET_CARE_CATEGORY_DETAIL: {
+    healthNeedPassData?: HealthNeed;
+    healthNeedId?: number | string;
+  };
+  SCREEN_NFW_GET_CARE_SERVICE_DETAILS: { serviceData: GetCareService; categoryData: HealthNeed };
+  /** The status to show first. */
+  SCREEN_NFW_APPOINTMENTS: { category?: string };
+  SCREEN_NFW_INSIGHT_DETAILS: { insightId: number | string; categoryId?: number | string };
   /** With `forceRefreshAt` the topic is fetched even if it is in the store. Links give texts. */
   SCREEN_TOPIC_DETAIL: { topicId: number | string; forceRefreshAt?: number | string };
   SCREEN_GROUP_DETAIL: { groupId: number | string };

@@ -92,6 +92,21 @@ export const DoctorChatMain = lazyScreen(doctorChat, 'DoctorChatMain');
 export const NotAvailableScreen = lazyScreen(doctorChat, 'NotAvailableScreen');
 
 // Employer edition
+const employer = () => import('#/screens/employer/employerScreens');
+export const NFWQuestionnairesNavigator = lazyScreen(employer, 'NFWQuestionnairesNavigator', {
+  guestPages: {
+    SCREEN_QUESTIONNAIRE_FINISH: {
+      component: lazyScreen(questionnaire, 'QuestionnaireFinishScreen'),
+    },
+  },
+});
+export const NFWCareTeamScreen = lazyScreen(employer, 'NFWCareTeamScreen');
+export const NFWHomeNavigator = lazyScreen(employer, 'NFWHomeNavigator');
+export const GetCaresNavigator = lazyScreen(employer, 'GetCaresNavigator');
+export const NFWInsightNavigator = lazyScreen(employer, 'NFWInsightNavigator');
+export const MyBenefitScreen = lazyScreen(employer, 'MyBenefitScreen');
+export const NFWConversationScreen = lazyScreen(employer, 'NFWConversationScreen');
+export const NFWInsightDetailScreen = lazyScreen(employer, 'NFWInsightDetailScreen');
 
 // Notifications and engagement
 const notifications = () => import('#/screens/notifications/notificationScreens');

@@ -48,6 +48,8 @@ export const appConfig = {
     buildKeys.APP_WEB_URL || (localServer ? `${localServer}/shop` : 'https://app.nolu.example.com'),
   shopWebUrl: buildKeys.SHOP_WEB_URL,
   stagingWeb: { username: buildKeys.USERNAME_STG_WEB, password: buildKeys.PASSWORD_STG_WEB ?? '' },
+  /** The maps service that shows where an appointment is. */
+  mapsUrl: buildKeys.MAPS_URL || 'https://www.google.com',
   customerCareEmail: buildKeys.CUSTOMER_CARE_EMAIL || 'care@nolu.example.com',
   /** The centre of the small map beside a shipping address. */
   shippingMapCentre: { latitude: 1.2834, longitude: 103.8607 },

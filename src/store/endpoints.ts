@@ -19,6 +19,11 @@ export const ENDPOINTS = {
   APP_SETTINGS: `${apiAppSettingUrl}/app-settings`,
   QUESTIONNAIRES: `${apiBaseUrl}/user-answers`,
   NFW_ONBOARDING: `${apiBaseUrl}/user-onboardings`,
+  NFW_ONBOARDING_OPTIONS: `${apiBaseUrl}/insights/onboarding-options`,
+  NFW_INSIGHTS: `${apiBaseUrl}/insights/items`,
+  NFW_APPOINTMENTS: `${apiBaseUrl}/appointments/categories/:type`,
+  GET_CARE_CATEGORIES: `${apiBaseUrl}/get-cares/categories`,
+  GET_CARE_SERVICES: `${apiBaseUrl}/get-cares/services`,
 
   REGISTER: `${apiBaseUrl}/auth/register`,
   LOGIN: `${apiBaseUrl}/auth/login`,

@@ -11,26 +11,6 @@ import { NAVIGATORS, type RouteName } from '#/navigation/routes';
 type Outlook = { picture: IconName; title: string; text: string };
 
 const OUTLOOKS: Partial<Record<RouteName, Outlook>> = {
-  STACK_HOME: {
-    picture: 'coming-home',
-    title: 'Home',
-    text: 'Everything your employer does for your health will meet here.',
-  },
-  STACK_INSIGHTS: {
-    picture: 'look-up',
-    title: 'Insights',
-    text: 'Short reads that fit your day, your method and your cycle.',
-  },
-  STACK_NFW_GET_CARE: {
-    picture: 'coming-care',
-    title: 'Get Care',
-    text: 'The care that comes with your employer, all in one place.',
-  },
-  STACK_NFW_QUESTIONNAIRE: {
-    picture: 'coming-home',
-    title: 'Welcome',
-    text: 'It begins with a few questions, so that all that follows fits you.',
-  },
 };
 const OTHER: Outlook = {
   picture: 'way-direction',

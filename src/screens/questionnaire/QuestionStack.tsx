@@ -13,6 +13,9 @@ import { PurposeQuestion } from './PurposeQuestion';
 import { QuestionnaireFinishScreen } from './QuestionnaireFinishScreen';
 import { TrackingQuestion } from './TrackingQuestion';
 
+// It also ends the onboarding of employees.
+export { QuestionnaireFinishScreen };
+
 const SCREENS = {
   SCREEN_PERIOD_INTRODUCTION: PeriodIntroductionScreen,
   SCREEN_QUESTIONNAIRE_1: PurposeQuestion,

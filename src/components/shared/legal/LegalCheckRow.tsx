@@ -10,22 +10,27 @@ type LegalCheckRowProps = {
   /** The text before and after the two links. */
   beginning: string;
   end: string;
+  isTermsFirst?: boolean;
   isChecked: boolean;
   onToggle: () => void;
 };
 
+const TITLES = { privacy: 'Privacy Policy', terms: 'Terms of Use' };
+
 /** A consent checkbox with links to the terms and the privacy policy. */
-export function LegalCheckRow({ beginning, end, ...box }: LegalCheckRowProps) {
+export function LegalCheckRow({ beginning, end, isTermsFirst, ...box }: LegalCheckRowProps) {
   const [openText, setOpenText] = useState<'privacy' | 'terms'>();
   const close = () => setOpenText(undefined);
+  const first = isTermsFirst ? 'terms' : 'privacy';
+  const second = isTermsFirst ? 'privacy' : 'terms';
   return (
     <>
-      <CheckRow label={`${beginning} Privacy Policy and Terms of Use${end}`} {...box}>
+      <CheckRow label={`${beginning} ${TITLES[first]} and ${TITLES[second]}${end}`} {...box}>
         <Text color={color.textSecondary}>
           {`${beginning} `}
-          <TextLink text="Privacy Policy" onPress={() => setOpenText('privacy')} />
+          <TextLink text={TITLES[first]} onPress={() => setOpenText(first)} />
           {' and '}
-          <TextLink text="Terms of Use" onPress={() => setOpenText('terms')} />
+          <TextLink text={TITLES[second]} onPress={() => setOpenText(second)} />
           {end}
         </Text>
       </CheckRow>

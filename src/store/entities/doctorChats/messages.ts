@@ -31,6 +31,12 @@ export const addMessage = api.post<{ data: NewMessage }, ChatMessage>(
   { withoutNormalize: true },
 );
 
+export const readMessage = api.post<{ messageId: number }, object>(
+  `${DOCTOR_CHATS_ENDPOINT.MESSAGES}/:messageId/read`,
+  'readMessage',
+  { withoutNormalize: true },
+);
+
 /** Sends a message that costs a credit, and returns it. */
 export const addMessageMisc = api.misc<{ data: NewMessage }, ChatMessage>(
   'addMessage',
@@ -103,6 +109,13 @@ const slice = createSlice({
           messages: withMessages(kept, received),
           nextPage: nextPageOf(payload.paginator),
         };
+      })
+      .addCase(readMessage.fulfilled, (threads, { meta }) => {
+        // Only a conversation's newest message decides whether it needs marking.
+        for (const thread of Object.values(threads)) {
+          const newest = thread?.messages[0];
+          if (newest?.id === meta.arg.messageId) newest.isRead = true;
+        }
       })
       .addCase(addMessage.fulfilled, (threads, { payload, meta }) => {
         const { messages, nextPage } = threadOf(threads, payload.conversationId);

@@ -8,7 +8,6 @@ export type SetupAnswers = TrackingAnswers & {
   keepBoth?: boolean;
   /** The user is adding answers that were skipped earlier. */
   isAddInformation?: boolean;
-  topicsInterested?: string[];
 };
 
 /** The answers as they are sent, in one request at the end of the questions. */

@@ -14,6 +14,8 @@ export type TrackingAnswers = {
   hasPeriodTracker?: boolean;
   purpose?: string[];
   insight?: string[];
+  /** An employee's topics, which order her insights. */
+  topicsInterested?: string[];
   /** The user tracks nothing, and the server filled in defaults. */
   autofill?: boolean;
 };
@@ -73,6 +75,8 @@ export type User = {
   photoIDImage?: string | null;
   photoIDUrl?: string | null;
   isStudent?: boolean;
+  /** An employee's employer. */
+  company?: { name: string; logo?: string };
   country?: string;
   billingCountry?: string;
   shippingCountry?: string;

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { Avatar } from '#/components/elements/Avatar';
+import { Icon } from '#/components/elements/Icon';
+import { Touchable } from '#/components/elements/Touchable';
+import { palette } from '#/constants/theme';
+import { navigate } from '#/navigation/navigate';
+import { useAppSelector } from '#/store';
+import { getCurrentUser } from '#/store/entities/users/auth';
+
+export function NotificationBell() {
+  const { didAwareNotification } = useAppSelector(getCurrentUser);
+  return (
+    <Touchable
+      aria-label={didAwareNotification ? 'Notifications' : 'Notifications, something is new'}
+      onPress={() => navigate('SCREEN_APP_NOTIFICATIONS', { selectedCategory: 'History' })}
+      style={styles.bell}
+    >
+      <Icon name="notifications" size={18} />
+      {!didAwareNotification && <View style={styles.news} />}
+    </Touchable>
+  );
+}
+
+export function ProfileButton() {
+  const user = useAppSelector(getCurrentUser);
+  return (
+    <Touchable
+      aria-label="Profile"
+      onPress={() => navigate('STACK_SETTINGS')}
+      style={styles.profile}
+    >
+      <Avatar
+        size={50}
+        uri={user.profilePictureUrl}
+        title={user.$avatarPlaceholder}
+        containerStyle={{ marginVertical: 0 }}
+      />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bell: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginHorizontal: 12,
+    borderRadius: 22,
+    backgroundColor: palette.white,
+    boxShadow: `0 2px 8px ${palette.outerSpaceA02}`,
+  },
+  news: {
+    position: 'absolute',
+    top: 10,
+    right: 10,
+    width: 10,
+    height: 10,
+    borderWidth: 1,
+    borderRadius: 5,
+    borderColor: palette.white,
+    backgroundColor: palette.warning,
+  },
+  profile: { borderRadius: 25 },
+});

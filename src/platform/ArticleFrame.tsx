@@ -1,0 +1,70 @@
+import { File } from 'expo-file-system';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { WebView } from 'react-native-webview';
+import { color } from '#/constants/theme';
+import type { ArticleFrameProps } from './ArticleFrame.types';
+import { getArticleFonts, toArticleDocument, toFontFace } from './articleDocument';
+
+/** Injected scripts are exempt from the document's ban on scripts. */
+const REPORT_HEIGHT = `new ResizeObserver(function () {
+  window.ReactNativeWebView.postMessage(String(document.body.scrollHeight));
+}).observe(document.body); true;`;
+
+/** A web view can't read the app's files, so the fonts go into the document. */
+async function readFontRules() {
+  try {
+    const rules = getArticleFonts().map(async ({ weight, asset }) => {
+      const { localUri, uri } = await asset.downloadAsync();
+      return toFontFace(weight, `data:font/ttf;base64,${await new File(localUri ?? uri).base64()}`);
+    });
+    return (await Promise.all(rules)).join('\n');
+  } catch {
+    // The article then shows in the system's font.
+    return '';
+  }
+}
+
+/** An article in a view as tall as its content. */
+export function ArticleFrame({ html, onLink }: ArticleFrameProps) {
+  const [fontRules, setFontRules] = useState<string>();
+  const [height, setHeight] = useState(0);
+  useEffect(() => {
+    readFontRules().then(setFontRules);
+  }, []);
+
+  return (
+    <View>
+      {height === 0 && (
+        <ActivityIndicator aria-label="Loading" color={color.primary} style={styles.loading} />
+      )}
+      {fontRules !== undefined && (
+        <View style={{ height: height || 1 }}>
+          <WebView
+            source={{ html: toArticleDocument(html, fontRules) }}
+            // Every scheme must reach `onLink`; otherwise the library opens it unchecked.
+            originWhitelist={['*']}
+            setSupportMultipleWindows={false}
+            scalesPageToFit={false}
+            scrollEnabled={false}
+            bounces={false}
+            injectedJavaScript={REPORT_HEIGHT}
+            onMessage={({ nativeEvent }) => setHeight(Number(nativeEvent.data) || 0)}
+            onShouldStartLoadWithRequest={({ url }) => {
+              if (url.startsWith('about:blank')) return true;
+              onLink(url);
+              return false;
+            }}
+            style={styles.view}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { margin: 32 },
+  // Android can crash on a fully opaque web view inside a scroll view.
+  view: { opacity: 0.99, overflow: 'hidden' },
+});

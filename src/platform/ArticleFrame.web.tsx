@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { ArticleFrameProps } from './ArticleFrame.types';
+import { getArticleFonts, toArticleDocument, toFontFace } from './articleDocument';
+
+const FONT_RULES = getArticleFonts()
+  .map(({ weight, asset }) => toFontFace(weight, asset.uri))
+  .join('\n');
+
+/** An article in a frame as tall as its content. The sandbox runs no script, so the app measures it. */
+export function ArticleFrame({ html, onLink }: ArticleFrameProps) {
+  const [body, setBody] = useState<HTMLElement>();
+  const [height, setHeight] = useState(0);
+  const openLink = useEffectEvent(onLink);
+
+  useEffect(() => {
+    if (!body) return;
+    const observer = new ResizeObserver(() => setHeight(body.scrollHeight));
+    observer.observe(body);
+    const listening = new AbortController();
+    for (const link of body.ownerDocument.links) {
+      const open = (event: Event) => {
+        event.preventDefault();
+        openLink(link.getAttribute('href') ?? '');
+      };
+      link.addEventListener('click', open, { signal: listening.signal });
+    }
+    return () => {
+      observer.disconnect();
+      listening.abort();
+    };
+  }, [body]);
+
+  return (
+    <iframe
+      title="Article"
+      srcDoc={toArticleDocument(html, FONT_RULES)}
+      sandbox="allow-same-origin"
+      onLoad={({ currentTarget }) => setBody(currentTarget.contentDocument?.body)}
+      style={{ width: '100%', height, border: 0 }}
+    />
+  );
+}

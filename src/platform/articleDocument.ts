@@ -1,0 +1,34 @@
+import { Asset } from 'expo-asset';
+import { color, fontFaces } from '#/constants/theme';
+import { fontFiles } from './fontFiles';
+
+/** The app's own font, so that reading an article contacts no font service. */
+export const getArticleFonts = () =>
+  ([400, 700] as const).map((weight) => ({
+    weight,
+    asset: Asset.fromModule(fontFiles[fontFaces[weight]]),
+  }));
+
+export const toFontFace = (weight: number, url: string) =>
+  `@font-face { font-family: Inter; font-weight: ${weight}; src: url("${url}"); font-display: swap }`;
+
+export const toArticleDocument = (html: string, fontRules: string) => `<!doctype html>
+<html>
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1.0">
+<meta name="referrer" content="no-referrer">
+<meta http-equiv="Content-Security-Policy" content="script-src 'none'; object-src 'none'; frame-src 'none'; form-action 'none'">
+<style>
+${fontRules}
+html { overflow: hidden }
+body { display: flow-root; margin: 0; font: 16px/22px Inter, system-ui, sans-serif; color: ${color.text}; overflow-wrap: break-word }
+h4 { margin: 24px 0 -8px; font-size: 16px; line-height: 19px }
+ul, ol { padding-left: 24px }
+li { margin: 6px 0 }
+a { color: ${color.textLighter} }
+img { max-width: 100% }
+</style>
+</head>
+<body>${html}</body>
+</html>`;

@@ -1,0 +1,87 @@
+import { FlatList } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { Col } from '#/components/elements/Col';
+import { Divider } from '#/components/elements/Divider';
+import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
+import { Icon } from '#/components/elements/Icon';
+import { Row } from '#/components/elements/Row';
+import { Screen } from '#/components/elements/Screen';
+import { SearchBar } from '#/components/elements/SearchBar';
+import { Text } from '#/components/elements/Text';
+import { ProfileButton } from '#/components/shared/HeaderButtons';
+import { color, palette } from '#/constants/theme';
+import { navigate } from '#/navigation/navigate';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { fetchConversations, getConversations } from '#/store/entities/doctorChats/conversations';
+import { nextPageOf } from '#/store/entities/doctorChats/nextPageOf';
+import { getListConversationsNFW } from '#/store/entities/employer/chats';
+import { LoadStatus } from '../components/LoadStatus';
+import { useLoader } from '../useLoader';
+import { useSearch } from '../useSearch';
+import { ConciergeButton } from './ConciergeButton';
+import { InboxItem } from './InboxItem';
+
+const SEARCH_PAUSE_MS = 1_000;
+
+const MyInboxHeader = () => (
+  <Row.LRT py={5} pr="screen">
+    <HeaderBackIcon />
+    <Col.X mr={4}>
+      <Text variant="title" color={color.textLighter} text="Inbox" />
+      <Text color={color.textSecondary}>
+        Your message history with providers & your concierge team
+      </Text>
+    </Col.X>
+    <ProfileButton />
+  </Row.LRT>
+);
+
+const NoMessages = () => (
+  <Col.C py={9}>
+    <Icon name="chatbubble-ellipses-outline" size={50} color={palette.lightGrey} />
+    <Text my={2} weight="bold" text="No Messages Yet!" />
+    <Text textAlign="center" text={'Once you start a conversation,\nyour chat will show here.'} />
+  </Col.C>
+);
+
+export function MyInboxScreen() {
+  const dispatch = useAppDispatch();
+  const conversations = useAppSelector(getListConversationsNFW);
+  const nextPage = useAppSelector((state) => nextPageOf(getConversations(state).paginator));
+  const { search, field } = useSearch('Search inbox', SEARCH_PAUSE_MS);
+  const loader = useLoader(
+    (paging) => dispatch(fetchConversations({ ...paging, q: search, orderBy: 'updatedTime' })),
+    { query: search, nextPage, reloadsOnFocus: true },
+  );
+
+  return (
+    <Screen backgroundColor={palette.white}>
+      <MyInboxHeader />
+      <Col.X px="screen">
+        <SearchBar {...field} mb={2} />
+        <FlatList
+          {...loader.listProps}
+          data={conversations}
+          renderItem={({ item }) => <InboxItem data={item} />}
+          ItemSeparatorComponent={() => <Divider />}
+          keyboardShouldPersistTaps="handled"
+          ListFooterComponent={
+            <LoadStatus
+              loader={loader}
+              subject="Your inbox"
+              isEmpty={conversations.length === 0}
+              empty={search ? 'No messages found' : <NoMessages />}
+            />
+          }
+        />
+        <Button
+          mt={3}
+          type="outline"
+          title="Start a text chat"
+          onPress={() => navigate('STACK_NFW_GET_CARE')}
+        />
+        <ConciergeButton my={3} />
+      </Col.X>
+    </Screen>
+  );
+}

@@ -1,0 +1,84 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { Col } from '#/components/elements/Col';
+import { Chat } from '#/components/shared/chat/Chat';
+import { useConversation } from '#/components/shared/chat/useConversation';
+import {
+  ChatType,
+  CONCIERGE_CHAT_PARAMS,
+  GET_MORE_MESSAGES,
+  MessageAction,
+} from '#/constants/doctorChat';
+import { palette } from '#/constants/theme';
+import { useParams } from '#/hooks/useParams';
+import { navigate } from '#/navigation/navigate';
+import type { RouteParams } from '#/navigation/routes';
+import { trackEvent } from '#/platform/analytics';
+import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
+import { addMessageNFWMisc } from '#/store/entities/employer/chats';
+import { TitleBar } from '../components/TitleBar';
+import { getGreeting } from './greeting';
+import { useReadMarking } from './useReadMarking';
+
+type Route = 'SCREEN_NFW_CONVERSATION_SCREEN';
+
+const CANCEL_SHOWN = 'I’d like to postpone / cancel this appointment';
+const CANCEL_SENT = 'I’d like to cancel / postpone this appointment';
+
+function openPurchase() {
+  trackEvent('buy_more_messages');
+  trackCustomAttributesDateTimeMoE('BUY_MORE_MESSAGE_CLICKED');
+  navigate('SCREEN_PURCHASE_CREDITS');
+  return true;
+}
+
+/** An employee's chat with a provider or the concierge team. */
+export function NFWConversationScreen() {
+  const navigation = useNavigation<NavigationProp<Pick<RouteParams, Route>, Route>>();
+  const params = useParams<Route>() ?? {};
+  const chat = useConversation(addMessageNFWMisc);
+  useReadMarking(chat);
+
+  const { conversation, conversationId } = chat;
+  const { chatType, appointmentId, category, service } = params;
+  const isCancelling = chatType === ChatType.CANCEL_APPOINTMENT;
+  const type = conversation?.type ?? chatType;
+
+  async function send(text: string) {
+    if (text === GET_MORE_MESSAGES) return openPurchase();
+    const sent = await chat.send({
+      message: isCancelling
+        ? { text: CANCEL_SENT, action: MessageAction.REQUEST_CHANGE_APPOINTMENT }
+        : { text },
+      type,
+      appointmentId,
+      ...(!conversationId && { categoryId: category?.id, serviceId: service?.id }),
+    });
+    // Unlocks the composer.
+    if (sent && isCancelling && navigation.isFocused())
+      navigation.setParams({ chatType: undefined });
+    return sent;
+  }
+
+  return (
+    <Col.X>
+      <TitleBar
+        title={
+          conversation?.header?.chatParty ?? params.headerTitle ?? CONCIERGE_CHAT_PARAMS.headerTitle
+        }
+        subtitle={conversation?.header?.subject ?? params.subject}
+        backgroundColor={palette.white}
+      />
+      <Chat
+        chat={chat}
+        greeting={getGreeting(params, conversation)}
+        hasNamesInside={type === ChatType.NORMAL}
+        hasNamesBelow={type !== ChatType.NORMAL}
+        toolbar={{
+          sendLabel: 'Send Message',
+          lockedText: isCancelling ? CANCEL_SHOWN : undefined,
+          onSend: send,
+        }}
+      />
+    </Col.X>
+  );
+}

@@ -1,0 +1,58 @@
+import {
+  ChatType,
+  CONCIERGE_CHAT_PARAMS,
+  DEFAULT_SEND_USER_MESSAGE,
+  MessageAction,
+} from '#/constants/doctorChat';
+import { navigate } from '#/navigation/navigate';
+import type { RouteParams } from '#/navigation/routes';
+import type { NewMessage } from '#/store/entities/doctorChats/types';
+import type {
+  GetCareCategory,
+  GetCareService,
+  NfwAppointment,
+} from '#/store/entities/employer/types';
+import { providerGreeting } from './greeting';
+
+export const openChat = (params: RouteParams['SCREEN_NFW_CONVERSATION_SCREEN']) =>
+  navigate('SCREEN_NFW_CONVERSATION_SCREEN', params);
+
+/** Starts a chat with the concierge team, optionally about a part of the care tree. */
+export function openConciergeChat(category?: GetCareCategory, service?: GetCareService) {
+  const topic = service?.title ?? category?.title;
+  const subject = topic && `${topic} - Concierge Support`;
+  openChat({ ...CONCIERGE_CHAT_PARAMS, subject, category, service });
+}
+
+export const openProviderChat = (category: GetCareCategory, service: GetCareService) =>
+  openChat({
+    defaultMsg: providerGreeting(service.providerName),
+    headerTitle: 'Nolu Medical Team',
+    subject: service.title,
+    chatType: ChatType.NORMAL,
+    category,
+    service,
+  });
+
+export const openCancelChat = ({ id, conversationId }: NfwAppointment) =>
+  openChat({
+    headerTitle: CONCIERGE_CHAT_PARAMS.headerTitle,
+    chatType: ChatType.CANCEL_APPOINTMENT,
+    appointmentId: Number(id),
+    conversationId,
+  });
+
+/** The message that requests an appointment and starts its conversation. */
+export const toAppointmentRequest = (
+  category: GetCareCategory,
+  service: GetCareService,
+): NewMessage => ({
+  conversationId: null,
+  message: {
+    text: DEFAULT_SEND_USER_MESSAGE.APPOINTMENT,
+    action: MessageAction.REQUEST_APPOINTMENT,
+  },
+  type: ChatType.APPOINTMENT,
+  categoryId: Number(service.category?.[0]?.id) || Number(category.id) || 0,
+  serviceId: Number(service.id),
+});

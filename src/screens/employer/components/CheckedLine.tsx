@@ -1,0 +1,10 @@
+import { Icon } from '#/components/elements/Icon';
+import { Row } from '#/components/elements/Row';
+import { Text, type TextProps } from '#/components/elements/Text';
+
+export const CheckedLine = (props: TextProps) => (
+  <Row.TL mb={5}>
+    <Icon type="image" name="checkbox-filled" size={24} mr={4} />
+    <Text isAutoWrap style={{ marginTop: 2 }} {...props} />
+  </Row.TL>
+);

@@ -1,0 +1,21 @@
+import type { PropsWithChildren } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { screenPadding, spacing } from '#/constants/theme';
+
+/** A row that scrolls sideways, out to the edges of a padded page. */
+export const Strip = ({ children }: PropsWithChildren) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    keyboardShouldPersistTaps="handled"
+    style={styles.strip}
+    contentContainerStyle={styles.content}
+  >
+    {children}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, flexShrink: 0, marginHorizontal: -screenPadding },
+  content: { gap: spacing[3], paddingHorizontal: screenPadding, paddingVertical: spacing[2] },
+});

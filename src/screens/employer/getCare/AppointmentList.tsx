@@ -1,0 +1,116 @@
+import { Fragment, useState } from 'react';
+import { LayoutAnimation, StyleSheet } from 'react-native';
+import { ButtonLink } from '#/components/elements/ButtonLink';
+import { Card } from '#/components/elements/Card';
+import { Col } from '#/components/elements/Col';
+import { Divider } from '#/components/elements/Divider';
+import { Icon } from '#/components/elements/Icon';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import { color, spacing } from '#/constants/theme';
+import { isMotionReduced } from '#/platform/motion';
+import { appConfig } from '#/store/config';
+import type { AppointmentStatus, Hospital, NfwAppointment } from '#/store/entities/employer/types';
+import { openLink } from '#/store/openLink';
+import { formatAs, formatLongDate, HOUR_MINUTE_12H_FORMAT } from '#/utils/dates';
+import { openCancelChat } from '../chat/openChat';
+import { FadeIn } from '../components/FadeIn';
+import { LoadStatus } from '../components/LoadStatus';
+import type { Loader } from '../useLoader';
+
+const ICON_SIZE = 40;
+/** A link button's own padding. */
+const LINK_INSET = 8;
+
+const openMap = ({ lat, lng }: Hospital) =>
+  openLink(
+    `${appConfig.mapsUrl}/maps/search/?api=1&query=${lat},${lng}`,
+    'Open google maps link err:',
+  );
+
+/** One appointment, which expands to its address and what she can do about it. */
+function AppointmentCard({ appointment }: { appointment: NfwAppointment }) {
+  const [isExpanded, setIsExpanded] = useState(false);
+  const { categoryType, hospital, startTime } = appointment;
+  const title = [categoryType?.value, hospital?.name].filter(Boolean).join(' @ ');
+
+  function toggle() {
+    if (!isMotionReduced()) LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    setIsExpanded(!isExpanded);
+  }
+
+  return (
+    <Col role="listitem">
+      <Touchable aria-expanded={isExpanded} onPress={toggle} style={styles.summary}>
+        <Icon type="image" name="clock-calendar" size={ICON_SIZE} />
+        <Col.X>
+          <Text weight={600} numberOfLines={isExpanded ? 0 : 1} text={title || 'Appointment'} />
+          <Text variant="small" weight={500} color={color.textSecondary}>
+            {`${formatLongDate(startTime)} · ${formatAs(HOUR_MINUTE_12H_FORMAT, startTime)}`}
+          </Text>
+        </Col.X>
+      </Touchable>
+      {isExpanded && (
+        <Col.L style={styles.details}>
+          {hospital && (
+            <>
+              <Text variant="small" color={color.textSecondary} style={styles.address}>
+                {hospital.address}
+              </Text>
+              <ButtonLink
+                title="Open in Google Maps"
+                fontSize={12}
+                onPress={() => openMap(hospital)}
+              />
+            </>
+          )}
+          <ButtonLink
+            title="Postpone / cancel appointment"
+            fontSize={12}
+            onPress={() => openCancelChat(appointment)}
+          />
+        </Col.L>
+      )}
+    </Col>
+  );
+}
+
+type AppointmentListProps = {
+  status: AppointmentStatus;
+  appointments: NfwAppointment[];
+  loader: Loader;
+};
+
+export const AppointmentList = ({ status, appointments, loader }: AppointmentListProps) => (
+  <>
+    {appointments.length > 0 && (
+      <FadeIn key={status}>
+        <Card role="list" aria-label={`${status} appointments`} py={1}>
+          {appointments.map((appointment, index) => (
+            <Fragment key={appointment.id}>
+              {index > 0 && <Divider />}
+              <AppointmentCard appointment={appointment} />
+            </Fragment>
+          ))}
+        </Card>
+      </FadeIn>
+    )}
+    <LoadStatus
+      loader={loader}
+      subject="Your appointments"
+      isEmpty={appointments.length === 0}
+      empty={`You have no ${status} appointments`}
+    />
+  </>
+);
+
+const styles = StyleSheet.create({
+  summary: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing[4],
+    paddingVertical: spacing[4],
+  },
+  details: { marginLeft: ICON_SIZE + spacing[4] - LINK_INSET },
+  address: { marginLeft: LINK_INSET },
+});

@@ -1,0 +1,131 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { Divider } from '#/components/elements/Divider';
+import { Page } from '#/components/elements/Page';
+import { SearchBar } from '#/components/elements/SearchBar';
+import { Text } from '#/components/elements/Text';
+import { color } from '#/constants/theme';
+import { useParams } from '#/hooks/useParams';
+import { navigate } from '#/navigation/navigate';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { fetchGetCareCategoryById, getCategoryDetail } from '#/store/entities/employer/getCare';
+import type { GetCareCategory } from '#/store/entities/employer/types';
+import { isInString } from '#/utils/text';
+import { ConciergeButton } from '../chat/ConciergeButton';
+import { openConciergeChat } from '../chat/openChat';
+import { CareRow } from '../components/CareRow';
+import { FadeIn } from '../components/FadeIn';
+import { LoadStatus } from '../components/LoadStatus';
+import { type Loader, useLoader } from '../useLoader';
+import { useSearch } from '../useSearch';
+
+/** A category or a health need, by its id. */
+function useCategory(categoryId: number | string | undefined) {
+  const dispatch = useAppDispatch();
+  const category = useAppSelector((state) => getCategoryDetail(state, categoryId));
+  const loader = useLoader(
+    () => (categoryId ? dispatch(fetchGetCareCategoryById({ categoryId })) : undefined),
+    { query: categoryId },
+  );
+  return { category, loader };
+}
+
+type CategoryPageProps<Item> = {
+  category: GetCareCategory | undefined;
+  loader: Loader;
+  items: Item[];
+  onOpen: (item: Item) => void;
+  searchBar?: ReactNode;
+  emptyText?: string;
+};
+
+function CategoryPage<Item extends { id: number; title: string; subTitle?: string }>({
+  category,
+  loader,
+  items,
+  onOpen,
+  searchBar,
+  emptyText,
+}: CategoryPageProps<Item>) {
+  return (
+    <Page>
+      {searchBar}
+      <ScrollView keyboardShouldPersistTaps="handled">
+        {category && (
+          <FadeIn>
+            <Text variant="title" my={4} text={category.title} />
+            {category.description ? (
+              <Text mb={5} color={color.textSecondary} text={category.description} />
+            ) : null}
+          </FadeIn>
+        )}
+        {items.map((item, index) => (
+          <FadeIn key={item.id} delay={index * 100}>
+            {index === 0 && <Divider />}
+            <CareRow title={item.title} subTitle={item.subTitle} onPress={() => onOpen(item)} />
+            <Divider />
+          </FadeIn>
+        ))}
+        <LoadStatus
+          loader={loader}
+          subject="The services"
+          isEmpty={items.length === 0}
+          empty={emptyText}
+        />
+      </ScrollView>
+      <Text
+        variant="small"
+        textAlign="center"
+        color={color.textSecondary}
+        my={2}
+        text="Not sure?"
+      />
+      <ConciergeButton
+        mb={3}
+        title="Speak with concierge team"
+        onPress={() => openConciergeChat(category)}
+      />
+    </Page>
+  );
+}
+
+/** The health needs of a category, searched on the device. */
+export function GetCareCategoryScreen() {
+  const { category, loader } = useCategory(useParams<'SCREEN_NFW_GET_CARE_CATEGORY'>()?.categoryId);
+  const { search, field } = useSearch('Search for a condition, speciality...');
+  const needs = (category?.categories ?? []).filter(({ title, subTitle, description }) =>
+    [title, subTitle, description].some((text) => isInString(text ?? '', search)),
+  );
+
+  return (
+    <CategoryPage
+      category={category}
+      loader={loader}
+      items={needs}
+      onOpen={(healthNeedPassData) =>
+        navigate('SCREEN_NFW_GET_CARE_CATEGORY_DETAIL', { healthNeedPassData })
+      }
+      searchBar={<SearchBar {...field} />}
+      emptyText={search ? 'No services found' : undefined}
+    />
+  );
+}
+
+/** The services of a health need. */
+export function GetCareCategoryDetailScreen() {
+  const params = useParams<'SCREEN_NFW_GET_CARE_CATEGORY_DETAIL'>();
+  const { category, loader } = useCategory(params?.healthNeedId);
+  const categoryData = params?.healthNeedPassData ?? category;
+
+  return (
+    <CategoryPage
+      category={categoryData}
+      loader={loader}
+      items={categoryData?.services ?? []}
+      onOpen={(serviceData) =>
+        categoryData &&
+        navigate('SCREEN_NFW_GET_CARE_SERVICE_DETAILS', { serviceData, categoryData })
+      }
+    />
+  );
+}

@@ -1,0 +1,71 @@
+import { useNavigation } from '@react-navigation/native';
+import { Page } from '#/components/elements/Page';
+import { Text } from '#/components/elements/Text';
+import { ToggleButton } from '#/components/elements/ToggleButton';
+import { color } from '#/constants/theme';
+import { useBusy } from '#/hooks/useBusy';
+import { useParams } from '#/hooks/useParams';
+import type { RouteParams } from '#/navigation/routes';
+import { useAppDispatch } from '#/store';
+import { addMessageNFWMisc } from '#/store/entities/employer/chats';
+import { requestOK } from '#/store/results';
+import { appointmentGreeting } from '../chat/greeting';
+import {
+  openChat,
+  openConciergeChat,
+  openProviderChat,
+  toAppointmentRequest,
+} from '../chat/openChat';
+import { FadeIn } from '../components/FadeIn';
+
+type Route = 'SCREEN_NFW_GET_CARE_SERVICE_DETAILS';
+
+function ServiceDetails({ serviceData: service, categoryData: need }: RouteParams[Route]) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { isBusy, run } = useBusy();
+
+  async function requestAppointment() {
+    // A press can still arrive while the chat is sliding in.
+    if (!navigation.isFocused()) return;
+    const result = await dispatch(addMessageNFWMisc({ data: toAppointmentRequest(need, service) }));
+    if (!requestOK(result, addMessageNFWMisc)) return;
+    openChat({
+      conversationId: result.payload.conversationId,
+      defaultMsg: appointmentGreeting(service.title, need.title),
+    });
+  }
+
+  return (
+    <FadeIn>
+      <Text variant="title" textAlign="center" my={4} text={service.title} />
+      <Text textAlign="center" color={color.textSecondary} mb={6} text={service.content} />
+      <ToggleButton
+        title="Start a text chat"
+        description={`Get quick guidance from a ${service.title}\nvia the Nolu app`}
+        onPress={() => openProviderChat(need, service)}
+      />
+      <ToggleButton
+        title="Request appointment"
+        description="We’ll match you with a provider within our network"
+        loading={isBusy}
+        onPress={() => run(requestAppointment)}
+      />
+      <ToggleButton
+        title="Speak with concierge team"
+        description="We’ll guide you on providers, services & next steps"
+        onPress={() => openConciergeChat(need, service)}
+      />
+    </FadeIn>
+  );
+}
+
+/** One service, and the three ways to get it. */
+export function GetCareServiceDetailsScreen() {
+  const params = useParams<Route>();
+  return (
+    <Page preset="scroll" pb={5}>
+      {params && <ServiceDetails {...params} />}
+    </Page>
+  );
+}

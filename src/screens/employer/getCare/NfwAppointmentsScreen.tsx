@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { Col } from '#/components/elements/Col';
+import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
+import { Page } from '#/components/elements/Page';
+import { Row } from '#/components/elements/Row';
+import { Screen } from '#/components/elements/Screen';
+import { Text } from '#/components/elements/Text';
+import { ProfileButton } from '#/components/shared/HeaderButtons';
+import { color } from '#/constants/theme';
+import { useParams } from '#/hooks/useParams';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { appointmentLists, fetchNfwAppointments } from '#/store/entities/employer/nfwAppointments';
+import type { AppointmentStatus } from '#/store/entities/employer/types';
+import { Strip } from '../components/Strip';
+import { ToggleChip } from '../components/ToggleChip';
+import { useLoader } from '../useLoader';
+import { AppointmentList } from './AppointmentList';
+
+const APPOINTMENTS_CATEGORIES = [
+  { label: 'Upcoming', value: 'upcoming' },
+  { label: 'Past', value: 'past' },
+  { label: 'Cancelled', value: 'cancelled' },
+] as const;
+
+export function NfwAppointmentsScreen() {
+  const dispatch = useAppDispatch();
+  const asked = useParams<'SCREEN_NFW_APPOINTMENTS'>()?.category;
+  const [status, setStatus] = useState<AppointmentStatus>(
+    APPOINTMENTS_CATEGORIES.find(({ value }) => value === asked)?.value ?? 'upcoming',
+  );
+  const appointments = useAppSelector(appointmentLists[status]).data;
+  const loader = useLoader(
+    (paging) => dispatch(fetchNfwAppointments({ source: status, ...paging, type: status })),
+    { query: status, reloadsOnFocus: true },
+  );
+
+  return (
+    <Page unsafe={false} px={0}>
+      <Row.LR pt={5} pb={2} pr="screen">
+        <HeaderBackIcon />
+        <Col.X>
+          <Text variant="title" color={color.textLighter} text="Appointments" />
+        </Col.X>
+        <ProfileButton />
+      </Row.LR>
+      <Col px="screen">
+        <Strip>
+          {APPOINTMENTS_CATEGORIES.map(({ label, value }) => (
+            <ToggleChip
+              key={value}
+              title={label}
+              isSelected={value === status}
+              onPress={() => setStatus(value)}
+            />
+          ))}
+        </Strip>
+      </Col>
+      <Screen preset="scroll" unsafe px="screen" pt={2} pb={5}>
+        <AppointmentList status={status} appointments={appointments} loader={loader} />
+      </Screen>
+    </Page>
+  );
+}

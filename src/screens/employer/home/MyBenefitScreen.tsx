@@ -1,0 +1,52 @@
+import { Image, StyleSheet } from 'react-native';
+import { Avatar } from '#/components/elements/Avatar';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { Col } from '#/components/elements/Col';
+import { Page } from '#/components/elements/Page';
+import { Text } from '#/components/elements/Text';
+import { color, spacing } from '#/constants/theme';
+import { useAppSelector } from '#/store';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { MEDIA_STORAGE_URL } from '#/store/media';
+import { ConciergeButton } from '../chat/ConciergeButton';
+import { CheckedLine } from '../components/CheckedLine';
+
+const DEFAULT_LOGO = `${MEDIA_STORAGE_URL}/company_logos/default.png`;
+
+const BENEFITS = [
+  'Unlimited doctor chats',
+  'Unlimited access to Nolu women’s health & wellness concierge service',
+  'Discounted pricing for selected providers',
+  'Flexi-benefit coverage for selected services',
+];
+
+export function MyBenefitScreen() {
+  const { profilePictureUrl, $avatarPlaceholder, company } = useAppSelector(getCurrentUser);
+  return (
+    <Page preset="scroll" hasFooter>
+      <Col.T>
+        <Text variant="title" color={color.textLighter} text="My Benefits" />
+        <Avatar size={80} uri={profilePictureUrl} title={$avatarPlaceholder} />
+        {company && <Text variant="subheading" textAlign="center" text={company.name} />}
+        <Image
+          source={{ uri: company?.logo || DEFAULT_LOGO }}
+          resizeMode="contain"
+          style={styles.logo}
+        />
+      </Col.T>
+      <Col.X px={5} pt={7}>
+        {BENEFITS.map((benefit) => (
+          <CheckedLine key={benefit} weight="bold" text={benefit} />
+        ))}
+      </Col.X>
+      <BottomSafeAreaView>
+        <Text variant="small" textAlign="center" mb={2}>
+          Have a question regarding your benefits coverage?
+        </Text>
+        <ConciergeButton />
+      </BottomSafeAreaView>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ logo: { width: 110, height: 35, marginTop: spacing[2] } });

@@ -1,0 +1,85 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { Button } from '#/components/elements/Button';
+import { Col } from '#/components/elements/Col';
+import { Divider } from '#/components/elements/Divider';
+import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
+import { Icon } from '#/components/elements/Icon';
+import { Page } from '#/components/elements/Page';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { CARE_TEAM_LEADER } from '#/constants/doctorChat';
+import { color, screenPadding } from '#/constants/theme';
+import { headerHeight } from '#/platform/device';
+import { useAppDispatch } from '#/store';
+import { setIsNfwIntroduction } from '#/store/entities/questionnaires/questionnaires';
+import { sleep } from '#/utils/sleep';
+import { ConciergeButton } from '../chat/ConciergeButton';
+import { openConciergeChat } from '../chat/openChat';
+import { CheckedLine } from '../components/CheckedLine';
+
+const NOLU_CONCIERGE_SUPPORT_LIST = [
+  'Help you navigate your company benefits for women’s health',
+  'Provide personalized guidance on the various women’s health & wellness services available ',
+  'Arrange referrals or online doctor’s consultation.',
+  'Provide assistance with booking appointments, managing records and submitting claims.',
+];
+
+/** After the introduction she sees her home for a moment, before the chat covers it. */
+const HOME_SHOWN_MS = 1_000;
+
+/** The last step of the onboarding, and a page that the home opens. */
+export function NFWCareTeamScreen() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const isIntroduction = useRoute().name === 'SCREEN_NFW_CARE_TEAM';
+
+  function leave() {
+    if (isIntroduction) dispatch(setIsNfwIntroduction({ value: false }));
+    else navigation.goBack();
+  }
+
+  async function startChat() {
+    if (isIntroduction) {
+      leave();
+      await sleep(HOME_SHOWN_MS);
+    }
+    openConciergeChat();
+  }
+
+  return (
+    <Page preset="scroll" unsafe={false} hasFooter>
+      <Row.C style={styles.header}>
+        <HeaderBackIcon onPress={leave} containerStyle={styles.back} />
+        <Icon type="image" name="nolu-logo-v2" width={90} height={40} />
+      </Row.C>
+      <Text variant="subtitle" textAlign="center">
+        How your Nolu concierge team can support you
+      </Text>
+      <Row.C my={4}>
+        <Icon type="image" name="concierge-lead" size={100} mr={5} />
+        <Col>
+          <Text variant="heading" weight={700} text={CARE_TEAM_LEADER} />
+          <Text text="Nolu Care Team Leader" />
+        </Col>
+      </Row.C>
+      <Divider mb={5} />
+      <Col.X px={2}>
+        {NOLU_CONCIERGE_SUPPORT_LIST.map((line) => (
+          <CheckedLine key={line} text={line} />
+        ))}
+      </Col.X>
+      <BottomSafeAreaView>
+        <ConciergeButton onPress={startChat} />
+        <Button mt={3} title="Maybe later" buttonStyle={styles.later} onPress={leave} />
+      </BottomSafeAreaView>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { height: headerHeight },
+  back: { position: 'absolute', left: -screenPadding },
+  later: { backgroundColor: color.primaryBackground },
+});

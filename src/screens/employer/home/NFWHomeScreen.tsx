@@ -1,0 +1,118 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { View } from 'react-native';
+import { ButtonLink } from '#/components/elements/ButtonLink';
+import { Col } from '#/components/elements/Col';
+import { Divider } from '#/components/elements/Divider';
+import { Row } from '#/components/elements/Row';
+import { Screen } from '#/components/elements/Screen';
+import { Text } from '#/components/elements/Text';
+import { Wallpaper } from '#/components/elements/Wallpaper';
+import { HomeHeader } from '#/components/shared/HomeHeader';
+import { SectionTitle } from '#/components/shared/SectionTitle';
+import { color } from '#/constants/theme';
+import { getResetToGetCareRoute, navigate, resetMainStack } from '#/navigation/navigate';
+import { showMarketingMessages } from '#/platform/marketing';
+import { useAppDispatch, useAppSelector } from '#/store';
+import {
+  fetchGetCareLevel2Categories,
+  getGetCareLevel2Categories,
+} from '#/store/entities/employer/getCare';
+import { fetchNfwInsights, getInsightList, itemsOf } from '#/store/entities/employer/nfwInsights';
+import { ConciergeButton } from '../chat/ConciergeButton';
+import { CareRow } from '../components/CareRow';
+import { CategoryCard, tileGrid } from '../components/CategoryCard';
+import { FadeIn } from '../components/FadeIn';
+import { LoadStatus } from '../components/LoadStatus';
+import { InsightStrip } from '../insights/InsightCard';
+import { useLoader } from '../useLoader';
+
+const HOME_CATEGORY_LIST = [
+  { label: 'My Benefits', icon: 'my-benefits', screen: 'SCREEN_NFW_MY_BENEFIT' },
+  { label: 'My Care Team', icon: 'clock-calendar', screen: 'SCREEN_NFW_MY_CARE_TEAM' },
+  { label: 'Get Care', icon: 'home-test', screen: 'STACK_NFW_GET_CARE' },
+  { label: 'My Inbox', icon: 'customer-care', screen: 'SCREEN_NFW_MY_INBOX' },
+] as const;
+
+function ForYou() {
+  const dispatch = useAppDispatch();
+  const { sections } = useAppSelector((state) => getInsightList(state, 'HOME', 'recent'));
+  useLoader((paging) => dispatch(fetchNfwInsights({ source: 'HOME', ...paging, type: 'recent' })), {
+    reloadsOnFocus: true,
+  });
+  const insights = itemsOf(sections);
+  if (insights.length === 0) return null;
+
+  return (
+    <Col mt={5}>
+      <Row.LRB>
+        <Col.X mb={1}>
+          <SectionTitle my={0} text="For you" />
+          <Text variant="small" text="Your pocket guide to work & health" />
+        </Col.X>
+        <ButtonLink title="See all" onPress={() => navigate('STACK_INSIGHTS')} />
+      </Row.LRB>
+      <InsightStrip insights={insights} />
+    </Col>
+  );
+}
+
+const openHealthNeed = (healthNeedId: number) =>
+  resetMainStack(
+    getResetToGetCareRoute(
+      { name: 'SCREEN_NFW_GET_CARE_SERVICES' },
+      { name: 'SCREEN_NFW_GET_CARE_CATEGORY_DETAIL', params: { healthNeedId } },
+    ),
+  );
+
+function Providers() {
+  const dispatch = useAppDispatch();
+  const needs = useAppSelector(getGetCareLevel2Categories).data;
+  const loader = useLoader((paging) => dispatch(fetchGetCareLevel2Categories(paging)));
+
+  return (
+    <Col mt={7}>
+      <Text variant="title" text={'Speak with a\nprovider now'} />
+      <Text my={2} color={color.textSecondary}>
+        We have women’s and family health providers in over 30+ specialities, ready to help you
+        on-demand.
+      </Text>
+      {needs.map(({ id, title, subTitle }, index) => (
+        <FadeIn key={id} from="right" delay={index * 100}>
+          {index > 0 && <Divider />}
+          <CareRow title={title} subTitle={subTitle} onPress={() => openHealthNeed(id)} />
+        </FadeIn>
+      ))}
+      <LoadStatus loader={loader} subject="The providers" isEmpty={needs.length === 0} />
+      <ButtonLink title="View more" onPress={() => resetMainStack(getResetToGetCareRoute())} />
+    </Col>
+  );
+}
+
+function allowMarketingMessages() {
+  showMarketingMessages();
+}
+
+export function NFWHomeScreen() {
+  useFocusEffect(allowMarketingMessages);
+  return (
+    <Col.X>
+      <Wallpaper />
+      <HomeHeader subtitle="Your health & wellness support network" />
+      <Screen preset="scroll" unsafe px="screen" pt={3}>
+        <View style={tileGrid}>
+          {HOME_CATEGORY_LIST.map(({ label, icon, screen }) => (
+            <CategoryCard
+              key={label}
+              label={label}
+              iconName={icon}
+              onPress={() => navigate(screen)}
+            />
+          ))}
+        </View>
+        <ForYou />
+        <Providers />
+      </Screen>
+      <ConciergeButton px="screen" py={3} />
+    </Col.X>
+  );
+}

@@ -1,0 +1,67 @@
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon } from '#/components/elements/Icon';
+import { Text } from '#/components/elements/Text';
+import { Touchable } from '#/components/elements/Touchable';
+import { cardRadius, palette, spacing } from '#/constants/theme';
+import { useRequestState } from '#/hooks/useRequestState';
+import { navigate } from '#/navigation/navigate';
+import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
+import { useAppDispatch } from '#/store';
+import { likeInsight, toToggleArgs } from '#/store/entities/employer/nfwInsights';
+import type { NfwInsight } from '#/store/entities/employer/types';
+import { Strip } from '../components/Strip';
+import { TitleShade } from './TitleShade';
+
+const HEART_SIZE = 22;
+
+type InsightCardProps = { insight: NfwInsight; style: StyleProp<ViewStyle>; onOpen?: () => void };
+
+/** An insight's picture and title, which open it, and its heart. */
+export function InsightCard({ insight, style, onOpen }: InsightCardProps) {
+  const dispatch = useAppDispatch();
+  const { loading } = useRequestState(likeInsight);
+  const { id, categoryId, name, image, isLiked } = insight;
+
+  function open() {
+    onOpen?.();
+    navigate('SCREEN_NFW_INSIGHT_DETAILS', { insightId: id, categoryId });
+  }
+
+  return (
+    <View style={style}>
+      <Touchable onPress={open} style={styles.card}>
+        {image ? <Image source={{ uri: image }} style={StyleSheet.absoluteFill} /> : null}
+        <TitleShade style={styles.caption}>
+          <Text weight={600} color={palette.white} numberOfLines={3} text={name} />
+        </TitleShade>
+      </Touchable>
+      <Icon
+        type="image"
+        name={isLiked ? 'nfw-heart' : 'outline-heart'}
+        size={HEART_SIZE}
+        aria-label={`${isLiked ? 'Unlike' : 'Like'} ${name}`}
+        disabled={loading}
+        onPress={() => dispatch(likeInsight(toToggleArgs(id, categoryId)))}
+        containerStyle={styles.heart}
+      />
+    </View>
+  );
+}
+
+const trackOpening = () => trackCustomAttributesDateTimeMoE('NFW_INSIGHTS_CLICKED');
+
+/** A row of tall cards. */
+export const InsightStrip = ({ insights }: { insights: NfwInsight[] }) => (
+  <Strip>
+    {insights.map((insight) => (
+      <InsightCard key={insight.id} insight={insight} style={styles.tall} onOpen={trackOpening} />
+    ))}
+  </Strip>
+);
+
+const styles = StyleSheet.create({
+  tall: { width: 160, height: 200 },
+  card: { flex: 1, overflow: 'hidden', borderRadius: cardRadius, backgroundColor: palette.cream },
+  caption: { padding: spacing[4], paddingRight: spacing[4] + HEART_SIZE + spacing[1] },
+  heart: { position: 'absolute', right: spacing[4], bottom: spacing[4] },
+});

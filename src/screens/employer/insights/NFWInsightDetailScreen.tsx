@@ -1,0 +1,170 @@
+import { useEffect, useState } from 'react';
+import { Animated, Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Avatar } from '#/components/elements/Avatar';
+import { Col } from '#/components/elements/Col';
+import { Divider } from '#/components/elements/Divider';
+import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
+import { Icon } from '#/components/elements/Icon';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { color, palette, screenPadding, spacing } from '#/constants/theme';
+import { useParams } from '#/hooks/useParams';
+import { useRequestState } from '#/hooks/useRequestState';
+import { ArticleFrame } from '#/platform/ArticleFrame';
+import { headerHeight } from '#/platform/device';
+import { animateTo } from '#/platform/motion';
+import { useAppDispatch, useAppSelector } from '#/store';
+import {
+  fetchNfwInsightsById,
+  likeInsight,
+  saveInsight,
+  selectNfwInsights,
+  toToggleArgs,
+} from '#/store/entities/employer/nfwInsights';
+import type { NfwInsight } from '#/store/entities/employer/types';
+import { openLink } from '#/store/openLink';
+import { parseId } from '#/utils/links';
+import { FadeIn } from '../components/FadeIn';
+import { LoadStatus } from '../components/LoadStatus';
+import { useLoader } from '../useLoader';
+import { formatReadingTime } from './formatReadingTime';
+import { TitleShade } from './TitleShade';
+
+/** The picture's share of the window's height. */
+const HERO_SHARE = 0.36;
+
+function openWebLink(url: string) {
+  if (/^https?:\/\//i.test(url)) openLink(url, 'Could not open a link in an article:');
+}
+
+function Caption({ insight, categoryId }: { insight: NfwInsight; categoryId?: number }) {
+  const dispatch = useAppDispatch();
+  const saving = useRequestState(saveInsight);
+  const liking = useRequestState(likeInsight);
+  const { id, name, readingTime, isSaved, isLiked } = insight;
+  const args = toToggleArgs(id, categoryId);
+
+  return (
+    <TitleShade style={styles.caption}>
+      <Text variant="title" color={palette.white} text={name} />
+      <Row.R mt={2} style={styles.tools}>
+        {readingTime ? (
+          <Row.L.X>
+            <Icon type="image" name="outline-clock" mr={1} />
+            <Text color={palette.white} text={formatReadingTime(readingTime)} />
+          </Row.L.X>
+        ) : null}
+        <Icon
+          type="image"
+          name={isSaved ? 'nfw-saved' : 'saved-outline'}
+          size={24}
+          aria-label={isSaved ? 'Unsave' : 'Save'}
+          disabled={saving.loading}
+          onPress={() => dispatch(saveInsight(args))}
+        />
+        <Icon
+          type="image"
+          name={isLiked ? 'nfw-heart' : 'outline-heart'}
+          size={24}
+          aria-label={isLiked ? 'Unlike' : 'Like'}
+          disabled={liking.loading}
+          onPress={() => dispatch(likeInsight(args))}
+        />
+      </Row.R>
+    </TitleShade>
+  );
+}
+
+const Reviewer = ({ image, user, description }: NonNullable<NfwInsight['reviewer']>) => (
+  <FadeIn>
+    <Row.L>
+      <Avatar size={48} uri={image} title={user?.name} mr={4} />
+      <Col.X>
+        <Text color={color.textSecondary} text="Reviewed by:" />
+        <Text color={color.textSecondary}>
+          <Text weight={700} color={color.textSecondary} text={user?.name} />
+          {description ? `, ${description}` : ''}
+        </Text>
+      </Col.X>
+    </Row.L>
+    <Divider />
+  </FadeIn>
+);
+
+/** The back button, which gets a white bar once the picture has scrolled away. */
+function StickyHeader({ hasBar }: { hasBar: boolean }) {
+  const { top } = useSafeAreaInsets();
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const animation = animateTo(opacity, hasBar ? 1 : 0, { duration: 300 });
+    animation.start();
+    return () => animation.stop();
+  }, [opacity, hasBar]);
+
+  return (
+    <Row.L style={[styles.top, styles.header, { height: top + headerHeight, paddingTop: top }]}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.bar, { opacity }]} />
+      <HeaderBackIcon />
+    </Row.L>
+  );
+}
+
+/** An article, which scrolls over its picture. */
+export function NFWInsightDetailScreen() {
+  const dispatch = useAppDispatch();
+  const params = useParams<'SCREEN_NFW_INSIGHT_DETAILS'>();
+  const id = parseId(params?.insightId);
+  const insight = useAppSelector((state) =>
+    id ? selectNfwInsights(state).details[id] : undefined,
+  );
+  const loader = useLoader(() => (id ? dispatch(fetchNfwInsightsById({ id })) : undefined), {
+    query: id,
+    reloadsOnFocus: true,
+  });
+  const { top, bottom } = useSafeAreaInsets();
+  const heroHeight = useWindowDimensions().height * HERO_SHARE;
+  const [isScrolled, setIsScrolled] = useState(false);
+
+  return (
+    <View style={styles.page}>
+      {insight?.image ? (
+        <Image source={{ uri: insight.image }} style={[styles.top, { height: heroHeight }]} />
+      ) : null}
+      <ScrollView
+        key={id}
+        contentContainerStyle={styles.grow}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) =>
+          setIsScrolled(nativeEvent.contentOffset.y > heroHeight / 2 - top - headerHeight / 2)
+        }
+      >
+        <View style={{ minHeight: heroHeight }}>
+          {insight && <Caption insight={insight} categoryId={parseId(params?.categoryId)} />}
+        </View>
+        <View style={[styles.article, { paddingBottom: bottom + spacing[5] }]}>
+          <LoadStatus loader={loader} subject="This insight" isEmpty={!insight} />
+          {insight?.reviewer && <Reviewer {...insight.reviewer} />}
+          {insight?.content ? <ArticleFrame html={insight.content} onLink={openWebLink} /> : null}
+        </View>
+      </ScrollView>
+      <StickyHeader hasBar={isScrolled} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: palette.white },
+  grow: { flexGrow: 1 },
+  top: { position: 'absolute', top: 0, left: 0, right: 0 },
+  header: { pointerEvents: 'box-none' },
+  bar: {
+    borderBottomWidth: 0.5,
+    borderColor: color.line,
+    backgroundColor: palette.white,
+    pointerEvents: 'none',
+  },
+  caption: { paddingHorizontal: screenPadding, paddingBottom: spacing[4] },
+  tools: { gap: spacing[6] },
+  article: { flexGrow: 1, paddingHorizontal: screenPadding, backgroundColor: palette.white },
+});

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { Button } from '#/components/elements/Button';
+import { Col } from '#/components/elements/Col';
+import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
+import { Icon } from '#/components/elements/Icon';
+import { Input } from '#/components/elements/Input';
+import { Page } from '#/components/elements/Page';
+import { Text } from '#/components/elements/Text';
+import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
+import { color } from '#/constants/theme';
+import { useInput } from '#/hooks/useInput';
+import { useIsTallScreen } from '#/hooks/useIsTallScreen';
+import { useNotification } from '#/hooks/useNotification';
+import { useRequestState } from '#/hooks/useRequestState';
+import { navigate } from '#/navigation/navigate';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { setIsNfwIntroduction } from '#/store/entities/questionnaires/questionnaires';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { updateCurrentUser } from '#/store/entities/users/users';
+import { requestOK } from '#/store/results';
+import { formatDate, today } from '#/utils/dates';
+
+const RULES = { fullName: { presence: true }, dayOfBirth: { presence: true } };
+
+export function NFWInfoSubmissionScreen() {
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(getCurrentUser);
+  const isTall = useIsTallScreen();
+  const { loading } = useRequestState(updateCurrentUser);
+  const { addValidationMessage } = useNotification();
+  const [hasAgreed, setHasAgreed] = useState(false);
+  const { inputs, setInputs, validation } = useInput(
+    { fullName: user.fullName ?? '', dayOfBirth: user.birthDate },
+    { rules: RULES, hasPagination: false },
+  );
+  const { fullName, dayOfBirth } = inputs;
+
+  async function submit() {
+    const errors = validation.getErrors();
+    if (errors) return addValidationMessage(errors);
+    const data = { fullName, birthDate: dayOfBirth, isCompletedUpdate: true };
+    if (!requestOK(await dispatch(updateCurrentUser({ data })), updateCurrentUser)) return;
+    dispatch(setIsNfwIntroduction({ value: true }));
+    navigate('SCREEN_NFW_FEATURE_QUESTION');
+  }
+
+  return (
+    <Page preset="scroll" unsafe={false} hasFooter>
+      <Col.T my={isTall ? 8 : 5}>
+        <Icon type="image" name="nolu-street" size={isTall ? 170 : 120} />
+        <Text variant="subtitle" my={2} text="Let's get started" />
+        <Text textAlign="center" color={color.textSecondary}>
+          We need to collect some basic information in order to register you for Nolu for Work
+        </Text>
+      </Col.T>
+      <Text weight={600} mb={2} text="Full Name" />
+      <Input
+        isBoxed
+        aria-label="Full Name"
+        placeholder="Insert full name as in your photo ID"
+        autoCapitalize="none"
+        renderErrorMessage={false}
+        value={fullName}
+        onChangeText={(text) => setInputs({ fullName: text })}
+      />
+      <Text weight={600} mt={5} text="Date of Birth" />
+      <DateTimeSelector
+        mode="date"
+        variant="input"
+        aria-label="Date of Birth"
+        pt={2}
+        defaultValue={dayOfBirth}
+        defaultTextColor={dayOfBirth ? color.text : color.dim}
+        maximumDate={today()}
+        onSelected={(date) => setInputs({ dayOfBirth: formatDate(date) })}
+      />
+      <Col.X mt={2}>
+        <LegalCheckRow
+          isTermsFirst
+          beginning="I agree to the"
+          end=" of Nolu Healthcare."
+          isChecked={hasAgreed}
+          onToggle={() => setHasAgreed(!hasAgreed)}
+        />
+      </Col.X>
+      <BottomSafeAreaView>
+        <Button
+          title="Submit"
+          disabled={!hasAgreed || fullName === ''}
+          loading={loading}
+          onPress={submit}
+        />
+      </BottomSafeAreaView>
+    </Page>
+  );
+}

@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { ButtonLink } from '#/components/elements/ButtonLink';
+import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { QuestionnaireLayout } from '#/components/shared/QuestionnaireLayout';
+import { NFW_PURPOSES_ANSWERS } from '#/constants/questionnaireAnswers';
+import { SHOW_NOTIFICATION_NO_METHOD_NFW } from '#/constants/storageKeys';
+import { color, spacing } from '#/constants/theme';
+import { useBackQuestionnaire } from '#/hooks/useBackQuestionnaire';
+import { navigate } from '#/navigation/navigate';
+import { savedValues } from '#/platform/savedValues';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { attempt } from '#/store/attempt';
+import {
+  fetchNfwOnboardingQuestions,
+  selectNfwInsights,
+} from '#/store/entities/employer/nfwInsights';
+import type { InterestTopicGroup } from '#/store/entities/employer/types';
+import { setQuestionnaireData } from '#/store/entities/questionnaires/questionnaires';
+import type { AppThunk } from '#/store/ThunkApi';
+import { toggleItem } from '#/utils/lists';
+import { FadeIn } from '../components/FadeIn';
+import { LoadStatus } from '../components/LoadStatus';
+import { ToggleChip } from '../components/ToggleChip';
+import { useLoader } from '../useLoader';
+
+const CLEARED_ON_BACK = ['topicsInterested'] as const;
+
+const keysOf = ({ items }: InterestTopicGroup) => items.map(({ key }) => key);
+
+const finishWith =
+  (topics: string[]): AppThunk =>
+  (dispatch, getState) => {
+    const { purpose } = getState().questionnaires.postData.data;
+    const isTracking = purpose?.includes(NFW_PURPOSES_ANSWERS.HEALTH_TRACKING.value);
+    if (!isTracking) {
+      attempt('turning off the no-method notice', () =>
+        savedValues.set(SHOW_NOTIFICATION_NO_METHOD_NFW, false),
+      );
+    }
+    // Also cleared, in case she went back and took tracking out of her purposes.
+    dispatch(
+      setQuestionnaireData({ key: 'contraceptiveMethodKey', value: isTracking ? 'NONE' : '' }),
+    );
+    dispatch(setQuestionnaireData({ key: 'topicsInterested', value: topics }));
+    navigate('SCREEN_QUESTIONNAIRE_FINISH');
+  };
+
+export function NFWInterestQuestionScreen() {
+  const dispatch = useAppDispatch();
+  const groups = useAppSelector((state) => selectNfwInsights(state).topicGroups);
+  const loader = useLoader(() => dispatch(fetchNfwOnboardingQuestions()));
+  const [chosen, setChosen] = useState<string[]>([]);
+  const topics = groups.flatMap(keysOf).filter((key) => chosen.includes(key));
+  useBackQuestionnaire(CLEARED_ON_BACK);
+
+  function toggleAll(keys: string[]) {
+    const others = chosen.filter((key) => !keys.includes(key));
+    setChosen(keys.every((key) => chosen.includes(key)) ? others : [...others, ...keys]);
+  }
+
+  return (
+    <QuestionnaireLayout
+      footer={
+        <QuestionnaireButton
+          title="Continue"
+          disabled={topics.length === 0}
+          onPress={() => dispatch(finishWith(topics))}
+        />
+      }
+    >
+      <Text variant="heading" textAlign="center">
+        Which of the following topics interest you?
+      </Text>
+      <Text variant="small" textAlign="center" color={color.textSecondary} mt={2}>
+        This helps us personalize your app experience to suit your interests. Select all that apply
+        to you.
+      </Text>
+      {groups.map((group, index) => (
+        <FadeIn key={group.name} delay={index * 100}>
+          <Row.LR mt={4}>
+            <Text isAutoWrap role="heading" variant="subheading" text={group.name} />
+            <ButtonLink
+              title="Select all"
+              aria-label={`Select all of ${group.name}`}
+              onPress={() => toggleAll(keysOf(group))}
+            />
+          </Row.LR>
+          <Row style={styles.chips}>
+            {group.items.map(({ key, name }) => (
+              <ToggleChip
+                key={key}
+                title={name}
+                isSelected={chosen.includes(key)}
+                onPress={() => setChosen(toggleItem(chosen, key))}
+              />
+            ))}
+          </Row>
+        </FadeIn>
+      ))}
+      <LoadStatus
+        loader={loader}
+        subject="The topics"
+        isEmpty={groups.length === 0}
+        empty="No data found"
+      />
+    </QuestionnaireLayout>
+  );
+}
+
+const styles = StyleSheet.create({ chips: { flexWrap: 'wrap', gap: spacing[2] } });

@@ -1,0 +1,73 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { createFamily } from '#/store/createFamily';
+import { ENDPOINTS } from '#/store/endpoints';
+import { createSchema } from '#/store/schema';
+import type { RootState } from '#/store/state';
+import { ThunkApi } from '#/store/ThunkApi';
+import type { GetCareCategory, GetCareService } from './types';
+
+type Paging = { page: number; isLoadMore: boolean };
+
+const categorySchema = createSchema<GetCareCategory>('getCareCategories');
+const categoriesApi = new ThunkApi('getCareCategories', categorySchema);
+
+export const fetchGetCareCategories = categoriesApi.fetch<Paging>(
+  ENDPOINTS.GET_CARE_CATEGORIES,
+  '',
+  { fixedParams: { source: 'GET_CARE_HOME', search: '' } },
+);
+export const fetchGetCareLevel2Categories = categoriesApi.fetch<Paging>(
+  ENDPOINTS.GET_CARE_CATEGORIES,
+  'fetchGetCareLevel2Categories',
+  { fixedParams: { source: 'LEVEL_2_CATEGORY', limit: 4, level: 2 } },
+);
+export const fetchGetCareCategoryById = categoriesApi.fetchOne<
+  { categoryId: number | string },
+  GetCareCategory
+>(`${ENDPOINTS.GET_CARE_CATEGORIES}/:categoryId`, 'getCareCategory', {
+  withoutNormalize: true,
+  field: ({ categoryId }) => `detail/${categoryId}`,
+});
+
+/** Categories with what they hold, by the id that was asked for. */
+const extraState: { details: Partial<Record<string, GetCareCategory>> } = { details: {} };
+
+const categories = createFamily({
+  key: 'getCareCategories',
+  schema: categorySchema,
+  sources: ['GET_CARE_HOME', 'LEVEL_2_CATEGORY'],
+  storedFrom: [fetchGetCareCategories, fetchGetCareLevel2Categories],
+  extraState,
+  extraReducers(builder) {
+    builder.addCase(fetchGetCareCategoryById.fulfilled, ({ details }, { payload, meta }) => {
+      details[meta.arg.categoryId] = payload;
+    });
+  },
+});
+
+export const { GET_CARE_HOME: getGetCareCategories, LEVEL_2_CATEGORY: getGetCareLevel2Categories } =
+  categories.lists;
+
+export const getCategoryDetail = (state: RootState, id: number | string | undefined) =>
+  id === undefined ? undefined : categories.selectState(state).details[id];
+
+const serviceSchema = createSchema<GetCareService>('getCareServices');
+
+export const fetchGetCareServices = new ThunkApi('getCareService', serviceSchema).fetch<
+  Paging & { q: string }
+>(ENDPOINTS.GET_CARE_SERVICES, '', { fixedParams: { source: 'GET_CARE_SERVICES' } });
+
+const services = createFamily({
+  key: 'getCareServices',
+  schema: serviceSchema,
+  sources: ['GET_CARE_SERVICES'],
+  storedFrom: [fetchGetCareServices],
+});
+
+export const getAllGetCareServices = services.lists.GET_CARE_SERVICES;
+
+/** The health needs of the listed services, each once. */
+export const getCareServiceScreenData = createSelector([getAllGetCareServices], ({ data }) => {
+  const needs = data.flatMap(({ category = [] }) => category);
+  return [...new Map(needs.map((need) => [need.id, need])).values()];
+});
