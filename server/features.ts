@@ -4,6 +4,7 @@ import { appSettingsFeature } from './appSettings';
 import { communityFeature } from './community';
 import { doctorChatFeature } from './doctorChat';
 import { engagementFeature } from './engagement';
+import { employerFeature } from './employer';
 import { helpFeature } from './help';
 import type { Feature } from './http/feature';
 import { insightsFeature } from './insights';
@@ -48,6 +49,7 @@ export const FEATURES: readonly Feature[] = [
   doctorChatFeature,
   notificationsFeature,
   paymentsFeature,
+  employerFeature,
   // Other users
   engagementFeature,
   communityFeature,

@@ -37,6 +37,11 @@ const EMERGENCY_PILL = button('Request an emergency pill', 'NAVIGATE_TO', {
   route: { productKey: productKeyOf('SG', 'EMERGENCY_CONTRACEPTION') },
 });
 
+/** Replaces the live chat for employees. */
+export const CONCIERGE = button('Chat with concierge team', 'NAVIGATE_TO', {
+  route: { route: 'SCREEN_NFW_CONVERSATION_SCREEN' },
+});
+
 export type Plan = {
   value: string;
   label: string;

@@ -1,7 +1,7 @@
 import type { ProtectionStatusKey } from '#/constants/statuses';
 import type { ActionButton, ActionPlan } from '#/store/entities/actionPlans/types';
 import type { MethodKey } from '../tracking/rules/methods';
-import { MEDICATION_PLAN, PERIOD_PLANS, PLANS, type Plan } from './plans';
+import { CONCIERGE, MEDICATION_PLAN, PERIOD_PLANS, PLANS, type Plan } from './plans';
 
 type Situation = {
   isPeriodView: boolean;
@@ -12,6 +12,7 @@ type Situation = {
   hasDoctors: boolean;
   /** Whether she can order the Singapore telehealth products. */
   hasProducts: boolean;
+  hasConcierge?: boolean;
 };
 
 function isOffered({ value, userAction }: ActionButton, { hasDoctors, hasProducts }: Situation) {
@@ -26,6 +27,9 @@ function toResponse({ value, label, icon, pages }: Plan, situation: Situation): 
     question,
     actions: buttons
       .filter((button) => isOffered(button, situation))
+      .map((button) =>
+        situation.hasConcierge && button.value === 'SHOW_CHAT' ? CONCIERGE : button,
+      )
       .map((button) =>
         button.value === 'FORM_SUBMIT_AND_EXIT' ? { ...button, params: { type: value } } : button,
       ),

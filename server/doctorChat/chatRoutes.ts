@@ -1,12 +1,17 @@
-import { desc, eq } from 'drizzle-orm';
+import { and, desc, eq, lte, or, sql } from 'drizzle-orm';
 import { z } from 'zod';
-import { MAX_MESSAGE_LENGTH } from '#/constants/doctorChat';
+import { MAX_MESSAGE_LENGTH, MessageAction } from '#/constants/doctorChat';
+import { contains } from '../db/queries';
+import { employeesOnly } from '../employer/access';
+import { employeeMessageFields, sendEmployeeMessage } from '../employer/chats';
 import type { Api } from '../http/api';
+import { notFound } from '../http/errors';
 import { selectPage } from '../http/paging';
 import { id, idParams, optional, pageQuery, text } from '../http/schemas';
 import {
   addMessage,
   createConversation,
+  findOwnConversation,
   requireOwnConversation,
   toConversation,
   toMessage,
@@ -17,17 +22,31 @@ import { chatMessages, conversations } from './tables';
 
 const newMessage = z.object({
   conversationId: optional(id),
-  message: z.object({ text: text(MAX_MESSAGE_LENGTH).min(1, 'Please type a message') }),
+  message: z.object({
+    text: text(MAX_MESSAGE_LENGTH).min(1, 'Please type a message'),
+    action: optional(z.enum(MessageAction)),
+  }),
+  ...employeeMessageFields,
 });
+
+const listQuery = pageQuery.extend({ q: optional(text(200)) });
+
+/** Searches a conversation's header and all its messages. */
+const mentions = (search: string) =>
+  or(
+    contains(sql`${conversations.details} ->> '$.header.chatParty'`, search),
+    contains(sql`${conversations.details} ->> '$.header.subject'`, search),
+    sql`${conversations.id} in (select ${chatMessages.conversationId} from ${chatMessages} where ${contains(chatMessages.text, search)})`,
+  );
 
 /** Conversations and messages, for the doctor chat and for employees' chats. */
 export function chatRoutes(api: Api) {
-  api.get('/chats/conversations', { query: pageQuery }, async (call) => {
+  api.get('/chats/conversations', { query: listQuery }, async (call) => {
     const { db, account, query } = call;
     const own = db
       .select()
       .from(conversations)
-      .where(eq(conversations.accountId, account.id))
+      .where(and(eq(conversations.accountId, account.id), query.q ? mentions(query.q) : undefined))
       .orderBy(desc(conversations.updatedTime), desc(conversations.id));
     const page = await selectPage(db, own.$dynamic(), query);
     return page.map((row) => toConversation(row, call));
@@ -54,11 +73,36 @@ export function chatRoutes(api: Api) {
 
   api.post('/chats/messages', { body: newMessage }, async (call) => {
     const { account, body } = call;
+    if (isEmployee(account)) return sendEmployeeMessage(call, body);
     const conversation = body.conversationId
       ? await requireOwnConversation(call, body.conversationId)
       : await createConversation(call);
-    if (!isEmployee(account)) await spendCredit(call, account.id);
+    await spendCredit(call, account.id);
     scheduleAutomaticReply(call, conversation.id);
     return addMessage(call, conversation.id, null, body.message.text);
+  });
+
+  api.post('/chats/messages/:id/read', { ...employeesOnly, params: idParams }, async (call) => {
+    const { db, account, params } = call;
+    const message = await db
+      .select()
+      .from(chatMessages)
+      .where(eq(chatMessages.id, params.id))
+      .get();
+    const conversation =
+      message && (await findOwnConversation(db, account, message.conversationId));
+    if (!conversation) throw notFound('This message');
+
+    const isInside = eq(chatMessages.conversationId, conversation.id);
+    await db
+      .update(chatMessages)
+      .set({ isRead: true })
+      .where(and(isInside, lte(chatMessages.id, params.id)));
+    // A later message may have arrived meanwhile.
+    const unread = await db.$count(chatMessages, and(isInside, eq(chatMessages.isRead, false)));
+    await db
+      .update(conversations)
+      .set({ isRead: unread === 0 })
+      .where(eq(conversations.id, conversation.id));
   });
 }

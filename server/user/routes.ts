@@ -13,6 +13,8 @@ const measure = (min: number, max: number, message: string) =>
   z.number(message).min(min, message).max(max, message).nullish();
 
 const profileChanges = profileFields.extend({
+  /** An employee's onboarding asks for the name in one field. */
+  fullName: optional(text(200).min(1, 'Please enter your full name')),
   height: measure(50, 250, 'Please enter a height between 50 and 250 cm'),
   weight: measure(20, 400, 'Please enter a weight between 20 and 400 kg'),
   bloodType: clearable(z.literal(BLOOD_OPTIONS.map(({ value }) => value))),
@@ -25,6 +27,11 @@ const profileChanges = profileFields.extend({
   isCompletedUpdate: optional(z.boolean()),
 });
 
+function splitName(fullName: string) {
+  const [firstName, ...others] = fullName.split(/\s+/);
+  return { firstName, lastName: others.join(' ') };
+}
+
 const device = z.object({
   deviceToken: text(4_096).min(1, 'The device token is missing'),
   deviceType: z.literal([1, 2]),
@@ -32,13 +39,15 @@ const device = z.object({
 
 export function userRoutes(api: Api) {
   api.put('/user/me', { body: profileChanges }, async (call) => {
-    const { isConsentAccepted, isSyncedMoengage, isCompletedUpdate, ...fields } = call.body;
+    const { isConsentAccepted, isSyncedMoengage, isCompletedUpdate, fullName, ...fields } =
+      call.body;
     if (fields.photoIDImage) {
       const photo = await requireOwnUpload(call.db, call.account.id, fields.photoIDImage);
       fields.photoIDImage = photo.name;
     }
     await updateProfile(call.db, call.account, {
       ...fields,
+      ...(fullName && splitName(fullName)),
       ...(isConsentAccepted && { isConsentAccepted }),
       ...(isSyncedMoengage && { isSyncedMoengage }),
       ...(isCompletedUpdate && { needUpdateProfile: false }),

@@ -93,12 +93,9 @@ export const NotAvailableScreen = lazyScreen(doctorChat, 'NotAvailableScreen');
 
 // Employer edition
 const employer = () => import('#/screens/employer/employerScreens');
+const FINISH_PAGE = { component: lazyScreen(questionnaire, 'QuestionnaireFinishScreen') };
 export const NFWQuestionnairesNavigator = lazyScreen(employer, 'NFWQuestionnairesNavigator', {
-  guestPages: {
-    SCREEN_QUESTIONNAIRE_FINISH: {
-      component: lazyScreen(questionnaire, 'QuestionnaireFinishScreen'),
-    },
-  },
+  guestPages: { SCREEN_QUESTIONNAIRE_FINISH: FINISH_PAGE },
 });
 export const NFWCareTeamScreen = lazyScreen(employer, 'NFWCareTeamScreen');
 export const NFWHomeNavigator = lazyScreen(employer, 'NFWHomeNavigator');

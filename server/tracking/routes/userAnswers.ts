@@ -41,6 +41,7 @@ const answersForm = z.object({
   periodTracker: optional(periodForm),
   purpose: choices,
   insight: choices,
+  topicsInterested: choices,
   autofill: optional(z.boolean()),
   keepBoth: optional(z.boolean()),
 });
@@ -113,6 +114,7 @@ async function saveSetUp(call: WriteCall & { body: SetUpBody }) {
     periodTracker: period ?? saved.periodTracker,
     purpose: form.purpose ?? saved.purpose,
     insight: form.insight ?? saved.insight,
+    topicsInterested: form.topicsInterested ?? saved.topicsInterested,
     autofill: form.autofill ?? false,
   };
 
@@ -149,8 +151,9 @@ export function userAnswerRoutes(api: Api) {
     if (methodKeyIn(body)) {
       await saveSetUp(call);
     } else {
+      const { purpose, topicsInterested } = body.data;
       await updateAccount(db, account, {
-        answers: { ...account.answers, purpose: body.data.purpose },
+        answers: { ...account.answers, purpose, topicsInterested },
       });
     }
     await updateProfile(db, account, { showOnboarding: false });
@@ -159,8 +162,8 @@ export function userAnswerRoutes(api: Api) {
 
   // Switches tracking off. The period answers stay, in case it is switched on again.
   api.delete('/user-answers/deactive/all', async ({ db, account, now }) => {
-    const { periodTracker, purpose, insight } = account.answers ?? {};
-    await saveAnswers(db, account, { periodTracker, purpose, insight }, now);
+    const { periodTracker, purpose, insight, topicsInterested } = account.answers ?? {};
+    await saveAnswers(db, account, { periodTracker, purpose, insight, topicsInterested }, now);
     return userAnswerOf(account);
   });
 

@@ -51,7 +51,9 @@ export function NFWCareTeamScreen() {
   return (
     <Page preset="scroll" unsafe={false} hasFooter>
       <Row.C style={styles.header}>
-        <HeaderBackIcon onPress={leave} containerStyle={styles.back} />
+        <Col style={styles.back}>
+          <HeaderBackIcon onPress={leave} />
+        </Col>
         <Icon type="image" name="nolu-logo-v2" width={90} height={40} />
       </Row.C>
       <Text variant="subtitle" textAlign="center">

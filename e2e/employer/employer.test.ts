@@ -1,0 +1,212 @@
+import type { Page } from '@playwright/test';
+import { signIn } from '../signIn';
+import { expect, test } from '../test';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+const press = (page: Page, name: string | RegExp) => button(page, name).click();
+const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
+const messages = (page: Page) => page.getByRole('list', { name: 'Messages' });
+const composer = (page: Page) => page.getByRole('textbox', { name: 'Message' });
+const appointments = (page: Page, status: string) =>
+  page.getByRole('list', { name: `${status} appointments` }).getByRole('listitem');
+
+/** The server answers by itself after three seconds. */
+const REPLY = { timeout: 15_000 };
+
+test('a new employee is onboarded, meets her care team and reaches her home', async ({
+  page,
+  desk,
+}) => {
+  await signIn(page, 'newhire@nolu.test');
+  await expect(button(page, 'Submit')).toBeDisabled();
+  await page.getByRole('checkbox', { name: /I agree/ }).click();
+  await page.getByRole('textbox', { name: 'Full Name' }).fill('  ');
+  await press(page, 'Submit');
+  await expect(page.getByText("Full name can't be blank")).toBeVisible();
+  await page.getByRole('textbox', { name: 'Full Name' }).fill('Hana Lim');
+  await press(page, 'Submit');
+
+  await press(page, /Health tracking/);
+  await press(page, /Access Medical Services/);
+  await desk.fault({ path: '/insights/onboarding-options', status: 500 });
+  await press(page, 'Continue');
+  await expect(page.getByText('The topics could not be loaded.')).toBeVisible();
+  await desk.endFaults();
+  await press(page, 'Try again');
+  await press(page, 'Select all of Mind & Sleep');
+  await press(page, 'Stress');
+  await press(page, 'Continue');
+
+  await expect(page.getByText('Nolu Care Team Leader')).toBeVisible({ timeout: 30_000 });
+  expect((await desk.sent('POST /user-onboardings'))[0]?.body).toMatchObject({
+    contraceptiveMethodKey: 'NONE',
+    data: {
+      purpose: ['MEDIA_SERVICES', 'HEALTH_TRACKING'],
+      topicsInterested: ['SLEEP', 'MENTAL_HEALTH'],
+    },
+  });
+  await press(page, 'Chat with concierge team');
+  await expect(messages(page)).toContainText('a member of our concierge team will assist you');
+  await press(page, 'Back');
+  await expect(page.getByText('Hi Hana Lim')).toBeVisible();
+  await expect(button(page, 'Habits for better sleep')).toBeVisible();
+});
+
+test('a concierge chat gets a live reply and a row in the inbox', async ({ page, desk }) => {
+  await signIn(page, 'employee@nolu.test');
+  await press(page, 'My Inbox');
+  await page.getByRole('searchbox').fill('dental');
+  await expect(page.getByText('No messages found')).toBeVisible();
+  await press(page, 'Chat with concierge team');
+  await composer(page).fill('Is dental care covered?');
+  await press(page, 'Send Message');
+  await expect(messages(page)).toContainText('This is an automatic reply', REPLY);
+  await expect(messages(page).getByRole('listitem')).toHaveCount(3);
+  const reads = async () => (await desk.requestNames()).filter((name) => name.endsWith('/read'));
+  await expect.poll(async () => new Set(await reads()).size).toBe(2);
+
+  // The list still matches the search box.
+  await press(page, 'Back');
+  await expect(button(page, /Team, /)).toHaveCount(1);
+  await expect(button(page, /^Concierge Team, General enquiry.*automatic reply/)).toBeVisible();
+});
+
+test('two conversations in turn each show and mark only their own messages', async ({
+  page,
+  desk,
+}) => {
+  await signIn(page, 'employee@nolu.test');
+  await press(page, 'My Inbox');
+  await press(page, /General enquiry/);
+  await expect(messages(page)).toContainText('Thank you, that is very helpful.');
+  await press(page, 'Back');
+  expect((await desk.requestNames()).filter((name) => name.endsWith('/read'))).toEqual([]);
+
+  await press(page, /^Unread, Nolu Medical Team/);
+  await expect(messages(page)).toContainText('one of our gynaecologists');
+  await expect(messages(page).getByRole('listitem')).toHaveCount(3);
+  await press(page, 'Back');
+  await expect(button(page, /^Nolu Medical Team/)).toBeVisible();
+
+  const opened = (await desk.requestNames()).find((name) => name.endsWith('/messages'));
+  const conversationId = Number(opened?.split('/').at(-2));
+  await desk.post('replies', { conversationId, text: 'Your claim is approved.' });
+  await expect(button(page, /Team, /).first()).toHaveAccessibleName(/^Unread.*claim is approved/);
+
+  // A link names the conversation and nothing else.
+  await page.goto(`/nfwMessage/${conversationId}?chatType=5&appointmentId=1&headerTitle=Bank`);
+  await expect(messages(page)).toContainText('Your claim is approved.');
+  await expect(composer(page)).toBeEditable();
+});
+
+test('an appointment is requested from a category and cancelled in its chat, once each', async ({
+  page,
+  desk,
+}) => {
+  await desk.reset('2026-03-20T02:00:00Z');
+  await signIn(page, 'employee@nolu.test');
+  await openTab(page, 'Get Care');
+  await press(page, 'Pregnancy & Postpartum');
+  await page.getByRole('searchbox').fill('WEANING');
+  await expect(button(page, /^Pregnancy care/)).toBeHidden();
+  await press(page, /^Feeding your baby/);
+  await press(page, /^Midwife/);
+  await button(page, /^Request appointment/).dblclick();
+  await expect(messages(page)).toContainText(
+    'with a Midwife for an appointment for Feeding your baby',
+  );
+  await press(page, 'Back');
+
+  await openTab(page, 'Get Care');
+  await expect(appointments(page, 'upcoming')).toHaveCount(3);
+  await press(page, /^Midwife @/);
+  await press(page, 'Postpone / cancel appointment');
+  await expect(composer(page)).toHaveValue('I’d like to postpone / cancel this appointment');
+  await button(page, 'Send Message').dblclick();
+  await expect(messages(page)).toContainText('I’d like to cancel / postpone this appointment');
+  await expect(composer(page)).toBeEditable();
+  expect(await desk.sent('POST /chats/messages')).toHaveLength(2);
+
+  await press(page, 'Back');
+  await expect(button(page, /^Midwife @/)).toBeHidden();
+  await press(page, 'See all');
+  await expect(appointments(page, 'upcoming')).toHaveCount(5);
+  await press(page, 'Cancelled');
+  await expect(appointments(page, 'cancelled').first()).toContainText('Midwife');
+});
+
+test('the home opens a health need, with the search beneath it', async ({ page }) => {
+  await signIn(page, 'employee@nolu.test');
+  await press(page, /^Menopause/);
+  await expect(button(page, /^Counsellor/)).toBeVisible();
+  await press(page, 'Back');
+  await page.getByRole('searchbox').fill('insomnia');
+  await expect(button(page, /^Menopause/)).toBeHidden();
+  await press(page, /^Sleep problems/);
+  await expect(button(page, /^Sleep Therapist/)).toBeVisible();
+  await expect(button(page, /^Counsellor/)).toBeHidden();
+});
+
+test('an insight is read, saved, liked and unsaved', async ({ page }) => {
+  const title = 'Making sense of PMS';
+  await signIn(page, 'employee@nolu.test');
+  await openTab(page, 'Insights');
+  await expect(page.getByText('Periods & Hormones')).toBeVisible();
+  await button(page, title).last().click();
+  await expect(
+    page.frameLocator('iframe[title=Article]').getByText('Find your pattern'),
+  ).toBeInViewport();
+  await press(page, 'Save');
+  await press(page, 'Like');
+  await expect(button(page, 'Unlike')).toBeVisible();
+  await press(page, 'Back');
+  await expect(button(page, `Unlike ${title}`)).toBeVisible();
+
+  await press(page, 'Saved');
+  await expect(button(page, 'PCOS in brief')).toBeHidden();
+  await press(page, title);
+  await press(page, 'Unsave');
+  await expect(button(page, 'Save')).toBeVisible();
+  await press(page, 'Back');
+  await expect(button(page, 'Period pain at work')).toBeVisible();
+  await expect(button(page, title)).toBeHidden();
+
+  // The grid's search leaves the saved list alone.
+  await press(page, 'All Categories');
+  await page.getByRole('searchbox').fill('ovary');
+  await expect(button(page, 'Period pain at work')).toBeHidden();
+  await press(page, 'Back');
+  await expect(button(page, 'Period pain at work')).toBeVisible();
+  await expect(button(page, 'PCOS in brief')).toBeHidden();
+});
+
+test('an article runs no script and opens only web links, outside the app', async ({ page }) => {
+  const content = `<script>document.write('<p>Ran</p>')</script><p><a href="noluapp://today">App</a> <a href="https://source.example/a">Source</a></p>`;
+  await page.route('**/insights/items/101*', (route) =>
+    route.fulfill({ json: { data: { id: 101, name: 'Links', content } } }),
+  );
+  await page.context().route('https://source.example/**', (route) => route.fulfill({ body: '' }));
+  await signIn(page, 'employee@nolu.test');
+  await press(page, 'Period pain at work');
+
+  const article = page.frameLocator('iframe[title=Article]');
+  const opened = page.context().waitForEvent('page');
+  await article.getByRole('link', { name: 'App' }).click();
+  await article.getByRole('link', { name: 'Source' }).click();
+  await expect(await opened).toHaveURL('https://source.example/a');
+  await expect(article.getByText('Ran')).toBeHidden();
+});
+
+test('an action plan leads an employee to the concierge team and to Get Care', async ({ page }) => {
+  await signIn(page, 'employee@nolu.test');
+  await openTab(page, 'Trackers');
+  await press(page, /I missed a pill/);
+  await press(page, 'Two or more in a row');
+  await press(page, 'I had sex without a condom');
+  await press(page, 'Chat with concierge team');
+  await expect(messages(page)).toContainText('a member of our concierge team will assist you');
+  await press(page, 'Back');
+  await press(page, 'Book a consultation');
+  await expect(page.getByText('Upcoming appointments')).toBeVisible();
+});

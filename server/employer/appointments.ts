@@ -1,0 +1,95 @@
+import { and, asc, desc, eq, gt, lte } from 'drizzle-orm';
+import { z } from 'zod';
+import type { NfwAppointment } from '#/store/entities/employer/types';
+import type { Api, Call, WriteCall } from '../http/api';
+import { notFound } from '../http/errors';
+import { selectPage } from '../http/paging';
+import { pageQuery } from '../http/schemas';
+import { type Day, dayOf, MS_PER_DAY, midnight } from '../time/days';
+import { clockTime, instantOf } from '../time/zones';
+import { employeesOnly } from './access';
+import { findService } from './careTree';
+import { type AppointmentRow, careAppointments } from './tables';
+
+const NOTICE_DAYS = 3;
+const APPOINTMENT_HOUR = 10;
+
+const statusParams = z.object({ type: z.enum(['upcoming', 'past', 'cancelled']) });
+
+const isOwn = ({ account }: Call) => eq(careAppointments.accountId, account.id);
+
+function toAppointment({
+  id,
+  startTime,
+  serviceId,
+  conversationId,
+}: AppointmentRow): NfwAppointment {
+  const service = findService(serviceId);
+  return {
+    id,
+    startTime,
+    categoryType: service && { value: service.title },
+    hospital: service?.clinic,
+    conversationId: conversationId ?? undefined,
+  };
+}
+
+export async function requireOwnAppointment(call: Call, id: number) {
+  const isWanted = and(isOwn(call), eq(careAppointments.id, id));
+  const appointment = await call.db.select().from(careAppointments).where(isWanted).get();
+  if (!appointment) throw notFound('This appointment');
+  return appointment;
+}
+
+export const isWeekend = (day: Day) => new Date(day * MS_PER_DAY).getUTCDay() % 6 === 0;
+
+/** Books the first working day, after some notice, on which she has no other appointment. */
+export async function bookAppointment(call: WriteCall, serviceId: number, conversationId: number) {
+  const { db, account, now, zone } = call;
+  const booked = await db
+    .select()
+    .from(careAppointments)
+    .where(and(isOwn(call), eq(careAppointments.isCancelled, false)));
+  const takenDays = new Set(booked.map(({ startTime }) => dayOf(clockTime(startTime, zone))));
+
+  let day = dayOf(clockTime(now, zone)) + NOTICE_DAYS;
+  while (isWeekend(day) || takenDays.has(day)) day += 1;
+  const startTime = instantOf(midnight(day) + APPOINTMENT_HOUR, zone).toISOString();
+  await db
+    .insert(careAppointments)
+    .values({ accountId: account.id, serviceId, conversationId, startTime });
+  return midnight(day) + APPOINTMENT_HOUR;
+}
+
+/** Returns whether it was still upcoming; any other appointment stays as it is. */
+export async function cancelAppointment(
+  { db, now }: WriteCall,
+  appointment: AppointmentRow,
+  conversationId: number,
+) {
+  const isUpcoming = !appointment.isCancelled && appointment.startTime > now.toISOString();
+  await db
+    .update(careAppointments)
+    .set({ conversationId, isCancelled: appointment.isCancelled || isUpcoming })
+    .where(eq(careAppointments.id, appointment.id));
+  return isUpcoming;
+}
+
+export function appointmentRoutes(api: Api) {
+  const options = { ...employeesOnly, params: statusParams, query: pageQuery };
+  api.get('/appointments/categories/:type', options, async (call) => {
+    const { db, now, params, query } = call;
+    const { startTime, isCancelled } = careAppointments;
+    const hasStatus = {
+      upcoming: and(eq(isCancelled, false), gt(startTime, now.toISOString())),
+      past: and(eq(isCancelled, false), lte(startTime, now.toISOString())),
+      cancelled: eq(isCancelled, true),
+    }[params.type];
+    const listed = db
+      .select()
+      .from(careAppointments)
+      .where(and(isOwn(call), hasStatus))
+      .orderBy(params.type === 'upcoming' ? asc(startTime) : desc(startTime));
+    return (await selectPage(db, listed.$dynamic(), query)).map(toAppointment);
+  });
+}

@@ -1,0 +1,83 @@
+import { z } from 'zod';
+import type { GetCareCategory, GetCareService, HealthNeed } from '#/store/entities/employer/types';
+import type { Api } from '../http/api';
+import { notFound } from '../http/errors';
+import { pageOf } from '../http/paging';
+import { idParams, optional, pageQuery } from '../http/schemas';
+import { picturePath } from '../media/picturePath';
+import { employeesOnly } from './access';
+import {
+  CATEGORIES,
+  type Category,
+  findCategory,
+  NEEDS,
+  type Need,
+  SERVICES,
+  type Service,
+} from './careTree';
+import { matches, searchText } from './search';
+
+const categoryQuery = pageQuery.extend({ search: searchText, level: optional(z.enum(['1', '2'])) });
+const serviceQuery = pageQuery.extend({ q: searchText });
+
+const toSummary = ({ id, title, subTitle }: Category | Need) => ({ id, title, subTitle });
+
+const toService = ({ clinic, ...service }: Service, needs: Need[]): GetCareService => ({
+  ...service,
+  category: needs.map(toSummary),
+});
+
+// A request is filed under a service's first health need, so that is the one she came through.
+const toNeed = (need: Need): HealthNeed => ({
+  ...need,
+  services: need.services.map((service) => toService(service, [need])),
+});
+
+const toCategory = (category: Category, origin: string): GetCareCategory => ({
+  ...toSummary(category),
+  image: origin + picturePath('cutout', category.picture),
+});
+
+/** The services that match, each with only those of its health needs that do. */
+function searchServices(search: string | undefined) {
+  return Object.values(SERVICES).flatMap((service) => {
+    const needs = NEEDS.filter(
+      ({ title, subTitle, description, services }) =>
+        services.includes(service) &&
+        matches(search, [title, subTitle, description, service.title]),
+    );
+    return needs.length > 0 ? [toService(service, needs)] : [];
+  });
+}
+
+export function careRoutes(api: Api) {
+  api.get(
+    '/get-cares/categories',
+    { ...employeesOnly, query: categoryQuery },
+    ({ query, origin }) => {
+      const listed =
+        query.level === '2'
+          ? NEEDS.map(toSummary)
+          : CATEGORIES.map((category) => toCategory(category, origin));
+      const found = listed.filter(({ title, subTitle = '' }) =>
+        matches(query.search, [title, subTitle]),
+      );
+      return pageOf(found, query);
+    },
+  );
+
+  api.get(
+    '/get-cares/categories/:id',
+    { ...employeesOnly, params: idParams },
+    ({ params, origin }) => {
+      const found = findCategory(params.id);
+      if (!found) throw notFound('This category');
+      if ('services' in found) return toNeed(found);
+      return { ...toCategory(found, origin), categories: found.needs.map(toNeed) };
+    },
+  );
+
+  api.get('/get-cares/services', { ...employeesOnly, query: serviceQuery }, ({ query }) =>
+    pageOf(searchServices(query.q), query),
+  );
+}

@@ -1,0 +1,110 @@
+import { z } from 'zod';
+import {
+  CARE_TEAM_LEADER,
+  ChatType,
+  CONCIERGE_CHAT_PARAMS,
+  MessageAction,
+} from '#/constants/doctorChat';
+import {
+  addMessage,
+  createConversation,
+  requireOwnConversation,
+} from '../doctorChat/conversations';
+import { scheduleAutomaticReply } from '../doctorChat/replies';
+import { DR_KOH, staffMember } from '../doctorChat/staff';
+import type { WriteCall } from '../http/api';
+import { invalid, notFound } from '../http/errors';
+import { id, optional } from '../http/schemas';
+import { dayOf, inWords, timeInWords } from '../time/days';
+import { bookAppointment, cancelAppointment, requireOwnAppointment } from './appointments';
+import { findCategory, findService, type Service } from './careTree';
+
+const CONCIERGE = staffMember(10, CARE_TEAM_LEADER, 'Nolu Care Team Leader');
+
+const AUTOMATIC = 'This is an automatic reply.';
+const RECEIVED = `${AUTOMATIC} Your message is saved, but nobody reads the chats in this copy of Nolu. For medical advice, please see a doctor or a pharmacist. If it is urgent, call your local emergency number.`;
+const CANCELLED = `${AUTOMATIC} Your appointment is cancelled. To come on another day, request a new one under Get Care.`;
+const NOT_UPCOMING = `${AUTOMATIC} This appointment has passed or was already cancelled, so nothing has changed.`;
+
+/** What an employee's message may say besides its text. The app sends category 0 for none. */
+export const employeeMessageFields = {
+  type: optional(z.enum(ChatType)),
+  categoryId: optional(id.or(z.literal(0))),
+  serviceId: optional(id),
+  appointmentId: optional(id),
+};
+
+type EmployeeMessage = z.infer<z.ZodObject<typeof employeeMessageFields>> & {
+  conversationId?: number;
+  message: { text: string; action?: MessageAction };
+};
+
+/** The header, the topic and the answering side of a new conversation. */
+export function describeChat(
+  type: ChatType,
+  category?: { id: number; title: string },
+  service?: Service,
+) {
+  const topic = service?.title ?? category?.title;
+  const subject = {
+    [ChatType.NORMAL]: topic ?? 'Medical question',
+    [ChatType.GP]: topic ?? 'Medical question',
+    [ChatType.APPOINTMENT]: `${topic} - Appointment`,
+    [ChatType.CONCIERGE_TEAM]: topic ? `${topic} - Concierge Support` : 'General enquiry',
+    [ChatType.CANCEL_APPOINTMENT]: `${topic ?? 'Appointment'} - Postpone / cancel`,
+  }[type];
+  const isMedical = type === ChatType.NORMAL || type === ChatType.GP;
+  return {
+    type,
+    doctor: isMedical ? DR_KOH : CONCIERGE,
+    details: {
+      header: {
+        chatParty: isMedical ? 'Nolu Medical Team' : CONCIERGE_CHAT_PARAMS.headerTitle,
+        subject,
+      },
+      category: category && { id: category.id, title: category.title },
+      service: service && {
+        id: service.id,
+        // An appointment's greeting says "with a …", the others "one of our …".
+        providerName: type === ChatType.APPOINTMENT ? service.title : service.providerName,
+      },
+    },
+  };
+}
+
+function startConversation(call: WriteCall, { type, categoryId, serviceId }: EmployeeMessage) {
+  const category = findCategory(categoryId);
+  const service = findService(serviceId);
+  if (categoryId && !category) throw notFound('This category');
+  if (serviceId && !service) throw notFound('This service');
+  if (type === ChatType.APPOINTMENT && !service) throw invalid('Choose a service first');
+  return createConversation(call, describeChat(type ?? ChatType.CONCIERGE_TEAM, category, service));
+}
+
+/** Stores an employee's message and books or cancels the appointment that it asks for. */
+export async function sendEmployeeMessage(call: WriteCall, body: EmployeeMessage) {
+  const { text, action } = body.message;
+  const appointment = body.appointmentId
+    ? await requireOwnAppointment(call, body.appointmentId)
+    : undefined;
+  const knownId = body.conversationId ?? appointment?.conversationId;
+  const conversation = knownId
+    ? await requireOwnConversation(call, knownId)
+    : await startConversation(call, { serviceId: appointment?.serviceId, ...body });
+
+  let reply = RECEIVED;
+  if (action === MessageAction.REQUEST_APPOINTMENT) {
+    const service = findService(body.serviceId);
+    if (knownId || !service) throw invalid('Choose a service first');
+    const start = await bookAppointment(call, service.id, conversation.id);
+    reply = `${AUTOMATIC} Your sample appointment is on ${inWords(dayOf(start))} at ${timeInWords(start)}, at ${service.clinic.name}. You will find it under Get Care.`;
+  } else if (action === MessageAction.REQUEST_CHANGE_APPOINTMENT) {
+    if (!appointment) throw invalid('Choose an appointment first');
+    reply = (await cancelAppointment(call, appointment, conversation.id))
+      ? CANCELLED
+      : NOT_UPCOMING;
+  }
+
+  scheduleAutomaticReply(call, conversation.id, reply);
+  return addMessage(call, conversation.id, null, text);
+}

@@ -1,0 +1,184 @@
+import type { ChatMessage, Conversation } from '#/store/entities/doctorChats/types';
+import type {
+  GetCareCategory,
+  GetCareService,
+  InterestTopicGroup,
+  NfwAppointment,
+  NfwInsight,
+  NfwInsightSection,
+} from '#/store/entities/employer/types';
+import type { User } from '#/store/entities/users/types';
+import { drawPicture } from '../media/drawings';
+import { type Method, openServer, type TestServer } from '../testServer';
+import { SECTIONS } from './articles';
+import { CATEGORIES } from './careTree';
+
+/** A Friday. */
+const NOW = '2026-03-20T02:00:00Z';
+
+let server: TestServer;
+beforeEach(async () => {
+  server = await openServer('employee@nolu.test', { now: NOW });
+});
+afterEach(() => server.close());
+
+const get = async <Data>(path: string, client = server.request) =>
+  (await client<Data>('GET', path)).data;
+const appointments = (status: string) =>
+  get<NfwAppointment[]>(`/appointments/categories/${status}`);
+const inbox = (query = '') =>
+  get<Conversation[]>(`/chats/conversations${query}`, server.on('doctorChat'));
+const send = (body: object, action?: number) =>
+  server.on('doctorChat')<ChatMessage>('POST', '/chats/messages', {
+    conversationId: null,
+    message: { text: 'Hello', action },
+    ...body,
+  });
+const insightIds = async (query: string, client = server.request) =>
+  (await get<NfwInsightSection[]>(`/insights/items?${query}`, client)).flatMap(({ items = [] }) =>
+    items.map(({ id }) => id),
+  );
+
+test('only employees reach the employer edition', async () => {
+  const other = await server.signIn('pill@nolu.test');
+  const requests: [Method, string][] = [
+    ['GET', '/insights/onboarding-options'],
+    ['GET', '/insights/items'],
+    ['GET', '/insights/items/101'],
+    ['POST', '/insights/items/101/like'],
+    ['POST', '/insights/items/101/save'],
+    ['GET', '/get-cares/categories'],
+    ['GET', '/get-cares/categories/1'],
+    ['GET', '/get-cares/services'],
+    ['GET', '/appointments/categories/upcoming'],
+  ];
+  for (const [method, path] of requests) {
+    const statuses = [
+      (await server.request(method, path)).status,
+      (await other.request(method, path)).status,
+    ];
+    expect([path, ...statuses]).toEqual([path, 200, 404]);
+  }
+});
+
+test('an employee can’t see, read or cancel what is another’s', async () => {
+  const [appointment] = await appointments('upcoming');
+  const { data: message } = await send({ type: 4 });
+  const other = await server.signIn('newhire@nolu.test');
+  const chat = other.on('doctorChat');
+  const cancel = {
+    message: { text: 'Cancel', action: 3 },
+    type: 5,
+    appointmentId: appointment?.id,
+  };
+
+  expect((await chat('POST', '/chats/messages', cancel)).status).toBe(404);
+  expect((await chat('POST', `/chats/messages/${message.id}/read`)).status).toBe(404);
+  expect(await get('/chats/conversations?q=Hello', chat)).toEqual([]);
+  expect(await get('/appointments/categories/upcoming', other.request)).toEqual([]);
+  expect(await insightIds('type=saved', other.request)).toEqual([]);
+  expect(await appointments('upcoming')).toHaveLength(5);
+});
+
+test('a request books a free working day, and a repeated cancellation cancels it once', async () => {
+  const { conversationId } = (await send({ type: 3, categoryId: 42, serviceId: 7 }, 2)).data;
+  const booked = (await appointments('upcoming')).find(
+    (row) => row.conversationId === conversationId,
+  );
+  expect(booked).toMatchObject({
+    startTime: '2026-03-23T02:00:00.000Z',
+    categoryType: { value: 'Physiotherapist' },
+  });
+  expect((await inbox())[0]).toMatchObject({
+    id: conversationId,
+    type: 3,
+    category: { title: 'Back & neck pain' },
+  });
+
+  for (const _ of [1, 2]) {
+    const { data } = await send({ type: 5, appointmentId: booked?.id }, 3);
+    expect(data.conversationId).toBe(conversationId);
+  }
+  expect(await appointments('upcoming')).toHaveLength(5);
+  expect(await appointments('cancelled')).toEqual([booked, expect.anything()]);
+});
+
+test('a past appointment is not cancelled', async () => {
+  const [past] = await appointments('past');
+  await send({ type: 5, appointmentId: past?.id }, 3);
+  expect((await appointments('past'))[0]?.id).toBe(past?.id);
+});
+
+test.each([
+  ['a request without a service', { type: 3 }, 2, 422],
+  ['a request for an unknown service', { type: 3, serviceId: 999 }, 2, 404],
+  ['a cancellation without an appointment', { type: 5 }, 3, 422],
+  ['an unknown type', { type: 9 }, undefined, 422],
+])('%s is refused and starts no conversation', async (_, body, action, status) => {
+  expect((await send(body, action)).status).toBe(status);
+  expect(await inbox()).toHaveLength(3);
+});
+
+test('chats cost no credits, and are read only up to the marked message', async () => {
+  const chat = server.on('doctorChat');
+  const balance = await get('/messages-balances', chat);
+  const first = (await send({ type: 1, categoryId: 0 })).data;
+  const second = (await send({ conversationId: first.conversationId })).data;
+  expect(await get('/messages-balances', chat)).toEqual(balance);
+
+  await chat('POST', `/chats/messages/${first.id}/read`);
+  expect((await inbox())[0]?.isRead).toBe(false);
+  await chat('POST', `/chats/messages/${second.id}/read`);
+  expect((await inbox())[0]?.isRead).toBe(true);
+});
+
+test.each([
+  ['medical team', ['Gynaecologist']],
+  ['RECEIPT', ['General enquiry']],
+  ['%', []],
+])('the inbox search for "%s" finds %j', async (q, subjects) => {
+  const found = await inbox(`?q=${encodeURIComponent(q)}`);
+  expect(found.map(({ header }) => header?.subject)).toEqual(subjects);
+});
+
+test('the service search names only matching health needs, which open by id', async () => {
+  const services = await get<GetCareService[]>('/get-cares/services?q=hot%20flushes');
+  expect(new Set(services.flatMap(({ category = [] }) => category.map(({ id }) => id)))).toEqual(
+    new Set([13]),
+  );
+  const need = await get<GetCareCategory>('/get-cares/categories/13');
+  expect(need.services).toHaveLength(services.length);
+});
+
+test('saving and liking toggle separately and filter the lists', async () => {
+  const toggle = async (mark: string) =>
+    (await server.request<NfwInsight>('POST', `/insights/items/203/${mark}`, { id: null })).data;
+  await toggle('like');
+  expect(await toggle('save')).toMatchObject({
+    isLiked: true,
+    isSaved: true,
+    content: expect.stringContaining('<h4>'),
+  });
+  expect(await insightIds('type=saved&search=pregnant')).toEqual([203]);
+  await toggle('save');
+  expect(await insightIds('type=saved')).not.toContain(203);
+  expect(await insightIds('type=liked')).toContain(203);
+});
+
+test('a new employee’s name is saved, and her topics lead her insights', async () => {
+  const { request } = await server.signIn('newhire@nolu.test');
+  const saved = await request<User>('PUT', '/user/me', { fullName: ' Hana  Lim Wei ' });
+  expect(saved.data.fullName).toBe('Hana Lim Wei');
+
+  const groups = await get<InterestTopicGroup[]>('/insights/onboarding-options', request);
+  await request('POST', '/user-onboardings', {
+    data: { topicsInterested: [groups[2]?.items[0]?.key] },
+  });
+  expect((await insightIds('type=recent', request)).slice(0, 3)).toEqual([301, 302, 101]);
+});
+
+test('every picture can be drawn', () => {
+  for (const { picture } of [...CATEGORIES, ...SECTIONS.flatMap(({ articles }) => articles)]) {
+    expect(drawPicture('square', picture)).toContain('<path');
+  }
+});
