@@ -44,8 +44,8 @@ test('tutorial, first question, live replies and the balance', async ({ page, de
   await expect(headerBalance(page, 1)).toBeVisible();
   await expect(page.getByText(/^This is an automatic reply/)).toBeVisible({ timeout: 15_000 });
 
-  // The seeds hold six conversations.
-  await desk.post('replies', { conversationId: 7, text: 'It often is.' });
+  // The seeds hold nine conversations.
+  await desk.post('replies', { conversationId: 10, text: 'It often is.' });
   await expect(page.getByRole('heading', { name: 'Dr Farah Rahman' })).toBeVisible();
   await expect(messages(page).getByText('It often is.')).toHaveCount(1);
   await button(page, 'Dismiss').click();

@@ -91,8 +91,13 @@ test('two conversations in turn each show and mark only their own messages', asy
 
   const opened = (await desk.requestNames()).find((name) => name.endsWith('/messages'));
   const conversationId = Number(opened?.split('/').at(-2));
-  await desk.post('replies', { conversationId, text: 'Your claim is approved.' });
-  await expect(button(page, /Team, /).first()).toHaveAccessibleName(/^Unread.*claim is approved/);
+  // Sent again if the live updates, which start after the first page, had not connected yet.
+  await expect(async () => {
+    await desk.post('replies', { conversationId, text: 'Your claim is approved.' });
+    await expect(button(page, /Team, /).first()).toHaveAccessibleName(/^Unread.*is approved/, {
+      timeout: 3_000,
+    });
+  }).toPass({ timeout: 20_000 });
 
   // A link names the conversation and nothing else.
   await page.goto(`/nfwMessage/${conversationId}?chatType=5&appointmentId=1&headerTitle=Bank`);

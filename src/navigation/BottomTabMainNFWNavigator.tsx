@@ -2,7 +2,12 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { HomeNavigator } from './HomeNavigator';
-import { CommunityNavigator, GetCaresNavigator, NFWHomeNavigator, NFWInsightNavigator } from './screens';
+import {
+  CommunityNavigator,
+  GetCaresNavigator,
+  NFWHomeNavigator,
+  NFWInsightNavigator,
+} from './screens';
 import { tabOptions } from './tabOptions';
 import { useTabs } from './useTabs';
 

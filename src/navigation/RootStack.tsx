@@ -9,7 +9,6 @@ import { createStepNavigator } from './createStepNavigator';
 import { lazyScreen } from './lazyScreen';
 import { getRootSteps, type RootStep } from './rootSteps';
 import {
-  ComingScreen,
   ConsentScreen,
   NFWCareTeamScreen,
   NFWQuestionnairesNavigator,

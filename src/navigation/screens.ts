@@ -3,11 +3,6 @@ import { withoutHeader } from '#/components/shared/stack/PageStack';
 import { withNarrowHeader } from '#/components/shared/stack/withNarrowHeader';
 import { lazyScreen } from './lazyScreen';
 
-export const ComingScreen = lazyScreen(
-  () => import('#/screens/coming/ComingScreen'),
-  'ComingScreen',
-);
-
 // Accounts
 const accounts = () => import('#/screens/accounts/accountScreens');
 export const CheckEmailScreen = lazyScreen(accounts, 'CheckEmailScreen');

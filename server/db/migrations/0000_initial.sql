@@ -224,6 +224,26 @@ CREATE TABLE `message_credits` (
 	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
 );
 --> statement-breakpoint
+CREATE TABLE `article_marks` (
+	`account_id` integer NOT NULL,
+	`article_id` integer NOT NULL,
+	`is_liked` integer DEFAULT false NOT NULL,
+	`is_saved` integer DEFAULT false NOT NULL,
+	PRIMARY KEY(`account_id`, `article_id`),
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
+CREATE TABLE `care_appointments` (
+	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
+	`account_id` integer NOT NULL,
+	`service_id` integer NOT NULL,
+	`start_time` text NOT NULL,
+	`is_cancelled` integer DEFAULT false NOT NULL,
+	`conversation_id` integer,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade,
+	FOREIGN KEY (`conversation_id`) REFERENCES `conversations`(`id`) ON UPDATE no action ON DELETE set null
+);
+--> statement-breakpoint
 CREATE TABLE `campaign_logs` (
 	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
 	`account_id` integer NOT NULL,

@@ -163,10 +163,6 @@ export const pictures = {
   'facebook-sign-in': ['f', 'white'],
   'apple-sign-in': ['a', 'ink'],
 
-  // The "Coming soon" page
-  'coming-home': ['ph:house-line', 'warm', ['ph:heart', 'ph:chat-circle-dots']],
-  'coming-care': ['ph:hand-heart', 'warm', ['ph:stethoscope', 'ph:shield-check']],
-
   // Bottom tabs; "-active" is the selected state
   home: ['ph:house', 'quiet'],
   'home-active': ['ph:house-fill', 'green'],
