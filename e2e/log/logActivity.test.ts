@@ -75,7 +75,7 @@ test('logs a pill for a past day', async ({ page, desk }) => {
   await openToday(page, desk, 'pill@nolu.test', '2026-03-20T15:00:00Z');
   await desk.clock('2026-03-21T02:00:00Z');
   await page.reload();
-  await expect(page.getByText("Take yesterday's pill")).toBeVisible();
+  await expect(page.getByText("Take yesterday's pill", { exact: true })).toBeVisible();
   await press(page, /^Fri 20 March/);
   await expect(page.getByText('20 Mar 2026')).toBeVisible();
 

@@ -37,7 +37,7 @@ test('a corrected usual time and pack pattern show on Today', async ({ page, des
   await chooseEarlierHour();
   await expect(page.getByText('Change usual time taken successfully!')).toBeVisible();
   await press(page, 'Back', 'Back');
-  await expect(page.getByText('At 8:00 PM')).toBeVisible();
+  await expect(page.getByText('Take your pill at 8:00 PM')).toBeVisible();
 
   await press(
     page,
