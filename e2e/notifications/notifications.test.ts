@@ -146,3 +146,14 @@ for (const [name, tab] of [
     await expect(page.getByRole('tab', { name: tab })).toHaveAttribute('aria-selected', 'true');
   });
 }
+
+test("an employee's chat card opens its conversation", async ({ page, desk }) => {
+  await start(page, desk, 'employee');
+  const loaded = page.waitForResponse(/\/chats\/conversations\?/);
+  await button(page, 'My Inbox').click();
+  const { data } = await (await loaded).json();
+  await desk.post('replies', { conversationId: data[0].id, text: 'See you on Monday' });
+  await page.goto('/notification?selectedCategory=History');
+  await button(page, /Reminder.*You have a new message/).press('Enter');
+  await expect(page.getByText('See you on Monday').filter({ visible: true })).toBeVisible();
+});

@@ -34,7 +34,7 @@ const WELLBEING = category(1, 'Wellbeing', 'Sleep, stress and mood');
 const PERIODS = category(2, 'Periods', 'What is usual, and when to ask');
 const FERTILITY = category(3, 'Fertility', 'Planning a pregnancy');
 
-const NFW_INSIGHTS = `${ENDPOINTS.INSIGHTS}/items`;
+const { NFW_INSIGHTS } = ENDPOINTS;
 const NFW_INSIGHT_CATEGORIES = `${ENDPOINTS.INSIGHTS}/categories`;
 
 export const nfwInsights: SampleSet = {

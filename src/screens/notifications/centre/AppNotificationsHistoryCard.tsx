@@ -4,7 +4,7 @@ import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { CHAT_CATEGORY_NOTIFICATION, isAnswerableReminder } from '#/constants/notifications';
 import { color } from '#/constants/theme';
-import { navigate, navigateToServed } from '#/navigation/navigate';
+import { navigate } from '#/navigation/navigate';
 import { useAppDispatch } from '#/store';
 import { markNotificationRead } from '#/store/entities/appNotifications/histories';
 import type { AppNotificationHistory } from '#/store/entities/appNotifications/types';
@@ -21,7 +21,7 @@ export function AppNotificationsHistoryCard({ entry }: { entry: AppNotificationH
     dispatch(markNotificationRead(id));
     if (isAnswerableReminder(entry)) navigate('SCREEN_BC_REMINDER_LANDING', { notificationId: id });
     if (category === CHAT_CATEGORY_NOTIFICATION) {
-      navigateToServed('SCREEN_NFW_CONVERSATION_SCREEN', { conversationId: target });
+      navigate('SCREEN_NFW_CONVERSATION_SCREEN', { conversationId: target });
     }
   }
 
