@@ -82,11 +82,11 @@ test('Philippines: a wrong code, a new code, and the new balance', async ({ page
   await openCheckout(page, 'ph@nolu.test');
   await checkOut(page);
   await chooseOutcome(page, 'Pay with a code');
-  await expect(page.getByText(/\*\*\* 0142/)).toBeVisible();
+  await expect(page.getByText(/\*0142/)).toBeVisible();
   await button(page, 'Cancel').click();
   await checkOut(page);
   await chooseOutcome(page, 'Pay with a code');
-  await expect(page.getByText(/\*\*\* 0142/)).toBeVisible();
+  await expect(page.getByText(/\*0142/)).toBeVisible();
 
   const field = page.getByRole('textbox', { name: 'OTP code' });
   await field.fill((await lastCode(desk)) === '000000' ? '111111' : '000000');

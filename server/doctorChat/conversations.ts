@@ -30,7 +30,7 @@ export const findOwnConversation = (db: Db, account: Account, id: number) =>
 
 export async function requireOwnConversation(call: { db: Db; account: Account }, id: number) {
   const conversation = await findOwnConversation(call.db, call.account, id);
-  if (!conversation) throw notFound('This conversation');
+  if (!conversation) throw notFound('Conversation');
   return conversation;
 }
 

@@ -73,7 +73,7 @@ export const replyControl = deskControl({
     const isTarget = eq(conversations.id, body.conversationId);
     const conversation = await db.select().from(conversations).where(isTarget).get();
     const account = conversation && (await findAccount(db, conversation.accountId));
-    if (!conversation || !account) throw notFound('This conversation');
+    if (!conversation || !account) throw notFound('Conversation');
 
     const doctor = conversation.doctor ?? DR_RAHMAN;
     const doctorMessagesCount = conversation.doctorMessagesCount + 1;

@@ -8,7 +8,7 @@ export const staffMember = (number: number, name: string, title: string): Staff 
   id: FIRST_ID + number,
   name,
   title,
-  picture: portraitPath(`${name}, ${title}`),
+  picture: portraitPath(`${name} ${title}`),
 });
 
 export const AUTOMATIC_SENDER: Staff = {

@@ -12,7 +12,7 @@ const MAX_CODES = 5;
 const MAX_TRIES_PER_CODE = 5;
 
 /** The phone of the stand-in wallet. Its text messages go to the dev desk. */
-export const MASKED_PHONE_NUMBER = '+63 9** *** 0142';
+export const MASKED_PHONE_NUMBER = '+639*****0142';
 
 const hashCode = (order: MessageOrder, code: string) => hashToken(order.secretHash + code);
 

@@ -14,7 +14,7 @@ export const isOwnOrder = (account: Account, id: number) =>
 
 export async function requireOwnOrder({ db, account }: { db: Db; account: Account }, id: number) {
   const order = await db.select().from(messageOrders).where(isOwnOrder(account, id)).get();
-  if (!order) throw notFound('This order');
+  if (!order) throw notFound('Order');
   return order;
 }
 

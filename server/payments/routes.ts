@@ -36,7 +36,7 @@ async function requireTransaction(
   call: WriteCall & { params: { id: number }; body: { transactionId: string } },
 ) {
   const order = await requireOwnOrder(call, call.params.id);
-  if (order.transactionId !== call.body.transactionId) throw notFound('This payment');
+  if (order.transactionId !== call.body.transactionId) throw notFound('Payment');
   return order;
 }
 
