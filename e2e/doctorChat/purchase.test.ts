@@ -170,3 +170,38 @@ test('the survey earns a message', async ({ page, desk }) => {
     { body: { data: { howMuchMoneyPay: 5.5, likeMostThisFeature: 'Quick answers' } } },
   ]);
 });
+
+test("a change of country leads back to that country's packages", async ({ page }) => {
+  await openDoctorChat(page, 'pill@nolu.test');
+  await button(page, 'Buy more').click();
+  await page.getByRole('radio', { name: /^5 messages/ }).click();
+  await button(page, 'Change Country').click();
+  await button(page, 'Country Singapore').click();
+  await page.getByRole('combobox', { name: 'Country' }).selectOption('Philippines');
+  await button(page, 'Change country').click();
+  await expect(page.getByRole('radio')).toHaveText([/₱150/]);
+  await expect(page.getByRole('radio')).toBeChecked();
+});
+
+test('a failed cart, charge or code request leaves her a way on', async ({ page, desk }) => {
+  async function pressFailing(name: string, path: string) {
+    await desk.fault({ path, status: 500, times: 1, body: { message: `Failed: ${path}` } });
+    await button(page, name).click();
+    await expect(page.getByRole('alert')).toHaveText(`Failed: ${path}`);
+  }
+  await openDoctorChat(page, 'ph@nolu.test');
+  await button(page, 'Buy more').click();
+  await pressFailing('Proceed to checkout', '/credit-checkout');
+  await button(page, 'Proceed to checkout').click();
+  await expect(page.getByRole('radio', { name: 'E-wallet' })).toBeChecked();
+  await pressFailing('Checkout', '/charges');
+  await checkOut(page);
+
+  await desk.fault({ path: '/confirm-payment', status: 500, times: 1 });
+  await chooseOutcome(page, 'Pay with a code');
+  await expect(page.getByRole('alert')).toHaveText(/Something went wrong/);
+  await page.getByRole('textbox', { name: 'OTP code' }).fill('123456');
+  await expect(button(page, 'Continue')).toBeDisabled();
+  await button(page, 'Cancel').click();
+  await expect(heading(page, 'My Cart')).toBeVisible();
+});
