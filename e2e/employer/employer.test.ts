@@ -99,8 +99,14 @@ test('two conversations in turn each show and mark only their own messages', asy
     });
   }).toPass({ timeout: 20_000 });
 
+  await page.goto('/notification');
+  await button(page, /has replied to you/)
+    .first()
+    .click();
+  await expect(messages(page)).toContainText('Your claim is approved.');
+
   // A link names the conversation and nothing else.
-  await page.goto(`/nfwMessage/${conversationId}?chatType=5&appointmentId=1&headerTitle=Bank`);
+  await page.goto(`/nfwMessage/${conversationId}?chatType=5&headerTitle=Bank`);
   await expect(messages(page)).toContainText('Your claim is approved.');
   await expect(composer(page)).toBeEditable();
 });
@@ -214,4 +220,21 @@ test('an action plan leads an employee to the concierge team and to Get Care', a
   await press(page, 'Back');
   await press(page, 'Book a consultation');
   await expect(page.getByText('Upcoming appointments')).toBeVisible();
+});
+
+test('Back returns from a health need to the action plan that opened it', async ({ page }) => {
+  const userAction = { value: 'NAVIGATE_TO', route: '12', params: { categoryLevel: 2 } };
+  const actions = [{ label: 'Find care', value: 'NAVIGATE_TO', userAction }];
+  await page.route('**/action-plans*', async (route) => {
+    const [plan] = (await (await route.fetch()).json()).data;
+    const questionnaire = [{ ...plan.questionnaire[0], actions }];
+    await route.fulfill({ json: { data: [{ ...plan, label: 'My plan', questionnaire }] } });
+  });
+  await signIn(page, 'employee@nolu.test');
+  await openTab(page, 'Trackers');
+  await press(page, /My plan/);
+  await press(page, 'Find care');
+  await expect(button(page, /^Gynaecologist/)).toBeVisible();
+  await press(page, 'Back');
+  await expect(button(page, 'Find care')).toBeVisible();
 });

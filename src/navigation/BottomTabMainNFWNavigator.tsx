@@ -1,4 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useNavigationState, useRoute } from '@react-navigation/native';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { HomeNavigator } from './HomeNavigator';
@@ -17,9 +18,12 @@ const Tab = createBottomTabNavigator();
 export function BottomTabMainNFWNavigator() {
   const { userAnswer } = useAppSelector(getCurrentUser);
   const isTracking = Boolean(userAnswer?.data?.contraceptiveMethodKey);
+  // An action plan opens a health need in a second set of tabs, from which Back returns to the plan.
+  const { key } = useRoute();
+  const isAboveOtherPages = useNavigationState(({ routes }) => routes[0]?.key !== key);
 
   return (
-    <Tab.Navigator {...useTabs()}>
+    <Tab.Navigator backBehavior={isAboveOtherPages ? 'none' : 'firstRoute'} {...useTabs()}>
       <Tab.Screen
         name="STACK_HOME"
         component={NFWHomeNavigator}
