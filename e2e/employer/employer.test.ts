@@ -99,7 +99,7 @@ test('two conversations in turn each show and mark only their own messages', asy
     });
   }).toPass({ timeout: 20_000 });
 
-  await page.goto('/notification');
+  await page.goto('/notification?selectedCategory=History');
   await button(page, /has replied to you/)
     .first()
     .click();
