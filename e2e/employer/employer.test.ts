@@ -238,3 +238,12 @@ test('Back returns from a health need to the action plan that opened it', async 
   await press(page, 'Back');
   await expect(button(page, 'Find care')).toBeVisible();
 });
+
+test('the card of the doctor chat leads an employee to Get Care', async ({ page }) => {
+  await signIn(page, 'employee@nolu.test');
+  await press(page, 'Chat with concierge team');
+  await composer(page).fill('p/[Chat with a Doctor](doctor-chat)');
+  await press(page, 'Send Message');
+  await messages(page).getByRole('link', { name: 'Chat with a Doctor' }).click();
+  await expect(page.getByText('Upcoming appointments')).toBeVisible();
+});
