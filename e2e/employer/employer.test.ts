@@ -99,6 +99,10 @@ test('two conversations in turn each show and mark only their own messages', asy
     });
   }).toPass({ timeout: 20_000 });
 
+  await desk.post('disconnect');
+  await desk.post('replies', { conversationId, text: 'Missed while offline.' });
+  await expect(button(page, /Missed while offline/)).toBeVisible(REPLY);
+
   await page.goto('/notification?selectedCategory=History');
   await button(page, /has replied to you/)
     .first()

@@ -10,6 +10,7 @@ import { SearchBar } from '#/components/elements/SearchBar';
 import { Text } from '#/components/elements/Text';
 import { ProfileButton } from '#/components/shared/HeaderButtons';
 import { color, palette } from '#/constants/theme';
+import { useReconnect } from '#/hooks/useReconnect';
 import { navigate } from '#/navigation/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { fetchConversations, getConversations } from '#/store/entities/doctorChats/conversations';
@@ -53,6 +54,7 @@ export function MyInboxScreen() {
     (paging) => dispatch(fetchConversations({ ...paging, q: search, orderBy: 'updatedTime' })),
     { query: search, nextPage, reloadsOnFocus: true },
   );
+  useReconnect(loader.listProps.onRefresh);
 
   return (
     <Screen backgroundColor={palette.white}>
