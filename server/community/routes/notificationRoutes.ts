@@ -10,6 +10,7 @@ import type { Api, Call } from '../../http/api';
 import { notFound } from '../../http/errors';
 import { selectPage } from '../../http/paging';
 import { id, idParams, optional, pageQuery } from '../../http/schemas';
+import { countUnread } from '../../notifications/notify';
 import { ANONYMOUS, findSettings, isNotBlocked, saveSettings, storedName } from '../members';
 import { findKind, KINDS } from '../notifications';
 import { notifications, topics } from '../tables';
@@ -42,6 +43,8 @@ export function notificationRoutes(api: Api) {
     if (body.notificationHistoryId) {
       await update(call, body.notificationHistoryId, { readAt: now.toISOString() });
     }
+    // The icon's badge counts the app's notifications, not the community's.
+    return { unread: await countUnread(call, account.id) };
   });
 
   api.get(HISTORIES, { query: pageQuery }, async (call) => {

@@ -76,7 +76,10 @@ export async function seedCommunity(context: SeedContext) {
     );
   /** Some of the invented members, varied by a number and never the author. */
   const likers = (seed: number, authorId: number, most: number) =>
-    inventedIds.filter((id) => id !== authorId).slice(3, 4 + ((seed * 7 + 3) % most));
+    inventedIds
+      .filter((id) => id !== authorId)
+      .slice(4 + (seed % 3))
+      .slice(0, 1 + ((seed * 7 + 3) % most));
 
   const groups = GROUPS.map(({ name, picture }, index) => ({
     id: index + 1,

@@ -23,6 +23,13 @@ export const GroupsCarousel = ({ groups }: { groups: CommunityGroup[] }) => (
 );
 
 const styles = StyleSheet.create({
-  row: { gap: spacing[4], paddingHorizontal: screenPadding, paddingVertical: spacing[2] },
-  card: { alignItems: 'center', gap: spacing[1], width: 104, minHeight: 112, padding: spacing[2] },
+  row: { gap: spacing[3], paddingHorizontal: screenPadding, paddingVertical: spacing[2] },
+  card: {
+    alignItems: 'center',
+    gap: spacing[1],
+    width: 96,
+    minHeight: 112,
+    paddingHorizontal: spacing[1],
+    paddingTop: spacing[4],
+  },
 });

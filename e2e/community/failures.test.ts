@@ -1,0 +1,65 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../test';
+import {
+  choose,
+  LATE_PILL,
+  OWN_TOPIC,
+  openCommunity,
+  openTopic,
+  press,
+  topicRow,
+} from './community';
+
+const LISTS: [path: string, buttons: string[], loaded: string][] = [
+  ['/groups/explore', ['See all'], 'Fertility'],
+  ['/groups/2/topics', ['Periods'], 'First month with a menstrual cup'],
+  ['/topics/1/comments', [LATE_PILL], 'This happened to me last month'],
+  ['/block-users', ['Community settings', 'Blocking'], 'GlowDeals'],
+  ['/notification-histories', ['Community notifications'], 'LunaRuns mentioned you'],
+  ['/notification-settings', ['Community notifications', 'Settings'], 'Mentions of me'],
+  ['/language-settings', ['Language settings'], 'Tagalog'],
+];
+
+for (const [path, buttons, loaded] of LISTS) {
+  test(`a failed ${path} can be retried`, async ({ page, desk }) => {
+    await desk.fault({ path, status: 500 });
+    await openCommunity(page);
+    await press(page, ...buttons);
+    await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+    await desk.endFaults();
+    await press(page, 'Try again');
+    await expect(page.getByText(loaded).filter({ visible: true })).toHaveCount(1);
+  });
+}
+
+/** Presses a button whose request fails, and dismisses the message. */
+async function pressAndFail(page: Page, name: string) {
+  await press(page, name);
+  await page.getByText(/^Something went wrong/).click();
+}
+
+test('failed changes keep what she typed and what was there', async ({ page, desk }) => {
+  const text = 'This text must still be here after the failure.';
+  await openCommunity(page);
+  await expect(topicRow(page, LATE_PILL)).toBeVisible();
+  for (const method of ['POST', 'PUT', 'DELETE']) {
+    await desk.fault({ path: '/community/', method, status: 500 });
+  }
+
+  await press(page, 'Periods');
+  await pressAndFail(page, 'Leave Group');
+  await press(page, 'Start a new topic');
+  await page.getByRole('textbox', { name: 'Short title...' }).fill('A title that is new');
+  await page.getByRole('textbox', { name: /^Write/ }).fill(text);
+  await pressAndFail(page, 'Submit');
+  await expect(page.getByRole('textbox', { name: /^Write/ })).toHaveValue(text);
+  await press(page, 'Back', 'Back');
+
+  await openTopic(page, OWN_TOPIC);
+  await page.getByRole('textbox').fill(text);
+  await pressAndFail(page, 'Send comment');
+  await expect(page.getByRole('textbox')).toHaveValue(text);
+  await choose(page.getByRole('article', { name: 'Comment by MorningMoon' }), 'Delete');
+  await pressAndFail(page, 'Delete Comment');
+  await expect(page.getByText('Replies (4)')).toBeVisible();
+});
