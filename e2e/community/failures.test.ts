@@ -25,7 +25,7 @@ for (const [path, buttons, loaded] of LISTS) {
     await desk.fault({ path, status: 500 });
     await openCommunity(page);
     await press(page, ...buttons);
-    await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Try again', exact: true })).toBeVisible();
     await desk.endFaults();
     await press(page, 'Try again');
     await expect(page.getByText(loaded).filter({ visible: true })).toHaveCount(1);

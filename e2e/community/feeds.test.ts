@@ -10,8 +10,10 @@ test('the feed pages, and follows the search, the filter and the saved sort', as
   await topicRow(page, LATE_PILL).hover();
   await expect(async () => {
     await page.mouse.wheel(0, 3000);
-    expect(await query()).toMatchObject({ page: '2' });
+    await expect(topicRow(page, 'Condom broke last night')).toBeInViewport({ timeout: 200 });
   }).toPass();
+  expect(await query()).toMatchObject({ page: '2' });
+  await expect(topicRow(page, LATE_PILL)).toHaveCount(0);
 
   await search(page, 't/[menstrual cup](3)');
   await expect(page.getByRole('searchbox')).toHaveValue('menstrual cup');

@@ -3,7 +3,10 @@ import type { PropsWithChildren } from 'react';
 
 /** Keeps keyboard focus out of the pages that are off screen. */
 export const SidePage = ({ children }: PropsWithChildren) => (
-  <div inert={!useIsFocused()} style={{ display: 'flex', flexDirection: 'column', flex: 1 }}>
+  <div
+    inert={!useIsFocused()}
+    style={{ display: 'flex', flexDirection: 'column', flex: 1, minHeight: 0 }}
+  >
     {children}
   </div>
 );

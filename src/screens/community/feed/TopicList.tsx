@@ -1,5 +1,5 @@
-import { LegendList } from '@legendapp/list/react-native';
-import type { ReactElement } from 'react';
+import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
+import { type ReactElement, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Col } from '#/components/elements/Col';
 import { ListStatus } from '#/components/shared/ListStatus';
@@ -45,10 +45,17 @@ export function TopicList({
 }: TopicListProps) {
   const isEmployee = useAppSelector(getIsEmployee);
   const menu = useSelection<Topic>();
+  const scroller = useRef<LegendListRef>(null);
+
+  // The feeds' search field stays on screen, however far she has scrolled.
+  useEffect(() => {
+    if (query.q) scroller.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [query.q]);
 
   return (
     <>
       <LegendList
+        ref={scroller}
         data={ids}
         keyExtractor={String}
         recycleItems={false}
