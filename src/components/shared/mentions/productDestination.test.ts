@@ -16,6 +16,7 @@ const chat = product({ productKeys: { SG: { key: 'doctor-chat' } } });
 const page = product({ productKeys: { SG: { key: 'uti', type: 'page' } } });
 const tests = product({ productKeys: { PH: { key: 'Tests', type: 'category' } } });
 const phPill = product({ countryCode: 'PH', categories: ['Birth Control'] });
+const pills = product({ productKeys: { PH: { key: 'Birth Control', type: 'category' } } });
 const phWebView = product({ productKeys: { PH: { key: 'Shop', type: 'web-view' } } });
 
 test.each([
@@ -29,6 +30,7 @@ test.each([
   ['a category', 'PH', tests, { to: 'category', category: 'Tests' }],
   ['a Philippine pill', 'SG', phPill, { to: 'page', productKey: 'sg-birth-control-pills' }],
   ['a Philippine pill', 'PH', phPill, { to: 'category', category: 'Birth Control' }],
+  ['the pills', 'PH', pills, { to: 'category', category: 'Birth Control' }],
   ['a web link', 'SG', webView('https://a.example'), { to: 'link', url: 'https://a.example' }],
   ['a script link', 'SG', webView('javascript:alert(1)'), { to: 'nowhere' }],
   ['a web link', 'PH', phWebView, { to: 'nowhere' }],

@@ -14,9 +14,12 @@ const NOWHERE: ProductDestination = { to: 'nowhere' };
 const NOT_AVAILABLE: ProductDestination = { to: 'notAvailable' };
 const PILL_PAGE: ProductDestination = { to: 'page', productKey: SG_BIRTH_CONTROL_PILL_KEY };
 
-const pageOf = ({ productKeys, productKey }: CommunityProduct): ProductDestination => ({
+const pageOf = (
+  { productKeys, productKey }: CommunityProduct,
+  country: 'SG' | 'PH',
+): ProductDestination => ({
   to: 'page',
-  productKey: productKeys?.SG?.key ?? productKey,
+  productKey: productKeys?.[country]?.key ?? productKey,
 });
 
 function categoryOf({ productKeys, categories }: CommunityProduct): ProductDestination {
@@ -36,7 +39,7 @@ function inSingapore(product: CommunityProduct): ProductDestination {
   const { productKeys, countryCode, categories, webViewLink = '' } = product;
   const entry = productKeys?.SG;
   const isBirthControl = categories?.includes(BIRTH_CONTROL);
-  if (entry?.type === 'page') return pageOf(product);
+  if (entry?.type === 'page') return pageOf(product, 'SG');
   if (entry?.type === 'category') return categoryOrPillPage(product);
   // Any other scheme could run a script or start another app.
   if (entry?.type === 'web-view' && /^https?:\/\//i.test(webViewLink)) {
@@ -44,16 +47,17 @@ function inSingapore(product: CommunityProduct): ProductDestination {
   }
   if (isBirthControl && countryCode === 'PH') return PILL_PAGE;
   if (!isBirthControl && !entry && countryCode !== 'SG') return NOT_AVAILABLE;
-  return !productKeys && countryCode === 'SG' ? pageOf(product) : NOWHERE;
+  return !productKeys && countryCode === 'SG' ? pageOf(product, 'SG') : NOWHERE;
 }
 
+/** A product page finds its product in her own country's catalogue, so Singapore keys are not used. */
 function inPhilippines(product: CommunityProduct): ProductDestination {
   const { productKeys, countryCode } = product;
   const entry = productKeys?.PH;
-  if (entry?.type === 'page') return pageOf(product);
-  if (entry?.type === 'category') return categoryOrPillPage(product);
+  if (entry?.type === 'page') return pageOf(product, 'PH');
+  if (entry?.type === 'category') return categoryOf(product);
   if (!entry && countryCode !== 'PH') return NOT_AVAILABLE;
-  return productKeys ? NOWHERE : categoryOrPillPage(product);
+  return productKeys ? NOWHERE : categoryOf(product);
 }
 
 /** Where a product card leads a user of this country. */
@@ -79,5 +83,5 @@ export function getChipDestination(
   const entry = product.productKeys?.[country];
   if (entry?.key === DOCTOR_CHAT_KEY) return { to: 'doctorChat' };
   const isPage = country === 'SG' ? entry?.type !== 'category' : entry?.type === 'page';
-  return isPage ? pageOf(product) : categoryOf(product);
+  return isPage ? pageOf(product, country) : categoryOf(product);
 }
