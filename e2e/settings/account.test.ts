@@ -1,4 +1,5 @@
 import { SEED_PASSWORD } from '../../server/accounts/seeds';
+import { openDoctorChat } from '../doctorChat/steps';
 import { submitSignIn } from '../signIn';
 import { expect, test } from '../test';
 import { button, field, openSettings, press, uploadPhoto, viewPhoto } from './steps';
@@ -72,3 +73,26 @@ for (const path of ['/signin', '/signup']) {
     await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();
   });
 }
+
+test('a country change from doctor chat returns there, with the new packages', async ({
+  page,
+  desk,
+}) => {
+  async function changeCountryTo(name: string) {
+    await press(page, 'Change Country', 'Country');
+    await page.getByRole('combobox', { name: 'Country' }).selectOption(name);
+    await press(page, 'Change country');
+  }
+  await openDoctorChat(page, EMAIL);
+  await press(page, 'Buy more');
+  await expect(page.getByRole('radio', { name: /S\$/ }).first()).toBeVisible();
+  // The packages arrive before the rest of the refresh.
+  await desk.fault({ path: 'telehealth-intros', delayMs: 1_500, times: 1 });
+  await changeCountryTo('Philippines');
+  await expect(page.getByRole('radio', { name: /₱/ }).first()).toBeVisible();
+
+  await changeCountryTo('Japan');
+  await expect(page.getByText(/unavailable in your region/)).toBeVisible();
+  await changeCountryTo('Singapore');
+  await expect(button(page, 'Start New Conversation')).toBeVisible();
+});

@@ -5,6 +5,7 @@ import { ButtonLink } from '#/components/elements/ButtonLink';
 import { FlatList } from '#/components/elements/FlatList';
 import { Page } from '#/components/elements/Page';
 import { screenPadding } from '#/constants/theme';
+import { useReconnect } from '#/hooks/useReconnect';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { fetchConversations, getConversations } from '#/store/entities/doctorChats/conversations';
@@ -23,6 +24,8 @@ export function ListConversations() {
   }, [dispatch]);
 
   const refresh = () => dispatch(fetchConversations({ page: 1 }));
+  useReconnect(refresh);
+
   function loadMore() {
     if (nextPage && !loading) dispatch(fetchConversations({ page: nextPage, isLoadMore: true }));
   }

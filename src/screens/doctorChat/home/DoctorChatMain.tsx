@@ -13,6 +13,7 @@ import { SectionTitle } from '#/components/shared/SectionTitle';
 import { COUNTRY_FLAG_SYMBOL } from '#/constants/countries';
 import { color } from '#/constants/theme';
 import { DOCTOR_CHATS_TUTORIAL } from '#/constants/tutorials';
+import { useReconnect } from '#/hooks/useReconnect';
 import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/navigation/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -42,6 +43,7 @@ function RecentConversations() {
     dispatch(fetchRecentConversations());
   }, [dispatch]);
   useFocusEffect(load);
+  useReconnect(load);
 
   if (conversations.length === 0) {
     return <NoConversations hasLoaded={Boolean(lastRequestAt)} loading={loading} onRetry={load} />;

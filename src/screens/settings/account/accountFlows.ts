@@ -1,5 +1,5 @@
 import { MESSAGES } from '#/constants/messages';
-import { goBack, resetMainStack } from '#/navigation/navigate';
+import { goBack, navigationRef, resetMainStack } from '#/navigation/navigate';
 import { trackEvent } from '#/platform/analytics';
 import {
   trackCustomAttributesDateTimeMoE,
@@ -24,6 +24,8 @@ const showSuccess = (message: string) => notify({ message, type: 'success' });
 const returnToDoctorChat =
   (country: string): AppThunk =>
   (_, getState) => {
+    // She may have left the page by herself meanwhile.
+    if (navigationRef.getCurrentRoute()?.name !== 'SCREEN_PERSONAL_SETTING') return;
     if (selectDoctorChats(getState()).countries.some(({ code }) => code === country)) goBack();
     else {
       const routes = [{ name: 'SCREEN_DOCTOR_CHAT_MAIN' as const }];
@@ -40,9 +42,10 @@ export const saveCountry =
     trackEvent('change_country');
     trackCustomAttributesMoE('COUNTRY', country);
     dispatch(showSuccess(MESSAGES.PersonalSetting.countryChanged));
+    // At once: the purchase page beneath is already fetching the new country's packages.
+    dispatch(clearSourceMessagePackages());
     // Not awaited, so that the sheet closes meanwhile.
     dispatch(refreshTelehealth).then(() => {
-      dispatch(clearSourceMessagePackages());
       dispatch(fetchMessageBalance());
       if (isFromDoctorChat) dispatch(returnToDoctorChat(country));
     });
