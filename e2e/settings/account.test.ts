@@ -79,7 +79,7 @@ test('a country change from doctor chat returns there, with the new packages', a
   desk,
 }) => {
   async function changeCountryTo(name: string) {
-    await press(page, 'Change Country', 'Country');
+    await press(page, 'Change Country', /^Country [A-Z]/);
     await page.getByRole('combobox', { name: 'Country' }).selectOption(name);
     await press(page, 'Change country');
   }

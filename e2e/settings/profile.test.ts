@@ -75,3 +75,14 @@ test('/kit opens the quick method switch, which no control opens', async ({ page
   await press(page, 'Profile', 'My Birth Control');
   await expect(button(page, 'Primary Method')).toContainText('Implant');
 });
+
+test("an employee's community profile opens above the community", async ({ page }) => {
+  await openSettings(page, 'employee@nolu.test', 'My Community Profile');
+  await expect(button(page, 'Help Center')).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByRole('tab', { name: 'Community' })).toHaveAttribute(
+    'aria-selected',
+    'true',
+  );
+  await expect(button(page, 'Help Center')).toBeHidden();
+});

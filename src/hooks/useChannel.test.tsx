@@ -25,9 +25,9 @@ test("passes on other people's messages, and reports reconnections only", async 
   await waitFor(() => expect(subscribe).toHaveBeenCalled());
   const subscriber = jest.mocked(subscribe).mock.lastCall?.[2];
 
-  subscriber?.onSubscribed();
+  subscriber?.onSubscribed(false);
   expect(onReconnect).not.toHaveBeenCalled();
-  subscriber?.onSubscribed();
+  subscriber?.onSubscribed(true);
   expect(onReconnect).toHaveBeenCalledTimes(1);
 
   for (const id of [1, '1', 2]) subscriber?.onEvent(CREATED, { data: { fromUser: { id } } });

@@ -38,12 +38,10 @@ export function useChannel(
     if (!channel || !token) return;
     let isMounted = true;
     let unsubscribe: (() => void) | undefined;
-    let hasSubscribed = false;
     const startedAt = Date.now();
 
-    const onSubscribed = () => {
-      if (hasSubscribed || Date.now() - startedAt > LATE_MS) handleReconnect();
-      hasSubscribed = true;
+    const onSubscribed = (isAfterOutage: boolean) => {
+      if (isAfterOutage || Date.now() - startedAt > LATE_MS) handleReconnect();
     };
     loadConnection()
       .then(({ subscribe }) => {
