@@ -18,7 +18,7 @@ export const invalid = (message: string, statusCode?: string, fields?: FieldErro
   new HttpError(422, message, statusCode, fields);
 
 /** Also for records that belong to another user. */
-export const notFound = (what: string) => new HttpError(404, `${what} not found`, 'not_found');
+export const notFound = (what: string) => new HttpError(404, `${what} was not found`, 'not_found');
 
 export const tooLarge = (message = 'That is too large to send') =>
   new HttpError(413, message, 'too_large');
