@@ -76,8 +76,11 @@ test('switching periods off and on keeps her method, also if the refetch fails',
   await expect(button(page, 'Usual Time Taken')).toHaveText(usualTime);
 });
 
-test('an employee switches tracking off', async ({ page }) => {
+test('an employee switches tracking off, after a failed attempt', async ({ page, desk }) => {
   await openSettings(page, 'employee@nolu.test', ...TRACKER_CHOICE);
-  await press(page, 'None', 'Save', 'Profile', 'Tracker Options');
+  await desk.fault({ path: '/user-answers/deactive', status: 500, times: 1 });
+  await press(page, 'None', 'Save');
+  await expect(page.getByText(/Something went wrong/)).toBeVisible();
+  await press(page, 'Save', 'Profile', 'Tracker Options');
   await expect(button(page, 'Tracker None')).toBeVisible();
 });
