@@ -7,7 +7,7 @@ const conversationId = 1;
 
 /** Sends a doctor's reply while the app is subscribed to no channel. */
 async function replyDuringOutage(page: Page, desk: Desk, text: string) {
-  let endOutage = () => {};
+  let endOutage: () => void = () => undefined;
   const outage = new Promise<void>((resolve) => {
     endOutage = resolve;
   });
