@@ -11,6 +11,8 @@ const TOPICS = 5_000;
 const ORDERS = ['latest', 'top', 'oldest'];
 /** A fast flick: about two screens in a quarter of a second. */
 const PIXELS_PER_FRAME = 120;
+/** The empty padding at the bottom of a row: a gap this small hides nothing. */
+const ROW_PADDING = 8;
 
 /** Fills the forum with older copies of the seeded topics, which every member's feed shows. */
 async function addTopics({ db }: WriteContext) {
@@ -68,7 +70,7 @@ async function measureServer() {
 /** Scrolls to the last topic, and checks in every frame that rows cover the visible part of the list. */
 const scrollToEnd = (page: Page) =>
   page.evaluate(
-    async ([step, lastTitle]) => {
+    async ([step, padding, lastTitle]) => {
       let scroller = document.querySelector('article')?.parentElement;
       while (scroller && !/auto|scroll/.test(getComputedStyle(scroller).overflowY)) {
         scroller = scroller.parentElement;
@@ -89,13 +91,13 @@ const scrollToEnd = (page: Page) =>
         if (scroller.scrollTop < view.height || toEnd < view.height / 2) continue;
         let coveredTo = view.top;
         for (const { top, bottom } of rows.toSorted((a, b) => a.top - b.top)) {
-          if (top <= coveredTo + 2) coveredTo = Math.max(coveredTo, bottom);
+          if (top <= coveredTo + padding) coveredTo = Math.max(coveredTo, bottom);
         }
         if (coveredTo < view.bottom) result.blankFrames += 1;
       }
       return result;
     },
-    [PIXELS_PER_FRAME, `Copy ${TOPICS - 1}:`] as const,
+    [PIXELS_PER_FRAME, ROW_PADDING, `Copy ${TOPICS - 1}:`] as const,
   );
 
 async function measureScrolling() {
