@@ -60,7 +60,12 @@ test('from the settings, a demo account sees the four pages that have content', 
   page,
 }) => {
   await openCommunity(page, 'demo');
-  await press(page, 'Community settings', 'Tutorials', 'Next', 'Play video');
+  await press(page, 'Community settings', 'Tutorials');
+  await page.getByRole('heading', { name: /^Welcome/ }).hover();
+  await page.mouse.down();
+  await page.mouse.move(50, 200, { steps: 5 });
+  await page.mouse.up();
+  await press(page, 'Play video');
   await expect
     .poll(() => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime))
     .toBeGreaterThan(0);
