@@ -251,3 +251,13 @@ test('the card of the doctor chat leads an employee to Get Care', async ({ page 
   await messages(page).getByRole('link', { name: 'Chat with a Doctor' }).click();
   await expect(page.getByText('Upcoming appointments')).toBeVisible();
 });
+
+test('booking a tagged product leads an employee to Get Care', async ({ page }) => {
+  await signIn(page, 'employee@nolu.test');
+  await press(page, 'Chat with concierge team');
+  await composer(page).fill('p/[Birth Control Pills](sg-birth-control-pills)');
+  await press(page, 'Send Message');
+  await messages(page).getByRole('link', { name: 'Birth Control Pills' }).click();
+  await press(page, /^Get Started/);
+  await expect(page.getByText('Upcoming appointments')).toBeVisible();
+});

@@ -1,5 +1,5 @@
 import { REFILL_SLUG } from '#/constants/telehealth';
-import { navigate } from '#/navigation/navigate';
+import { getResetToGetCareRoute, navigate, resetMainStack } from '#/navigation/navigate';
 import { trackAddToCart, trackEvent } from '#/platform/analytics';
 import { trackCustomAttributesDateTimeMoE, trackSimpleEvent } from '#/platform/marketing';
 import type { TelehealthProduct } from '#/store/entities/telehealth/types';
@@ -7,6 +7,7 @@ import {
   selectUserTelehealths,
   setSelectedProduct,
 } from '#/store/entities/telehealth/userTelehealths';
+import { getIsEmployee } from '#/store/entities/users/auth';
 import type { AppThunk } from '#/store/ThunkApi';
 import { notify } from '#/store/ui';
 import { getCountry } from '../selectors';
@@ -20,7 +21,10 @@ const startService =
     dispatch(setSelectedProduct({ value: product }));
     const { data } = selectUserTelehealths(getState());
     const screen = getNextScreenByMethodKey(methodKey, getCountry(getState()), data);
-    if (screen) navigate(screen);
+    // The pages for joining are in the Telehealth tab, which an employee doesn't have.
+    if (screen?.includes('TELEHEALTH_INTRODUCTION') && getIsEmployee(getState())) {
+      resetMainStack(getResetToGetCareRoute());
+    } else if (screen) navigate(screen);
     else dispatch(notify({ message: NO_QUESTIONNAIRE, type: 'danger' }));
   };
 
