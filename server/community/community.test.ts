@@ -221,8 +221,10 @@ describe('notifications', () => {
     ]);
     expect(log.calls.filter(({ service }) => service === 'push')).toHaveLength(4);
     expect(await isAware()).toBe(false);
-    await author.request('POST', '/users/aware-notifs', { unread: true });
+    const badge = await author.on('main')<{ unread: number }>('POST', '/user/aware-notifs');
+    const seen = await author.request('POST', '/users/aware-notifs', { unread: true });
     expect(await isAware()).toBe(true);
+    expect(seen.data).toEqual({ unread: badge.data.unread - 4 });
   });
 
   test('none arrives of a kind that is off, or from a blocked member', async () => {

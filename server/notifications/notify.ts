@@ -1,7 +1,8 @@
 import { and, eq, gte, isNull } from 'drizzle-orm';
 import { NOTIFICATION_HISTORY, REMINDER_OPEN_DAYS } from '#/constants/notifications';
-import { updateProfile } from '../accounts/accounts';
+import { findAccount, updateProfile } from '../accounts/accounts';
 import type { Account } from '../accounts/tables';
+import { notifications as communityNotifications } from '../community/tables';
 import type { Context, WriteContext } from '../db/store';
 import { sendPush } from '../push/sendPush';
 import { addDays } from '../time/days';
@@ -31,13 +32,19 @@ export async function notify(context: WriteContext, account: Account, { path, ..
   await sendPush(context, account.id, { title, body, data: { deeplink: link.href } });
 }
 
-/** The app icon's badge. Old entries don't count, since an expired reminder can't be opened. */
-export const countUnread = ({ db, now }: Context, accountId: number) =>
-  db.$count(
-    notifications,
-    and(
-      eq(notifications.accountId, accountId),
-      isNull(notifications.readAt),
-      gte(notifications.sentAt, addDays(now, -REMINDER_OPEN_DAYS).toISOString()),
-    ),
-  );
+/**
+ * The app icon's badge. Old entries don't count, since an expired reminder can't be opened.
+ * The community's count until she has opened their list: reading one returns no new count.
+ */
+export async function countUnread({ db, now }: Context, accountId: number) {
+  const since = addDays(now, -REMINDER_OPEN_DAYS).toISOString();
+  const isUnreadIn = (table: typeof notifications | typeof communityNotifications) =>
+    and(eq(table.accountId, accountId), isNull(table.readAt), gte(table.sentAt, since));
+
+  const unread = await db.$count(notifications, isUnreadIn(notifications));
+  const account = await findAccount(db, accountId);
+  if (account?.profile.didAwareCommunityNotification) return unread;
+  const isListed = eq(communityNotifications.isDeleted, false);
+  const isNew = and(isListed, isUnreadIn(communityNotifications));
+  return unread + (await db.$count(communityNotifications, isNew));
+}

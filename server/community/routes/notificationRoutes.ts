@@ -43,7 +43,6 @@ export function notificationRoutes(api: Api) {
     if (body.notificationHistoryId) {
       await update(call, body.notificationHistoryId, { readAt: now.toISOString() });
     }
-    // The icon's badge counts the app's notifications, not the community's.
     return { unread: await countUnread(call, account.id) };
   });
 
