@@ -13,7 +13,6 @@ const banner = (page: Page) => page.getByRole('status', { name: 'Notification' }
 
 async function start(page: Page, desk: Desk, name: string) {
   await desk.reset(MORNING);
-  await page.clock.setSystemTime(MORNING);
   await signIn(page, `${name}@nolu.test`);
   await expect(bell(page)).toBeVisible();
 }

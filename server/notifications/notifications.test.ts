@@ -27,6 +27,7 @@ async function logOn(day: string, value: string) {
 
 const PILL = 'It’s time to take your pill';
 const PATCH = 'It’s time to change your patch';
+const RING = 'It’s time to change your ring';
 const PACK = 'Is your next pack ready?';
 
 test.each([
@@ -56,6 +57,23 @@ test('a logged pill and the break get no reminder, and the next pack gets one', 
   const path = `/user/notification-reminders/${entry?.id}`;
   const { data } = await server.request<NotificationReminder>('GET', path);
   expect(data.question?.[0]?.questions.default).toMatch(/Mei.* in 2 days/);
+});
+
+test('a ring gets a reminder when the next one is due', async () => {
+  await open('period');
+  await server.request('POST', '/user-answers', {
+    contraceptiveMethodKey: 'THE_RING',
+    isChangedMethod: true,
+    data: { startDate: '2026-03-20', dailyAt: '2026-03-20T21:00:00+08:00' },
+  });
+  await logOn('03-20', 'ACTIVITY_LOG_RING_INSERTED');
+  await moveClock('03-27T21:30');
+  await logOn('04-10', 'ACTIVITY_LOG_RING_REMOVED');
+  for (const time of ['04-14T21:30', '04-17T20:59']) await moveClock(time);
+  expect(await sentTitles()).toEqual([]);
+
+  await moveClock('04-17T21:00');
+  expect(await sentTitles()).toEqual([RING]);
 });
 
 test('what is due at a reset counts as sent', async () => {

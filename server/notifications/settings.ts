@@ -16,7 +16,8 @@ export const SETTINGS = {
     type: NOTIFICATION_SETTING_TYPE,
     category: CATEGORY_REMINDER,
     title: 'Time to take or change',
-    description: 'At your usual time, if your pill, patch or ring is due and not yet logged.',
+    description:
+      'At your usual time, if your pill or a new patch or ring is due and not yet logged.',
     isActivated: true,
   },
   newPack: {
