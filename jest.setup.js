@@ -18,8 +18,12 @@ jest.mock('expo-notifications', () => ({
   setBadgeCountAsync: async () => true,
 }));
 jest.mock('react-native-maps', () => {
-  const { View } = require('react-native');
-  return { __esModule: true, default: View, Marker: View, Polygon: View };
+  const { Component } = require('react');
+  class MapView extends Component {
+    animateToRegion = jest.fn();
+    render = () => this.props.children;
+  }
+  return { __esModule: true, default: MapView, Marker: 'Marker', Polygon: 'Polygon' };
 });
 // Icon fonts load asynchronously, and no test waits for them.
 jest.mock('#/components/elements/icon/GlyphIcon', () => ({ GlyphIcon: () => null }));

@@ -45,6 +45,18 @@ test('a slot that another user has just taken is replaced', async ({ page, phone
   await expect(page.frameLocator('iframe').getByText('Tue 24 Mar, 9:30 AM')).toBeVisible();
 });
 
+test('a server error keeps the slot and does not say that it was taken', async ({ page, desk }) => {
+  await openBooking(page);
+  await press(page, 'Select Time', '02:00 PM', 'Confirm');
+  await desk.fault({ method: 'POST', path: '/bookings/appointments', status: 500, times: 1 });
+  await press(page, 'Continue');
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expect(heading(page, "We're sorry")).toBeHidden();
+
+  await press(page, 'Continue');
+  await expect(page.frameLocator('iframe').getByText('Fri 20 Mar, 2:00 PM')).toBeVisible();
+});
+
 test('the slots are always those of the day on screen', async ({ page, desk }) => {
   await openBooking(page);
   await press(page, 'Select Time');

@@ -86,6 +86,42 @@ test('a refill without an earlier purchase leads to a new request', async ({ pag
   await expect(page.getByRole('button', { name: 'Get Started' })).toBeVisible();
 });
 
+test('a refill without an earlier purchase offers the care team', async ({ page }) => {
+  await openService(page, 'patch', 'birth-control-refill');
+  await fillProfile(page);
+  await press(page, 'Next', 'Speak with our care team');
+  await expect(heading(page, 'Live chat')).toBeVisible();
+});
+
+test('the sorry screen leads back to the telehealth home', async ({ page }) => {
+  await openService(page, 'pill', 'menstrual-health');
+  await fillProfile(page, 'Male');
+  await press(page, 'Next', 'Back to Telehealth');
+  await expect(page.getByRole('tab', { name: 'Telehealth', selected: true })).toBeVisible();
+});
+
+test('a sample is collected at her address once all of it is filled in', async ({ page, desk }) => {
+  await openService(page, 'pill', 'at-home-sti-test');
+  await fillProfile(page);
+  await answer(page, ['confirm your'], ['Why are you thinking', 'I have a new partner']);
+  await press(page, 'A place of my choice');
+  await field(page, 'Address').fill('1 Fern Road');
+  await field(page, 'Unit Number').fill('#02-11');
+  await field(page, 'Postal Code').fill('123456');
+  await expect(nextButton(page)).toBeDisabled();
+  await answer(page, ['your sample', type('Special Instructions', 'Ring twice')], ['test package']);
+
+  await expect(heading(page, 'Select an appointment time')).toBeVisible();
+  expect((await lastSubmission(desk)).data.SAMPLE_COLLECTION_LOCATION?.data).toEqual({
+    selectedOption: expect.objectContaining({ value: 'A_PLACE_OF_MY_CHOICE' }),
+    address: '1 Fern Road',
+    unitNumber: '#02-11',
+    postalCode: '123456',
+    specialInstructions: 'Ring twice',
+    clinic: '',
+  });
+});
+
 test('emergency contraception stops after more than four days', async ({ page }) => {
   await openService(page, 'pill', 'emergency-contraception');
   await fillProfile(page);

@@ -37,7 +37,7 @@ const CASES: Case[] = [
     answers: [
       ['last bought', 'Yes'],
       ['Which statement', "I'd like the same birth control again"],
-      ['Has your health changed', 'Yes', type('What has changed?', ' Mild  asthma ')],
+      ['Has your health changed', 'Yes', type('What has changed?', ' Mild  asthma '), 'No'],
       ['blood pressure', 'Yes', 'Between 90/60 and 139/89'],
       ['Do you smoke?', 'Yes', 'Not every day'],
       ['Smoking and birth control'],
@@ -51,7 +51,7 @@ const CASES: Case[] = [
         selectedNoHappy: '',
       },
       STATEMENT_BEST_APPLIES: { selectedOption: 1, ...PAGED },
-      MEDICAL_HISTORY: { selectedOption: 'YES', selectedYesOption: 'Mild  asthma' },
+      MEDICAL_HISTORY: { selectedOption: 'NO', selectedYesOption: 'Mild  asthma' },
       HAD_BLOOD_PRESSURE_MEASURED_LAST_6_MONTH: {
         selectedOption: 'YES',
         selectedBlood: 'NORMAL',

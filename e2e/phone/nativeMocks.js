@@ -77,11 +77,3 @@ jest.mock('#/components/elements/icon/GlyphIcon', () => ({
   GlyphIcon: () => null,
   preloadIonicons: async () => undefined,
 }));
-jest.mock('react-native-maps', () => {
-  const { Component } = require('react');
-  class MapView extends Component {
-    animateToRegion = jest.fn();
-    render = () => this.props.children;
-  }
-  return { __esModule: true, default: MapView, Marker: 'Marker', Polygon: 'Polygon' };
-});

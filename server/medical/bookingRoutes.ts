@@ -1,4 +1,4 @@
-import { and, eq, gte, ne } from 'drizzle-orm';
+import { and, eq, gte } from 'drizzle-orm';
 import { z } from 'zod';
 import type { AppointmentDate } from '#/store/entities/medical/types';
 import { range } from '#/utils/lists';
@@ -29,8 +29,8 @@ async function requireSubmission({ db, account }: Call, submissionId: number) {
   return submission;
 }
 
-/** Returns a function that lists a day's slots which no other submission has booked. */
-async function readFreeSlots(call: Call, { id: ownId, outcome: { slotTime } }: Submission) {
+/** Returns a function that lists a day's slots that are not booked. */
+async function readFreeSlots(call: Call, { outcome: { slotTime } }: Submission) {
   const booked = await call.db
     .select({ startTime: bookings.startTime })
     .from(bookings)
@@ -38,7 +38,6 @@ async function readFreeSlots(call: Call, { id: ownId, outcome: { slotTime } }: S
       and(
         eq(bookings.calendar, calendarOf(slotTime)),
         gte(bookings.startTime, call.now.toISOString()),
-        ne(bookings.submissionId, ownId),
       ),
     );
   const taken = new Set(booked.map(({ startTime }) => startTime));

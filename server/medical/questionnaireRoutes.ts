@@ -55,6 +55,12 @@ async function lastAnswersOf({ db, account }: Call, key?: MethodKey) {
   return last?.answers;
 }
 
+async function reusableAnswersOf(call: Call, key: MethodKey): Promise<AnswerMap> {
+  const { expiringKeys = [] } = SERVICES[key];
+  const answers = Object.entries((await lastAnswersOf(call, key)) ?? {});
+  return Object.fromEntries(answers.filter(([answerKey]) => !expiringKeys.includes(answerKey)));
+}
+
 /** What she has saved in her settings, completed by what she last confirmed for any service. */
 async function wpAuthUserOf(call: Call): Promise<WpAuthUser> {
   const { id, profile: saved } = call.account;
@@ -83,7 +89,7 @@ export function questionnaireRoutes(api: Api) {
     const { account, query } = call;
     return {
       questionnaires: entriesOf(query.methodKey, await purchaseHistoryOf(call, account.id)),
-      collectData: (await lastAnswersOf(call, query.methodKey)) ?? {},
+      collectData: await reusableAnswersOf(call, query.methodKey),
       wpAuthUser: await wpAuthUserOf(call),
     };
   });

@@ -88,8 +88,35 @@ describe('questionnaires', () => {
     expect(foreign.wpAuthUser?.photoIDURL).toBeUndefined();
   });
 
+  test('a later emergency request asks again how long ago things happened', async () => {
+    const mei = await open();
+    await mei.submit('EMERGENCY_CONTRACEPTION', {
+      EMERGENCY_CONTRACEPTION_USED: { selectedOption: 'NO' },
+      LAST_UNPROTECTED_INTERCOURSE: { selected: 'PAST_12_HOURS' },
+      PREFERRED_BRAND: { productId: 'emergency-levonorgestrel' },
+    });
+    const { collectData = {} } = await mei.read('EMERGENCY_CONTRACEPTION');
+    expect(Object.keys(collectData)).toEqual(['PROFILE', 'PREFERRED_BRAND']);
+  });
+
   test.each<[string, MethodKey, Answers, boolean, number | null, number]>([
     ['the same again', 'BIRTH_CONTROL_REFILL', withPack(1), false, 5, 29],
+    [
+      'a change in health',
+      'BIRTH_CONTROL_REFILL',
+      { ...withPack(1), MEDICAL_HISTORY: { selectedOption: 'YES' } },
+      true,
+      30,
+      29,
+    ],
+    [
+      'high blood pressure',
+      'BIRTH_CONTROL_REFILL',
+      { ...withPack(1), HAD_BLOOD_PRESSURE_MEASURED_LAST_6_MONTH: { selectedBlood: 'HIGH' } },
+      true,
+      30,
+      29,
+    ],
     ['advice on a switch', 'BIRTH_CONTROL_REFILL', withPack(3), true, 5, 0],
     ['side effects', 'BIRTH_CONTROL_REFILL', withPack(4), true, 5, 0],
     ['a chosen pack', 'BIRTH_CONTROL_REQUEST', withPack(1, 'patch-3'), true, 30, 165],
@@ -168,7 +195,8 @@ describe('booking', () => {
 
     const responses = await Promise.all([mei.book(first, SLOT), chloe.book(second, SLOT)]);
     expect(responses.map(({ status }) => status).sort()).toEqual([200, 422]);
-    expect(await mei.times(await mei.submitted())).not.toContain(SLOT);
+    expect(await mei.times(first)).not.toContain(SLOT);
+    expect(await chloe.times(second)).not.toContain(SLOT);
   });
 
   test('booking again keeps one checkout and frees the earlier slot', async () => {

@@ -1,6 +1,8 @@
+import type { AnswerMap } from '#/store/entities/medical/types';
 import { invalid } from '../../http/errors';
 import {
   BLOOD_PRESSURE,
+  BLOOD_PRESSURE_KEY,
   lastPurchaseEntry,
   OTHER_HISTORY,
   PRODUCT_ENTRIES,
@@ -12,6 +14,12 @@ import { notes, PROFILE, question, sorry, start, statements, textArea, yesNo } f
 import { item, type MedicalService } from './MedicalService';
 
 const ASKS_FOR_A_DOCTOR: unknown[] = [3, 4];
+
+/** Whether her answers may rule out the medicine that she was prescribed. */
+const reportsHealthChange = (answers: AnswerMap) =>
+  answers.MEDICAL_HISTORY?.data.selectedOption === 'YES' ||
+  answers.OTHER_MEDICAL_HISTORY?.data.selectedOption === 'YES' ||
+  answers[BLOOD_PRESSURE_KEY]?.data.selectedBlood === 'HIGH';
 
 export const birthControlRefill: MedicalService = {
   entries: ({ lastPurchase }) => [
@@ -69,8 +77,13 @@ export const birthControlRefill: MedicalService = {
 
   outcome(answers, { lastPurchase, hasOldPrescription }) {
     if (!lastPurchase) throw invalid('There is no earlier order to refill');
-    return ASKS_FOR_A_DOCTOR.includes(statementOf(answers))
-      ? { booking: true, slotTime: 5, items: [item('Birth control check-in', 0)] }
-      : { booking: hasOldPrescription, slotTime: 5, ...packOrder(answers) };
+    if (ASKS_FOR_A_DOCTOR.includes(statementOf(answers))) {
+      return { booking: true, slotTime: 5, items: [item('Birth control check-in', 0)] };
+    }
+    // The pharmacist calls: after a pack, the app presents a doctor's check-in as the yearly one.
+    if (!hasOldPrescription && reportsHealthChange(answers)) {
+      return { booking: true, slotTime: 30, ...packOrder(answers) };
+    }
+    return { booking: hasOldPrescription, slotTime: 5, ...packOrder(answers) };
   },
 };

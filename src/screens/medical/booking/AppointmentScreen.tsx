@@ -12,7 +12,7 @@ import {
   fetchMedicalBookingSlot,
 } from '#/store/entities/medical/appointments';
 import { getUserQuestionnaireId } from '#/store/entities/medical/medicalQuestionnaires';
-import { requestOK } from '#/store/results';
+import { type RejectedPayload, requestOK } from '#/store/results';
 import { formatAs, formatLongDate, TIME_FORMAT, today } from '#/utils/dates';
 import { Paragraphs, QuestionHeader } from '../controls/texts';
 import { MedicalPage } from '../MedicalPage';
@@ -22,6 +22,9 @@ import { bookingTypeOf, lastBookableDay } from './bookingTypes';
 import { CalendarModal } from './CalendarModal';
 import { PickerField } from './PickerField';
 import { SelectTimeModal } from './SelectTimeModal';
+
+/** Without a response, or after a server error, the slot may still be free. */
+const isRefusal = ({ errStatusCode = 500 }: RejectedPayload = {}) => errStatusCode < 500;
 
 export function AppointmentScreen() {
   const dispatch = useAppDispatch();
@@ -47,8 +50,11 @@ export function AppointmentScreen() {
     const data = { startTime: time, userQuestionnaireId };
     const result = await dispatch(bookAppointment({ data }));
     if (!stack.isFocused()) return;
-    if (!requestOK(result, bookAppointment)) setModal('sorry');
-    else if (result.payload.checkoutURL) stack.openCheckout(result.payload.checkoutURL);
+    if (!requestOK(result, bookAppointment)) {
+      if (isRefusal(result.payload)) setModal('sorry');
+    } else if (result.payload.checkoutURL) {
+      stack.openCheckout(result.payload.checkoutURL);
+    }
   }
 
   return (
