@@ -408,6 +408,8 @@ async function bookFirstSlot(page: Page) {
 
 for (const { methodKey, user = 'pill', product, answers, sent, booking, total } of CASES) {
   test(`${methodKey} leads from its product page to an order`, async ({ page, desk }) => {
+    // Up to fifteen screens, which can take over a minute on a busy machine.
+    test.slow();
     await desk.reset(MORNING);
     await openService(page, user, product);
     await fillProfile(page);
