@@ -12,7 +12,7 @@ import {
   fetchMedicalBookingSlot,
 } from '#/store/entities/medical/appointments';
 import { getUserQuestionnaireId } from '#/store/entities/medical/medicalQuestionnaires';
-import { type RejectedPayload, requestOK } from '#/store/results';
+import { type RejectedPayload, requestFailed, requestOK } from '#/store/results';
 import { formatAs, formatLongDate, TIME_FORMAT, today } from '#/utils/dates';
 import { Paragraphs, QuestionHeader } from '../controls/texts';
 import { MedicalPage } from '../MedicalPage';
@@ -50,9 +50,8 @@ export function AppointmentScreen() {
     const data = { startTime: time, userQuestionnaireId };
     const result = await dispatch(bookAppointment({ data }));
     if (!stack.isFocused()) return;
-    if (!requestOK(result, bookAppointment)) {
-      if (isRefusal(result.payload)) setModal('sorry');
-    } else if (result.payload.checkoutURL) {
+    if (requestFailed(result, bookAppointment) && isRefusal(result.payload)) setModal('sorry');
+    if (requestOK(result, bookAppointment) && result.payload.checkoutURL) {
       stack.openCheckout(result.payload.checkoutURL);
     }
   }
