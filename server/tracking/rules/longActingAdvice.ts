@@ -97,7 +97,7 @@ export function adviseLongActing(
         `your last ${name} had not run out yet`,
         START_WITH_PERIOD_DAYS[kind],
       ),
-      began: 'Your protection needs 7 days to build up.',
+      began: steps('Your protection needs 7 days to build up.', EMERGENCY),
       gap: steps(`There was a gap before this ${name}, so it needs 7 days to protect.`, EMERGENCY),
     };
     return {
@@ -123,7 +123,7 @@ export function adviseLongActing(
     return {
       headline: 'Injection in place',
       note: `Next one on ${day}`,
-      advice: `Nothing to do until your next injection on ${day}. Book it early: it is easiest to keep when it stands in the calendar.`,
+      advice: `Nothing to do until your next injection on ${day}. Book it early, and put it in your calendar.`,
     };
   }
   const day = inWordsFrom(today, endsOn);

@@ -47,6 +47,7 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
     /after its time, 5:00 AM/,
   ],
   ['a ring in its second week', 'THE_RING', -9, [], [RING], 0, /same ring/],
+  ['a ring on the day that it should come out', 'THE_RING', -21, [], [RING], 0, /a new ring\?/],
   ['a ring after the break', 'THE_RING', -28, [], [RING], 0, undefined],
   ['unprotected sex today', 'CONDOMS', 0, [], [SEX], 0, /until Sat 7 Mar/],
 ])('%s', (_, method, start, logs, selected, day, message) => {

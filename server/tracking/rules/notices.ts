@@ -95,7 +95,7 @@ const RULES: readonly NoticeRule[] = [
     if (left === 0 || OFF.includes(dayIn(assessment, dayOf(at))?.mark)) return [];
     return [
       {
-        message: `By your logs there are ${count(left, 'pill')} left in your pack. Did you really begin a new one? Your calendar starts anew from today then.`,
+        message: `By your logs there are ${count(left, 'pill')} left in your pack. Did you really begin a new one? Your calendar then starts again from today.`,
         actions: [logIt('Yes, a new pack'), GO_BACK],
       },
     ];
@@ -134,12 +134,25 @@ const RULES: readonly NoticeRule[] = [
     return [
       {
         message:
-          'Did you put the same ring back in, or a new one? With a new one your three weeks start anew.',
+          'Did you put the same ring back in, or a new one? With a new one your three weeks start again.',
         actions: [
           logIt('The same ring'),
           button('A new ring', 'FORM_SUBMIT_AND_EXIT', { isNewPack: true }),
           GO_BACK,
         ],
+      },
+    ];
+  },
+
+  function spentRing({ selected, at, assessment }) {
+    // From the day of the removal on, an insertion counts as a new ring.
+    const isOver = dayOf(at) >= (assessment.cycleEndsOn ?? Number.POSITIVE_INFINITY);
+    const isDue = dayIn(assessment, dayOf(at))?.mark === 'DUE';
+    if (!selected.includes('ACTIVITY_LOG_RING_INSERTED') || !isOver || isDue) return [];
+    return [
+      {
+        message: "Is this a new ring? The old one's three weeks are over, so don't put it back in.",
+        actions: [logIt('Yes, a new ring'), GO_BACK],
       },
     ];
   },

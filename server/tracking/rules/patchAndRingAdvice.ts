@@ -43,10 +43,10 @@ export function nothingWorn(kind: Kind): Verdict {
   };
 }
 
-/** What to put on after a gap: a ring that came out early can go back in. */
+/** What to put on after a gap: a ring that came out early can go back in, until its last day. */
 function stepAfterGap({ at, end, isOff, wear }: Situation, kind: Kind) {
   const { putNew, putAgain, stillWorn } = TEXTS[kind];
-  const headline = isOff && at < end ? putAgain : putNew;
+  const headline = isOff && dayOf(at) < dayOf(end) ? putAgain : putNew;
   return { headline, step: steps(`${headline} now.`, wear.takenOffAt === undefined && stillWorn) };
 }
 
@@ -55,7 +55,7 @@ function adviseCondoms(situation: Situation, kind: Kind): Advice {
   const { name, on, putNew } = TEXTS[kind];
   const why = {
     missed: steps(`You were without a working ${name} for too long.`, EMERGENCY),
-    began: 'Your protection is still building up.',
+    began: steps('Your protection is still building up.', EMERGENCY),
     unknown: alreadyProtectedIf(
       `you used the ${name} last month too, with no more than your usual break`,
     ),
@@ -107,7 +107,7 @@ export function advisePatchOrRing(situation: Situation, kind: Kind, usualTime: H
       advice: steps(
         step,
         `You stay protected if you do it before ${before}.`,
-        !next.hasBreak && 'Keep your usual day for the next change.',
+        !next.hasBreak && at < end && 'Keep your usual day for the next change.',
         LOG_IT,
       ),
       isPending: true,
@@ -135,6 +135,7 @@ export function advisePatchOrRing(situation: Situation, kind: Kind, usualTime: H
     return {
       headline: isFirstDay ? `${takeOff} today` : isLeftIn ? `Is your ${name} out?` : free,
       note: `New ${name} on ${first}`,
+      keptSteps: steps(isPending && `${takeOff} today.`, `${putNew} no later than ${first}.`),
       advice: steps(
         isPending && `${takeOff} today, and log it.`,
         `${putNew} on ${first}, and no later. Then you stay protected.`,

@@ -5,6 +5,7 @@ import { EMERGENCY, EMERGENCY_DAYS, emergencySince } from './emergency';
 import type { Course, PillDay } from './pillDays';
 import { lengthOf } from './pillLogs';
 import { alreadyProtectedIf, steps, type Verdict } from './usage';
+import { VOMITING_WINDOW } from './vomiting';
 
 type Advice = Omit<Verdict, 'protection'>;
 
@@ -55,6 +56,12 @@ function stepNow(today: PillDay, course: Course) {
   // A pack that began today has no pill for yesterday.
   if (!late || (late !== today && isTaken(today) && today.start.day === today.day))
     return undefined;
+  if (course.wasVomited(late.day)) {
+    return {
+      ring: urgent('Take your pill now'),
+      step: `Take another pill now: you were sick within ${VOMITING_WINDOW} hours of the last one.`,
+    };
+  }
   if (late === today) return { ring: urgent('Take your pill now'), step: 'Take your pill now.' };
   return {
     ring: urgent("Take yesterday's pill"),
@@ -73,6 +80,7 @@ function describePack(today: PillDay, { dueAt, packDayOn }: Course) {
     return {
       headline: `${need === 'placebo' ? 'Placebo' : 'Break'}, day ${number - active} of ${off}`,
       note: `New pack on ${nextPackOn(today)}`,
+      keptSteps: `Start your next pack no later than ${nextPackOn(today)}.`,
     };
   }
   if (!isTaken(today)) {
@@ -122,7 +130,7 @@ const PILL_CAUSES: Record<PillDay['cause'], string> = {
   unknown: alreadyProtectedIf(
     'you took the pill last month too, with no more than your usual break',
   ),
-  began: 'Your protection is still building up.',
+  began: steps('Your protection is still building up.', EMERGENCY),
   missed: steps('You missed two or more pills in a row.', EMERGENCY),
   latePack: steps('Your break from the pill was too long.', EMERGENCY),
   sick: steps(
@@ -150,17 +158,14 @@ function adviseCondoms(today: PillDay, course: Course, isSkipping: boolean): Adv
     };
   }
   const now = stepNow(today, course);
+  const skip =
+    isSkipping && `Skip the ${offDaysOf(today)} this time: go straight on with your next pack.`;
   return {
     ...(now
       ? { ...now.ring, note: 'Use condoms' }
       : describeCondoms(today, course, `${count(toGo, 'more pill')} until protected`)),
-    advice: steps(
-      now?.step,
-      `${SEVEN_PILLS}: ${toGo} to go.`,
-      isSkipping && `Skip the ${offDaysOf(today)} this time: go straight on with your next pack.`,
-      why,
-      now && LOG_IT,
-    ),
+    keptSteps: steps(now?.step, skip),
+    advice: steps(now?.step, `${SEVEN_PILLS}: ${toGo} to go.`, skip, why, now && LOG_IT),
   };
 }
 
@@ -178,6 +183,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
     return {
       ...now.ring,
       note: `Deadline: ${before}`,
+      keptSteps: now.step,
       advice: steps(
         now.step,
         beganBreakEarly &&
@@ -249,7 +255,7 @@ const LATE_MINI_PILL = steps(
 
 const MINI_PILL_CAUSES: Record<PillDay['cause'], string> = {
   unknown: alreadyProtectedIf('you took the mini-pill last month too, on time and without a break'),
-  began: steps('Your protection is still building up.', DROSPIRENONE),
+  began: steps('Your protection is still building up.', EMERGENCY, DROSPIRENONE),
   missed: LATE_MINI_PILL,
   latePack: LATE_MINI_PILL,
   sick: steps('You were sick, so a pill may not have worked.', emergencySince('you were sick')),

@@ -75,7 +75,7 @@ export type PillDay = PackDay & {
 
 /** Evaluates every day from the first pill until today. */
 export function evaluateDays(usage: Usage, tolerance: Tolerance, now: Hours) {
-  const { first, taken, sickDays, usualAt, dayAfterLast, packDayOn } = readPills(usage);
+  const { first, taken, sickDays, wasVomited, usualAt, dayAfterLast, packDayOn } = readPills(usage);
   const { restoredAfter = 0, earlyFrom = Number.POSITIVE_INFINITY, pillsThatRestore } = tolerance;
   const setUpAt = usage.settings[0].at;
   const days: PillDay[] = [];
@@ -177,7 +177,7 @@ export function evaluateDays(usage: Usage, tolerance: Tolerance, now: Hours) {
       hasStopped: missed > STOPPED_AFTER,
     });
   }
-  return { days, now, usualAt, dueAt, packDayOn };
+  return { days, now, usualAt, dueAt, packDayOn, wasVomited };
 }
 
 export type Course = ReturnType<typeof evaluateDays>;

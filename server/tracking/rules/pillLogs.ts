@@ -1,4 +1,4 @@
-/** Assigns pill logs to days and packs. */
+/** Assigns pill logs to their days and packs. */
 
 import { type Day, dayOf, type Hours, midnight } from '../../time/days';
 import type { Pattern } from './methods';
@@ -34,7 +34,7 @@ export function readPills(usage: Usage) {
   /** When the pill of a day was taken. */
   const taken = new Map<Day, Hours>();
   const clockShifts = new Map<Day, Hours>();
-  const vomited: Hours[] = [];
+  const vomited: { day: Day; at: Hours }[] = [];
 
   const usualAt = (day: Day) => midnight(day) + usualTimeOn(usage, day);
 
@@ -53,8 +53,11 @@ export function readPills(usage: Usage) {
   function dueDayOf({ at, isNewPack }: MethodLog): Day | undefined {
     const day = dayOf(at);
     if (!hasTime({ at })) return day;
+    // After one missed pill, the next one keeps the protection for its full 24 hours.
+    const isLastChance = usage.method === 'THE_PILL' && isPending(day - 2) && !isPending(day - 3);
     if (isNewPack || starts.length === 0) {
-      return at - usualAt(day - 1) < AFTER_MIDNIGHT_LIMIT && !taken.has(day - 1) ? day - 1 : day;
+      const limit = isLastChance ? usualAt(day) : usualAt(day - 1) + AFTER_MIDNIGHT_LIMIT;
+      return at < limit && !taken.has(day - 1) ? day - 1 : day;
     }
     if (taken.has(day)) {
       if (isPending(day - 1)) return day - 1;
@@ -62,8 +65,6 @@ export function readPills(usage: Usage) {
     }
     if (!isPending(day - 1)) return day;
     if (packDayOn(day)?.need === 'break') return day - 1;
-    // After one missed pill, the next one keeps the protection for its full 24 hours.
-    const isLastChance = usage.method === 'THE_PILL' && isPending(day - 2) && !isPending(day - 3);
     return usualAt(day) - at > (isLastChance ? 0 : AFTER_MIDNIGHT_LIMIT) ? day - 1 : day;
   }
 
@@ -79,7 +80,7 @@ export function readPills(usage: Usage) {
     }
     // A vomited pill still starts its pack.
     if (isVomited(takenAt, usage)) {
-      vomited.push(takenAt);
+      vomited.push({ day, at: takenAt });
       return;
     }
     taken.set(day, takenAt);
@@ -120,5 +121,6 @@ export function readPills(usage: Usage) {
   }
 
   const sickDays = sickDaysOf(usage, vomited, (day) => packDayOn(day)?.need === 'pill');
-  return { first: starts[0], taken, sickDays, usualAt, dayAfterLast, packDayOn };
+  const wasVomited = (day: Day) => vomited.some((pill) => pill.day === day);
+  return { first: starts[0], taken, sickDays, wasVomited, usualAt, dayAfterLast, packDayOn };
 }

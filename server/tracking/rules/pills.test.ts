@@ -27,6 +27,8 @@ function pack(
 /** The assessment on the morning after the line's last day, an hour after the usual time. */
 const verdictAfter = (usage: Usage, line: string) => assessPills(usage, at(line.length, 9)).verdict;
 
+const FULL_PACK = 'ttttttttttttttttttttt.......';
+
 const P = 'PROTECTED';
 const A = 'PROTECTION_AFFECTED';
 const N = 'NOT_PROTECTED';
@@ -305,6 +307,27 @@ test('vomiting logged without a time leaves the pill of the evening before alone
   expect(marks.slice(-3)).toEqual(['TAKEN', 'TAKEN', 'DUE']);
 });
 
+test.each([
+  ['over the last two active pills', 19, N],
+  ['from the last active pill on', 20, P],
+  ['in the break', 23, P],
+  ['over the first two pills of the new pack', 27, N],
+])('sick for 48 hours %s', (_, from, protection) => {
+  const usage = pack(`${FULL_PACK}tt`.slice(0, from + 3), 'THE_PILL', {});
+  const logs = [...usage.logs, ...[0, 1, 2].map((day) => logged(at(from + day, 15), SICK))];
+  expect(assessPills({ ...usage, logs }, at(from + 2, 16)).verdict.protection).toBe(protection);
+});
+
+test('a new pack started just before its deadline keeps the promised protection', () => {
+  const usage = pack(FULL_PACK, 'THE_PILL', {});
+  expect(assessPills(usage, at(30, 6)).verdict.note).toBe('Deadline: 8:00 AM today');
+  const logs = [...usage.logs, logged(at(30, 7), PILL, { isNewPack: true })];
+  expect(assessPills({ ...usage, logs }, at(30, 9)).verdict).toMatchObject({
+    protection: P,
+    headline: 'Take your pill now',
+  });
+});
+
 test('a vomited first pill still starts its pack', () => {
   const logs = [logged(at(0), PILL, { isNewPack: true }), logged(at(0, 9), SICK)];
   const usage = usageOf('THE_PILL', { start: MONDAY - 24, logs });
@@ -325,8 +348,6 @@ test.each([
     expect(/last month too.*within 5 days/s.test(verdict.advice)).toBe(protection === A);
   }
 });
-
-const FULL_PACK = 'ttttttttttttttttttttt.......';
 
 test.each<[string, string, RegExp, RegExp]>([
   ['a pill is late', 'ttt', /before 8:00 AM tomorrow.*combined pill/s, /emergency/],

@@ -54,3 +54,15 @@ test('vomiting without a time may have cost a mini-pill', () => {
   );
   expect(verdict.protection).toBe('PROTECTION_AFFECTED');
 });
+
+test.each([
+  ['skip the break after two slips', [15, 18], 19, /Use condoms.*Skip the break/s],
+  ['start the next pack on time', [], 24, /Use condoms.*no later than Mon 30 Mar/s],
+])('after an emergency pill she is still told to %s', (_, missed: number[], day, advice) => {
+  const pills = Array.from({ length: Math.min(day + 1, 21) }, (_unused, index) => index)
+    .filter((index) => !missed.includes(index))
+    .map((index) => logged(at(index), 'ACTIVITY_LOG_PILL_TAKEN'));
+  const logs = [...pills, logged(at(day, 9), 'ACTIVITY_LOG_PLAN_B')];
+  const usage = usageOf('THE_PILL', { start: MONDAY - 28, logs });
+  expect(assessProtection(usage, [], at(day, 10)).verdict.advice).toMatch(advice);
+});

@@ -37,7 +37,9 @@ const RULES: Record<MethodKey, Rule> = {
 
 /** Lowers the protection on days when something weakens the method. */
 function weaken(assessment: Assessment, weakenings: Weakening[], today: Day): Assessment {
-  const on = (day: Day) => weakenings.findLast(({ from, until }) => from <= day && day <= until);
+  // Of two reasons, the one that lasts longer gives the date.
+  const byEnd = weakenings.toSorted((a, b) => a.until - b.until);
+  const on = (day: Day) => byEnd.findLast(({ from, until }) => from <= day && day <= until);
   const days = assessment.days.map(
     (day): MethodDay =>
       day.protection === 'PROTECTED' && on(day.day)
@@ -62,9 +64,11 @@ function weaken(assessment: Assessment, weakenings: Weakening[], today: Day): As
       : {
           ...own,
           protection: 'PROTECTION_AFFECTED',
-          note: 'Use condoms',
-          // The method's own advice would promise protection, so only its pending step is kept.
-          advice: steps(own.isPending && own.advice.split('\n')[0], weakening.advice),
+          note: own.headline === 'Use condoms' ? undefined : 'Use condoms',
+          // The rest of the method's own advice would promise protection.
+          advice: own.isPending
+            ? steps(own.keptSteps ?? own.advice.split('\n')[0], weakening.advice)
+            : steps(weakening.advice, own.keptSteps),
         };
   return { ...assessment, days, verdict };
 }

@@ -48,10 +48,12 @@ export type Verdict = {
   protection: ProtectionStatusKey;
   /** The status ring's headline; without protection, the most urgent step. */
   headline: string;
-  /** The status ring's last line. It stands apart from the headline, so it must make sense alone. */
+  /** The status ring's last line. It is not next to the headline, so it must make sense alone. */
   note?: string;
   /** What to do and why, most urgent first; see `steps`. */
   advice: string;
+  /** The steps to keep when something weakens the method; by default the first, if it is pending. */
+  keptSteps?: string;
   /** The user still has to do something today. */
   isPending?: boolean;
   icon?: string;

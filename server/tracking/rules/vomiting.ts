@@ -12,6 +12,8 @@ import { hasTime, steps, type Usage, type Weakening } from './usage';
 export const VOMITING_WINDOW: Hours = 3;
 /** SPR: vomiting that goes on this long ends the protection, whenever the pills were taken. */
 const LONG_ILLNESS: Hours = 48;
+/** An illness that reaches into the break counts once it covers this many active pills. */
+const PILLS_AT_RISK = 2;
 /** Logs up to this many days apart are one illness, since she may not log every day of it. */
 const SAME_ILLNESS_DAYS = 2;
 /** SPR: the mini-pill needs condoms for two days after the vomiting has stopped. */
@@ -27,11 +29,15 @@ export const isVomited = (takenAt: Hours, usage: Usage) =>
   );
 
 /** The days on which vomiting ends the protection, each with the last time that she was sick. */
-export function sickDaysOf(usage: Usage, vomitedPills: Hours[], isPillDay: (day: Day) => boolean) {
+export function sickDaysOf(
+  usage: Usage,
+  vomitedPills: { at: Hours }[],
+  isPillDay: (day: Day) => boolean,
+) {
   const sickDays = new Map<Day, Hours>();
   let began = Number.NEGATIVE_INFINITY;
   let lastDay = Number.NEGATIVE_INFINITY;
-  for (const log of vomitingLogs(usage).filter(({ at }) => isPillDay(dayOf(at)))) {
+  for (const log of vomitingLogs(usage)) {
     const day = dayOf(log.at);
     if (day - lastDay > SAME_ILLNESS_DAYS) began = log.at;
     lastDay = day;
@@ -39,8 +45,10 @@ export function sickDaysOf(usage: Usage, vomitedPills: Hours[], isPillDay: (day:
     // SPR: a second mini-pill doesn't make up for a vomited one.
     const lostMiniPill =
       usage.method === 'MINI_PILL' &&
-      vomitedPills.some((at) => at <= until && began - at < VOMITING_WINDOW);
-    if (lostMiniPill || until - began >= LONG_ILLNESS) sickDays.set(day, until);
+      vomitedPills.some(({ at }) => at <= until && began - at < VOMITING_WINDOW);
+    const days = Array.from({ length: day - dayOf(began) + 1 }, (_, back) => day - back);
+    const isLong = until - began >= LONG_ILLNESS && days.filter(isPillDay).length >= PILLS_AT_RISK;
+    if (lostMiniPill || isLong) sickDays.set(day, until);
   }
   return sickDays;
 }
