@@ -8,10 +8,10 @@ import { attempt } from './src/store/attempt';
 import { initSentry } from './src/store/errorReports';
 import { initBgMessageHandler } from './src/store/push/initBgMessageHandler';
 import { PushNotificationManager } from './src/store/push/PushNotificationManager';
-import { askForSettingsAhead } from './src/store/startUp';
+import { prefetchSettings } from './src/store/startUp';
 
 // Request the settings first, so that they have arrived by the first render.
-askForSettingsAhead(store.dispatch);
+prefetchSettings(store.dispatch);
 PushNotificationManager.setNotificationForwardingFunction(handleNotification);
 attempt('setting up pushes', PushNotificationManager.initialize);
 initLiveChat();

@@ -36,7 +36,7 @@ test('switching views updates the whole page for a user who tracks both', async 
   desk,
 }) => {
   /** Journey's requests from the given index on, as "path of methodKey". */
-  const asked = async (since = 0) =>
+  const requested = async (since = 0) =>
     (await desk.requests())
       .filter(({ n, path }) => n > since && /journey|cycle-history|status$|plans/.test(path))
       .map(({ path, query }) => `${path.split('/v1/')[1]} ${query.methodKey ?? 'own'}`);
@@ -45,7 +45,7 @@ test('switching views updates the whole page for a user who tracks both', async 
   await expect(page.getByText('My Contraception Journey')).toBeVisible();
   await expect(page.getByText('My Track Record')).toBeVisible();
   await expect(page.getByText('Day 12 on the pill').last()).toBeVisible();
-  expect((await asked()).filter((request) => !request.endsWith(' own'))).toEqual([]);
+  expect((await requested()).filter((request) => !request.endsWith(' own'))).toEqual([]);
 
   const before = (await desk.requests()).length;
   await page.getByRole('button', { name: 'Show my periods' }).click();
@@ -53,7 +53,7 @@ test('switching views updates the whole page for a user who tracks both', async 
   await expect(page.getByText('Cycle length')).toBeVisible();
   await expect(page.getByText('Last 90 days')).toBeVisible();
   await expect(page.getByText(/^Day \d+ of your current cycle$/).last()).toBeVisible();
-  const requests = await asked(before);
+  const requests = await requested(before);
   expect(requests).toEqual(
     expect.arrayContaining(
       ['journey', 'protection-status', 'action-plans', 'journey/progress', 'journey/stats'].map(

@@ -69,8 +69,8 @@ const turn = (page: Page, button: string) =>
     await arrival;
     await new Promise(requestAnimationFrame);
     const drawn = performance.now();
-    const answers = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-    const month = answers.find((answer) => answer.name.includes('/journey?month='));
+    const responses = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const month = responses.find((response) => response.name.includes('/journey?month='));
     return drawn - (month?.responseEnd ?? 0);
   }, button);
 

@@ -4,18 +4,18 @@ import { AppError } from './AppError';
 import { setSentryUser } from './errorReports';
 import { HttpError } from './httpClient';
 
-const told: unknown[] = [];
+const reported: unknown[] = [];
 const reports = jest.spyOn(errorReporting, 'capture').mockImplementation((error) => {
-  told.push(error);
+  reported.push(error);
 });
 
 beforeEach(() => {
-  told.length = 0;
+  reported.length = 0;
   reports.mockClear();
   for (const { id } of openDialogs.get()) closeDialog(id);
   jest.spyOn(errorReporting, 'isReady').mockReturnValue(true);
-  jest.spyOn(errorReporting, 'setExtra').mockImplementation((...extra) => told.push(extra));
-  jest.spyOn(errorReporting, 'setUser').mockImplementation((user) => told.push(user));
+  jest.spyOn(errorReporting, 'setExtra').mockImplementation((...extra) => reported.push(extra));
+  jest.spyOn(errorReporting, 'setUser').mockImplementation((user) => reported.push(user));
 });
 
 const request = {
@@ -27,13 +27,13 @@ const refusal = { message: 'Too short', statusCode: 'short', fields: { password:
 
 const headers = new Headers({ 'x-request-id': 'r-17', 'set-cookie': 'session=hers' });
 
-const answered = (status: number, data: object) =>
+const httpError = (status: number, data: object) =>
   new HttpError('No luck', request, { status, headers, data });
 
 test.each([
-  ['a refusal', answered(422, refusal), 'Too short', 422, false],
-  ['a dead sign-in', answered(401, { message: 'Sign in again' }), 'Sign in again', 401, false],
-  ['a fault of the server', answered(500, {}), 'No luck', 500, true],
+  ['a refusal', httpError(422, refusal), 'Too short', 422, false],
+  ['an expired session', httpError(401, { message: 'Sign in again' }), 'Sign in again', 401, false],
+  ['a server error', httpError(500, {}), 'No luck', 500, true],
   ['no connection', new HttpError('Network Error', request), '', undefined, false],
   ['a fault of the app', new TypeError('x is no function'), 'x is no function', 500, true],
   ['a text', 'Not today', 'Not today', 500, true],
@@ -44,7 +44,7 @@ test.each([
 });
 
 test('field errors are kept, and the caller can override the message', () => {
-  const error = new AppError(answered(422, refusal), 'Please try another one');
+  const error = new AppError(httpError(422, refusal), 'Please try another one');
   expect(error).toMatchObject({
     userMsg: 'Please try another one',
     customErrCode: 'short',
@@ -60,9 +60,9 @@ test('several offline failures show one dialog', () => {
 
 test('a report has field names but no values, and identifies the user by id only', () => {
   setSentryUser(7);
-  new AppError(answered(500, refusal));
-  const text = JSON.stringify(told);
-  expect(told).toContainEqual({ id: '7' });
+  new AppError(httpError(500, refusal));
+  const text = JSON.stringify(reported);
+  expect(reported).toContainEqual({ id: '7' });
   expect(text).toContain('password');
   expect(text).toContain('r-17');
   expect(text).not.toMatch(/Secret1!|bleeding|id=7|hers/);

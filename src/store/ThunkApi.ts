@@ -207,7 +207,7 @@ export class ThunkApi<T extends object = never> {
         const field = options.field && this.trackField(options.field(args), requestId);
         try {
           const { data, paginator } = await this.makeRequest<T>(verb, path, args, options);
-          // A deletion or a bare acknowledgement answers with an empty record: there is nothing to store.
+          // A deletion or a bare acknowledgement returns an empty record: there is nothing to store.
           const records = data && Object.keys(data).length > 0 ? data : [];
           const current = lists.filter((_, index) => tracked[index]?.isLatest());
           // The argument ends up in actions, which must not hold files.

@@ -119,7 +119,7 @@ export async function sendRequest<Body>(request: HttpRequest): Promise<Body> {
     if (status < 200 || status >= 300) {
       throw new HttpError(`Request failed with status code ${status}`, request, response);
     }
-    // A proxy or a Wi-Fi login page can answer 200 although the request never reached the API.
+    // A proxy or a Wi-Fi login page can return 200 although the request never reached the API.
     if (status !== NO_CONTENT && typeof data === 'string') {
       throw new HttpError(UNREADABLE_RESPONSE, request, response);
     }

@@ -10,7 +10,7 @@ const json = (status: number, body: unknown) => async () => Response.json(body, 
 afterEach(() => jest.restoreAllMocks());
 
 test.each<[string, () => void]>([
-  ['cannot be asked for', () => jest.spyOn(updates, 'check').mockImplementation(failed)],
+  ['cannot be checked', () => jest.spyOn(updates, 'check').mockImplementation(failed)],
   [
     'cannot be installed',
     () => {
@@ -28,9 +28,9 @@ test.each<[string, () => void]>([
 test.each<[string, typeof fetch]>([
   ['a server that cannot be reached', failed],
   ['a server in trouble', json(500, { message: 'Oops' })],
-  ['an answer without the settings', json(200, null)],
-])('%s does not keep the app from starting', async (_, answer) => {
-  jest.spyOn(globalThis, 'fetch').mockImplementation(answer);
+  ['a response without the settings', json(200, null)],
+])('%s does not keep the app from starting', async (_, respond) => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(respond);
   const { dispatch, getState } = createStore();
   await restoreSignIn(dispatch, new AbortController().signal);
   expect(getState().ui).toMatchObject({ isInitAppDone: true, isOutdated: false });

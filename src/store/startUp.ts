@@ -47,7 +47,7 @@ export async function updateScripts(dispatch: AppDispatch, onDownload: () => voi
 let prefetchedSettings: ReturnType<ReturnType<typeof fetchAppSettings>> | undefined;
 
 /** Requests the app settings before the first render. */
-export async function askForSettingsAhead(dispatch: AppDispatch) {
+export async function prefetchSettings(dispatch: AppDispatch) {
   const { isInternetReachable } = await network.fetchState();
   if (isInternetReachable) prefetchedSettings = dispatch(fetchAppSettings());
 }

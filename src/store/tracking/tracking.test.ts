@@ -58,8 +58,8 @@ async function signIn(username: string) {
     loginByEmail({ data: { username, password: SEED_PASSWORD } }),
   );
   if (!requestOK(signedIn, loginByEmail)) throw new Error('No sign-in');
-  const [answer] = [signedIn.payload.apiResponseData].flat();
-  setTokenRequestHeader(answer?.token ?? '');
+  const [user] = [signedIn.payload.apiResponseData].flat();
+  setTokenRequestHeader(user?.token ?? '');
   await store.dispatch(fetchCurrentUserInfo());
   log.clear();
   return store;
@@ -67,10 +67,11 @@ async function signIn(username: string) {
 
 /** A change resolves with the status; this waits for the follow-up requests. */
 async function refreshed() {
-  while (!asked().at(-1)?.endsWith('/protection-status/upper')) await sleep(1);
+  while (!requestNames().at(-1)?.endsWith('/protection-status/upper')) await sleep(1);
 }
 
-const asked = () => log.requests.map(({ method, path }) => `${method} ${path.split('/v1')[1]}`);
+const requestNames = () =>
+  log.requests.map(({ method, path }) => `${method} ${path.split('/v1')[1]}`);
 const takePill = () =>
   addUserActivityLogMisc({
     data: { value: AL_PILL_TAKEN, activityAt: getCurrentTimeWithDate() },
@@ -86,7 +87,7 @@ test('logging and deleting a pill each refresh all derived data', async () => {
   await dispatch(takePill());
   await refreshed();
 
-  expect(asked().slice(0, 5)).toEqual([
+  expect(requestNames().slice(0, 5)).toEqual([
     'POST /activity-logs',
     'GET /protection-status',
     'GET /action-plans',

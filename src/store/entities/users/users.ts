@@ -79,8 +79,8 @@ export const fetchCountryFromUserIP = api.misc('users/detectIP', async ({ dispat
 async function readPublicAddress() {
   if (!appConfig.publicIpUrl) return '';
   try {
-    const answer = await fetch(appConfig.publicIpUrl);
-    return (await answer.text()).trim();
+    const response = await fetch(appConfig.publicIpUrl);
+    return (await response.text()).trim();
   } catch (error) {
     report(error);
     return undefined;
