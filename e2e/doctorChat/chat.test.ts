@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import { signIn } from '../signIn';
 import { expect, test } from '../test';
-import { button, expectBalance, openDoctorChat } from './steps';
+import { button, changeCountry, expectBalance, openDoctorChat } from './steps';
 
 const START = 'Start New Conversation: 1 Message';
 const FOLLOW_UP = 'Submit Follow-up Qn: 1 Message';
@@ -142,12 +143,45 @@ test('the home and the list offer a retry', async ({ page, desk }) => {
   await expect(button(page, /Question Answered/)).toHaveCount(3);
 });
 
+test('a push opens its conversation, and a failed balance is not taken for none', async ({ page, desk }) => {
+  await signIn(page, 'pill@nolu.test');
+  await desk.fault({ path: '/messages-balances', status: 500 });
+  await expect(async () => {
+    await desk.post('replies', { conversationId: 2, text: 'Your test is due.' });
+    await button(page, /You have a new message/).click({ timeout: 3_000 });
+  }).toPass();
+  await expect(page.getByRole('heading', { name: 'Dr Elaine Koh' })).toBeVisible();
+  await expect(composer(page)).toHaveValue('Your balance could not be loaded.');
+  await desk.endFaults();
+  await button(page, 'Try again').click();
+  await expect(headerBalance(page, 5)).toBeVisible();
+  await expect(composer(page)).toBeEditable();
+});
+
+test('a reply that was sent while the connection was down shows afterwards', async ({ page, desk }) => {
+  await openDoctorChat(page, 'pill@nolu.test');
+  await button(page, /Dr Farah Rahman/).click();
+  await expect(page.getByText(LATEST)).toBeVisible();
+  await desk.post('disconnect');
+  await desk.post('replies', { conversationId: 1, text: 'Sent in the gap' });
+  await expect(messages(page).getByText('Sent in the gap')).toHaveCount(1, { timeout: 15_000 });
+});
+
 test("a link to another country's conversation can't be answered", async ({ page }) => {
   await openDoctorChat(page, 'pill@nolu.test');
   await page.goto('/doctorMessage/1/PH');
   await expect(headerBalance(page, 5)).toBeVisible();
   await composer(page).fill('Hello');
   await expect(button(page, START)).toBeDisabled();
+});
+
+test('the tab follows a change of country', async ({ page }) => {
+  await openDoctorChat(page, 'us@nolu.test');
+  await changeCountry(page, 'United States', 'Singapore');
+  await button(page, 'Buy more').click();
+  await expect(page.getByRole('radio')).toHaveCount(3);
+  await changeCountry(page, 'Singapore', 'United States');
+  await expect(button(page, 'Notify Me')).toBeVisible();
 });
 
 test('outside the service region she can ask to be notified', async ({ page, desk }) => {

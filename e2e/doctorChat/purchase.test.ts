@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type Desk, expect, test } from '../test';
-import { button, expectBalance, openDoctorChat } from './steps';
+import { button, changeCountry, expectBalance, openDoctorChat } from './steps';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const lastCode = async (desk: Desk) => (await desk.mails()).at(-1)?.subject.slice(-6) ?? '';
@@ -102,6 +102,28 @@ test('Philippines: a wrong code, a new code, and the new balance', async ({ page
   await expectSuccess(page, '8 messages');
 });
 
+test('a code whose response is lost leads to neither a failure nor a second order', async ({ page, desk }) => {
+  await openCheckout(page, 'ph@nolu.test');
+  await checkOut(page);
+  await chooseOutcome(page, 'Pay with a code');
+  await expect(page.getByText(/\*0142/)).toBeVisible();
+  await page.route(/confirm-payment/, async (route) => {
+    await route.fetch();
+    await route.fulfill({ status: 504, json: { message: 'Timed out', statusCode: 'timeout' } });
+  });
+  await page.getByRole('textbox', { name: 'OTP code' }).fill(await lastCode(desk));
+  await button(page, 'Continue').click();
+  await expect(page.getByRole('alert')).toBeVisible();
+
+  await desk.fault({ path: '/after-checkout', status: 500, times: 1 });
+  await button(page, 'Cancel').click();
+  await expect(heading(page, 'Payment Not Confirmed')).toBeVisible();
+  await button(page, 'Return to Home').click();
+  await expect(page.getByText('Your payment for order #1 could not be confirmed')).toBeVisible();
+  await button(page, 'Try again').click();
+  await expectBalance(page, '8 messages');
+});
+
 test('a payment that returns to the home can be completed after a failure', async ({
   page,
   desk,
@@ -175,10 +197,7 @@ test("a change of country leads back to that country's packages", async ({ page 
   await openDoctorChat(page, 'pill@nolu.test');
   await button(page, 'Buy more').click();
   await page.getByRole('radio', { name: /^5 messages/ }).click();
-  await button(page, 'Change Country').click();
-  await button(page, 'Country Singapore').click();
-  await page.getByRole('combobox', { name: 'Country' }).selectOption('Philippines');
-  await button(page, 'Change country').click();
+  await changeCountry(page, 'Singapore', 'Philippines');
   await expect(page.getByRole('radio')).toHaveText([/₱150/]);
   await expect(page.getByRole('radio')).toBeChecked();
 });

@@ -13,3 +13,10 @@ export async function openDoctorChat(page: Page, email: string) {
 /** The balance on the Dr Chat tab. */
 export const expectBalance = (page: Page, text: string) =>
   expect(page.getByRole('heading', { name: text, exact: true })).toBeVisible();
+
+export async function changeCountry(page: Page, from: string, to: string) {
+  await button(page, 'Change Country').click();
+  await button(page, `Country ${from}`).click();
+  await page.getByRole('combobox', { name: 'Country' }).selectOption(to);
+  await button(page, 'Change country').click();
+}

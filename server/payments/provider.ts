@@ -9,7 +9,7 @@ import type { Api } from '../http/api';
 import { appLink } from '../http/appLinks';
 import { html, sendPage } from '../http/html';
 import { parse, text } from '../http/schemas';
-import { isPaid, updateOrder } from './orders';
+import { isPaid, markPaid, updateOrder } from './orders';
 import { type MessageOrder, messageOrders } from './tables';
 
 const findBySecret = (db: Db, channel: MessageOrder['channel'], secret: string) =>
@@ -31,12 +31,13 @@ export function cardProviderRoutes({ open }: Api) {
   open.post(
     '/test-cards/confirm',
     { body: cardCharge },
-    async ({ db, body }): Promise<CardResult> => {
+    async (call): Promise<CardResult> => {
+      const { db, body } = call;
       const order = await findBySecret(db, 'card', body.clientSecret);
       if (!order || order.status === 'failed') return MISSING;
       if (isPaid(order)) return SUCCEEDED;
       if (body.outcome === 'declined') return { error: { message: 'Your card was declined.' } };
-      await updateOrder(db, order, { status: 'paid' });
+      await markPaid(call, order);
       return body.outcome === 'succeeds' ? SUCCEEDED : { error: { message: 'Connection lost' } };
     },
   );
@@ -52,22 +53,17 @@ export function cardProviderRoutes({ open }: Api) {
   );
 }
 
-type Outcome = { key: string; label: string; returnTo: string; changes?: Partial<MessageOrder> };
+type Outcome = { key: string; label: string; returnTo: string; pays?: true; wallet?: MessageOrder['wallet'] };
 
 const OUTCOMES: Outcome[] = [
-  { key: 'code', label: 'Pay with a code', returnTo: 'otpConfirm', changes: { wallet: 'funded' } },
-  { key: 'paid', label: 'Pay at once', returnTo: 'paymentStatus', changes: { status: 'paid' } },
-  {
-    key: 'home',
-    label: 'Pay and return to Dr Chat',
-    returnTo: 'doctorChatMain',
-    changes: { status: 'paid' },
-  },
+  { key: 'code', label: 'Pay with a code', returnTo: 'otpConfirm', wallet: 'funded' },
+  { key: 'paid', label: 'Pay at once', returnTo: 'paymentStatus', pays: true },
+  { key: 'home', label: 'Pay and return to Dr Chat', returnTo: 'doctorChatMain', pays: true },
   {
     key: 'empty',
     label: 'Try a code with an empty wallet',
     returnTo: 'otpConfirm',
-    changes: { wallet: 'empty' },
+    wallet: 'empty',
   },
   { key: 'failed', label: 'Let the payment fail', returnTo: 'paymentFailed' },
   { key: 'cancel', label: 'Cancel', returnTo: 'purchaseCredits' },
@@ -83,15 +79,15 @@ function returnPathOf(order: MessageOrder, outcome: Outcome) {
   return order.status === 'failed' ? 'paymentFailed' : outcome.returnTo;
 }
 
-export async function serveWebCheckout(server: FastifyInstance) {
+export function serveWebCheckout(server: FastifyInstance) {
   server.get(`${checkoutPath(':secret')}/:outcome?`, async (request, reply) => {
     const { secret, outcome: key } = parse(checkoutParams, request.params);
     const outcome = OUTCOMES.find((candidate) => candidate.key === key);
-    const order = await server.store.write(async ({ db }) => {
-      const found = await findBySecret(db, 'web', secret);
-      if (found?.status === 'pending' && outcome?.changes) {
-        await updateOrder(db, found, outcome.changes);
-      }
+    const order = await server.store.write(async (context) => {
+      const found = await findBySecret(context.db, 'web', secret);
+      if (found?.status !== 'pending') return found;
+      if (outcome?.pays) await markPaid(context, found);
+      if (outcome?.wallet) await updateOrder(context.db, found, { wallet: outcome.wallet });
       return found;
     });
 

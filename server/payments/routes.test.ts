@@ -1,6 +1,7 @@
 import type { MessageBalance, PaymentResult } from '#/store/entities/doctorChats/types';
 import { log } from '../dev/log';
 import { openServer, type TestServer } from '../testServer';
+import { AUTOMATIC_CREDIT_DELAY_MS } from './orders';
 
 let server: TestServer;
 
@@ -41,6 +42,19 @@ describe('by card', () => {
     const failed = await server.request('PUT', `/messages/${id}/payment-failed`, { transactionId });
     expect(failed.status).toBe(422);
     expect(await Promise.all([complete(id), complete(id)])).toEqual([200, 200]);
+    expect(await getBalance()).toBe(8);
+  });
+
+  test('a paid order is credited although the app never asks, and not again if it does', async () => {
+    jest.useFakeTimers({ advanceTimers: true });
+    await payOrder('declined');
+    const { id } = await payOrder('errorAfterCharge');
+    jest.advanceTimersByTime(AUTOMATIC_CREDIT_DELAY_MS);
+    jest.useRealTimers();
+    // Writes run in turn, so this one ends after the credit.
+    await charge('card', 2);
+    expect(await getBalance()).toBe(8);
+    expect(await complete(id)).toBe(200);
     expect(await getBalance()).toBe(8);
   });
 

@@ -7,13 +7,12 @@ import type {
   PaymentResult,
 } from '#/store/entities/doctorChats/types';
 import { hashToken, randomToken } from '../accounts/secrets';
-import { addCredits } from '../doctorChat/credits';
 import type { Api, WriteCall } from '../http/api';
 import { invalid, notFound } from '../http/errors';
 import { id, idParams, optional, text } from '../http/schemas';
 import { findShop, priceOrder } from './catalogue';
 import { checkCode, MASKED_PHONE_NUMBER, sendCode } from './codes';
-import { isOwnOrder, isPaid, newTransactionId, requireOwnOrder, updateOrder } from './orders';
+import { creditPaidOrders, isOwnOrder, isPaid, markPaid, newTransactionId, requireOwnOrder, updateOrder } from './orders';
 import { cardProviderRoutes, checkoutPath } from './provider';
 import { type MessageOrder, messageOrders } from './tables';
 
@@ -95,9 +94,7 @@ export function paymentRoutes(api: Api) {
   api.post('/messages/:id/after-checkout', { params: idParams }, async (call) => {
     const order = await requireOwnOrder(call, call.params.id);
     if (!isPaid(order)) throw invalid('We have not received this payment', 'not_paid');
-    if (order.status === 'credited') return;
-    await updateOrder(call.db, order, { status: 'credited' });
-    await addCredits(call, order.accountId, order.messageCount);
+    await creditPaidOrders(call, order.id);
   });
 
   api.post('/messages/:id/confirm-payment', withTransaction, async (call) => {
@@ -127,7 +124,7 @@ export function paymentRoutes(api: Api) {
       const order = await requireTransaction(call);
       if (!isPaid(order)) {
         checkCode(order, call.body.otpCode, call.now);
-        await updateOrder(call.db, order, { status: 'paid', code: null });
+        await markPaid(call, order);
       }
       return toCodeResult(order);
     },

@@ -35,13 +35,16 @@ export function ConversationScreen() {
   const title = chat.conversation?.doctor?.name ?? MEDICAL_TEAM_NAME;
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
 
-  // A link or a notification leads here without passing the home, which loads the balance.
-  const loadBalance = useEffectEvent((isFromLink: boolean) => {
-    if (isBalanceKnown && !isFromLink) return;
+  function loadBalance() {
     dispatch(fetchMessageBalance());
     dispatch(checkCanStartSurvey());
+  }
+
+  // A link or a notification leads here without passing the home, which loads the balance.
+  const handleOpen = useEffectEvent((isFromLink: boolean) => {
+    if (isFromLink || !isBalanceKnown) loadBalance();
   });
-  useEffect(() => loadBalance(Boolean(countryCode)), [countryCode]);
+  useEffect(() => handleOpen(Boolean(countryCode)), [countryCode]);
 
   function getSendLabel() {
     if (isOtherCountry) return START_LABEL;
@@ -54,16 +57,28 @@ export function ConversationScreen() {
       ? buyMoreMessages()
       : chat.send({ message: { text } });
 
+  // She may well have messages left, so she is not sent to buy more.
+  const hasBalanceFailed = !isBalanceKnown && balanceRequest.loading === false;
+  const composer = hasBalanceFailed
+    ? {
+        sendLabel: 'Try again',
+        onSend: loadBalance,
+        lockedText: 'Your balance could not be loaded.',
+      }
+    : {
+        sendLabel: getSendLabel(),
+        onSend,
+        lockedText: hasBalance ? undefined : '',
+        isSendDisabled: isOtherCountry,
+      };
+
   return (
     <Chat
       chat={chat}
       greeting={WELCOME}
       hasNamesInside
       toolbar={{
-        sendLabel: getSendLabel(),
-        onSend,
-        lockedText: hasBalance ? undefined : '',
-        isSendDisabled: isOtherCountry,
+        ...composer,
         isLoading: balanceRequest.loading || surveyRequest.loading,
       }}
     />

@@ -1,28 +1,22 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Card } from '#/components/elements/Card';
 import { TryAgain } from '#/components/elements/TryAgain';
 import { useParams } from '#/hooks/useParams';
 import type { RouteParams } from '#/navigation/routes';
-import { useAppDispatch } from '#/store';
-import { afterCheckout } from '#/store/entities/doctorChats/payments';
-import { requestOK } from '#/store/results';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { afterCheckout, getUnconfirmedOrderIds } from '#/store/entities/doctorChats/payments';
 import { parseId } from '#/utils/links';
 
 type Route = 'SCREEN_DOCTOR_CHAT_MAIN';
 
-/** Completes the order that a web checkout returned with, and offers a retry for each that failed. */
+/** Completes the order that a web checkout returned with, and offers a retry for every unconfirmed one. */
 export function ReturnedPayment() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation<NavigationProp<Pick<RouteParams, Route>, Route>>();
   const returnedId = parseId(useParams<Route>()?.orderId);
-  const [failedIds, setFailedIds] = useState<number[]>([]);
-
-  async function complete(orderId: number) {
-    setFailedIds((ids) => ids.filter((id) => id !== orderId));
-    if (requestOK(await dispatch(afterCheckout({ orderId })), afterCheckout)) return;
-    setFailedIds((ids) => [...new Set([...ids, orderId])]);
-  }
+  const unconfirmedIds = useAppSelector(getUnconfirmedOrderIds);
+  const complete = (orderId: number) => dispatch(afterCheckout({ orderId }));
 
   const handleReturn = useEffectEvent((orderId: number) => {
     navigation.setParams({ orderId: undefined });
@@ -32,7 +26,7 @@ export function ReturnedPayment() {
     if (returnedId) handleReturn(returnedId);
   }, [returnedId]);
 
-  return failedIds.map((orderId) => (
+  return unconfirmedIds.map((orderId) => (
     <Card key={orderId} pa={0} mb={4}>
       <TryAgain
         text={`Your payment for order #${orderId} could not be confirmed yet.`}

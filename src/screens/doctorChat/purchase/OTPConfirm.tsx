@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { Button } from '#/components/elements/Button';
@@ -57,6 +57,7 @@ export function OTPConfirm() {
   const { loading: isResending } = useRequestState(resendOTP);
   const { loading: isSubmitting } = useRequestState(updateConfirmPayment);
   const { secondsLeft, restart } = useCountdown(isConfirming);
+  const mayHavePaid = useRef(false);
   useRefuseBack();
 
   useEffect(() => {
@@ -85,13 +86,17 @@ export function OTPConfirm() {
       navigate('SCREEN_PAYMENT_STATUS', { orderId: result.payload.payment?.orderId ?? orderId });
       return;
     }
-    const errCode = requestFailed(result, updateConfirmPayment) && result.payload?.errCode;
-    if (errCode && !SAFE_TO_RETRY_ERROR_CODE.includes(String(errCode))) {
+    const { errCode, errStatusCode = 0 } =
+      (requestFailed(result, updateConfirmPayment) && result.payload) || {};
+    // A server error or a lost response does not say whether the money was taken.
+    mayHavePaid.current = errStatusCode < 400 || errStatusCode >= 500;
+    if (!mayHavePaid.current && errCode && !SAFE_TO_RETRY_ERROR_CODE.includes(String(errCode))) {
       navigate('SCREEN_PAYMENT_FAILED', { orderId, transactionId });
     }
   }
 
   function cancel() {
+    if (mayHavePaid.current) return navigate('SCREEN_PAYMENT_STATUS', { orderId });
     // Opened by a bare link, there is no web checkout beneath this page to close with it.
     const beneath = navigation.getState()?.routes.at(-2)?.name;
     if (beneath === 'SCREEN_DC_WEBVIEW') navigation.dispatch(StackActions.pop(2));

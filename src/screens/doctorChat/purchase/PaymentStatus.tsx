@@ -4,10 +4,9 @@ import { Icon } from '#/components/elements/Icon';
 import { Loading } from '#/components/elements/Loading';
 import { palette } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
-import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { fetchMessageBalance } from '#/store/entities/doctorChats/messageBalance';
-import { afterCheckout, getIsOrderConfirmed } from '#/store/entities/doctorChats/payments';
+import { afterCheckout, getOrderConfirmations } from '#/store/entities/doctorChats/payments';
 import { parseId } from '#/utils/links';
 import { startNewConversation } from '../actions';
 import { PaymentOutcome } from './PaymentOutcome';
@@ -16,8 +15,9 @@ import { PaymentOutcome } from './PaymentOutcome';
 export function PaymentStatus() {
   const dispatch = useAppDispatch();
   const orderId = parseId(useParams<'SCREEN_PAYMENT_STATUS'>()?.orderId);
-  const isConfirmed = useAppSelector((state) => getIsOrderConfirmed(state, orderId));
-  const { loading = true } = useRequestState(afterCheckout);
+  const confirmations = useAppSelector(getOrderConfirmations);
+  const confirmation = orderId ? (confirmations[orderId] ?? 'pending') : 'failed';
+  const isConfirmed = confirmation === 'confirmed';
 
   useEffect(() => {
     if (orderId && !isConfirmed) dispatch(afterCheckout({ orderId }));
@@ -36,7 +36,7 @@ export function PaymentStatus() {
       </PaymentOutcome>
     );
   }
-  if (orderId && loading) {
+  if (confirmation === 'pending') {
     return (
       <PaymentOutcome
         title="Confirming Your Payment"

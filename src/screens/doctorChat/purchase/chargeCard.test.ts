@@ -3,11 +3,13 @@ import { type ChargeOutcome, chargeCard } from './chargeCard';
 
 const succeeded = { paymentIntent: { status: 'Succeeded' } };
 const unpaid = { paymentIntent: { status: 'RequiresPaymentMethod' } };
+const processing = { paymentIntent: { status: 'Processing' } };
 const failed = { error: { message: 'Failed' } };
 
 test.each<[string, CardResult, CardResult, ChargeOutcome]>([
   ['an error after the charge', failed, succeeded, { status: 'paid' }],
   ['a refusal', failed, unpaid, { status: 'refused', message: 'Failed' }],
+  ['a charge still in progress', failed, processing, { status: 'unknown', message: 'Failed' }],
   ['no answer to the look-up', failed, failed, { status: 'unknown', message: 'Failed' }],
   [
     'a missing payment, which is not looked up',

@@ -1,6 +1,6 @@
 import type { CardError, CardPayments } from '#/platform/cardPayments.types';
 
-/** "unknown": the confirmation failed and so did the look-up, so she may have been charged. */
+/** "unknown": the confirmation failed and the look-up did not rule out that she is charged. */
 export type ChargeOutcome =
   { status: 'paid' } | { status: 'refused' | 'unknown'; message?: string };
 
@@ -23,5 +23,6 @@ export async function chargeCard(
 
   const retrieved = (await service.retrievePayment(clientSecret)).paymentIntent;
   if (retrieved?.status === 'Succeeded') return { status: 'paid' };
-  return { status: retrieved ? 'refused' : 'unknown', message };
+  const isUndecided = !retrieved || retrieved.status === 'Processing';
+  return { status: isUndecided ? 'unknown' : 'refused', message };
 }

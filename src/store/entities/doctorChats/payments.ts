@@ -1,4 +1,4 @@
-import { createSlice } from '@reduxjs/toolkit';
+import { createSelector, createSlice } from '@reduxjs/toolkit';
 import { DOCTOR_CHATS_ENDPOINT } from '#/store/endpoints';
 import { registerSlice } from '#/store/registerSlice';
 import type { RootState } from '#/store/state';
@@ -60,9 +60,22 @@ export const paymentFailed = api.put<Transaction, object>(
   raw,
 );
 
-const initialState: { methods?: PaymentMethod[]; confirmedOrderIds: number[] } = {
-  confirmedOrderIds: [],
+type Confirmation = 'pending' | 'confirmed' | 'failed';
+
+type PaymentsState = {
+  methods?: PaymentMethod[];
+  /** How each order's after-checkout request stands, by order id. */
+  confirmations: Partial<Record<number, Confirmation>>;
 };
+
+const initialState: PaymentsState = { confirmations: {} };
+
+const setConfirmation =
+  (confirmation: Confirmation) =>
+  ({ confirmations }: PaymentsState, { meta }: { meta: { arg: { orderId: number } } }) => {
+    const { orderId } = meta.arg;
+    if (confirmations[orderId] !== 'confirmed') confirmations[orderId] = confirmation;
+  };
 
 const selectPayments = registerSlice(
   createSlice({
@@ -78,9 +91,9 @@ const selectPayments = registerSlice(
         .addCase(fetchPaymentMethod.fulfilled, (state, { payload }) => {
           state.methods = payload;
         })
-        .addCase(afterCheckout.fulfilled, (state, { meta }) => {
-          state.confirmedOrderIds.push(meta.arg.orderId);
-        });
+        .addCase(afterCheckout.pending, setConfirmation('pending'))
+        .addCase(afterCheckout.fulfilled, setConfirmation('confirmed'))
+        .addCase(afterCheckout.rejected, setConfirmation('failed'));
     },
   }),
 );
@@ -88,6 +101,11 @@ const selectPayments = registerSlice(
 /** Undefined while loading, and after a failure. */
 export const getListPaymentMethod = (state: RootState) => selectPayments(state).methods;
 
-/** Whether the server has confirmed that this order is paid. */
-export const getIsOrderConfirmed = (state: RootState, orderId: number | undefined) =>
-  orderId !== undefined && selectPayments(state).confirmedOrderIds.includes(orderId);
+export const getOrderConfirmations = (state: RootState) => selectPayments(state).confirmations;
+
+/** The orders that she may have paid, but that the server has not confirmed. */
+export const getUnconfirmedOrderIds = createSelector([getOrderConfirmations], (confirmations) =>
+  Object.keys(confirmations)
+    .map(Number)
+    .filter((orderId) => confirmations[orderId] === 'failed'),
+);
