@@ -143,7 +143,10 @@ test('the home and the list offer a retry', async ({ page, desk }) => {
   await expect(button(page, /Question Answered/)).toHaveCount(3);
 });
 
-test('a push opens its conversation, and a failed balance is not taken for none', async ({ page, desk }) => {
+test('a push opens its conversation, and a failed balance is not taken for none', async ({
+  page,
+  desk,
+}) => {
   await signIn(page, 'pill@nolu.test');
   await desk.fault({ path: '/messages-balances', status: 500 });
   await expect(async () => {
@@ -158,7 +161,10 @@ test('a push opens its conversation, and a failed balance is not taken for none'
   await expect(composer(page)).toBeEditable();
 });
 
-test('a reply that was sent while the connection was down shows afterwards', async ({ page, desk }) => {
+test('a reply that was sent while the connection was down shows afterwards', async ({
+  page,
+  desk,
+}) => {
   await openDoctorChat(page, 'pill@nolu.test');
   await button(page, /Dr Farah Rahman/).click();
   await expect(page.getByText(LATEST)).toBeVisible();

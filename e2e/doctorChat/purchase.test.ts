@@ -70,7 +70,7 @@ test('a charged card is never charged again, whatever fails afterwards', async (
   await expect(button(page, /^Pay S\$/)).toBeEnabled();
   await page.keyboard.press('Escape');
 
-  await expect(page.getByText(/could not be confirmed yet/)).toBeVisible();
+  await expect(page.getByText(/^Your payment could not be confirmed yet/)).toBeVisible();
   await desk.endFaults();
   await button(page, 'Try again').click();
   await expectSuccess(page, '8 messages');
@@ -102,7 +102,10 @@ test('Philippines: a wrong code, a new code, and the new balance', async ({ page
   await expectSuccess(page, '8 messages');
 });
 
-test('a code whose response is lost leads to neither a failure nor a second order', async ({ page, desk }) => {
+test('a code whose response is lost leads to neither a failure nor a second order', async ({
+  page,
+  desk,
+}) => {
   await openCheckout(page, 'ph@nolu.test');
   await checkOut(page);
   await chooseOutcome(page, 'Pay with a code');

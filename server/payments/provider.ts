@@ -28,19 +28,15 @@ const SUCCEEDED = { paymentIntent: { status: 'Succeeded' } };
 const MISSING = { error: { stripeErrorCode: 'resource_missing', message: 'No such payment' } };
 
 export function cardProviderRoutes({ open }: Api) {
-  open.post(
-    '/test-cards/confirm',
-    { body: cardCharge },
-    async (call): Promise<CardResult> => {
-      const { db, body } = call;
-      const order = await findBySecret(db, 'card', body.clientSecret);
-      if (!order || order.status === 'failed') return MISSING;
-      if (isPaid(order)) return SUCCEEDED;
-      if (body.outcome === 'declined') return { error: { message: 'Your card was declined.' } };
-      await markPaid(call, order);
-      return body.outcome === 'succeeds' ? SUCCEEDED : { error: { message: 'Connection lost' } };
-    },
-  );
+  open.post('/test-cards/confirm', { body: cardCharge }, async (call): Promise<CardResult> => {
+    const { db, body } = call;
+    const order = await findBySecret(db, 'card', body.clientSecret);
+    if (!order || order.status === 'failed') return MISSING;
+    if (isPaid(order)) return SUCCEEDED;
+    if (body.outcome === 'declined') return { error: { message: 'Your card was declined.' } };
+    await markPaid(call, order);
+    return body.outcome === 'succeeds' ? SUCCEEDED : { error: { message: 'Connection lost' } };
+  });
 
   open.post(
     '/test-cards/retrieve',
@@ -53,7 +49,13 @@ export function cardProviderRoutes({ open }: Api) {
   );
 }
 
-type Outcome = { key: string; label: string; returnTo: string; pays?: true; wallet?: MessageOrder['wallet'] };
+type Outcome = {
+  key: string;
+  label: string;
+  returnTo: string;
+  pays?: true;
+  wallet?: MessageOrder['wallet'];
+};
 
 const OUTCOMES: Outcome[] = [
   { key: 'code', label: 'Pay with a code', returnTo: 'otpConfirm', wallet: 'funded' },

@@ -12,7 +12,15 @@ import { invalid, notFound } from '../http/errors';
 import { id, idParams, optional, text } from '../http/schemas';
 import { findShop, priceOrder } from './catalogue';
 import { checkCode, MASKED_PHONE_NUMBER, sendCode } from './codes';
-import { creditPaidOrders, isOwnOrder, isPaid, markPaid, newTransactionId, requireOwnOrder, updateOrder } from './orders';
+import {
+  creditPaidOrders,
+  isOwnOrder,
+  isPaid,
+  markPaid,
+  newTransactionId,
+  requireOwnOrder,
+  updateOrder,
+} from './orders';
 import { cardProviderRoutes, checkoutPath } from './provider';
 import { type MessageOrder, messageOrders } from './tables';
 

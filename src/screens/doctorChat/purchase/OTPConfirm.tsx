@@ -89,9 +89,10 @@ export function OTPConfirm() {
     const { errCode, errStatusCode = 0 } =
       (requestFailed(result, updateConfirmPayment) && result.payload) || {};
     // A server error or a lost response does not say whether the money was taken.
-    mayHavePaid.current = errStatusCode < 400 || errStatusCode >= 500;
-    if (!mayHavePaid.current && errCode && !SAFE_TO_RETRY_ERROR_CODE.includes(String(errCode))) {
-      navigate('SCREEN_PAYMENT_FAILED', { orderId, transactionId });
+    if (errStatusCode < 400 || errStatusCode >= 500) mayHavePaid.current = true;
+    else if (errCode && !SAFE_TO_RETRY_ERROR_CODE.includes(String(errCode))) {
+      if (mayHavePaid.current) navigate('SCREEN_PAYMENT_STATUS', { orderId });
+      else navigate('SCREEN_PAYMENT_FAILED', { orderId, transactionId });
     }
   }
 
