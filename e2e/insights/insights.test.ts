@@ -85,6 +85,27 @@ for (const name of ['Book a consultation', 'Chat with a doctor']) {
   });
 }
 
+test("an employee's plans lead to the concierge, and to a health need and back", async ({
+  page,
+}) => {
+  await signIn(page, 'employee@nolu.test');
+  await page.getByRole('tab', { name: 'Trackers' }).click();
+  await press(page, 'I worry about an infection');
+  await press(page, 'It could have been HIV, in the last 3 days');
+  await press(page, 'Chat with concierge team');
+  await expect(page.getByText(/^Hi there! Submit your question/)).toBeVisible();
+  await press(page, 'Back');
+  await press(page, 'Close');
+
+  await press(page, 'I would like another method');
+  await press(page, 'Find care for contraception');
+  await expect(page.getByText(/^Compare the pill, patch/)).toBeVisible();
+  await press(page, 'Back');
+  await press(page, 'Close');
+  await expect(tab(page, 'Trackers')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Fri 20 March/ })).toBeInViewport();
+});
+
 test('a period explainer names no reviewer and ends at the doctor chat', async ({ page }) => {
   await signIn(page, 'period@nolu.test');
   await press(page, 'When periods are heavy');

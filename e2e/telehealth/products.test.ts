@@ -56,6 +56,18 @@ test('a related product opens above the first, and an unknown key says so', asyn
   await expect(page.getByText('not yet available in your country')).toBeVisible();
 });
 
+test('a failed lookup offers a retry and does not call the product unavailable', async ({
+  page,
+  desk,
+}) => {
+  await desk.fault({ path: '/tele-health/products', status: 500 });
+  await openAt(page, 'pill', '/telehealthProduct/sg-uti-treatment');
+  await expect(page.getByText('This product could not be loaded.')).toBeVisible();
+  await desk.endFaults();
+  await button(page, /^Try again$/).click();
+  await expect(heading(page, 'UTI Treatment')).toBeVisible();
+});
+
 const MEMBER = { id: 1, isChecked: true, countryCode: 'SG', dayOfBirth: '1994-05-17' };
 
 for (const [who, change, title] of [

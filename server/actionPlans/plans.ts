@@ -37,6 +37,10 @@ const EMERGENCY_PILL = button('Request an emergency pill', 'NAVIGATE_TO', {
   route: { productKey: productKeyOf('SG', 'EMERGENCY_CONTRACEPTION') },
 });
 
+/** For employees only: a health need of the Get Care directory. */
+const findCare = (label: string, healthNeedId: number) =>
+  button(label, 'NAVIGATE_TO', { route: String(healthNeedId), params: { categoryLevel: 2 } });
+
 /** Replaces the live chat for employees. */
 export const CONCIERGE = button('Chat with concierge team', 'NAVIGATE_TO', {
   route: { route: 'SCREEN_NFW_CONVERSATION_SCREEN' },
@@ -338,6 +342,7 @@ export const PLANS: readonly Plan[] = [
       [
         'There is one for nearly every life. Implant and IUD protect best and ask for nothing from day to day; patch, ring and pill are easy to stop; condoms protect from infections too. A doctor can help you choose.',
         CHANGE,
+        findCare('Find care for contraception', 12),
         DOCTOR_CHAT,
         DOCTOR,
         NOT_NOW,

@@ -25,12 +25,14 @@ test('urgent plans come first while the user is not protected', () => {
   expect([first?.value, second?.value]).toEqual(['MISSED_PILL', 'EMERGENCY_CONTRACEPTION']);
 });
 
-test('no button leads to a doctor or a product where the app has none', () => {
+test('no button leads to a doctor, a product or Get Care where the app has none', () => {
   const plans = plansFor({
     ...PILL_USER,
     hasInterferingMedicine: true,
     hasDoctors: false,
     hasProducts: false,
   });
-  expect(JSON.stringify(plans)).not.toMatch(/BOOK_CONSULTATION|CHAT_WITH_DOCTOR|productKey/);
+  expect(JSON.stringify(plans)).not.toMatch(
+    /BOOK_CONSULTATION|CHAT_WITH_DOCTOR|productKey|categoryLevel/,
+  );
 });

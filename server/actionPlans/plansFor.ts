@@ -12,13 +12,16 @@ type Situation = {
   hasDoctors: boolean;
   /** Whether she can order the Singapore telehealth products. */
   hasProducts: boolean;
-  hasConcierge?: boolean;
+  /** Whether she has the concierge chat and the Get Care directory. */
+  isEmployee?: boolean;
 };
 
-function isOffered({ value, userAction }: ActionButton, { hasDoctors, hasProducts }: Situation) {
+function isOffered({ value, userAction }: ActionButton, situation: Situation) {
+  const { hasDoctors, hasProducts, isEmployee = false } = situation;
   if (value === 'BOOK_CONSULTATION' || value === 'CHAT_WITH_DOCTOR') return hasDoctors;
   const route = userAction?.route;
-  return typeof route === 'object' && route.productKey ? hasProducts : true;
+  if (typeof route === 'string') return isEmployee;
+  return route?.productKey ? hasProducts : true;
 }
 
 function toResponse({ value, label, icon, pages }: Plan, situation: Situation): ActionPlan {
@@ -27,9 +30,7 @@ function toResponse({ value, label, icon, pages }: Plan, situation: Situation): 
     question,
     actions: buttons
       .filter((button) => isOffered(button, situation))
-      .map((button) =>
-        situation.hasConcierge && button.value === 'SHOW_CHAT' ? CONCIERGE : button,
-      )
+      .map((button) => (situation.isEmployee && button.value === 'SHOW_CHAT' ? CONCIERGE : button))
       .map((button) =>
         button.value === 'FORM_SUBMIT_AND_EXIT' ? { ...button, params: { type: value } } : button,
       ),

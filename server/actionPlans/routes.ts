@@ -25,7 +25,7 @@ export function actionPlanRoutes(api: Api) {
       protection: methods.at(-1)?.assessment.verdict.protection,
       hasInterferingMedicine: isInterferingOn(today, medicinesOf(records, toLocal)),
       hasDoctors: ALLOWED_COUNTRY_LIST.includes(country) || isEmployee,
-      hasConcierge: isEmployee,
+      isEmployee,
       hasProducts: country === SINGAPORE_COUNTRY_CODE && !isEmployee,
     });
   });

@@ -21,7 +21,7 @@ export function NotificationBell() {
   );
 }
 
-export function ProfileButton() {
+export function ProfileButton({ size = 50 }: { size?: number }) {
   const user = useAppSelector(getCurrentUser);
   return (
     <Touchable
@@ -30,7 +30,7 @@ export function ProfileButton() {
       style={styles.profile}
     >
       <Avatar
-        size={50}
+        size={size}
         uri={user.profilePictureUrl}
         title={user.$avatarPlaceholder}
         containerStyle={{ marginVertical: 0 }}

@@ -2,9 +2,9 @@ import { StyleSheet } from 'react-native';
 import { ActionPlanCard } from '#/components/elements/ActionPlanCard';
 import { Icon } from '#/components/elements/Icon';
 import { toIconName } from '#/components/elements/icon/IconName';
+import { Strip } from '#/components/elements/Strip';
 import type { TelehealthProduct } from '#/store/entities/telehealth/types';
 import { getBgColorTeleHealth } from '#/utils/colors';
-import { Strip } from './Strip';
 
 type Props = {
   products: readonly TelehealthProduct[];

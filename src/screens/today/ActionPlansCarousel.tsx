@@ -4,7 +4,7 @@ import { TryAgain } from '#/components/elements/TryAgain';
 import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/navigation/navigate';
 import type { NAVIGATORS } from '#/navigation/routes';
-import { trackEvent } from '#/platform/analytics';
+import { FB_PARAMS_MAX_LENGTH, trackEvent } from '#/platform/analytics';
 import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { fetchActionPlans, getActionPlans } from '#/store/entities/actionPlans/actionPlans';
@@ -14,9 +14,6 @@ import { readActionPlans } from '#/store/tracking/refreshTracker';
 import { getBgColorActionPlanCarousel, getBgColorTeleHealth } from '#/utils/colors';
 import { truncateString } from '#/utils/text';
 import { CardRow } from './CardRow';
-
-/** The analytics service takes 100 characters, the ellipsis included. */
-const FB_PARAMS_MAX_LENGTH = 97;
 
 type ExplainerRoute = (typeof NAVIGATORS.STACK_PERIOD_INSIGHTS)[number];
 

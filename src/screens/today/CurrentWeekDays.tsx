@@ -33,20 +33,22 @@ export function CurrentWeekDays() {
   const scroller = useRef<ScrollView>(null);
   const isPlaced = useRef(false);
   const selectedIndex = days.findIndex(({ value }) => value === chosen);
+  const centredOffset = (selectedIndex + 0.5) * pitch + spacing[3] - width / 2;
 
   useEffect(() => {
     if (selectedIndex < 0) return;
-    // Centre the selected day.
-    const x = (selectedIndex + 0.5) * pitch + spacing[3] - width / 2;
-    scroller.current?.scrollTo({ x, animated: isPlaced.current && !isMotionReduced() });
+    const animated = isPlaced.current && !isMotionReduced();
+    scroller.current?.scrollTo({ x: centredOffset, animated });
     isPlaced.current = true;
-  }, [selectedIndex, pitch, width]);
+  }, [selectedIndex, centredOffset]);
 
   return (
     <ScrollView
       ref={scroller}
       horizontal
       showsHorizontalScrollIndicator={false}
+      // A strip that was mounted beneath another page could not scroll until now.
+      onLayout={() => scroller.current?.scrollTo({ x: centredOffset, animated: false })}
       style={[styles.strip, { minHeight: size.height + 2 * spacing[1] + paddingTop }]}
       contentContainerStyle={[styles.days, { paddingTop }]}
     >

@@ -1,5 +1,6 @@
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '#/components/elements/Icon';
+import { Strip } from '#/components/elements/Strip';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
 import { cardRadius, palette, spacing } from '#/constants/theme';
@@ -9,7 +10,6 @@ import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
 import { useAppDispatch } from '#/store';
 import { likeInsight, toToggleArgs } from '#/store/entities/employer/nfwInsights';
 import type { NfwInsight } from '#/store/entities/employer/types';
-import { Strip } from '../components/Strip';
 import { TitleShade } from './TitleShade';
 
 const HEART_SIZE = 22;

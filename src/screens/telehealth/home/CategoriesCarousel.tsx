@@ -1,8 +1,8 @@
 import { ActionPlanCard } from '#/components/elements/ActionPlanCard';
 import { toIconName } from '#/components/elements/icon/IconName';
+import { Strip } from '#/components/elements/Strip';
 import type { TelehealthCategory } from '#/store/entities/telehealth/types';
 import { getBgColorTeleHealth } from '#/utils/colors';
-import { Strip } from '../Strip';
 
 type Props = {
   categories: readonly TelehealthCategory[];

@@ -35,4 +35,4 @@ export function Services() {
 }
 
 // As high as the carousel, so that the page doesn't jump when that arrives.
-const styles = StyleSheet.create({ placeholder: { height: 152 } });
+const styles = StyleSheet.create({ placeholder: { height: 160 } });

@@ -3,12 +3,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Col } from '#/components/elements/Col';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
+import { ProfileButton } from '#/components/shared/HeaderButtons';
 import { color, palette } from '#/constants/theme';
 import { useAppForeground } from '#/hooks/useAppForeground';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { getGreetingMessage } from '#/utils/dates';
-import { ProfileAvatar } from '../ProfileAvatar';
 
 export function TelehealthHeader() {
   const { top } = useSafeAreaInsets();
@@ -28,7 +28,7 @@ export function TelehealthHeader() {
             text={greeting}
           />
         </Col.X>
-        <ProfileAvatar size={50} />
+        <ProfileButton />
       </Row.LR>
     </Col>
   );

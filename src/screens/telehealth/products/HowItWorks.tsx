@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native';
 import { Card } from '#/components/elements/Card';
 import { Icon } from '#/components/elements/Icon';
 import type { IconName } from '#/components/elements/icon/IconName';
+import { Strip } from '#/components/elements/Strip';
 import { Text } from '#/components/elements/Text';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, spacing } from '#/constants/theme';
-import { Strip } from '../Strip';
 
 type Step = [label: string, description: string, icon: IconName];
 

@@ -6,30 +6,39 @@ import { NarrowHeader } from '#/components/elements/NarrowHeader';
 import { Page } from '#/components/elements/Page';
 import { ScreenLoading } from '#/components/elements/ScreenLoading';
 import { Text } from '#/components/elements/Text';
+import { TryAgain } from '#/components/elements/TryAgain';
 import { color, spacing } from '#/constants/theme';
 import { resetToHomeTab } from '../resetToHomeTab';
 
-/** A product page whose product is still being looked up, or was not found. */
-export const NoProduct = ({ loading }: { loading: boolean }) => (
+const NotAvailable = () => (
+  <>
+    <Col.C.X style={styles.message}>
+      <Icon type="image" name="not-available-doctor-chat" size={140} />
+      <Text variant="title" text="Oops!" />
+      <Text
+        textAlign="center"
+        color={color.textSecondary}
+        text="This item is not yet available in your country. Stay tuned with us to see all of our new product launches soon!"
+      />
+    </Col.C.X>
+    <Button title="Back To Home" onPress={resetToHomeTab} />
+  </>
+);
+
+type Props = { loading: boolean; onRetry?: () => void };
+
+function Reason({ loading, onRetry }: Props) {
+  if (loading) return <ScreenLoading />;
+  if (onRetry) return <TryAgain text="This product could not be loaded." onPress={onRetry} />;
+  return <NotAvailable />;
+}
+
+/** A product page whose product is being looked up, failed to load, or was not found. */
+export const NoProduct = (props: Props) => (
   <Col.X>
     <NarrowHeader pl={2} />
     <Page pb={5}>
-      {loading ? (
-        <ScreenLoading />
-      ) : (
-        <>
-          <Col.C.X style={styles.message}>
-            <Icon type="image" name="not-available-doctor-chat" size={140} />
-            <Text variant="title" text="Oops!" />
-            <Text
-              textAlign="center"
-              color={color.textSecondary}
-              text="This item is not yet available in your country. Stay tuned with us to see all of our new product launches soon!"
-            />
-          </Col.C.X>
-          <Button title="Back To Home" onPress={resetToHomeTab} />
-        </>
-      )}
+      <Reason {...props} />
     </Page>
   </Col.X>
 );

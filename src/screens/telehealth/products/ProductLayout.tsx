@@ -124,6 +124,8 @@ const styles = StyleSheet.create({
     gap: spacing[2],
     paddingHorizontal: screenPadding,
     paddingTop: spacing[4],
-    backgroundColor: 'rgba(255, 255, 255, 0.6)',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: color.line,
+    backgroundColor: palette.white,
   },
 });

@@ -1,11 +1,11 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Col } from '#/components/elements/Col';
 import { Image } from '#/components/elements/Image';
+import { Strip } from '#/components/elements/Strip';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { cardRadius, color, palette } from '#/constants/theme';
-import { Strip } from '../Strip';
 
 type RelatedCard = {
   title: string;

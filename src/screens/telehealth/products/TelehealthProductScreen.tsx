@@ -55,7 +55,7 @@ function RelatedServices({ product: { relatedProducts = [] } }: { product: Teleh
 export function TelehealthProductScreen() {
   const dispatch = useAppDispatch();
   const params = useParams<'SCREEN_TELEHEALTH_PRODUCT'>();
-  const { found, loading } = useProductByKey(params?.productKey);
+  const { found, loading, retry } = useProductByKey(params?.productKey);
 
   // Once for each key: a later refetch must not replace the product of a booking under way.
   const selectFound = useEffectEvent(() => dispatch(setSelectedProduct({ value: found })));
@@ -65,7 +65,7 @@ export function TelehealthProductScreen() {
   }, [foundKey]);
 
   const product = found ?? params?.selectedProduct;
-  if (!product) return <NoProduct loading={loading} />;
+  if (!product) return <NoProduct loading={loading} onRetry={retry} />;
 
   const { currencySymbol = '', price, priceStarted } = product;
   const title = product.label || product.name || '';

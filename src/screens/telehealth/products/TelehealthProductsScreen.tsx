@@ -10,6 +10,7 @@ import { ScreenLoading } from '#/components/elements/ScreenLoading';
 import { SearchBar } from '#/components/elements/SearchBar';
 import { Text } from '#/components/elements/Text';
 import { TryAgain } from '#/components/elements/TryAgain';
+import { ProfileButton } from '#/components/shared/HeaderButtons';
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { CATEGORY_ALL_VALUE } from '#/constants/telehealth';
 import { color, screenPadding, spacing } from '#/constants/theme';
@@ -23,7 +24,6 @@ import {
 } from '#/store/entities/telehealth/telehealthProducts';
 import type { TelehealthProduct } from '#/store/entities/telehealth/types';
 import { openShop } from '../openShop';
-import { ProfileAvatar } from '../ProfileAvatar';
 import { getCountry } from '../selectors';
 import { useCatalogue } from '../useCatalogue';
 import { filterProducts, getTitle, type ProductFilter } from './productFilter';
@@ -75,7 +75,7 @@ function ProductSearch({ initialCategory }: { initialCategory?: string }) {
           style={styles.title}
           text={getTitle(filter)}
         />
-        <ProfileAvatar size={40} />
+        <ProfileButton size={40} />
       </Row.LR>
       <Page px={0}>
         <SearchBar

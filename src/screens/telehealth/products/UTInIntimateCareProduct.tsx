@@ -7,6 +7,7 @@ import { Col } from '#/components/elements/Col';
 import { Image } from '#/components/elements/Image';
 import { ListCheckBox } from '#/components/elements/ListCheckBox';
 import { Loading } from '#/components/elements/Loading';
+import { Strip } from '#/components/elements/Strip';
 import { Text, type TextProps } from '#/components/elements/Text';
 import { ToggleButton } from '#/components/elements/ToggleButton';
 import { color, palette } from '#/constants/theme';
@@ -16,7 +17,6 @@ import { useAppDispatch, useAppSelector } from '#/store';
 import { getTelehealthProducts } from '#/store/entities/telehealth/telehealthProducts';
 import type { ProductOption, TelehealthProduct } from '#/store/entities/telehealth/types';
 import { openShop } from '../openShop';
-import { Strip } from '../Strip';
 import { trackProductChosen } from './booking';
 import { NoProduct } from './NoProduct';
 import { getSelection, type Picks } from './optionSelection';
@@ -48,13 +48,13 @@ export function UTInIntimateCareProduct() {
   const navigation = useNavigation();
   const params = useParams<'SCREEN_STI_INTIMATE_CARE_PRODUCT'>();
   const products = useAppSelector(getTelehealthProducts);
-  const { found, loading } = useProductByKey(params?.productKey);
+  const { found, loading, retry } = useProductByKey(params?.productKey);
   const [picks, setPicks] = useState<Picks>({});
 
   const byName = (name: string | undefined) =>
     name ? products?.find(({ navigationName }) => navigationName === name) : undefined;
   const product = found ?? byName(params?.selectedProduct?.navigationName);
-  if (!product) return <NoProduct loading={loading} />;
+  if (!product) return <NoProduct loading={loading} onRetry={retry} />;
 
   const selection = getSelection(product, picks);
   const { fragrance, mist } = selection;

@@ -13,7 +13,7 @@ export function useProductByKey(productKey: string | undefined) {
   const dispatch = useAppDispatch();
   const countryCode = useAppSelector(getCountry);
   const products = useAppSelector(getTelehealthProducts);
-  const { loading = false } = useRequestState(fetchTelehealthProducts);
+  const { loading = false, error } = useRequestState(fetchTelehealthProducts);
   const [requestedKey, setRequestedKey] = useState<string>();
 
   useEffect(() => {
@@ -26,6 +26,8 @@ export function useProductByKey(productKey: string | undefined) {
   if (!productKey) return { loading };
   return {
     found: products?.find((product) => product.productKey === productKey),
+    /** Set after a failed request, which says nothing about whether the product exists. */
+    retry: error ? () => dispatch(fetchTelehealthProducts({ countryCode })) : undefined,
     // Also before the request has started, so that "not available" doesn't flash.
     loading: loading || requestedKey !== productKey,
   };
