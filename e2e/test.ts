@@ -48,6 +48,8 @@ export class Desk {
   network = (reachable: boolean) => this.post('network', { reachable });
   clock = (now: string | null) => this.post('clock', { now });
   minVersion = (version: string) => this.post('min-version', { ios: version, android: version });
+  /** Marks all of an account's tours and tutorials as done. */
+  skipTours = (email: string) => this.post('tutorials', { email, state: 'done' });
   /** Restores the seeds, dated relative to `now`. */
   reset = (now?: string) => this.post('reset', { now });
 }

@@ -1,6 +1,7 @@
 import { accountsFeature } from './accounts';
 import { actionPlansFeature } from './actionPlans';
 import { appSettingsFeature } from './appSettings';
+import { checkInFeature } from './checkIn';
 import { communityFeature } from './community';
 import { doctorChatFeature } from './doctorChat';
 import { employerFeature } from './employer';
@@ -38,6 +39,7 @@ export const FEATURES: readonly Feature[] = [
   tutorialsFeature,
   // Health data
   trackingFeature,
+  checkInFeature,
   symptomsFeature,
   insightsFeature,
   actionPlansFeature,

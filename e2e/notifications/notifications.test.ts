@@ -3,6 +3,7 @@ import { isAnswerableReminder } from '#/constants/notifications';
 import type { AppNotificationHistory } from '#/store/entities/appNotifications/types';
 import { signIn } from '../signIn';
 import { type Desk, expect, MORNING, test } from '../test';
+import { answerPatchCheckIn } from '../tours/steps';
 
 const USUAL_TIME = '2026-03-20T21:00:00+08:00';
 const PILL_REMINDER = /time to take your pill.*Fri 20 Mar/;
@@ -14,6 +15,7 @@ const banner = (page: Page) => page.getByRole('status', { name: 'Notification' }
 async function start(page: Page, desk: Desk, name: string) {
   await desk.reset(MORNING);
   await signIn(page, `${name}@nolu.test`);
+  if (name === 'patch') await answerPatchCheckIn(page);
   await expect(bell(page)).toBeVisible();
 }
 

@@ -6,6 +6,7 @@ import { type Desk, expect, test } from '../test';
 async function begin(page: Page, desk: Desk) {
   await desk.clock('2026-03-10T02:00:00Z');
   await page.emulateMedia({ reducedMotion: 'reduce' });
+  await desk.skipTours('new@nolu.test');
   await signIn(page, 'new@nolu.test');
   await page.getByRole('checkbox').nth(2).waitFor();
   for (const box of await page.getByRole('checkbox').all()) await box.click();

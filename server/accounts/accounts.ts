@@ -60,7 +60,9 @@ export async function deleteAccount(call: WriteContext & WithHooks, account: Acc
 }
 
 /** The user record as the app reads it, with the fields that features add. */
-export async function toUser(call: Context & WithHooks & { origin: string; account: Account }) {
+export async function toUser(
+  call: Context & WithHooks & { origin: string; zone: string; account: Account },
+) {
   const { id, email, profile } = call.account;
   const fullName = [profile.firstName, profile.lastName].filter(Boolean).join(' ');
   const user: Omit<User, '$avatarPlaceholder' | '$displayName'> = {

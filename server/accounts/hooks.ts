@@ -6,7 +6,7 @@ import type { Account } from './tables';
 export type AccountHooks = {
   /** Fields that the feature adds to the user record. */
   userFields?: (
-    context: Context & { origin: string },
+    context: Context & { origin: string; zone: string },
     account: Account,
   ) => Partial<User> | Promise<Partial<User>>;
   /** Runs for new sign-ups, not for seeded accounts. */

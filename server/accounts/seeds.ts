@@ -55,7 +55,7 @@ export const SEED_ACCOUNTS = {
   },
   patch: {
     description: 'uses the patch; her birth-control check-in is due',
-    profile: { firstName: 'Chloe', hasBCQuestionnaire: true, ...consented },
+    profile: { firstName: 'Chloe', ...consented },
   },
   demo: {
     description: 'a demo account, for showing the app to others',

@@ -41,6 +41,10 @@ test.each([
   ['without a method', 'period', ['03-20T21:30'], []],
 ])('daily reminder: %s', async (_, name, times, titles) => {
   await open(name);
+  if (name === 'patch') {
+    const onTime = { contraceptiveMethodKey: 'THE_PATCH', selectedOptions: [4] };
+    await server.request('POST', '/user-questionnaires/answer', onTime);
+  }
   for (const time of times) await moveClock(time);
   expect(await sentTitles()).toEqual(titles);
 });

@@ -89,11 +89,11 @@ const onThePill =
     };
   };
 
-/** A new patch every week for three weeks, then a week without. */
+/** A new patch every week for three weeks, then a week without. The latest change is not logged. */
 const onThePatch: History = ({ day, instant }) => {
   const started = PACK_STARTED + PACK_DAYS * 2;
   const logs: Log[] = [];
-  for (let daysAgo = started; daysAgo > 0; daysAgo -= 7) {
+  for (let daysAgo = started; daysAgo > 7; daysAgo -= 7) {
     const week = ((started - daysAgo) / 7) % 4;
     const value = week === 3 ? 'ACTIVITY_LOG_PATCH_OFF' : 'ACTIVITY_LOG_PATCH_APPLIED';
     logs.push(patchLog(value, daysAgo, USUAL_TIME, { isNewPack: week === 0 }));

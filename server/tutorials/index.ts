@@ -1,9 +1,12 @@
 import { z } from 'zod';
 import * as TUTORIAL_TYPES from '#/constants/tutorials';
-import { updateProfile } from '../accounts/accounts';
+import { findAccountByEmail, updateProfile } from '../accounts/accounts';
+import { email } from '../accounts/schemas';
 import type { SeedName } from '../accounts/seeds';
 import type { Account } from '../accounts/tables';
 import type { Db } from '../db/store';
+import { deskControl } from '../dev/controls';
+import { notFound } from '../http/errors';
 import type { Feature } from '../http/feature';
 
 const { DOCTOR_CHATS_TUTORIAL } = TUTORIAL_TYPES;
@@ -13,7 +16,7 @@ const COMMUNITY = [
 ];
 
 /** What is due for anyone who signs up. */
-const FIRST_TUTORIALS = [DOCTOR_CHATS_TUTORIAL, ...COMMUNITY];
+const FIRST_TUTORIALS = Object.values(TUTORIAL_TYPES);
 
 const SEEDED_TUTORIALS: [SeedName, string[]][] = [
   ['new', FIRST_TUTORIALS],
@@ -29,7 +32,26 @@ function setActive(db: Db, account: Account, types: string[], active: boolean) {
   return updateProfile(db, account, { turtorials: { ...account.profile.turtorials, ...changes } });
 }
 
+const tutorialsControl = deskControl({
+  path: 'tutorials',
+  title: 'Tours and tutorials',
+  description: 'Applies to all of them when the app next starts.',
+  button: 'Set',
+  fields: [
+    { name: 'email', label: 'Account', value: 'pill@nolu.test' },
+    { name: 'state', label: 'State', options: ['due', 'done'] },
+  ],
+  body: z.object({ email, state: z.enum(['due', 'done']) }),
+  async run({ db, body }) {
+    const account = await findAccountByEmail(db, body.email);
+    if (!account) throw notFound('This account');
+    await setActive(db, account, FIRST_TUTORIALS, body.state === 'due');
+    return `All are ${body.state}`;
+  },
+});
+
 export const tutorialsFeature: Feature = {
+  deskControls: [tutorialsControl],
   routes: {
     main(api) {
       api.post('/tutorials', { body: finished }, async ({ db, account, body }) => {

@@ -1,6 +1,7 @@
 import type { Feature } from '../http/feature';
 import { uploadUrl } from '../uploads/uploads';
 import { accountRoutes } from './accountRoutes';
+import { countryCheckControl } from './countryCheck';
 import { userRoutes } from './routes';
 
 export const userFeature: Feature = {
@@ -10,6 +11,7 @@ export const userFeature: Feature = {
       accountRoutes(api);
     },
   },
+  deskControls: [countryCheckControl],
   userFields: ({ origin }, { profile: { photoIDImage } }) => ({
     photoIDUrl: photoIDImage ? uploadUrl(origin, photoIDImage) : null,
   }),

@@ -25,6 +25,7 @@ const profileChanges = profileFields.extend({
   isConsentAccepted: optional(z.boolean()),
   isSyncedMoengage: optional(z.boolean()),
   isCompletedUpdate: optional(z.boolean()),
+  updatingCountry: optional(z.boolean()),
 });
 
 function splitName(fullName: string) {
@@ -39,8 +40,14 @@ const device = z.object({
 
 export function userRoutes(api: Api) {
   api.put('/user/me', { body: profileChanges }, async (call) => {
-    const { isConsentAccepted, isSyncedMoengage, isCompletedUpdate, fullName, ...fields } =
-      call.body;
+    const {
+      isConsentAccepted,
+      isSyncedMoengage,
+      isCompletedUpdate,
+      updatingCountry,
+      fullName,
+      ...fields
+    } = call.body;
     if (fields.photoIDImage) {
       const photo = await requireOwnUpload(call.db, call.account.id, fields.photoIDImage);
       fields.photoIDImage = photo.name;
@@ -51,8 +58,10 @@ export function userRoutes(api: Api) {
       ...(isConsentAccepted && { isConsentAccepted }),
       ...(isSyncedMoengage && { isSyncedMoengage }),
       ...(isCompletedUpdate && { needUpdateProfile: false }),
+      ...(updatingCountry && fields.country && { forcedCountryUpdateFlag: false }),
     });
-    return toUser(call);
+    // The country check stays open for its confirmation, until the app fetches the user again.
+    return { ...(await toUser(call)), forcedCountryUpdateFlag: undefined };
   });
 
   // Doesn't ask for the old password, so it may only replace a temporary one.

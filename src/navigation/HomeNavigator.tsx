@@ -7,7 +7,6 @@ import { SidePage } from '#/components/shared/stack/SidePage';
 import { screenLayout } from '#/components/shared/stack/screenLayout';
 import { color, fontFaces, palette } from '#/constants/theme';
 import { useAppDispatch, useAppSelector } from '#/store';
-import { setRouteName } from '#/store/entities/app/tutorials';
 import { setShowGuidelineOverlay } from '#/store/ui';
 import { AchievementsScreen, JourneyScreen, ReferralScreen, TodayScreen } from './screens';
 
@@ -47,14 +46,13 @@ function TopTabHomeNavigator() {
         tabBarIndicatorStyle: { backgroundColor: color.primaryBackground },
         tabBarContentContainerStyle: isOverlaid && { backgroundColor: palette.blueMagenta },
       }}
-      screenListeners={({ route }) => ({
+      screenListeners={{
         tabPress(event) {
-          dispatch(setRouteName(route.name === 'STACK_JOURNEY' ? 'STACK_JOURNEY' : 'STACK_TODAY'));
           if (!isOverlaid) return;
           event.preventDefault();
           dispatch(setShowGuidelineOverlay({ value: false }));
         },
-      })}
+      }}
     >
       <TopTab.Screen name="STACK_TODAY" component={TodayNavigator} options={{ title: 'Today' }} />
       <TopTab.Screen

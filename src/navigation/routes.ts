@@ -359,6 +359,8 @@ export type RouteParams = {
     shouldDisplayLiveChat?: boolean | string;
     liveChatMessage?: string;
     timeout?: number;
+    /** "referral" shows the referral greeting. */
+    mode?: string;
   };
   /** The list to show first. */
   SCREEN_TELEHEALTH_HISTORY: { selectedCategory?: string };

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Icon } from '#/components/elements/Icon';
 import type { IconName } from '#/components/elements/icon/IconName';
 import { Text } from '#/components/elements/Text';
+import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
 import { palette } from '#/constants/theme';
 
 /** The label and icons of a bottom tab. */
@@ -14,7 +15,11 @@ export const tabOptions = (
   title,
   // Also in landscape or when zoomed: five labels don't fit beside their icons.
   tabBarLabelPosition: 'below-icon',
-  tabBarIcon: ({ focused }) => <Icon type="image" name={focused ? activeIcon : icon} size={30} />,
+  tabBarIcon: ({ focused }) => (
+    <CustomTourGuideZone name={`${title} tab`}>
+      <Icon type="image" name={focused ? activeIcon : icon} size={30} />
+    </CustomTourGuideZone>
+  ),
   tabBarLabel: ({ focused }) => (
     // On a small phone the label needs the full width of the tab.
     <View style={{ marginHorizontal: -5 }}>

@@ -18,6 +18,7 @@ const doctorChatsApiBaseUrl = `${appConfig.doctorChatApi.host}/${appConfig.docto
 export const ENDPOINTS = {
   APP_SETTINGS: `${apiAppSettingUrl}/app-settings`,
   QUESTIONNAIRES: `${apiBaseUrl}/user-answers`,
+  BC_QUESTIONNAIRES: `${apiBaseUrl}/user-questionnaires`,
   NFW_ONBOARDING: `${apiBaseUrl}/user-onboardings`,
   NFW_ONBOARDING_OPTIONS: `${apiBaseUrl}/insights/onboarding-options`,
   NFW_INSIGHTS: `${apiBaseUrl}/insights/items`,

@@ -53,6 +53,12 @@ CREATE TABLE `min_versions` (
 	`min_version` text NOT NULL
 );
 --> statement-breakpoint
+CREATE TABLE `check_ins` (
+	`account_id` integer PRIMARY KEY NOT NULL,
+	`day` text NOT NULL,
+	FOREIGN KEY (`account_id`) REFERENCES `accounts`(`id`) ON UPDATE no action ON DELETE cascade
+);
+--> statement-breakpoint
 CREATE TABLE `community_blocks` (
 	`id` integer PRIMARY KEY AUTOINCREMENT NOT NULL,
 	`account_id` integer NOT NULL,

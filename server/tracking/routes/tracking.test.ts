@@ -119,8 +119,10 @@ test('a period from the set-up never shares its id with a log', async () => {
   expect(new Set((await cycles()).map(({ id }) => id)).size).toBe(2);
 });
 
-test('the seeded patch user is protected', async () => {
+test('the seeded patch user is protected once her last change is logged', async () => {
   await open('patch@nolu.test');
+  const checkIn = { contraceptiveMethodKey: 'THE_PATCH', selectedOptions: [4] };
+  await server.request('POST', '/user-questionnaires/answer', checkIn);
   const { data } = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
   expect(data.protectionStatus).toMatchObject({
     upperStatus: 'Patch on',

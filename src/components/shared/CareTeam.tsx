@@ -4,14 +4,15 @@ import { Col } from '#/components/elements/Col';
 import { Icon } from '#/components/elements/Icon';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
-import { color } from '#/constants/theme';
+import { color, spacing } from '#/constants/theme';
 import { showChatDialog } from '#/platform/liveChat';
 import { useAppSelector } from '#/store';
 import { getIsSingaporeUser } from '#/store/entities/users/users';
 import { SectionTitle } from './SectionTitle';
+import { CustomTourGuideZone } from './tour/CustomTourGuideZone';
 
 /** Opens the live chat with the care team, in countries that have one. */
-export function CareTeam() {
+export function CareTeam({ tourZone }: { tourZone?: string }) {
   if (!useAppSelector(getIsSingaporeUser)) return null;
   return (
     <Col>
@@ -22,7 +23,9 @@ export function CareTeam() {
           In need of support? Let’s discuss your logs, symptoms and questions.
         </Text>
       </Row.BL>
-      <Button title="Let's chat" onPress={showChatDialog} containerStyle={styles.button} mt={5} />
+      <CustomTourGuideZone name={tourZone} style={styles.button}>
+        <Button title="Let's chat" onPress={showChatDialog} />
+      </CustomTourGuideZone>
     </Col>
   );
 }
@@ -36,5 +39,5 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 0,
     backgroundColor: color.secondaryBackground,
   },
-  button: { minWidth: '50%', alignSelf: 'center' },
+  button: { minWidth: '50%', alignSelf: 'center', marginTop: spacing[5] },
 });

@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { type ScrollView, StyleSheet } from 'react-native';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { Button } from '#/components/elements/Button';
 import { Col } from '#/components/elements/Col';
@@ -7,6 +7,7 @@ import { Screen } from '#/components/elements/Screen';
 import { Wallpaper } from '#/components/elements/Wallpaper';
 import { CareTeam } from '#/components/shared/CareTeam';
 import { JourneySwitch } from '#/components/shared/JourneySwitch';
+import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
 import { palette, spacing } from '#/constants/theme';
 import { useRefreshPage } from '#/hooks/useRefreshPage';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
@@ -21,11 +22,13 @@ import { CurrentCycle } from './CurrentCycle';
 import { CycleLengths } from './CycleLengths';
 import { JourneyCalendar } from './JourneyCalendar';
 import { JourneyStats } from './JourneyStats';
+import { JourneyTourSlot } from './JourneyTourSlot';
 import { TrackRecord } from './TrackRecord';
 
 /** The calendar, cycle progress and statistics. */
 export function JourneyScreen() {
   const dispatch = useAppDispatch();
+  const scrollRef = useRef<ScrollView>(null);
   const showsPeriods = useAppSelector(getShowsPeriods);
 
   useEffect(() => {
@@ -37,11 +40,14 @@ export function JourneyScreen() {
   useResetDateToToday();
 
   return (
-    <Screen preset="scroll" unsafe backgroundColor={palette.white}>
+    <Screen preset="scroll" unsafe backgroundColor={palette.white} scrollRef={scrollRef}>
+      <CustomTourGuideZone name="journey top" />
       <Col px="screen" pt={5} pb={6} style={styles.month}>
         <Wallpaper />
         <JourneySwitch style={styles.views} />
-        <JourneyCalendar />
+        <CustomTourGuideZone name="calendar">
+          <JourneyCalendar />
+        </CustomTourGuideZone>
         <Button
           title="Log activity"
           onPress={() => dispatch(showLogModal({ activeTabKey: 'log' }))}
@@ -49,12 +55,21 @@ export function JourneyScreen() {
         <Button type="outline" title="View / edit log history" onPress={openLogHistory} />
       </Col>
       <Col px="screen" pb={6} style={styles.parts}>
-        {showsPeriods ? <CycleLengths /> : <TrackRecord />}
+        {showsPeriods ? (
+          <CycleLengths />
+        ) : (
+          <CustomTourGuideZone name="chart">
+            <TrackRecord />
+          </CustomTourGuideZone>
+        )}
         <CurrentCycle />
-        <JourneyStats />
+        <CustomTourGuideZone name="journey">
+          <JourneyStats />
+        </CustomTourGuideZone>
         <CareTeam />
       </Col>
       <BottomSafeAreaView />
+      <JourneyTourSlot scrollRef={scrollRef} />
     </Screen>
   );
 }

@@ -50,7 +50,7 @@ export function ActionPlansCarousel() {
     return error ? <TryAgain text="We couldn't load your action plans." onPress={retry} /> : null;
   }
   return (
-    <CardRow title={isPeriodMode ? 'Insights' : 'Action plans'}>
+    <CardRow title={isPeriodMode ? 'Insights' : 'Action plans'} tourZone="action plans">
       {plans.map((plan, index) => (
         <ActionPlanCard
           key={plan.value}

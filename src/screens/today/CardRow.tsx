@@ -1,11 +1,14 @@
 import type { PropsWithChildren } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { SectionTitle } from '#/components/shared/SectionTitle';
+import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
 import { screenPadding, spacing } from '#/constants/theme';
 
+type CardRowProps = PropsWithChildren<{ title: string; tourZone?: string }>;
+
 /** A titled row of cards that scrolls to the edges of the screen. */
-export const CardRow = ({ title, children }: PropsWithChildren<{ title: string }>) => (
-  <View>
+export const CardRow = ({ title, tourZone, children }: CardRowProps) => (
+  <CustomTourGuideZone name={tourZone}>
     <SectionTitle>{title}</SectionTitle>
     <ScrollView
       role="group"
@@ -17,7 +20,7 @@ export const CardRow = ({ title, children }: PropsWithChildren<{ title: string }
     >
       {children}
     </ScrollView>
-  </View>
+  </CustomTourGuideZone>
 );
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { IconName } from '#/components/elements/icon/IconName';
 import { RoundButton } from '#/components/elements/RoundButton';
+import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
 import { color, palette, spacing } from '#/constants/theme';
 import { navigate } from '#/navigation/navigate';
 import { useAppDispatch } from '#/store';
@@ -25,17 +26,25 @@ export function LogButtons() {
 type ArcButtonProps = { title: string; icon: IconName; onPress: () => void };
 
 const ArcButton = ({ icon, ...button }: ArcButtonProps) => (
-  <RoundButton
-    {...button}
-    size="small"
-    iconProps={{ type: 'image', name: icon }}
-    titleProps={{ variant: 'small', weight: 'semiBold', color: color.text }}
-    containerStyle={{ backgroundColor: palette.white, width: 84, borderSize: 0 }}
-  />
+  <CustomTourGuideZone name={button.title}>
+    <RoundButton
+      {...button}
+      size="small"
+      iconProps={{ type: 'image', name: icon }}
+      titleProps={{ variant: 'small', weight: 'semiBold', color: color.text }}
+      containerStyle={{ backgroundColor: palette.white, width: 84, borderSize: 0 }}
+    />
+  </CustomTourGuideZone>
 );
 
 const styles = StyleSheet.create({
   /** The outer buttons rise beside "Log", which must stay pressable between them. */
-  arc: { flexDirection: 'row', gap: spacing[6], marginTop: -24, pointerEvents: 'box-none' },
+  arc: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: spacing[6],
+    marginTop: -24,
+    pointerEvents: 'box-none',
+  },
   lowered: { marginTop: 36, pointerEvents: 'box-none' },
 });

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { LoadingCircle } from '#/components/elements/LoadingCircle';
 import { Text, type TextProps } from '#/components/elements/Text';
+import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
 import { PROTECTION_STATUS } from '#/constants/statuses';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
 import { useFontScale } from '#/hooks/useFontScale';
@@ -45,16 +46,16 @@ export function StatusCircle({
   const disc = { width: size + 2 * RIM, height: size + 2 * RIM, borderRadius: size };
   if (isLoading) {
     return (
-      <View style={[styles.disc, disc]}>
+      <CustomTourGuideZone name="circle" style={[styles.disc, disc]}>
         <LoadingCircle title="Updating..." circleSize={size} />
-      </View>
+      </CustomTourGuideZone>
     );
   }
   const width = isOpen ? 2.5 : 4;
   const radius = (size - width) / 2;
   const dash = (2 * Math.PI * radius) / DASHES;
   return (
-    <View style={[styles.disc, disc]}>
+    <CustomTourGuideZone name="circle" style={[styles.disc, disc]}>
       <Svg width={size} height={size} style={styles.ring}>
         <Circle
           cx={size / 2}
@@ -67,7 +68,7 @@ export function StatusCircle({
         />
       </Svg>
       <View style={styles.content}>{children}</View>
-    </View>
+    </CustomTourGuideZone>
   );
 }
 

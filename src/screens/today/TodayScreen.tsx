@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/elements/Icon';
 import { RoundButton } from '#/components/elements/RoundButton';
 import { Screen } from '#/components/elements/Screen';
@@ -8,6 +8,7 @@ import { CareTeam } from '#/components/shared/CareTeam';
 import { CycleProgress } from '#/components/shared/CycleProgress';
 import { JourneySwitch } from '#/components/shared/JourneySwitch';
 import { SectionTitle } from '#/components/shared/SectionTitle';
+import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
 import { USA_COUNTRY } from '#/constants/countries';
 import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
 import { palette, spacing } from '#/constants/theme';
@@ -27,6 +28,8 @@ import { ActionPlansCarousel } from './ActionPlansCarousel';
 import { CurrentWeekDays } from './CurrentWeekDays';
 import { GuidelineCard } from './GuidelineCard';
 import { LogButtons } from './LogButtons';
+import { PromptSlot } from './PromptSlot';
+import { ReferralCard } from './ReferralCard';
 import { ShopNowCarousel } from './ShopNowCarousel';
 import { TodayStatus } from './TodayStatus';
 import { useIsShortScreen } from './useIsShortScreen';
@@ -38,6 +41,7 @@ import { useTodayRequests } from './useTodayRequests';
 
 export function TodayScreen() {
   const dispatch = useAppDispatch();
+  const scrollRef = useRef<ScrollView>(null);
   const { country } = useAppSelector(getCurrentUser);
   const tracksBoth = useAppSelector(getTracksBoth);
   const methodKey = useContMethodKey() ?? 'CONDOMS';
@@ -63,20 +67,24 @@ export function TodayScreen() {
 
   return (
     <View style={styles.page}>
-      <Screen preset="scroll" unsafe>
+      <Screen preset="scroll" unsafe scrollRef={scrollRef}>
+        <CustomTourGuideZone name="today top" />
         <Wallpaper style={styles.sky} />
         <CurrentWeekDays />
         <View style={[styles.status, isShort && styles.tight, hasSwitchAbove && styles.below]}>
           <TodayStatus shown={shown} isKnown={isKnown} />
-          <RoundButton
-            size="small"
-            title="Log"
-            iconProps={{ type: 'image', name: 'log' }}
-            onPress={() => dispatch(showLogModal({ activeTabKey: 'log' }))}
-          />
+          <CustomTourGuideZone name="log">
+            <RoundButton
+              size="small"
+              title="Log"
+              iconProps={{ type: 'image', name: 'log' }}
+              onPress={() => dispatch(showLogModal({ activeTabKey: 'log' }))}
+            />
+          </CustomTourGuideZone>
           <LogButtons />
           <JourneySwitch style={hasSwitchAbove ? styles.above : styles.views} />
         </View>
+        {isRead && <ReferralCard />}
         <View style={styles.sections}>
           {progress && hasProgress && (
             <View>
@@ -99,9 +107,10 @@ export function TodayScreen() {
               <Icon type="image" name="opened-book" size={60} containerStyle={styles.book} />
             </View>
           )}
-          {isRead && <CareTeam />}
+          {isRead && <CareTeam tourZone="chat" />}
         </View>
       </Screen>
+      <PromptSlot scrollRef={scrollRef} isRead={isRead} />
     </View>
   );
 }

@@ -1,6 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type * as tutorialTypes from '#/constants/tutorials';
-import type { RouteName } from '#/navigation/routes';
 import { ENDPOINTS } from '#/store/endpoints';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import { registerSlice } from '#/store/registerSlice';
@@ -8,17 +7,13 @@ import { requestOK } from '#/store/results';
 import { createSchema, type RecordId } from '#/store/schema';
 import { ThunkApi } from '#/store/ThunkApi';
 
-/** The progress of the guided tours. The user record says which tours are due. */
+/** Whether Today's tour may start for users who have to wait for it. The user record says which tours are due. */
 type TutorialsState = {
   todayTutorial: {
     isShowing: boolean;
     /** The tour of the employers' edition. */
     isShowingNFW: boolean;
-    /** The tab that the tour is on. */
-    routeName: RouteName;
-    step: number;
   };
-  journeyTutorial: { step: number };
 };
 
 type Finished = { data: { type: (typeof tutorialTypes)[keyof typeof tutorialTypes] } };
@@ -38,8 +33,7 @@ export const updateTutorialMisc = api.misc<Finished, void>(
 );
 
 const initialState: TutorialsState = {
-  todayTutorial: { isShowing: false, isShowingNFW: false, routeName: 'STACK_TODAY', step: 0 },
-  journeyTutorial: { step: 0 },
+  todayTutorial: { isShowing: false, isShowingNFW: false },
 };
 
 const slice = createSlice({
@@ -52,23 +46,8 @@ const slice = createSlice({
     setIsShowTutorialNFW({ todayTutorial }, { payload }: PayloadAction<boolean>) {
       todayTutorial.isShowingNFW = payload;
     },
-    setRouteName({ todayTutorial }, { payload }: PayloadAction<RouteName>) {
-      todayTutorial.routeName = payload;
-    },
-    setTodayTutorialStep({ todayTutorial }, { payload }: PayloadAction<number>) {
-      todayTutorial.step = payload;
-    },
-    setJourneyTutorialStep({ journeyTutorial }, { payload }: PayloadAction<number>) {
-      journeyTutorial.step = payload;
-    },
   },
 });
 
-export const {
-  setIsShowTutorial,
-  setIsShowTutorialNFW,
-  setRouteName,
-  setTodayTutorialStep,
-  setJourneyTutorialStep,
-} = slice.actions;
+export const { setIsShowTutorial, setIsShowTutorialNFW } = slice.actions;
 export const selectTutorials = registerSlice(slice);

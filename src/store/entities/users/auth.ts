@@ -83,6 +83,9 @@ const slice = createSlice({
     setNeedUpdateProfile(state, { payload }: PayloadAction<boolean>) {
       state.currentUser.needUpdateProfile = payload;
     },
+    endBCQuestionnaire({ currentUser }) {
+      currentUser.hasBCQuestionnaire = false;
+    },
     endPeriodIntroduction(state) {
       state.isPeriodIntroductionOver = true;
       receive(state);
@@ -134,6 +137,7 @@ export const {
   setDidAwareCommunityNotification,
   setUnread,
   setNeedUpdateProfile,
+  endBCQuestionnaire,
   endPeriodIntroduction,
 } = slice.actions;
 export const authReducer = slice.reducer;

@@ -90,6 +90,8 @@ export type User = {
   showOnboarding: boolean;
   showPeriodOnboarding: boolean;
   hasBCQuestionnaire: boolean;
+  /** She is asked to confirm her country on Today. */
+  forcedCountryUpdateFlag?: boolean;
   userAnswer?: UserAnswer;
   /** Tours by their type; an active one is still to be shown. */
   turtorials: Record<string, { active: boolean }>;

@@ -1,0 +1,100 @@
+import type { Page } from '@playwright/test';
+import { signIn } from '../signIn';
+import { expect, test } from '../test';
+import { answerPatchCheckIn, button, press, startAfter } from './steps';
+
+const ANSWER = 'POST /user-questionnaires/answer';
+
+const status = (page: Page, name: string) =>
+  page.getByRole('heading', { name, exact: true }).first();
+const choose = (page: Page, name: string) => page.getByRole('checkbox', { name }).click();
+
+test('a pill check-in sends the days that show "Pill Taken" and changes the ring', async ({
+  page,
+  desk,
+}) => {
+  await startAfter(4, page, desk);
+  await signIn(page, 'pill@nolu.test');
+  await expect(status(page, 'Not Protected')).toBeVisible();
+  await press(page, 'Start');
+  await expect(button(page, 'Next')).toBeDisabled();
+  await choose(page, 'Yes, every day');
+  await press(page, 'Next', 'Go back');
+  await choose(page, 'I missed some');
+  await press(page, 'Next', 'Back');
+  await expect(page.getByRole('checkbox', { name: 'I missed some' })).toBeChecked();
+  await press(page, 'Next');
+
+  await expect(button(page, 'Save')).toBeDisabled();
+  const mark = (day: number, name: string) =>
+    page
+      .getByRole('group', { name: `${day} Mar 2026` })
+      .getByRole('checkbox', { name })
+      .click();
+  for (const day of [20, 21, 22, 23]) await mark(day, 'Pill Taken');
+  await mark(21, 'Missed/Unsure');
+  await press(page, 'Save', 'See my status');
+
+  await expect(status(page, 'Protected')).toBeVisible();
+  expect(await desk.sent(ANSWER)).toMatchObject([
+    { body: { selectedOptions: ['2026-03-23', '2026-03-22', '2026-03-20'] } },
+  ]);
+});
+
+test('a patch check-in returns after a failed save, and then changes the ring', async ({
+  page,
+  desk,
+}) => {
+  await startAfter(0, page, desk);
+  await desk.fault({ path: '/user-questionnaires/answer', status: 500, times: 1 });
+  await signIn(page, 'patch@nolu.test');
+  await answerPatchCheckIn(page);
+  await expect.poll(() => desk.sent(ANSWER)).toMatchObject([{ status: 500 }]);
+  await expect(status(page, 'Not Protected')).toBeVisible();
+
+  await page.reload();
+  await press(page, 'Start');
+  await choose(page, 'I put it on later');
+  await press(page, 'Next');
+  await page.getByRole('button', { name: '0 Days' }).click();
+  await page.getByRole('slider', { name: 'Days' }).press('End');
+  await page.getByRole('slider', { name: 'Days' }).press('ArrowUp');
+  await press(page, 'Done', 'Save', 'See my status');
+  await expect(status(page, 'Protected')).toBeVisible();
+  expect(await desk.sent(ANSWER)).toMatchObject([
+    { body: { selectedOptions: [4] } },
+    { body: { selectedOptions: [3] } },
+  ]);
+});
+
+test('after a failed check the country check shows, and confirms the change', async ({
+  page,
+  desk,
+}) => {
+  await desk.post('country-check', { email: 'patch@nolu.test' });
+  await desk.fault({ path: '/user-questionnaires', status: 500 });
+  await signIn(page, 'patch@nolu.test');
+  await page.getByRole('combobox', { name: 'Country' }).selectOption({ label: 'United States' });
+  await press(page, 'Confirm');
+  await expect(page.getByText('You are all set!')).toBeVisible();
+  await press(page, 'Back to Home');
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  await page.reload();
+  await expect(page.getByText('Now Available on Amazon')).toBeVisible();
+  await press(page, 'Log');
+  await expect(page.getByText('Tell us about today')).toBeVisible();
+});
+
+test('the referral link greets the user and points at the referral card', async ({ page }) => {
+  await signIn(page, 'pill@nolu.test');
+  await expect(button(page, 'Log')).toBeVisible();
+  await page.goto('/today?mode=referral');
+  await press(page, 'Next');
+  await expect(page.getByText('Click here to')).toBeInViewport();
+  await expect(page.getByText('Refer friends & earn rewards')).toBeInViewport();
+  await expect(page.getByRole('tab', { name: 'Insights' })).toBeHidden();
+
+  await page.mouse.click(20, 250);
+  await expect(page.getByRole('tab', { name: 'Insights' })).toBeVisible();
+});

@@ -1,0 +1,80 @@
+import type { CheckIn } from '#/store/entities/checkIn/types';
+import type { ProtectionStatusAnswer } from '#/store/entities/protectionStatuses/types';
+import { openServer, type TestServer } from '../testServer';
+import { addDays } from '../time/days';
+
+/** The seeds' last pill was on 19 March, and the patch was due on 16 March. */
+const SEEDED_AT = '2026-03-20T02:00:00Z';
+const METHODS = { pill: 'THE_PILL', patch: 'THE_PATCH' };
+
+let server: TestServer;
+afterEach(() => server.close());
+
+async function open(name: keyof typeof METHODS, daysLater: number) {
+  server = await openServer(`${name}@nolu.test`, { now: SEEDED_AT });
+  await server.desk('clock', { now: addDays(new Date(SEEDED_AT), daysLater).toISOString() });
+  const { request } = await server.signIn(`${name}@nolu.test`);
+  const contraceptiveMethodKey = METHODS[name];
+  return {
+    isDue: async () => (await request('POST', '/auth', {})).data.hasBCQuestionnaire,
+    check: async () =>
+      (await request<CheckIn>('POST', '/user-questionnaires', { contraceptiveMethodKey })).data,
+    answer: (selectedOptions: unknown[]) =>
+      request('POST', '/user-questionnaires/answer', { contraceptiveMethodKey, selectedOptions }),
+    async status() {
+      const { data } = await request<ProtectionStatusAnswer>('GET', '/protection-status');
+      return data.protectionStatus?.status?.value;
+    },
+    logCount: async () => (await request<unknown[]>('GET', '/activity-logs?limit=500')).data.length,
+  };
+}
+
+test('nothing is due after two days without a log', async () => {
+  const user = await open('pill', 2);
+  expect(await user.isDue()).toBe(false);
+  expect((await user.check()).items).toEqual([]);
+});
+
+test('a later check-in asks only about the days since the last', async () => {
+  const user = await open('pill', 5);
+  await user.answer([]);
+  await server.desk('clock', { now: '2026-03-28T02:00:00Z' });
+  expect((await user.check()).options?.map(({ value }) => value)).toEqual([
+    '2026-03-27',
+    '2026-03-26',
+    '2026-03-25',
+  ]);
+});
+
+test.each([
+  ['every pill', 'pill', 3, ['2026-03-20', '2026-03-21', '2026-03-22'], 3, 'PROTECTED'],
+  ['one of four pills', 'pill', 4, ['2026-03-20'], 1, 'NOT_PROTECTED'],
+  ['no pill', 'pill', 3, [], 0, 'NOT_PROTECTED'],
+  ['a patch on time', 'patch', 0, [4], 1, 'PROTECTED'],
+  ['a patch three days late', 'patch', 0, [1], 1, 'NOT_PROTECTED'],
+  ['no patch', 'patch', 0, [0], 0, 'NOT_PROTECTED'],
+  ['three patches around a break', 'patch', 20, [24], 3, 'PROTECTED'],
+] as const)('an answer of %s', async (_, name, daysLater, selected, newLogs, status) => {
+  const user = await open(name, daysLater);
+  const before = await user.logCount();
+  expect(await user.isDue()).toBe(true);
+
+  await user.answer([...selected]);
+  await user.answer([...selected]);
+  expect(await user.logCount()).toBe(before + newLogs);
+  expect(await user.status()).toBe(status);
+  expect(await user.isDue()).toBe(false);
+});
+
+test.each([
+  ['pill', ['2026-03-20', '2026-01-01']],
+  ['patch', [99]],
+  ['patch', [-1]],
+  ['patch', ['soon']],
+] as const)('%s: the answer %j is rejected and changes nothing', async (name, selected) => {
+  const user = await open(name, 3);
+  const before = await user.logCount();
+  expect((await user.answer([...selected])).status).toBe(422);
+  expect(await user.logCount()).toBe(before);
+  expect(await user.isDue()).toBe(true);
+});

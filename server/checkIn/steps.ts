@@ -1,0 +1,113 @@
+import type { ActionButton, ActionCode } from '#/store/entities/actionPlans/types';
+import type { BCQuestionnaireStep, CheckIn } from '#/store/entities/checkIn/types';
+import { count, type Day, dayText, inWords } from '../time/days';
+
+const button = (label: string, value: ActionCode = 'NEXT', params?: number): ActionButton => ({
+  label,
+  value,
+  userAction: { value, params },
+});
+
+const option = (value: string, label: string, icon: string, nextStep: number) => ({
+  value,
+  label,
+  icon,
+  userAction: { params: nextStep },
+});
+
+const welcome = (description: string): BCQuestionnaireStep => ({
+  key: 'WELCOME',
+  icon: 'welcome-calendar',
+  question: "Let's catch up",
+  description: `${description} A quick check-in brings your protection status up to date.`,
+  actions: [button('Start')],
+});
+
+const SAVED: BCQuestionnaireStep = {
+  key: 'SAVED',
+  type: 'COMPLETE',
+  question: 'Thank you for checking in',
+  description:
+    'Today shows your status and what to do next. You can correct any log in your history.',
+  actions: [button('See my status')],
+};
+
+/** `packStart` is the first day of the current pack. */
+export const pillCheckIn = (days: Day[], packStart: Day): CheckIn => ({
+  items: [
+    welcome(`You have ${count(days.length, 'pill day')} without a log.`),
+    {
+      key: 'STEP_1',
+      type: 'QUESTION',
+      question: 'Did you take your pill on those days?',
+      description: 'Your pack can help: look for pills that are still in it.',
+      options: [
+        option('ALL_TAKEN', 'Yes, every day', 'pill-no-missed', 2),
+        option('MISSED', 'I missed some', 'pill-has-missed', 3),
+        option('UNSURE', "I'm not sure", 'pill-unsure', 3),
+      ],
+      actions: [button('Next')],
+    },
+    {
+      key: 'CONFIRM',
+      type: 'CONFIRM',
+      question: 'We will log these pills as taken',
+      actions: [button('Confirm'), button('Go back', 'BACK', 1)],
+    },
+    {
+      key: 'INDICATE',
+      type: 'INDICATE',
+      question: 'On which days did you take it?',
+      description: 'To be safe, a day that you leave open counts as missed.',
+      actions: [button('Save')],
+    },
+    SAVED,
+  ],
+  // Newest first, so that the previous pack comes last, under its heading.
+  options: days.toReversed().map((day) => ({
+    value: dayText(day),
+    label: day < packStart ? inWords(day) : dayText(day),
+    isPreviousPack: day < packStart,
+  })),
+});
+
+export const patchCheckIn = (dueOn: Day, today: Day): CheckIn => ({
+  items: [
+    welcome(`A new patch was due on ${inWords(dueOn)}, and none is logged.`),
+    {
+      key: 'STEP_1',
+      type: 'QUESTION',
+      question: `Did you put on a new patch on ${inWords(dueOn)}?`,
+      options: [
+        { ...option('ON_TIME', 'Yes, on time', 'start-on-time', 3), preFilledAll: true },
+        option('LATE', 'I put it on later', 'not-start-on-time', 2),
+        option('UNSURE', 'No, or not sure', 'not-sure', 4),
+      ],
+      description:
+        today - dueOn > 7
+          ? 'Choose "Yes" only if you have also kept to your schedule since then.'
+          : undefined,
+      actions: [button('Next')],
+    },
+    {
+      key: 'INDICATE',
+      type: 'INDICATE',
+      question: 'For how many days have you been back on schedule?',
+      description:
+        'Count from the day you put on the new patch: 1 is yesterday. If it was today, leave 0 and log it on Today.',
+      actions: [button('Save')],
+    },
+    {
+      key: 'ON_TIME',
+      type: 'COMPLETE',
+      question: 'Well done',
+      description: `We will log your patches as on time since ${inWords(dueOn)}.`,
+      actions: [button('Save')],
+    },
+    SAVED,
+  ],
+  options: Array.from({ length: today - dueOn }, (_, index) => ({
+    value: index + 1,
+    label: dayText(today - index - 1),
+  })),
+});

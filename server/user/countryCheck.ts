@@ -1,0 +1,20 @@
+import { z } from 'zod';
+import { findAccountByEmail, updateProfile } from '../accounts/accounts';
+import { email } from '../accounts/schemas';
+import { deskControl } from '../dev/controls';
+import { notFound } from '../http/errors';
+
+export const countryCheckControl = deskControl({
+  path: 'country-check',
+  title: 'Country check',
+  description: 'Today asks the user to confirm her country when the app next starts.',
+  button: 'Ask',
+  fields: [{ name: 'email', label: 'Account', value: 'pill@nolu.test' }],
+  body: z.object({ email }),
+  async run({ db, body }) {
+    const account = await findAccountByEmail(db, body.email);
+    if (!account) throw notFound('This account');
+    await updateProfile(db, account, { forcedCountryUpdateFlag: true });
+    return 'The country check is due';
+  },
+});

@@ -1,0 +1,159 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '#/components/elements/Button';
+import { Layer } from '#/components/elements/Layer';
+import { Text } from '#/components/elements/Text';
+import { cardRadius, palette, spacing } from '#/constants/theme';
+import type { HOME_TUTORIAL_TYPE, JOURNEY_TUTORIAL_TYPE } from '#/constants/tutorials';
+import { useBusy } from '#/hooks/useBusy';
+import { isMotionReduced } from '#/platform/motion';
+import { Path, Svg } from '#/platform/svg';
+import { useAppDispatch } from '#/store';
+import { updateTutorialMisc } from '#/store/entities/app/tutorials';
+import { requestOK } from '#/store/results';
+import { CustomTourGuideZone } from './CustomTourGuideZone';
+import { maskPath, textTop } from './spotlight';
+import { CANVAS_ZONE, type TourStage, type TourStep, useHoles } from './useHoles';
+import { findZone } from './zones';
+
+const BACKDROP = 'rgba(0,0,0,0.8)';
+/** Before the first step, while the screen slides in; and between steps when nothing is animated. */
+const SHORT_PAUSE_MS = 400;
+
+type TourProps = TourStage & {
+  /** Accessibility label. */
+  label: string;
+  type: typeof HOME_TUTORIAL_TYPE | typeof JOURNEY_TUTORIAL_TYPE;
+  steps: TourStep[];
+  /** The pause between two steps, in which the screen scrolls. */
+  pauseMs: number;
+  /** The server has marked the tour as done. */
+  onFinished?: () => void;
+  /** The tour has ended, finished or not. */
+  onClose: () => void;
+};
+
+/** A guided tour over a darkened screen. Its layer is all that blocks the screen and the tabs. */
+export function Tour({ label, type, steps, pauseMs, onFinished, onClose, ...stage }: TourProps) {
+  const dispatch = useAppDispatch();
+  const insets = useSafeAreaInsets();
+  const window = useWindowDimensions();
+  const [{ width, height }, setCanvas] = useState({ width: window.width, height: window.height });
+  const [textHeight, setTextHeight] = useState<number>();
+  // The first step always shows: the screen defers its content, so its zone may not be mounted yet.
+  const [index, setIndex] = useState(0);
+  const [pause, setPause] = useState(SHORT_PAUSE_MS);
+  const [hasFailed, setHasFailed] = useState(false);
+  const { run } = useBusy();
+  const backdrop = useRef<View>(null);
+  const step = steps[index];
+  const { holes, tabHoles } = useHoles(step, stage);
+
+  function close() {
+    stage.scrollRef.current?.scrollTo({ y: 0, animated: !isMotionReduced() });
+    onClose();
+  }
+
+  async function finish() {
+    const result = await dispatch(updateTutorialMisc({ data: { type } }));
+    if (!requestOK(result, updateTutorialMisc)) return setHasFailed(true);
+    onFinished?.();
+    close();
+  }
+
+  function advance() {
+    if (pause) return;
+    const next = steps.findIndex(
+      ({ cutouts }, place) => place > index && findZone(cutouts[0].zone),
+    );
+    if (next < 0) return run(finish);
+    setIndex(next);
+    setPause(isMotionReduced() ? SHORT_PAUSE_MS : pauseMs);
+  }
+
+  const endPause = useEffectEvent(() => {
+    setPause(0);
+    backdrop.current?.focus();
+  });
+  useEffect(() => {
+    if (!pause) return;
+    const timer = setTimeout(endPause, pause);
+    return () => clearTimeout(timer);
+  }, [pause]);
+
+  const top = textTop(holes, textHeight ?? 0, {
+    top: insets.top,
+    bottom: Math.min(height - insets.bottom, ...tabHoles.map(({ y }) => y)),
+  });
+
+  return (
+    <Layer label={label} onRequestClose={close}>
+      <Pressable
+        ref={backdrop}
+        role="button"
+        aria-label="Continue the tour"
+        accessibilityHint={step?.text}
+        aria-busy={pause > 0}
+        onPress={advance}
+        onLayout={({ nativeEvent }) => setCanvas(nativeEvent.layout)}
+        style={styles.backdrop}
+      >
+        <CustomTourGuideZone name={CANVAS_ZONE}>
+          <Svg width={width} height={height}>
+            <Path
+              d={maskPath(width, height, pause ? [] : [...holes, ...tabHoles])}
+              fill={BACKDROP}
+              fillRule="evenodd"
+            />
+          </Svg>
+        </CustomTourGuideZone>
+      </Pressable>
+      <View aria-live="polite" style={[styles.tooltip, { top }]}>
+        {!pause && step && (
+          <View
+            onLayout={({ nativeEvent }) => setTextHeight(nativeEvent.layout.height)}
+            style={styles.words}
+          >
+            <Text
+              weight={700}
+              color={palette.white}
+              textAlign="center"
+              maxFontSizeMultiplier={1.5}
+              style={styles.text}
+              text={step.text}
+            />
+            {step.hasHint && (
+              <Text variant="small" color={palette.white} textAlign="center" mt={2}>
+                Tap screen to continue
+              </Text>
+            )}
+          </View>
+        )}
+      </View>
+      {/* Without the server the tour can't be finished, and iOS has no Back button. */}
+      {hasFailed && (
+        <Button
+          variant="white"
+          title="Close for now"
+          onPress={close}
+          containerStyle={[styles.close, { top: insets.top + 96 }]}
+        />
+      )}
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { ...StyleSheet.absoluteFill, outlineWidth: 0, overflow: 'hidden' },
+  tooltip: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
+  /** Has its own background, since in a low window it lies over the hole. */
+  words: {
+    maxWidth: 320,
+    padding: spacing[4],
+    borderRadius: cardRadius,
+    backgroundColor: palette.outerSpace,
+  },
+  text: { fontSize: 16, lineHeight: 24 },
+  close: { position: 'absolute', alignSelf: 'center' },
+});

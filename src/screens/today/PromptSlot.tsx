@@ -1,0 +1,55 @@
+import { type NavigationProp, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import type { TourStage } from '#/components/shared/tour/useHoles';
+import { REFERRAL_GREETING } from '#/constants/notifications';
+import { SHOW_NOTIFICATION_NO_METHOD_NFW } from '#/constants/storageKeys';
+import { useChunk } from '#/hooks/useChunk';
+import { useParams } from '#/hooks/useParams';
+import type { RouteParams } from '#/navigation/routes';
+import { savedValues } from '#/platform/savedValues';
+import { useAppSelector } from '#/store';
+import { attempt } from '#/store/attempt';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { getIsLogOpen } from '#/store/ui';
+import { getDuePrompt, type PromptName } from './duePrompt';
+
+const loadPrompts = () => import('./prompts/TodayPrompt');
+
+type PromptSlotProps = Pick<TourStage, 'scrollRef'> & { isRead: boolean };
+
+/** Shows at most one prompt or the tour, and only while Today is in front. */
+export function PromptSlot({ scrollRef, isRead }: PromptSlotProps) {
+  const navigation = useNavigation<NavigationProp<RouteParams, 'SCREEN_TODAY'>>();
+  const hasGreeting = useParams<'SCREEN_TODAY'>()?.mode === REFERRAL_GREETING;
+  const isFocused = useIsFocused();
+  const isCovered = useAppSelector(
+    (state) => getIsLogOpen(state) || state.ui.isShowGuidelineOverlay,
+  );
+  const { hasBCQuestionnaire } = useAppSelector(getCurrentUser);
+  const [hasCheckIn, setHasCheckIn] = useState(hasBCQuestionnaire);
+  const [hasNoMethodNotice, setHasNoMethodNotice] = useState(false);
+  const [closed, setClosed] = useState<PromptName[]>([]);
+
+  // Saving clears `hasBCQuestionnaire`, but the check-in stays for its last step.
+  useEffect(() => {
+    if (hasBCQuestionnaire) setHasCheckIn(true);
+  }, [hasBCQuestionnaire]);
+  useEffect(() => {
+    attempt('reading the no-method flag', async () => {
+      if (await savedValues.get(SHOW_NOTIFICATION_NO_METHOD_NFW)) setHasNoMethodNotice(true);
+    });
+  }, []);
+
+  const name = useAppSelector((state) =>
+    getDuePrompt(state, { hasGreeting, hasCheckIn, hasNoMethodNotice, isRead, closed }),
+  );
+  const prompts = useChunk(loadPrompts, name !== undefined && isFocused && !isCovered);
+  if (!name || !prompts) return null;
+
+  const close = () => {
+    if (name === 'greeting') navigation.setParams({ mode: undefined });
+    else if (name === 'checkIn') setHasCheckIn(false);
+    else setClosed((names) => [...names, name]);
+  };
+  return <prompts.TodayPrompt name={name} scrollRef={scrollRef} onClose={close} />;
+}

@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Button } from '#/components/elements/Button';
+import { CloseIcon } from '#/components/elements/CloseIcon';
+import { Icon } from '#/components/elements/Icon';
+import { Image } from '#/components/elements/Image';
+import { Overlay } from '#/components/elements/Overlay';
+import { Row } from '#/components/elements/Row';
+import { Text } from '#/components/elements/Text';
+import { color, spacing } from '#/constants/theme';
+import { COMMUNITY_TOPIC_FILTER_DOCTOR_TUTORIAL } from '#/constants/tutorials';
+import { useBusy } from '#/hooks/useBusy';
+import { navigate } from '#/navigation/navigate';
+import { useAppDispatch } from '#/store';
+import { updateTutorialMisc } from '#/store/entities/app/tutorials';
+import { MEDIA_STORAGE_URL } from '#/store/media';
+import { requestOK } from '#/store/results';
+import { promptStyles } from './PromptDialog';
+import type { PromptProps } from './types';
+
+const DOCTOR_RESPONSES_IMAGE = [1, 2].map(
+  (id) => `${MEDIA_STORAGE_URL}/turtorials/doctor-responses-${id}.png`,
+);
+
+const FILTER_SAMPLES = [
+  { name: 'doctor-symbol', label: 'off' },
+  { name: 'green-doctor-symbol', label: 'on' },
+] as const;
+
+/** The one-time announcement of the community's filter for topics with doctor responses. */
+export function TopicFilterModal({ onClose }: PromptProps) {
+  const dispatch = useAppDispatch();
+  const { isBusy, run } = useBusy();
+
+  async function markDone() {
+    const data = { type: COMMUNITY_TOPIC_FILTER_DOCTOR_TUTORIAL } as const;
+    return requestOK(await dispatch(updateTutorialMisc({ data })), updateTutorialMisc);
+  }
+
+  async function onCloseModal() {
+    if (await markDone()) onClose();
+  }
+
+  async function handleSubmit() {
+    await markDone();
+    onClose();
+    navigate('SCREEN_COMMUNITY_MAIN');
+  }
+
+  return (
+    <Overlay label="Topic Filters" isVisible overlayStyle={promptStyles.box}>
+      <CloseIcon onPress={() => run(onCloseModal)} containerStyle={styles.close} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text variant="subheading" color={color.textLighter} textAlign="center">
+          ⭐New Feature Announcement⭐
+        </Text>
+        <Text variant="subtitle" textAlign="center" text="Topic Filters" />
+        <Text textAlign="center">
+          You can now choose to only show community topics that received responses from doctors.
+          Simply tap the icon to toggle the filter.
+        </Text>
+        <Text textAlign="center">
+          We'll soon release more filters to further improve your community experience. Stay tuned!
+        </Text>
+        <Row.C style={styles.samples}>
+          {FILTER_SAMPLES.map(({ name, label }) => (
+            <Row.C key={name}>
+              <Text mr={2} text="Filter:" />
+              <Icon type="image" name={name} size={28} aria-label={label} />
+            </Row.C>
+          ))}
+        </Row.C>
+        <Slides />
+      </ScrollView>
+      <Button mt={4} title="Take me there" loading={isBusy} onPress={() => run(handleSubmit)} />
+    </Overlay>
+  );
+}
+
+function Slides() {
+  const window = useWindowDimensions();
+  const [current, setCurrent] = useState(0);
+  const width = Math.round(Math.min(window.width * 0.7, 300));
+  const height = Math.min(window.height * 0.24, 300);
+
+  return (
+    <View style={styles.slides}>
+      <ScrollView
+        role="group"
+        aria-label="Examples"
+        tabIndex={0}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent }) => setCurrent(Math.round(nativeEvent.contentOffset.x / width))}
+        style={{ width }}
+      >
+        {DOCTOR_RESPONSES_IMAGE.map((uri) => (
+          <Image key={uri} source={{ uri }} resizeMode="contain" style={{ width, height }} />
+        ))}
+      </ScrollView>
+      <Row.C style={styles.dots}>
+        {DOCTOR_RESPONSES_IMAGE.map((uri, index) => (
+          <View key={uri} style={[styles.dot, index !== current && styles.otherDot]} />
+        ))}
+      </Row.C>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  close: { alignSelf: 'flex-end' },
+  content: { gap: spacing[3] },
+  samples: { gap: spacing[7] },
+  slides: { alignItems: 'center', gap: spacing[3] },
+  dots: { gap: spacing[2] },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: color.primaryBackground },
+  otherDot: { opacity: 0.4, transform: [{ scale: 0.6 }] },
+});

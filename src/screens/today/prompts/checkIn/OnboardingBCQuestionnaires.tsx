@@ -1,0 +1,95 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Overlay } from '#/components/elements/Overlay';
+import { useBusy } from '#/hooks/useBusy';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { setIsShowTutorial } from '#/store/entities/app/tutorials';
+import { checkUserBCQuestionnaire, submitCheckIn } from '#/store/entities/checkIn/checkIn';
+import type { BCQuestionnaireDate, CheckInAnswer } from '#/store/entities/checkIn/types';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { requestOK } from '#/store/results';
+import { promptStyles } from '../PromptDialog';
+import type { PromptProps } from '../types';
+import {
+  closingAnswer,
+  hasChangedMethod,
+  type Move,
+  moveBack,
+  moveOn,
+  type Progress,
+} from './progress';
+import { Complete, Confirm, IndicatePatch, IndicatePill, Question, Welcome } from './steps';
+
+function screenOf(type?: string, method?: string) {
+  if (type === 'QUESTION') return Question;
+  if (type === 'INDICATE') return method === 'THE_PILL' ? IndicatePill : IndicatePatch;
+  if (type === 'CONFIRM') return Confirm;
+  return type === 'COMPLETE' ? Complete : Welcome;
+}
+
+/** The birth-control check-in: the server's questions about days without a log. */
+export function OnboardingBCQuestionnaires({ onClose }: PromptProps) {
+  const dispatch = useAppDispatch();
+  const method = useAppSelector(getCurrentUser).userAnswer?.data?.contraceptiveMethodKey;
+  const [progress, setProgress] = useState<Progress>({ steps: [], cursor: 0 });
+  const [dates, setDates] = useState<BCQuestionnaireDate[]>([]);
+  const [isSubmitted, setIsSubmitted] = useState(false);
+  const { isBusy, run } = useBusy();
+
+  const close = useEffectEvent(onClose);
+  useEffect(() => {
+    let isMounted = true;
+    dispatch(checkUserBCQuestionnaire({ data: { contraceptiveMethodKey: method } })).then(
+      (result) => {
+        if (!isMounted) return;
+        const { items, options } = requestOK(result, checkUserBCQuestionnaire)
+          ? result.payload
+          : {};
+        if (!items?.length || !options?.length) return close();
+        setProgress({ steps: items, cursor: 0 });
+        setDates(options);
+      },
+    );
+    return () => {
+      isMounted = false;
+    };
+  }, [dispatch, method]);
+
+  const step = progress.steps[progress.cursor];
+  if (!step) return null;
+
+  function handleOnNext(move?: Move) {
+    const next = moveOn(progress, move);
+    if (next) setProgress(next);
+    else onClose();
+  }
+
+  async function handleSubmit(answer: CheckInAnswer) {
+    if (!(await dispatch(submitCheckIn(method, answer)))) return onClose();
+    setIsSubmitted(true);
+    handleOnNext({ nextStep: progress.steps.length - 1 });
+  }
+
+  const finishedTour = () => {
+    onClose();
+    dispatch(setIsShowTutorial(true));
+    const answer = isSubmitted ? undefined : closingAnswer(step, dates, method);
+    if (answer) dispatch(submitCheckIn(method, answer));
+  };
+
+  const StepScreen = screenOf(step.type, method);
+  return (
+    <Overlay label="Birth control check-in" isVisible overlayStyle={promptStyles.box}>
+      <StepScreen
+        key={progress.cursor}
+        step={step}
+        dates={dates}
+        isMethodChanged={hasChangedMethod(progress.steps)}
+        isBusy={isBusy}
+        onNext={handleOnNext}
+        onBack={() => setProgress(moveBack(progress))}
+        onSubmit={(answer) => run(() => handleSubmit(answer))}
+        onFinish={finishedTour}
+      />
+    </Overlay>
+  );
+}

@@ -1,0 +1,135 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { InputDate } from '#/components/elements/InputDate';
+import { toIconName } from '#/components/elements/icon/IconName';
+import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
+import { cardRadius, color, spacing } from '#/constants/theme';
+import { runAction } from '#/store/actionButtons';
+import type { UserAction } from '#/store/entities/actionPlans/types';
+import type { BCQuestionnaireDate, CheckInAnswer } from '#/store/entities/checkIn/types';
+import { type Answers, allTaken, DateRows, takenValues } from './DateRows';
+import { datesOf, type Move, type Step } from './progress';
+import { SmallText, StepLayout } from './StepLayout';
+
+export type StepProps = {
+  step: Step;
+  dates: BCQuestionnaireDate[];
+  isMethodChanged: boolean;
+  isBusy: boolean;
+  onNext: (move?: Move) => void;
+  onBack: () => void;
+  onSubmit: (answer: CheckInAnswer) => void;
+  onFinish: () => void;
+};
+
+const targetOf = (action?: Pick<UserAction, 'params'>) =>
+  typeof action?.params === 'number' ? action.params : undefined;
+
+export const Welcome = ({ step, onNext }: StepProps) => (
+  <StepLayout step={step} icon={step.icon} onAction={() => onNext()} />
+);
+
+export const Complete = ({ step, onFinish }: StepProps) => (
+  <StepLayout step={step} icon="welcome-calendar" onAction={onFinish} />
+);
+
+export function Question({ step, isMethodChanged, onNext, onBack }: StepProps) {
+  const { options = [] } = step;
+  const [chosen, setChosen] = useState(options.find(({ value }) => value === step.selectedOption));
+  const question = (isMethodChanged && step.questionChangedMethod) || step.question;
+  const description = (isMethodChanged && step.descriptionChangedMethod) || step.description;
+
+  function next() {
+    if (!chosen?.value) return;
+    const { value, userAction, userActionQ3No, hiddenPrevPack, preFilledAll } = chosen;
+    // An option's 0 means the following step.
+    const nextStep = targetOf(userActionQ3No ?? userAction) || undefined;
+    onNext({ selectedOption: value, nextStep, hiddenPrevPack, preFilledAll });
+  }
+
+  return (
+    <StepLayout
+      step={{ ...step, question, description }}
+      disabled={!chosen}
+      onBack={onBack}
+      onAction={(action) => runAction(action, { NEXT: next })}
+    >
+      <SmallText text={step.description_2} />
+      <View style={styles.options}>
+        {options.map((option) => (
+          <ToggleRoundIcon
+            key={option.value}
+            label={option.label}
+            iconProps={{ name: toIconName(option.icon) }}
+            isChecked={option === chosen}
+            onPress={() => setChosen(option)}
+            containerStyle={styles.option}
+          />
+        ))}
+      </View>
+    </StepLayout>
+  );
+}
+
+export function IndicatePill({ step, dates, isMethodChanged, onSubmit, ...props }: StepProps) {
+  const shown = datesOf(step, dates);
+  const [answers, setAnswers] = useState<Answers>(step.preFilledAll ? allTaken(shown) : {});
+
+  return (
+    <StepLayout
+      step={step}
+      disabled={shown.length > 0 && Object.keys(answers).length === 0}
+      isBusy={props.isBusy}
+      onBack={props.onBack}
+      onAction={() => onSubmit(takenValues(shown, answers))}
+    >
+      <DateRows
+        dates={shown}
+        answers={answers}
+        previousPackTitle={isMethodChanged ? 'Protection prior to current pack' : undefined}
+        onChange={setAnswers}
+      />
+    </StepLayout>
+  );
+}
+
+export function IndicatePatch({ step, dates, isBusy, onBack, onSubmit }: StepProps) {
+  const [days, setDays] = useState(0);
+  const most = Number(dates.at(-1)?.value) || 0;
+
+  return (
+    <StepLayout step={step} isBusy={isBusy} onBack={onBack} onAction={() => onSubmit([days])}>
+      <InputDate
+        type="day"
+        range={[0, most + 1]}
+        defaultValueInMonth={0}
+        onSelected={setDays}
+        style={styles.days}
+      />
+    </StepLayout>
+  );
+}
+
+export function Confirm({ step, dates, isBusy, onNext, onSubmit }: StepProps) {
+  const answers = allTaken(dates);
+  return (
+    <StepLayout
+      step={step}
+      isBusy={isBusy}
+      onAction={(action) =>
+        runAction(action, {
+          NEXT: () => onSubmit(takenValues(dates, answers)),
+          BACK: (userAction) => onNext({ nextStep: targetOf(userAction) ?? step.prevStep ?? 0 }),
+        })
+      }
+    >
+      <DateRows dates={dates} answers={answers} />
+    </StepLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  options: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: spacing[4] },
+  option: { width: '33%', paddingHorizontal: spacing[1] },
+  days: { borderWidth: 1, borderRadius: cardRadius, borderColor: color.line },
+});

@@ -1,0 +1,3 @@
+import type { TourStage } from '#/components/shared/tour/useHoles';
+
+export type PromptProps = Pick<TourStage, 'scrollRef'> & { onClose: () => void };

@@ -1,0 +1,39 @@
+import { ENDPOINTS } from '#/store/endpoints';
+import { markStatusStale } from '#/store/entities/protectionStatuses/protectionStatuses';
+import { endBCQuestionnaire } from '#/store/entities/users/auth';
+import { requestOK } from '#/store/results';
+import { type AppThunk, ThunkApi } from '#/store/ThunkApi';
+import { refreshProtectionStatusMisc } from '#/store/tracking/refreshTracker';
+import type { CheckIn, CheckInAnswer } from './types';
+
+type OfMethod = { contraceptiveMethodKey?: string };
+
+const api = new ThunkApi('onboardingBCQuestionnaire');
+const raw = { withoutNormalize: true } as const;
+
+export const checkUserBCQuestionnaire = api.post<{ data: OfMethod }, CheckIn>(
+  ENDPOINTS.BC_QUESTIONNAIRES,
+  'check',
+  raw,
+);
+
+const saveUserBCQuestionnaire = api.post<
+  { data: OfMethod & { selectedOptions: CheckInAnswer } },
+  object
+>(`${ENDPOINTS.BC_QUESTIONNAIRES}/answer`, 'save', raw);
+
+/** Saves the answer and refreshes the status. Resolves to whether it was saved. */
+export const submitCheckIn =
+  (
+    contraceptiveMethodKey: string | undefined,
+    selectedOptions: CheckInAnswer,
+  ): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const data = { contraceptiveMethodKey, selectedOptions };
+    const saved = await dispatch(saveUserBCQuestionnaire({ data }));
+    if (!requestOK(saved, saveUserBCQuestionnaire)) return false;
+    dispatch(endBCQuestionnaire());
+    const refreshed = await dispatch(refreshProtectionStatusMisc());
+    if (refreshed.payload !== true) dispatch(markStatusStale());
+    return true;
+  };
