@@ -32,6 +32,17 @@ for (const [path, buttons, loaded] of LISTS) {
   });
 }
 
+test('a failed tag list can be retried', async ({ page, desk }) => {
+  await desk.fault({ path: '/user-commented', status: 500 });
+  await openCommunity(page);
+  await press(page, LATE_PILL, 'Mention');
+  const picker = page.getByRole('group', { name: 'Tag a user' });
+  await expect(picker).toContainText("We can't load the users");
+  await desk.endFaults();
+  await press(picker, 'Try again', 'LunaRuns');
+  await expect(page.getByRole('textbox')).toHaveValue('LunaRuns ');
+});
+
 /** Presses a button whose request fails, and dismisses the message. */
 async function pressAndFail(page: Page, name: string) {
   await press(page, name);
@@ -62,4 +73,9 @@ test('failed changes keep what she typed and what was there', async ({ page, des
   await choose(page.getByRole('article', { name: 'Comment by MorningMoon' }), 'Delete');
   await pressAndFail(page, 'Delete Comment');
   await expect(page.getByText('Replies (4)')).toBeVisible();
+
+  await choose(page.getByRole('region', { name: 'Topic' }), 'Edit');
+  await page.getByRole('textbox', { name: /^Write/ }).fill(text);
+  await pressAndFail(page, 'Submit');
+  await expect(page.getByRole('textbox', { name: /^Write/ })).toHaveValue(text);
 });

@@ -30,7 +30,10 @@ test('a comment with mentions and a product is posted, edited and deleted', asyn
     'Product',
     'UTI Treatment',
   );
-  await expect(field).toHaveValue('ThanksLunaRuns Dr Anjali Nair ');
+  await expect(field).toBeFocused();
+  await page.keyboard.type('!');
+  await expect(field).toHaveValue('ThanksLunaRuns Dr Anjali Nair !');
+  await page.keyboard.press('Backspace');
   await press(page, 'Mention');
   await expect(page.getByRole('group', { name: 'Tag a user' })).not.toContainText('LunaRuns');
   await press(page, 'Send comment');
@@ -89,6 +92,29 @@ test('the caret stays in place around a pasted link and a picked group', async (
   await press(page, 'Back');
   await page.getByRole('link', { name: 'Periods' }).click();
   await expect(page.getByRole('button', { name: 'Leave Group' })).toBeVisible();
+});
+
+test('the group picker takes the keyboard and gives it back, also in the topic editor', async ({
+  page,
+}) => {
+  await openCommunity(page);
+  await search(page, OWN_TOPIC);
+  await choose(topicRow(page, OWN_TOPIC), 'Edit');
+  const field = page.getByRole('textbox', { name: /^Write/ });
+  const picker = page.getByRole('dialog', { name: 'Mention a group' });
+  await field.fill('See g/');
+  await expect(picker.getByRole('searchbox')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(field).toBeFocused();
+
+  await page.keyboard.type('a or g/');
+  await expect(picker.getByRole('searchbox')).toBeFocused();
+  await page.keyboard.type('peri');
+  await expect(picker).not.toContainText('Birth Control');
+  await press(picker, 'Periods');
+  await expect(field).toBeFocused();
+  await page.keyboard.type('!');
+  await expect(field).toHaveValue('See g/a or Periods!');
 });
 
 test('a new topic is checked, posted and edited, and a second user sees it', async ({

@@ -157,6 +157,8 @@ test("a member cannot change another's records, or post outside her groups", asy
 test('members appear under their current display names only', async () => {
   const topic = await post();
   await reply(author, topic);
+  await author.request('PUT', '/me', { communityUserName: 'Aisha Tan' });
+  await reply(reader, topic, `Thanks m/[Aisha Tan](${topic.userId}) m/[x](1e99) m/[y](z)`);
   await author.request('PUT', '/me', { communityUserName: '  River   Stone ' });
   const path = `/topics/${topic.id}`;
   for (const listing of [path, `${path}/comments`, `${path}/user-commented`, '/users']) {

@@ -1,11 +1,17 @@
 import { and, eq, inArray, sql } from 'drizzle-orm';
+import {
+  findMentions,
+  getMentionValue,
+  replaceMentionValues,
+  TRIGGER_MENTION_USER,
+} from '#/components/shared/mentions/markup';
 import type { Authored, CommunityPost, Topic } from '#/store/entities/community/types';
 import { accounts } from '../accounts/tables';
 import type { Db } from '../db/store';
 import type { Call } from '../http/api';
 import { notFound } from '../http/errors';
 import { toImages } from './images';
-import { doctorIds, findUsers, isNotBlocked } from './members';
+import { ANONYMOUS, doctorIds, findUsers, isNotBlocked } from './members';
 import { commentLikes, comments, groups, topicLikes, topics } from './tables';
 
 type AuthoredRow = Pick<
@@ -84,6 +90,22 @@ export async function loadTopics(call: Call, ids: number[]): Promise<Topic[]> {
   );
 }
 
+/**
+ * Returns a function that gives mentioned members their current display names.
+ * The stored name may be a real one, which she has since replaced or deleted with her account.
+ */
+async function createMentionRenamer(call: Call, texts: string[]) {
+  const mentions = texts.flatMap((text) => findMentions(text, TRIGGER_MENTION_USER));
+  const ids = new Set(mentions.map(({ id }) => Number(id)).filter(Number.isSafeInteger));
+  const users = await findUsers(call, inArray(accounts.id, [...ids]));
+  return (text: string) =>
+    replaceMentionValues(text, ({ trigger, id, original }) => {
+      if (trigger !== TRIGGER_MENTION_USER) return original;
+      const name = users.find((user) => user.id === Number(id))?.communityUserName ?? ANONYMOUS;
+      return getMentionValue(trigger, { id, name });
+    });
+}
+
 export async function loadComments(call: Call, ids: number[]): Promise<CommunityPost[]> {
   const { db, account } = call;
   const items = await db
@@ -94,11 +116,13 @@ export async function loadComments(call: Call, ids: number[]): Promise<Community
     })
     .from(comments)
     .where(inArray(comments.id, ids));
+  const texts = items.map(({ row }) => row.content);
+  const withCurrentNames = await createMentionRenamer(call, texts);
 
   return (await withAuthors(call, ids, items)).map(({ row, authored, isOwn, likeCount }) => ({
     ...authored,
     topicId: row.topicId,
-    content: row.content,
+    content: withCurrentNames(row.content),
     canDelete: isOwn,
     statistic: { likeCount },
   }));

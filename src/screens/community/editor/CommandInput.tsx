@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import {
   ALL_TRIGGERS,
@@ -8,6 +8,7 @@ import {
 import { color } from '#/constants/theme';
 import type { CommunityGroup } from '#/store/entities/community/types';
 import {
+  commonSuffixLength,
   generateValueFromPartsAndChangedText,
   generateValueWithAddedSuggestion,
   getSuggestionKeyword,
@@ -20,20 +21,20 @@ import type { MentionInputProps } from './MentionInput.types';
 
 const parse = (value: string) => parseValue(removeProductMentions(value), ALL_TRIGGERS);
 
-function commonSuffixLength(a: string, b: string) {
-  let length = 0;
-  while (length < a.length && a.at(-1 - length) === b.at(-1 - length)) length += 1;
-  return length;
-}
+export type CommandInputRef = {
+  /** Focuses the field with the caret at the end of the value that it is about to get. */
+  focusEndOf: (value: string) => void;
+};
 
 type CommandInputProps = Omit<MentionInputProps, 'ref' | 'parsed' | 'onChange' | 'onSelect'> & {
+  ref?: Ref<CommandInputRef>;
   /** The stored text, with mention markup. */
   value: string;
   onChange: (value: string) => void;
 };
 
 /** A text field that shows mentions as their names and opens the group picker after "g/". */
-export function CommandInput({ value, onChange, autoFocus, ...props }: CommandInputProps) {
+export function CommandInput({ ref, value, onChange, autoFocus, ...props }: CommandInputProps) {
   const input = useRef<TextInput>(null);
   const parsed = parse(value);
   const end = parsed.plainText.length;
@@ -54,6 +55,8 @@ export function CommandInput({ value, onChange, autoFocus, ...props }: CommandIn
     setSelection(caret);
     setMovedCaret(caret);
   }
+
+  useImperativeHandle(ref, () => ({ focusEndOf: (next) => moveCaret(parse(next).plainText, 0) }));
 
   function changeText(text: string) {
     const changed = generateValueFromPartsAndChangedText(parsed, text);

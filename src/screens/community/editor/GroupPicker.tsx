@@ -1,7 +1,9 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, Platform, StyleSheet } from 'react-native';
+import { Col } from '#/components/elements/Col';
 import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
 import { Overlay } from '#/components/elements/Overlay';
+import { Row } from '#/components/elements/Row';
 import { SearchBar } from '#/components/elements/SearchBar';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { MESSAGES } from '#/constants/messages';
@@ -32,13 +34,18 @@ export function GroupPicker({ onPick }: { onPick: (group: CommunityGroup) => voi
       onBackdropPress={close}
       overlayStyle={styles.box}
     >
-      <SearchBar
-        autoFocus
-        placeholder={GROUP_SEARCH_PLACEHOLDER}
-        leftIcon={<HeaderBackIcon size={22} onPress={close} />}
-        value={text}
-        onChangeText={setText}
-      />
+      {/* A browser's dialog focuses its first control; with `autoFocus` it would not return the focus. */}
+      <Row style={styles.header}>
+        <Col.X>
+          <SearchBar
+            autoFocus={Platform.OS !== 'web'}
+            placeholder={GROUP_SEARCH_PLACEHOLDER}
+            value={text}
+            onChangeText={setText}
+          />
+        </Col.X>
+        <HeaderBackIcon size={22} onPress={close} />
+      </Row>
       <FlatList
         data={groups.data}
         renderItem={({ item }) => <GroupRow group={item} onPress={() => onPick(item)} />}
@@ -62,5 +69,6 @@ export function GroupPicker({ onPick }: { onPick: (group: CommunityGroup) => voi
 
 const styles = StyleSheet.create({
   box: { width: 400, height: 420 },
+  header: { flexDirection: 'row-reverse', alignItems: 'center' },
   rows: { padding: spacing[2] },
 });

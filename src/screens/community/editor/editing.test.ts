@@ -25,6 +25,10 @@ test.each([
   ['m/[Ann](5)m/[Bo](6)', 'AnBo', 'Anm/[Bo](6)'],
   ['😀 m/[Ann](5)', '😀😁 Ann!', '😀😁 m/[Ann](5)!'],
   ['', 'hi', 'hi'],
+  ['hi m/[Ann](5) x', 'hi to Amy and Ann x', 'hi to Amy and m/[Ann](5) x'],
+  ['hi to Amy and m/[Ann](5) x', 'hi Ann x', 'hi m/[Ann](5) x'],
+  ['a m/[Ann](5) b', 'c Ann d', 'c m/[Ann](5) d'],
+  ['😀m/[Ann](5)', '😁Ann', '😁m/[Ann](5)'],
 ])('%s edited to %s is stored as %s', (stored, shown, expected) => {
   expect(generateValueFromPartsAndChangedText(parse(stored), shown)).toBe(expected);
 });

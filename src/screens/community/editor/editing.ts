@@ -27,23 +27,40 @@ function sliceValue(parts: MentionPart[], from: number, to: number) {
     .join('');
 }
 
+/** The length of the common suffix of two texts, not counting their common prefix. */
+export function commonSuffixLength(before: string, after: string) {
+  const shortest = Math.min(before.length, after.length);
+  let prefix = 0;
+  let suffix = 0;
+  while (prefix < shortest && before[prefix] === after[prefix]) prefix += 1;
+  while (prefix + suffix < shortest && before.at(-1 - suffix) === after.at(-1 - suffix))
+    suffix += 1;
+  return suffix;
+}
+
 /** Maps an edit of the shown text onto the stored text. */
 export function generateValueFromPartsAndChangedText(
   { parts, plainText }: ParsedValue,
   changedText: string,
 ) {
-  let cursor = 0;
-  let value = '';
+  // The suffix stays out of the diff, which would match its letters with those of a pasted text.
+  const suffix = commonSuffixLength(plainText, changedText);
   // `diffChars` counts code points, but positions are in UTF-16 code units.
-  for (const run of diffArrays(plainText.split(''), changedText.split(''))) {
-    if (run.added) {
-      value += run.value.join('');
+  const toUnits = (text: string) => text.slice(0, text.length - suffix).split('');
+  let value = '';
+  let keptFrom = 0;
+  let cursor = 0;
+  for (const run of diffArrays(toUnits(plainText), toUnits(changedText))) {
+    if (!run.added && !run.removed) {
+      cursor += run.count;
       continue;
     }
-    if (!run.removed) value += sliceValue(parts, cursor, cursor + run.count);
-    cursor += run.count;
+    value += sliceValue(parts, keptFrom, cursor);
+    if (run.added) value += run.value.join('');
+    else cursor += run.count;
+    keptFrom = cursor;
   }
-  return value;
+  return value + sliceValue(parts, keptFrom, plainText.length);
 }
 
 /** What has been typed between the trigger and the caret, or nothing outside a trigger word. */

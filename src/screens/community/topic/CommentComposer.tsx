@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Col } from '#/components/elements/Col';
@@ -18,13 +18,21 @@ import { findErrors } from '#/utils/validation';
 import { RemovableImage } from '../components/AttachedImage';
 import { ConfirmDialog } from '../components/CommunityDialog';
 import { COMMUNITY_COMMENT_MAX_CHARS, COMMUNITY_COMMENT_MIN_CHARS } from '../constants';
-import { CommandInput } from '../editor/CommandInput';
+import { CommandInput, type CommandInputRef } from '../editor/CommandInput';
 import { removeProductMentions } from '../editor/editing';
 import { Warning } from '../editor/Warning';
 import { CommentTagBar } from './CommentTagBar';
 import { ProductChips } from './ProductChips';
 import { TagPicker } from './TagPicker';
-import { addTag, type Draft, getEditedContent, getNewContent, getTags, type TagKind } from './tags';
+import {
+  addTag,
+  type Draft,
+  getEditedContent,
+  getNewContent,
+  getTags,
+  type Tag,
+  type TagKind,
+} from './tags';
 
 const EMPTY_DRAFT: Draft = { text: '', products: [] };
 
@@ -52,6 +60,7 @@ export function CommentComposer({
   const { bottom } = useSafeAreaInsets();
   const { addValidationMessage } = useNotification();
   const { isBusy, run } = useBusy();
+  const field = useRef<CommandInputRef>(null);
   const [initialDraft] = useState(editedPost ? toDraft(editedPost.content) : EMPTY_DRAFT);
   const [draft, setDraft] = useState(initialDraft);
   const [hasTyped, setHasTyped] = useState(false);
@@ -63,6 +72,13 @@ export function CommentComposer({
   const image = isImageRemoved ? undefined : editedPost?.images[0];
   const isEmpty = draft.text === '' && draft.products.length === 0;
   const canSend = draft.text.length >= COMMUNITY_COMMENT_MIN_CHARS && (hasTyped || isImageRemoved);
+
+  function pickTag(kind: TagKind, tag: Tag) {
+    const tagged = addTag(draft, kind, tag);
+    setDraft(tagged);
+    setTagKind(undefined);
+    field.current?.focusEndOf(tagged.text);
+  }
 
   async function post() {
     const errors = findErrors({ content: draft.text }, { content: { presence: true } });
@@ -88,12 +104,10 @@ export function CommentComposer({
       {tagKind && (
         <TagPicker
           key={tagKind}
+          topicId={topicId}
           kind={tagKind}
           tagged={getTags(draft, tagKind)}
-          onPick={(tag) => {
-            setDraft(addTag(draft, tagKind, tag));
-            setTagKind(undefined);
-          }}
+          onPick={(tag) => pickTag(tagKind, tag)}
         />
       )}
       <Col px="screen" pt={3}>
@@ -102,6 +116,7 @@ export function CommentComposer({
           <Row.X px="component" style={styles.field}>
             <Col.X>
               <CommandInput
+                ref={field}
                 autoFocus={editedPost !== undefined}
                 placeholder={editedPost ? 'Edit comment...' : 'Add comment...'}
                 maxLength={COMMUNITY_COMMENT_MAX_CHARS}

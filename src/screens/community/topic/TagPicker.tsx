@@ -3,11 +3,14 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Col } from '#/components/elements/Col';
 import { Icon } from '#/components/elements/Icon';
 import { toIconName } from '#/components/elements/icon/IconName';
+import { Loading } from '#/components/elements/Loading';
 import { SearchBar } from '#/components/elements/SearchBar';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
+import { TryAgain } from '#/components/elements/TryAgain';
 import { color, spacing } from '#/constants/theme';
-import { useAppSelector } from '#/store';
+import { useRequestState } from '#/hooks/useRequestState';
+import { useAppDispatch, useAppSelector } from '#/store';
 import { groupLists } from '#/store/entities/community/groups';
 import { getCommunityProducts } from '#/store/entities/community/products';
 import {
@@ -18,6 +21,7 @@ import type { CommunityUser } from '#/store/entities/community/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { isInString } from '#/utils/text';
 import { RoundPicture } from '../components/RoundPicture';
+import { TAG_LISTS } from './tagLists';
 import { TAG_KINDS, type Tag, type TagKind } from './tags';
 
 const PICTURE_SIZE = 36;
@@ -59,31 +63,44 @@ function useCandidates(kind: TagKind): Offer[] {
   }
 }
 
-type TagPickerProps = { kind: TagKind; tagged: Tag[]; onPick: (tag: Tag) => void };
+type TagPickerProps = { topicId: number; kind: TagKind; tagged: Tag[]; onPick: (tag: Tag) => void };
 
 /** Offers the users, doctors, products or groups that the comment does not tag yet. */
-export function TagPicker({ kind, tagged, onPick }: TagPickerProps) {
+export function TagPicker({ topicId, kind, tagged, onPick }: TagPickerProps) {
+  const dispatch = useAppDispatch();
+  const countryCode = useAppSelector((state) => getCurrentUser(state).country);
+  const { loading, error } = useRequestState(TAG_LISTS[kind].request);
   const [search, setSearch] = useState('');
   const { noun } = TAG_KINDS[kind];
   const offers = useCandidates(kind).filter(
     ({ id, name }) => isInString(name, search) && !tagged.some((tag) => tag.id === id),
   );
 
+  // Until its request succeeds, the stored list may be that of another topic.
+  function renderOffers() {
+    if (loading) return <Loading my={5} />;
+    if (error) {
+      const retry = () => dispatch(TAG_LISTS[kind].fetch({ topicId, countryCode }));
+      return <TryAgain text={`We can't load the ${noun}s at the moment.`} onPress={retry} />;
+    }
+    if (offers.length === 0) {
+      return (
+        <Text textAlign="center" color={color.textSecondary} my={5} text={`No ${noun} found`} />
+      );
+    }
+    return offers.map(({ id, name, label = name, picture }) => (
+      <Touchable key={id} onPress={() => onPick({ id, name })} style={styles.offer}>
+        {picture}
+        <Text weight={500} isAutoWrap text={label} />
+        {kind === 'Doctor' && <Icon type="image" name="green-doctor-symbol" size={15} />}
+      </Touchable>
+    ));
+  }
+
   return (
     <Col role="group" aria-label={`Tag a ${noun}`} px="screen" pt={3} style={styles.picker}>
       <SearchBar placeholder={`Search for a ${noun}...`} value={search} onChangeText={setSearch} />
-      <ScrollView keyboardShouldPersistTaps="handled">
-        {offers.map(({ id, name, label = name, picture }) => (
-          <Touchable key={id} onPress={() => onPick({ id, name })} style={styles.offer}>
-            {picture}
-            <Text weight={500} isAutoWrap text={label} />
-            {kind === 'Doctor' && <Icon type="image" name="green-doctor-symbol" size={15} />}
-          </Touchable>
-        ))}
-        {offers.length === 0 && (
-          <Text textAlign="center" color={color.textSecondary} my={5} text={`No ${noun} found`} />
-        )}
-      </ScrollView>
+      <ScrollView keyboardShouldPersistTaps="handled">{renderOffers()}</ScrollView>
     </Col>
   );
 }

@@ -20,18 +20,8 @@ import {
   selectCommunityPosts,
   setCommunityPostsSortBy,
 } from '#/store/entities/community/comments';
-import { fetchAllGroups } from '#/store/entities/community/groups';
-import {
-  fetchCommunityProducts,
-  fetchCommunityProductsForListComment,
-} from '#/store/entities/community/products';
-import {
-  fetchCommunityDoctorOnTopic,
-  fetchCommunityUserCommentOnTopic,
-} from '#/store/entities/community/tags';
 import { fetchTopicById, selectTopicById } from '#/store/entities/community/topics';
 import type { CommunityPost, Topic } from '#/store/entities/community/types';
-import { getCurrentUser } from '#/store/entities/users/auth';
 import { abbreviateNumber } from '#/utils/text';
 import { GroupNameHeader } from '../components/GroupNameHeader';
 import { MissingRecord } from '../components/MissingRecord';
@@ -44,25 +34,7 @@ import { CommentComposer } from './CommentComposer';
 import { CommunityPostListItem } from './CommunityPostListItem';
 import { DeletePostModal } from './DeletePostModal';
 import { TopicDetailHeader } from './TopicDetailHeader';
-
-/** Fetches what the comments mention and what the composer offers as tags. */
-function useTagLists(topicId: number, isFocused: boolean) {
-  const dispatch = useAppDispatch();
-  const countryCode = useAppSelector((state) => getCurrentUser(state).country);
-
-  // One list serves all open topics, so it is fetched again on return.
-  useEffect(() => {
-    if (isFocused) dispatch(fetchCommunityUserCommentOnTopic({ id: topicId }));
-  }, [dispatch, topicId, isFocused]);
-  useEffect(() => {
-    dispatch(fetchCommunityDoctorOnTopic());
-    dispatch(fetchAllGroups({ source: 'ALL_GROUPS' }));
-    dispatch(fetchCommunityProductsForListComment());
-  }, [dispatch]);
-  useEffect(() => {
-    dispatch(fetchCommunityProducts({ countryCode }));
-  }, [dispatch, countryCode]);
-}
+import { useTagLists } from './tagLists';
 
 /** The comment being edited. Meanwhile the header and back gesture are off; leaving ends it. */
 function useEditedPost(isFocused: boolean) {

@@ -30,7 +30,4 @@ const products = createFamily({
 });
 
 export const selectCommunityProductById = products.selectById;
-export const {
-  PRODUCT: getCommunityProducts,
-  LIST_PRODUCT_COMMENT: getCommunityProductsForListComment,
-} = products.lists;
+export const { PRODUCT: getCommunityProducts } = products.lists;
