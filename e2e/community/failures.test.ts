@@ -46,10 +46,14 @@ test('a failed tag list can be retried', async ({ page, desk }) => {
 /** Presses a button whose request fails, and dismisses the message. */
 async function pressAndFail(page: Page, name: string) {
   await press(page, name);
-  await page.getByText(/^Something went wrong/).click();
+  const message = page.getByText(/^Something went wrong/);
+  // A real click waits for the slide-in to end, and on a slow machine the message has gone by then.
+  await message.dispatchEvent('click');
+  await expect(message).toHaveCount(0);
 }
 
 test('failed changes keep what she typed and what was there', async ({ page, desk }) => {
+  test.slow();
   const text = 'This text must still be here after the failure.';
   await openCommunity(page);
   await expect(topicRow(page, LATE_PILL)).toBeVisible();
