@@ -5,6 +5,7 @@ import { DialogHost } from '#/components/elements/DialogHost';
 import { FlashMessageHost } from '#/components/elements/FlashMessageHost';
 import { initialPath } from '#/platform/device';
 import { useFonts } from '#/platform/fonts';
+import { loadChunk } from '#/platform/loadChunk';
 import { localServer } from '#/platform/localServer';
 import { initialMetrics } from '#/platform/safeArea';
 import { ErrorBoundary } from '#/screens/start/ErrorBoundary';
@@ -26,7 +27,7 @@ function GlobalMessages({ children }: PropsWithChildren) {
 }
 
 const KitScreen = lazy(async () => ({
-  default: (await import('#/screens/kit/KitScreen')).KitScreen,
+  default: (await loadChunk(() => import('#/screens/kit/KitScreen'))).KitScreen,
 }));
 const startsOnKit = (__DEV__ || localServer !== undefined) && initialPath === '/kit';
 

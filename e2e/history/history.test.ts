@@ -4,6 +4,8 @@ import { type Desk, expect, MORNING, test } from '../test';
 
 async function open(page: Page, desk: Desk, email: string, history: 'log' | 'cycle') {
   await desk.reset(MORNING);
+  // On a busy machine a sliding row can pause, and then move from under the click.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
   await signIn(page, email);
   await page.getByRole('tab', { name: 'Journey' }).click();
   await press(page, `View / edit ${history} history`);
@@ -51,8 +53,11 @@ test('logs are paginated and can be filtered by date range and type', async ({ p
 });
 
 test('a failed load is not shown as an empty history', async ({ page, desk }) => {
+  await desk.reset(MORNING);
+  // Only the history sends `values`; Today's recent logs use the same endpoint.
+  await desk.fault({ path: 'values=', status: 500 });
   await signIn(page, 'pill@nolu.test');
-  await desk.fault({ path: '/activity-logs', status: 500 });
+  await expect.poll(desk.requestNames).toContain('GET /activity-logs');
   await page.getByRole('tab', { name: 'Journey' }).click();
   await press(page, 'View / edit log history');
   await expect(page.getByText("We can't read your history at the moment.")).toBeVisible();
