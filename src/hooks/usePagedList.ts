@@ -47,7 +47,8 @@ export function usePagedList<Query extends object>(
     refresh,
     retry: () => load(firstPage ? 1 : nextPage || 1),
     loadMore() {
-      if (nextPage && !loading) load(nextPage);
+      // The failure notice changes the list's height, which would request the page again and again.
+      if (nextPage && !loading && !error) load(nextPage);
     },
   };
 }
