@@ -83,3 +83,34 @@ test('failed changes keep what she typed and what was there', async ({ page, des
   await pressAndFail(page, 'Submit');
   await expect(page.getByRole('textbox', { name: /^Write/ })).toHaveValue(text);
 });
+
+test('a failed unblock, deletion, turn-off or read mark changes nothing', async ({
+  page,
+  desk,
+}) => {
+  await openCommunity(page);
+  await press(page, 'Community notifications');
+  const unread = page.getByRole('article', { name: 'Unread notification' });
+  await expect(unread.first()).toBeVisible();
+  const unreadCount = await unread.count();
+  for (const path of ['/notification-histories/', '/notification-settings/', '/feedbacks/undo']) {
+    await desk.fault({ path, status: 500 });
+  }
+
+  for (const option of ['Delete this notification', 'Turn off notifications like this']) {
+    await press(unread.first(), 'More actions');
+    await press(page, option);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await page.getByText(/^Something went wrong/).click();
+  }
+  await unread.first().getByRole('button').first().click();
+  await page.getByText(/^Something went wrong/).click();
+  await press(page, 'Back');
+  await expect(unread).toHaveCount(unreadCount);
+
+  await press(page, 'Back', 'Community settings', 'Blocking', 'Unblock GlowDeals', 'Unblock');
+  await expect(page.getByText(/^Something went wrong/)).toBeVisible();
+  await desk.endFaults();
+  await press(page, 'Unblock');
+  await expect(page.getByText('GlowDeals')).toHaveCount(0);
+});

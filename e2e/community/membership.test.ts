@@ -56,6 +56,21 @@ test('the tutorial leads a new member to her feed, and shows what fails', async 
   await expect(page.getByRole('heading', { name: 'Blue Lotus' })).toBeVisible();
 });
 
+test('a failed page of groups in the tutorial waits for her retry', async ({ page, desk }) => {
+  await openCommunity(page, 'both');
+  await desk.fault({ path: 'page=2', status: 500, delayMs: 200 });
+  await press(page, 'Next', 'Next', 'Next');
+  await page.getByRole('textbox', { name: 'Display name' }).fill('Blue Lotus');
+  await press(page, 'Submit');
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  await press(page, 'Previous');
+  await expect(page.getByRole('textbox', { name: 'Display name' })).toHaveValue('Blue Lotus');
+  await press(page, 'Submit');
+  await desk.endFaults();
+  await press(page, 'Try again');
+  await expect(page.getByRole('checkbox')).toHaveCount(8);
+});
+
 test('from the settings, a demo account sees the four pages that have content', async ({
   page,
 }) => {
@@ -123,6 +138,30 @@ test("one member's comment lights another's dot and leads to the topic", async (
   await page.goBack();
   await expect(entry).toHaveAccessibleName('Read notification');
   await page.goBack();
+  await expect(
+    page.getByRole('button', { name: 'Community notifications', exact: true }),
+  ).toBeVisible();
+});
+
+test('a tapped push opens the history, and the next one appears in it', async ({
+  page,
+  secondPage,
+}) => {
+  await signIn(page, 'pill@nolu.test');
+  await openCommunity(secondPage, 'us');
+  await openTopic(secondPage, OWN_TOPIC);
+  const banner = page.getByRole('status', { name: 'Notification' });
+  const entries = page.getByRole('article').filter({ hasText: 'MapleLatte replied to your topic' });
+
+  for (const [index, text] of [
+    'I keep a spare pack in my bag.',
+    'An alarm helps me too.',
+  ].entries()) {
+    await Promise.all([comment(secondPage, text), press(banner, /MapleLatte/)]);
+    await expect(entries).toHaveCount(index + 1);
+  }
+  await press(page, 'Back');
+  await page.getByRole('tab', { name: 'Community' }).click();
   await expect(
     page.getByRole('button', { name: 'Community notifications', exact: true }),
   ).toBeVisible();

@@ -27,8 +27,13 @@ phoneTest('fetches a group that is not in the store', 'pill@nolu.test', async ()
   await see('Join Group');
 });
 
-phoneTest('shows the videos of the community tutorial', 'both@nolu.test', async () => {
+phoneTest('goes through the community tutorial to its groups', 'both@nolu.test', async () => {
   await open('STACK_COMMUNITY');
   await press('Next');
   await press('Play video');
+  await press('Next');
+  await press('Next');
+  await fill('Display name', 'Blue Lotus');
+  await press('Submit');
+  await see('Select 3 or more groups that interest you');
 });

@@ -61,6 +61,7 @@ jest.mock('expo-video', () => {
     status: 'readyToPlay',
     addListener: () => ({ remove: () => undefined }),
     play: () => undefined,
+    pause: () => undefined,
     replay: () => undefined,
   };
   return { useVideoPlayer: () => player, VideoView: 'VideoView' };

@@ -51,7 +51,8 @@ export async function notify(call: WriteCall, accountId: number, event: Event) {
     title: 'Nolu Community',
     body: `${actor.profile.communityUserName || ANONYMOUS} ${kind.action}`,
     data: {
-      deeplink: `noluapp://communityNotification?selectedCategory=${COMMUNITY_NOTIFICATIONS_HISTORY}`,
+      // With the id, because the app does not show a push that equals the one before it.
+      deeplink: `noluapp://communityNotification?selectedCategory=${COMMUNITY_NOTIFICATIONS_HISTORY}&id=${id}`,
       notificationHistory: JSON.stringify({ id }),
     },
   });

@@ -19,7 +19,9 @@ import {
 } from '#/store/entities/community/notifications';
 import type { CommunityNotification } from '#/store/entities/community/types';
 import { updateDidAwareCommunityNotification } from '#/store/entities/users/authRequests';
+import { PushNotificationManager } from '#/store/push/PushNotificationManager';
 import { fromNowShortHand } from '#/utils/fromNowShortHand';
+import { getNotificationHistoryId } from '#/utils/pushData';
 import { MoreButton } from '../components/ItemActions';
 import { NotificationText } from './NotificationText';
 
@@ -70,6 +72,15 @@ export function CommNotificationsHistory({ onPressThreeDots }: HistoryProps) {
     );
     dispatch(updateDidAwareCommunityNotification({ data: { unread: true } }));
   }, [dispatch]);
+
+  // A tap on a push does not mount this list again when it is already open.
+  useEffect(
+    () =>
+      PushNotificationManager.onArrival(({ data }) => {
+        if (getNotificationHistoryId(data)) dispatch(fetchCommunityNotifsHistories({ page: 1 }));
+      }),
+    [dispatch],
+  );
 
   return (
     <FlatList

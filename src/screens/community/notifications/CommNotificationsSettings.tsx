@@ -1,8 +1,9 @@
 import { useState } from 'react';
+import { RefreshControl, ScrollView } from 'react-native';
 import { Switch } from '#/components/elements/Switch';
 import { Text } from '#/components/elements/Text';
 import { ListStatus } from '#/components/shared/ListStatus';
-import { color } from '#/constants/theme';
+import { color, spacing } from '#/constants/theme';
 import { usePagedList } from '#/hooks/usePagedList';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
@@ -45,12 +46,17 @@ function CommNotificationsSettingsCard({ id, title, isActivated }: CommunityNoti
 }
 
 /** One switch for each kind of notification. */
-export function CommNotificationsSettings() {
+export function CommNotificationsSettings({ sidePadding }: { sidePadding: number }) {
   const settings = useAppSelector(getCommunityNotifsSettings);
   const list = usePagedList(fetchCommunityNotifsSettings, {}, settings);
 
   return (
-    <>
+    <ScrollView
+      contentContainerStyle={{ paddingHorizontal: sidePadding, paddingVertical: spacing[1] }}
+      refreshControl={
+        <RefreshControl refreshing={list.isRefreshing} onRefresh={() => list.refresh()} />
+      }
+    >
       {settings.data.map((setting) => (
         <CommNotificationsSettingsCard key={setting.id} {...setting} />
       ))}
@@ -59,6 +65,6 @@ export function CommNotificationsSettings() {
         isEmpty={settings.data.length === 0}
         failedText="We can't load your notification settings at the moment."
       />
-    </>
+    </ScrollView>
   );
 }

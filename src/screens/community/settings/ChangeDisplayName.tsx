@@ -24,10 +24,18 @@ const TITLE = 'Change Community Display Name';
 export const NAME_PRIVACY_TEXT =
   'Your display name is the only information that’s publicly visible. No other information relating to you or your account will be visible.';
 
-type DisplayNameFormProps = { initialName?: string; onSaved: (name: string) => void };
+type DisplayNameFormProps = {
+  initialName?: string;
+  onSaved: () => void;
+  onFocusChange?: (isFocused: boolean) => void;
+};
 
 /** The name field and its button. A failure shows under the field. */
-export function DisplayNameForm({ initialName = '', onSaved }: DisplayNameFormProps) {
+export function DisplayNameForm({
+  initialName = '',
+  onSaved,
+  onFocusChange,
+}: DisplayNameFormProps) {
   const dispatch = useAppDispatch();
   const [text, setText] = useState(initialName);
   const [error, setError] = useState<string>();
@@ -41,7 +49,7 @@ export function DisplayNameForm({ initialName = '', onSaved }: DisplayNameFormPr
       return setError(result.payload?.errMsg || 'Error');
     }
     markFeedsStale();
-    onSaved(communityUserName);
+    onSaved();
   }
 
   return (
@@ -49,12 +57,15 @@ export function DisplayNameForm({ initialName = '', onSaved }: DisplayNameFormPr
       <Input
         isBoxed
         aria-label="Display name"
+        placeholder={`At least ${COMMUNITY_DISPLAY_NAME_MIN_CHARS} characters`}
         autoCorrect={false}
         maxLength={COMMUNITY_DISPLAY_NAME_MAX_CHARS}
         errorMessage={error}
         inputStyle={styles.name}
         value={text}
         onChangeText={setText}
+        onFocus={() => onFocusChange?.(true)}
+        onBlur={() => onFocusChange?.(false)}
       />
       <Button
         title="Submit"

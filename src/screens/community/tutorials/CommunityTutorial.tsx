@@ -1,10 +1,13 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { CloseIcon } from '#/components/elements/CloseIcon';
+import { Col } from '#/components/elements/Col';
 import { Overlay } from '#/components/elements/Overlay';
+import { PageDots } from '#/components/elements/PageDots';
 import { Row } from '#/components/elements/Row';
+import { SlidingPane } from '#/components/elements/SlidingPane';
 import { Text } from '#/components/elements/Text';
-import { color } from '#/constants/theme';
+import { spacing } from '#/constants/theme';
 import { COMMUNITY_TUTORIAL_TYPE } from '#/constants/tutorials';
 import { trackEvent } from '#/platform/analytics';
 import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
@@ -15,7 +18,8 @@ import { refreshCommunityMainPageMics } from '#/store/entities/community/feeds';
 import { joinMultipleGroup } from '#/store/entities/community/groupFlows';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
-import { getTutorialPages, isIntroPage } from './pages';
+import { WithoutFailureFlash } from '../settings/ChangeDisplayName';
+import { type CommunityTutorialPage, getTutorialPages, isIntroPage } from './pages';
 import { TutorialArrow } from './TutorialArrow';
 import { TutorialIntro } from './TutorialIntro';
 import {
@@ -33,15 +37,22 @@ export function CommunityTutorial({ onClose }: { onClose?: () => void }) {
   const isActive = user.turtorials[COMMUNITY_TUTORIAL_TYPE]?.active === true;
   // Fixed at the start: finishing makes the tutorial inactive while its last page still shows.
   const [pages] = useState(() => getTutorialPages(isDemo, isActive));
-  const [index, setIndex] = useState(0);
-  const [name, setName] = useState('');
+  const [{ index, previous, furthest }, setProgress] = useState({
+    index: 0,
+    previous: 0,
+    furthest: 0,
+  });
   const [groupIds, setGroupIds] = useState<number[]>([]);
   const [isVisible, setIsVisible] = useState(true);
 
-  const page = pages[index];
-  if (!page) return null;
-  const goBack = () => setIndex(index - 1);
-  const goNext = () => setIndex(index + 1);
+  function turnTo(next: number) {
+    Keyboard.dismiss();
+    setProgress((last) => ({
+      index: next,
+      previous: last.index,
+      furthest: Math.max(last.furthest, next),
+    }));
+  }
 
   async function finish() {
     const joined = await dispatch(joinMultipleGroup({ data: { groupIds } }));
@@ -55,63 +66,74 @@ export function CommunityTutorial({ onClose }: { onClose?: () => void }) {
     await dispatch(refreshCommunityMainPageMics());
   }
 
-  return (
-    <Overlay label="Community tutorial" isVisible={isVisible} overlayStyle={styles.box}>
-      {onClose && (
-        <Row.R>
-          <CloseIcon onPress={onClose} />
-        </Row.R>
-      )}
-      {isIntroPage(page) ? (
+  function renderPage(page: CommunityTutorialPage, position: number) {
+    const goBack = () => turnTo(position - 1);
+    const goNext = () => turnTo(position + 1);
+
+    if (isIntroPage(page)) {
+      return (
         <TutorialIntro
           page={page}
           isDemo={isDemo}
-          onPressPrev={index > 0 ? goBack : undefined}
-          onPressNext={index < pages.length - 1 ? goNext : undefined}
+          isCurrent={position === index}
+          onPressPrev={position > 0 ? goBack : undefined}
+          onPressNext={position < pages.length - 1 ? goNext : undefined}
         />
-      ) : (
+      );
+    }
+    return (
+      <>
         <Row.LR>
           <TutorialArrow direction="back" onPress={goBack} />
           <Text variant="heading" text={page.title} />
           <TutorialArrow direction="forward" />
         </Row.LR>
+        {page.type === 'DISPLAY_NAME' && <DisplayNameTutorial onSaved={goNext} />}
+        {page.type === 'GROUP' && (
+          <GroupTutorial chosenIds={groupIds} onChange={setGroupIds} onPressNext={goNext} />
+        )}
+        {page.type === 'NOTIFICATION' && <NotificationTutorial onPressNext={goNext} />}
+        {page.type === 'GET_STARTED' && <GetStarted onSubmit={finish} />}
+      </>
+    );
+  }
+
+  return (
+    <Overlay label="Community tutorial" isVisible={isVisible} overlayStyle={styles.box}>
+      {pages[index]?.type === 'DISPLAY_NAME' && <WithoutFailureFlash />}
+      {onClose && (
+        <Row.R px={5} pt={4}>
+          <CloseIcon onPress={onClose} />
+        </Row.R>
       )}
-      {page.type === 'DISPLAY_NAME' && (
-        <DisplayNameTutorial
-          initialName={name}
-          onSaved={(saved) => {
-            setName(saved);
-            goNext();
-          }}
-        />
-      )}
-      {page.type === 'GROUP' && (
-        <GroupTutorial chosenIds={groupIds} onChange={setGroupIds} onPressNext={goNext} />
-      )}
-      {page.type === 'NOTIFICATION' && <NotificationTutorial onPressNext={goNext} />}
-      {page.type === 'GET_STARTED' && <GetStarted onSubmit={finish} />}
-      {index > 0 && (
-        <Row.C role="img" aria-label={`Page ${index + 1} of ${pages.length}`} mt={4}>
-          {pages.map((other) => (
-            <View
-              key={other.type + other.title}
-              style={[styles.dot, other !== page && styles.other]}
-            />
-          ))}
-        </Row.C>
-      )}
+      <Col.X>
+        {/* A page mounts when she first reaches it, and then keeps what she has entered. */}
+        {pages.slice(0, furthest + 1).map((page, position) => (
+          <SlidingPane
+            key={page.type + page.title}
+            isSelected={position === index}
+            side={position < index || position < previous ? -1 : 1}
+          >
+            <Col.X px={5} pt={onClose ? 1 : 5} pb={3}>
+              {renderPage(page, position)}
+            </Col.X>
+          </SlidingPane>
+        ))}
+      </Col.X>
+      <Col style={styles.dots}>{index > 0 && <PageDots count={pages.length} index={index} />}</Col>
     </Overlay>
   );
 }
 
 const styles = StyleSheet.create({
-  box: { width: 400, height: 600 },
-  dot: {
-    width: 10,
-    height: 10,
-    marginHorizontal: 4,
-    borderRadius: 5,
-    backgroundColor: color.primaryBackground,
+  box: {
+    width: 400,
+    height: 600,
+    padding: 0,
+    overflow: 'hidden',
+    // A browser would otherwise scroll to a focused control while its page slides in.
+    overflowX: 'clip',
+    overflowY: 'clip',
   },
-  other: { opacity: 0.4, transform: [{ scale: 0.6 }] },
+  dots: { height: spacing[7] },
 });

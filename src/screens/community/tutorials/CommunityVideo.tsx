@@ -1,20 +1,24 @@
 import { useEvent, useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/elements/Icon';
 import { Touchable } from '#/components/elements/Touchable';
 import { color, palette } from '#/constants/theme';
 
-type CommunityVideoProps = { media: string; thumbnail: string };
+type CommunityVideoProps = { media: string; thumbnail: string; isCurrent: boolean };
 
 /** Shows the thumbnail before and after playing, and in place of a video that cannot play. */
-export function CommunityVideo({ media, thumbnail }: CommunityVideoProps) {
+export function CommunityVideo({ media, thumbnail, isCurrent }: CommunityVideoProps) {
   const player = useVideoPlayer(media);
   const { status } = useEvent(player, 'statusChange', { status: player.status });
   const [isStarted, setIsStarted] = useState(false);
   const canPlay = status !== 'error';
   useEventListener(player, 'playToEnd', () => setIsStarted(false));
+
+  useEffect(() => {
+    if (!isCurrent) player.pause();
+  }, [isCurrent, player]);
 
   function play() {
     setIsStarted(true);

@@ -48,6 +48,6 @@ export const GuidelinesModal = ({ isVisible, onClose }: GuidelinesModalProps) =>
 );
 
 const styles = StyleSheet.create({
-  text: { lineHeight: 22, color: color.textSecondary },
+  text: { lineHeight: 22, textAlign: 'justify', color: color.textSecondary },
   marker: { width: 28 },
 });

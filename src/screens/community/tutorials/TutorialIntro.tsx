@@ -10,9 +10,9 @@ import { TutorialArrow } from './TutorialArrow';
 
 const SWIPE_DISTANCE = 40;
 
-function Media({ page }: { page: IntroPage }) {
+function Media({ page, isCurrent }: { page: IntroPage; isCurrent: boolean }) {
   if (page.type === 'VIDEO')
-    return <CommunityVideo media={page.media} thumbnail={page.thumbnail} />;
+    return <CommunityVideo media={page.media} thumbnail={page.thumbnail} isCurrent={isCurrent} />;
   if (page.type === 'IMAGE') {
     return <Image source={{ uri: page.media }} resizeMode="contain" style={styles.fill} />;
   }
@@ -26,11 +26,18 @@ function Media({ page }: { page: IntroPage }) {
 type TutorialIntroProps = {
   page: IntroPage;
   isDemo: boolean;
+  isCurrent: boolean;
   onPressPrev?: () => void;
   onPressNext?: () => void;
 };
 
-export function TutorialIntro({ page, isDemo, onPressPrev, onPressNext }: TutorialIntroProps) {
+export function TutorialIntro({
+  page,
+  isDemo,
+  isCurrent,
+  onPressPrev,
+  onPressNext,
+}: TutorialIntroProps) {
   const swipe = PanResponder.create({
     onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > Math.max(Math.abs(dy), 10),
     onPanResponderRelease(_, { dx }) {
@@ -46,7 +53,7 @@ export function TutorialIntro({ page, isDemo, onPressPrev, onPressNext }: Tutori
       <Row.X>
         <TutorialArrow direction="back" onPress={onPressPrev} />
         <Col.X mx={1}>
-          <Media key={page.title} page={page} />
+          <Media page={page} isCurrent={isCurrent} />
         </Col.X>
         <TutorialArrow direction="forward" onPress={onPressNext} />
       </Row.X>

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useState } from 'react';
-import { RefreshControl, ScrollView, StyleSheet } from 'react-native';
+import { LayoutAnimation, RefreshControl, ScrollView, StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { CheckRow } from '#/components/elements/CheckRow';
 import { Col } from '#/components/elements/Col';
@@ -10,19 +10,18 @@ import { ListStatus } from '#/components/shared/ListStatus';
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { usePagedList } from '#/hooks/usePagedList';
+import { isIos } from '#/platform/device';
+import { isMotionReduced } from '#/platform/motion';
 import { useAppSelector } from '#/store';
 import { fetchAllGroups, fetchExploreGroups, groupLists } from '#/store/entities/community/groups';
 import { GroupRow } from '../components/GroupRow';
 import { GROUPS_FAILED_TEXT } from '../constants';
 import { CommNotificationsSettings } from '../notifications/CommNotificationsSettings';
-import {
-  DisplayNameForm,
-  NAME_PRIVACY_TEXT,
-  WithoutFailureFlash,
-} from '../settings/ChangeDisplayName';
+import { DisplayNameForm, NAME_PRIVACY_TEXT } from '../settings/ChangeDisplayName';
 import { GUIDELINES_TITLE, GuidelinesModal } from './GuidelinesModal';
 
 const MIN_GROUPS = 3;
+const COLLAPSE_MS = 500;
 
 const Subheading = ({ text }: { text: string }) => (
   <Text variant="subheading" textAlign="center" my={3} text={text} />
@@ -37,22 +36,33 @@ const Scrolling = ({ children }: PropsWithChildren) => (
   </ScrollView>
 );
 
-type DisplayNameTutorialProps = { initialName: string; onSaved: (name: string) => void };
+export function DisplayNameTutorial({ onSaved }: { onSaved: () => void }) {
+  const [isCollapsed, setIsCollapsed] = useState(false);
 
-export const DisplayNameTutorial = (form: DisplayNameTutorialProps) => (
-  <Scrolling>
-    <WithoutFailureFlash />
-    <Subheading text="Community Display Name" />
-    <Text textAlign="center">
-      This is visible to others in the Nolu community. Use your real name, choose a nickname, or
-      type in “Anonymous” to remain anonymous. You can change display name anytime.
-    </Text>
-    <Col.X my={4}>
-      <Text textAlign="center" text={NAME_PRIVACY_TEXT} />
-    </Col.X>
-    <DisplayNameForm {...form} />
-  </Scrolling>
-);
+  // The iOS keyboard would cover the field, so the texts make room while she types.
+  function collapse(isTyping: boolean) {
+    if (!isMotionReduced()) {
+      LayoutAnimation.configureNext(LayoutAnimation.create(COLLAPSE_MS, 'easeIn', 'opacity'));
+    }
+    setIsCollapsed(isTyping);
+  }
+
+  return (
+    <Scrolling>
+      <Subheading text="Community Display Name" />
+      {!isCollapsed && (
+        <Col.X mb={4}>
+          <Text textAlign="center">
+            This is visible to others in the Nolu community. Use your real name, choose a nickname,
+            or type in “Anonymous” to remain anonymous. You can change display name anytime.
+          </Text>
+          <Text textAlign="center" mt={4} text={NAME_PRIVACY_TEXT} />
+        </Col.X>
+      )}
+      <DisplayNameForm onSaved={onSaved} onFocusChange={isIos ? collapse : undefined} />
+    </Scrolling>
+  );
+}
 
 type GroupTutorialProps = {
   chosenIds: number[];
@@ -115,9 +125,7 @@ export function GroupTutorial({ chosenIds, onChange, onPressNext }: GroupTutoria
 export const NotificationTutorial = ({ onPressNext }: { onPressNext: () => void }) => (
   <>
     <Subheading text="Choose which notifications you would like to receive" />
-    <Scrolling>
-      <CommNotificationsSettings />
-    </Scrolling>
+    <CommNotificationsSettings sidePadding={spacing[1]} />
     <Button title="Submit" mt={3} onPress={onPressNext} />
   </>
 );

@@ -4,10 +4,11 @@ import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-
 import { Col } from '#/components/elements/Col';
 import { Icon } from '#/components/elements/Icon';
 import { Overlay } from '#/components/elements/Overlay';
+import { PageDots } from '#/components/elements/PageDots';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { DOCTOR_CHAT_TUTORIAL } from '#/constants/doctorChat';
-import { color, palette, screenPadding, spacing } from '#/constants/theme';
+import { color, screenPadding, spacing } from '#/constants/theme';
 import { hasMouseAndKeyboard } from '#/platform/device';
 import { isMotionReduced } from '#/platform/motion';
 import { MEDIA_STORAGE_URL } from '#/store/media';
@@ -88,11 +89,7 @@ function TutorialPages({ width, onCloseModal }: { width: number; onCloseModal: (
           name="chevron-back"
           onPress={current > 0 && !isAtTerms ? () => turnTo(current - 1) : undefined}
         />
-        <Row.C role="img" aria-label={`Page ${current + 1} of ${LAST_INDEX + 1}`}>
-          {DOCTOR_CHAT_TUTORIAL.map(({ id }, index) => (
-            <View key={id} style={[styles.dot, index !== current && styles.otherDot]} />
-          ))}
-        </Row.C>
+        <PageDots count={DOCTOR_CHAT_TUTORIAL.length} index={current} />
         <Arrow
           label="Next page"
           name="chevron-forward"
@@ -127,12 +124,4 @@ const styles = StyleSheet.create({
   sentence: { fontSize: 17 },
   picture: { flex: 1, minHeight: 96, marginVertical: spacing[4] },
   arrow: { width: 24, height: 24 },
-  dot: {
-    width: 10,
-    height: 10,
-    marginHorizontal: spacing[1],
-    borderRadius: 5,
-    backgroundColor: palette.fadedJade,
-  },
-  otherDot: { opacity: 0.4, transform: [{ scale: 0.6 }] },
 });

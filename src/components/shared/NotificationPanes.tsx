@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Col } from '#/components/elements/Col';
+import { HorizontalOptions } from '#/components/elements/HorizontalOptions';
+import { Page } from '#/components/elements/Page';
+import { Row } from '#/components/elements/Row';
+import { SlidingPane } from '#/components/elements/SlidingPane';
+import { NOTIFICATION_HISTORY, NOTIFICATION_SETTING } from '#/constants/notifications';
+
+const TABS = [NOTIFICATION_HISTORY, NOTIFICATION_SETTING].map((value) => ({ value, label: value }));
+
+type NotificationPanesProps = {
+  isHistory: boolean;
+  onChange: (isHistory: boolean) => void;
+  history: ReactNode;
+  settings: ReactNode;
+};
+
+/** The page of a notification centre. Both panes stay mounted. */
+export const NotificationPanes = ({
+  isHistory,
+  onChange,
+  history,
+  settings,
+}: NotificationPanesProps) => (
+  <Page px={0}>
+    <Row px={4} pt={2}>
+      <HorizontalOptions
+        categories={TABS}
+        selectedCategory={isHistory ? NOTIFICATION_HISTORY : NOTIFICATION_SETTING}
+        onPress={(tab) => onChange(tab === NOTIFICATION_HISTORY)}
+        paddingHorizontal={30}
+      />
+    </Row>
+    <Col.X mt={2} style={styles.panes}>
+      <SlidingPane isSelected={isHistory} side={-1}>
+        {history}
+      </SlidingPane>
+      <SlidingPane isSelected={!isHistory} side={1}>
+        {settings}
+      </SlidingPane>
+    </Col.X>
+  </Page>
+);
+
+const styles = StyleSheet.create({ panes: { overflow: 'hidden' } });
