@@ -36,7 +36,8 @@ test('the tutorial leads a new member to her feed, and shows what fails', async 
   await press(page, 'Submit');
 
   await page.getByRole('link', { name: /Guidelines/ }).click();
-  await expect(page.getByRole('heading', { name: 'Code of Conduct' })).toBeAttached();
+  await page.getByRole('heading', { name: 'Deemed Consent' }).scrollIntoViewIfNeeded();
+  await expect(page.getByRole('button', { name: 'Close', exact: true })).toBeInViewport();
   await press(page, 'Close');
   await page.getByRole('checkbox', { name: /^I agree/ }).click();
   for (const path of ['/groups/join', '/tutorials']) {
@@ -62,7 +63,7 @@ test('a failed page of groups in the tutorial waits for her retry', async ({ pag
   await press(page, 'Next', 'Next', 'Next');
   await page.getByRole('textbox', { name: 'Display name' }).fill('Blue Lotus');
   await press(page, 'Submit');
-  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Try again', exact: true })).toBeVisible();
   await press(page, 'Previous');
   await expect(page.getByRole('textbox', { name: 'Display name' })).toHaveValue('Blue Lotus');
   await press(page, 'Submit');
@@ -153,10 +154,11 @@ test('a tapped push opens the history, and the next one appears in it', async ({
   const banner = page.getByRole('status', { name: 'Notification' });
   const entries = page.getByRole('article').filter({ hasText: 'MapleLatte replied to your topic' });
 
-  for (const [index, text] of [
-    'I keep a spare pack in my bag.',
-    'An alarm helps me too.',
-  ].entries()) {
+  const texts = [
+    'I keep a spare pack in my hand luggage.',
+    'A daily alarm on my watch helps me too.',
+  ];
+  for (const [index, text] of texts.entries()) {
     await Promise.all([comment(secondPage, text), press(banner, /MapleLatte/)]);
     await expect(entries).toHaveCount(index + 1);
   }

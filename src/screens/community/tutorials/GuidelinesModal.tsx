@@ -1,11 +1,12 @@
-import { StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { BottomSheet } from '#/components/elements/BottomSheet';
 import { CloseIcon } from '#/components/elements/CloseIcon';
 import { Col } from '#/components/elements/Col';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { SectionTitle } from '#/components/shared/SectionTitle';
-import { color } from '#/constants/theme';
+import { color, screenPadding, spacing } from '#/constants/theme';
 import { GUIDELINES, type GuidelineSection } from './guidelines';
 
 export const GUIDELINES_TITLE = 'Nolu Community Guidelines & Terms of Use';
@@ -28,11 +29,17 @@ const Section = ({ heading, paragraphs = [], numbered, dotted }: GuidelineSectio
 type GuidelinesModalProps = { isVisible: boolean; onClose: () => void };
 
 export const GuidelinesModal = ({ isVisible, onClose }: GuidelinesModalProps) => (
-  <BottomSheet label={GUIDELINES_TITLE} height="90%" isOpen={isVisible} onClose={onClose}>
-    <Col px="screen" pt={2}>
-      <Row.R>
-        <CloseIcon onPress={onClose} />
-      </Row.R>
+  <BottomSheet
+    label={GUIDELINES_TITLE}
+    height="90%"
+    isScrollable={false}
+    isOpen={isVisible}
+    onClose={onClose}
+  >
+    <Row.R px="screen">
+      <CloseIcon onPress={onClose} />
+    </Row.R>
+    <ScrollView contentContainerStyle={styles.content}>
       <Text variant="subtitle" textAlign="center" text={GUIDELINES_TITLE} />
       <Text
         textAlign="center"
@@ -43,11 +50,13 @@ export const GuidelinesModal = ({ isVisible, onClose }: GuidelinesModalProps) =>
       {GUIDELINES.map((section) => (
         <Section key={section.heading} {...section} />
       ))}
-    </Col>
+      <BottomSafeAreaView />
+    </ScrollView>
   </BottomSheet>
 );
 
 const styles = StyleSheet.create({
+  content: { paddingHorizontal: screenPadding, paddingBottom: spacing[5] },
   text: { lineHeight: 22, textAlign: 'justify', color: color.textSecondary },
-  marker: { width: 28 },
+  marker: { width: 28, flexShrink: 0 },
 });
