@@ -4,6 +4,7 @@ import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { ButtonLink } from '#/components/elements/ButtonLink';
 import { CloseIcon } from '#/components/elements/CloseIcon';
 import { Page } from '#/components/elements/Page';
+import { PageDots } from '#/components/elements/PageDots';
 import { Text } from '#/components/elements/Text';
 import { color, screenPadding, spacing } from '#/constants/theme';
 import { goBack } from '#/navigation/navigate';
@@ -50,10 +51,8 @@ export function CarouselScreen({ label, carousel, pages, gradientColors }: Carou
         ))}
       />
       <View style={styles.hint}>{index !== pages.length - 1 && hint}</View>
-      <View role="img" aria-label={`Page ${index + 1} of ${pages.length}`} style={styles.dots}>
-        {pages.map(({ key }, position) => (
-          <View key={key} style={[styles.dot, position !== index && styles.inactiveDot]} />
-        ))}
+      <View style={styles.dots}>
+        <PageDots count={pages.length} index={index} />
       </View>
       <BottomSafeAreaView />
     </Page>
@@ -64,7 +63,5 @@ const styles = StyleSheet.create({
   close: { alignSelf: 'flex-end', margin: screenPadding, marginBottom: spacing[2] },
   page: { flexGrow: 1, paddingHorizontal: '7.5%', paddingVertical: spacing[2] },
   hint: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
-  dots: { flexDirection: 'row', alignSelf: 'center', gap: spacing[2], marginBottom: spacing[4] },
-  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: color.primary },
-  inactiveDot: { opacity: 0.4, transform: [{ scale: 0.6 }] },
+  dots: { marginBottom: spacing[4] },
 });
