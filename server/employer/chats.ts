@@ -15,11 +15,16 @@ import { DR_KOH, staffMember } from '../doctorChat/staff';
 import type { WriteCall } from '../http/api';
 import { invalid, notFound } from '../http/errors';
 import { id, optional } from '../http/schemas';
+import { picturePath } from '../media/picturePath';
 import { dayOf, inWords, timeInWords } from '../time/days';
 import { bookAppointment, cancelAppointment, requireOwnAppointment } from './appointments';
 import { findCategory, findService, type Service } from './careTree';
 
-const CONCIERGE = staffMember(10, CARE_TEAM_LEADER, 'Nolu Care Team Leader');
+const CONCIERGE = {
+  ...staffMember(10, CARE_TEAM_LEADER, 'Nolu Care Team Leader'),
+  // The drawing that the app's care team page shows of her.
+  picture: picturePath('square', ['healthicons:health-worker', 'rose']),
+};
 
 const AUTOMATIC = 'This is an automatic reply.';
 const RECEIVED = `${AUTOMATIC} Your message is saved, but nobody reads the chats in this copy of Nolu. For medical advice, please see a doctor or a pharmacist. If it is urgent, call your local emergency number.`;
