@@ -261,3 +261,18 @@ test('booking a tagged product leads an employee to Get Care', async ({ page }) 
   await press(page, /^Get Started/);
   await expect(page.getByText('Upcoming appointments')).toBeVisible();
 });
+
+test('the insights load their next page at the end of the list', async ({ page }) => {
+  await page.route(/insights\/items\?/, (route) =>
+    route.continue({ url: `${route.request().url()}&limit=3` }),
+  );
+  await signIn(page, 'employee@nolu.test');
+  await openTab(page, 'Insights');
+  // The list notices its end on a scroll event, once it has measured its rows.
+  await expect(async () => {
+    await page.getByText('Periods & Hormones').scrollIntoViewIfNeeded();
+    await page.getByText('Mind & Sleep').hover();
+    await page.mouse.wheel(0, 1_000);
+    await expect(page.getByText('Prevention & Midlife')).toBeVisible({ timeout: 1_000 });
+  }).toPass({ timeout: 20_000 });
+});

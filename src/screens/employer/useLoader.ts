@@ -45,6 +45,7 @@ export function useLoader(load: Load, { query, nextPage, reloadsOnFocus }: Optio
     listProps: {
       refreshing: false,
       onRefresh: () => loadPage(1),
+      onEndReachedThreshold: 1,
       onEndReached() {
         if (nextPage && !isLoading && !hasFailed) loadPage(nextPage);
       },
