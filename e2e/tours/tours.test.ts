@@ -97,12 +97,16 @@ test('the tour works by keyboard, follows a resize and survives a failed finish'
 }) => {
   await startTour(page, desk, 'ph@nolu.test');
   await expectStep(page, 'Monitor your daily protection status');
-  // The second press falls into the pause.
-  await page.keyboard.press('Enter');
   await page.keyboard.press('Enter');
   await expectStep(page, 'Log your contraception use', button(page, 'Log'));
   await page.setViewportSize({ width: 800, height: 400 });
-  await pass(page, 'Log your contraception use', button(page, 'Log'));
+  await expectStep(page, 'Log your contraception use', button(page, 'Log'));
+  // Both presses are made in the page, so that the second falls into the pause under any load.
+  await button(page, 'Continue the tour').evaluate(async (backdrop: HTMLElement) => {
+    backdrop.click();
+    await Promise.resolve();
+    backdrop.click();
+  });
   await pass(page, 'Log your symptoms');
 
   // Without a care team, the action plans are the last step.

@@ -14,6 +14,7 @@ import { getCurrentUser } from '#/store/entities/users/auth';
 import { startMethodChange } from '#/store/tracking/setUp';
 import { ChartCard } from './ChartCard';
 import { TrackRecordChart } from './TrackRecordChart';
+import { withUsualTime } from './trackRecord';
 
 /** When the method was taken or changed; users without one are prompted to add it. */
 export function TrackRecord() {
@@ -24,6 +25,7 @@ export function TrackRecord() {
   const activityLabel = useAppSelector(getActivityLabel);
   const isRead = useAppSelector(getIsChartRead);
   const isTimed = METHOD_ACTIVITY_CHART_MAP[method].length > 0;
+  const usualTime = isTimed ? userAnswer?.data?.dailyAt : undefined;
 
   if (!isTimed && method !== 'NONE') {
     return (
@@ -37,8 +39,8 @@ export function TrackRecord() {
   return (
     <View>
       <TrackRecordChart
-        data={data}
-        usualTime={isTimed ? userAnswer?.data?.dailyAt : undefined}
+        data={withUsualTime(data, usualTime)}
+        usualTime={usualTime}
         activityLabel={activityLabel}
         emptyText={isRead ? 'Nothing logged in the last 7 days' : ''}
       />

@@ -1,5 +1,5 @@
 import { averageLength, toWidth } from './cycleLengths';
-import { formatHour, hourRange, hourTicks } from './trackRecord';
+import { formatHour, hourRange, hourTicks, withUsualTime } from './trackRecord';
 
 const at = (...times: string[]) =>
   times.map((time) => ({ dateTime: `2026-03-02T${time}`, isActive: true }));
@@ -17,6 +17,10 @@ test.each([
   expect(`${ticks[0]} ${ticks.at(-1)}`).toBe(firstAndLastTick);
   expect(ticks.length).toBeGreaterThan(3);
   expect(ticks.length).toBeLessThan(7);
+});
+
+test('a log without a time is plotted at the usual time', () => {
+  expect(withUsualTime(at('00:00', '00:30'), '2026-01-05T21:15')).toEqual(at('21:15', '00:30'));
 });
 
 test('a cycle over 40 days rescales all bars', () => {

@@ -1,4 +1,4 @@
-import { extractDateTime } from '#/utils/dates';
+import { extractDateTime, formatAs, formatDate } from '#/utils/dates';
 
 /** A day of the last week, with its log time if there is one. */
 export type RecordedDay = { dateTime: string; isActive: boolean };
@@ -8,6 +8,14 @@ const WIDE = 3;
 /** The number of hours shown otherwise. */
 const WINDOW = 4;
 const DAY = 24;
+
+/** Midnight means that only the day was given; like the status, the chart assumes the usual time. */
+export const withUsualTime = (days: readonly RecordedDay[], usualTime?: string) =>
+  days.map((day) =>
+    usualTime && extractDateTime(day.dateTime).timeInHour === 0
+      ? { ...day, dateTime: `${formatDate(day.dateTime)}T${formatAs('HH:mm', usualTime)}` }
+      : day,
+  );
 
 /** The chart's lowest and highest hour. */
 export function hourRange(days: readonly RecordedDay[]): readonly [number, number] {

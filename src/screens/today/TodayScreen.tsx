@@ -109,8 +109,9 @@ export function TodayScreen() {
           )}
           {isRead && <CareTeam tourZone="chat" />}
         </View>
+        {/* Screen defers its content; inside it, the tour can't start before its zones exist. */}
+        <PromptSlot scrollRef={scrollRef} isRead={isRead} />
       </Screen>
-      <PromptSlot scrollRef={scrollRef} isRead={isRead} />
     </View>
   );
 }

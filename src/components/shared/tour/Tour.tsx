@@ -41,7 +41,6 @@ export function Tour({ label, type, steps, pauseMs, onFinished, onClose, ...stag
   const window = useWindowDimensions();
   const [{ width, height }, setCanvas] = useState({ width: window.width, height: window.height });
   const [textHeight, setTextHeight] = useState<number>();
-  // The first step always shows: the screen defers its content, so its zone may not be mounted yet.
   const [index, setIndex] = useState(0);
   const [pause, setPause] = useState(SHORT_PAUSE_MS);
   const [hasFailed, setHasFailed] = useState(false);

@@ -5,6 +5,7 @@ import { CloseIcon } from '#/components/elements/CloseIcon';
 import { Icon } from '#/components/elements/Icon';
 import { Image } from '#/components/elements/Image';
 import { Overlay } from '#/components/elements/Overlay';
+import { PageDots } from '#/components/elements/PageDots';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { color, spacing } from '#/constants/theme';
@@ -100,11 +101,7 @@ function Slides() {
           <Image key={uri} source={{ uri }} resizeMode="contain" style={{ width, height }} />
         ))}
       </ScrollView>
-      <Row.C style={styles.dots}>
-        {DOCTOR_RESPONSES_IMAGE.map((uri, index) => (
-          <View key={uri} style={[styles.dot, index !== current && styles.otherDot]} />
-        ))}
-      </Row.C>
+      <PageDots count={DOCTOR_RESPONSES_IMAGE.length} index={current} />
     </View>
   );
 }
@@ -114,7 +111,4 @@ const styles = StyleSheet.create({
   content: { gap: spacing[3] },
   samples: { gap: spacing[7] },
   slides: { alignItems: 'center', gap: spacing[3] },
-  dots: { gap: spacing[2] },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: color.primaryBackground },
-  otherDot: { opacity: 0.4, transform: [{ scale: 0.6 }] },
 });
