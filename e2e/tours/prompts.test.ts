@@ -41,6 +41,22 @@ test('a pill check-in sends the days that show "Pill Taken" and changes the ring
   ]);
 });
 
+test('confirming a long gap lists the previous pack and saves every day', async ({
+  page,
+  desk,
+}) => {
+  await startAfter(22, page, desk);
+  await signIn(page, 'pill@nolu.test');
+  await press(page, 'Start');
+  await choose(page, 'Yes, every day');
+  await press(page, 'Next');
+  await expect(page.getByRole('dialog')).toContainText(/06 Apr 2026\D*Previous pack\D*29 Mar/);
+  await press(page, 'Confirm', 'See my status');
+
+  await expect(status(page, 'Protected')).toBeVisible();
+  expect(await desk.sent(ANSWER)).toHaveProperty('0.body.selectedOptions.length', 15);
+});
+
 test('a patch check-in returns after a failed save, and then changes the ring', async ({
   page,
   desk,

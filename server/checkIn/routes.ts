@@ -67,8 +67,7 @@ export function checkInRoutes(api: Api) {
     if (due?.method !== call.body.contraceptiveMethodKey) return { items: [], options: [] };
     const { today, methods } = due.tracking;
     if (due.method === 'THE_PATCH') return patchCheckIn(due.first, today);
-    const dayOfPack = methods.at(-1)?.assessment.progress?.days ?? Number.POSITIVE_INFINITY;
-    return pillCheckIn(due.days, today - dayOfPack + 1);
+    return pillCheckIn(due.days, methods.at(-1)?.assessment.packStartsOn ?? due.first);
   });
 
   api.post('/user-questionnaires/answer', { body: answer }, async (call) => {

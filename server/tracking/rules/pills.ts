@@ -62,6 +62,7 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
       ...(isMini ? adviseMiniPill(today, course) : advisePill(today, course, isSkipping)),
       protection: protectionOf(today),
     },
+    packStartsOn: today.day - today.number + 1,
     progress: today.hasStopped ? undefined : { days: today.number, totalDays: length },
   };
 }

@@ -91,6 +91,8 @@ export type Assessment = {
   verdict: Verdict;
   /** The day on which the cycle's last patch or ring comes off. */
   cycleEndsOn?: Day;
+  /** The first day of the current pill pack, also when she has stopped logging. */
+  packStartsOn?: Day;
   /** The current day of the pack, injection, implant or IUD, and the total. */
   progress?: { days: number; totalDays: number };
 };
