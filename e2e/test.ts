@@ -78,7 +78,8 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
   desk: [
     async ({ address }, use) => {
       const desk = new Desk(address);
-      await desk.reset();
+      // A fixed time, because the seeds, the status and the reminders depend on the time of day.
+      await desk.reset(MORNING);
       await use(desk);
     },
     { auto: true },

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { SEED_PASSWORD } from '../../server/accounts/seeds';
 import { signIn, submitSignIn } from '../signIn';
-import { expect, test } from '../test';
+import { expect, MORNING, test } from '../test';
 
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
 const firstPage = (page: Page) => page.getByRole('button', { name: 'Continue' });
@@ -15,7 +15,7 @@ test('the session survives a reload and is refreshed before it expires', async (
   expect(await desk.requestNames()).not.toContain('POST /auth/token');
 
   const before = await savedToken(page);
-  const inTwoMonths = new Date(Date.now() + 70 * 86_400_000);
+  const inTwoMonths = new Date(Date.parse(MORNING) + 70 * 86_400_000);
   await desk.clock(inTwoMonths.toISOString());
   await page.reload();
   await expect(home(page)).toBeVisible();

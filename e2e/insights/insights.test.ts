@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
-import { expect, MORNING, test } from '../test';
+import { expect, test } from '../test';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const press = (page: Page, name: string) => button(page, name).click();
@@ -14,8 +14,6 @@ async function swipeToEnd(page: Page, pageCount: number) {
   }
   await expect(page.getByText('Swipe right to continue')).toBeHidden();
 }
-
-test.beforeEach(({ desk }) => desk.reset(MORNING));
 
 test('a plan is followed to its end, and Journey shows it', async ({ page }) => {
   await signIn(page, 'pill@nolu.test');

@@ -8,7 +8,9 @@ async function open(page: Page, name: string | RegExp) {
   return button;
 }
 
-test.beforeEach(async ({ page }) => {
+test.beforeEach(async ({ page, desk }) => {
+  // With the server on real time, only this hook shifts the browser's clock.
+  await desk.reset();
   await page.clock.install({ time: '2027-03-15T12:00:00+08:00' });
   await page.goto('/kit');
 });

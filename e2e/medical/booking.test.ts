@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, MORNING, test } from '../test';
+import { expect, test } from '../test';
 import { answer, button, fillProfile, heading, openService, press, slots } from './steps';
 
 /** Asks for a doctor's advice on a refill, which needs a check-in. */
@@ -14,8 +14,6 @@ async function openBooking(page: Page) {
   );
   await expect(page.getByText('will last up to 5 minutes')).toBeVisible();
 }
-
-test.beforeEach(({ desk }) => desk.reset(MORNING));
 
 test('a slot that another user has just taken is replaced', async ({ page, phone, address }) => {
   // Two users go through a questionnaire.

@@ -40,7 +40,9 @@ test('the Tab key skips the off-screen page', async ({ page }) => {
   await expect(page.getByRole('tab', { name: 'Home' })).toBeFocused();
 });
 
-test('the greeting updates on return to the foreground', async ({ page }) => {
+test('the greeting updates on return to the foreground', async ({ page, desk }) => {
+  // With the server on real time, only this test shifts the browser's clock.
+  await desk.reset();
   await page.clock.install({ time: '2026-03-19T21:00:00+08:00' });
   await signIn(page, 'pill@nolu.test');
   await expect(page.getByText('Good Evening')).toBeVisible();

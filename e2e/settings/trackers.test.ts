@@ -1,9 +1,7 @@
-import { expect, MORNING, test } from '../test';
+import { expect, test } from '../test';
 import { button, openSettings, press } from './steps';
 
 const TRACKER_CHOICE = ['Tracker Options', /^Tracker \w/];
-
-test.beforeEach(({ desk }) => desk.reset(MORNING));
 
 test('a periods-only user adds a method', async ({ page }) => {
   await openSettings(page, 'period@nolu.test');

@@ -53,7 +53,10 @@ async function logPill(browser: Browser, address: string) {
   });
   const page = await context.newPage();
   await signIn(page, 'pill@nolu.test');
-  await page.getByText(/^Pill due|^Take your pill/).waitFor();
+  await page
+    .getByText(/^Pill due|^Take your pill/)
+    .first()
+    .waitFor();
   await page.waitForTimeout(2_000);
   await slowDown(page);
 
