@@ -13,6 +13,7 @@ import {
 import { color, componentPadding, fontFaces, palette } from '#/constants/theme';
 import { Field, type FieldProps } from './Field';
 import { useSpacingStyle } from './useSpacingStyle';
+import { withTextSize } from './withTextSize';
 
 export type InputProps = Omit<TextInputProps, 'style'> &
   Omit<FieldProps, 'style' | 'errorId'> & {
@@ -89,7 +90,7 @@ export function Input({
           {...rest}
           onFocus={handleFocus}
           onBlur={handleBlur}
-          style={[styles.input, inputStyle]}
+          style={withTextSize([styles.input, inputStyle], rest.maxFontSizeMultiplier)}
         />
         {rightIcon}
       </View>

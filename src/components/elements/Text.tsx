@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { Text as NativeText, StyleSheet, type TextStyle, View } from 'react-native';
 import { color, type FontWeight, fontFaces } from '#/constants/theme';
 import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
+import { withTextSize } from './withTextSize';
 
 const variants = StyleSheet.create({
   titleX: { fontSize: 30, lineHeight: 38, fontFamily: fontFaces.bold },
@@ -68,18 +69,21 @@ export function Text({
       role={HEADINGS.includes(variant) ? 'heading' : undefined}
       textBreakStrategy={isCentred ? 'balanced' : undefined}
       {...rest}
-      style={[
-        styles.text,
-        variants[variant],
-        ownColor !== undefined && { color: ownColor },
-        alignSelf && { alignSelf },
-        textAlign && { textAlign },
-        isCentred && styles.balanced,
-        style,
-        fontWeight !== undefined && !fontFamily && faceOf(fontWeight),
-        fontSize !== undefined && !lineHeight && { lineHeight: Math.round(fontSize * 1.4) },
-        spacingStyle,
-      ]}
+      style={withTextSize(
+        [
+          styles.text,
+          variants[variant],
+          ownColor !== undefined && { color: ownColor },
+          alignSelf && { alignSelf },
+          textAlign && { textAlign },
+          isCentred && styles.balanced,
+          style,
+          fontWeight !== undefined && !fontFamily && faceOf(fontWeight),
+          fontSize !== undefined && !lineHeight && { lineHeight: Math.round(fontSize * 1.4) },
+          spacingStyle,
+        ],
+        rest.maxFontSizeMultiplier,
+      )}
     >
       {text || text === 0 ? text : children}
     </NativeText>

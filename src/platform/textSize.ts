@@ -1,0 +1,2 @@
+/** Phones apply the system's text size to all text themselves. */
+export const browserFontScale: number = 1;
