@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { signIn } from '../signIn';
 import { expect, test } from '../test';
 import { button, changeCountry, expectBalance, openDoctorChat } from './steps';
@@ -114,10 +114,14 @@ test("a conversation never shows another one's messages or draft", async ({ page
   await expect(page.getByText('Your test is due.')).toHaveCount(1);
 });
 
-test('a failed send keeps her text, and a slow one is sent once', async ({ page, desk }) => {
+test('a send whose response is lost keeps her text, and costs one message in the end', async ({
+  page,
+  desk,
+}) => {
   await openDoctorChat(page, 'pill@nolu.test');
   await button(page, 'Start New Conversation').click();
-  await desk.fault({ path: '/chats/messages', status: 500, times: 1 });
+  const loseResponse = (route: Route) => route.fetch().then(() => route.fulfill({ status: 504 }));
+  await page.route('**/chats/messages', loseResponse, { times: 1 });
   await send(page, 'A long question', START);
   await expect(page.getByRole('alert')).toBeVisible();
   await expect(composer(page)).toHaveValue('A long question');
@@ -127,7 +131,7 @@ test('a failed send keeps her text, and a slow one is sent once', async ({ page,
   await expect(messages(page).getByText('A long question')).toBeVisible();
   await expect(composer(page)).toHaveValue('');
   await expect(headerBalance(page, 4)).toBeVisible();
-  expect((await desk.sent('POST /chats/messages')).map(({ status }) => status)).toEqual([500, 200]);
+  expect((await desk.sent('POST /chats/messages')).map(({ status }) => status)).toEqual([200, 200]);
 });
 
 test('the home and the list offer a retry', async ({ page, desk }) => {

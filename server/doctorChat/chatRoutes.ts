@@ -12,6 +12,7 @@ import {
   addMessage,
   createConversation,
   findOwnConversation,
+  findSentMessage,
   requireOwnConversation,
   toConversation,
   toMessage,
@@ -26,6 +27,7 @@ const newMessage = z.object({
     text: text(MAX_MESSAGE_LENGTH).min(1, 'Please type a message'),
     action: optional(z.enum(MessageAction)),
   }),
+  clientKey: optional(text(100)),
   ...employeeMessageFields,
 });
 
@@ -73,13 +75,15 @@ export function chatRoutes(api: Api) {
 
   api.post('/chats/messages', { body: newMessage }, async (call) => {
     const { account, body } = call;
+    const sent = body.clientKey && (await findSentMessage(call, body.clientKey));
+    if (sent) return sent;
     if (isEmployee(account)) return sendEmployeeMessage(call, body);
     const conversation = body.conversationId
       ? await requireOwnConversation(call, body.conversationId)
       : await createConversation(call);
     await spendCredit(call, account.id);
     scheduleAutomaticReply(call, conversation.id);
-    return addMessage(call, conversation.id, null, body.message.text);
+    return addMessage(call, conversation.id, null, body.message.text, body.clientKey);
   });
 
   api.post('/chats/messages/:id/read', { ...employeesOnly, params: idParams }, async (call) => {

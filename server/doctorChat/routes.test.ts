@@ -40,6 +40,16 @@ test('simultaneous sends spend each credit once, and a refused one leaves nothin
   expect(await getConversations()).toHaveLength(before + 5);
 });
 
+test('a send that is repeated under its key is stored and charged once, for her alone', async () => {
+  const body = { conversationId: null, message: { text: 'A question' }, clientKey: 'key' };
+  const sendAs = async ({ request }: Pick<TestServer, 'request'>) =>
+    (await request<ChatMessage>('POST', '/chats/messages', body)).data;
+  const [first, second] = await Promise.all([sendAs(server), sendAs(server)]);
+  expect(second).toEqual(first);
+  expect((await getBalance()).messageBalance).toBe(4);
+  expect((await sendAs(await server.signIn('both@nolu.test'))).id).not.toBe(first.id);
+});
+
 test('free messages are spent first, and expire', async () => {
   await send(1);
   expect(await getBalance()).toMatchObject({ messageBalance: 4, expirationMessage: { total: 1 } });

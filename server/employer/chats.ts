@@ -2,7 +2,8 @@ import { z } from 'zod';
 import {
   CARE_TEAM_LEADER,
   ChatType,
-  CONCIERGE_CHAT_PARAMS,
+  CONCIERGE_TEAM_HEADER_TITLE,
+  MEDICAL_TEAM_NAME,
   MessageAction,
 } from '#/constants/doctorChat';
 import {
@@ -41,6 +42,7 @@ export const employeeMessageFields = {
 
 type EmployeeMessage = z.infer<z.ZodObject<typeof employeeMessageFields>> & {
   conversationId?: number;
+  clientKey?: string;
   message: { text: string; action?: MessageAction };
 };
 
@@ -64,7 +66,7 @@ export function describeChat(
     doctor: isMedical ? DR_KOH : CONCIERGE,
     details: {
       header: {
-        chatParty: isMedical ? 'Nolu Medical Team' : CONCIERGE_CHAT_PARAMS.headerTitle,
+        chatParty: isMedical ? MEDICAL_TEAM_NAME : CONCIERGE_TEAM_HEADER_TITLE,
         subject,
       },
       category: category && { id: category.id, title: category.title },
@@ -111,5 +113,5 @@ export async function sendEmployeeMessage(call: WriteCall, body: EmployeeMessage
   }
 
   scheduleAutomaticReply(call, conversation.id, reply);
-  return addMessage(call, conversation.id, null, text);
+  return addMessage(call, conversation.id, null, text, body.clientKey);
 }

@@ -103,6 +103,11 @@ test('a request books a free working day, and a repeated cancellation cancels it
   expect(await appointments('cancelled')).toEqual([booked, expect.anything()]);
 });
 
+test('a request that is repeated under its key books one appointment', async () => {
+  for (const _ of [1, 2]) await send({ type: 3, serviceId: 7, clientKey: 'key' }, 2);
+  expect(await appointments('upcoming')).toHaveLength(6);
+});
+
 test('a past appointment is not cancelled', async () => {
   const [past] = await appointments('past');
   await send({ type: 5, appointmentId: past?.id }, 3);

@@ -66,16 +66,19 @@ export const DEFAULT_MESSAGE_NFW: Partial<Record<keyof typeof ChatType, string>>
 
 export const CARE_TEAM_LEADER = 'Amara';
 
+export const CONCIERGE_TEAM_HEADER_TITLE = 'Concierge Team';
+
 /** The route parameters that open a new conversation with the concierge team. */
 export const CONCIERGE_CHAT_PARAMS = {
   defaultMsg: DEFAULT_MESSAGE_NFW.CONCIERGE_TEAM,
-  headerTitle: 'Concierge Team',
+  headerTitle: CONCIERGE_TEAM_HEADER_TITLE,
   chatType: ChatType.CONCIERGE_TEAM,
 };
 
 /** Messages that the app sends on the user's behalf. */
 export const DEFAULT_SEND_USER_MESSAGE = {
   APPOINTMENT: 'I would like to book an appointment',
+  CANCEL_APPOINTMENT: "I'd like to cancel / postpone this appointment",
 } as const;
 
 /** Stands for the doctor until one has answered. */

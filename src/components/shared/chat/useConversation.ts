@@ -15,7 +15,6 @@ import {
   selectConversationById,
 } from '#/store/entities/doctorChats/conversations';
 import {
-  type addMessageMisc,
   fetchMessages,
   getEarlierPage,
   getMessages,
@@ -25,6 +24,7 @@ import {
 import type { NewMessage } from '#/store/entities/doctorChats/types';
 import { requestOK } from '#/store/results';
 import { parseId } from '#/utils/links';
+import { type SendFlow, useSendMessage } from './useSendMessage';
 
 type Navigation = NavigationProp<Pick<RouteParams, 'SCREEN_CONVERSATION'>, 'SCREEN_CONVERSATION'>;
 type PageRequest = { conversationId: number; page: number; hasFailed?: boolean };
@@ -35,9 +35,10 @@ export type ConversationState = ReturnType<typeof useConversation>;
  * Loads the conversation that the route's `conversationId` names and keeps it live. Without an id,
  * the first message sent through `sendFlow` creates one, whose id is then written to the route.
  */
-export function useConversation(sendFlow: typeof addMessageMisc) {
+export function useConversation(sendFlow: SendFlow) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation<Navigation>();
+  const sendMessage = useSendMessage(sendFlow);
   const conversationId = parseId(useParams<'SCREEN_CONVERSATION'>()?.conversationId);
   const thread = useAppSelector((state) => getMessages(state, conversationId));
   const conversation = useAppSelector((state) =>
@@ -85,14 +86,12 @@ export function useConversation(sendFlow: typeof addMessageMisc) {
 
   /** Resolves to the sent message, or to undefined if it failed. */
   async function send(body: Omit<NewMessage, 'conversationId'>) {
-    const data = { ...body, conversationId: conversationId ?? null };
-    const result = await dispatch(sendFlow({ data }));
-    if (!requestOK(result, sendFlow)) return undefined;
+    const sent = await sendMessage({ ...body, conversationId: conversationId ?? null });
     // She may have opened another conversation, or left, while this one was being created.
-    if (!shownId.current && navigation.isFocused()) {
-      navigation.setParams({ conversationId: result.payload.conversationId });
+    if (sent && !shownId.current && navigation.isFocused()) {
+      navigation.setParams({ conversationId: sent.conversationId });
     }
-    return result.payload;
+    return sent;
   }
 
   const earlierPage = getEarlierPage(thread);

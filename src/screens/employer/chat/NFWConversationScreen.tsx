@@ -4,7 +4,7 @@ import { Chat } from '#/components/shared/chat/Chat';
 import { useConversation } from '#/components/shared/chat/useConversation';
 import {
   ChatType,
-  CONCIERGE_CHAT_PARAMS,
+  CONCIERGE_TEAM_HEADER_TITLE,
   GET_MORE_MESSAGES,
   MessageAction,
 } from '#/constants/doctorChat';
@@ -54,24 +54,23 @@ export function NFWConversationScreen() {
       ...(!conversationId && { categoryId: category?.id, serviceId: service?.id }),
     });
     // Unlocks the composer.
-    if (sent && isCancelling && navigation.isFocused())
+    if (sent && isCancelling && navigation.isFocused()) {
       navigation.setParams({ chatType: undefined });
+    }
     return sent;
   }
 
   return (
     <Col.X>
       <TitleBar
-        title={
-          conversation?.header?.chatParty ?? params.headerTitle ?? CONCIERGE_CHAT_PARAMS.headerTitle
-        }
+        title={conversation?.header?.chatParty ?? params.headerTitle ?? CONCIERGE_TEAM_HEADER_TITLE}
         subtitle={conversation?.header?.subject ?? params.subject}
         backgroundColor={palette.white}
       />
       <Chat
         chat={chat}
         greeting={getGreeting(params, conversation)}
-        hasNamesInside={type === ChatType.NORMAL}
+        hasNamesInside={type === undefined || type === ChatType.NORMAL}
         hasNamesBelow={type !== ChatType.NORMAL}
         toolbar={{
           sendLabel: 'Send Message',

@@ -1,7 +1,9 @@
 import {
   ChatType,
   CONCIERGE_CHAT_PARAMS,
+  CONCIERGE_TEAM_HEADER_TITLE,
   DEFAULT_SEND_USER_MESSAGE,
+  MEDICAL_TEAM_NAME,
   MessageAction,
 } from '#/constants/doctorChat';
 import { navigate } from '#/navigation/navigate';
@@ -27,7 +29,7 @@ export function openConciergeChat(category?: GetCareCategory, service?: GetCareS
 export const openProviderChat = (category: GetCareCategory, service: GetCareService) =>
   openChat({
     defaultMsg: providerGreeting(service.providerName),
-    headerTitle: 'Nolu Medical Team',
+    headerTitle: MEDICAL_TEAM_NAME,
     subject: service.title,
     chatType: ChatType.NORMAL,
     category,
@@ -36,7 +38,7 @@ export const openProviderChat = (category: GetCareCategory, service: GetCareServ
 
 export const openCancelChat = ({ id, conversationId }: NfwAppointment) =>
   openChat({
-    headerTitle: CONCIERGE_CHAT_PARAMS.headerTitle,
+    headerTitle: CONCIERGE_TEAM_HEADER_TITLE,
     chatType: ChatType.CANCEL_APPOINTMENT,
     appointmentId: Number(id),
     conversationId,

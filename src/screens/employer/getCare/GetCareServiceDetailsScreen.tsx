@@ -2,13 +2,12 @@ import { useNavigation } from '@react-navigation/native';
 import { Page } from '#/components/elements/Page';
 import { Text } from '#/components/elements/Text';
 import { ToggleButton } from '#/components/elements/ToggleButton';
+import { useSendMessage } from '#/components/shared/chat/useSendMessage';
 import { color } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useParams } from '#/hooks/useParams';
 import type { RouteParams } from '#/navigation/routes';
-import { useAppDispatch } from '#/store';
 import { addMessageNFWMisc } from '#/store/entities/employer/chats';
-import { requestOK } from '#/store/results';
 import { appointmentGreeting } from '../chat/greeting';
 import {
   openChat,
@@ -21,23 +20,23 @@ import { FadeIn } from '../components/FadeIn';
 type Route = 'SCREEN_NFW_GET_CARE_SERVICE_DETAILS';
 
 function ServiceDetails({ serviceData: service, categoryData: need }: RouteParams[Route]) {
-  const dispatch = useAppDispatch();
+  const sendMessage = useSendMessage(addMessageNFWMisc);
   const navigation = useNavigation();
   const { isBusy, run } = useBusy();
 
   async function requestAppointment() {
     // A press can still arrive while the chat is sliding in.
     if (!navigation.isFocused()) return;
-    const result = await dispatch(addMessageNFWMisc({ data: toAppointmentRequest(need, service) }));
-    if (!requestOK(result, addMessageNFWMisc)) return;
+    const sent = await sendMessage(toAppointmentRequest(need, service));
+    if (!sent) return;
     openChat({
-      conversationId: result.payload.conversationId,
+      conversationId: sent.conversationId,
       defaultMsg: appointmentGreeting(service.title, need.title),
     });
   }
 
   return (
-    <FadeIn>
+    <FadeIn duration={500}>
       <Text variant="title" textAlign="center" my={4} text={service.title} />
       <Text textAlign="center" color={color.textSecondary} mb={6} text={service.content} />
       <ToggleButton
