@@ -1,4 +1,4 @@
-import { and, eq, gte } from 'drizzle-orm';
+import { and, eq, gt, gte, inArray, isNotNull, or } from 'drizzle-orm';
 import { z } from 'zod';
 import type { AppointmentDate } from '#/store/entities/medical/types';
 import { range } from '#/utils/lists';
@@ -13,6 +13,8 @@ import { calendarOf, slotsOn } from './slots';
 import { bookings, type Submission, submissions } from './tables';
 
 const MAX_WINDOW_DAYS = 100;
+/** The booking page asks her to check out within ten minutes. */
+const HOLD_MS = 10 * 60_000;
 
 const ofSubmission = z.object({ userQuestionnaireId: id });
 const datesQuery = ofSubmission.extend({ startTime: day(), endTime: day() });
@@ -29,15 +31,18 @@ async function requireSubmission({ db, account }: Call, submissionId: number) {
   return submission;
 }
 
-/** Returns a function that lists a day's slots that are not booked. */
+/** Returns a function that lists a day's slots that are neither checked out nor on hold. */
 async function readFreeSlots(call: Call, { outcome: { slotTime } }: Submission) {
+  const now = call.now.toISOString();
   const booked = await call.db
     .select({ startTime: bookings.startTime })
     .from(bookings)
+    .innerJoin(checkouts, eq(checkouts.id, bookings.checkoutId))
     .where(
       and(
         eq(bookings.calendar, calendarOf(slotTime)),
-        gte(bookings.startTime, call.now.toISOString()),
+        gte(bookings.startTime, now),
+        or(isNotNull(checkouts.orderId), gt(bookings.heldUntil, now)),
       ),
     );
   const taken = new Set(booked.map(({ startTime }) => startTime));
@@ -45,7 +50,8 @@ async function readFreeSlots(call: Call, { outcome: { slotTime } }: Submission) 
     slotsOn(onDay, slotTime, call).filter(({ startTime }) => !taken.has(startTime));
 }
 
-async function requireFreeSlot(call: Call, submission: Submission, startTime: string | null) {
+/** Requires a free slot, and deletes the checkout of anyone whose hold on it has ended. */
+async function takeSlot(call: WriteCall, submission: Submission, startTime: string | null) {
   if (!startTime) {
     if (submission.outcome.booking) throw invalid('Please choose a time');
     return;
@@ -55,6 +61,12 @@ async function requireFreeSlot(call: Call, submission: Submission, startTime: st
   if (!slots.some((slot) => slot.startTime === startTime)) {
     throw invalid('This slot is no longer available', 'slot_taken');
   }
+  const calendar = calendarOf(submission.outcome.slotTime);
+  const expired = call.db
+    .select({ id: bookings.checkoutId })
+    .from(bookings)
+    .where(and(eq(bookings.calendar, calendar), eq(bookings.startTime, startTime)));
+  await call.db.delete(checkouts).where(inArray(checkouts.id, expired));
 }
 
 function describeAppointment(startTime: string, zone: string) {
@@ -64,7 +76,7 @@ function describeAppointment(startTime: string, zone: string) {
 
 /** Booking again keeps the same checkout, and moves the appointment until she has checked out. */
 async function book(call: WriteCall, submission: Submission, startTime: string | null) {
-  const { db, account, origin, zone } = call;
+  const { db, account, origin, zone, now } = call;
   const { slotTime, items, shippingFee } = submission.outcome;
   const ofThis = eq(bookings.submissionId, submission.id);
   const earlier = await db
@@ -73,13 +85,17 @@ async function book(call: WriteCall, submission: Submission, startTime: string |
     .innerJoin(checkouts, eq(checkouts.id, bookings.checkoutId))
     .where(ofThis)
     .get();
-  if (earlier?.startTime === startTime) return checkoutUrlOf(origin, earlier.id);
+  const heldUntil = new Date(now.getTime() + HOLD_MS).toISOString();
+  if (earlier?.startTime === startTime) {
+    await db.update(bookings).set({ heldUntil }).where(ofThis);
+    return checkoutUrlOf(origin, earlier.id);
+  }
   if (earlier?.orderId) throw invalid('You have already checked out this booking');
 
-  await requireFreeSlot(call, submission, startTime);
+  await takeSlot(call, submission, startTime);
   const note = startTime && describeAppointment(startTime, zone);
   if (earlier) {
-    await db.update(bookings).set({ startTime }).where(ofThis);
+    await db.update(bookings).set({ startTime, heldUntil }).where(ofThis);
     await db.update(checkouts).set({ note }).where(eq(checkouts.id, earlier.id));
     return checkoutUrlOf(origin, earlier.id);
   }
@@ -91,6 +107,7 @@ async function book(call: WriteCall, submission: Submission, startTime: string |
     checkoutId: checkout.id,
     calendar: calendarOf(slotTime),
     startTime,
+    heldUntil,
   });
   return checkout.checkoutURL;
 }

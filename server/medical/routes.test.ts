@@ -210,6 +210,25 @@ describe('booking', () => {
     expect(await mei.times(await mei.submitted())).toContain(SLOT);
   });
 
+  test.each([
+    ['is held for ten minutes', '02:09', false, 422],
+    ['is released after ten minutes', '02:11', false, 200],
+    ['is never released once it is checked out', '02:11', true, 422],
+  ])('a slot %s', async (_, time, isCheckedOut, status) => {
+    const mei = await open();
+    const chloe = await userOf('patch');
+    const [first, second] = [await mei.submitted(), await chloe.submitted()];
+    const { data } = await mei.book(first, SLOT);
+    const checkout = { url: `${data.checkoutURL}&jwt=${server.wpToken}` };
+    const payload = { address1: '5 Fern Road', city: 'Singapore', postcode: '100005' };
+    if (isCheckedOut) await server.inject({ ...checkout, method: 'POST', payload });
+
+    await server.desk('clock', { now: `2026-03-20T${time}:00Z` });
+    expect((await chloe.book(second, SLOT)).status).toBe(status);
+    const { body } = await server.inject(checkout);
+    expect(body.includes('may have been released')).toBe(status === 200);
+  });
+
   test('only offered slots can be booked', async () => {
     const mei = await open();
     const id = await mei.submitted();

@@ -30,6 +30,8 @@ export const bookings = sqliteTable(
       .references(() => checkouts.id, { onDelete: 'cascade' }),
     calendar: text().notNull(),
     startTime: text(),
+    /** From then on another user may take the slot, unless it has been checked out. */
+    heldUntil: text(),
   },
   (table) => [unique().on(table.calendar, table.startTime)],
 );

@@ -1,7 +1,7 @@
 import { and, eq } from 'drizzle-orm';
 import type { ShippingAddress } from '#/store/entities/orders/types';
 import type { Db, WriteContext } from '../db/store';
-import { notFound } from '../http/errors';
+import { HttpError } from '../http/errors';
 import { placeOrder } from '../orders/orders';
 import type { OrderItem } from '../orders/tables';
 import { emptyCart, readCart } from './cart';
@@ -21,6 +21,9 @@ type Purchase = { accountId: number; offers: Offer[]; bookingId?: number };
 
 type NewCheckout = Omit<typeof checkouts.$inferInsert, 'id' | 'orderId'>;
 
+const BOOKING_GONE =
+  'This booking was not found. Its time slot may have been released, so please book again in the app';
+
 export const checkoutUrlOf = (origin: string, checkoutId: number) =>
   `${origin}/shop/checkout/?booking=${checkoutId}`;
 
@@ -37,7 +40,7 @@ export async function readBill(db: Db, { accountId, offers, bookingId }: Purchas
     .from(checkouts)
     .where(and(eq(checkouts.id, bookingId), eq(checkouts.accountId, accountId)))
     .get();
-  if (!checkout) throw notFound('This booking');
+  if (!checkout) throw new HttpError(404, BOOKING_GONE);
   return checkout;
 }
 
