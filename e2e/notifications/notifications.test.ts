@@ -59,8 +59,9 @@ test('a switch goes back if it fails to save, and silences the reminder once sav
   await expect(page.getByRole('alert')).toBeVisible();
   await expect(daily).toBeChecked();
   await desk.endFaults();
-  await daily.click();
-  await expect.poll(() => desk.sent('PUT /user/notification-settings')).toHaveLength(2);
+  await desk.fault({ path: '/user/notification-settings/1', delayMs: 1000, times: 1 });
+  for (const isOn of [false, true, false]) await daily.setChecked(isOn);
+  await expect.poll(() => desk.sent('PUT /user/notification-settings')).toHaveLength(4);
 
   await desk.clock(USUAL_TIME);
   await page.reload();

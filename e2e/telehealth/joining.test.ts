@@ -37,19 +37,21 @@ test('an adult in Singapore joins, after a failed attempt, and stays joined', as
 }) => {
   await desk.fault({ method: 'POST', path: 'telehealth-intros', status: 500, times: 1 });
   await openForm(page);
+  await page.getByRole('textbox', { name: 'Full Name' }).fill('Priya Devi Tan');
   await submit(page);
   await expect(page.getByRole('alert')).toContainText('Something went wrong');
 
-  await button(page, 'Get Started').click();
-  await submit(page);
+  await button(page, 'Check Availability').click();
   await expect(button(page, 'Plan B')).toBeVisible();
   await expect(heading(page, 'All Services')).toBeVisible();
   expect((await desk.sent(JOIN)).at(-1)?.body).toEqual({
     countryCode: 'SG',
     provinceCode: 'Open Selection',
-    fullName: 'Priya Tan',
+    fullName: 'Priya Devi Tan',
     dayOfBirth: '1994-05-17',
     isChecked: true,
+    page: 1,
+    limit: 100,
   });
 
   await page.goto('/telehealth');

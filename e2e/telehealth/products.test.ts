@@ -37,7 +37,8 @@ for (const path of ['/tele-health/products', '/tele-health/categories']) {
 test('in the Philippines the list fetches its own catalogue and leads to the shop', async ({
   page,
 }) => {
-  await openAt(page, 'ph', '/telehealthProductCategory/Birth%20Control');
+  await openTelehealth(page, 'ph');
+  await button(page, 'Browse all products & services').click();
   await button(page, /Birth Control Pills.*₱250/).click();
   await button(page, 'Get Refill').click();
   const shop = page.frameLocator('iframe');

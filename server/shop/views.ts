@@ -18,15 +18,15 @@ export type Visitor = {
 const STYLE = html`<style>
   main > svg { margin-bottom: 20px; }
   .card { margin: 16px 0; padding: 4px 16px; border-radius: 16px; background: #fff; box-shadow: 2px 0 5px rgba(44, 65, 66, 0.1); }
-  .line { display: flex; align-items: center; gap: 12px; margin: 0; padding: 12px 0; }
+  .line { display: flex; flex-wrap: wrap; justify-content: flex-end; align-items: center; gap: 12px; margin: 0; padding: 12px 0; }
   .line + .line { border-top: 1px solid rgba(58, 79, 92, 0.2); }
-  .line > :first-child { flex: 1; }
+  .line > :first-child { flex: 1 1 7rem; }
   .line small { display: block; color: #647576; }
   .line button, .line .button { width: auto; min-width: 44px; padding: 12px; white-space: nowrap; }
   .quiet { background: #eef5f4; color: #457672; }
   .quiet:disabled { opacity: 0.4; }
   .button + .button { margin-top: 12px; }
-  .notice { margin: 24px 0 0; font-size: 12px; text-align: center; }
+  .notice { margin: 24px 0 0; font-size: 0.75rem; text-align: center; }
 </style>`;
 
 export const sendShopPage = (reply: FastifyReply, title: string, content: Html) =>

@@ -66,8 +66,8 @@ const SUPPLEMENTS: Supplement[] = [
     price: 39,
     icon: 'sg-shop-product-5',
     tags: ['On sale'],
-    picture: ['ph:spray-bottle', 'rose'],
-    detailPicture: ['ph:spray-bottle', 'jade', ['ph:hand-soap', 'ph:flower']],
+    picture: ['ph:hand-soap', 'rose', ['ph:flower', 'ph:sparkle']],
+    detailPicture: ['ph:flower', 'jade', ['ph:drop', 'ph:leaf']],
     description: 'Our gentle wash, with a light body mist for after sport.',
     sameCategory: washRange('INTIMATE_CARE_SET'),
     includesProductItems: [

@@ -1,3 +1,5 @@
+import { CONTRACEPTIVE_METHOD_ANSWERS } from './methods';
+
 /** The steps of a birth-control reminder, in order. */
 export const BC_REMINDER_KEYS = [
   'LANDING',
@@ -25,6 +27,36 @@ export const SWITCH_CONTRACEPTIVE_METHOD_VALUES = {
   THE_PATCH: 'THE_PATCH',
   IMPLANT: 'THE_IMPLANT',
   OTHER: 'THE_OTHER',
+} as const;
+
+/** The same values by single names. @public */
+export const {
+  IUD: SWITCH_THE_IUD_VALUE,
+  INJECTION: SWITCH_THE_INJECTION_VALUE,
+  CONDOMS: SWITCH_THE_CONDOM_VALUE,
+  THE_PATCH: SWITCH_THE_PATCH_VALUE,
+  IMPLANT: SWITCH_THE_IMPLANT_VALUE,
+  OTHER: SWITCH_OTHER_PLAN_VALUE,
+} = SWITCH_CONTRACEPTIVE_METHOD_VALUES;
+
+const { THE_PILL, THE_PATCH, IMPLANT, INJECTION, CONDOMS, IUD } = CONTRACEPTIVE_METHOD_ANSWERS;
+
+/** The methods that she can switch to. The screens show the server's options instead. @public */
+export const SWITCH_PLAN_OPTIONS = [
+  THE_PILL,
+  THE_PATCH,
+  IMPLANT,
+  INJECTION,
+  CONDOMS,
+  IUD,
+  { label: 'Other', value: SWITCH_OTHER_PLAN_VALUE },
+] as const;
+
+/** The ways in which a reminder can end. @public */
+export const THANK_TYPES = {
+  PERFECT: 'PERFECT',
+  PAUSE_BC: 'PAUSE_BC',
+  SWITCH_BC: 'SWITCH_BC',
 } as const;
 
 /** In a closing text, stands for the name of the new method. */

@@ -75,7 +75,7 @@ export const HomeNavigator = () => (
     <Stack.Screen
       name="SCREEN_REFERRAL"
       component={ReferralScreen}
-      options={{ header: () => <HomeHeader /> }}
+      options={{ header: () => <HomeHeader hasBackIcon /> }}
     />
     <Stack.Screen
       name="SCREEN_ACHIEVEMENTS"

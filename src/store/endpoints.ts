@@ -76,7 +76,7 @@ export const ENDPOINTS = {
   ACTION_PLANS: `${apiBaseUrl}/action-plans`,
   WC_ORDERS: `${apiBaseUrl}/wp-json/wc/orders`,
   WC_ORDER: `${apiBaseUrl}/wp-json/wc/orders/:orderId`,
-  TELEHEALTH_PRODUCTS: `${apiBaseUrl}/tele-health/products/:countryCode`,
+  TELEHEALTH_PRODUCTS: `${apiBaseUrl}/tele-health/products`,
   TELEHEALTH_PRODUCT_CATEGORIES: `${apiBaseUrl}/tele-health/categories/:countryCode`,
 
   TUTORIALS: `${apiBaseUrl}/tutorials`,

@@ -1,34 +1,38 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Col } from '#/components/elements/Col';
+import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { USA_COUNTRY } from '#/constants/countries';
 import { DID_AWARE_NOTIFICATION } from '#/constants/storageKeys';
-import { color, palette, screenPadding } from '#/constants/theme';
+import { palette, screenPadding } from '#/constants/theme';
 import { useAppForeground } from '#/hooks/useAppForeground';
 import { savedValues } from '#/platform/savedValues';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { attempt } from '#/store/attempt';
 import { getCurrentUser, setDidAwareNotification } from '#/store/entities/users/auth';
 import { setShowGuidelineOverlay } from '#/store/ui';
-import { getGreetingMessage } from '#/utils/dates';
+import { Greeting } from './Greeting';
 import { NotificationBell, ProfileButton } from './HeaderButtons';
 import { StoreBanner } from './StoreBanner';
 
-type HomeHeaderProps = { backgroundColor?: string; subtitle?: string };
+type HomeHeaderProps = { backgroundColor?: string; subtitle?: string; hasBackIcon?: boolean };
 
 /** A greeting, with buttons for the notifications and the profile. */
-export function HomeHeader({ backgroundColor = palette.white, subtitle }: HomeHeaderProps) {
+export function HomeHeader({
+  backgroundColor = palette.white,
+  subtitle,
+  hasBackIcon,
+}: HomeHeaderProps) {
   const dispatch = useAppDispatch();
   const insets = useSafeAreaInsets();
   const { name: route } = useRoute();
   const user = useAppSelector(getCurrentUser);
   const isOverlaid = useAppSelector((state) => state.ui.isShowGuidelineOverlay);
   const { didAwareNotification = false } = user;
-  const [greeting, setGreeting] = useState(getGreetingMessage);
 
   // A push received in the background saves the unread flag to storage.
   useEffect(() => {
@@ -37,7 +41,6 @@ export function HomeHeader({ backgroundColor = palette.white, subtitle }: HomeHe
     );
   }, [didAwareNotification]);
   useAppForeground(() => {
-    setGreeting(getGreetingMessage());
     attempt('reading what she has seen', async () => {
       const isAware = await savedValues.get(DID_AWARE_NOTIFICATION);
       dispatch(setDidAwareNotification(isAware ?? false));
@@ -48,14 +51,9 @@ export function HomeHeader({ backgroundColor = palette.white, subtitle }: HomeHe
     <Col px="screen" style={{ paddingTop: insets.top, backgroundColor }}>
       {route === 'TOP_TAB_HOME' && user.country === USA_COUNTRY && <StoreBanner />}
       <Row.LR py={5}>
+        {hasBackIcon && <HeaderBackIcon mr={1} />}
         <Col.X>
-          <Text variant="subheading" mb={1} numberOfLines={1} text={`Hi ${user.$displayName}`} />
-          <Text
-            variant="title"
-            color={color.textLighter}
-            maxFontSizeMultiplier={1.5}
-            text={greeting}
-          />
+          <Greeting />
         </Col.X>
         <NotificationBell />
         <ProfileButton />

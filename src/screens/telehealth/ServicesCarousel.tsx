@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { ActionPlanCard } from '#/components/elements/ActionPlanCard';
-import { Icon } from '#/components/elements/Icon';
+import { Icon, type IconProps } from '#/components/elements/Icon';
+import { toGlyph } from '#/components/elements/icon/GlyphIcon';
 import { toIconName } from '#/components/elements/icon/IconName';
 import { Strip } from '#/components/elements/Strip';
 import type { TelehealthProduct } from '#/store/entities/telehealth/types';
@@ -14,13 +15,16 @@ type Props = {
 
 const PlanBadge = () => <Icon type="image" name="health-shield" containerStyle={styles.badge} />;
 
+const iconOf = ({ iconType, icon = '' }: TelehealthProduct): IconProps =>
+  toGlyph(iconType, icon) ?? { type: 'image', name: toIconName(icon) };
+
 export const ServicesCarousel = ({ products, onPress }: Props) => (
   <Strip>
     {products.map((product, index) => (
       <ActionPlanCard
         key={product.key}
         title={product.label}
-        iconProps={{ type: 'image', name: toIconName(product.icon ?? '') }}
+        iconProps={iconOf(product)}
         iconPosition="flex-start"
         backgroundColor={getBgColorTeleHealth(index)}
         Element={product.isDemoProduct ? PlanBadge : undefined}

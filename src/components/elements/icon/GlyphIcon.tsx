@@ -83,6 +83,10 @@ export type Glyph =
   | { type: 'entypo'; name: GlyphIn<typeof Entypo> }
   | { type: 'material'; name: GlyphIn<typeof MaterialIcons> };
 
+/** An icon that the API names, if its type is one of the fonts. An unknown name renders nothing. */
+export const toGlyph = (type: string | undefined, name: string) =>
+  type && Object.hasOwn(FAMILIES, type) ? ({ type, name } as Glyph) : undefined;
+
 /** The family used by nearly every icon. */
 export const preloadIonicons = ionicon.preload;
 

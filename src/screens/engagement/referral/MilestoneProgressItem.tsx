@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Col } from '#/components/elements/Col';
 import { Loading } from '#/components/elements/Loading';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { cardRadius, color, palette } from '#/constants/theme';
+import { useOpenAnimation } from '#/hooks/useOpenAnimation';
 import type { ReferralMilestone } from '#/store/entities/referrals/types';
 import { getLineFills } from './milestoneLine';
 
@@ -14,12 +15,28 @@ const VerticalProgressBar = ({ fill, style }: { fill: number; style: StyleProp<V
   </View>
 );
 
+function RewardPicture({ uri }: { uri: string }) {
+  const [isLoaded, setIsLoaded] = useState(false);
+  const { progress: opacity } = useOpenAnimation(isLoaded);
+  return (
+    <View style={styles.frame}>
+      <Animated.Image
+        source={{ uri }}
+        alt=""
+        resizeMode="contain"
+        style={[styles.picture, { opacity }]}
+        onLoadEnd={() => setIsLoaded(true)}
+      />
+      {!isLoaded && <Loading style={StyleSheet.absoluteFill} />}
+    </View>
+  );
+}
+
 type Props = { milestone: ReferralMilestone; previousPoint?: number; nextPoint?: number };
 
 export function MilestoneProgressItem({ milestone, previousPoint, nextPoint }: Props) {
   const { point, totalRefer, name, image, isActive } = milestone;
   const { upper, lower } = getLineFills(milestone, previousPoint, nextPoint);
-  const [isLoaded, setIsLoaded] = useState(false);
   const progress = isActive ? 'reached' : `${totalRefer} of ${point} friends`;
 
   return (
@@ -40,16 +57,7 @@ export function MilestoneProgressItem({ milestone, previousPoint, nextPoint }: P
         {lower !== undefined && <VerticalProgressBar fill={lower} style={styles.lower} />}
       </View>
       <Col.T py={5} style={styles.rewardColumn}>
-        <View style={styles.frame}>
-          <Image
-            source={{ uri: image }}
-            alt=""
-            resizeMode="contain"
-            style={styles.picture}
-            onLoadEnd={() => setIsLoaded(true)}
-          />
-          {!isLoaded && <Loading style={StyleSheet.absoluteFill} />}
-        </View>
+        <RewardPicture uri={image} />
         <Text
           textAlign="center"
           mt={2}

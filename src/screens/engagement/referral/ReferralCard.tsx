@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { LayoutAnimation, StyleSheet } from 'react-native';
-import { Card } from '#/components/elements/Card';
+import { Card, type CardProps } from '#/components/elements/Card';
 import { Col } from '#/components/elements/Col';
 import { Icon } from '#/components/elements/Icon';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
+import { palette } from '#/constants/theme';
 import { isMotionReduced } from '#/platform/motion';
 import { PictureBubble } from '../PictureBubble';
 
-const TITLE = 'Refer friends & earn rewards';
-const DESCRIPTION = 'Help your friends take control of their health!';
+type Texts = { title: string; description: string };
 
 const STEPS = [
   ['share', 'Click the button below to share your unique referral link with a friend'],
@@ -20,23 +20,23 @@ const STEPS = [
   ],
 ] as const;
 
-const Collapsed = () => (
+const Collapsed = ({ title, description }: Texts) => (
   <Row.L>
     <PictureBubble name="nolu-flag" size={35} />
     <Col.X mx={4}>
-      <Text weight="semiBold" text={TITLE} />
-      <Text variant="small" text={DESCRIPTION} />
+      <Text weight="semiBold" text={title} />
+      <Text variant="small" text={description} />
     </Col.X>
     <Icon type="antdesign" name="down" size={20} />
   </Row.L>
 );
 
-const Expanded = () => (
+const Expanded = ({ title, description }: Texts) => (
   <Col.C pb={2}>
     <PictureBubble name="nolu-flag" size={35} />
     <Icon type="antdesign" name="up" size={20} containerStyle={styles.corner} />
-    <Text variant="subtitle" textAlign="center" mt={3} text={TITLE} />
-    <Text variant="small" weight={500} textAlign="center" text={DESCRIPTION} />
+    <Text variant="subtitle" textAlign="center" mt={3} text={title} />
+    <Text variant="small" weight={500} textAlign="center" text={description} />
     {STEPS.map(([icon, text]) => (
       <Row.L key={icon} mt={5} style={styles.step}>
         <Icon type="image" name={icon} mr={4} />
@@ -46,9 +46,18 @@ const Expanded = () => (
   </Col.C>
 );
 
+type Props = Texts & CardProps & { bgColor?: string };
+
 /** Explains the referrals; a press shows or hides the steps. */
-export function ReferralCard() {
+export function ReferralCard({
+  title,
+  description,
+  bgColor = palette.white,
+  containerStyle,
+  ...card
+}: Props) {
   const [isExpanded, setIsExpanded] = useState(false);
+  const Content = isExpanded ? Expanded : Collapsed;
 
   function toggle() {
     if (!isMotionReduced()) {
@@ -63,7 +72,9 @@ export function ReferralCard() {
 
   return (
     <Touchable aria-expanded={isExpanded} onPress={toggle}>
-      <Card>{isExpanded ? <Expanded /> : <Collapsed />}</Card>
+      <Card {...card} containerStyle={[{ backgroundColor: bgColor }, containerStyle]}>
+        <Content title={title} description={description} />
+      </Card>
     </Touchable>
   );
 }

@@ -49,7 +49,10 @@ export function ReferralScreen() {
 
   return (
     <Page preset="scroll" py={5}>
-      <ReferralCard />
+      <ReferralCard
+        title="Refer friends & earn rewards"
+        description="Help your friends take control of their health!"
+      />
       <Button
         title="Invite Friends"
         my={6}
@@ -85,6 +88,6 @@ export function ReferralScreen() {
 }
 
 const styles = StyleSheet.create({
-  invite: { width: '50%', alignSelf: 'center' },
+  invite: { minWidth: '50%', alignSelf: 'center' },
   jade: { backgroundColor: palette.fadedJade },
 });

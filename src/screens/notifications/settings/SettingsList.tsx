@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { RefreshControl, ScrollView } from 'react-native';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { Card } from '#/components/elements/Card';
@@ -27,14 +27,18 @@ function SettingCard({ setting, showsCategory }: SettingCardProps) {
   const dispatch = useAppDispatch();
   /** The position being saved. Afterwards the stored one shows, so a failure puts the switch back. */
   const [pending, setPending] = useState<boolean>();
+  const lastSave = useRef<Promise<unknown>>(undefined);
   const isOn = pending ?? isActivated;
   const heading = <Text weight="semiBold" text={title} />;
 
+  /** Quick taps are sent one after the other, so that the server ends with the last. */
   async function save(value: boolean) {
-    if (pending !== undefined) return;
     setPending(value);
-    await dispatch(updateAppNotificationSetting({ id, data: { isActivated: value } }));
-    setPending(undefined);
+    const send = () => dispatch(updateAppNotificationSetting({ id, data: { isActivated: value } }));
+    const saving = Promise.resolve(lastSave.current).then(send);
+    lastSave.current = saving;
+    await saving;
+    if (lastSave.current === saving) setPending(undefined);
   }
 
   return (

@@ -46,7 +46,7 @@ export function TelehealthHomeScreen() {
   return (
     <Col.X>
       <TelehealthHeader />
-      <Page preset="scroll" pt={2} pb={7} style={styles.sections}>
+      <Page preset="scroll" pb={5} style={styles.sections}>
         <Col>
           <Row.LR>
             <SectionTitle>All Services</SectionTitle>
@@ -66,6 +66,6 @@ export function TelehealthHomeScreen() {
 }
 
 const styles = StyleSheet.create({
-  sections: { gap: spacing[5] },
+  sections: { gap: spacing[4] },
   picture: { width: '100%', height: 160, borderRadius: cardRadius },
 });

@@ -5,19 +5,41 @@ import { FieldInput } from '#/components/elements/FieldInput';
 import { PickerSelect } from '#/components/elements/PickerSelect';
 import { TryAgain } from '#/components/elements/TryAgain';
 import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
-import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
+import { PHILIPPINES_COUNTRY_CODE, SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { COUNTRY_OPTIONS } from '#/constants/countryOptions';
 import { useRequestState } from '#/hooks/useRequestState';
+import { navigate } from '#/navigation/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { isDemoUser } from '#/store/config';
-import { addUserTeleheatlthMisc } from '#/store/entities/telehealth/userTelehealths';
+import {
+  addUserTeleheatlthMisc,
+  getHasJoinedTelehealth,
+} from '#/store/entities/telehealth/userTelehealths';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import type { User } from '#/store/entities/users/types';
 import { formatDate } from '#/utils/dates';
+import { getCountry } from '../selectors';
 import { BirthDateField, DEFAULT_BIRTH_DATE } from './BirthDateField';
 import { checkAvailability, OPEN_SELECTION } from './checkAvailability';
 import { IntroPage } from './IntroPage';
 import { NO_PROVINCE, useProvinces } from './useProvinces';
+
+const COUNTRIES = [{ label: OPEN_SELECTION, value: OPEN_SELECTION }, ...COUNTRY_OPTIONS];
+
+/** The tab of a member in the Philippines opens on this form, so the form leads on to her catalogue. */
+function CatalogueButton() {
+  const isMember = useAppSelector(getHasJoinedTelehealth);
+  const country = useAppSelector(getCountry);
+  if (!isMember || country !== PHILIPPINES_COUNTRY_CODE) return null;
+  return (
+    <Button
+      title="Browse all products & services"
+      type="outline"
+      mb={6}
+      onPress={() => navigate('SCREEN_TELEHEALTH_PRODUCTS')}
+    />
+  );
+}
 
 /** The form starts again when the profile's country or birth date changes. */
 export function TelehealthIntroStart() {
@@ -57,11 +79,11 @@ function AvailabilityForm({ user }: { user: User }) {
         />
       }
     >
+      <CatalogueButton />
       <Field label="Select your country">
         <PickerSelect
           label="Select your country"
-          placeholder={OPEN_SELECTION}
-          items={COUNTRY_OPTIONS}
+          items={COUNTRIES}
           value={countryCode}
           onValueChange={(value) => {
             setCountryCode(value);

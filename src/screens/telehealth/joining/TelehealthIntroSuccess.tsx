@@ -36,7 +36,6 @@ export function TelehealthIntroSuccess() {
     const data = { ...postData, fullName, dayOfBirth, isChecked: true };
     const result = await dispatch(addUserTelehealth({ data }));
     if (requestOK(result, addUserTelehealth)) dispatch(resetToTelehealthRoute());
-    else navigate('SCREEN_TELEHEALTH_INTRODUCTION');
   }
 
   return (

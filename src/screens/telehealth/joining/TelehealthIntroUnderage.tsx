@@ -1,5 +1,4 @@
 import { Button } from '#/components/elements/Button';
-import { navigate } from '#/navigation/navigate';
 import { useAppDispatch } from '#/store';
 import { IntroPage } from './IntroPage';
 import { resetToTelehealthRoute } from './resetToTelehealthRoute';
@@ -9,7 +8,6 @@ export function TelehealthIntroUnderage() {
   const dispatch = useAppDispatch();
   const { field, email, loading, submit } = useNotifyForm({
     onSuccess: () => dispatch(resetToTelehealthRoute()),
-    onFailure: () => navigate('SCREEN_TELEHEALTH_INTRODUCTION'),
   });
 
   return (

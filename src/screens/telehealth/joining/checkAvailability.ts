@@ -23,6 +23,9 @@ import { resetToTelehealthRoute } from './resetToTelehealthRoute';
 /** The value of a picker in which nothing is chosen. The server receives it as it is. */
 export const OPEN_SELECTION = 'Open Selection';
 
+/** The API receives these two fields with this form, as it does with the medical answers. */
+const FORM_PAGING = { page: 1, limit: 100 };
+
 /** Submits the availability form: stops the user at her country or her age, or joins. */
 export const checkAvailability =
   (answers: Required<JoinAnswers>): AppThunk<Promise<unknown>> =>
@@ -44,11 +47,10 @@ export const checkAvailability =
       return navigate('SCREEN_TELEHEALTH_INTRODUCTION_UNDERAGE');
     }
 
-    const joined = await dispatch(
-      addUserTeleheatlthMisc({ data: { ...answers, isChecked: true } }),
-    );
-    if (!requestOK(joined, addUserTeleheatlthMisc))
-      return navigate('SCREEN_TELEHEALTH_INTRODUCTION');
+    const data = { ...answers, ...FORM_PAGING, isChecked: true };
+    const joined = await dispatch(addUserTeleheatlthMisc({ data }));
+    // After a failure the form stays open, with what she has typed.
+    if (!requestOK(joined, addUserTeleheatlthMisc)) return;
 
     if (isReopenReminder) {
       dispatch(setReopenReminder({ isReopenReminder: false }));

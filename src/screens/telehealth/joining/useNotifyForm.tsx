@@ -13,10 +13,10 @@ import { requestOK } from '#/store/results';
 
 const rules = { email: { presence: true, email: true } };
 
-type Options = { defaults?: JoinAnswers; onSuccess: () => void; onFailure?: () => void };
+type Options = { defaults?: JoinAnswers; onSuccess: () => void };
 
 /** The e-mail field of the pages that turn a user away, and its "Notify Me" request. */
-export function useNotifyForm({ defaults, onSuccess, onFailure }: Options) {
+export function useNotifyForm({ defaults, onSuccess }: Options) {
   const dispatch = useAppDispatch();
   const user = useAppSelector(getCurrentUser);
   const { postData } = useAppSelector(selectUserTelehealths);
@@ -30,7 +30,7 @@ export function useNotifyForm({ defaults, onSuccess, onFailure }: Options) {
     if (errors) return addValidationMessage(errors);
     const data = { ...defaults, ...postData, email, isChecked: true };
     const result = await dispatch(addUserTeleheatlthMisc({ data }));
-    return requestOK(result, addUserTeleheatlthMisc) ? onSuccess() : onFailure?.();
+    if (requestOK(result, addUserTeleheatlthMisc)) onSuccess();
   }
 
   const field = (

@@ -19,9 +19,14 @@ export const PRODUCT_IMAGES: Partial<Record<string, { uri: string }>> = {
   'std-teleconsultation-request': picture('std-teleconsultation-request'),
 };
 
+type Props = { imgName?: string; ratio?: number };
+
 /** The picture at the top of a product page. */
-export function TelehealthImage({ imgName = 'related-product-bc-pills' }: { imgName?: string }) {
+export function TelehealthImage({
+  imgName = 'related-product-bc-pills',
+  ratio = TELEHEALTH_TOP_IMG_RATIO,
+}: Props) {
   const { width } = useWindowDimensions();
-  const height = Math.round(width * TELEHEALTH_TOP_IMG_RATIO);
+  const height = Math.round(width * ratio);
   return <Image source={PRODUCT_IMAGES[imgName]} resizeMode="cover" style={{ width, height }} />;
 }

@@ -1,5 +1,6 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '#/components/elements/Card';
+import { Card, type CardProps } from '#/components/elements/Card';
 import { Col } from '#/components/elements/Col';
 import { Icon } from '#/components/elements/Icon';
 import { toIconName } from '#/components/elements/icon/IconName';
@@ -27,9 +28,20 @@ function PriceLine({ product }: { product: TelehealthProduct }) {
   );
 }
 
-type Props = { product: TelehealthProduct; onPress: (product: TelehealthProduct) => void };
+type Props = CardProps & {
+  product: TelehealthProduct;
+  onPress: (product: TelehealthProduct) => void;
+  /** Replaces the shield of a demo product. */
+  bottomRightIcon?: ReactNode;
+};
 
-export function TelehealthProductCard({ product, onPress }: Props) {
+export function TelehealthProductCard({
+  product,
+  onPress,
+  bottomRightIcon,
+  containerStyle,
+  ...card
+}: Props) {
   const isBirthControl = isInCategory(product, CATEGORY_BIRTH_CONTROL_VALUE);
   const isDisabled = isOutOfStock(product);
 
@@ -39,7 +51,7 @@ export function TelehealthProductCard({ product, onPress }: Props) {
       onPress={() => onPress(product)}
       style={[styles.tile, isDisabled && styles.disabled]}
     >
-      <Card pa={0} containerStyle={styles.tile}>
+      <Card pa={0} {...card} containerStyle={[styles.tile, containerStyle]}>
         <View style={[styles.picture, { backgroundColor: getBgColorByIndex(product.key) }]}>
           {product.icon ? <Icon type="image" name={toIconName(product.icon)} size={60} /> : null}
           <Row.C style={styles.tags}>
@@ -50,9 +62,10 @@ export function TelehealthProductCard({ product, onPress }: Props) {
           {isBirthControl && (
             <Icon type="image" name="px" size={18} containerStyle={styles.topLeft} />
           )}
-          {product.isDemoProduct && (
-            <Icon type="image" name="health-shield" size={24} containerStyle={styles.bottomRight} />
-          )}
+          <View style={styles.bottomRight}>
+            {bottomRightIcon ??
+              (product.isDemoProduct && <Icon type="image" name="health-shield" size={24} />)}
+          </View>
         </View>
         <Col.TB pa="component" style={styles.text}>
           <Row.LRT style={styles.name}>

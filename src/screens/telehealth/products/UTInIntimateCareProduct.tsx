@@ -166,5 +166,5 @@ export function UTInIntimateCareProduct() {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  struck: { textDecorationLine: 'line-through', opacity: 0.7 },
+  struck: { textDecorationLine: 'line-through' },
 });

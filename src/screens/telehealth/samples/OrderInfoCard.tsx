@@ -1,4 +1,4 @@
-import { Card } from '#/components/elements/Card';
+import { Card, type CardProps } from '#/components/elements/Card';
 import { Col } from '#/components/elements/Col';
 import { Divider } from '#/components/elements/Divider';
 import { Icon } from '#/components/elements/Icon';
@@ -9,7 +9,7 @@ import { color } from '#/constants/theme';
 
 export type OrderItem = { icon: IconName; label: string; qty: number; price: number };
 
-type Props = {
+type Props = CardProps & {
   orderItems: OrderItem[];
   discount: number;
   tax: number;
@@ -29,13 +29,12 @@ const SummaryRow = (props: { label: string; amount: string; color?: string }) =>
   </Row.LR>
 );
 
-export function OrderInfoCard({ orderItems, discount, tax, shippingFee, ...given }: Props) {
-  const subtotal =
-    given.subtotal || orderItems.reduce((sum, { price, qty }) => sum + price * qty, 0);
-  const total = given.total || subtotal - discount + tax + shippingFee;
+export function OrderInfoCard(props: Props) {
+  const { orderItems, discount, tax, shippingFee, subtotal, total, ...card } = props;
+  const itemsSum = subtotal || orderItems.reduce((sum, { price, qty }) => sum + price * qty, 0);
 
   return (
-    <Card px={5}>
+    <Card px={5} {...card}>
       {orderItems.map(({ icon, label, qty, price }) => (
         <Col key={label}>
           <Row.LR>
@@ -49,7 +48,7 @@ export function OrderInfoCard({ orderItems, discount, tax, shippingFee, ...given
           <Divider my={3} />
         </Col>
       ))}
-      <SummaryRow label="Estimated Sub-total" amount={dollars(subtotal)} />
+      <SummaryRow label="Estimated Sub-total" amount={dollars(itemsSum)} />
       {discount !== 0 && (
         <SummaryRow label="Discount" amount={`-${dollars(discount)}`} color={color.error} />
       )}
@@ -58,7 +57,10 @@ export function OrderInfoCard({ orderItems, discount, tax, shippingFee, ...given
       <Divider my={3} />
       <Row.LR>
         <Text variant="subheading" text="Total" />
-        <Text variant="subheading" text={dollars(total)} />
+        <Text
+          variant="subheading"
+          text={dollars(total || itemsSum - discount + tax + shippingFee)}
+        />
       </Row.LR>
     </Card>
   );

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { Card } from '#/components/elements/Card';
+import { Card, type CardProps } from '#/components/elements/Card';
 import { Col } from '#/components/elements/Col';
 import { MapView } from '#/components/elements/MapView';
 import { Text } from '#/components/elements/Text';
@@ -8,11 +8,11 @@ import { appConfig } from '#/store/config';
 
 const REGION = { ...appConfig.shippingMapCentre, latitudeDelta: 0.001, longitudeDelta: 0.001 };
 
-type Props = { address: string; bottomComponent?: ReactNode };
+type Props = CardProps & { address: string; bottomComponent?: ReactNode };
 
 /** An address beside a map. The map is decoration: it shows the same place for every address. */
-export const ShippingCard = ({ address, bottomComponent }: Props) => (
-  <Card containerStyle={styles.card}>
+export const ShippingCard = ({ address, bottomComponent, containerStyle, ...card }: Props) => (
+  <Card {...card} containerStyle={[styles.card, containerStyle]}>
     <MapView label="Map" region={REGION} isStatic style={styles.map} />
     <Col.X ml={4}>
       <Text weight={500} mb={1} text={address} />

@@ -8,12 +8,10 @@ import { Page } from '#/components/elements/Page';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { TextWithIcon } from '#/components/elements/TextWithIcon';
+import { Greeting } from '#/components/shared/Greeting';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, spacing } from '#/constants/theme';
-import { useAppSelector } from '#/store';
-import { getCurrentUser } from '#/store/entities/users/auth';
 import { openLink } from '#/store/openLink';
-import { getGreetingMessage } from '#/utils/dates';
 
 const loadedAt = dayjs();
 
@@ -44,10 +42,10 @@ function AppointmentCard({ appointment }: { appointment: Appointment }) {
     <Card pa={5} mb={4} containerStyle={styles.card}>
       <Row.L>
         <Icon type="image" name={doctor.icon} size={50} mr={4} />
-        <Col>
+        <Col.X>
           <Text weight="semiBold" text={doctor.name} />
           <Text variant="small" color={color.textSecondary} text={doctor.category} />
-        </Col>
+        </Col.X>
       </Row.L>
       <TextWithIcon iconName="blank-calendar" content={startTime.format('dddd, DD MMMM YYYY')} />
       <TextWithIcon
@@ -70,19 +68,37 @@ function AppointmentCard({ appointment }: { appointment: Appointment }) {
 const cardsOf = (appointments: Appointment[]) =>
   appointments.map((one) => <AppointmentCard key={one.id} appointment={one} />);
 
-/** Two sample appointments. */
-export function TelehealthAppointmentsScreen() {
-  const { $displayName } = useAppSelector(getCurrentUser);
+const NoAppointments = () => (
+  <Page preset="scroll" py={4}>
+    <Col.C>
+      <Icon type="image" name="no-appointments" size={300} />
+      <Text
+        variant="subtitle"
+        weight="bold"
+        textAlign="center"
+        text="You don't have any appointments"
+      />
+      <Text textAlign="center" mt={2} text="All your booked appointments will appear here" />
+    </Col.C>
+    <Button title="Book Appointment" mt={7} />
+  </Page>
+);
+
+function Appointments({ appointments }: { appointments: readonly Appointment[] }) {
+  if (appointments.length === 0) return <NoAppointments />;
   return (
     <Page preset="scroll" py={4}>
-      <Text variant="subheading" text={`Hi ${$displayName}`} />
-      <Text variant="title" color={color.textLighter} mb={4} text={getGreetingMessage()} />
-      <SectionTitle>Active Appointments</SectionTitle>
-      {cardsOf(SAMPLE_APPOINTMENTS.filter(isUpcoming))}
+      <Greeting />
+      <SectionTitle mt={4}>Active Appointments</SectionTitle>
+      {cardsOf(appointments.filter(isUpcoming))}
       <SectionTitle>Appointment History</SectionTitle>
-      {cardsOf(SAMPLE_APPOINTMENTS.filter((one) => !isUpcoming(one)))}
+      {cardsOf(appointments.filter((one) => !isUpcoming(one)))}
     </Page>
   );
 }
+
+export const TelehealthAppointmentsScreen = () => (
+  <Appointments appointments={SAMPLE_APPOINTMENTS} />
+);
 
 const styles = StyleSheet.create({ card: { gap: spacing[4] } });

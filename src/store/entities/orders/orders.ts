@@ -1,12 +1,31 @@
 import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
-import { createSchema } from '#/store/schema';
+import { createSchema, type RecordId } from '#/store/schema';
 import { ThunkApi } from '#/store/ThunkApi';
 import type { WcOrder, WcOrderDetail } from './types';
 
-/** The shop's records hold addresses and payments too: only what the app shows is kept. */
+/** The shop's records hold addresses and payments too: those are not stored. */
 const schema = createSchema<WcOrder>('wcOrders', {
-  whiteListFields: ['id', 'status', 'dateModified', 'metaData'],
+  whiteListFields: [
+    'id',
+    'parentId',
+    'status',
+    'currency',
+    'version',
+    'pricesIncludeTax',
+    'dateCreated',
+    'dateModified',
+    'discountTotal',
+    'discountTax',
+    'shippingTotal',
+    'shippingTax',
+    'cartTax',
+    'total',
+    'totalTax',
+    'customerId',
+    'orderKey',
+    'metaData',
+  ],
 });
 
 type Search = {
@@ -18,7 +37,18 @@ type Search = {
   endDateTime?: string;
 };
 
-export const fetchWcOrders = new ThunkApi('wcOrder', schema).fetch<Search>(ENDPOINTS.WC_ORDERS);
+const api = new ThunkApi('wcOrder', schema);
+
+export const fetchWcOrders = api.fetch<Search>(ENDPOINTS.WC_ORDERS);
+
+/** Places an order without the shop's pages. @public */
+export const addWcOrder = api.post<{ data: Partial<WcOrder> }>(ENDPOINTS.WC_ORDERS);
+/** Changes an order. @public */
+export const updateWcOrder = api.put<{ id: RecordId; data: Partial<WcOrder> }>(
+  `${ENDPOINTS.WC_ORDERS}/:id`,
+);
+/** Deletes an order. @public */
+export const deleteWcOrder = api.delete<{ id: RecordId }>(`${ENDPOINTS.WC_ORDERS}/:id`);
 
 /** The result holds her address, so the caller keeps it and the store doesn't. */
 export const fetchWcOrder = new ThunkApi('wcOrderShow').fetch<{ orderId: number }, WcOrderDetail>(

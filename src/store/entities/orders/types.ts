@@ -1,9 +1,25 @@
 import type { RecordId } from '#/store/schema';
 
+type Amount =
+  | 'discountTotal'
+  | 'discountTax'
+  | 'shippingTotal'
+  | 'shippingTax'
+  | 'cartTax'
+  | 'total'
+  | 'totalTax';
+
 /** An order in the web shop. */
-export type WcOrder = {
+export type WcOrder = Partial<Record<Amount, string | number>> & {
   id: RecordId;
   status: string;
+  parentId?: RecordId;
+  customerId?: RecordId;
+  orderKey?: string;
+  version?: string;
+  currency?: string;
+  pricesIncludeTax?: boolean;
+  dateCreated?: string;
   dateModified?: string;
   /** Among others the app's own order number, under "app-order-id". */
   metaData?: { key: string; value: string }[];

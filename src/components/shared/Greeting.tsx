@@ -1,0 +1,21 @@
+import { useState } from 'react';
+import { Text } from '#/components/elements/Text';
+import { color } from '#/constants/theme';
+import { useAppForeground } from '#/hooks/useAppForeground';
+import { useAppSelector } from '#/store';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { getGreetingMessage } from '#/utils/dates';
+
+/** The user's name, and a greeting for the time of day. */
+export function Greeting() {
+  const { $displayName } = useAppSelector(getCurrentUser);
+  const [greeting, setGreeting] = useState(getGreetingMessage);
+  useAppForeground(() => setGreeting(getGreetingMessage()));
+
+  return (
+    <>
+      <Text variant="subheading" mb={1} numberOfLines={1} text={`Hi ${$displayName}`} />
+      <Text variant="title" color={color.textLighter} maxFontSizeMultiplier={1.5} text={greeting} />
+    </>
+  );
+}
