@@ -1,0 +1,1 @@
+ALTER TABLE `medical_bookings` ADD `held_until` text;
