@@ -5,7 +5,8 @@ import { HomeHeader } from '#/components/shared/HomeHeader';
 import { defaultStackScreenOptions } from '#/components/shared/stack/defaultStackScreenOptions';
 import { SidePage } from '#/components/shared/stack/SidePage';
 import { screenLayout } from '#/components/shared/stack/screenLayout';
-import { color, fontFaces, palette } from '#/constants/theme';
+import { topTabOptions } from '#/components/shared/stack/topTabOptions';
+import { palette } from '#/constants/theme';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setShowGuidelineOverlay } from '#/store/ui';
 import { AchievementsScreen, JourneyScreen, ReferralScreen, TodayScreen } from './screens';
@@ -39,11 +40,7 @@ function TopTabHomeNavigator() {
       style={styles.pages}
       screenLayout={({ children }) => <SidePage>{screenLayout({ children })}</SidePage>}
       screenOptions={{
-        lazy: true,
-        tabBarLabelStyle: { fontFamily: fontFaces[500], textTransform: 'none' },
-        tabBarActiveTintColor: color.textLighter,
-        tabBarInactiveTintColor: color.textSecondary,
-        tabBarIndicatorStyle: { backgroundColor: color.primaryBackground },
+        ...topTabOptions(500),
         tabBarContentContainerStyle: isOverlaid && { backgroundColor: palette.blueMagenta },
       }}
       screenListeners={{

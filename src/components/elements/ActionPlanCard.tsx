@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { palette } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
 import { Card } from './Card';
 import { Icon, type IconProps } from './Icon';
 import { Text } from './Text';
@@ -17,8 +18,10 @@ type ActionPlanCardProps = SpacingProps & {
   onPress: () => void;
 };
 
+const TILE_WIDTH = 100;
+
 /** A small tile with a title and a large icon. */
-export const ActionPlanCard = ({
+export function ActionPlanCard({
   title,
   iconProps = { name: 'add-circle' },
   iconPosition = 'flex-end',
@@ -26,21 +29,24 @@ export const ActionPlanCard = ({
   Element,
   onPress,
   ...spacing
-}: ActionPlanCardProps) => (
-  <Card shadow={false} containerStyle={{ backgroundColor }} {...spacing}>
-    <Touchable onPress={onPress} style={styles.tile}>
-      <Text weight="semiBold" numberOfLines={3}>
-        {title}
-      </Text>
-      <View style={[styles.icon, { justifyContent: iconPosition }]}>
-        <Icon size={45} {...iconProps} />
-      </View>
-      {Element && <Element />}
-    </Touchable>
-  </Card>
-);
+}: ActionPlanCardProps) {
+  const width = TILE_WIDTH * useFontScale(2);
+  return (
+    <Card shadow={false} containerStyle={{ backgroundColor }} {...spacing}>
+      <Touchable onPress={onPress} style={[styles.tile, { width }]}>
+        <Text weight="semiBold" numberOfLines={3}>
+          {title}
+        </Text>
+        <View style={[styles.icon, { justifyContent: iconPosition }]}>
+          <Icon size={45} {...iconProps} />
+        </View>
+        {Element && <Element />}
+      </Touchable>
+    </Card>
+  );
+}
 
 const styles = StyleSheet.create({
-  tile: { width: 100, minHeight: 120 },
+  tile: { minHeight: 120 },
   icon: { flex: 1, flexDirection: 'row', alignItems: 'flex-end' },
 });

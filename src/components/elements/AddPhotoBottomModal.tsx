@@ -26,7 +26,7 @@ export function AddPhotoBottomModal({
   };
   return (
     <BottomSheet label="Add a photo" isOpen={isVisible} onClose={onDismissModal}>
-      <Row px="screen" py={2} style={{ gap: 70 }}>
+      <Row px="screen" py={2} style={styles.tiles}>
         <Tile label="Photo library" icon="upload" onPress={choose(onPressUpload)} />
         <Tile label="Camera" icon="camera" onPress={choose(onPressCamera)} />
       </Row>
@@ -44,9 +44,11 @@ const Tile = ({ label, icon, onPress }: TileProps) => (
 );
 
 const styles = StyleSheet.create({
+  tiles: { flexWrap: 'wrap', columnGap: 70, rowGap: 16 },
   tile: {
     minWidth: 100,
-    height: 100,
+    minHeight: 100,
+    padding: 8,
     gap: 4,
     alignItems: 'center',
     justifyContent: 'center',

@@ -27,7 +27,7 @@ function Photo({ uri, title, size }: PhotoProps) {
   return (
     <>
       {state !== 'loaded' && title !== '' && (
-        <Text color={palette.lightGrey} style={{ fontSize: size / 2.5 }}>
+        <Text color={palette.lightGrey} maxFontSizeMultiplier={1} style={{ fontSize: size / 2.5 }}>
           {getShortName(title)}
         </Text>
       )}

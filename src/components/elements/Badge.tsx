@@ -1,3 +1,4 @@
+import { useFontScale } from '#/hooks/useFontScale';
 import { type DateValue, formatAs } from '#/utils/dates';
 import { Col } from './Col';
 import { Icon } from './Icon';
@@ -8,18 +9,21 @@ type BadgeProps = {
   details: { icon: string; date: DateValue; label: string; description: string };
 };
 
-/** An achievement badge, three per row. */
-export const Badge = ({ details }: BadgeProps) => (
-  <Col.T py={3} px={3} style={{ width: '33%' }}>
-    <Icon type="image" name={toIconName(details.icon)} size={70} />
-    <Text variant="small" textAlign="center">
-      {formatAs('DD MMMM YYYY', details.date)}
-    </Text>
-    <Text weight={600} textAlign="center">
-      {details.label}
-    </Text>
-    <Text variant="small" textAlign="center">
-      {details.description}
-    </Text>
-  </Col.T>
-);
+/** An achievement badge, three per row, or one with large text. */
+export function Badge({ details }: BadgeProps) {
+  const width = useFontScale(2) > 1.2 ? '100%' : '33%';
+  return (
+    <Col.T py={3} px={3} style={{ width }}>
+      <Icon type="image" name={toIconName(details.icon)} size={70} />
+      <Text variant="small" textAlign="center">
+        {formatAs('DD MMMM YYYY', details.date)}
+      </Text>
+      <Text weight={600} textAlign="center">
+        {details.label}
+      </Text>
+      <Text variant="small" textAlign="center">
+        {details.description}
+      </Text>
+    </Col.T>
+  );
+}

@@ -1,12 +1,5 @@
 import { type PropsWithChildren, useState } from 'react';
-import {
-  Animated,
-  PanResponder,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Animated, PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { palette, spacing } from '#/constants/theme';
 import { useOpenAnimation } from '#/hooks/useOpenAnimation';
@@ -15,6 +8,7 @@ import { animateTo } from '#/platform/motion';
 import { KeyboardAvoider } from './KeyboardAvoider';
 import { Layer } from './Layer';
 import { ModalBackdrop } from './ModalBackdrop';
+import { ScrollArea } from './ScrollArea';
 import { SlidingView } from './SlidingView';
 
 type BottomSheetProps = PropsWithChildren<{
@@ -94,14 +88,14 @@ function Sheet({
               {isDraggable ? <View style={styles.handle} /> : null}
             </View>
             {isScrollable ? (
-              <ScrollView
+              <ScrollArea
                 alwaysBounceVertical={false}
                 keyboardShouldPersistTaps="handled"
                 style={height ? styles.filling : styles.fitting}
                 contentContainerStyle={[styles.content, padding]}
               >
                 {children}
-              </ScrollView>
+              </ScrollArea>
             ) : (
               <View style={height ? styles.filling : styles.fitting}>{children}</View>
             )}

@@ -131,6 +131,7 @@ export function Button({
         </View>
         {loading && (
           <ActivityIndicator
+            aria-hidden
             color={look.spinner ?? look.title}
             {...loadingProps}
             style={StyleSheet.absoluteFill}

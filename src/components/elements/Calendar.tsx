@@ -1,6 +1,7 @@
 import { type ComponentType, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { spacing } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
 import { Card } from './Card';
 import { Col } from './Col';
 import { Label } from './Label';
@@ -53,6 +54,7 @@ export function Calendar({
   const style = [containerStyle, spacingStyle];
   // The legend never shrinks, so that the arrows don't move between months.
   const [legendHeight, setLegendHeight] = useState(0);
+  const entryWidth = useFontScale(2) > 1.3 ? '100%' : '50%';
   const minHeight = Math.max(legendHeight, annotations.length > 0 ? TWO_ROWS : 0);
 
   const content = (
@@ -74,7 +76,7 @@ export function Calendar({
             text={label}
             iconProps={{ color, ...(borderStyle && { borderStyle, borderColor, borderWidth: 2 }) }}
             mt={2}
-            style={styles.annotation}
+            style={{ width: entryWidth, margin: 0 }}
           />
         ))}
       </Row>
@@ -96,6 +98,5 @@ export function Calendar({
 const styles = StyleSheet.create({
   legend: { flexWrap: 'wrap', alignContent: 'flex-start' },
   filledLegend: { paddingBottom: spacing[2] },
-  annotation: { width: '50%', margin: 0 },
   switch: { position: 'absolute', right: -30, bottom: -30 },
 });

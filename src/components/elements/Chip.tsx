@@ -25,10 +25,10 @@ export function Chip({
 }: ChipProps) {
   const [spacingStyle, rest] = useSpacingStyle(props);
   return (
-    <View style={[containerStyle, spacingStyle]}>
+    <View style={[styles.place, containerStyle, spacingStyle]}>
       <Touchable {...rest} style={[styles.chip, buttonStyle]}>
         {icon}
-        <Text weight={600} style={titleStyle}>
+        <Text weight={600} isAutoWrap style={titleStyle}>
           {title}
         </Text>
       </Touchable>
@@ -37,6 +37,7 @@ export function Chip({
 }
 
 const styles = StyleSheet.create({
+  place: { maxWidth: '100%' },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',

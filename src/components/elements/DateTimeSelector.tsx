@@ -3,6 +3,7 @@ import { use, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { color, componentPadding, palette, spacing } from '#/constants/theme';
 import { useControlState } from '#/hooks/useControlState';
+import { useFontScale } from '#/hooks/useFontScale';
 import type { DateValue } from '#/utils/dates';
 import { Col } from './Col';
 import { DateTimeDialog } from './DateTimeDialog';
@@ -92,6 +93,7 @@ export function DateTimeSelector({
 }: DateTimeSelectorProps) {
   const [spacingStyle] = useSpacingStyle(props);
   const isInvalid = use(InvalidContext);
+  const isTextLarge = useFontScale(2) > 1;
   const [isOpen, setIsOpen] = useState(false);
   const [hasPicked, setHasPicked] = useState(false);
   // Compared by timestamp: a screen may create a new Date on every render.
@@ -133,15 +135,16 @@ export function DateTimeSelector({
       >
         <Text
           role="none"
+          textAlign={variant === 'input' ? undefined : 'center'}
           {...look}
           color={hasPicked ? look.color : defaultTextColor}
           {...textProps}
-          numberOfLines={1}
-          adjustsFontSizeToFit
+          numberOfLines={isTextLarge ? undefined : 1}
+          adjustsFontSizeToFit={!isTextLarge}
         >
           {
-            // Browsers collapse consecutive plain spaces.
-            text.replaceAll(' ', '\u00a0')
+            // Large text wraps and has no room for wide gaps, which browsers collapse on one line.
+            isTextLarge ? text.replace(/ +/g, ' ') : text.replaceAll(' ', '\u00a0')
           }
         </Text>
       </Touchable>
@@ -165,7 +168,7 @@ export function DateTimeSelector({
 
 const styles = StyleSheet.create({
   field: { paddingVertical: spacing[4] },
-  frame: { minHeight: 44, justifyContent: 'center' },
+  frame: { maxWidth: '100%', minHeight: 44, justifyContent: 'center' },
   invalid: { borderColor: color.error },
 });
 

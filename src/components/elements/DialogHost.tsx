@@ -1,15 +1,20 @@
 import { useState, useSyncExternalStore } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { color, spacing } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
 import { closeDialog, type DialogButton, openDialogs } from '#/utils/dialogs';
 import { Button } from './Button';
 import { Overlay } from './Overlay';
 import { Row } from './Row';
+import { ScrollArea } from './ScrollArea';
 import { Text } from './Text';
+
+const BUTTON_WIDTH = 120;
 
 /** Renders the dialogs queued by `showDialog`, one at a time, instead of native alerts. */
 export function DialogHost() {
   const [queued] = useSyncExternalStore(openDialogs.subscribe, openDialogs.get);
+  const fontScale = useFontScale(2);
   const [shown, setShown] = useState(queued);
   // Keep the last dialog's content while it fades out.
   if (queued && queued !== shown) setShown(queued);
@@ -31,16 +36,18 @@ export function DialogHost() {
       onBackdropPress={cancelButton && (() => press(cancelButton))}
       overlayStyle={styles.dialog}
     >
-      {title ? (
-        <Text variant="heading" textAlign="center">
-          {title}
-        </Text>
-      ) : null}
-      {message ? (
-        <ScrollView alwaysBounceVertical={false} style={styles.message}>
-          <Text textAlign="center">{message}</Text>
-        </ScrollView>
-      ) : null}
+      <ScrollArea
+        alwaysBounceVertical={false}
+        style={styles.texts}
+        contentContainerStyle={styles.gap}
+      >
+        {title ? (
+          <Text variant="heading" textAlign="center">
+            {title}
+          </Text>
+        ) : null}
+        {message ? <Text textAlign="center">{message}</Text> : null}
+      </ScrollArea>
       <Row style={styles.buttons}>
         {buttons.map((button) => (
           <Button
@@ -48,7 +55,7 @@ export function DialogHost() {
             title={button.text}
             variant={button.style === 'cancel' ? 'secondary' : 'primary'}
             onPress={() => press(button)}
-            containerStyle={styles.button}
+            containerStyle={{ flexGrow: 1, flexBasis: BUTTON_WIDTH * fontScale }}
             buttonStyle={button.style === 'destructive' && styles.destructive}
           />
         ))}
@@ -59,8 +66,8 @@ export function DialogHost() {
 
 const styles = StyleSheet.create({
   dialog: { width: 320, gap: spacing[4], padding: spacing[7] },
-  message: { flexGrow: 0, flexShrink: 1 },
+  texts: { flexGrow: 0, flexShrink: 1 },
+  gap: { gap: spacing[4] },
   buttons: { flexWrap: 'wrap-reverse', gap: spacing[2], marginTop: spacing[2] },
-  button: { flexGrow: 1, flexBasis: 120 },
   destructive: { backgroundColor: color.error },
 });

@@ -84,6 +84,7 @@ export function Input({
           aria-invalid={Boolean(errorMessage)}
           aria-describedby={errorMessage ? errorId : undefined}
           aria-required={isRequired}
+          aria-disabled={disabled}
           placeholderTextColor={color.textSecondary}
           selectionColor={color.primaryBackground}
           editable={!disabled}

@@ -24,7 +24,9 @@ export function Label(props: LabelProps) {
   return (
     <Row.L {...rest} style={[{ gap: 8, padding: 1, margin: 1 }, style]}>
       {iconPosition === 'left' && <Mark {...props} />}
-      <Text variant="small">{text}</Text>
+      <Text variant="small" isAutoWrap>
+        {text}
+      </Text>
       {iconPosition === 'right' && <Mark {...props} />}
     </Row.L>
   );

@@ -44,6 +44,7 @@ export function LoadingCircle({
         color={palette.white}
         numberOfLines={1}
         adjustsFontSizeToFit
+        maxFontSizeMultiplier={1.3}
         style={styles.title}
       >
         {title}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { color, palette } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
 import { Card } from './Card';
 import { Icon } from './Icon';
 import { Text } from './Text';
@@ -24,45 +25,53 @@ type MenuListCardProps<Row extends MenuRow> = {
 };
 
 /** A card of menu rows, as in the settings. */
-export const MenuListCard = <Row extends MenuRow>({
+export function MenuListCard<Row extends MenuRow>({
   menuList = [],
   onPress,
-}: MenuListCardProps<Row>) => (
-  <Card py={0} mb={5}>
-    {menuList.map((row, index) => {
-      const { name, subtitle, rightElement } = row;
-      const content = (
-        <>
-          <View style={styles.name}>
-            <Text weight="semiBold">{name}</Text>
-            {subtitle ? (
-              <Text variant="small" color={palette.faded} pt={1}>
-                {subtitle}
-              </Text>
-            ) : null}
+}: MenuListCardProps<Row>) {
+  // With large text a value has no room beside its name.
+  const isStacked = useFontScale(2) > 1.3;
+  return (
+    <Card py={0} mb={5}>
+      {menuList.map((row, index) => {
+        const { name, subtitle, value, open, rightElement } = row;
+        const end = <End value={isStacked ? undefined : value} open={open} />;
+        const content = (
+          <>
+            <View style={styles.name}>
+              <Text weight="semiBold">{name}</Text>
+              {subtitle ? (
+                <Text variant="small" color={palette.faded} pt={1}>
+                  {subtitle}
+                </Text>
+              ) : null}
+              {isStacked && value ? (
+                <Text variant="small" color={color.textSecondary} text={value} />
+              ) : null}
+            </View>
+            {!rightElement && end}
+          </>
+        );
+        return (
+          <View key={name} style={[styles.row, index < menuList.length - 1 && styles.divided]}>
+            {onPress && !row.isStatic ? (
+              <Touchable onPress={() => onPress(row)} style={styles.content}>
+                {content}
+              </Touchable>
+            ) : (
+              <View style={styles.content}>{content}</View>
+            )}
+            {/* Outside the row's button: it may be pressable, and buttons can't be nested. */}
+            {rightElement}
+            {rightElement && end}
           </View>
-          {!rightElement && <End {...row} />}
-        </>
-      );
-      return (
-        <View key={name} style={[styles.row, index < menuList.length - 1 && styles.divided]}>
-          {onPress && !row.isStatic ? (
-            <Touchable onPress={() => onPress(row)} style={styles.content}>
-              {content}
-            </Touchable>
-          ) : (
-            <View style={styles.content}>{content}</View>
-          )}
-          {/* Outside the row's button: it may be pressable, and buttons can't be nested. */}
-          {rightElement}
-          {rightElement && <End {...row} />}
-        </View>
-      );
-    })}
-  </Card>
-);
+        );
+      })}
+    </Card>
+  );
+}
 
-const End = ({ value, open }: MenuRow) => (
+const End = ({ value, open }: Pick<MenuRow, 'value' | 'open'>) => (
   <>
     {value ? (
       <Text

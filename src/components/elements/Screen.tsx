@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useDeferredValue } from 'react';
 import {
-  ScrollView,
+  type ScrollView,
   type ScrollViewProps,
   StatusBar,
   type StatusBarStyle,
@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardAvoider } from './KeyboardAvoider';
+import { ScrollArea } from './ScrollArea';
 import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
 
 type ScreenProps = SpacingProps & {
@@ -60,7 +61,7 @@ export function Screen({
       <KeyboardAvoider>
         {preset === 'scroll' ? (
           <View style={[styles.fill, { paddingTop, pointerEvents: pointerEventEnabled }]}>
-            <ScrollView
+            <ScrollArea
               ref={scrollRef}
               style={styles.fill}
               contentContainerStyle={[hasFooter && styles.grow, style, spacingStyle]}
@@ -68,7 +69,7 @@ export function Screen({
               keyboardShouldPersistTaps={keyboardShouldPersistTaps}
             >
               {children}
-            </ScrollView>
+            </ScrollArea>
           </View>
         ) : (
           <View style={[styles.fill, style, { paddingTop }, spacingStyle]}>{children}</View>

@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react';
 import { color, componentPadding, fontFaces } from '#/constants/theme';
+import { browserFontScale } from '#/platform/textSize';
 import type { SelectListProps } from './SelectList';
 
 /** The native <select>, for its keyboard and device support. */
@@ -38,5 +39,6 @@ const look: CSSProperties = {
   borderRadius: 10,
   background: 'transparent',
   fontFamily: fontFaces.normal,
-  fontSize: 14,
+  fontSize: 14 * browserFontScale,
+  textOverflow: 'ellipsis',
 };

@@ -8,6 +8,7 @@ import {
   View,
 } from 'react-native';
 import { color, palette } from '#/constants/theme';
+import { useShortListPaging } from '#/hooks/useShortListPaging';
 import { type SwipeAction, SwipeRow, slideRow } from './SwipeRow';
 
 type SwipeListProps<Item> = Omit<FlatListProps<Item>, 'data' | 'renderItem'> & {
@@ -28,6 +29,7 @@ export function SwipeList<Item>({
   ...props
 }: SwipeListProps<Item>) {
   const [width, setWidth] = useState(useWindowDimensions().width);
+  const paging = useShortListPaging({ data, onEndReached: props.onEndReached });
   const openRowRef = useRef<ScrollView>(null);
 
   return (
@@ -39,6 +41,7 @@ export function SwipeList<Item>({
       ItemSeparatorComponent={Line}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       onScrollBeginDrag={() => slideRow(openRowRef.current)}
+      {...paging}
       {...props}
       renderItem={({ item, index }) => {
         const actions = getActions?.(item) ?? [];

@@ -1,6 +1,7 @@
 import { type ReactNode, type RefObject, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { color, palette } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
 import { hasMouseAndKeyboard } from '#/platform/device';
 import { isMotionReduced } from '#/platform/motion';
 import { Icon } from './Icon';
@@ -33,7 +34,8 @@ export const slideRow = (row: ScrollView | null, x = 0) =>
 export function SwipeRow({ actions, label, width, openRowRef, children }: SwipeRowProps) {
   const row = useRef<ScrollView>(null);
   const isOpen = useRef(false);
-  const openAt = actions.length * ACTION_WIDTH;
+  const actionWidth = ACTION_WIDTH * useFontScale(1.5);
+  const openAt = actions.length * actionWidth;
 
   const onScroll = (offset: number) => {
     const wasOpen = isOpen.current;
@@ -79,9 +81,12 @@ export function SwipeRow({ actions, label, width, openRowRef, children }: SwipeR
               slideRow(row.current);
               onPress();
             }}
-            style={[styles.action, { backgroundColor: backgroundColor ?? color.primaryBackground }]}
+            style={[
+              styles.action,
+              { width: actionWidth, backgroundColor: backgroundColor ?? color.primaryBackground },
+            ]}
           >
-            <Text weight="semiBold" color={palette.white}>
+            <Text weight="semiBold" color={palette.white} maxFontSizeMultiplier={1.5}>
               {title}
             </Text>
           </Touchable>
@@ -96,5 +101,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', scrollSnapAlign: 'start' },
   content: { flex: 1 },
   actions: { flexDirection: 'row', scrollSnapAlign: 'end' },
-  action: { width: ACTION_WIDTH, alignItems: 'center', justifyContent: 'center' },
+  action: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -80,7 +80,7 @@ export function ToggleRoundIcon({
         numberOfLines={3}
         textAlign="center"
         // With four per row, larger text would break mid-word.
-        maxFontSizeMultiplier={1.5}
+        maxFontSizeMultiplier={1.3}
         mt={2}
       >
         {label}

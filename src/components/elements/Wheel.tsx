@@ -107,7 +107,7 @@ export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
       >
         {options.map((option, row) => (
           <Pressable key={option} tabIndex={-1} onPress={() => choose(row)} style={styles.row}>
-            <Text variant="subheading" numberOfLines={1}>
+            <Text variant="subheading" numberOfLines={1} maxFontSizeMultiplier={1.5}>
               {option}
             </Text>
           </Pressable>

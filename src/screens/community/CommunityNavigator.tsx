@@ -6,8 +6,9 @@ import {
   type StackPages,
 } from '#/components/shared/stack/PageStack';
 import { SidePage } from '#/components/shared/stack/SidePage';
+import { topTabOptions } from '#/components/shared/stack/topTabOptions';
 import { withNarrowHeader } from '#/components/shared/stack/withNarrowHeader';
-import { color, fontFaces } from '#/constants/theme';
+import { color } from '#/constants/theme';
 import { useAppSelector } from '#/store';
 import { selectTopicById } from '#/store/entities/community/topics';
 import { EditTopicModal } from './editor/EditTopicModal';
@@ -35,12 +36,8 @@ const TopTabCommunityNavigator = () => (
     style={styles.pages}
     screenLayout={({ children }) => <SidePage>{children}</SidePage>}
     screenOptions={{
-      lazy: true,
+      ...topTabOptions(600),
       tabBarStyle: { backgroundColor: color.secondaryBackground },
-      tabBarLabelStyle: { fontFamily: fontFaces[600], textTransform: 'none' },
-      tabBarActiveTintColor: color.textLighter,
-      tabBarInactiveTintColor: color.textSecondary,
-      tabBarIndicatorStyle: { backgroundColor: color.primaryBackground },
     }}
   >
     <TopTab.Screen

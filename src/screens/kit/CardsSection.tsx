@@ -39,7 +39,7 @@ export const CardsSection = () => (
       <ProgressCard text="Done" progress={100} mt={2} />
     </Sample>
     <Sample name="ActionPlanCard">
-      <Row style={{ gap: 8 }}>
+      <Row style={{ gap: 8, flexWrap: 'wrap' }}>
         <ActionPlanCard
           title="I missed a pill"
           iconProps={{ type: 'image', name: 'acp-missed-pill' }}

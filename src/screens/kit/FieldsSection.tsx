@@ -103,7 +103,7 @@ export function FieldsSection() {
         </Row>
       </Sample>
       <Sample name="Chip">
-        <Row style={{ gap: 8 }}>
+        <Row style={{ gap: 8, flexWrap: 'wrap' }}>
           <Chip title="Paracetamol" />
           <Chip title="Ibuprofen" />
         </Row>

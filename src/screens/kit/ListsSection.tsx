@@ -99,7 +99,7 @@ export function ListsSection() {
         <ListCheckBox data={FRAGRANCES} valueKey="name" isRow defaultSelected={FRAGRANCES[0]} />
       </Sample>
       <Sample name="Badge">
-        <Row>
+        <Row style={{ flexWrap: 'wrap' }}>
           {BADGES.map((details) => (
             <Badge key={details.label} details={details} />
           ))}

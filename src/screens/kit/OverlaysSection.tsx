@@ -34,7 +34,7 @@ function Sheet({ level }: { level: number }) {
       >
         <Col px="screen" style={{ gap: 12 }}>
           <Text variant="heading">{name}</Text>
-          <Input label={`Note ${level}`} />
+          <Input label={`Note ${level}`} autoFocus={level % 2 === 1} />
           {level < 5 && <Sheet level={level + 1} />}
           <Button variant="primary" title="Close" onPress={() => setIsOpen(false)} />
         </Col>

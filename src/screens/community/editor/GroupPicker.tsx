@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FlatList, Platform, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { Col } from '#/components/elements/Col';
 import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
 import { Overlay } from '#/components/elements/Overlay';
@@ -34,11 +34,10 @@ export function GroupPicker({ onPick }: { onPick: (group: CommunityGroup) => voi
       onBackdropPress={close}
       overlayStyle={styles.box}
     >
-      {/* A browser's dialog focuses its first control; with `autoFocus` it would not return the focus. */}
       <Row style={styles.header}>
         <Col.X>
           <SearchBar
-            autoFocus={Platform.OS !== 'web'}
+            autoFocus
             placeholder={GROUP_SEARCH_PLACEHOLDER}
             value={text}
             onChangeText={setText}
