@@ -33,7 +33,7 @@ const apiPlugin =
     server.addHook('onResponse', async (request, reply) => {
       log.addRequest(request, reply.statusCode);
     });
-    const api = createApi(server, base, features);
+    const api = createApi(server, base);
     for (const { routes } of features) routes?.[base]?.(api);
     // Otherwise the web app's fallback would handle unknown API paths.
     server.all('/*', async () => {
@@ -56,6 +56,7 @@ export async function createServer({ dataFile, fresh, pages, features = FEATURES
     trustProxy: 'loopback',
   });
   server.decorate('store', store);
+  server.decorate('accountHooks', features);
   server.addHook('onClose', () => store.close());
   server.setErrorHandler((error, _, reply) => sendError(error, reply));
 

@@ -1,10 +1,8 @@
 import { eq } from 'drizzle-orm';
 import type { User } from '#/store/entities/users/types';
 import type { Context, Db, WriteContext } from '../db/store';
-import type { AccountHooks } from './hooks';
+import type { WithHooks } from './hooks';
 import { type Account, accounts, type Profile } from './tables';
-
-type WithHooks = { accountHooks: readonly AccountHooks[] };
 
 export const DEFAULT_PROFILE: Profile = {
   isActive: true,

@@ -13,4 +13,12 @@ export type AccountHooks = {
   onAccountCreated?: (context: WriteContext, account: Account) => Promise<unknown>;
   /** Runs while the rows still exist, for what the cascade doesn't reach, such as files. */
   onAccountDeleted?: (context: WriteContext, account: Account) => Promise<unknown>;
+  /** The names of the account's uploads that the feature refers to; the others are deleted. */
+  uploadsInUse?: (context: Context, accountId: number) => Promise<string[]>;
 };
+
+export type WithHooks = { accountHooks: readonly AccountHooks[] };
+
+declare module 'fastify' {
+  interface FastifyInstance extends WithHooks {}
+}

@@ -1,4 +1,5 @@
 import parseForms from '@fastify/formbody';
+import { eq } from 'drizzle-orm';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import { html, sendPage } from '../http/html';
 import { updateAccount } from './accounts';
@@ -6,6 +7,7 @@ import { deleteLink, findAccountByLink } from './mailLinks';
 import { newPasswordForm } from './schemas';
 import { hashPassword } from './secrets';
 import { endAllSessions } from './sessions';
+import { devices } from './tables';
 
 type WithKey = { Params: { key: string } };
 
@@ -77,6 +79,7 @@ export async function accountPages(server: FastifyInstance) {
       await updateAccount(db, account, { passwordHash, isVerified: true, profile });
       await deleteLink(db, params.key);
       await endAllSessions(db, account.id);
+      await db.delete(devices).where(eq(devices.accountId, account.id));
       return true;
     });
     if (!isSaved) return sendExpired(reply);

@@ -85,11 +85,12 @@ test('only the latest link works, and it expires', async () => {
 
 test('only a temporary password can be replaced without the old one, and only once', async () => {
   expect((await server.request('POST', '/user/password', PASSWORD)).status).toBe(422);
-  await server.signIn('pill@nolu.test');
 
+  const otherDevice = await server.signIn('temp@nolu.test');
   const temp = await server.signIn('temp@nolu.test');
   expect((await temp.request('POST', '/user/password', PASSWORD)).status).toBe(200);
   expect((await temp.request('POST', '/user/password', PASSWORD)).status).toBe(422);
+  expect((await otherDevice.request('POST', '/auth')).status).toBe(401);
   await server.signIn('temp@nolu.test', PASSWORD.password);
 });
 

@@ -1,9 +1,9 @@
 import { createHmac } from 'node:crypto';
-import { and, eq, gte, lt, type SQL } from 'drizzle-orm';
+import { and, eq, gte, lt, ne, type SQL } from 'drizzle-orm';
 import type { Db } from '../db/store';
 import { addDays } from '../time/days';
 import { hashToken, randomToken } from './secrets';
-import { accounts, sessions } from './tables';
+import { accounts, type Session, sessions } from './tables';
 
 const SESSION_DAYS = 90;
 
@@ -45,6 +45,9 @@ export const findSessionByRefreshToken = (db: Db, refreshToken: string, now: Dat
 
 export const endSession = (db: Db, token: string) =>
   db.delete(sessions).where(eq(sessions.tokenHash, hashToken(token)));
+
+export const endOtherSessions = (db: Db, { id, accountId }: Session) =>
+  db.delete(sessions).where(and(eq(sessions.accountId, accountId), ne(sessions.id, id)));
 
 export const endAllSessions = (db: Db, accountId: number) =>
   db.delete(sessions).where(eq(sessions.accountId, accountId));

@@ -1,13 +1,14 @@
 import { basename } from 'node:path';
-import { inArray } from 'drizzle-orm';
+import { eq, inArray } from 'drizzle-orm';
 import { z } from 'zod';
 import type { CommunityImage, ImageChanges } from '#/store/entities/community/types';
+import type { Context } from '../db/store';
 import type { WriteCall } from '../http/api';
 import { invalid, notFound } from '../http/errors';
 import { id } from '../http/schemas';
 import { uploads } from '../uploads/tables';
 import { deleteUploads, requireOwnUpload, uploadUrl } from '../uploads/uploads';
-import type { StoredImage } from './tables';
+import { comments, type StoredImage, topics } from './tables';
 
 export const IMAGE_PURPOSES = ['community_topic', 'community_comment'];
 const MAX_IMAGES = 5;
@@ -23,6 +24,14 @@ export const toImages = (origin: string, images: StoredImage[]): CommunityImage[
 export function deleteImageFiles(call: WriteCall, images: StoredImage[]) {
   const names = images.map(({ path }) => basename(path));
   return deleteUploads(call, inArray(uploads.name, names));
+}
+
+/** The file names of the pictures in an account's topics and comments. */
+export async function postedImagesOf({ db }: Context, accountId: number) {
+  const imagesIn = (table: typeof topics | typeof comments) =>
+    db.select({ images: table.images }).from(table).where(eq(table.accountId, accountId));
+  const posts = [...(await imagesIn(topics)), ...(await imagesIn(comments))];
+  return posts.flatMap(({ images }) => images.map(({ path }) => basename(path)));
 }
 
 /** Returns the pictures after a change, and deletes the files of those that it removes. */

@@ -1,6 +1,6 @@
 import type { Feature } from '../http/feature';
 import { addUploadRoute } from '../uploads/uploads';
-import { IMAGE_PURPOSES } from './images';
+import { IMAGE_PURPOSES, postedImagesOf } from './images';
 import { commentRoutes } from './routes/commentRoutes';
 import { groupRoutes } from './routes/groupRoutes';
 import { memberRoutes } from './routes/memberRoutes';
@@ -24,4 +24,5 @@ export const communityFeature: Feature = {
     },
   },
   seed: seedCommunity,
+  uploadsInUse: postedImagesOf,
 };

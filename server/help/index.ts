@@ -1,3 +1,4 @@
+import { eq } from 'drizzle-orm';
 import { z } from 'zod';
 import { FB_TYPE_FEEDBACK, FB_TYPE_REPORT } from '#/constants/feedback';
 import type { Api } from '../http/api';
@@ -27,4 +28,11 @@ function feedbackRoutes(api: Api) {
   });
 }
 
-export const helpFeature: Feature = { routes: { main: feedbackRoutes }, plugin: faqPage };
+export const helpFeature: Feature = {
+  routes: { main: feedbackRoutes },
+  plugin: faqPage,
+  async uploadsInUse({ db }, accountId) {
+    const sent = await db.select().from(feedbacks).where(eq(feedbacks.accountId, accountId));
+    return sent.flatMap(({ images }) => images);
+  },
+};

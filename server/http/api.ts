@@ -94,11 +94,7 @@ async function requireSession({ db, now }: Context, token: string): Promise<Sign
   return signedIn;
 }
 
-export function createApi(
-  server: FastifyInstance,
-  base: ApiBase,
-  accountHooks: readonly AccountHooks[],
-): Api {
+export function createApi(server: FastifyInstance, base: ApiBase): Api {
   const { store } = server;
 
   function toRequestInfo(request: FastifyRequest): RequestInfo {
@@ -108,7 +104,7 @@ export function createApi(
       origin: originOf(request),
       token: authorization.replace(/^Bearer /, ''),
       request,
-      accountHooks,
+      accountHooks: server.accountHooks,
     };
   }
 

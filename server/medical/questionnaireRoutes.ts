@@ -1,3 +1,4 @@
+import { basename } from 'node:path';
 import { and, desc, eq } from 'drizzle-orm';
 import { z } from 'zod';
 import { isMethodKey, type MethodKey } from '#/constants/medicalServices';
@@ -7,6 +8,7 @@ import type {
   MedicalQuestionnaireResult,
   WpAuthUser,
 } from '#/store/entities/medical/types';
+import type { Context } from '../db/store';
 import type { Api, Call } from '../http/api';
 import { invalid, tooLarge } from '../http/errors';
 import { day, parse, text } from '../http/schemas';
@@ -44,6 +46,11 @@ const profile = z.object({
 });
 
 const profileIn = (answers: AnswerMap) => parse(profile, answers.PROFILE?.data.user);
+
+export async function idPhotosOf({ db }: Context, accountId: number) {
+  const sent = await db.select().from(submissions).where(eq(submissions.accountId, accountId));
+  return sent.map(({ answers }) => basename(profileIn(answers).photoIDURL));
+}
 
 async function lastAnswersOf({ db, account }: Call, key?: MethodKey) {
   const last = await db

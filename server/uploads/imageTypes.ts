@@ -1,4 +1,4 @@
-/** The image formats that phones take and pick, by the first bytes of a file. SVG can hold scripts, so it is not one. */
+/** Photo formats by a file's first bytes. SVG is left out, because it can hold scripts. */
 const IMAGE_TYPES = [
   { extension: 'jpg', mime: 'image/jpeg', start: /^\xff\xd8\xff/ },
   { extension: 'png', mime: 'image/png', start: /^\x89PNG\r\n/ },

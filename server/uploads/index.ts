@@ -6,6 +6,7 @@ import { notFound } from '../http/errors';
 import type { Feature } from '../http/feature';
 import { imageTypeOf } from './imageTypes';
 import { uploads } from './tables';
+import { scheduleSweep } from './unusedUploads';
 import { addUploadRoute, deleteUploads, UPLOADS_PATH } from './uploads';
 
 async function serveUploads(server: FastifyInstance) {
@@ -24,6 +25,9 @@ async function serveUploads(server: FastifyInstance) {
 
 export const uploadsFeature: Feature = {
   routes: { main: (api) => addUploadRoute(api, '/s3/upload', 'module', ['PHOTO_ID', 'FEEDBACK']) },
-  plugin: serveUploads,
+  async plugin(server) {
+    await serveUploads(server);
+    await scheduleSweep(server);
+  },
   onAccountDeleted: (context, account) => deleteUploads(context, eq(uploads.accountId, account.id)),
 };

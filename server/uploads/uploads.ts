@@ -1,5 +1,5 @@
 import { rm, writeFile } from 'node:fs/promises';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { and, eq, type SQL } from 'drizzle-orm';
 import type { FastifyRequest } from 'fastify';
 import { randomToken } from '../accounts/secrets';
@@ -30,8 +30,7 @@ async function readForm(request: FastifyRequest) {
   return { content, fields };
 }
 
-/** Stores an image for an account. Seeds can use it too. */
-export async function saveUpload(
+async function saveUpload(
   { db, now, filesFolder }: WriteContext,
   { accountId, purpose, content }: { accountId: number; purpose: string; content: Buffer },
 ) {
@@ -60,7 +59,7 @@ export async function requireOwnUpload(db: Db, accountId: number, reference: num
   const matches =
     typeof reference === 'number'
       ? eq(uploads.id, reference)
-      : eq(uploads.name, reference.slice(reference.lastIndexOf('/') + 1));
+      : eq(uploads.name, basename(reference));
   const upload = await db
     .select()
     .from(uploads)

@@ -1,9 +1,10 @@
-import { and, eq, ne } from 'drizzle-orm';
+import { eq } from 'drizzle-orm';
 import { z } from 'zod';
 import { deleteAccount, toUser, updateAccount, updateProfile } from '../accounts/accounts';
 import { countryCode, newPassword, password } from '../accounts/schemas';
 import { hashPassword, verifyPassword } from '../accounts/secrets';
-import { devices, mailLinks, sessions } from '../accounts/tables';
+import { endOtherSessions } from '../accounts/sessions';
+import { devices, mailLinks } from '../accounts/tables';
 import type { Api } from '../http/api';
 import { invalid, notFound } from '../http/errors';
 import { idParams } from '../http/schemas';
@@ -41,9 +42,7 @@ export function accountRoutes(api: Api) {
       if (account.passwordHash !== prepared.oldHash) throw wrongPassword();
       await updateAccount(db, account, { passwordHash: prepared.newHash });
       // Whoever knew the old password loses the sign-in, the pushes and any reset link.
-      await db
-        .delete(sessions)
-        .where(and(eq(sessions.accountId, account.id), ne(sessions.id, session.id)));
+      await endOtherSessions(db, session);
       await db.delete(devices).where(eq(devices.accountId, account.id));
       await db.delete(mailLinks).where(eq(mailLinks.accountId, account.id));
       return toUser(call);

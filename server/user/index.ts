@@ -1,3 +1,4 @@
+import { findAccount } from '../accounts/accounts';
 import type { Feature } from '../http/feature';
 import { uploadUrl } from '../uploads/uploads';
 import { accountRoutes } from './accountRoutes';
@@ -10,6 +11,10 @@ export const userFeature: Feature = {
       userRoutes(api);
       accountRoutes(api);
     },
+  },
+  async uploadsInUse({ db }, accountId) {
+    const photo = (await findAccount(db, accountId))?.profile.photoIDImage;
+    return photo ? [photo] : [];
   },
   deskControls: [countryCheckControl],
   userFields: ({ origin }, { profile: { photoIDImage } }) => ({

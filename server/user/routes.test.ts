@@ -9,7 +9,7 @@ const NEW_PASSWORD = 'Changed123!';
 
 let server: TestServer;
 beforeEach(async () => {
-  server = await openServer(EMAIL);
+  server = await openServer(EMAIL, { now: '2026-03-20T02:00:00Z' });
 });
 afterEach(() => server.close());
 

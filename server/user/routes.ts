@@ -3,10 +3,12 @@ import { BLOOD_OPTIONS, PHOTO_ID_TYPE } from '#/constants/formOptions';
 import { toUser, updateAccount, updateProfile } from '../accounts/accounts';
 import { clearable, newPasswordForm, profileFields } from '../accounts/schemas';
 import { hashPassword } from '../accounts/secrets';
+import { endOtherSessions } from '../accounts/sessions';
 import { devices } from '../accounts/tables';
 import type { Api } from '../http/api';
 import { invalid } from '../http/errors';
 import { optional, text } from '../http/schemas';
+import { deleteIfUnused } from '../uploads/unusedUploads';
 import { requireOwnUpload } from '../uploads/uploads';
 
 const measure = (min: number, max: number, message: string) =>
@@ -48,6 +50,7 @@ export function userRoutes(api: Api) {
       fullName,
       ...fields
     } = call.body;
+    const oldPhoto = call.account.profile.photoIDImage;
     if (fields.photoIDImage) {
       const photo = await requireOwnUpload(call.db, call.account.id, fields.photoIDImage);
       fields.photoIDImage = photo.name;
@@ -60,6 +63,9 @@ export function userRoutes(api: Api) {
       ...(isCompletedUpdate && { needUpdateProfile: false }),
       ...(updatingCountry && fields.country && { forcedCountryUpdateFlag: false }),
     });
+    if (oldPhoto && oldPhoto !== call.account.profile.photoIDImage) {
+      await deleteIfUnused(call, call.account.id, [oldPhoto]);
+    }
     // The country check stays open for its confirmation, until the app fetches the user again.
     return { ...(await toUser(call)), forcedCountryUpdateFlag: undefined };
   });
@@ -75,6 +81,7 @@ export function userRoutes(api: Api) {
       }
       const profile = { ...account.profile, needChangeNewPassword: false };
       await updateAccount(db, account, { passwordHash, profile });
+      await endOtherSessions(db, call.session);
       return toUser(call);
     },
   );
