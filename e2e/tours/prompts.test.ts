@@ -9,7 +9,7 @@ const status = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true }).first();
 const choose = (page: Page, name: string) => page.getByRole('checkbox', { name }).click();
 
-test('a pill check-in sends the days that show "Pill Taken" and changes the ring', async ({
+test('a pill check-in sends the days that show "Pill Taken", also after a failed save', async ({
   page,
   desk,
 }) => {
@@ -33,12 +33,14 @@ test('a pill check-in sends the days that show "Pill Taken" and changes the ring
       .click();
   for (const day of [20, 21, 22, 23]) await mark(day, 'Pill Taken');
   await mark(21, 'Missed/Unsure');
+  await desk.fault({ path: '/user-questionnaires/answer', status: 500, times: 1 });
+  await press(page, 'Save');
+  await expect(page.getByRole('alert')).toContainText('Something went wrong');
   await press(page, 'Save', 'See my status');
 
   await expect(status(page, 'Protected')).toBeVisible();
-  expect(await desk.sent(ANSWER)).toMatchObject([
-    { body: { selectedOptions: ['2026-03-23', '2026-03-22', '2026-03-20'] } },
-  ]);
+  const body = { selectedOptions: ['2026-03-23', '2026-03-22', '2026-03-20'] };
+  expect(await desk.sent(ANSWER)).toMatchObject([{ body }, { body, status: 200 }]);
 });
 
 test('confirming a long gap lists the previous pack and saves every day', async ({
@@ -57,7 +59,7 @@ test('confirming a long gap lists the previous pack and saves every day', async 
   expect(await desk.sent(ANSWER)).toHaveProperty('0.body.selectedOptions.length', 15);
 });
 
-test('a patch check-in returns after a failed save, and then changes the ring', async ({
+test('a patch check-in can be put off after a failed save, and later changes the ring', async ({
   page,
   desk,
 }) => {
@@ -65,7 +67,7 @@ test('a patch check-in returns after a failed save, and then changes the ring', 
   await desk.fault({ path: '/user-questionnaires/answer', status: 500, times: 1 });
   await signIn(page, 'patch@nolu.test');
   await answerPatchCheckIn(page);
-  await expect.poll(() => desk.sent(ANSWER)).toMatchObject([{ status: 500 }]);
+  await press(page, 'Answer later');
   await expect(status(page, 'Not Protected')).toBeVisible();
 
   await page.reload();

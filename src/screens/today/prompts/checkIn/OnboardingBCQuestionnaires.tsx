@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { Button } from '#/components/elements/Button';
 import { Overlay } from '#/components/elements/Overlay';
 import { useBusy } from '#/hooks/useBusy';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -32,7 +33,7 @@ export function OnboardingBCQuestionnaires({ onClose }: PromptProps) {
   const method = useAppSelector(getCurrentUser).userAnswer?.data?.contraceptiveMethodKey;
   const [progress, setProgress] = useState<Progress>({ steps: [], cursor: 0 });
   const [dates, setDates] = useState<BCQuestionnaireDate[]>([]);
-  const [isSubmitted, setIsSubmitted] = useState(false);
+  const [outcome, setOutcome] = useState<'saved' | 'failed'>();
   const { isBusy, run } = useBusy();
 
   const close = useEffectEvent(onClose);
@@ -63,17 +64,22 @@ export function OnboardingBCQuestionnaires({ onClose }: PromptProps) {
     else onClose();
   }
 
-  async function handleSubmit(answer: CheckInAnswer) {
-    if (!(await dispatch(submitCheckIn(method, answer)))) return onClose();
-    setIsSubmitted(true);
-    handleOnNext({ nextStep: progress.steps.length - 1 });
+  /** After a failure the step stays as it is, so that the user can save again. */
+  async function save(answer: CheckInAnswer) {
+    const isSaved = await dispatch(submitCheckIn(method, answer));
+    setOutcome(isSaved ? 'saved' : 'failed');
+    return isSaved;
   }
 
-  const finishedTour = () => {
+  async function handleSubmit(answer: CheckInAnswer) {
+    if (await save(answer)) handleOnNext({ nextStep: progress.steps.length - 1 });
+  }
+
+  const finishedTour = async () => {
+    const answer = outcome === 'saved' ? undefined : closingAnswer(step, dates, method);
+    if (answer && !(await save(answer))) return;
     onClose();
     dispatch(setIsShowTutorial(true));
-    const answer = isSubmitted ? undefined : closingAnswer(step, dates, method);
-    if (answer) dispatch(submitCheckIn(method, answer));
   };
 
   const StepScreen = screenOf(step.type, method);
@@ -88,8 +94,11 @@ export function OnboardingBCQuestionnaires({ onClose }: PromptProps) {
         onNext={handleOnNext}
         onBack={() => setProgress(moveBack(progress))}
         onSubmit={(answer) => run(() => handleSubmit(answer))}
-        onFinish={finishedTour}
+        onFinish={() => run(finishedTour)}
       />
+      {outcome === 'failed' && (
+        <Button mt={2} type="clear" title="Answer later" onPress={onClose} />
+      )}
     </Overlay>
   );
 }

@@ -29,8 +29,8 @@ export const Welcome = ({ step, onNext }: StepProps) => (
   <StepLayout step={step} icon={step.icon} onAction={() => onNext()} />
 );
 
-export const Complete = ({ step, onFinish }: StepProps) => (
-  <StepLayout step={step} icon="welcome-calendar" onAction={onFinish} />
+export const Complete = ({ step, isBusy, onFinish }: StepProps) => (
+  <StepLayout step={step} icon="welcome-calendar" isBusy={isBusy} onAction={onFinish} />
 );
 
 export function Question({ step, isMethodChanged, onNext, onBack }: StepProps) {
