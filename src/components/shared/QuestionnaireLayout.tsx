@@ -7,6 +7,7 @@ import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
 import type { IconName } from '#/components/elements/icon/IconName';
 import { QuestionnaireMainIcon } from '#/components/elements/QuestionnaireMainIcon';
 import { Screen } from '#/components/elements/Screen';
+import type { SpacingProps } from '#/components/elements/useSpacingStyle';
 import { Wallpaper } from '#/components/elements/Wallpaper';
 import { screenPadding, spacing } from '#/constants/theme';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
@@ -20,6 +21,8 @@ type QuestionnaireLayoutProps = {
   onBack?: () => void;
   /** Adds a close button that leaves the questionnaire. */
   onClose?: () => void;
+  /** The horizontal padding of the body. */
+  px?: SpacingProps['px'];
   children: ReactNode;
   /** Pinned below the scrolling body. */
   footer: ReactNode;
@@ -31,6 +34,7 @@ export function QuestionnaireLayout({
   showBackButton = true,
   onBack,
   onClose,
+  px = 'screen',
   children,
   footer,
 }: QuestionnaireLayoutProps) {
@@ -55,7 +59,7 @@ export function QuestionnaireLayout({
           {onClose && <CloseIcon onPress={onClose} containerStyle={styles.close} />}
         </View>
       </View>
-      <Screen preset="scroll" unsafe hasFooter px="screen" pt={isTall ? 6 : 3} pb={2}>
+      <Screen preset="scroll" unsafe hasFooter px={px} pt={isTall ? 6 : 3} pb={2}>
         {children}
       </Screen>
       {footer && (

@@ -8,13 +8,15 @@ import { requestOK } from '#/store/results';
 import { EmailField } from './EmailField';
 import { EMAIL_RULES } from './rules';
 import { SignInLayout } from './SignInLayout';
+import { useIsSigningIn } from './useIsSigningIn';
 import { useValidatedForm } from './useValidatedForm';
 
 /** Checks whether an email has an account, then opens sign-in or sign-up. */
 export function CheckEmailScreen() {
   const dispatch = useAppDispatch();
   const { isFocused } = useNavigation();
-  const { loading } = useRequestState(checkUser);
+  const isSigningIn = useIsSigningIn();
+  const loading = useRequestState(checkUser).loading || isSigningIn;
   const { inputs, fieldOf, check } = useValidatedForm({ email: '' }, { email: EMAIL_RULES });
   const { email } = inputs;
 

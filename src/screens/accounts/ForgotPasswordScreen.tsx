@@ -8,6 +8,7 @@ import { requestOK } from '#/store/results';
 import { showDialog } from '#/utils/dialogs';
 import { EmailField } from './EmailField';
 import { FormPage } from './FormPage';
+import { LocalMailHint } from './LocalMailHint';
 import { useValidatedForm } from './useValidatedForm';
 
 export function ForgotPasswordScreen() {
@@ -34,6 +35,7 @@ export function ForgotPasswordScreen() {
       footer={<Button title="Submit" variant="primary" loading={loading} onPress={handleSubmit} />}
     >
       <EmailField label="Email address" {...fieldOf('email')} onSubmitEditing={handleSubmit} />
+      <LocalMailHint />
     </FormPage>
   );
 }

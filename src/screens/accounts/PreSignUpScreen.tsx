@@ -9,6 +9,7 @@ import { navigate } from '#/navigation/navigate';
 import { EmailField } from './EmailField';
 import { EMAIL_RULES } from './rules';
 import { SignInLayout } from './SignInLayout';
+import { useIsSigningIn } from './useIsSigningIn';
 import { useValidatedForm } from './useValidatedForm';
 
 const BENEFITS = [
@@ -20,6 +21,7 @@ const BENEFITS = [
 /** Lists the benefits of an account. */
 export function PreSignUpScreen() {
   const params = useParams<'SCREEN_PRE_SIGN_UP'>();
+  const loading = useIsSigningIn();
   const { inputs, fieldOf, check } = useValidatedForm(
     { email: params?.email ?? '' },
     { email: EMAIL_RULES },
@@ -27,7 +29,7 @@ export function PreSignUpScreen() {
   const { email } = inputs;
 
   function handleSignUp() {
-    if (email && check()) navigate('SCREEN_SIGN_UP', { email });
+    if (email && !loading && check()) navigate('SCREEN_SIGN_UP', { email });
   }
 
   return (
@@ -45,6 +47,7 @@ export function PreSignUpScreen() {
         title="Sign up with Email"
         variant="primary"
         disabled={!email}
+        loading={loading}
         onPress={handleSignUp}
       />
     </SignInLayout>

@@ -49,7 +49,7 @@ export function SetNewPasswordScreen() {
     if (!isFilled || loading || !check()) return;
     const saved = await dispatch(setPassword({ data: inputs }));
     if (!requestOK(saved, setPassword)) return;
-    attempt('keeping that she tracks nothing yet', () =>
+    attempt('saving the no-method notice', () =>
       savedValues.set(SHOW_NOTIFICATION_NO_METHOD_NFW, true),
     );
     // The root navigator then moves on automatically.

@@ -85,15 +85,15 @@ export function SignUpScreen() {
     if (requestOK(saved, updateCurrentUser)) dispatch(setNeedUpdateProfile(false));
   }
 
-  async function join() {
+  async function createAccount() {
     const checked = await dispatch(checkUser({ data: { email: inputs.email } }));
     if (!requestOK(checked, checkUser)) return;
     if (checked.payload.is_employee) {
       setIsForWork(true);
       return;
     }
-    const joined = await dispatch(register({ data: { ...inputs, firstUpdateFlag: true } }));
-    if (!requestOK(joined, register)) return;
+    const registered = await dispatch(register({ data: { ...inputs, firstUpdateFlag: true } }));
+    if (!requestOK(registered, register)) return;
     trackUserSignUp();
     navigate('SCREEN_SIGN_UP_SUCCESS');
     const wasUnknown = Object.keys(checked.payload).length === 0;
@@ -105,7 +105,7 @@ export function SignUpScreen() {
     trackCustomAttributesDateTimeMoE('SIGNED_UP_CLICKED');
     trackSimpleEvent('User_Sign up_Clicked');
     if (!check()) return;
-    if (isNew) join();
+    if (isNew) createAccount();
     else completeProfile();
   }
 

@@ -31,8 +31,8 @@ export const standInProvider = (
       method: 'POST',
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify({ provider }),
-    });
-    if (!response.ok) throw new Error('The stand-in could not issue a token');
+    }).catch(() => undefined);
+    if (!response?.ok) throw new Error('The stand-in could not issue a token');
     const { token }: { token: string } = await response.json();
     return { token, clientId: 'local' };
   },

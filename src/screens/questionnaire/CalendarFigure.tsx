@@ -5,17 +5,32 @@ import { Label } from '#/components/elements/Label';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import type { CalendarLabel } from '#/constants/calendarPatterns';
-import { color, spacing, weekdayWidth } from '#/constants/theme';
+import { color, spacing } from '#/constants/theme';
+import { range } from '#/utils/lists';
 import { getCalendarFigureColorMap } from '#/utils/patternDays';
 
-/** A four-week usage pattern as rows of dots, with a legend. */
-export function CalendarFigure({ data }: { data: readonly CalendarLabel[] }) {
-  const days = getCalendarFigureColorMap(data);
+type CalendarFigureProps = {
+  data: readonly CalendarLabel[];
+  size?: { row: number; col: number };
+  /** Shown in place of the dots while `data` has no days. */
+  placeholder?: string;
+  card?: boolean;
+};
 
-  return (
-    <Card containerStyle={styles.card}>
+/** A usage pattern as rows of dots, with a legend. */
+export function CalendarFigure({
+  data,
+  size: { row, col } = { row: 4, col: 7 },
+  placeholder = 'Select an option above',
+  card = true,
+}: CalendarFigureProps) {
+  const days = getCalendarFigureColorMap(data);
+  const legend = data.filter((entry) => entry === data.find(({ label }) => label === entry.label));
+
+  const figure = (
+    <View style={styles.figure}>
       <Row.C style={styles.legend}>
-        {data.map((entry) => (
+        {legend.map((entry) => (
           <Label
             key={entry.label}
             variant="annotation"
@@ -26,24 +41,27 @@ export function CalendarFigure({ data }: { data: readonly CalendarLabel[] }) {
       </Row.C>
       {days.length > 0 ? (
         <View aria-hidden style={styles.weeks}>
-          {[...days.entries()].map(([day, dayColor]) => (
-            <View key={day} style={styles.day}>
-              <Circle color={dayColor} />
-            </View>
+          {range(0, row).map((week) => (
+            <Row key={week} style={styles.week}>
+              {range(week * col, (week + 1) * col).map((day) => (
+                <Circle key={day} color={days[day] ?? '#000'} />
+              ))}
+            </Row>
           ))}
         </View>
       ) : (
         <Text variant="subheading" color={color.textSecondary} textAlign="center" my={6}>
-          Select an option above
+          {placeholder}
         </Text>
       )}
-    </Card>
+    </View>
   );
+  return card ? <Card>{figure}</Card> : figure;
 }
 
 const styles = StyleSheet.create({
-  card: { minHeight: 138, justifyContent: 'center' },
+  figure: { minHeight: 114, justifyContent: 'center' },
   legend: { flexWrap: 'wrap', columnGap: spacing[4] },
-  weeks: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing[3], paddingTop: spacing[4] },
-  day: { width: weekdayWidth, alignItems: 'center' },
+  weeks: { gap: spacing[3], paddingTop: spacing[4] },
+  week: { justifyContent: 'space-around' },
 });

@@ -1,9 +1,10 @@
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Col } from '#/components/elements/Col';
 import { Row } from '#/components/elements/Row';
 import { ToggleButton } from '#/components/elements/ToggleButton';
 import type { AnswerOption } from '#/constants/questionnaireAnswers';
 import { color, spacing } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 
 type ChoicesProps = {
@@ -23,9 +24,8 @@ const LARGE_FONT_SCALE = 1.4;
 /** Selectable answers; pressing a selected one deselects it. */
 export function Choices({ columns, chosen, onChange, isSingle = false, current }: ChoicesProps) {
   const gap = spacing[useIsTallScreen() ? 5 : 2];
-  const { fontScale } = useWindowDimensions();
   // Use one column at large font sizes.
-  const shownColumns = fontScale > LARGE_FONT_SCALE ? [columns.flat()] : columns;
+  const shownColumns = useFontScale(2) > LARGE_FONT_SCALE ? [columns.flat()] : columns;
 
   const toggle = (value: string) => {
     const others = isSingle ? [] : chosen.filter((other) => other !== value);

@@ -7,12 +7,11 @@ import { Loading } from '#/components/elements/Loading';
 import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
 import { Text } from '#/components/elements/Text';
 import { QuestionnaireLayout } from '#/components/shared/QuestionnaireLayout';
-import { Roles } from '#/constants/accounts';
 import { spacing } from '#/constants/theme';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 import { isIos } from '#/platform/device';
 import { useAppDispatch, useAppSelector } from '#/store';
-import { getCurrentUser } from '#/store/entities/users/auth';
+import { getCurrentUser, getIsEmployee } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
 import { completeQuestionnaireMisc, submitQuestionnaireMisc } from '#/store/tracking/setUp';
 import { showDialog } from '#/utils/dialogs';
@@ -53,7 +52,8 @@ function textAt(percentage: number) {
 /** Saves the answers while a ring fills, then opens the app. */
 export function QuestionnaireFinishScreen() {
   const dispatch = useAppDispatch();
-  const { roles, $displayName } = useAppSelector(getCurrentUser);
+  const { $displayName } = useAppSelector(getCurrentUser);
+  const isEmployee = useAppSelector(getIsEmployee);
   const isTall = useIsTallScreen();
   const [isSaved, setIsSaved] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
@@ -118,7 +118,7 @@ export function QuestionnaireFinishScreen() {
             <Loading />
           )}
         </View>
-        {isSaved && !hasFailed && !roles.includes(Roles.EMPLOYEE) && (
+        {isSaved && !hasFailed && !isEmployee && (
           <Animated.View style={[styles.hint, { opacity, transform: [{ translateY }] }]}>
             <HintCard
               iconProps={{ type: 'image', name: 'pill-warning-o' }}

@@ -28,7 +28,7 @@ const FALLBACKS: Record<MethodRoute, OfferedMethodKey> = {
   SCREEN_QUESTIONNAIRE_5_A: 'THE_PILL',
 };
 
-const isOffered = (key: string): key is OfferedMethodKey => key in METHOD_STEPS;
+export const isOffered = (key: string): key is OfferedMethodKey => key in METHOD_STEPS;
 
 /** A method's question at this route and the next one; undefined if there is none. */
 export function stepAt(route: MethodRoute, methodKey: string) {

@@ -1,11 +1,10 @@
 import { AppVersion } from '#/components/shared/AppVersion';
 import { LogoutButton } from '#/components/shared/LogoutButton';
-import { Roles } from '#/constants/accounts';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { navigate, openLogHistory, type ResetRoute, resetMainStack } from '#/navigation/navigate';
 import { trackEvent } from '#/platform/analytics';
 import { useAppSelector } from '#/store';
-import { getCurrentUser } from '#/store/entities/users/auth';
+import { getCurrentUser, getIsEmployee } from '#/store/entities/users/auth';
 import { Menu, type MenuItem } from './Menu';
 import { SettingsPage } from './SettingsPage';
 import { currentTrack } from './trackers/trackerChange';
@@ -45,9 +44,9 @@ const MENU: (MenuItem & { onlyIf?: 'isEmployee' | 'hasMethod' })[] = [
 ];
 
 export function SettingsScreen() {
-  const { roles, userAnswer } = useAppSelector(getCurrentUser);
+  const { userAnswer } = useAppSelector(getCurrentUser);
   const facts = {
-    isEmployee: roles.includes(Roles.EMPLOYEE),
+    isEmployee: useAppSelector(getIsEmployee),
     hasMethod: currentTrack(userAnswer?.data) === TRACK_VALUES.CONTRACEPTION,
   };
 

@@ -1,26 +1,48 @@
-import { type PropsWithChildren, Suspense } from 'react';
+import { useEffect, useState } from 'react';
+import type { TextStyle } from 'react-native';
 import { BottomSheet } from '#/components/elements/BottomSheet';
 import { CloseIcon } from '#/components/elements/CloseIcon';
 import { Col } from '#/components/elements/Col';
+import { Loading } from '#/components/elements/Loading';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
+import { TryAgain } from '#/components/elements/TryAgain';
+import { loadChunk } from '#/platform/loadChunk';
+import { LegalText } from './LegalText';
 
 export type LegalModalProps = { isOpen: boolean; onClose: () => void };
 
-/** A bottom sheet with a long, scrolling text. */
+type LazyTextProps = { load: () => Promise<string>; textAlign?: TextStyle['textAlign'] };
+
+/** A bottom sheet with a long, scrolling text that is loaded when the sheet opens. */
 export const LegalTextModal = ({
   title,
   isOpen,
   onClose,
-  children,
-}: PropsWithChildren<LegalModalProps & { title: string }>) => (
+  ...text
+}: LegalModalProps & LazyTextProps & { title: string }) => (
   <BottomSheet label={title} height="80%" isOpen={isOpen} onClose={onClose}>
     <Col px="screen" pt={2}>
       <Row.LR>
-        <Text variant="title" text={title} />
+        <Text variant="title" isAutoWrap text={title} />
         <CloseIcon onPress={onClose} />
       </Row.LR>
-      <Suspense>{children}</Suspense>
+      <LazyText {...text} />
     </Col>
   </BottomSheet>
 );
+
+/** Handles its own failure, because an error boundary would drop the form behind the sheet. */
+function LazyText({ load, textAlign }: LazyTextProps) {
+  const [text, setText] = useState<string>();
+  const [hasFailed, setHasFailed] = useState(false);
+
+  useEffect(() => {
+    if (!hasFailed) loadChunk(load).then(setText, () => setHasFailed(true));
+  }, [load, hasFailed]);
+
+  if (hasFailed) {
+    return <TryAgain text="We couldn't load this text." onPress={() => setHasFailed(false)} />;
+  }
+  return text ? <LegalText text={text} textAlign={textAlign} /> : <Loading />;
+}

@@ -1,15 +1,7 @@
-import { lazy } from 'react';
-import { loadChunk } from '#/platform/loadChunk';
-import { LegalText } from './LegalText';
 import { type LegalModalProps, LegalTextModal } from './LegalTextModal';
 
-const PrivacyPolicy = lazy(async () => {
-  const { privacyPolicy } = await loadChunk(() => import('./privacyPolicy'));
-  return { default: () => <LegalText text={privacyPolicy} textAlign="justify" /> };
-});
+const load = async () => (await import('./privacyPolicy')).privacyPolicy;
 
 export const PrivacyPolicyModal = (props: LegalModalProps) => (
-  <LegalTextModal title="Privacy Policy" {...props}>
-    <PrivacyPolicy />
-  </LegalTextModal>
+  <LegalTextModal title="Privacy Policy" load={load} textAlign="justify" {...props} />
 );

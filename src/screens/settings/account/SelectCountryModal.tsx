@@ -14,12 +14,19 @@ const TITLE = 'Select your country';
 type SelectCountryModalProps = {
   isOpen: boolean;
   onClose: () => void;
+  /** Preselected in place of the user's country. */
+  countryCodeValue?: string;
   onChangeCountry: (code: string) => Promise<void>;
 };
 
-export function SelectCountryModal({ isOpen, onClose, onChangeCountry }: SelectCountryModalProps) {
+export function SelectCountryModal({
+  isOpen,
+  onClose,
+  countryCodeValue,
+  onChangeCountry,
+}: SelectCountryModalProps) {
   const { country } = useAppSelector(getCurrentUser);
-  const [selected, setSelected] = useState(country || SINGAPORE_COUNTRY_CODE);
+  const [selected, setSelected] = useState(countryCodeValue || country || SINGAPORE_COUNTRY_CODE);
   const { isBusy, run } = useBusy();
 
   async function handleChange() {

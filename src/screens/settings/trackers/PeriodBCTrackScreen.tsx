@@ -3,20 +3,20 @@ import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
 import { Text } from '#/components/elements/Text';
 import { ToggleButton } from '#/components/elements/ToggleButton';
 import { QuestionnaireLayout } from '#/components/shared/QuestionnaireLayout';
-import { Roles } from '#/constants/accounts';
 import { TRACK_LIST } from '#/constants/trackers';
 import { useBusy } from '#/hooks/useBusy';
 import { goBack } from '#/navigation/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setIsShowTutorialNFW } from '#/store/entities/app/tutorials';
-import { getCurrentUser } from '#/store/entities/users/auth';
+import { getCurrentUser, getIsEmployee } from '#/store/entities/users/auth';
 import { activeTracks, type Track } from './trackerChange';
 import { saveTracks } from './trackerFlows';
 
 /** Lets her choose to track periods, contraception or both. An employee may also track nothing. */
 export function PeriodBCTrackScreen() {
   const dispatch = useAppDispatch();
-  const { roles, userAnswer } = useAppSelector(getCurrentUser);
+  const { userAnswer } = useAppSelector(getCurrentUser);
+  const isEmployee = useAppSelector(getIsEmployee);
   const active = activeTracks(userAnswer?.data);
   const [chosen, setChosen] = useState(active);
   const [isOff, setIsOff] = useState(active.length === 0);
@@ -65,7 +65,7 @@ export function PeriodBCTrackScreen() {
           onPress={() => toggle(value)}
         />
       ))}
-      {roles.includes(Roles.EMPLOYEE) && (
+      {isEmployee && (
         <ToggleButton title="None (switch tracker off)" selected={isOff} onPress={switchOff} />
       )}
     </QuestionnaireLayout>
