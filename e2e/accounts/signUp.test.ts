@@ -60,3 +60,19 @@ test('an employee who tries to sign up is sent to the employer edition', async (
   await expect(page.getByText('Please sign in to access Nolu for Work.')).toBeVisible();
   expect(await desk.requestNames()).not.toContain('POST /auth/register');
 });
+
+test('a legal text that fails to load can be retried, and the form is kept', async ({ page }) => {
+  await page.goto('/signup');
+  const firstName = page.getByRole('textbox', { name: 'First Name' });
+  await firstName.fill('Ann');
+  await page.route('**/termsOfUse*', (route) => route.abort());
+  await page.getByRole('link', { name: 'Terms of Use' }).click();
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await tryAgain.waitFor();
+
+  await page.unrouteAll();
+  await tryAgain.click();
+  await expect(page.getByRole('heading', { name: '1. INTRODUCTION' })).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(firstName).toHaveValue('Ann');
+});

@@ -134,6 +134,15 @@ test("the browser's forward button cannot skip a question", async ({ page, desk 
   await expect(page.getByRole('heading', { name: 'My primary' })).toBeVisible();
 });
 
+test('a double click does not answer the next question', async ({ page, desk }) => {
+  await begin(page, desk);
+  await press(page, ...TRACKING, 'Track Periods', 'Continue');
+  await page.getByRole('button', { name: 'Not sure' }).dblclick({ delay: 100 });
+  await page.getByRole('combobox', { name: 'average cycle' }).selectOption('30 days');
+  await press(page, 'Continue');
+  await expect(page.getByRole('heading', { name: 'How many days' })).toBeVisible();
+});
+
 test('a user without a method later adds an implant', async ({ page, desk }) => {
   await begin(page, desk);
   await press(page, 'Connect with the Community', 'Continue', 'None', 'Continue');

@@ -57,11 +57,11 @@ const FAQ: Record<string, [question: string, answer: string | Html][]> = {
 
 const content = html`
   <style>
-    h2 { margin: 28px 0 8px; font-size: 16px; }
+    h2 { margin: 28px 0 8px; font-size: 1rem; }
     details { margin-bottom: 8px; border-radius: 16px; background: #fff; box-shadow: 2px 0 5px #2c41421a; }
     summary { display: flex; gap: 12px; justify-content: space-between; padding: 14px 16px; cursor: pointer; }
     summary::-webkit-details-marker { display: none; }
-    summary::after { content: '+'; color: #457672; font-size: 20px; }
+    summary::after { content: '+'; color: #457672; font-size: 1.25rem; }
     [open] summary::after { content: '−'; }
     details p { margin: 0; padding: 0 16px 16px; }
     details a { color: #457672; font-weight: 700; }

@@ -84,7 +84,7 @@ export function BoardingScreen() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  page: { flex: 1, backgroundColor: palette.outerSpace },
   logo: { position: 'absolute', alignSelf: 'center', pointerEvents: 'none' },
   footer: {
     position: 'absolute',

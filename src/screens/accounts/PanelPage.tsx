@@ -1,6 +1,7 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { ScrollArea } from '#/components/elements/ScrollArea';
 import { Wallpaper } from '#/components/elements/Wallpaper';
 import { palette, screenPadding } from '#/constants/theme';
 
@@ -9,9 +10,9 @@ export const PanelPage = ({ footer, children }: PropsWithChildren<{ footer: Reac
   <View style={styles.page}>
     <Wallpaper name="consent" />
     <View style={styles.panel}>
-      <ScrollView style={styles.text} contentContainerStyle={styles.content}>
+      <ScrollArea style={styles.text} contentContainerStyle={styles.content}>
         {children}
-      </ScrollView>
+      </ScrollArea>
       {footer}
       <BottomSafeAreaView />
     </View>

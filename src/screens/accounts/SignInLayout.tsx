@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { Divider } from '#/components/elements/Divider';
 import { Icon } from '#/components/elements/Icon';
@@ -72,7 +73,8 @@ export function SignInLayout({ children, ...page }: ComponentProps<typeof FormPa
           titleFontWeight="semiBold"
           variant={button.provider === 'FACEBOOK' ? 'primary' : 'white'}
           border={button.provider !== 'FACEBOOK'}
-          icon={<Icon type="image" name={button.icon} size={22} />}
+          icon={<Icon type="image" name={button.icon} size={22} containerStyle={styles.icon} />}
+          titleStyle={styles.title}
           loading={isSigningIn}
           onPress={() => handleSignIn(button)}
         />
@@ -81,3 +83,8 @@ export function SignInLayout({ children, ...page }: ComponentProps<typeof FormPa
     </FormPage>
   );
 }
+
+const styles = StyleSheet.create({
+  icon: { position: 'absolute', left: 0 },
+  title: { marginHorizontal: 28 },
+});

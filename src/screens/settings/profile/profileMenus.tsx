@@ -6,7 +6,7 @@ import { SettingsPage } from '../SettingsPage';
 import { UserHeader } from '../UserHeader';
 
 function ProfileMenu({ items }: { items: MenuItem[] }) {
-  const { id, name, email, phoneNumber } = useAppSelector(getCurrentUser);
+  const { id, name, email, phoneNumber, $displayName } = useAppSelector(getCurrentUser);
   const account = [
     { name: 'Time Zone', value: 'GMT +8' },
     { name: 'Account Email', value: email },
@@ -16,7 +16,7 @@ function ProfileMenu({ items }: { items: MenuItem[] }) {
 
   return (
     <SettingsPage>
-      <UserHeader subtitle={name} />
+      <UserHeader subtitle={name === $displayName ? email : name} />
       <Menu items={items} />
       {id ? <Menu items={account} /> : null}
     </SettingsPage>

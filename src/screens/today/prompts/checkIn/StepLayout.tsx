@@ -1,12 +1,14 @@
 import type { PropsWithChildren } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { Icon } from '#/components/elements/Icon';
 import { toIconName } from '#/components/elements/icon/IconName';
+import { ScrollArea } from '#/components/elements/ScrollArea';
 import { Text } from '#/components/elements/Text';
 import { color, spacing } from '#/constants/theme';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type { BCQuestionnaireStep } from '#/store/entities/checkIn/types';
+import { ignoreSecondClick } from '#/utils/ignoreSecondClick';
 
 type StepLayoutProps = PropsWithChildren<{
   step: BCQuestionnaireStep;
@@ -31,14 +33,14 @@ export function StepLayout(props: StepLayoutProps) {
           containerStyle={styles.back}
         />
       )}
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollArea contentContainerStyle={styles.content}>
         {icon ? (
           <Icon type="image" name={toIconName(icon)} size={60} containerStyle={styles.icon} />
         ) : null}
         {step.question ? <Text variant="heading" textAlign="center" text={step.question} /> : null}
         {children}
         <SmallText text={step.description} />
-      </ScrollView>
+      </ScrollArea>
       {step.actions?.map((action) => (
         <Button
           key={action.label}
@@ -47,7 +49,7 @@ export function StepLayout(props: StepLayoutProps) {
           title={action.label}
           disabled={disabled}
           loading={isBusy}
-          onPress={() => onAction(action)}
+          onPress={ignoreSecondClick(() => onAction(action))}
         />
       ))}
     </>
