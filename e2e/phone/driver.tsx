@@ -42,7 +42,7 @@ export const see = (text: string | RegExp) => screen.findAllByText(text, {}, WAI
 export async function press(name: string | RegExp, role = 'button') {
   const controls = await screen.findAllByRole(role, { name, disabled: false }, WAIT);
   const control = controls.at(-1);
-  if (control) await act(async () => fireEvent.press(control));
+  if (control) await act(async () => fireEvent.press(control, { nativeEvent: {} }));
 }
 
 export async function fill(label: string | RegExp, text: string) {
