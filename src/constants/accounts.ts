@@ -7,7 +7,9 @@ export const SOCIAL_LOGIN_PLATFORMS = {
   APPLE: 'APPLE',
 } as const;
 
-/** API error codes that the app handles specially. */
+/** API error codes of a failed sign-in. */
 export const ERROR_STATUS_CODE = {
   EMAIL_VERIFIED_ERROR: 'alg_wc_ev_email_verified_error',
+  INCORRECT_PASSWORD: 'incorrect_password',
+  INVALID_EMAIL: 'invalid_email',
 } as const;

@@ -43,6 +43,9 @@ export const METHOD_ACTIVITY_CHART_MAP: Record<ContraceptiveMethodKey, readonly 
   PERIOD_TRACKER: [],
 };
 
+/** The fields of a method that hold its health log options. @public */
+export const HEALTH_LOGS_KEYS = ['logSleep', 'logWeight', 'logWater'] as const;
+
 /** Per-log permissions that the server may withhold. */
 export const AL_EDIT_PERMISSION = 'EDIT';
 export const AL_DELETE_PERMISSION = 'DELETE';

@@ -39,6 +39,7 @@ export const palette = {
   outerSpaceA08: 'rgba(44, 65, 66, 0.8)',
   azure: '#EEF5F4',
   period: '#D07C69',
+  antiqueWhiteA002: 'rgba(255, 237, 222, 0.02)',
   eggshell: 'rgba(245, 230, 217, 1)',
 } as const;
 
@@ -53,6 +54,7 @@ export const color = {
   shadow: palette.outerSpaceA01,
   voidBackground: '#DCDCDC',
   primary: palette.outerSpace,
+  primaryDarker: palette.orangeDarker,
   line: 'rgba(58, 79, 92, 0.2)',
   text: palette.outerSpace,
   textSecondary: palette.blackSecondary,

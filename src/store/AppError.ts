@@ -4,7 +4,7 @@ import { reportToSentry, setExtraSentry } from './errorReports';
 import { HttpError } from './httpClient';
 import { isPlainRecord } from './queryString';
 
-const OFFLINE_MESSAGE = 'Oops, something went wrong with your internet connection';
+export const OFFLINE_MESSAGE = 'Oops, something went wrong with your internet connection';
 /** Expired tokens, missing records and invalid input are not reported. */
 const EXPECTED_STATUSES = [401, 404, 422];
 const SECRET_HEADER = /authorization|cookie|token/i;

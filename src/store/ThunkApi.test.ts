@@ -6,6 +6,7 @@ import { pageOf, toResponseBody } from '../../server/http/paging';
 import { pageQuery } from '../../server/http/schemas';
 import { createStore } from '.';
 import { createFamily } from './createFamily';
+import { HttpError } from './httpClient';
 import { createSchema } from './schema';
 import { USER_LOGOUT } from './signOut';
 import { ThunkApi } from './ThunkApi';
@@ -80,6 +81,15 @@ test('a list grows by pages, restarts on refresh and can be empty', async () => 
   expect(known()).toBe(60);
 });
 
+test('the table selectors cover every record, listed or not', async () => {
+  const { find, state } = openLibrary();
+  await find({ q: 'Poem 66' });
+  await find({ q: 'Poem 67' });
+  const { selectIds, selectAll, selectTotal } = books.selectors;
+  expect([selectIds(state()), selectTotal(state())]).toEqual([[66, 67], 2]);
+  expect(selectAll(state())).toBe(selectAll(state()));
+});
+
 test('a failure keeps the list and shows a message', async () => {
   const { find, shelf, state, request } = openLibrary();
   await find({ q: 'Poem' });
@@ -89,6 +99,23 @@ test('a failure keeps the list and shows a message', async () => {
   expect(shelf()).toBe(before);
   expect(request()).toMatchObject({ loading: false, errStatusCode: 422 });
   expect(getFlashMessage(state())?.message).toContain('Not on this shelf');
+});
+
+const GET = { method: 'GET', url: '/books' } as const;
+const badGateway = { status: 502, headers: new Headers(), data: {} };
+const SOMETHING_WRONG = expect.stringMatching(/^Something went wrong/);
+
+test.each([
+  ['without a connection', new HttpError('', GET), undefined],
+  ['with a bare status', new HttpError('Status 502', GET, badGateway), SOMETHING_WRONG],
+  ['in our own code', new TypeError('x is not a function'), SOMETHING_WRONG],
+])('a request that fails %s has an error, and no raw message', async (_, error, message) => {
+  const send = () => Promise.reject(error);
+  const request = new ThunkApi('book', schema).fetch('/books', 'failing', { send });
+  const store = createStore();
+  await store.dispatch(request());
+  expect(store.getState().ui.requests[request.typePrefix]?.error).toBeTruthy();
+  expect(getFlashMessage(store.getState())?.message).toEqual(message);
 });
 
 test('the latest request wins, whichever response arrives first', async () => {

@@ -5,9 +5,10 @@ import {
   type ThunkDispatch,
   type UnknownAction,
 } from '@reduxjs/toolkit';
-import { AppError } from './AppError';
+import { MESSAGES } from '#/constants/messages';
+import { AppError, OFFLINE_MESSAGE } from './AppError';
 import { isProduction } from './config';
-import { type HttpRequest, sendRequest } from './httpClient';
+import { HttpError, type HttpRequest, sendRequest } from './httpClient';
 import {
   isPlainRecord,
   parseFormDataToObj,
@@ -86,12 +87,20 @@ const METHODS = {
   delete: 'DELETE',
 } as const satisfies Record<Verb, HttpRequest['method']>;
 
+/** Replaces messages that were written for developers: a bare HTTP status, or a fault in the app's code. */
+function plainMessage({ err, userMsg, originalErrMsg }: AppError) {
+  const isTechnical = err instanceof HttpError || err.name !== 'Error';
+  return isTechnical && userMsg && userMsg === originalErrMsg ? MESSAGES.Common.error : userMsg;
+}
+
 function rejectedPayload(error: AppError): RejectedPayload {
-  const { userMsg, originalErrMsg } = error;
+  const { originalErrMsg, statusCode } = error;
+  const userMsg = plainMessage(error);
   const isExplained = isProduction || !userMsg || userMsg === originalErrMsg;
   return {
     errCode: error.customErrCode,
-    errStatusCode: error.statusCode,
+    errStatusCode: statusCode,
+    shownError: statusCode === undefined ? OFFLINE_MESSAGE : undefined,
     contexts: error.contexts,
     errMsg: isExplained ? userMsg : `${userMsg} - ${originalErrMsg}`,
   };

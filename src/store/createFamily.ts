@@ -1,5 +1,6 @@
 import {
   type ActionReducerMapBuilder,
+  createSelector,
   createSlice,
   type SliceCaseReducers,
   type UnknownAction,
@@ -115,10 +116,18 @@ export function createFamily<
   const lists = {} as Record<Name, (state: RootState) => SourceView<T>>;
   for (const list of sources) lists[list] = createSourceSelector(selectState, list);
 
+  const selectEntities = (state: RootState) => selectState(state).entities;
+  const selectById = (state: RootState, id: RecordId): T | undefined => selectEntities(state)[id];
+  const selectAll = createSelector(selectEntities, (entities) => Object.values(entities));
+  const selectIds = createSelector(selectAll, (records) => records.map(schema.idOf));
+  const selectTotal = (state: RootState) => selectAll(state).length;
+
   return {
     selectState,
     actions: slice.actions,
-    selectById: (state: RootState, id: RecordId): T | undefined => selectState(state).entities[id],
+    selectById,
+    /** The whole table, whatever its lists hold. */
+    selectors: { selectById, selectIds, selectEntities, selectAll, selectTotal },
     lists,
   };
 }

@@ -38,7 +38,10 @@ function snakeCase(key: string | undefined) {
 }
 
 export function isPlainRecord(value: unknown): value is Record<string, unknown> {
-  return Object.prototype.toString.call(value) === '[object Object]';
+  // On phones a form has no tag of its own.
+  return (
+    Object.prototype.toString.call(value) === '[object Object]' && !(value instanceof FormData)
+  );
 }
 
 /** Copies a request body with snake-case keys and trimmed strings; other values are returned unchanged. */

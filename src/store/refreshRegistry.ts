@@ -67,6 +67,8 @@ export const refreshRegistry = {
     entry.isStale = false;
     for (const reload of [...due, ...entry.persisted]) run(reload);
   },
+  /** Cancels the delayed reloads; they still run at the next focus. */
+  clearPendingJobs: (key: RefreshedScreen) => stopTimers(entryOf(key)),
   /** Called at sign-out, so that nothing runs for the next user. */
   forgetAll() {
     for (const entry of entries.values()) stopTimers(entry);

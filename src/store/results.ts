@@ -3,6 +3,8 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 /** The payload of a failed request; a silent failure has no `errMsg`. */
 export type RejectedPayload = {
   errMsg?: string;
+  /** The request state's error if a dialog has already shown it, so that no flash message follows. */
+  shownError?: string;
   errCode?: string | null;
   errStatusCode?: number;
   contexts?: Record<string, string[]>;

@@ -62,10 +62,17 @@ export function toList<T>(value: T | readonly T[] | undefined): readonly T[] {
 }
 
 /** Stores a response's ids in its lists: a refresh replaces them, "load more" appends. */
-export function fetchSuccess(state: SourceLists, payload: FulfilledPayload<object>) {
+export function fetchSuccess<T>(
+  state: SourceLists,
+  payload: FulfilledPayload<T>,
+  order?: { entityName: string; sortComparer: (a: T, b: T) => number },
+) {
   const { source, normalized, paginator, isLoadMore, ...rest } = payload;
   if (source === undefined) return;
-  const ids = toList(normalized.result);
+  const ids = [...toList(normalized.result)];
+  const table = order && normalized.entities[order.entityName];
+  if (table)
+    ids.sort((a, b) => (table[a] && table[b] ? order.sortComparer(table[a], table[b]) : 0));
   for (const name of toList(source)) {
     const before = isLoadMore ? (state.sources[name]?.allIds ?? []) : [];
     state.sources[name] = {

@@ -151,8 +151,14 @@ const slice = createSlice({
         endRequest(state, action, { error: null });
       })
       .addMatcher(isRejected, (state, action) => {
-        const { errMsg, errCode, errStatusCode, contexts }: RejectedPayload = action.payload ?? {};
-        endRequest(state, action, { error: errMsg, errCode, errStatusCode, contexts });
+        const payload: RejectedPayload = action.payload ?? {};
+        const { errMsg, shownError, errCode, errStatusCode, contexts } = payload;
+        endRequest(state, action, {
+          error: errMsg || shownError,
+          errCode,
+          errStatusCode,
+          contexts,
+        });
         // A silently rejected flow keeps its request's status and message.
         if (errStatusCode) state.lastRequestStatusCode = errStatusCode;
         if (errMsg) {

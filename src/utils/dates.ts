@@ -35,7 +35,7 @@ export const formatIOString = (value: DateValue) => dayjs(value).toISOString().r
 /** A day's local midnight as an ISO timestamp with milliseconds. */
 export const formatISOString = (day?: string | null) => (day ? dayjs(day).toISOString() : '');
 
-export const isDate = (text: string) => dayjs(text).isValid();
+export const isDate = (value: DateValue) => dayjs(value).isValid();
 
 /** Returns the text if it is a valid "YYYY-MM-DD" date. */
 export const checkYMDIsValid = (text = '') => (formatDate(text) === text ? text : '');

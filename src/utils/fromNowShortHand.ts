@@ -7,6 +7,8 @@ dayjs.extend(relativeTime);
 const SHORT = {
   name: 'en-short',
   relativeTime: {
+    future: 'in %s',
+    past: '%s ',
     s: 'now',
     m: '1m',
     mm: '%dm',

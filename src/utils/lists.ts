@@ -5,3 +5,7 @@ export const range = (first: number, end: number) =>
 /** Removes the item if the list has it, and appends it otherwise. */
 export const toggleItem = <Item>(list: readonly Item[], item: Item) =>
   list.includes(item) ? list.filter((other) => other !== item) : [...list, item];
+
+/** The mean; 0 for an empty list. */
+export const arrayAverage = (numbers: readonly number[] = []) =>
+  numbers.reduce((sum, number) => sum + number, 0) / Math.max(numbers.length, 1);

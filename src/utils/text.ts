@@ -22,9 +22,10 @@ export function isInString(text: string | undefined, term: string, isExact = fal
 const THOUSANDS = ['', 'K', 'M', 'B', 'T'];
 
 /** Abbreviates a count: 12345 is "12.3K". */
-export function abbreviateNumber(count = 0) {
+export function abbreviateNumber(count = 0, extraDecimals = 0) {
   // Round first, so that 999,999 becomes "1M".
   const exponent = Number(count.toExponential(1).split('e')[1]);
   const tier = Math.min(Math.floor(exponent / 3), THOUSANDS.length - 1);
-  return `${Number((count / 1000 ** tier).toFixed(1))}${THOUSANDS[tier]}`;
+  const decimals = (tier > 0 ? 1 : 0) + Math.max(extraDecimals, 0);
+  return `${Number((count / 1000 ** tier).toFixed(decimals))}${THOUSANDS[tier]}`;
 }

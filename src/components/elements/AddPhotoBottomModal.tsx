@@ -21,7 +21,7 @@ export function AddPhotoBottomModal({
   onPressCamera,
 }: AddPhotoBottomModalProps) {
   const choose = (open: () => void) => () => {
-    open();
+    if (isVisible) open();
     onDismissModal();
   };
   return (

@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { color, componentPadding, palette, spacing } from '#/constants/theme';
 import { useControlState } from '#/hooks/useControlState';
 import { useFontScale } from '#/hooks/useFontScale';
-import type { DateValue } from '#/utils/dates';
+import { type DateValue, isDate } from '#/utils/dates';
 import { Col } from './Col';
 import { DateTimeDialog } from './DateTimeDialog';
 import { type DateTimeDialogProps, type DateTimeMode, PICKER_TITLES } from './DateTimeDialog.types';
@@ -97,9 +97,9 @@ export function DateTimeSelector({
   const [isOpen, setIsOpen] = useState(false);
   const [hasPicked, setHasPicked] = useState(false);
   // Compared by timestamp: a screen may create a new Date on every render.
-  const [chosen, setChosen] = useControlState<number | undefined>(
-    undefined,
-    defaultValue ? dayjs(defaultValue).valueOf() : undefined,
+  const [chosen, setChosen] = useControlState<number | null>(
+    null,
+    defaultValue && isDate(defaultValue) ? dayjs(defaultValue).valueOf() : null,
   );
 
   const texts: { placeholder: string; format: string } & Partial<Record<Variant, string>> =
@@ -107,7 +107,7 @@ export function DateTimeSelector({
   const emptyText =
     variant === 'input' && mode === 'date' ? 'Insert date of birth' : texts.placeholder;
   const text =
-    chosen === undefined
+    chosen === null
       ? label || emptyText
       : dayjs(chosen).format(format ?? texts[variant] ?? texts.format);
   const look = LOOKS[variant];
@@ -152,7 +152,7 @@ export function DateTimeSelector({
         mode={mode}
         isOpen={isOpen}
         onClose={() => setIsOpen(false)}
-        value={(chosen === undefined && mode === 'timeHourMinute'
+        value={(chosen === null && mode === 'timeHourMinute'
           ? noDuration()
           : dayjs(chosen ?? startsAt)
         ).toDate()}

@@ -22,6 +22,8 @@ export function DialogHost() {
 
   const { id, title, message, buttons } = shown;
   const press = (button: DialogButton) => {
+    // A dialog that is fading out has already been answered.
+    if (queued !== shown) return;
     closeDialog(id);
     button.onPress?.();
   };

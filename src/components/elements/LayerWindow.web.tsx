@@ -14,12 +14,21 @@ function RestoreFocus() {
   return null;
 }
 
+/** `Modal` takes the dialog role from a covered layer but leaves `aria-modal`, which needs that role. */
+function followRole(element: unknown) {
+  if (!(element instanceof HTMLElement)) return;
+  const update = () => {
+    element.ariaModal = element.role ? 'true' : null;
+  };
+  new MutationObserver(update).observe(element, { attributeFilter: ['role'] });
+}
+
 /** Sized to end above the on-screen keyboard, which mobile browsers overlay on the page. */
 export function LayerWindow({ label, onRequestClose, children }: LayerProps) {
   const { height } = useWindowDimensions();
   return (
     <>
-      <Modal transparent aria-label={label} onRequestClose={onRequestClose}>
+      <Modal ref={followRole} transparent aria-label={label} onRequestClose={onRequestClose}>
         <View style={{ height }}>{children}</View>
       </Modal>
       <RestoreFocus />

@@ -1,10 +1,17 @@
-import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native';
+import { ActivityIndicator, type ActivityIndicatorProps } from 'react-native';
 import { color } from '#/constants/theme';
 import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
 
-type LoadingProps = SpacingProps & { color?: string; style?: StyleProp<ViewStyle> };
+type LoadingProps = SpacingProps & ActivityIndicatorProps;
 
 export function Loading({ color: ownColor = color.primary, style, ...props }: LoadingProps) {
-  const [spacingStyle] = useSpacingStyle(props);
-  return <ActivityIndicator aria-label="Loading" color={ownColor} style={[style, spacingStyle]} />;
+  const [spacingStyle, rest] = useSpacingStyle(props);
+  return (
+    <ActivityIndicator
+      aria-label="Loading"
+      {...rest}
+      color={ownColor}
+      style={[style, spacingStyle]}
+    />
+  );
 }

@@ -113,6 +113,12 @@ export function MonthCalendar({
 
   const now = today();
   const days = getMonthDays(focusedDay);
+  const isOutOfRange = (date: string) =>
+    date < first || date > last || Boolean(markedDates[date]?.disabled);
+  const isInert = (date: string) => isOutOfRange(date) || markedDates[date]?.disableTouchEvent;
+  // A disabled day can't take the focus, so the nearest enabled one stands in for it.
+  const enabledDays = days.filter((date) => !isInert(date));
+  const tabStop = enabledDays.find((date) => date >= focusedDay) ?? enabledDays.at(-1);
   const blanks = Array.from(
     { length: Number(formatAs('d', days[0])) },
     (_, index) => `blank ${index}`,
@@ -165,19 +171,19 @@ export function MonthCalendar({
         ))}
         {days.map((date, index) => {
           const mark = markedDates[date];
-          const isDisabled = date < first || date > last || Boolean(mark?.disabled);
           const isChosen = mark?.selected && !mark.selectedColor;
           return (
             <Touchable
               // Keyed by day number, so that cells are reused across months.
               key={date.slice(-2)}
-              ref={date === focusedDay ? cell : undefined}
+              ref={date === tabStop ? cell : undefined}
               aria-label={[formatAs('dddd D MMMM YYYY', date), mark?.label, isChosen && 'selected']
                 .filter(Boolean)
                 .join(', ')}
-              disabled={isDisabled || mark?.disableTouchEvent}
+              disabled={isInert(date)}
               // Roving tabindex: the grid is one tab stop, and arrow keys move between days.
-              tabIndex={hasMouseAndKeyboard ? (date === focusedDay ? 0 : -1) : undefined}
+              tabIndex={hasMouseAndKeyboard ? (date === tabStop ? 0 : -1) : undefined}
+              onFocus={() => setFocusedDay(date)}
               onPress={() => {
                 setFocusedDay(date);
                 onDayPress?.({ dateString: date });
@@ -189,7 +195,7 @@ export function MonthCalendar({
                 day={index + 1}
                 mark={mark}
                 isToday={date === now}
-                isDisabled={isDisabled}
+                isDisabled={isOutOfRange(date)}
               />
             </Touchable>
           );

@@ -40,7 +40,11 @@ export function PickerSheet<Value>({
         <Text variant="subheading" isAutoWrap>
           {title}
         </Text>
-        <ButtonLink title="Done" containerStyle={styles.done} onPress={() => onDone(draft)} />
+        <ButtonLink
+          title="Done"
+          containerStyle={styles.done}
+          onPress={() => isOpen && onDone(draft)}
+        />
       </Row.LR>
       <Col px="screen" style={styles.picker}>
         {children(draft, setDraft)}

@@ -32,7 +32,7 @@ export function ToggleRoundIcon({
   label,
   checkedColor = color.primaryBackground,
   isChecked: givenIsChecked,
-  defaultIsChecked = false,
+  defaultIsChecked,
   isHidden: givenIsHidden,
   defaultIsHidden = false,
   isEditMode = false,
@@ -44,8 +44,16 @@ export function ToggleRoundIcon({
   ...props
 }: ToggleRoundIconProps) {
   const [spacingStyle] = useSpacingStyle(props);
-  const [isChecked, setIsChecked, keepsChecked] = useControlState(defaultIsChecked, givenIsChecked);
+  const [isChecked, setIsChecked, keepsChecked] = useControlState(
+    defaultIsChecked ?? false,
+    givenIsChecked,
+  );
   const [isHidden, setIsHidden, keepsHidden] = useControlState(defaultIsHidden, givenIsHidden);
+
+  // `defaultIsHidden` may come with `isHidden`: it also chooses the badge.
+  if (__DEV__ && !keepsChecked && defaultIsChecked !== undefined) {
+    console.error('Can not use controlled and uncontrolled at the same time!');
+  }
 
   const toggle = () => {
     if (keepsChecked && !isButton) setIsChecked(!isChecked);

@@ -49,7 +49,7 @@ export function ProgressCard({
       ) : null}
       <View
         role="progressbar"
-        aria-label={title || text}
+        aria-label={title || text?.trim() || 'Progress'}
         aria-valuemin={0}
         aria-valuemax={100}
         aria-valuenow={Math.round(shown)}

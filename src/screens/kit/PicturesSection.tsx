@@ -18,7 +18,19 @@ import { Sample, Section } from './Section';
 const allPictures = loadChunk(() => import('#/components/elements/icon/generated/pictures'));
 
 const SIZES = [24, 48];
-const WALLPAPERS = ['nfw-bg1', 'nfw-bg2', 'nfw-bg3', 'nfw-bg4', 'nfw-bg5', 'consent'] as const;
+const WALLPAPERS = [
+  'nfw-bg1',
+  'nfw-bg2',
+  'nfw-bg3',
+  'nfw-bg4',
+  'nfw-bg5',
+  'consent',
+  'bg',
+  'boarding-bg1',
+  'new-boarding-bg1',
+  'new-boarding-bg2',
+  'new-boarding-bg3',
+] as const;
 
 /** White pictures need a dark background. */
 const isWhite = ({ layers }: Picture) => {
@@ -83,7 +95,7 @@ export const PicturesSection = () => (
       </Row>
       <Row style={styles.sheet}>
         {FIGURES.map((figure) => (
-          <Portrait key={figure.ground} figure={figure} size={62} />
+          <Portrait key={figure.fill + figure.ground} figure={figure} size={62} />
         ))}
       </Row>
     </Sample>
