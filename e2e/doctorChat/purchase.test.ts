@@ -224,6 +224,8 @@ test('a failed cart, charge or code request leaves her a way on', async ({ page,
   await expect(page.getByRole('alert')).toHaveText(/Something went wrong/);
   await page.getByRole('textbox', { name: 'OTP code' }).fill('123456');
   await expect(button(page, 'Continue')).toBeDisabled();
+  await button(page, 'Try again').click();
+  await expect(button(page, 'Continue')).toBeEnabled();
   await button(page, 'Cancel').click();
   await expect(heading(page, 'My Cart')).toBeVisible();
 });

@@ -24,7 +24,7 @@ import { findCategory, findService, type Service } from './careTree';
 const CONCIERGE = {
   ...staffMember(10, CARE_TEAM_LEADER, 'Nolu Care Team Leader'),
   // The drawing that the app's care team page shows of her.
-  picture: picturePath('square', ['healthicons:health-worker', 'rose']),
+  picture: picturePath('cutout', ['healthicons:health-worker', 'rose', 'disc']),
 };
 
 const AUTOMATIC = 'This is an automatic reply.';

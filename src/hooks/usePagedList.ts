@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch } from '#/store';
-import type { Source } from '#/store/sources';
 import type { AppThunk } from '#/store/ThunkApi';
 
 type PageArgs = { page?: number; isLoadMore?: boolean };
@@ -10,13 +9,15 @@ type ListRequest<Query> = ((args: Query & PageArgs) => AppThunk<Promise<unknown>
   typePrefix: string;
 };
 
+type ListSource = { paginator?: { nextPage: number }; lastRequestAt?: number };
+
 export type PagedList = ReturnType<typeof usePagedList>;
 
 /** Fetches the first page whenever the query changes, and further pages on request. */
 export function usePagedList<Query extends object>(
   request: ListRequest<Query>,
   query: Query,
-  source: Omit<Source, 'allIds'> | undefined,
+  source: ListSource | undefined,
   isEnabled = true,
 ) {
   const dispatch = useAppDispatch();

@@ -22,8 +22,8 @@ export const toArticleDocument = (html: string, fontRules: string) => `<!doctype
 <style>
 ${fontRules}
 html { overflow: hidden }
-body { display: flow-root; margin: 0; font: 16px/22px Inter, system-ui, sans-serif; color: ${color.text}; overflow-wrap: break-word }
-h4 { margin: 24px 0 -8px; font-size: 16px; line-height: 19px }
+body { display: flow-root; margin: 0; font: 1rem/1.375rem Inter, system-ui, sans-serif; color: ${color.text}; overflow-wrap: break-word }
+h4 { margin: 24px 0 -8px; font-size: 1rem; line-height: 1.1875rem }
 ul, ol { padding-left: 24px }
 li { margin: 6px 0 }
 a { color: ${color.textLighter} }

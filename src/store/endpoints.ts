@@ -22,7 +22,8 @@ export const ENDPOINTS = {
   NFW_ONBOARDING: `${apiBaseUrl}/user-onboardings`,
   NFW_ONBOARDING_OPTIONS: `${apiBaseUrl}/insights/onboarding-options`,
   NFW_INSIGHTS: `${apiBaseUrl}/insights/items`,
-  NFW_APPOINTMENTS: `${apiBaseUrl}/appointments/categories/:type`,
+  NFW_INSIGHT_CATEGORIES: `${apiBaseUrl}/insights/categories`,
+  NFW_APPOINTMENTS: `${apiBaseUrl}/appointments/categories`,
   GET_CARE_CATEGORIES: `${apiBaseUrl}/get-cares/categories`,
   GET_CARE_SERVICES: `${apiBaseUrl}/get-cares/services`,
 
@@ -106,6 +107,7 @@ export const MEDICAL_QUESTIONNAIRES_ENDPOINTS = {
 export const DOCTOR_CHATS_ENDPOINT = {
   COMMON_DOCTOR_CHAT_COUNTRY: `${doctorChatsApiBaseUrl}/countries`,
   NOTIFY_ME: `${doctorChatsApiBaseUrl}/notify-me`,
+  TUTORIAL: `${doctorChatsApiBaseUrl}/tutorial-success`,
   MESSAGES_BALANCE: `${doctorChatsApiBaseUrl}/messages-balances`,
   CONVERSATIONS: `${doctorChatsApiBaseUrl}/chats/conversations`,
   CONVERSATION: `${doctorChatsApiBaseUrl}/chats/conversations/:conversationId`,

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { Button } from '#/components/elements/Button';
 import { CenterText } from '#/components/elements/CenterText';
@@ -10,10 +11,11 @@ import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { PHILIPPINES_COUNTRY_CODE } from '#/constants/countries';
 import { countryName } from '#/constants/countryOptions';
-import { color } from '#/constants/theme';
+import { color, screenPadding } from '#/constants/theme';
 import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/navigation/navigate';
+import { headerHeight } from '#/platform/device';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { appConfig } from '#/store/config';
 import {
@@ -56,9 +58,9 @@ export function NotAvailableScreen() {
 
   return (
     <Page preset="scroll" unsafe={false} hasFooter>
-      <Row mt={4}>
+      <Row.L style={styles.header}>
         <HeaderBackIcon onPress={() => navigate('STACK_HOME')} />
-      </Row>
+      </Row.L>
       <Col.C.X>
         <Icon type="image" name="not-available-doctor-chat" size={170} />
         <Text variant="title" textAlign="center" mt={5}>
@@ -75,3 +77,5 @@ export function NotAvailableScreen() {
     </Page>
   );
 }
+
+const styles = StyleSheet.create({ header: { height: headerHeight, marginLeft: -screenPadding } });

@@ -291,7 +291,7 @@ export const pictures = {
   'amazon-products': ['ph:package', 'bare'],
 
   // Doctor chat and payment
-  'not-available-doctor-chat': ['ph:shopping-bag', 'warm', ['ph:x-circle', 'ph:smiley-sad']],
+  'not-available-doctor-chat': ['ph:globe-hemisphere-east', 'warm', ['ph:map-pin', 'ph:clock']],
   'dc-purchase-credits': ['ph:chats-teardrop', 'warm', ['ph:stethoscope', 'ph:heart']],
   'purchase-msg-product': ['ph:chat-circle-dots', 'jade', 'love'],
   coins: ['ph:coins', 'sand'],

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { ButtonLink } from '#/components/elements/ButtonLink';
 import { Screen } from '#/components/elements/Screen';
@@ -27,15 +27,25 @@ type ListProps = NameProps & {
   greeting?: string;
 };
 
-type RowProps = NameProps & { message: ChatMessage; older?: ChatMessage; newer?: ChatMessage };
+/** The ids of the messages that have been on screen. */
+type Seen = { seenIds: Set<number> };
+
+type RowProps = NameProps &
+  Seen & { message: ChatMessage; older?: ChatMessage; newer?: ChatMessage };
 
 const isSameDay = (a: ChatMessage, b: ChatMessage) => dayjs(a.createdAt).isSame(b.createdAt, 'day');
 
-function MessageRow({ message, older, newer, hasNamesInside, hasNamesBelow }: RowProps) {
+function MessageRow({ message, older, newer, seenIds, hasNamesInside, hasNamesBelow }: RowProps) {
   const userId = useAppSelector((state) => getCurrentUser(state).id);
   const isOwn = String(message.fromUser?.id) === String(userId);
   const endsRun =
     !newer || newer.fromUser?.id !== message.fromUser?.id || !isSameDay(message, newer);
+
+  // A row that mounts again while she scrolls must not slide in again.
+  const [slidesIn] = useState(() => !seenIds.has(message.id));
+  useEffect(() => {
+    seenIds.add(message.id);
+  }, [seenIds, message.id]);
 
   return (
     <View role="listitem">
@@ -44,8 +54,7 @@ function MessageRow({ message, older, newer, hasNamesInside, hasNamesBelow }: Ro
         message={message}
         isOwn={isOwn}
         endsRun={endsRun}
-        // Older rows mount again while she scrolls, and must not move then.
-        slidesIn={!newer}
+        slidesIn={slidesIn}
         hasNameInside={hasNamesInside === true}
         hasNameBelow={hasNamesBelow === true && endsRun && !isOwn}
       />
@@ -53,7 +62,7 @@ function MessageRow({ message, older, newer, hasNamesInside, hasNamesBelow }: Ro
   );
 }
 
-function MessageList({ chat, greeting, ...names }: ListProps) {
+function MessageList({ chat, greeting, ...row }: ListProps & Seen) {
   const [openedAt] = useState(() => new Date().toISOString());
   const { conversationId = 0, conversation, messages } = chat;
   const createdAt = conversation?.createdAt ?? messages.at(-1)?.createdAt ?? openedAt;
@@ -67,18 +76,21 @@ function MessageList({ chat, greeting, ...names }: ListProps) {
       inverted
       role="list"
       aria-label="Messages"
+      tabIndex={0}
       data={items}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item, index }) => (
-        <MessageRow message={item} older={items[index + 1]} newer={items[index - 1]} {...names} />
+        <MessageRow message={item} older={items[index + 1]} newer={items[index - 1]} {...row} />
       )}
       ListFooterComponent={
         chat.hasEarlier ? (
-          <ButtonLink
-            title="Load earlier messages"
-            loading={chat.isLoadingEarlier}
-            onPress={chat.loadEarlier}
-          />
+          <View role="listitem">
+            <ButtonLink
+              title="Load earlier messages"
+              loading={chat.isLoadingEarlier}
+              onPress={chat.loadEarlier}
+            />
+          </View>
         ) : null
       }
       // After a failure only the button asks again.
@@ -94,11 +106,12 @@ function MessageList({ chat, greeting, ...names }: ListProps) {
 /** A whole chat page, for the state of `useConversation`. */
 export function Chat({ toolbar, ...list }: ListProps & { toolbar: InputToolbarProps }) {
   const { conversationId, isLoading, hasFailed, refresh } = list.chat;
+  const [seenIds] = useState(() => new Set<number>());
   return (
     <Screen unsafe backgroundColor={palette.white}>
       {/* Neither the scroll position nor the draft carries over to another conversation. */}
       <View key={conversationId} style={styles.fill}>
-        {isLoading ? <ScreenLoading /> : <MessageList {...list} />}
+        {isLoading ? <ScreenLoading /> : <MessageList {...list} seenIds={seenIds} />}
         {hasFailed && <TryAgain text="The messages could not be loaded." onPress={refresh} />}
         <CustomInputToolbar {...toolbar} />
       </View>

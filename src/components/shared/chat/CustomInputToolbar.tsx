@@ -5,6 +5,9 @@ import { Button } from '#/components/elements/Button';
 import { Textarea } from '#/components/elements/Textarea';
 import { MAX_MESSAGE_LENGTH } from '#/constants/doctorChat';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
+
+const COMPOSER_HEIGHT = 68;
 
 export type InputToolbarProps = {
   sendLabel: string;
@@ -25,6 +28,7 @@ export function CustomInputToolbar({
   isLoading = false,
 }: InputToolbarProps) {
   const { bottom } = useSafeAreaInsets();
+  const fontScale = useFontScale(1.6);
   const [draft, setDraft] = useState('');
   const [isSending, setIsSending] = useState(false);
   // Two presses can arrive before the next render.
@@ -50,9 +54,8 @@ export function CustomInputToolbar({
         value={lockedText ?? draft}
         onChangeText={setDraft}
         maxLength={MAX_MESSAGE_LENGTH}
-        disabled={isLocked}
         readOnly={isLocked || isSending}
-        height={68}
+        height={COMPOSER_HEIGHT * fontScale}
         renderErrorMessage={false}
         inputContainerStyle={isLocked && styles.locked}
       />
@@ -76,6 +79,6 @@ const styles = StyleSheet.create({
     borderColor: color.line,
   },
   locked: { backgroundColor: palette.outerSpaceA01 },
-  send: { borderRadius: 48 },
+  send: { borderRadius: 32 },
   enabled: { backgroundColor: palette.fadedJade },
 });

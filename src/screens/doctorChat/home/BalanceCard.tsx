@@ -35,7 +35,7 @@ export function BalanceCard() {
           onPress={() => dispatch(fetchMessageBalance())}
         />
       ) : (
-        <Row.LR mt={1}>
+        <Row.LR mt={1} style={styles.row}>
           <Text
             variant="subtitle"
             color={color.textLighter}
@@ -55,5 +55,6 @@ export function BalanceCard() {
 }
 
 const styles = StyleSheet.create({
+  row: { flexWrap: 'wrap' },
   buy: { minHeight: 40, borderRadius: 20, backgroundColor: color.primaryBackground },
 });

@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { ButtonLink } from '#/components/elements/ButtonLink';
@@ -7,14 +7,13 @@ import { CenterText } from '#/components/elements/CenterText';
 import { Col } from '#/components/elements/Col';
 import { Page } from '#/components/elements/Page';
 import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
 import { HomeHeader } from '#/components/shared/HomeHeader';
+import { ListStatus } from '#/components/shared/ListStatus';
 import { SectionTitle } from '#/components/shared/SectionTitle';
-import { COUNTRY_FLAG_SYMBOL } from '#/constants/countries';
 import { color } from '#/constants/theme';
 import { DOCTOR_CHATS_TUTORIAL } from '#/constants/tutorials';
+import { usePagedList } from '#/hooks/usePagedList';
 import { useReconnect } from '#/hooks/useReconnect';
-import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/navigation/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
@@ -30,25 +29,27 @@ import { ConversationCard } from '../conversations/ConversationCard';
 import { NoConversations } from '../conversations/NoConversations';
 import { DoctorChatTutorial } from '../tutorial/DoctorChatTutorial';
 import { BalanceCard } from './BalanceCard';
+import { Flag } from './Flag';
 import { ReturnedPayment } from './ReturnedPayment';
 
 function RecentConversations() {
-  const dispatch = useAppDispatch();
   const conversations = useAppSelector(get2RecentConversations);
   const { lastRequestAt } = useAppSelector(getRecentConversations);
-  const { loading } = useRequestState(fetchRecentConversations);
+  const list = usePagedList(fetchRecentConversations, {}, { lastRequestAt }, useIsFocused());
+  useReconnect(list.refresh);
 
-  // useFocusEffect needs a stable callback.
-  const load = useCallback(() => {
-    dispatch(fetchRecentConversations());
-  }, [dispatch]);
-  useFocusEffect(load);
-  useReconnect(load);
-
-  if (conversations.length === 0) {
-    return <NoConversations hasLoaded={Boolean(lastRequestAt)} loading={loading} onRetry={load} />;
+  if (conversations.length > 0) {
+    return conversations.map((item) => <ConversationCard key={item.id} conversation={item} />);
   }
-  return conversations.map((item) => <ConversationCard key={item.id} conversation={item} />);
+  return (
+    <ListStatus
+      list={list}
+      isEmpty
+      empty={<NoConversations />}
+      placeholder={lastRequestAt ? <NoConversations /> : undefined}
+      failedText="Your conversations could not be loaded."
+    />
+  );
 }
 
 export function DoctorChatMain() {
@@ -89,7 +90,7 @@ export function DoctorChatMain() {
         </Row.LR>
         <RecentConversations />
         <Col.C mt={2}>
-          <Text aria-hidden style={styles.flag} text={COUNTRY_FLAG_SYMBOL[country]} />
+          <Flag country={country} />
           <ButtonLink
             title="Help & FAQs"
             fontSize={12}
@@ -103,5 +104,4 @@ export function DoctorChatMain() {
 
 const styles = StyleSheet.create({
   start: { width: '70%', alignSelf: 'center' },
-  flag: { fontSize: 24 },
 });

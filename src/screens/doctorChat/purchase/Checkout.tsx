@@ -38,11 +38,13 @@ const CartCard = ({ cart }: { cart: CreditCheckout }) => (
     {cart.products.map(({ id, messageCount = '', price }) => (
       <Row.L key={id}>
         <Icon type="image" name="purchase-msg-product" width={75} height={65} />
-        <Col.X mx={2}>
-          <Text weight="semiBold" text="Doctor Messages" />
-          <Text variant="small" color={color.textSecondary} text={`Quantity: ${messageCount}`} />
-        </Col.X>
-        <Text text={priceIn(cart, price)} />
+        <Row.LR ml={2} style={styles.product}>
+          <Col style={styles.name}>
+            <Text weight="semiBold" text="Doctor Messages" />
+            <Text variant="small" color={color.textSecondary} text={`Quantity: ${messageCount}`} />
+          </Col>
+          <Text text={priceIn(cart, price)} />
+        </Row.LR>
       </Row.L>
     ))}
     <Divider my={4} />
@@ -138,6 +140,8 @@ export function Checkout() {
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: palette.white, boxShadow: `0 -2px 8px ${color.shadow}` },
+  product: { flex: 1, flexWrap: 'wrap' },
+  name: { flexShrink: 1 },
   total: { fontSize: 20 },
   button: { width: '45%' },
 });

@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { Button } from '#/components/elements/Button';
@@ -10,8 +10,10 @@ import { Input } from '#/components/elements/Input';
 import { Screen } from '#/components/elements/Screen';
 import { ScreenLoading } from '#/components/elements/ScreenLoading';
 import { Text } from '#/components/elements/Text';
+import { TryAgain } from '#/components/elements/TryAgain';
 import { MAX_LENGTH_OTP, SAFE_TO_RETRY_ERROR_CODE } from '#/constants/doctorChat';
 import { color, palette } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
 import { useOpenDoctorChat } from '#/hooks/useOpenDoctorChat';
 import { useParams } from '#/hooks/useParams';
 import { useRequestState } from '#/hooks/useRequestState';
@@ -48,27 +50,35 @@ export function OTPConfirm() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const openDoctorChat = useOpenDoctorChat();
+  const fontScale = useFontScale(1.7);
   const params = useParams<'SCREEN_OTP_CONFIRM'>();
   const orderId = parseId(params?.orderId);
   const firstTransactionId = params?.transactionId;
   const [{ transactionId, phoneNumber }, setSent] = useState<SentCode>({});
   const [code, setCode] = useState('');
-  const { loading: isConfirming = false } = useRequestState(confirmPayment);
+  const { loading: isConfirming = false, error: sendError } = useRequestState(confirmPayment);
   const { loading: isResending } = useRequestState(resendOTP);
   const { loading: isSubmitting } = useRequestState(updateConfirmPayment);
   const { secondsLeft, restart } = useCountdown(isConfirming);
   const mayHavePaid = useRef(false);
   useRefuseBack();
 
+  async function requestCode(id: number | undefined, firstId: TransactionId | undefined) {
+    if (!id || !firstId) return;
+    const result = await dispatch(
+      confirmPayment({ orderId: id, data: { transactionId: firstId } }),
+    );
+    const sent = requestOK(result, confirmPayment)
+      ? result.payload.payment?.transaction
+      : undefined;
+    setSent({ transactionId: sent?.id, phoneNumber: sent?.otp_mobile_number });
+    restart();
+  }
+
+  const handleOpen = useEffectEvent(requestCode);
   useEffect(() => {
-    if (!orderId || !firstTransactionId) return;
-    const data = { transactionId: firstTransactionId };
-    dispatch(confirmPayment({ orderId, data })).then((result) => {
-      const sent = requestOK(result, confirmPayment) ? result.payload.payment : undefined;
-      const transaction = sent?.transaction;
-      setSent({ transactionId: transaction?.id, phoneNumber: transaction?.otp_mobile_number });
-    });
-  }, [dispatch, orderId, firstTransactionId]);
+    handleOpen(orderId, firstTransactionId);
+  }, [orderId, firstTransactionId]);
 
   async function resend() {
     if (!orderId || !transactionId) return;
@@ -108,12 +118,19 @@ export function OTPConfirm() {
     <Col.X>
       <Screen preset="scroll" hasFooter px="screen" backgroundColor={palette.white}>
         <Col.T.X pt={11} pb={5}>
-          <Text variant="title" text="Enter OTP code" />
-          <CenterText my={5} color={color.textSecondary}>
-            {'Enter the OTP we sent to your phone number '}
-            <Text weight="bold" text={phoneNumber} />
-            {' to continue with your payment.'}
-          </CenterText>
+          <Text variant="title" textAlign="center" text="Enter OTP code" />
+          {sendError ? (
+            <TryAgain
+              text="The code could not be sent."
+              onPress={() => requestCode(orderId, firstTransactionId)}
+            />
+          ) : (
+            <CenterText my={5} color={color.textSecondary}>
+              {'Enter the OTP we sent to your phone number '}
+              <Text weight="bold" text={phoneNumber} />
+              {' to continue with your payment.'}
+            </CenterText>
+          )}
           <Input
             isBoxed
             aria-label="OTP code"
@@ -122,7 +139,7 @@ export function OTPConfirm() {
             value={code}
             // Not `maxLength`, which would cut a pasted "123 456" short.
             onChangeText={(typed) => setCode(eliminateAllSpaces(typed).slice(0, MAX_LENGTH_OTP))}
-            containerStyle={styles.field}
+            containerStyle={{ width: `${55 * fontScale}%` }}
             inputStyle={styles.code}
           />
           <Text
@@ -159,7 +176,6 @@ export function OTPConfirm() {
 }
 
 const styles = StyleSheet.create({
-  field: { width: '55%' },
   code: { textAlign: 'center', fontSize: 22, letterSpacing: 6 },
   underlined: { textDecorationLine: 'underline' },
 });

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
@@ -13,6 +14,8 @@ import { Touchable } from '#/components/elements/Touchable';
 import { TryAgain } from '#/components/elements/TryAgain';
 import { CURRENCY_SYMBOL_KEY } from '#/constants/doctorChat';
 import { cardRadius, color, palette, spacing } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
+import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/navigation/navigate';
 import { trackSimpleEvent } from '#/platform/marketing';
@@ -54,6 +57,9 @@ const preselectedIndex = (count: number) => (count > 1 ? count % 2 : 0);
 
 export function PurchaseCredits() {
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const fontScale = useFontScale(1.5);
+  const isTall = useIsTallScreen();
   const { country } = useAppSelector(getCurrentUser);
   const { data: packages, lastRequestAt } = useAppSelector(getMessagePackages);
   const { loading = true } = useRequestState(fetchMessagePackages);
@@ -73,7 +79,7 @@ export function PurchaseCredits() {
     const result = await dispatch(checkoutPurchaseCredit({ data }));
     if (!requestOK(result, checkoutPurchaseCredit) || !result.payload.products) return;
     trackSimpleEvent('User_DC Proceed to Checkout_Clicked');
-    navigate('SCREEN_DC_CHECKOUT', { selectedPackage: result.payload });
+    if (navigation.isFocused()) navigate('SCREEN_DC_CHECKOUT', { selectedPackage: result.payload });
   }
 
   function renderPackages() {
@@ -86,7 +92,7 @@ export function PurchaseCredits() {
     return (
       <SnapCarousel
         label="Message packages"
-        cardShare={0.5}
+        cardShare={0.5 * fontScale}
         index={index}
         onSwipe={(swiped) => setChosenId(packages[swiped]?.id)}
         cards={packages.map((item) => (
@@ -104,7 +110,7 @@ export function PurchaseCredits() {
   return (
     <Page preset="scroll" hasFooter>
       <Col.C>
-        <Icon type="image" name="dc-purchase-credits" size={150} />
+        <Icon type="image" name="dc-purchase-credits" size={isTall ? 150 : 110} />
         <Text variant="subtitle" textAlign="center" my={2} text="Healthcare support on the go" />
         <CenterText color={color.textSecondary}>
           Speak with doctors affordably and at your own time. Receive a message balance refund if

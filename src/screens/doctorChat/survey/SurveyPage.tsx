@@ -3,17 +3,28 @@ import { StyleSheet } from 'react-native';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { Button } from '#/components/elements/Button';
 import { Col } from '#/components/elements/Col';
+import { Icon } from '#/components/elements/Icon';
+import type { IconName } from '#/components/elements/icon/IconName';
 import { Page } from '#/components/elements/Page';
 import { Text } from '#/components/elements/Text';
 
 type SurveyButton = { title: string; onPress: () => void; disabled?: boolean; loading?: boolean };
 
-type SurveyPageProps = PropsWithChildren<{ texts: string[]; buttons: SurveyButton[] }>;
+type SurveyPageProps = PropsWithChildren<{
+  picture?: IconName;
+  texts: string[];
+  buttons: SurveyButton[];
+}>;
 
 /** Centred texts and an optional answer, above buttons of which the first is the main one. */
-export const SurveyPage = ({ texts, buttons, children }: SurveyPageProps) => (
+export const SurveyPage = ({ picture, texts, buttons, children }: SurveyPageProps) => (
   <Page preset="scroll" hasFooter>
     <Col.X py={5} style={styles.content}>
+      {picture && (
+        <Col.C mb={6}>
+          <Icon type="image" name={picture} size={150} />
+        </Col.C>
+      )}
       {texts.map((text) => (
         <Text key={text} variant="subheading" textAlign="center" mb={6} text={text} />
       ))}

@@ -25,6 +25,7 @@ export function CanIPaySurvey() {
 
   return canStartSurvey ? (
     <SurveyPage
+      picture="dc-purchase-credits"
       texts={[
         STILL_WORKING,
         'Meanwhile, you can get more messages by completing a quick 1 minute survey to help us improve this feature and serve you better!',
@@ -34,6 +35,7 @@ export function CanIPaySurvey() {
     />
   ) : (
     <SurveyPage
+      picture="dc-purchase-credits"
       texts={[
         STILL_WORKING,
         'Meanwhile, you book a video consultation with one of our doctors using the button below!',
@@ -45,6 +47,7 @@ export function CanIPaySurvey() {
 
 export const GetMoreMessagesSurvey = () => (
   <SurveyPage
+    picture="dc-purchase-credits"
     texts={[
       'Want more messages? Answer 4 quick survey questions to gain an additional message!',
       'This will help us improve this feature and serve you better!',
@@ -57,6 +60,7 @@ export function BuyMessages() {
   const book = useBookButton();
   return (
     <SurveyPage
+      picture="dc-purchase-credits"
       texts={[
         'We’re still working on paid balance top-ups for doctor chats, and we expect this to ready by the end of July 2022.',
         ' In the meantime, you can book a video consultation with a doctor, or speak to a member of our care team if you need any assistance!',

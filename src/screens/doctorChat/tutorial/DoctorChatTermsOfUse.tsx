@@ -78,7 +78,13 @@ export function DoctorChatTermsOfUse({ onBack, onCloseModal }: Props) {
           </Text>
         </CheckRow>
       </Col.X>
-      <Button title="Get Started" disabled={!isChecked} loading={isBusy} onPress={complete} />
+      <Button
+        title="Get Started"
+        mt={4}
+        disabled={!isChecked}
+        loading={isBusy}
+        onPress={complete}
+      />
       <TermsModal isOpen={openText === 'terms'} onClose={closeText} />
       <TermsOfUseModal isOpen={openText === 'disclaimer'} onClose={closeText} />
     </Col.X>

@@ -6,9 +6,11 @@ import { Icon } from '#/components/elements/Icon';
 import { Overlay } from '#/components/elements/Overlay';
 import { PageDots } from '#/components/elements/PageDots';
 import { Row } from '#/components/elements/Row';
+import { ScrollArea } from '#/components/elements/ScrollArea';
 import { Text } from '#/components/elements/Text';
 import { DOCTOR_CHAT_TUTORIAL } from '#/constants/doctorChat';
 import { color, screenPadding, spacing } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
 import { hasMouseAndKeyboard } from '#/platform/device';
 import { isMotionReduced } from '#/platform/motion';
 import { MEDIA_STORAGE_URL } from '#/store/media';
@@ -16,6 +18,7 @@ import { DoctorChatTermsOfUse } from './DoctorChatTermsOfUse';
 
 type PicturePageRecord = Exclude<(typeof DOCTOR_CHAT_TUTORIAL)[number], { type: 'TERM' }>;
 
+const BOX_HEIGHT = 440;
 const LAST_INDEX = DOCTOR_CHAT_TUTORIAL.length - 1;
 
 const PicturePage = ({ page }: { page: PicturePageRecord }) => (
@@ -68,7 +71,7 @@ function TutorialPages({ width, onCloseModal }: { width: number; onCloseModal: (
         onScroll={({ nativeEvent }) => setCurrent(Math.round(nativeEvent.contentOffset.x / width))}
       >
         {DOCTOR_CHAT_TUTORIAL.map((page, index) => (
-          <ScrollView
+          <ScrollArea
             key={page.id}
             nestedScrollEnabled
             aria-hidden={hasMouseAndKeyboard && index !== current}
@@ -80,7 +83,7 @@ function TutorialPages({ width, onCloseModal }: { width: number; onCloseModal: (
             ) : (
               <PicturePage page={page} />
             )}
-          </ScrollView>
+          </ScrollArea>
         ))}
       </ScrollView>
       <Row.LR px={5} pb={4}>
@@ -105,13 +108,14 @@ export function DoctorChatTutorial() {
   const screen = useWindowDimensions();
   const isFocused = useIsFocused();
   const [isDone, setIsDone] = useState(false);
+  const height = BOX_HEIGHT * useFontScale(2);
   const width = screen.width - 2 * screenPadding;
 
   return (
     <Overlay
       label="Welcome to Nolu Doctor Chats"
       isVisible={isFocused && !isDone}
-      overlayStyle={[styles.box, { width }]}
+      overlayStyle={[styles.box, { width, height }]}
     >
       <TutorialPages width={width} onCloseModal={() => setIsDone(true)} />
     </Overlay>
@@ -119,7 +123,7 @@ export function DoctorChatTutorial() {
 }
 
 const styles = StyleSheet.create({
-  box: { height: 440, padding: 0, backgroundColor: color.secondaryBackground },
+  box: { padding: 0, backgroundColor: color.secondaryBackground },
   page: { flexGrow: 1, padding: spacing[6] },
   sentence: { fontSize: 17 },
   picture: { flex: 1, minHeight: 96, marginVertical: spacing[4] },

@@ -28,7 +28,7 @@ export function InboxItem({ data }: { data: Conversation }) {
       <Col.X>
         <Row.LR>
           <Text isAutoWrap numberOfLines={1} weight={weight} text={header?.chatParty} />
-          <Text ml={2} variant="small" weight={weight} text={time} />
+          <Text ml={2} variant="small" weight={weight} style={styles.time} text={time} />
         </Row.LR>
         <Text
           variant="small"
@@ -43,5 +43,6 @@ export function InboxItem({ data }: { data: Conversation }) {
 }
 
 const styles = StyleSheet.create({
+  time: { flexShrink: 0 },
   row: { flexDirection: 'row', gap: spacing[4], paddingVertical: spacing[4] },
 });

@@ -1,4 +1,4 @@
-import { FlatList } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
 import { Button } from '#/components/elements/Button';
 import { Col } from '#/components/elements/Col';
 import { Divider } from '#/components/elements/Divider';
@@ -9,15 +9,14 @@ import { Screen } from '#/components/elements/Screen';
 import { SearchBar } from '#/components/elements/SearchBar';
 import { Text } from '#/components/elements/Text';
 import { ProfileButton } from '#/components/shared/HeaderButtons';
+import { PagedFlatList } from '#/components/shared/PagedFlatList';
 import { color, palette } from '#/constants/theme';
+import { usePagedList } from '#/hooks/usePagedList';
 import { useReconnect } from '#/hooks/useReconnect';
 import { navigate } from '#/navigation/navigate';
-import { useAppDispatch, useAppSelector } from '#/store';
+import { useAppSelector } from '#/store';
 import { fetchConversations, getConversations } from '#/store/entities/doctorChats/conversations';
-import { nextPageOf } from '#/store/entities/doctorChats/nextPageOf';
 import { getListConversationsNFW } from '#/store/entities/employer/chats';
-import { LoadStatus } from '../components/LoadStatus';
-import { useLoader } from '../useLoader';
 import { useSearch } from '../useSearch';
 import { ConciergeButton } from './ConciergeButton';
 import { InboxItem } from './InboxItem';
@@ -28,8 +27,8 @@ const MyInboxHeader = () => (
   <Row.LRT py={5} pr="screen">
     <HeaderBackIcon />
     <Col.X mr={4}>
-      <Text variant="title" color={color.textLighter} text="Inbox" />
-      <Text color={color.textSecondary}>
+      <Text variant="title" color={color.textLighter} maxFontSizeMultiplier={1.5} text="Inbox" />
+      <Text color={color.textSecondary} maxFontSizeMultiplier={1.5}>
         Your message history with providers & your concierge team
       </Text>
     </Col.X>
@@ -46,35 +45,26 @@ const NoMessages = () => (
 );
 
 export function MyInboxScreen() {
-  const dispatch = useAppDispatch();
   const conversations = useAppSelector(getListConversationsNFW);
-  const nextPage = useAppSelector((state) => nextPageOf(getConversations(state).paginator));
+  const source = useAppSelector(getConversations);
   const { search, field } = useSearch('Search inbox', SEARCH_PAUSE_MS);
-  const loader = useLoader(
-    (paging) => dispatch(fetchConversations({ ...paging, q: search, orderBy: 'updatedTime' })),
-    { query: search, nextPage, reloadsOnFocus: true },
-  );
-  useReconnect(loader.listProps.onRefresh);
+  const query = { q: search, orderBy: 'updatedTime' } as const;
+  const list = usePagedList(fetchConversations, query, source, useIsFocused());
+  useReconnect(list.refresh);
 
   return (
     <Screen backgroundColor={palette.white}>
       <MyInboxHeader />
       <Col.X px="screen">
         <SearchBar {...field} mb={2} />
-        <FlatList
-          {...loader.listProps}
+        <PagedFlatList
+          list={list}
           data={conversations}
           renderItem={({ item }) => <InboxItem data={item} />}
           ItemSeparatorComponent={() => <Divider />}
-          keyboardShouldPersistTaps="handled"
-          ListFooterComponent={
-            <LoadStatus
-              loader={loader}
-              subject="Your inbox"
-              isEmpty={conversations.length === 0}
-              empty={search ? 'No messages found' : <NoMessages />}
-            />
-          }
+          emptyText="No messages found"
+          empty={!search && <NoMessages />}
+          failedText="Your inbox could not be loaded."
         />
         <Button
           mt={3}

@@ -5,6 +5,7 @@ import type { IconName } from '#/components/elements/icon/IconName';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
 import { cardRadius, spacing } from '#/constants/theme';
+import { useColumnCount } from '../useColumnCount';
 import { FadeIn } from './FadeIn';
 
 const PICTURE_SIZE = 50;
@@ -17,32 +18,35 @@ type CategoryCardProps = {
   onPress: () => void;
 };
 
-/** A tile of a two-column grid; its parent has the style `tileGrid`. */
-export const CategoryCard = ({ label, source, iconName, onPress }: CategoryCardProps) => (
-  <FadeIn style={styles.cell}>
-    <Touchable onPress={onPress} style={styles.button}>
-      <Card pa={5} containerStyle={styles.card}>
-        {source ? (
-          <Image source={{ uri: source }} resizeMode="contain" style={styles.picture} />
-        ) : (
-          iconName && (
-            <Icon
-              type="image"
-              name={iconName}
-              size={PICTURE_SIZE}
-              containerStyle={styles.picture}
-            />
-          )
-        )}
-        <Text weight={600} text={label} />
-      </Card>
-    </Touchable>
-  </FadeIn>
-);
+/** A tile of a grid; its parent has the style `tileGrid`. */
+export function CategoryCard({ label, source, iconName, onPress }: CategoryCardProps) {
+  const columns = useColumnCount();
+  return (
+    <FadeIn style={[styles.cell, { width: `${100 / columns}%` }]}>
+      <Touchable onPress={onPress} style={styles.button}>
+        <Card pa={5} containerStyle={styles.card}>
+          {source ? (
+            <Image source={{ uri: source }} resizeMode="contain" style={styles.picture} />
+          ) : (
+            iconName && (
+              <Icon
+                type="image"
+                name={iconName}
+                size={PICTURE_SIZE}
+                containerStyle={styles.picture}
+              />
+            )
+          )}
+          <Text weight={600} text={label} />
+        </Card>
+      </Touchable>
+    </FadeIn>
+  );
+}
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -spacing[4] / 2 },
-  cell: { width: '50%', padding: spacing[4] / 2 },
+  cell: { padding: spacing[4] / 2 },
   button: { flexGrow: 1, borderRadius: cardRadius },
   card: { flexGrow: 1, minHeight: 128, justifyContent: 'space-between', gap: spacing[2] },
   picture: { alignSelf: 'flex-end', width: PICTURE_SIZE, height: PICTURE_SIZE },

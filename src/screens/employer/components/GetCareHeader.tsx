@@ -9,6 +9,7 @@ import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
 import { NotificationBell, ProfileButton } from '#/components/shared/HeaderButtons';
 import { color, palette, spacing } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
 
 const SEARCH_HEIGHT = 48;
 
@@ -27,19 +28,36 @@ export function GetCareHeader({
   search,
   onPressSearchBox,
 }: GetCareHeaderProps) {
+  const fontScale = useFontScale(1.4);
   const { top } = useSafeAreaInsets();
   return (
     <Col px="screen" style={{ paddingTop: top }}>
       <View style={styles.background} />
       <Row.LR pt={5}>
-        <Text variant="title" color={color.textLighter} style={styles.fill} text={title} />
+        <Text
+          variant="title"
+          color={color.textLighter}
+          maxFontSizeMultiplier={1.5}
+          style={styles.fill}
+          text={title}
+        />
         <NotificationBell />
         <ProfileButton />
       </Row.LR>
-      <Text mb={5} color={color.textSecondary} style={styles.description} text={description} />
+      <Text
+        mb={5}
+        color={color.textSecondary}
+        style={{ width: `${70 * fontScale}%` }}
+        text={description}
+      />
       {onPressSearchBox ? (
         <Touchable onPress={onPressSearchBox} style={styles.searchButton}>
-          <Text numberOfLines={1} color={color.dim} style={styles.fill} text={search.placeholder} />
+          <Text
+            numberOfLines={1}
+            color={color.textSecondary}
+            style={styles.fill}
+            text={search.placeholder}
+          />
           <Icon type="image" name="search" />
         </Touchable>
       ) : (
@@ -59,7 +77,6 @@ const styles = StyleSheet.create({
     backgroundColor: palette.white,
   },
   fill: { flex: 1 },
-  description: { width: '70%' },
   searchButton: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -7,7 +7,9 @@ import { Divider } from '#/components/elements/Divider';
 import { Icon } from '#/components/elements/Icon';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
+import { ListStatus } from '#/components/shared/ListStatus';
 import { color, spacing } from '#/constants/theme';
+import type { PagedList } from '#/hooks/usePagedList';
 import { isMotionReduced } from '#/platform/motion';
 import { appConfig } from '#/store/config';
 import type { AppointmentStatus, Hospital, NfwAppointment } from '#/store/entities/employer/types';
@@ -15,8 +17,6 @@ import { openLink } from '#/store/openLink';
 import { formatAs, formatLongDate, HOUR_MINUTE_12H_FORMAT } from '#/utils/dates';
 import { openCancelChat } from '../chat/openChat';
 import { FadeIn } from '../components/FadeIn';
-import { LoadStatus } from '../components/LoadStatus';
-import type { Loader } from '../useLoader';
 
 const ICON_SIZE = 40;
 /** A link button's own padding. */
@@ -51,7 +51,7 @@ function AppointmentCard({ appointment }: { appointment: NfwAppointment }) {
         </Col.X>
       </Touchable>
       {isExpanded && (
-        <Col.L style={styles.details}>
+        <FadeIn style={styles.details}>
           {hospital && (
             <>
               <Text variant="small" color={color.textSecondary} style={styles.address}>
@@ -69,7 +69,7 @@ function AppointmentCard({ appointment }: { appointment: NfwAppointment }) {
             fontSize={12}
             onPress={() => openCancelChat(appointment)}
           />
-        </Col.L>
+        </FadeIn>
       )}
     </Col>
   );
@@ -78,10 +78,10 @@ function AppointmentCard({ appointment }: { appointment: NfwAppointment }) {
 type AppointmentListProps = {
   status: AppointmentStatus;
   appointments: NfwAppointment[];
-  loader: Loader;
+  list: PagedList;
 };
 
-export const AppointmentList = ({ status, appointments, loader }: AppointmentListProps) => (
+export const AppointmentList = ({ status, appointments, list }: AppointmentListProps) => (
   <>
     {appointments.length > 0 && (
       <FadeIn key={status}>
@@ -95,11 +95,11 @@ export const AppointmentList = ({ status, appointments, loader }: AppointmentLis
         </Card>
       </FadeIn>
     )}
-    <LoadStatus
-      loader={loader}
-      subject="Your appointments"
+    <ListStatus
+      list={list}
+      failedText="Your appointments could not be loaded."
       isEmpty={appointments.length === 0}
-      empty={`You have no ${status} appointments`}
+      emptyText={`You have no ${status} appointments`}
     />
   </>
 );
@@ -111,6 +111,6 @@ const styles = StyleSheet.create({
     gap: spacing[4],
     paddingVertical: spacing[4],
   },
-  details: { marginLeft: ICON_SIZE + spacing[4] - LINK_INSET },
+  details: { alignItems: 'flex-start', marginLeft: ICON_SIZE + spacing[4] - LINK_INSET },
   address: { marginLeft: LINK_INSET },
 });

@@ -1,11 +1,14 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { Divider } from '#/components/elements/Divider';
+import { Loading } from '#/components/elements/Loading';
 import { Page } from '#/components/elements/Page';
 import { SearchBar } from '#/components/elements/SearchBar';
 import { Text } from '#/components/elements/Text';
+import { TryAgain } from '#/components/elements/TryAgain';
 import { color } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
+import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/navigation/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { fetchGetCareCategoryById, getCategoryDetail } from '#/store/entities/employer/getCare';
@@ -15,24 +18,32 @@ import { ConciergeButton } from '../chat/ConciergeButton';
 import { openConciergeChat } from '../chat/openChat';
 import { CareRow } from '../components/CareRow';
 import { FadeIn } from '../components/FadeIn';
-import { LoadStatus } from '../components/LoadStatus';
-import { type Loader, useLoader } from '../useLoader';
 import { useSearch } from '../useSearch';
 
-/** A category or a health need, by its id. */
+/** A category or a health need, by its id. Until it is there, `status` stands in its place. */
 function useCategory(categoryId: number | string | undefined) {
   const dispatch = useAppDispatch();
   const category = useAppSelector((state) => getCategoryDetail(state, categoryId));
-  const loader = useLoader(
-    () => (categoryId ? dispatch(fetchGetCareCategoryById({ categoryId })) : undefined),
-    { query: categoryId },
-  );
-  return { category, loader };
+  const { error } = useRequestState(fetchGetCareCategoryById);
+
+  useEffect(() => {
+    if (categoryId) dispatch(fetchGetCareCategoryById({ categoryId }));
+  }, [dispatch, categoryId]);
+
+  if (category || !categoryId) return { category };
+  const retry = () => dispatch(fetchGetCareCategoryById({ categoryId }));
+  return {
+    status: error ? (
+      <TryAgain text="The services could not be loaded." onPress={retry} />
+    ) : (
+      <Loading my={7} />
+    ),
+  };
 }
 
 type CategoryPageProps<Item> = {
   category: GetCareCategory | undefined;
-  loader: Loader;
+  status: ReactNode;
   items: Item[];
   onOpen: (item: Item) => void;
   searchBar?: ReactNode;
@@ -41,7 +52,7 @@ type CategoryPageProps<Item> = {
 
 function CategoryPage<Item extends { id: number; title: string; subTitle?: string }>({
   category,
-  loader,
+  status,
   items,
   onOpen,
   searchBar,
@@ -66,12 +77,10 @@ function CategoryPage<Item extends { id: number; title: string; subTitle?: strin
             <Divider />
           </FadeIn>
         ))}
-        <LoadStatus
-          loader={loader}
-          subject="The services"
-          isEmpty={items.length === 0}
-          empty={emptyText}
-        />
+        {status}
+        {category && items.length === 0 && emptyText ? (
+          <Text my={7} textAlign="center" color={color.textSecondary} text={emptyText} />
+        ) : null}
       </ScrollView>
       <Text
         variant="small"
@@ -91,7 +100,7 @@ function CategoryPage<Item extends { id: number; title: string; subTitle?: strin
 
 /** The health needs of a category, searched on the device. */
 export function GetCareCategoryScreen() {
-  const { category, loader } = useCategory(useParams<'SCREEN_NFW_GET_CARE_CATEGORY'>()?.categoryId);
+  const { category, status } = useCategory(useParams<'SCREEN_NFW_GET_CARE_CATEGORY'>()?.categoryId);
   const { search, field } = useSearch('Search for a condition, speciality...');
   const needs = (category?.categories ?? []).filter(({ title, subTitle, description }) =>
     [title, subTitle, description].some((text) => isInString(text ?? '', search)),
@@ -100,7 +109,7 @@ export function GetCareCategoryScreen() {
   return (
     <CategoryPage
       category={category}
-      loader={loader}
+      status={status}
       items={needs}
       onOpen={(healthNeedPassData) =>
         navigate('SCREEN_NFW_GET_CARE_CATEGORY_DETAIL', { healthNeedPassData })
@@ -114,13 +123,13 @@ export function GetCareCategoryScreen() {
 /** The services of a health need. */
 export function GetCareCategoryDetailScreen() {
   const params = useParams<'SCREEN_NFW_GET_CARE_CATEGORY_DETAIL'>();
-  const { category, loader } = useCategory(params?.healthNeedId);
+  const { category, status } = useCategory(params?.healthNeedId);
   const categoryData = params?.healthNeedPassData ?? category;
 
   return (
     <CategoryPage
       category={categoryData}
-      loader={loader}
+      status={status}
       items={categoryData?.services ?? []}
       onOpen={(serviceData) =>
         categoryData &&

@@ -1,32 +1,32 @@
+import { useIsFocused } from '@react-navigation/native';
 import { View } from 'react-native';
 import { ButtonLink } from '#/components/elements/ButtonLink';
 import { Col } from '#/components/elements/Col';
 import { Row } from '#/components/elements/Row';
 import { Screen } from '#/components/elements/Screen';
 import { Wallpaper } from '#/components/elements/Wallpaper';
+import { ListStatus } from '#/components/shared/ListStatus';
 import { SectionTitle } from '#/components/shared/SectionTitle';
+import { usePagedList } from '#/hooks/usePagedList';
 import { navigate } from '#/navigation/navigate';
-import { useAppDispatch, useAppSelector } from '#/store';
+import { useAppSelector } from '#/store';
 import { fetchGetCareCategories, getGetCareCategories } from '#/store/entities/employer/getCare';
 import {
   fetchNextAppointments,
   get3UpcomingAppointments,
+  getAllUpcomingAppointments,
 } from '#/store/entities/employer/nfwAppointments';
 import { CategoryCard, tileGrid } from '../components/CategoryCard';
 import { GetCareHeader } from '../components/GetCareHeader';
-import { LoadStatus } from '../components/LoadStatus';
-import { useLoader } from '../useLoader';
 import { AppointmentList } from './AppointmentList';
 
 export function GetCareHomeScreen() {
-  const dispatch = useAppDispatch();
-  const categories = useAppSelector(getGetCareCategories).data;
+  const categories = useAppSelector(getGetCareCategories);
+  const upcoming = useAppSelector(getAllUpcomingAppointments);
   const appointments = useAppSelector(get3UpcomingAppointments);
-  const categoriesLoader = useLoader((paging) => dispatch(fetchGetCareCategories(paging)));
-  // A chat may have booked or cancelled one.
-  const appointmentsLoader = useLoader(() => dispatch(fetchNextAppointments()), {
-    reloadsOnFocus: true,
-  });
+  const categoryList = usePagedList(fetchGetCareCategories, {}, categories);
+  // On every focus, because a chat may have booked or cancelled one.
+  const appointmentList = usePagedList(fetchNextAppointments, {}, upcoming, useIsFocused());
 
   return (
     <Col.X>
@@ -39,7 +39,7 @@ export function GetCareHomeScreen() {
       />
       <Screen preset="scroll" unsafe px="screen" pt={3} pb={5}>
         <View style={tileGrid}>
-          {categories.map(({ id, title, image }) => (
+          {categories.data.map(({ id, title, image }) => (
             <CategoryCard
               key={id}
               label={title}
@@ -48,20 +48,16 @@ export function GetCareHomeScreen() {
             />
           ))}
         </View>
-        <LoadStatus
-          loader={categoriesLoader}
-          subject="The categories"
-          isEmpty={categories.length === 0}
+        <ListStatus
+          list={categoryList}
+          failedText="The categories could not be loaded."
+          isEmpty={categories.data.length === 0}
         />
         <Row.LR mt={3}>
           <SectionTitle text="Upcoming appointments" />
           <ButtonLink title="See all" onPress={() => navigate('SCREEN_NFW_APPOINTMENTS')} />
         </Row.LR>
-        <AppointmentList
-          status="upcoming"
-          appointments={appointments}
-          loader={appointmentsLoader}
-        />
+        <AppointmentList status="upcoming" appointments={appointments} list={appointmentList} />
       </Screen>
     </Col.X>
   );

@@ -1,7 +1,8 @@
-import { FlatList } from 'react-native';
 import { Divider } from '#/components/elements/Divider';
+import { PagedFlatList } from '#/components/shared/PagedFlatList';
+import { usePagedList } from '#/hooks/usePagedList';
 import { navigate } from '#/navigation/navigate';
-import { useAppDispatch, useAppSelector } from '#/store';
+import { useAppSelector } from '#/store';
 import {
   fetchGetCareServices,
   getAllGetCareServices,
@@ -9,9 +10,7 @@ import {
 } from '#/store/entities/employer/getCare';
 import { CareRow } from '../components/CareRow';
 import { FadeIn } from '../components/FadeIn';
-import { LoadStatus } from '../components/LoadStatus';
 import { SearchPage } from '../components/SearchPage';
-import { useLoader } from '../useLoader';
 import { useSearch } from '../useSearch';
 
 /** The first screenful enters row by row; later rows must not keep her waiting. */
@@ -19,21 +18,16 @@ const delayOf = (index: number) => (index <= 15 ? index * 75 : 50);
 
 /** Searches the services and lists the health needs that they belong to. */
 export function GetCareServicesScreen() {
-  const dispatch = useAppDispatch();
   const needs = useAppSelector(getCareServiceScreenData);
-  const nextPage = useAppSelector(getAllGetCareServices).paginator?.nextPage;
+  const services = useAppSelector(getAllGetCareServices);
   const { search, field } = useSearch('Search for a service...');
-  const loader = useLoader((paging) => dispatch(fetchGetCareServices({ ...paging, q: search })), {
-    query: search,
-    nextPage,
-  });
+  const list = usePagedList(fetchGetCareServices, { q: search }, services);
 
   return (
     <SearchPage title="Services" search={search} field={field}>
-      <FlatList
-        {...loader.listProps}
+      <PagedFlatList
+        list={list}
         data={needs}
-        keyboardShouldPersistTaps="handled"
         renderItem={({ item: { id, title, subTitle }, index }) => (
           <FadeIn delay={delayOf(index)}>
             {index > 0 && <Divider />}
@@ -44,14 +38,8 @@ export function GetCareServicesScreen() {
             />
           </FadeIn>
         )}
-        ListFooterComponent={
-          <LoadStatus
-            loader={loader}
-            subject="The services"
-            isEmpty={needs.length === 0}
-            empty={search ? 'No services found' : undefined}
-          />
-        }
+        emptyText={search && 'No services found'}
+        failedText="The services could not be loaded."
       />
     </SearchPage>
   );

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { Col } from '#/components/elements/Col';
 import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
@@ -7,13 +8,14 @@ import { Screen } from '#/components/elements/Screen';
 import { Strip } from '#/components/elements/Strip';
 import { Text } from '#/components/elements/Text';
 import { ProfileButton } from '#/components/shared/HeaderButtons';
-import { color } from '#/constants/theme';
+import { color, screenPadding } from '#/constants/theme';
+import { usePagedList } from '#/hooks/usePagedList';
 import { useParams } from '#/hooks/useParams';
-import { useAppDispatch, useAppSelector } from '#/store';
+import { useAppSelector } from '#/store';
 import { appointmentLists, fetchNfwAppointments } from '#/store/entities/employer/nfwAppointments';
 import type { AppointmentStatus } from '#/store/entities/employer/types';
+import { FadeIn } from '../components/FadeIn';
 import { ToggleChip } from '../components/ToggleChip';
-import { useLoader } from '../useLoader';
 import { AppointmentList } from './AppointmentList';
 
 const APPOINTMENTS_CATEGORIES = [
@@ -23,27 +25,29 @@ const APPOINTMENTS_CATEGORIES = [
 ] as const;
 
 export function NfwAppointmentsScreen() {
-  const dispatch = useAppDispatch();
   const asked = useParams<'SCREEN_NFW_APPOINTMENTS'>()?.category;
   const [status, setStatus] = useState<AppointmentStatus>(
     APPOINTMENTS_CATEGORIES.find(({ value }) => value === asked)?.value ?? 'upcoming',
   );
-  const appointments = useAppSelector(appointmentLists[status]).data;
-  const loader = useLoader(
-    (paging) => dispatch(fetchNfwAppointments({ source: status, ...paging, type: status })),
-    { query: status, reloadsOnFocus: true },
-  );
+  const appointments = useAppSelector(appointmentLists[status]);
+  const query = { source: status, type: status };
+  const list = usePagedList(fetchNfwAppointments, query, appointments, useIsFocused());
 
   return (
     <Page unsafe={false} px={0}>
       <Row.LR pt={5} pb={2} pr="screen">
         <HeaderBackIcon />
         <Col.X>
-          <Text variant="title" color={color.textLighter} text="Appointments" />
+          <Text
+            variant="title"
+            color={color.textLighter}
+            maxFontSizeMultiplier={1.4}
+            text="Appointments"
+          />
         </Col.X>
         <ProfileButton />
       </Row.LR>
-      <Col px="screen">
+      <FadeIn style={{ paddingHorizontal: screenPadding }}>
         <Strip>
           {APPOINTMENTS_CATEGORIES.map(({ label, value }) => (
             <ToggleChip
@@ -54,9 +58,9 @@ export function NfwAppointmentsScreen() {
             />
           ))}
         </Strip>
-      </Col>
+      </FadeIn>
       <Screen preset="scroll" unsafe px="screen" pt={2} pb={5}>
-        <AppointmentList status={status} appointments={appointments} loader={loader} />
+        <AppointmentList status={status} appointments={appointments.data} list={list} />
       </Screen>
     </Page>
   );

@@ -61,7 +61,7 @@ export function NFWCareTeamScreen() {
       </Text>
       <Row.C my={4}>
         <Icon type="image" name="concierge-lead" size={100} mr={5} />
-        <Col>
+        <Col style={styles.leader}>
           <Text variant="heading" weight={700} text={CARE_TEAM_LEADER} />
           <Text text="Nolu Care Team Leader" />
         </Col>
@@ -83,5 +83,6 @@ export function NFWCareTeamScreen() {
 const styles = StyleSheet.create({
   header: { height: headerHeight },
   back: { position: 'absolute', left: -screenPadding },
+  leader: { flexShrink: 1 },
   later: { backgroundColor: color.primaryBackground },
 });

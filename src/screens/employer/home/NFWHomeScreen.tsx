@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { View } from 'react-native';
 import { ButtonLink } from '#/components/elements/ButtonLink';
 import { Col } from '#/components/elements/Col';
@@ -6,13 +6,16 @@ import { Divider } from '#/components/elements/Divider';
 import { Row } from '#/components/elements/Row';
 import { Screen } from '#/components/elements/Screen';
 import { Text } from '#/components/elements/Text';
+import { TryAgain } from '#/components/elements/TryAgain';
 import { Wallpaper } from '#/components/elements/Wallpaper';
 import { HomeHeader } from '#/components/shared/HomeHeader';
+import { ListStatus } from '#/components/shared/ListStatus';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color } from '#/constants/theme';
+import { usePagedList } from '#/hooks/usePagedList';
 import { getResetToGetCareRoute, navigate, resetMainStack } from '#/navigation/navigate';
 import { showMarketingMessages } from '#/platform/marketing';
-import { useAppDispatch, useAppSelector } from '#/store';
+import { useAppSelector } from '#/store';
 import {
   fetchGetCareLevel2Categories,
   getGetCareLevel2Categories,
@@ -22,9 +25,7 @@ import { ConciergeButton } from '../chat/ConciergeButton';
 import { CareRow } from '../components/CareRow';
 import { CategoryCard, tileGrid } from '../components/CategoryCard';
 import { FadeIn } from '../components/FadeIn';
-import { LoadStatus } from '../components/LoadStatus';
 import { InsightStrip } from '../insights/InsightCard';
-import { useLoader } from '../useLoader';
 
 const HOME_CATEGORY_LIST = [
   { label: 'My Benefits', icon: 'my-benefits', screen: 'SCREEN_NFW_MY_BENEFIT' },
@@ -34,13 +35,19 @@ const HOME_CATEGORY_LIST = [
 ] as const;
 
 function ForYou() {
-  const dispatch = useAppDispatch();
-  const { sections } = useAppSelector((state) => getInsightList(state, 'HOME', 'recent'));
-  useLoader((paging) => dispatch(fetchNfwInsights({ source: 'HOME', ...paging, type: 'recent' })), {
-    reloadsOnFocus: true,
-  });
-  const insights = itemsOf(sections);
-  if (insights.length === 0) return null;
+  const recent = useAppSelector((state) => getInsightList(state, 'HOME', 'recent'));
+  const list = usePagedList(
+    fetchNfwInsights.HOME,
+    { type: 'recent' } as const,
+    recent,
+    useIsFocused(),
+  );
+  const insights = itemsOf(recent.sections);
+  if (insights.length === 0) {
+    return (
+      list.hasFailed && <TryAgain text="Your insights could not be loaded." onPress={list.retry} />
+    );
+  }
 
   return (
     <Col mt={5}>
@@ -65,9 +72,8 @@ const openHealthNeed = (healthNeedId: number) =>
   );
 
 function Providers() {
-  const dispatch = useAppDispatch();
-  const needs = useAppSelector(getGetCareLevel2Categories).data;
-  const loader = useLoader((paging) => dispatch(fetchGetCareLevel2Categories(paging)));
+  const needs = useAppSelector(getGetCareLevel2Categories);
+  const list = usePagedList(fetchGetCareLevel2Categories, {}, needs);
 
   return (
     <Col mt={7}>
@@ -76,13 +82,17 @@ function Providers() {
         We have women’s and family health providers in over 30+ specialities, ready to help you
         on-demand.
       </Text>
-      {needs.map(({ id, title, subTitle }, index) => (
+      {needs.data.map(({ id, title, subTitle }, index) => (
         <FadeIn key={id} from="right" delay={index * 100}>
           {index > 0 && <Divider />}
           <CareRow title={title} subTitle={subTitle} onPress={() => openHealthNeed(id)} />
         </FadeIn>
       ))}
-      <LoadStatus loader={loader} subject="The providers" isEmpty={needs.length === 0} />
+      <ListStatus
+        list={list}
+        isEmpty={needs.data.length === 0}
+        failedText="The providers could not be loaded."
+      />
       <ButtonLink title="View more" onPress={() => resetMainStack(getResetToGetCareRoute())} />
     </Col>
   );

@@ -4,6 +4,7 @@ import { Strip } from '#/components/elements/Strip';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
 import { cardRadius, palette, spacing } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
 import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/navigation/navigate';
 import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
@@ -14,10 +15,16 @@ import { TitleShade } from './TitleShade';
 
 const HEART_SIZE = 22;
 
-type InsightCardProps = { insight: NfwInsight; style: StyleProp<ViewStyle>; onOpen?: () => void };
+type InsightCardProps = {
+  insight: NfwInsight;
+  style: StyleProp<ViewStyle>;
+  /** Whether it has a heart. */
+  showIcon?: boolean;
+  onOpen?: () => void;
+};
 
 /** An insight's picture and title, which open it, and its heart. */
-export function InsightCard({ insight, style, onOpen }: InsightCardProps) {
+export function InsightCard({ insight, style, showIcon = true, onOpen }: InsightCardProps) {
   const dispatch = useAppDispatch();
   const { loading } = useRequestState(likeInsight);
   const { id, categoryId, name, image, isLiked } = insight;
@@ -35,15 +42,17 @@ export function InsightCard({ insight, style, onOpen }: InsightCardProps) {
           <Text weight={600} color={palette.white} numberOfLines={3} text={name} />
         </TitleShade>
       </Touchable>
-      <Icon
-        type="image"
-        name={isLiked ? 'nfw-heart' : 'outline-heart'}
-        size={HEART_SIZE}
-        aria-label={`${isLiked ? 'Unlike' : 'Like'} ${name}`}
-        disabled={loading}
-        onPress={() => dispatch(likeInsight(toToggleArgs(id, categoryId)))}
-        containerStyle={styles.heart}
-      />
+      {showIcon && (
+        <Icon
+          type="image"
+          name={isLiked ? 'nfw-heart' : 'outline-heart'}
+          size={HEART_SIZE}
+          aria-label={`${isLiked ? 'Unlike' : 'Like'} ${name}`}
+          disabled={loading}
+          onPress={() => dispatch(likeInsight(toToggleArgs(id, categoryId)))}
+          containerStyle={styles.heart}
+        />
+      )}
     </View>
   );
 }
@@ -51,16 +60,19 @@ export function InsightCard({ insight, style, onOpen }: InsightCardProps) {
 const trackOpening = () => trackCustomAttributesDateTimeMoE('NFW_INSIGHTS_CLICKED');
 
 /** A row of tall cards. */
-export const InsightStrip = ({ insights }: { insights: NfwInsight[] }) => (
-  <Strip>
-    {insights.map((insight) => (
-      <InsightCard key={insight.id} insight={insight} style={styles.tall} onOpen={trackOpening} />
-    ))}
-  </Strip>
-);
+export function InsightStrip({ insights }: { insights: NfwInsight[] }) {
+  const fontScale = useFontScale(1.7);
+  const size = { width: 160 * fontScale, height: 200 * fontScale };
+  return (
+    <Strip>
+      {insights.map((insight) => (
+        <InsightCard key={insight.id} insight={insight} style={size} onOpen={trackOpening} />
+      ))}
+    </Strip>
+  );
+}
 
 const styles = StyleSheet.create({
-  tall: { width: 160, height: 200 },
   card: { flex: 1, overflow: 'hidden', borderRadius: cardRadius, backgroundColor: palette.cream },
   caption: { padding: spacing[4], paddingRight: spacing[4] + HEART_SIZE + spacing[1] },
   heart: { position: 'absolute', right: spacing[4], bottom: spacing[4] },

@@ -1,18 +1,20 @@
 import { useEffect } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PagedFlatList } from '#/components/shared/PagedFlatList';
 import { spacing } from '#/constants/theme';
 import { useAppDispatch } from '#/store';
 import { cleanNfwAllInsights, itemsOf } from '#/store/entities/employer/nfwInsights';
 import { FadeIn } from '../components/FadeIn';
-import { LoadStatus } from '../components/LoadStatus';
 import { SearchPage } from '../components/SearchPage';
+import { useColumnCount } from '../useColumnCount';
 import { InsightCard } from './InsightCard';
 import { useInsightList } from './useInsightList';
 
 /** All insights in one grid. */
 export function NFWInsightCategoriesScreen() {
   const dispatch = useAppDispatch();
-  const { sections, search, field, loader } = useInsightList('ALL_INSIGHTS');
+  const columns = useColumnCount();
+  const { sections, search, field, list } = useInsightList('ALL_INSIGHTS');
   // The next visit starts without a search, so it must not show these results.
   useEffect(
     () => () => {
@@ -23,25 +25,19 @@ export function NFWInsightCategoriesScreen() {
 
   return (
     <SearchPage title="Insights" search={search} field={field}>
-      <FlatList
-        {...loader.listProps}
+      <PagedFlatList
+        list={list}
         data={itemsOf(sections)}
-        numColumns={2}
-        keyboardShouldPersistTaps="handled"
+        key={columns}
+        numColumns={columns}
         style={styles.grid}
         renderItem={({ item }) => (
-          <FadeIn style={styles.cell}>
+          <FadeIn style={[styles.cell, { width: `${100 / columns}%` }]}>
             <InsightCard insight={item} style={styles.square} />
           </FadeIn>
         )}
-        ListFooterComponent={
-          <LoadStatus
-            loader={loader}
-            subject="The insights"
-            isEmpty={sections.length === 0}
-            empty={search ? 'No insights found' : undefined}
-          />
-        }
+        emptyText={search && 'No insights found'}
+        failedText="The insights could not be loaded."
       />
     </SearchPage>
   );
@@ -49,6 +45,6 @@ export function NFWInsightCategoriesScreen() {
 
 const styles = StyleSheet.create({
   grid: { marginHorizontal: -spacing[4] / 2 },
-  cell: { width: '50%', padding: spacing[4] / 2 },
+  cell: { padding: spacing[4] / 2 },
   square: { aspectRatio: 1 },
 });

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Animated, Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -6,9 +7,12 @@ import { Col } from '#/components/elements/Col';
 import { Divider } from '#/components/elements/Divider';
 import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
 import { Icon } from '#/components/elements/Icon';
+import { Loading } from '#/components/elements/Loading';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
+import { TryAgain } from '#/components/elements/TryAgain';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
 import { useParams } from '#/hooks/useParams';
 import { useRequestState } from '#/hooks/useRequestState';
 import { ArticleFrame } from '#/platform/ArticleFrame';
@@ -26,8 +30,6 @@ import type { NfwInsight } from '#/store/entities/employer/types';
 import { openLink } from '#/store/openLink';
 import { parseId } from '#/utils/links';
 import { FadeIn } from '../components/FadeIn';
-import { LoadStatus } from '../components/LoadStatus';
-import { useLoader } from '../useLoader';
 import { formatReadingTime } from './formatReadingTime';
 import { TitleShade } from './TitleShade';
 
@@ -48,7 +50,7 @@ function Caption({ insight, categoryId }: { insight: NfwInsight; categoryId?: nu
   return (
     <TitleShade style={styles.caption}>
       <Text variant="title" color={palette.white} text={name} />
-      <Row.R mt={2} style={styles.tools}>
+      <FadeIn duration={500} style={styles.tools}>
         {readingTime ? (
           <Row.L.X>
             <Icon type="image" name="outline-clock" mr={1} />
@@ -71,14 +73,14 @@ function Caption({ insight, categoryId }: { insight: NfwInsight; categoryId?: nu
           disabled={liking.loading}
           onPress={() => dispatch(likeInsight(args))}
         />
-      </Row.R>
+      </FadeIn>
     </TitleShade>
   );
 }
 
 const Reviewer = ({ image, user, description }: NonNullable<NfwInsight['reviewer']>) => (
-  <FadeIn>
-    <Row.L>
+  <>
+    <Row.L my={1}>
       <Avatar size={48} uri={image} title={user?.name} mr={4} />
       <Col.X>
         <Text color={color.textSecondary} text="Reviewed by:" />
@@ -89,10 +91,10 @@ const Reviewer = ({ image, user, description }: NonNullable<NfwInsight['reviewer
       </Col.X>
     </Row.L>
     <Divider />
-  </FadeIn>
+  </>
 );
 
-/** The back button, which gets a white bar once the picture has scrolled away. */
+/** The back button, behind which a white bar slides in once the picture has scrolled away. */
 function StickyHeader({ hasBar }: { hasBar: boolean }) {
   const { top } = useSafeAreaInsets();
   const [opacity] = useState(() => new Animated.Value(0));
@@ -101,10 +103,13 @@ function StickyHeader({ hasBar }: { hasBar: boolean }) {
     animation.start();
     return () => animation.stop();
   }, [opacity, hasBar]);
+  const translateY = opacity.interpolate({ inputRange: [0, 1], outputRange: [-headerHeight, 0] });
 
   return (
     <Row.L style={[styles.top, styles.header, { height: top + headerHeight, paddingTop: top }]}>
-      <Animated.View style={[StyleSheet.absoluteFill, styles.bar, { opacity }]} />
+      <Animated.View
+        style={[StyleSheet.absoluteFill, styles.bar, { opacity, transform: [{ translateY }] }]}
+      />
       <HeaderBackIcon />
     </Row.L>
   );
@@ -118,13 +123,23 @@ export function NFWInsightDetailScreen() {
   const insight = useAppSelector((state) =>
     id ? selectNfwInsights(state).details[id] : undefined,
   );
-  const loader = useLoader(() => (id ? dispatch(fetchNfwInsightsById({ id })) : undefined), {
-    query: id,
-    reloadsOnFocus: true,
-  });
+  const { error } = useRequestState(fetchNfwInsightsById);
+  const isFocused = useIsFocused();
   const { top, bottom } = useSafeAreaInsets();
-  const heroHeight = useWindowDimensions().height * HERO_SHARE;
+  const fontScale = useFontScale(1.4);
+  const heroHeight = useWindowDimensions().height * HERO_SHARE * fontScale;
   const [isScrolled, setIsScrolled] = useState(false);
+
+  useEffect(() => {
+    if (id && isFocused) dispatch(fetchNfwInsightsById({ id }));
+  }, [dispatch, id, isFocused]);
+
+  function renderStatus() {
+    if (insight || !id) return null;
+    if (!error) return <Loading my={7} />;
+    const retry = () => dispatch(fetchNfwInsightsById({ id }));
+    return <TryAgain text="This insight could not be loaded." onPress={retry} />;
+  }
 
   return (
     <View style={styles.page}>
@@ -143,9 +158,15 @@ export function NFWInsightDetailScreen() {
           {insight && <Caption insight={insight} categoryId={parseId(params?.categoryId)} />}
         </View>
         <View style={[styles.article, { paddingBottom: bottom + spacing[5] }]}>
-          <LoadStatus loader={loader} subject="This insight" isEmpty={!insight} />
-          {insight?.reviewer && <Reviewer {...insight.reviewer} />}
-          {insight?.content ? <ArticleFrame html={insight.content} onLink={openWebLink} /> : null}
+          {renderStatus()}
+          {insight && (
+            <FadeIn duration={500}>
+              {insight.reviewer && <Reviewer {...insight.reviewer} />}
+              {insight.content ? (
+                <ArticleFrame html={insight.content} onLink={openWebLink} />
+              ) : null}
+            </FadeIn>
+          )}
         </View>
       </ScrollView>
       <StickyHeader hasBar={isScrolled} />
@@ -165,6 +186,12 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   caption: { paddingHorizontal: screenPadding, paddingBottom: spacing[4] },
-  tools: { gap: spacing[6] },
+  tools: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: spacing[6],
+    marginTop: spacing[2],
+  },
   article: { flexGrow: 1, paddingHorizontal: screenPadding, backgroundColor: palette.white },
 });

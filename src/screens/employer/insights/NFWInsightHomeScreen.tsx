@@ -1,24 +1,24 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Col } from '#/components/elements/Col';
 import type { IconName } from '#/components/elements/icon/IconName';
 import { Screen } from '#/components/elements/Screen';
 import { Strip } from '#/components/elements/Strip';
 import { Wallpaper } from '#/components/elements/Wallpaper';
+import { PagedFlatList } from '#/components/shared/PagedFlatList';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { screenPadding, spacing } from '#/constants/theme';
 import { navigate } from '#/navigation/navigate';
 import type { InsightType } from '#/store/entities/employer/types';
 import { FadeIn } from '../components/FadeIn';
 import { GetCareHeader } from '../components/GetCareHeader';
-import { LoadStatus } from '../components/LoadStatus';
 import { ToggleChip } from '../components/ToggleChip';
 import { InsightStrip } from './InsightCard';
 import { useInsightList } from './useInsightList';
 
 type Filter = { label: string; value: InsightType; icon?: IconName; selectedIcon?: IconName };
 
-const FILTERS: Filter[] = [
+const INSIGHT_CATEGORY_LIST: Filter[] = [
   { label: 'Discover', value: 'discover' },
   { label: 'Saved', value: 'saved', icon: 'saved', selectedIcon: 'saved-white' },
   { label: 'Recent', value: 'recent', icon: 'recent', selectedIcon: 'recent-white' },
@@ -26,7 +26,7 @@ const FILTERS: Filter[] = [
 
 export function NFWInsightHomeScreen() {
   const [type, setType] = useState<InsightType>('discover');
-  const { sections, search, field, loader } = useInsightList('INSIGHT_HOME', type);
+  const { sections, search, field, list } = useInsightList('INSIGHT_HOME', type);
   const hint = type === 'saved' ? 'Insights that you save will show here' : undefined;
 
   return (
@@ -38,9 +38,9 @@ export function NFWInsightHomeScreen() {
         search={field}
       />
       <Screen unsafe>
-        <Col px="screen" pt={1}>
+        <FadeIn style={styles.filters}>
           <Strip>
-            {FILTERS.map(({ label, value, icon, selectedIcon }) => (
+            {INSIGHT_CATEGORY_LIST.map(({ label, value, icon, selectedIcon }) => (
               <ToggleChip
                 key={value}
                 title={label}
@@ -54,11 +54,10 @@ export function NFWInsightHomeScreen() {
               onPress={() => navigate('SCREEN_NFW_INSIGHT_CATEGORIES')}
             />
           </Strip>
-        </Col>
-        <FlatList
-          {...loader.listProps}
+        </FadeIn>
+        <PagedFlatList
+          list={list}
           data={sections}
-          keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.list}
           renderItem={({ item }) => (
             <FadeIn>
@@ -66,14 +65,8 @@ export function NFWInsightHomeScreen() {
               <InsightStrip insights={item.items} />
             </FadeIn>
           )}
-          ListFooterComponent={
-            <LoadStatus
-              loader={loader}
-              subject="The insights"
-              isEmpty={sections.length === 0}
-              empty={search ? 'No insights found' : hint}
-            />
-          }
+          emptyText={search ? 'No insights found' : hint}
+          failedText="The insights could not be loaded."
         />
       </Screen>
     </Col.X>
@@ -81,5 +74,6 @@ export function NFWInsightHomeScreen() {
 }
 
 const styles = StyleSheet.create({
+  filters: { paddingHorizontal: screenPadding, paddingTop: spacing[1] },
   list: { paddingHorizontal: screenPadding, paddingBottom: spacing[2] },
 });

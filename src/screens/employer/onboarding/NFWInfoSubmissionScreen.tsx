@@ -49,7 +49,7 @@ export function NFWInfoSubmissionScreen() {
     <Page preset="scroll" unsafe={false} hasFooter>
       <Col.T my={isTall ? 8 : 5}>
         <Icon type="image" name="nolu-street" size={isTall ? 170 : 120} />
-        <Text variant="subtitle" my={2} text="Let's get started" />
+        <Text variant="subtitle" my={2} textAlign="center" text="Let's get started" />
         <Text textAlign="center" color={color.textSecondary}>
           We need to collect some basic information in order to register you for Nolu for Work
         </Text>

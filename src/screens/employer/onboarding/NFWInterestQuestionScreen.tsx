@@ -1,14 +1,17 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ButtonLink } from '#/components/elements/ButtonLink';
+import { Loading } from '#/components/elements/Loading';
 import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
+import { TryAgain } from '#/components/elements/TryAgain';
 import { QuestionnaireLayout } from '#/components/shared/QuestionnaireLayout';
 import { NFW_PURPOSES_ANSWERS } from '#/constants/questionnaireAnswers';
 import { SHOW_NOTIFICATION_NO_METHOD_NFW } from '#/constants/storageKeys';
 import { color, spacing } from '#/constants/theme';
 import { useBackQuestionnaire } from '#/hooks/useBackQuestionnaire';
+import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/navigation/navigate';
 import { savedValues } from '#/platform/savedValues';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -22,9 +25,7 @@ import { setQuestionnaireData } from '#/store/entities/questionnaires/questionna
 import type { AppThunk } from '#/store/ThunkApi';
 import { toggleItem } from '#/utils/lists';
 import { FadeIn } from '../components/FadeIn';
-import { LoadStatus } from '../components/LoadStatus';
 import { ToggleChip } from '../components/ToggleChip';
-import { useLoader } from '../useLoader';
 
 const CLEARED_ON_BACK = ['topicsInterested'] as const;
 
@@ -48,13 +49,24 @@ const finishWith =
     navigate('SCREEN_QUESTIONNAIRE_FINISH');
   };
 
+function NoTopics() {
+  const dispatch = useAppDispatch();
+  const { loading = true, error } = useRequestState(fetchNfwOnboardingQuestions);
+  if (loading) return <Loading my={7} />;
+  const text = error ? 'The topics could not be loaded.' : 'No data found';
+  return <TryAgain text={text} onPress={() => dispatch(fetchNfwOnboardingQuestions())} />;
+}
+
 export function NFWInterestQuestionScreen() {
   const dispatch = useAppDispatch();
   const groups = useAppSelector((state) => selectNfwInsights(state).topicGroups);
-  const loader = useLoader(() => dispatch(fetchNfwOnboardingQuestions()));
   const [chosen, setChosen] = useState<string[]>([]);
   const topics = groups.flatMap(keysOf).filter((key) => chosen.includes(key));
   useBackQuestionnaire(CLEARED_ON_BACK);
+
+  useEffect(() => {
+    dispatch(fetchNfwOnboardingQuestions());
+  }, [dispatch]);
 
   function toggleAll(keys: string[]) {
     const others = chosen.filter((key) => !keys.includes(key));
@@ -100,12 +112,7 @@ export function NFWInterestQuestionScreen() {
           </Row>
         </FadeIn>
       ))}
-      <LoadStatus
-        loader={loader}
-        subject="The topics"
-        isEmpty={groups.length === 0}
-        empty="No data found"
-      />
+      {groups.length === 0 && <NoTopics />}
     </QuestionnaireLayout>
   );
 }

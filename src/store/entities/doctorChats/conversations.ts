@@ -2,17 +2,21 @@ import { createSelector, type PayloadAction } from '@reduxjs/toolkit';
 import { createFamily } from '#/store/createFamily';
 import { DOCTOR_CHATS_ENDPOINT } from '#/store/endpoints';
 import { userChannelListeners } from '#/store/realtime/userChannels';
+import { requestOK } from '#/store/results';
 import { createSchema } from '#/store/schema';
-import { upsertManyMutably } from '#/store/sources';
+import { addIdsToSources, type FulfilledPayload, upsertManyMutably } from '#/store/sources';
 import { ThunkApi } from '#/store/ThunkApi';
-import type { Conversation } from './types';
+import { fetchMessageBalance } from './messageBalance';
+import { nextPageOf } from './nextPageOf';
+import { checkCanStartSurvey } from './survey';
+import type { Conversation, NewMessage } from './types';
 
 const RECENT_COUNT = 2;
 
 const schema = createSchema<Conversation>('conversations');
 const api = new ThunkApi('conversation', schema);
 
-type ListArgs = { page: number; isLoadMore?: boolean; q?: string; orderBy?: 'updatedTime' };
+type ListArgs = { page?: number; isLoadMore?: boolean; q?: string; orderBy?: 'updatedTime' };
 
 export const fetchConversations = api.fetch<ListArgs>(DOCTOR_CHATS_ENDPOINT.CONVERSATIONS, '', {
   fixedParams: { source: 'CONVERSATION' },
@@ -26,6 +30,21 @@ export const fetchDetailConversation = api.fetchOne<{ conversationId: number }>(
   { field: ({ conversationId }) => `detail/${conversationId}` },
 );
 
+const addConversation = api.post<{ data: NewMessage }>(DOCTOR_CHATS_ENDPOINT.MESSAGES);
+
+/** Starts a conversation at a server that answers a first message with the conversation. @public */
+export const addConversationMisc = api.misc<{ data: NewMessage }, FulfilledPayload<Conversation>>(
+  'addMessage',
+  async ({ args, dispatch, fail }) => {
+    const result = await dispatch(addConversation(args));
+    if (!requestOK(result, addConversation)) return fail();
+    dispatch(fetchMessageBalance());
+    dispatch(checkCanStartSurvey());
+    dispatch(fetchRecentConversations());
+    return result.payload;
+  },
+);
+
 type LatestMessage = {
   conversationId: number;
   message: { text: string };
@@ -37,7 +56,12 @@ const conversations = createFamily({
   key: 'conversations',
   schema,
   sources: ['CONVERSATION', 'RECENT'],
-  storedFrom: [fetchConversations, fetchRecentConversations, fetchDetailConversation],
+  storedFrom: [
+    fetchConversations,
+    fetchRecentConversations,
+    fetchDetailConversation,
+    addConversation,
+  ],
   merge: upsertManyMutably,
   reducers: {
     updateOneConversation({ entities }, { payload }: PayloadAction<LatestMessage>) {
@@ -45,12 +69,21 @@ const conversations = createFamily({
       entities[id] = { ...entities[id], id, isRead, snippet: message.text, updatedTime: createdAt };
     },
   },
+  extraReducers(builder) {
+    builder.addCase(addConversation.fulfilled, (state, { payload }) => {
+      addIdsToSources(state, payload.normalized.result, 'CONVERSATION');
+    });
+  },
 });
 
 export const { updateOneConversation } = conversations.actions;
 export const selectConversationById = conversations.selectById;
-export const { CONVERSATION: getConversations, RECENT: getRecentConversations } =
-  conversations.lists;
+export const getRecentConversations = conversations.lists.RECENT;
+
+export const getConversations = createSelector([conversations.lists.CONVERSATION], (list) => ({
+  ...list,
+  paginator: { nextPage: nextPageOf(list.paginator) },
+}));
 
 export const get2RecentConversations = createSelector([getRecentConversations], ({ data }) =>
   data.slice(0, RECENT_COUNT),

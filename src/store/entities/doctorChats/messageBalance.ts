@@ -1,4 +1,4 @@
-import { createSlice } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { DOCTOR_CHATS_ENDPOINT } from '#/store/endpoints';
 import { userChannelListeners } from '#/store/realtime/userChannels';
 import { registerSlice } from '#/store/registerSlice';
@@ -12,19 +12,25 @@ export const fetchMessageBalance = new ThunkApi('doctorChat').fetch<object, Mess
   { withoutNormalize: true },
 );
 
-/** Empty until the server has answered. The count is never changed on the device. */
+/** Empty until the server has answered. A send does not change it: the balance is fetched again. */
 const initialState: Partial<MessageBalance> = {};
 
-export const selectMessageBalance = registerSlice(
-  createSlice({
-    name: 'messageBalance',
-    initialState,
-    reducers: {},
-    extraReducers(builder) {
-      builder.addCase(fetchMessageBalance.fulfilled, (_, { payload }) => payload);
+const slice = createSlice({
+  name: 'messageBalance',
+  initialState,
+  reducers: {
+    setMessageBalance(state, { payload }: PayloadAction<number>) {
+      state.messageBalance = payload;
     },
-  }),
-);
+  },
+  extraReducers(builder) {
+    builder.addCase(fetchMessageBalance.fulfilled, (_, { payload }) => payload);
+  },
+});
+
+/** Sets the count alone, until the next response replaces it. @public */
+export const setMessageBalance = slice.actions.setMessageBalance;
+export const selectMessageBalance = registerSlice(slice);
 
 export const getMessageCount = (state: RootState) =>
   selectMessageBalance(state).messageBalance ?? 0;

@@ -2,11 +2,12 @@ import { createSelector } from '@reduxjs/toolkit';
 import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
+import { addIdsToSources } from '#/store/sources';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
 import type { GetCareCategory, GetCareService } from './types';
 
-type Paging = { page: number; isLoadMore: boolean };
+type Paging = { page?: number; isLoadMore?: boolean };
 
 const categorySchema = createSchema<GetCareCategory>('getCareCategories');
 const categoriesApi = new ThunkApi('getCareCategories', categorySchema);
@@ -29,6 +30,20 @@ export const fetchGetCareCategoryById = categoriesApi.fetchOne<
   field: ({ categoryId }) => `detail/${categoryId}`,
 });
 
+/** @public */
+export const addGetCareCategories = categoriesApi.post<{ data: Partial<GetCareCategory> }>(
+  ENDPOINTS.GET_CARE_CATEGORIES,
+);
+/** @public */
+export const updateGetCareCategories = categoriesApi.put<{
+  id: number;
+  data: Partial<GetCareCategory>;
+}>(`${ENDPOINTS.GET_CARE_CATEGORIES}/:id`);
+/** @public */
+export const deleteGetCareCategories = categoriesApi.delete<{ id: number }>(
+  `${ENDPOINTS.GET_CARE_CATEGORIES}/:id`,
+);
+
 /** Categories with what they hold, by the id that was asked for. */
 const extraState: { details: Partial<Record<string, GetCareCategory>> } = { details: {} };
 
@@ -36,12 +51,22 @@ const categories = createFamily({
   key: 'getCareCategories',
   schema: categorySchema,
   sources: ['GET_CARE_HOME', 'LEVEL_2_CATEGORY'],
-  storedFrom: [fetchGetCareCategories, fetchGetCareLevel2Categories],
+  storedFrom: [
+    fetchGetCareCategories,
+    fetchGetCareLevel2Categories,
+    addGetCareCategories,
+    updateGetCareCategories,
+  ],
+  removedBy: [deleteGetCareCategories],
   extraState,
   extraReducers(builder) {
-    builder.addCase(fetchGetCareCategoryById.fulfilled, ({ details }, { payload, meta }) => {
-      details[meta.arg.categoryId] = payload;
-    });
+    builder
+      .addCase(fetchGetCareCategoryById.fulfilled, ({ details }, { payload, meta }) => {
+        details[meta.arg.categoryId] = payload;
+      })
+      .addCase(addGetCareCategories.fulfilled, (state, { payload }) => {
+        addIdsToSources(state, payload.normalized.result, 'GET_CARE_HOME');
+      });
   },
 });
 

@@ -2,10 +2,11 @@ import { createSelector } from '@reduxjs/toolkit';
 import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
-import { upsertManyMutably } from '#/store/sources';
+import { addIdsToSources, upsertManyMutably } from '#/store/sources';
 import { ThunkApi } from '#/store/ThunkApi';
 import type { AppointmentStatus, NfwAppointment } from './types';
 
+const PATH = ENDPOINTS.NFW_APPOINTMENTS;
 const NEXT_COUNT = 3;
 
 const schema = createSchema<NfwAppointment>('nfwAppointments');
@@ -15,22 +16,44 @@ const api = new ThunkApi('nfwAppointment', schema);
 export const fetchNfwAppointments = api.fetch<{
   type: AppointmentStatus;
   source: AppointmentStatus;
-  page: number;
-  isLoadMore: boolean;
-}>(ENDPOINTS.NFW_APPOINTMENTS);
+  page?: number;
+  isLoadMore?: boolean;
+}>(`${PATH}/:type`);
 
-export const fetchNextAppointments = api.fetch(ENDPOINTS.NFW_APPOINTMENTS, 'next', {
+export const fetchNextAppointments = api.fetch(`${PATH}/:type`, 'next', {
   fixedParams: { source: 'next', type: 'upcoming', limit: NEXT_COUNT },
 });
+
+/** Lists a new appointment first among the upcoming ones. @public */
+export const addNfwAppointment = api.post<{ data: Partial<NfwAppointment> }>(PATH);
+/** @public */
+export const updateNfwAppointment = api.put<{ id: number; data: Partial<NfwAppointment> }>(
+  `${PATH}/:id`,
+);
+/** @public */
+export const deleteNfwAppointment = api.delete<{ id: number }>(`${PATH}/:id`);
 
 export const appointmentLists = createFamily({
   key: 'nfwAppointments',
   schema,
   sources: ['next', 'upcoming', 'past', 'cancelled'],
-  storedFrom: [fetchNfwAppointments, fetchNextAppointments],
+  storedFrom: [
+    fetchNfwAppointments,
+    fetchNextAppointments,
+    addNfwAppointment,
+    updateNfwAppointment,
+  ],
+  removedBy: [deleteNfwAppointment],
   merge: upsertManyMutably,
+  extraReducers(builder) {
+    builder.addCase(addNfwAppointment.fulfilled, (state, { payload }) => {
+      addIdsToSources(state, payload.normalized.result, 'upcoming');
+    });
+  },
 }).lists;
 
-export const get3UpcomingAppointments = createSelector([appointmentLists.next], ({ data }) =>
+export const getAllUpcomingAppointments = appointmentLists.next;
+
+export const get3UpcomingAppointments = createSelector([getAllUpcomingAppointments], ({ data }) =>
   data.slice(0, NEXT_COUNT),
 );

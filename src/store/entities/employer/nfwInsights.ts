@@ -2,7 +2,7 @@ import { createSlice, isAnyOf } from '@reduxjs/toolkit';
 import { ENDPOINTS } from '#/store/endpoints';
 import { registerSlice } from '#/store/registerSlice';
 import { createSchema } from '#/store/schema';
-import { toList } from '#/store/sources';
+import { type FulfilledPayload, type Source, toList } from '#/store/sources';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
 import type { InsightType, InterestTopicGroup, NfwInsight, NfwInsightSection } from './types';
@@ -15,19 +15,22 @@ const schema = createSchema<NfwInsightSection>('nfwInsights', {
 const api = new ThunkApi('nfwInsight', schema);
 const raw = { withoutNormalize: true } as const;
 
-export type InsightSource = 'HOME' | 'INSIGHT_HOME' | 'ALL_INSIGHTS';
+const SOURCES = ['HOME', 'INSIGHT_HOME', 'ALL_INSIGHTS'] as const;
+export type InsightSource = (typeof SOURCES)[number];
 
-type ListArgs = {
-  source: InsightSource;
-  page: number;
-  isLoadMore: boolean;
-  type?: InsightType;
-  search?: string;
-};
+type ListArgs = { page?: number; isLoadMore?: boolean; type?: InsightType; search?: string };
 /** The body names the insight's section. */
 type ToggleArgs = { id: number; data: { id: number | null } };
 
-export const fetchNfwInsights = api.fetch<ListArgs>(ENDPOINTS.NFW_INSIGHTS, 'nfwInsights');
+const fetchInto = (source: InsightSource) =>
+  api.fetch<ListArgs>(ENDPOINTS.NFW_INSIGHTS, source, { fixedParams: { source } });
+
+/** One request for each list, so that none shows another's spinner or failure. */
+export const fetchNfwInsights = {
+  HOME: fetchInto('HOME'),
+  INSIGHT_HOME: fetchInto('INSIGHT_HOME'),
+  ALL_INSIGHTS: fetchInto('ALL_INSIGHTS'),
+};
 export const fetchNfwInsightsById = api.fetchOne<{ id: number }, NfwInsight>(
   `${ENDPOINTS.NFW_INSIGHTS}/:id`,
   'nfwInsightById',
@@ -49,13 +52,22 @@ export const fetchNfwOnboardingQuestions = api.fetch<object, InterestTopicGroup[
   raw,
 );
 
+/** Adds a section to the home's list. @public */
+export const addNfwInsight = api.post<{ data: Partial<NfwInsightSection> }>(ENDPOINTS.NFW_INSIGHTS);
+/** Changes a section in every list. @public */
+export const updateNfwInsight = api.put<{ id: number; data: Partial<NfwInsightSection> }>(
+  `${ENDPOINTS.NFW_INSIGHTS}/:id`,
+);
+/** Removes a section from every list. @public */
+export const deleteNfwInsight = api.delete<{ id: number }>(`${ENDPOINTS.NFW_INSIGHTS}/:id`);
+
 export const toToggleArgs = (id: number, categoryId: number | undefined): ToggleArgs => ({
   id: Number(id),
   data: { id: categoryId ?? null },
 });
 
 /** Each list keeps its own sections, because a section's items depend on the filter. */
-type InsightList = { sections: NfwInsightSection[]; nextPage: number; type?: InsightType };
+type InsightList = { sections: NfwInsightSection[]; type?: InsightType } & Omit<Source, 'allIds'>;
 
 type State = {
   lists: Partial<Record<InsightSource, InsightList>>;
@@ -68,6 +80,16 @@ const initialState: State = { lists: {}, details: {}, topicGroups: [] };
 export const itemsOf = (sections: NfwInsightSection[]) =>
   sections.flatMap(({ items = [] }) => items);
 
+const sectionsOf = ({ normalized: { result, entities } }: FulfilledPayload<NfwInsightSection>) =>
+  toList(result).flatMap((id) => entities.nfwInsights?.[id] ?? []);
+
+/** A repeated section keeps its first place and gets its last content. */
+const eachOnce = (sections: NfwInsightSection[]) => [
+  ...new Map(sections.map((section) => [section.id, section])).values(),
+];
+
+const listsOf = ({ lists }: State) => SOURCES.flatMap((source) => lists[source] ?? []);
+
 const slice = createSlice({
   name: 'nfwInsights',
   initialState,
@@ -77,29 +99,45 @@ const slice = createSlice({
     },
   },
   extraReducers(builder) {
-    builder
-      .addCase(fetchNfwInsights.fulfilled, ({ lists }, { payload, meta }) => {
+    for (const source of SOURCES) {
+      builder.addCase(fetchNfwInsights[source].fulfilled, ({ lists }, { payload, meta }) => {
         // A superseded request names no list.
         if (!payload.source) return;
-        const { source, type, isLoadMore } = meta.arg;
-        const { result, entities } = payload.normalized;
-        const received = toList(result).flatMap((id) => entities.nfwInsights?.[id] ?? []);
-        const listed = isLoadMore ? (lists[source]?.sections ?? []) : [];
-        const byId = new Map([...listed, ...received].map((section) => [section.id, section]));
-        const nextPage = payload.paginator?.nextPage ?? 0;
-        lists[source] = { sections: [...byId.values()], nextPage, type };
+        const listed = payload.isLoadMore ? (lists[source]?.sections ?? []) : [];
+        lists[source] = {
+          sections: eachOnce([...listed, ...sectionsOf(payload)]),
+          type: meta.arg?.type,
+          paginator: payload.paginator,
+          lastRequestAt: Date.now() / 1000,
+        };
+      });
+    }
+    builder
+      .addCase(addNfwInsight.fulfilled, ({ lists: { HOME } }, { payload }) => {
+        if (!HOME) return;
+        const added = sectionsOf(payload);
+        HOME.sections = eachOnce([...added, ...HOME.sections, ...added]);
+      })
+      .addCase(updateNfwInsight.fulfilled, (state, { payload }) => {
+        const [changed] = sectionsOf(payload);
+        for (const section of listsOf(state).flatMap(({ sections }) => sections)) {
+          if (section.id === changed?.id) Object.assign(section, changed);
+        }
+      })
+      .addCase(deleteNfwInsight.fulfilled, (state, { meta }) => {
+        for (const list of listsOf(state)) {
+          list.sections = list.sections.filter(({ id }) => id !== meta.arg.id);
+        }
       })
       .addCase(fetchNfwOnboardingQuestions.fulfilled, (state, { payload }) => {
         state.topicGroups = Array.isArray(payload) ? payload : [];
       })
       .addMatcher(
         isAnyOf(fetchNfwInsightsById.fulfilled, likeInsight.fulfilled, saveInsight.fulfilled),
-        ({ lists, details }, { payload, meta }) => {
+        (state, { payload, meta }) => {
           const { isLiked, isSaved } = payload;
-          details[meta.arg.id] = payload;
-          for (const item of Object.values(lists).flatMap((list) =>
-            itemsOf(list?.sections ?? []),
-          )) {
+          state.details[meta.arg.id] = payload;
+          for (const item of listsOf(state).flatMap(({ sections }) => itemsOf(sections))) {
             if (Number(item.id) === meta.arg.id) Object.assign(item, { isLiked, isSaved });
           }
         },
@@ -110,7 +148,7 @@ const slice = createSlice({
 export const { cleanNfwAllInsights } = slice.actions;
 export const selectNfwInsights = registerSlice(slice);
 
-const NO_INSIGHTS: InsightList = { sections: [], nextPage: 0 };
+const NO_INSIGHTS: InsightList = { sections: [] };
 
 /** Empty while the list holds another type's insights. */
 export function getInsightList(state: RootState, source: InsightSource, type?: InsightType) {

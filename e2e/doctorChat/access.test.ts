@@ -1,0 +1,28 @@
+import { doubleTextSize, expectAccessible, pressByKeyboard, typeByKeyboard } from '../access';
+import { signIn } from '../signIn';
+import { expect, test } from '../test';
+import { button, expectBalance } from './steps';
+
+test('messages are bought and a question is asked by keyboard, at 200 % text', async ({ page }) => {
+  const press = (name: string | RegExp) => pressByKeyboard(button(page, name));
+  await doubleTextSize(page);
+  await signIn(page, 'pill@nolu.test');
+  await pressByKeyboard(page.getByRole('tab', { name: 'Dr Chat' }));
+  await expectBalance(page, '5 messages');
+  await expectAccessible(page);
+
+  await press('Buy more');
+  await pressByKeyboard(page.getByRole('radio', { name: /^5 messages/ }), 'Space');
+  await press('Proceed to checkout');
+  await expect(page.getByRole('radio', { name: 'Credit or debit card' })).toBeChecked();
+  await press('Checkout');
+  await press(/Succeeds/);
+  await press(/^Pay S\$/);
+  await press('Start New Conversation');
+
+  await typeByKeyboard(page.getByRole('textbox', { name: 'Message' }), 'Is spotting normal?');
+  await press('Start New Conversation: 1 Message');
+  await expect(page.getByRole('list', { name: 'Messages' })).toContainText('Is spotting normal?');
+  await expect(page.getByRole('img', { name: 'Message balance: 9' })).toBeVisible();
+  await expectAccessible(page);
+});
