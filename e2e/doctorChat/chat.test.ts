@@ -121,7 +121,7 @@ test('a send whose response is lost keeps her text, and costs one message in the
   await openDoctorChat(page, 'pill@nolu.test');
   await button(page, 'Start New Conversation').click();
   const loseResponse = (route: Route) => route.fetch().then(() => route.fulfill({ status: 504 }));
-  await page.route('**/chats/messages', loseResponse, { times: 1 });
+  await page.route(/chats\/messages/, loseResponse, { times: 1 });
   await send(page, 'A long question', START);
   await expect(page.getByRole('alert')).toBeVisible();
   await expect(composer(page)).toHaveValue('A long question');
