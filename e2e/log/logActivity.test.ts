@@ -71,6 +71,26 @@ test('a notice from the server can be confirmed or cancelled', async ({ page, de
   expect(await logs()).toHaveLength(2);
 });
 
+test('a notice saves the log and then leads to a product', async ({ page, desk }) => {
+  // No seeded account uses condoms, so her method is changed with the app's own token.
+  const status = page.waitForRequest(/\/protection-status\b/);
+  await openToday(page, desk, 'pill@nolu.test');
+  const request = await status;
+  await page.request.post(request.url().replace(/protection-status.*/, 'user-answers'), {
+    headers: request.headers(),
+    data: { contraceptiveMethodKey: 'CONDOMS', isChangedMethod: true },
+  });
+  await page.reload();
+  await expect(page.getByText('87% effective in typical use')).toBeVisible();
+
+  await log(page, 'Unprotected Sex');
+  await press(page, 'Log it');
+  await press(page, 'Request an emergency pill');
+  await expect(page.getByText(/^The morning-after pill/)).toBeVisible();
+  await expect(sheet(page)).toBeHidden();
+  expect(await desk.sent('POST /activity-logs')).toHaveLength(1);
+});
+
 test('logs a pill for a past day', async ({ page, desk }) => {
   await openToday(page, desk, 'pill@nolu.test', '2026-03-20T15:00:00Z');
   await desk.clock('2026-03-21T02:00:00Z');

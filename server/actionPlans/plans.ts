@@ -3,19 +3,9 @@
  * National Health Service. Any page can be reached by swiping, so each one names its own situation.
  */
 
-import type { ActionButton, ActionCode, UserAction } from '#/store/entities/actionPlans/types';
-import { productKeyOf } from '../telehealth/catalogue';
+import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type { MethodKey } from '../tracking/rules/methods';
-
-const button = (
-  label: string,
-  value: ActionCode,
-  more?: Omit<UserAction, 'value'>,
-): ActionButton => ({
-  label,
-  value,
-  userAction: { value, ...more },
-});
+import { button, CHAT, EMERGENCY_PILL } from './buttons';
 
 /** Pages count from 0. */
 const goTo = (page: number, label: string) => button(label, 'NEXT', { params: page });
@@ -27,14 +17,9 @@ const NOT_NOW = button('Not now', 'EXIT');
 const ALARM = button('I will set an alarm', 'SET_ALARM');
 const DOCTOR = button('Book a consultation', 'BOOK_CONSULTATION');
 const DOCTOR_CHAT = button('Chat with a doctor', 'CHAT_WITH_DOCTOR');
-const CHAT = button('Chat with our care team', 'SHOW_CHAT');
 const CHANGE = button('Change my method', 'CHANGE_METHOD');
 const EXPLAIN_STATUS = button('What my status means', 'NAVIGATE_TO', {
   route: { route: 'SCREEN_PROTECTION_STATUS_INFO' },
-});
-
-const EMERGENCY_PILL = button('Request an emergency pill', 'NAVIGATE_TO', {
-  route: { productKey: productKeyOf('SG', 'EMERGENCY_CONTRACEPTION') },
 });
 
 /** For employees only: a health need of the Get Care directory. */

@@ -1,11 +1,12 @@
 import { z } from 'zod';
 import { Roles } from '#/constants/accounts';
-import { ALLOWED_COUNTRY_LIST, SINGAPORE_COUNTRY_CODE, USA_COUNTRY } from '#/constants/countries';
+import { ALLOWED_COUNTRY_LIST, USA_COUNTRY } from '#/constants/countries';
 import type { Api } from '../http/api';
 import { invalid } from '../http/errors';
 import { text } from '../http/schemas';
 import { isInterferingOn } from '../tracking/rules/medicines';
 import { isPeriodView, loadTracking, medicinesOf, viewQuery } from '../tracking/tracking';
+import { hasProducts } from './buttons';
 import { MEDICATION_PLAN, PLANS } from './plans';
 import { plansFor } from './plansFor';
 import { SHOP_NOW_ITEMS } from './shopNow';
@@ -26,7 +27,7 @@ export function actionPlanRoutes(api: Api) {
       hasInterferingMedicine: isInterferingOn(today, medicinesOf(records, toLocal)),
       hasDoctors: ALLOWED_COUNTRY_LIST.includes(country) || isEmployee,
       isEmployee,
-      hasProducts: country === SINGAPORE_COUNTRY_CODE && !isEmployee,
+      hasProducts: hasProducts(call.account),
     });
   });
 

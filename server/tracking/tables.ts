@@ -39,7 +39,7 @@ export const activityLogs = sqliteTable(
     isNewPack: flag(),
     /** Whether a new pack started with the period: 1 yes, 2 no, 3 unsure; null when not asked. */
     isFirstDayPeriod: integer().$type<1 | 2 | 3>(),
-    /** How long an injection, implant or IUD lasts, in months; 0 when not given. */
+    /** How long an injection, implant or IUD lasts, in months; 0 when not given. Weeks are quarters, which SQLite keeps. */
     duration: integer().notNull().default(0),
     note: text().notNull().default(''),
     /** Measured values as text, such as "58 kg"; for a medication log, the names of the medicines. */

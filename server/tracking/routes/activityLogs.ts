@@ -1,6 +1,7 @@
 import { and, eq } from 'drizzle-orm';
 import { z } from 'zod';
 import type { ActivityLog as LogResponse } from '#/store/entities/activityLogs/types';
+import { hasProducts } from '../../actionPlans/buttons';
 import type { Api, Call } from '../../http/api';
 import { invalid, notFound } from '../../http/errors';
 import { searchHistory } from '../../http/history';
@@ -38,7 +39,14 @@ const newLog = z.object({
   isNewPack: optional(z.boolean()),
   // 0 means that the question was not asked.
   isFirstDayPeriod: optional(z.literal([0, 1, 2, 3])),
-  duration: optional(z.int().min(0).max(120)),
+  // In months, of which a week is a quarter. The picker offers up to 29 weeks or years.
+  duration: optional(
+    z
+      .number()
+      .multipleOf(0.25)
+      .min(0)
+      .max(29 * 12),
+  ),
   note: optional(text()),
   data: optional(z.object({ inputValue: optional(z.union([text(20), z.number()])) })),
 });
@@ -131,6 +139,7 @@ export function activityLogRoutes(api: Api) {
       now,
       method: current.method,
       assessment: current.assessment,
+      hasProducts: hasProducts(call.account),
       isRepeated: records.logs.some(
         (log) => selected.includes(log.value) && dayOf(toLocal(log.activityAt)) === dayOf(at),
       ),

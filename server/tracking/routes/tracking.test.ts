@@ -64,6 +64,18 @@ test('a second pill on one day needs a confirmation', async () => {
 });
 
 test.each([
+  ['an injection of 10 weeks', 'INJECTION', 'ACTIVITY_LOG_NEW_INJECTION', 2.5, 70],
+  ['a copper IUD of 12 years', 'IUD', 'ACTIVITY_LOG_IUD_INSERTED', 144, 4383],
+])('%s counts with its lifespan', async (_, contraceptiveMethodKey, value, duration, totalDays) => {
+  await open('pill@nolu.test');
+  const data = { contraceptiveMethodKey, duration: 3, isHormonal: false };
+  await server.request('POST', '/user-answers', { isChangedMethod: true, data });
+  await log(value, '2026-03-10T02:00:00Z', { duration });
+  const status = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
+  expect(status.data.myProgress).toEqual({ days: 1, totalDays });
+});
+
+test.each([
   ['an unknown code', 'ACTIVITY_LOG_MAGIC', '2026-03-10T02:00:00Z', {}],
   ['a time in the future', PILL, '2026-03-10T04:00:00Z', {}],
   [

@@ -1,6 +1,7 @@
 /** Notices shown before a log is saved, with their buttons. */
-import type { ActionButton, ActionCode } from '#/store/entities/actionPlans/types';
+import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type { LogNotice } from '#/store/entities/activityLogs/types';
+import { button, CHAT, EMERGENCY_PILL } from '../../actionPlans/buttons';
 import { count, type Day, dayOf, type Hours, inWords, timeInWords } from '../../time/days';
 import { EMERGENCY_DAYS } from './emergency';
 import { type MethodKey, NEW_PACK } from './methods';
@@ -17,18 +18,15 @@ type Log = {
   assessment: Assessment;
   /** The same option is already logged for that day. */
   isRepeated: boolean;
+  /** She can order an emergency pill in the app. */
+  hasProducts?: boolean;
 };
 
-const button = (
-  label: string,
-  value: ActionCode,
-  params?: ActionButton['params'],
-): ActionButton => ({ label, value, params, userAction: { value } });
-
-const logIt = (label: string) => button(label, 'FORM_SUBMIT_AND_EXIT');
+const logIt = (label: string, params?: ActionButton['params']): ActionButton => ({
+  ...button(label, 'FORM_SUBMIT_AND_EXIT'),
+  params,
+});
 const GO_BACK = button('Go back', 'EXIT');
-/** The app shows this button only in Singapore. */
-const CHAT = button('Chat with our care team', 'SHOW_CHAT');
 const LATER: ActionButton = { ...button('Later', 'EXIT'), value: 'EXIT_ANYWAYS' };
 
 const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
@@ -80,8 +78,8 @@ const RULES: readonly NoticeRule[] = [
       {
         message: `By your pack ${isSkipping ? 'it is time for placebo pills' : 'you have a break'} on that day. Is this the first pill of a new pack? Starting early is fine.`,
         actions: [
-          button('Yes, a new pack', 'FORM_SUBMIT_AND_EXIT', { isNewPack: true }),
-          button('No, just log it', 'FORM_SUBMIT_AND_EXIT', { isNewPack: false }),
+          logIt('Yes, a new pack', { isNewPack: true }),
+          logIt('No, just log it', { isNewPack: false }),
           GO_BACK,
         ],
       },
@@ -135,11 +133,7 @@ const RULES: readonly NoticeRule[] = [
       {
         message:
           'Did you put the same ring back in, or a new one? With a new one your three weeks start again.',
-        actions: [
-          logIt('The same ring'),
-          button('A new ring', 'FORM_SUBMIT_AND_EXIT', { isNewPack: true }),
-          GO_BACK,
-        ],
+        actions: [logIt('The same ring'), logIt('A new ring', { isNewPack: true }), GO_BACK],
       },
     ];
   },
@@ -197,7 +191,7 @@ const RULES: readonly NoticeRule[] = [
     ];
   },
 
-  function unprotectedSex({ selected, at, now }) {
+  function unprotectedSex({ selected, at, now, hasProducts }) {
     if (!selected.includes('ACTIVITY_LOG_UNPROTECTED_SEX')) return [];
     if (dayOf(now) - dayOf(at) > EMERGENCY_DAYS) {
       return [
@@ -208,10 +202,14 @@ const RULES: readonly NoticeRule[] = [
         },
       ];
     }
+    const message = `You can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${inWords(dayOf(at) + EMERGENCY_DAYS)}, and better the sooner you take it: ask a pharmacist or doctor today. They can also test you for infections.`;
+    // Ordinary emergency pills work poorly after three days.
+    if (!hasProducts || now - at > 72) return [{ message, actions: [logIt('Log it'), CHAT] }];
     return [
+      { message, actions: [button('Log it', 'FORM_SUBMIT_AND_NEXT'), CHAT] },
       {
-        message: `You can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${inWords(dayOf(at) + EMERGENCY_DAYS)}, and better the sooner you take it: ask a pharmacist or doctor today. They can also test you for infections.`,
-        actions: [logIt('Log it'), CHAT],
+        message: 'It is logged. Would you like to ask one of our doctors for an emergency pill?',
+        actions: [EMERGENCY_PILL, LATER],
       },
     ];
   },

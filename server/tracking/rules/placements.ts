@@ -61,7 +61,7 @@ function spanOf(kind: LongActing, on: Day, months: number, isCopper: boolean) {
   if (kind !== 'INJECTION') {
     const years =
       MAX_YEARS[kind === 'IMPLANT' ? 'implant' : isCopper ? 'copperIud' : 'hormonalIud'];
-    const endsOn = addMonths(on, Math.min(months, years * 12));
+    const endsOn = addMonths(on, Math.min(Math.floor(months), years * 12));
     return { remindFrom: endsOn - REMINDER_DAYS, endsOn };
   }
   const weeks = Math.min(INJECTION.weeks, Math.floor((months * 13) / 3));
