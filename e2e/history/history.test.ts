@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
-import { type Desk, expect, MORNING, test } from '../test';
+import { expect, test } from '../test';
 
-async function open(page: Page, desk: Desk, email: string, history: 'log' | 'cycle') {
-  await desk.reset(MORNING);
+async function open(page: Page, email: string, history: 'log' | 'cycle') {
   // On a busy machine a sliding row can pause, and then move from under the click.
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await signIn(page, email);
@@ -20,7 +19,7 @@ const act = (page: Page, action: 'Edit' | 'Delete', row: string) =>
   press(page, `Show actions for ${row}`, `${action} ${row}`);
 
 test('logs are paginated and can be filtered by date range and type', async ({ page, desk }) => {
-  await open(page, desk, 'pill@nolu.test', 'log');
+  await open(page, 'pill@nolu.test', 'log');
   const rows = page.getByRole('button', { name: /^Show actions for/ });
   const search = async () => (await desk.sent('GET /activity-logs')).at(-1)?.query;
 
@@ -52,23 +51,33 @@ test('logs are paginated and can be filtered by date range and type', async ({ p
   await expect(rows).toHaveCount(3);
 });
 
-test('a failed load is not shown as an empty history', async ({ page, desk }) => {
-  await desk.reset(MORNING);
-  // Only the history sends `values`; Today's recent logs use the same endpoint.
-  await desk.fault({ path: 'values=', status: 500 });
+test('a failed load offers a retry, also above the rows of an earlier search', async ({
+  page,
+  desk,
+}) => {
+  const rows = page.getByRole('button', { name: /^Show actions for/ });
+  const failure = page.getByText("We can't read your history at the moment.");
+  await desk.fault({ path: '/activity-logs', status: 500 });
   await signIn(page, 'pill@nolu.test');
-  await expect.poll(desk.requestNames).toContain('GET /activity-logs');
-  await page.getByRole('tab', { name: 'Journey' }).click();
-  await press(page, 'View / edit log history');
-  await expect(page.getByText("We can't read your history at the moment.")).toBeVisible();
-
+  await press(page, 'Log');
+  await expect(
+    page.getByRole('dialog').getByText("We couldn't load your recent logs."),
+  ).toBeVisible();
+  await press(page, 'See more');
+  await expect(failure).toBeVisible();
   await desk.endFaults();
   await press(page, 'Try again');
-  await expect(page.getByRole('button', { name: /^Show actions for/ }).first()).toBeVisible();
+  await expect(rows.first()).toBeVisible();
+
+  await desk.fault({ path: 'startDateTime=', status: 500, times: 1 });
+  await press(page, 'Range: All time', 'Sunday 1 March 2026', 'Monday 16 March 2026');
+  await expect(failure).toBeInViewport();
+  await press(page, 'Try again');
+  await expect(rows).toHaveCount(10);
 });
 
 test('edits a note and deletes a log', async ({ page, desk }) => {
-  await open(page, desk, 'pill@nolu.test', 'log');
+  await open(page, 'pill@nolu.test', 'log');
   await page.getByRole('button', { name: /^Note/ }).first().click();
   await press(page, 'Edit Note');
   await expect(page.getByRole('button', { name: 'Submit' })).toBeDisabled();
@@ -85,8 +94,8 @@ test('edits a note and deletes a log', async ({ page, desk }) => {
   await expect(page.getByRole('button', { name: `Delete ${log}` })).toHaveCount(0);
 });
 
-test('pagination skips no log after a deletion', async ({ page, desk }) => {
-  await open(page, desk, 'pill@nolu.test', 'log');
+test('pagination skips no log after a deletion', async ({ page }) => {
+  await open(page, 'pill@nolu.test', 'log');
   const rows = page.getByRole('button', { name: /^Show actions for/ });
   await act(page, 'Delete', 'Pill Taken, 18-03-26 09:02 PM');
   await expect(page.getByText(/^Deleted:/)).toBeVisible();
@@ -95,8 +104,8 @@ test('pagination skips no log after a deletion', async ({ page, desk }) => {
   await expect(page.getByText('11-02-26 09:07 PM')).toBeAttached();
 });
 
-test('deleting a cycle removes its logs from the history', async ({ page, desk }) => {
-  await open(page, desk, 'period@nolu.test', 'log');
+test('deleting a cycle removes its logs from the history', async ({ page }) => {
+  await open(page, 'period@nolu.test', 'log');
   const secondDay = page.getByText('13-03-26 09:00 AM');
   await expect(secondDay).toBeVisible();
   await page.getByText('Period Cycle', { exact: true }).click();
@@ -108,8 +117,8 @@ test('deleting a cycle removes its logs from the history', async ({ page, desk }
   await expect(secondDay).toHaveCount(0);
 });
 
-test('moving the pack start updates the calendar', async ({ page, desk }) => {
-  await open(page, desk, 'pill@nolu.test', 'log');
+test('moving the pack start updates the calendar', async ({ page }) => {
+  await open(page, 'pill@nolu.test', 'log');
   await act(page, 'Edit', 'Pill Taken, 09-03-26 09:05 PM');
   await expect(page.getByText('When did you start your current pack?')).toBeVisible();
   await page.getByRole('button', { name: /^First day/ }).click();
@@ -121,7 +130,7 @@ test('moving the pack start updates the calendar', async ({ page, desk }) => {
 });
 
 test('edits a cycle and deletes one', async ({ page, desk }) => {
-  await open(page, desk, 'period@nolu.test', 'cycle');
+  await open(page, 'period@nolu.test', 'cycle');
   await act(page, 'Edit', '12 Feb 2026 - 11 Mar 2026');
   await expect(page.getByRole('button', { name: 'Submit' })).toBeDisabled();
   await page.getByRole('button', { name: /^First day/ }).click();

@@ -1,17 +1,16 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
-import { type Desk, expect, MORNING, test } from '../test';
+import { expect, test } from '../test';
 
-async function openJourney(page: Page, desk: Desk, email: string) {
-  await desk.reset(MORNING);
+async function openJourney(page: Page, email: string) {
   await signIn(page, email);
   await page.getByRole('tab', { name: 'Journey' }).click();
 }
 
 const day = (page: Page, name: string) => page.getByRole('button', { name });
 
-test('shows the month and the logs of a selected day', async ({ page, desk }) => {
-  await openJourney(page, desk, 'pill@nolu.test');
+test('shows the month and the logs of a selected day', async ({ page }) => {
+  await openJourney(page, 'pill@nolu.test');
   await day(page, 'Monday 16 March 2026, Pill taken').click();
   const logged = page.getByRole('list', { name: 'Logged on this day' });
   await expect(logged.getByRole('listitem')).toHaveText(['Pill Taken', 'Note']);
@@ -25,8 +24,8 @@ test('shows the month and the logs of a selected day', async ({ page, desk }) =>
   await expect(day(page, 'Wednesday 18 February 2026, Pill missed')).toBeVisible();
 });
 
-test('"last 30 days" covers 30 days regardless of the month length', async ({ page, desk }) => {
-  await openJourney(page, desk, 'pill@nolu.test');
+test('"last 30 days" covers 30 days regardless of the month length', async ({ page }) => {
+  await openJourney(page, 'pill@nolu.test');
   await page.getByRole('button', { name: 'Last 30 days' }).click();
   await expect(page.getByText('Out of 30 days with your method.')).toBeAttached();
 });
@@ -41,7 +40,7 @@ test('switching views updates the whole page for a user who tracks both', async 
       .filter(({ n, path }) => n > since && /journey|cycle-history|status$|plans/.test(path))
       .map(({ path, query }) => `${path.split('/v1/')[1]} ${query.methodKey ?? 'own'}`);
 
-  await openJourney(page, desk, 'both@nolu.test');
+  await openJourney(page, 'both@nolu.test');
   await expect(page.getByText('My Contraception Journey')).toBeVisible();
   await expect(page.getByText('My Track Record')).toBeVisible();
   await expect(page.getByText('Day 12 on the pill').last()).toBeVisible();
@@ -67,9 +66,14 @@ test('switching views updates the whole page for a user who tracks both', async 
   ).toEqual([]);
 });
 
-test('a month that failed to load can be retried', async ({ page, desk }) => {
-  await openJourney(page, desk, 'pill@nolu.test');
-  await expect(day(page, 'Monday 16 March 2026, Pill taken')).toBeVisible();
+test('statistics and a month that failed to load can be retried', async ({ page, desk }) => {
+  await desk.fault({ path: '/journey/stats', status: 500 });
+  await openJourney(page, 'pill@nolu.test');
+  await expect(page.getByText("We couldn't load your statistics.")).toBeVisible();
+  await desk.endFaults();
+  await page.getByRole('button', { name: 'Try again', exact: true }).click();
+  await expect(page.getByText('Pill missed', { exact: true })).toBeVisible();
+
   await desk.fault({ path: '/journey?month=2', status: 500 });
   await page.getByRole('button', { name: 'Previous month' }).click();
   await expect(page.getByText("We can't read this month at the moment.")).toBeVisible();

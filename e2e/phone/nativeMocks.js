@@ -76,5 +76,6 @@ jest.mock('#/platform/protectedStorage', () => ({
 
 jest.mock('#/components/elements/icon/GlyphIcon', () => ({
   GlyphIcon: () => null,
+  toGlyph: () => undefined,
   preloadIonicons: async () => undefined,
 }));

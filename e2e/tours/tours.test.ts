@@ -136,6 +136,13 @@ test('Escape leaves a tour unfinished; the period view has no chart step', async
   await expectStep(page, 'Monitor your Menstrual Cycle');
 });
 
+test('the announcement can be closed while the server fails', async ({ page, desk }) => {
+  await desk.fault({ path: '/v1/tutorials', status: 500 });
+  await startTour(page, desk, 'pill@nolu.test');
+  await press(page, 'Close for now');
+  await expectStep(page, 'Monitor your daily protection status');
+});
+
 test('Today and the tabs respond when the tour is due but the week fails to load', async ({
   page,
   desk,

@@ -27,6 +27,11 @@ export type ProtectionStatusKey = Extract<
 export type PeriodStatusKey = Extract<StatusKey, `PERIOD_${string}`>;
 export type CycleRatingKey = Exclude<StatusKey, ProtectionStatusKey | PeriodStatusKey>;
 
+const COLORS_BY_KEY: Partial<Record<string, typeof GREEN>> = PROTECTION_STATUS;
+
+/** Undefined for a value that this version of the app does not know. */
+export const getStatusColors = (value = '') => COLORS_BY_KEY[value];
+
 /** Shown on Today when there is no data to calculate a status from. */
 export const PERIOD_NONE_STATUS = 'No information of last period provided';
 export const BC_NONE_STATUS = 'No contraceptive method selected';

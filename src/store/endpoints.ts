@@ -71,6 +71,7 @@ export const ENDPOINTS = {
   CONT_METHOD_BENEFITS_VISIBILITY: `${apiBaseUrl}/contraceptive-method-benefit/visibility`,
   INSIGHTS: `${apiBaseUrl}/insights`,
   USER_ACTION_PLANS: `${apiBaseUrl}/user-action-plans`,
+  TIPS: `${apiBaseUrl}/tip`,
   SHOP_NOW: `${apiBaseUrl}/shop-now`,
   CYCLE_HISTORYS: `${apiBaseUrl}/period-trackers/cycle-history`,
   CYCLES: `${apiBaseUrl}/period-trackers/cycles`,

@@ -59,6 +59,7 @@ export function HomeHeader({
         <ProfileButton />
         {isOverlaid && (
           <Pressable
+            role="button"
             aria-label="Close the guide"
             onPress={() => dispatch(setShowGuidelineOverlay({ value: false }))}
             style={[StyleSheet.absoluteFill, styles.veil]}

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { Overlay } from '#/components/elements/Overlay';
 import { Text } from '#/components/elements/Text';
@@ -28,20 +28,22 @@ export const ConfirmDeleteCycleModal = ({
     overlayStyle={styles.box}
   >
     <CloseRow onPress={onClose} />
-    <Text variant="heading" textAlign="center">
-      Delete Cycle History
-    </Text>
-    <Text textAlign="center" mt={4}>
-      Are you sure you want to delete your cycle history permanently?
-    </Text>
-    <Text weight="semiBold" textAlign="center" mt={4}>
-      {cycleTitle(cycle)}
-    </Text>
-    <Text weight="bold" textAlign="center" my={4}>
-      This action cannot be undone
-    </Text>
-    <Button title="Delete" loading={loading} onPress={() => onDelete(cycle)} />
-    <Button type="outline" title="Cancel" disabled={loading} onPress={onClose} mt={3} />
+    <ScrollView>
+      <Text variant="heading" textAlign="center">
+        Delete Cycle History
+      </Text>
+      <Text textAlign="center" mt={4}>
+        Are you sure you want to delete your cycle history permanently?
+      </Text>
+      <Text weight="semiBold" textAlign="center" mt={4}>
+        {cycleTitle(cycle)}
+      </Text>
+      <Text weight="bold" textAlign="center" my={4}>
+        This action cannot be undone
+      </Text>
+      <Button title="Delete" loading={loading} onPress={() => onDelete(cycle)} />
+      <Button type="outline" title="Cancel" disabled={loading} onPress={onClose} mt={3} />
+    </ScrollView>
   </Overlay>
 );
 

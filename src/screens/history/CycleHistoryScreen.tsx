@@ -6,7 +6,7 @@ import { Row } from '#/components/elements/Row';
 import { SwipeList } from '#/components/elements/SwipeList';
 import { Text } from '#/components/elements/Text';
 import { MESSAGES } from '#/constants/messages';
-import { palette, spacing } from '#/constants/theme';
+import { color, palette, spacing } from '#/constants/theme';
 import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/navigation/navigate';
@@ -25,10 +25,10 @@ type Search = { includeCurrentPeriod: true };
 export function CycleHistoryScreen() {
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();
-  const { data, paginator } = useAppSelector(getCycleHistorys);
-  const { find, list } = useHistoryPages<Search>(
+  const history = useAppSelector(getCycleHistorys);
+  const { list } = useHistoryPages<Search>(
     fetchCycleHistorys,
-    paginator,
+    history,
     { includeCurrentPeriod: true },
     MESSAGES.CycleHistory.empty,
   );
@@ -45,13 +45,13 @@ export function CycleHistoryScreen() {
     if (!requestOK(removed, deleteCycleHistoryMics)) return;
     addMessage(MESSAGES.CycleHistory.deleted, { type: 'success' });
     setIsConfirming(false);
-    find();
+    list.onRefresh();
   };
 
   return (
     <Page>
       <SwipeList
-        data={data}
+        data={history.data}
         keyExtractor={({ periodStartId }) => String(periodStartId)}
         renderRow={(cycle) => <CycleRow cycle={cycle} />}
         labelOf={cycleTitle}
@@ -67,14 +67,17 @@ export function CycleHistoryScreen() {
             onPress: () => navigate('SCREEN_EDIT_CYCLE', { cycleId: cycle.id }),
           },
         ]}
-        ListFooterComponent={
-          data.length > 0 ? (
-            <Text variant="small" textAlign="center" color={palette.faded} my={5}>
-              Swipe to edit / delete
-            </Text>
-          ) : null
-        }
         {...list}
+        ListFooterComponent={
+          <>
+            {history.data.length > 0 && (
+              <Text variant="small" textAlign="center" color={color.textSecondary} my={5}>
+                Swipe to edit / delete
+              </Text>
+            )}
+            {list.ListFooterComponent}
+          </>
+        }
       />
       {offered && (
         <ConfirmDeleteCycleModal
@@ -109,7 +112,7 @@ const CycleRow = ({ cycle }: { cycle: Cycle }) => (
 
 const styles = StyleSheet.create({
   row: { gap: spacing[2], padding: spacing[5] },
-  lengths: { gap: spacing[4] },
+  lengths: { flexWrap: 'wrap', columnGap: spacing[4] },
   /** Keeps the period column aligned when a cycle has no length yet. */
   length: { minWidth: 90, gap: spacing[2] },
 });

@@ -99,7 +99,7 @@ export function EditCycleScreen() {
 const styles = StyleSheet.create({
   content: { gap: spacing[5] },
   value: {
-    width: 200,
+    minWidth: 200,
     alignItems: 'center',
     alignSelf: 'center',
     borderRadius: 10,

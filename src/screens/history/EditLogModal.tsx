@@ -27,7 +27,7 @@ type EditLogModalProps = { log: ActivityLog; isOpen: boolean; onClose: () => voi
 
 /** Edits the start date of a pack or period. */
 export const EditLogModal = ({ log, isOpen, onClose }: EditLogModalProps) => (
-  <BottomSheet label="First day" isOpen={isOpen} onClose={onClose} height="60%">
+  <BottomSheet label="First day" isOpen={isOpen} onClose={onClose}>
     <StartForm log={log} onClose={onClose} />
   </BottomSheet>
 );
@@ -47,7 +47,7 @@ function StartForm({ log, onClose }: Omit<EditLogModalProps, 'isOpen'>) {
   };
 
   return (
-    <Col px="screen" style={{ flex: 1 }}>
+    <Col px="screen">
       <CloseRow onPress={onClose} />
       <Text variant="heading" textAlign="center">
         {title}

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Calendar } from '#/components/elements/Calendar';
 import { Icon } from '#/components/elements/Icon';
 import { Row } from '#/components/elements/Row';
@@ -46,19 +46,21 @@ export function HistoryLayout({
     <View style={isVisible ? styles.page : styles.hidden}>
       {searchField}
       {isChoosing ? (
-        <Calendar
-          headerTitle={range ? 'Select your end date' : 'Select your start date'}
-          minDate={range?.first}
-          maxDate={today()}
-          markedDates={range && { [range.first]: { selected: true } }}
-          onDayPress={({ dateString }) => choose(dateString)}
-          mt={4}
-        />
+        <ScrollView>
+          <Calendar
+            headerTitle={range ? 'Select your end date' : 'Select your start date'}
+            minDate={range?.first}
+            maxDate={today()}
+            markedDates={range && { [range.first]: { selected: true } }}
+            onDayPress={({ dateString }) => choose(dateString)}
+            my={4}
+          />
+        </ScrollView>
       ) : (
         <>
           {range ? (
             <Row.R style={styles.range}>
-              <Text variant="small">{`From ${range.first} to ${range.last}`}</Text>
+              <Text variant="small" isAutoWrap>{`From ${range.first} to ${range.last}`}</Text>
               <Icon name="trash-outline" size={18} aria-label="Clear the range" onPress={clear} />
             </Row.R>
           ) : (
@@ -89,6 +91,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     alignSelf: 'flex-end',
     gap: spacing[3],
+    maxWidth: '100%',
     minHeight: 44,
   },
 });

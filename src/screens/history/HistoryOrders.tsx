@@ -10,8 +10,8 @@ type Search = { q?: string; startDateTime?: string; endDateTime?: string };
 
 /** The shop orders. */
 export function HistoryOrders({ isVisible }: { isVisible: boolean }) {
-  const { data, paginator } = useAppSelector(getWcOrdersHistory);
-  const { find, list } = useHistoryPages<Search>(fetchWcOrders, paginator, {});
+  const history = useAppSelector(getWcOrdersHistory);
+  const { find, list } = useHistoryPages<Search>(fetchWcOrders, history, {});
 
   return (
     <HistoryLayout
@@ -20,7 +20,7 @@ export function HistoryOrders({ isVisible }: { isVisible: boolean }) {
       onRangeChange={(startDateTime, endDateTime) => find({ startDateTime, endDateTime })}
     >
       <HistoryCard
-        contents={data}
+        contents={history.data}
         histVariant="orders"
         onPress={({ id }) => navigate('SCREEN_TELEHEALTH_ORDER_STATUS', { orderNumber: id })}
         {...list}

@@ -33,8 +33,8 @@ type Search = {
 
 /** The method, period and health logs. */
 export function HistoryUserActivityLog({ isVisible }: { isVisible: boolean }) {
-  const { data, paginator } = useAppSelector(getActivityLogsHistories);
-  const { find, refill, list } = useHistoryPages<Search>(fetchUserActivityLogs, paginator, {
+  const history = useAppSelector(getActivityLogsHistories);
+  const { find, refill, list } = useHistoryPages<Search>(fetchUserActivityLogs, history, {
     q: '',
     values: [],
   });
@@ -88,7 +88,7 @@ export function HistoryUserActivityLog({ isVisible }: { isVisible: boolean }) {
         onRangeChange={(startDateTime, endDateTime) => find({ startDateTime, endDateTime })}
       >
         <HistoryCard
-          contents={data}
+          contents={history.data}
           histVariant="logs"
           onPress={(note) => open('note', note)}
           canPress={({ value }) => value === AL_ADD_NOTE}

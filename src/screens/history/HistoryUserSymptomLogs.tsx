@@ -10,8 +10,8 @@ import { useHistoryPages } from './useHistoryPages';
 type Search = { q?: string; startActivityAt?: string; endActivityAt?: string };
 
 export function HistoryUserSymptomLogs({ isVisible }: { isVisible: boolean }) {
-  const { data, paginator } = useAppSelector(getUserSymptomLogs);
-  const { find, refill, list } = useHistoryPages<Search>(fetchUserSymptomLogs, paginator, {});
+  const history = useAppSelector(getUserSymptomLogs);
+  const { find, refill, list } = useHistoryPages<Search>(fetchUserSymptomLogs, history, {});
   const deleteLog = useDeleteLog(deleteUserSymptomLogMisc, refill);
 
   return (
@@ -21,7 +21,7 @@ export function HistoryUserSymptomLogs({ isVisible }: { isVisible: boolean }) {
       onRangeChange={(startActivityAt, endActivityAt) => find({ startActivityAt, endActivityAt })}
     >
       <HistoryCard
-        contents={data}
+        contents={history.data}
         getSwipeAction={(log) => ({ title: 'Delete', onPress: () => deleteLog(log) })}
         {...list}
       />

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { BottomSheet } from '#/components/elements/BottomSheet';
 import { Button } from '#/components/elements/Button';
 import { Col } from '#/components/elements/Col';
 import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
 import { Icon } from '#/components/elements/Icon';
+import { ScrollArea } from '#/components/elements/ScrollArea';
 import { Text } from '#/components/elements/Text';
 import { Textarea } from '#/components/elements/Textarea';
 import { color, componentPadding } from '#/constants/theme';
@@ -45,9 +46,9 @@ export function NoteDetailModal({ log, isOpen, onClose }: NoteDetailModalProps) 
             <Text weight="semiBold" textAlign="center" mt={4} mb={3}>
               {formatLongDate(log.activityAt)}
             </Text>
-            <ScrollView style={styles.note} contentContainerStyle={styles.noteText}>
+            <ScrollArea style={styles.note} contentContainerStyle={styles.noteText}>
               <Text selectable>{log.note}</Text>
-            </ScrollView>
+            </ScrollArea>
             <Text variant="small" color={color.textSecondary} my={4}>
               {`Last modified: ${formatLongDateTime(log.updatedAt || log.activityAt)}`}
             </Text>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { ButtonLink } from '#/components/elements/ButtonLink';
 import { Overlay } from '#/components/elements/Overlay';
@@ -35,7 +35,7 @@ export function SearchLogModal({ isVisible, onClose, onPressSearchOption }: Sear
       overlayStyle={styles.box}
     >
       <ButtonLink title="Clear all" containerStyle={styles.clear} onPress={() => setChosen([])} />
-      <View style={styles.kinds}>
+      <ScrollView contentContainerStyle={styles.kinds}>
         {kinds.map(({ value, label }) => (
           <ToggleButton
             key={value}
@@ -45,7 +45,7 @@ export function SearchLogModal({ isVisible, onClose, onPressSearchOption }: Sear
             onPress={() => toggle(value)}
           />
         ))}
-      </View>
+      </ScrollView>
       <Button
         title="Search"
         mt={5}

@@ -1,74 +1,56 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
-import { Loading } from '#/components/elements/Loading';
-import { Text } from '#/components/elements/Text';
-import { TryAgain } from '#/components/elements/TryAgain';
-import { color } from '#/constants/theme';
-import { useRequestState } from '#/hooks/useRequestState';
+import { useState } from 'react';
+import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { ListStatus } from '#/components/shared/ListStatus';
+import { usePagedList } from '#/hooks/usePagedList';
 import { useAppDispatch } from '#/store';
-import type { Paginator } from '#/store/sources';
+import type { SourceView } from '#/store/sources';
 import type { AppThunk } from '#/store/ThunkApi';
 
-type Page = { source: 'HISTORY_PAGE'; page: number; isLoadMore: boolean };
+type Page = { source: 'HISTORY_PAGE'; page?: number; isLoadMore?: boolean };
 type Request<Search> = ((args: Search & Page) => AppThunk<Promise<unknown>>) & {
   typePrefix: string;
 };
 
-type EmptyProps = { text: string; loading: boolean; error?: string | null; onRetry: () => void };
-
-/** A list's loading, failed or empty state. */
-function Empty({ text, loading, error, onRetry }: EmptyProps) {
-  if (loading) return <Loading my={7} />;
-  if (error) return <TryAgain text="We can't read your history at the moment." onPress={onRetry} />;
-  return (
-    <Text textAlign="center" color={color.textSecondary} my={7}>
-      {text}
-    </Text>
-  );
-}
-
-/**
- * Paginates a history list: loads page 1 when the search changes, and the next page at the end of
- * the list.
- */
+/** A history list's search, paging and states. */
 export function useHistoryPages<Search extends object>(
   request: Request<Search>,
-  paginator: Paginator | undefined,
+  source: SourceView<object>,
   initial: Search,
   emptyText = 'No Items',
 ) {
   const dispatch = useAppDispatch();
-  const { loading = false, error } = useRequestState(request);
   const [search, setSearch] = useState(initial);
-  const isFocused = useIsFocused();
-
-  // Also reload on focus: editing a cycle changes its neighbours and the logs.
-  useEffect(() => {
-    if (!isFocused) return;
-    dispatch(request({ ...search, source: 'HISTORY_PAGE', page: 1, isLoadMore: false }));
-  }, [dispatch, request, search, isFocused]);
-
-  const append = (page: number) =>
-    dispatch(request({ ...search, source: 'HISTORY_PAGE', page, isLoadMore: true }));
-
-  /** Changes the search, or reloads it when called without changes. */
-  const find = (change: Partial<Search> = {}) => setSearch((before) => ({ ...before, ...change }));
+  const query = { ...search, source: 'HISTORY_PAGE' as const };
+  // It also reloads on focus: editing a cycle changes its neighbours and the logs.
+  const pages = usePagedList(request, query, source, useIsFocused());
+  const status = (
+    <ListStatus
+      list={pages}
+      isEmpty={source.data.length === 0}
+      emptyText={emptyText}
+      failedText="We can't read your history at the moment."
+    />
+  );
 
   return {
-    find,
+    find: (change: Partial<Search>) => setSearch((before) => ({ ...before, ...change })),
     /** After a deletion the next page's first row moves up, and would otherwise be skipped. */
-    refill: () => {
-      if (paginator?.nextPage) append(paginator.currentPage);
+    refill() {
+      const { nextPage, currentPage: page } = source.paginator ?? {};
+      if (nextPage) dispatch(request({ ...query, page, isLoadMore: true }));
     },
-    /** Props for the list component. */
+    /** Props for the list component. A failed search is reported above the previous one's rows. */
     list: {
-      refreshing: loading,
-      onRefresh: () => find(),
-      onEndReached: () => {
-        if (paginator?.nextPage && !loading) append(paginator.nextPage);
-      },
-      ListEmptyComponent: (
-        <Empty text={emptyText} loading={loading} error={error} onRetry={() => find()} />
+      refreshing: pages.isRefreshing,
+      onRefresh: () => pages.refresh(),
+      onEndReached: pages.loadMore,
+      ListHeaderComponent: pages.isFirstPage ? status : null,
+      ListFooterComponent: (
+        <>
+          {!pages.isFirstPage && status}
+          <BottomSafeAreaView />
+        </>
       ),
     },
   };

@@ -1,10 +1,11 @@
 import { type ComponentProps, type ReactElement, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { ButtonLink } from '#/components/elements/ButtonLink';
 import { CloseIcon } from '#/components/elements/CloseIcon';
 import { Page } from '#/components/elements/Page';
 import { PageDots } from '#/components/elements/PageDots';
+import { ScrollArea } from '#/components/elements/ScrollArea';
 import { Text } from '#/components/elements/Text';
 import { color, screenPadding, spacing } from '#/constants/theme';
 import { goBack } from '#/navigation/navigate';
@@ -45,9 +46,9 @@ export function CarouselScreen({ label, carousel, pages, gradientColors }: Carou
         index={index}
         onIndexChange={setIndex}
         pages={pages.map((page) => (
-          <ScrollView key={page.key} contentContainerStyle={styles.page}>
+          <ScrollArea key={page.key} contentContainerStyle={styles.page}>
             {page}
-          </ScrollView>
+          </ScrollArea>
         ))}
       />
       <View style={styles.hint}>{index !== pages.length - 1 && hint}</View>

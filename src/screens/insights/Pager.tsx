@@ -1,6 +1,7 @@
 import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { isMotionReduced } from '#/platform/motion';
+import { PagerPage } from './PagerPage';
 
 export type PagerHandle = { goTo(index: number): void };
 
@@ -16,7 +17,7 @@ type PagerProps = {
   inset?: number;
 };
 
-/** Pages side by side that snap into place. All stay mounted; screen readers see only the current one. */
+/** Pages side by side that snap into place. All stay mounted. */
 export function Pager({ ref, label, pages, index, onIndexChange, inset = 0 }: PagerProps) {
   const width = useWindowDimensions().width - 2 * inset;
   const scroller = useRef<ScrollView>(null);
@@ -53,13 +54,9 @@ export function Pager({ ref, label, pages, index, onIndexChange, inset = 0 }: Pa
       contentContainerStyle={[styles.fullHeight, { paddingHorizontal: inset }]}
     >
       {pages.map((page, position) => (
-        <View
-          key={page.key}
-          aria-hidden={position !== index}
-          style={[styles.fullHeight, { width }]}
-        >
+        <PagerPage key={page.key} width={width} isCurrent={position === index}>
           {page}
-        </View>
+        </PagerPage>
       ))}
     </ScrollView>
   );

@@ -1,10 +1,16 @@
 import { View } from 'react-native';
 import { CycleProgress } from '#/components/shared/CycleProgress';
+import { RetryRead } from '#/components/shared/RetryRead';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useAppSelector } from '#/store';
-import { getShowsPeriods, selectJourneys } from '#/store/entities/journeys/journeys';
+import {
+  fetchJourneyProgress,
+  getShowsPeriods,
+  selectJourneys,
+} from '#/store/entities/journeys/journeys';
+import { readProgress } from '#/store/tracking/journeyReads';
 
 /** Progress through the current pack or cycle, for methods that have one. */
 export function CurrentCycle() {
@@ -20,6 +26,7 @@ export function CurrentCycle() {
     <View>
       <SectionTitle>{showsPeriods ? 'Current Period Cycle' : ownTitle}</SectionTitle>
       <CycleProgress day={current} total={total} isAboutPeriods={showsPeriods} />
+      <RetryRead request={fetchJourneyProgress} read={readProgress} what="your progress" />
     </View>
   );
 }

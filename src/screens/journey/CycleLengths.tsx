@@ -1,15 +1,19 @@
 import { Button } from '#/components/elements/Button';
 import { Col } from '#/components/elements/Col';
+import { RetryRead } from '#/components/shared/RetryRead';
 import { spacing } from '#/constants/theme';
 import { navigate } from '#/navigation/navigate';
 import { useAppSelector } from '#/store';
-import { getJourneyCycleHistorys } from '#/store/entities/cycles/cycles';
+import { fetchCycleHistorys, getJourneyCycleHistorys } from '#/store/entities/cycles/cycles';
+import { readChart } from '#/store/tracking/journeyReads';
 import { CycleLengthChart } from './CycleLengthChart';
 
 /** The cycle chart and a link to all cycles, once one cycle is complete. */
 export function CycleLengths() {
   const { data } = useAppSelector(getJourneyCycleHistorys);
-  if (data.length === 0) return null;
+  if (data.length === 0) {
+    return <RetryRead request={fetchCycleHistorys} read={readChart} what="your cycles" />;
+  }
   return (
     <Col style={{ gap: spacing[4] }}>
       <CycleLengthChart data={data} />

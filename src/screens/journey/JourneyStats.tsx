@@ -4,11 +4,18 @@ import { ProgressCircleCard } from '#/components/elements/ProgressCircleCard';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { ToggleButton } from '#/components/elements/ToggleButton';
+import { RetryRead } from '#/components/shared/RetryRead';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, screenPadding } from '#/constants/theme';
 import { useAppSelector } from '#/store';
-import { getShowsPeriods, selectJourneys } from '#/store/entities/journeys/journeys';
+import {
+  fetchJourneyStats,
+  fetchJourneyStatsSinceMonths,
+  getShowsPeriods,
+  selectJourneys,
+} from '#/store/entities/journeys/journeys';
 import type { JourneyStat } from '#/store/entities/journeys/types';
+import { readRecentStats, readStats } from '#/store/tracking/journeyReads';
 import { getStatColorByIndex } from '#/utils/colors';
 
 const getStatProgress = ({ data }: JourneyStat, denominator: number) =>
@@ -44,6 +51,15 @@ export function JourneyStats() {
       {stats?.length === 0 && (
         <Text color={color.textSecondary}>Nothing to count yet. Each log adds to it.</Text>
       )}
+      {isAllTime ? (
+        <RetryRead request={fetchJourneyStats} read={readStats} what="your statistics" />
+      ) : (
+        <RetryRead
+          request={fetchJourneyStatsSinceMonths}
+          read={readRecentStats}
+          what="your statistics"
+        />
+      )}
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
@@ -77,7 +93,7 @@ export function JourneyStats() {
 const styles = StyleSheet.create({
   /** At large font sizes the range options wrap below the title. */
   head: { flexWrap: 'wrap' },
-  spans: { gap: 8 },
+  spans: { flexShrink: 1, flexWrap: 'wrap', columnGap: 8 },
   /** Scroll edge to edge. */
   cards: { marginHorizontal: -screenPadding },
   /** Matches the height of the loaded cards. */

@@ -1,16 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { Text } from '#/components/elements/Text';
+import { RetryRead } from '#/components/shared/RetryRead';
 import { METHOD_ACTIVITY_CHART_MAP } from '#/constants/activityLogs';
 import { cardRadius, color, palette, spacing } from '#/constants/theme';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
+  fetchChartData,
   getActivityLabel,
   getChartLogsData,
   getIsChartRead,
 } from '#/store/entities/activityLogs/activityLogs';
 import { getCurrentUser } from '#/store/entities/users/auth';
+import { readChart } from '#/store/tracking/journeyReads';
 import { startMethodChange } from '#/store/tracking/setUp';
 import { ChartCard } from './ChartCard';
 import { TrackRecordChart } from './TrackRecordChart';
@@ -44,6 +47,7 @@ export function TrackRecord() {
         activityLabel={activityLabel}
         emptyText={isRead ? 'Nothing logged in the last 7 days' : ''}
       />
+      {isTimed && <RetryRead request={fetchChartData} read={readChart} what="your track record" />}
       {method === 'NONE' && (
         <View style={styles.cover}>
           <View style={styles.panel}>

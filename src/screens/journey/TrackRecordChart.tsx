@@ -1,11 +1,13 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Label } from '#/components/elements/Label';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { color, palette } from '#/constants/theme';
+import { Path, Svg } from '#/platform/svg';
 import { extractDateTime, formatAs } from '#/utils/dates';
 import { ChartCard } from './ChartCard';
-import { formatHour, hourRange, hourTicks, type RecordedDay } from './trackRecord';
+import { formatHour, hourRange, hourTicks, plottedHours, type RecordedDay } from './trackRecord';
 
 type TrackRecordChartProps = {
   /** The last seven days, today last. */
@@ -32,6 +34,7 @@ export function TrackRecordChart({
   activityLabel,
   emptyText,
 }: TrackRecordChartProps) {
+  const [width, setWidth] = useState(0);
   const range = hourRange(data);
   const [least, most] = range;
   const topOf = (hour: number) =>
@@ -44,6 +47,9 @@ export function TrackRecordChart({
   });
   const usual = usualTime ? toUsual(extractDateTime(usualTime).timeInHour) : undefined;
   const logged = data.filter(({ isActive }) => isActive);
+  const points = plottedHours(data).map(
+    (hour, index) => `${((index + 0.5) * width) / data.length} ${topOf(hour)}`,
+  );
 
   return (
     <ChartCard title="My Track Record">
@@ -89,7 +95,20 @@ export function TrackRecordChart({
             )}
           </View>
           {usual && <View style={[styles.usual, { top: usual.top }]} />}
-          <Row style={styles.days}>
+          <Row
+            onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+            style={styles.days}
+          >
+            {logged.length > 0 && (
+              <Svg width={width} height={HEIGHT} style={styles.curve}>
+                <Path
+                  d={`M${points.join('L')}`}
+                  fill="none"
+                  stroke={palette.karry}
+                  strokeWidth={2}
+                />
+              </Svg>
+            )}
             {data.map(({ dateTime, isActive }) => {
               const { date, timeInHour } = extractDateTime(dateTime);
               return (
@@ -184,7 +203,8 @@ const styles = StyleSheet.create({
     backgroundColor: color.primaryBackground,
   },
   usualHour: { position: 'absolute', left: 6 },
-  days: { paddingHorizontal: 4 },
+  curve: { position: 'absolute' },
+  days: { marginHorizontal: 4 },
   day: { flex: 1 },
   column: { height: HEIGHT },
   dot: {
@@ -198,5 +218,5 @@ const styles = StyleSheet.create({
     backgroundColor: palette.karry,
   },
   date: { textAlign: 'center' },
-  legend: { gap: 16, marginTop: 12 },
+  legend: { flexWrap: 'wrap', columnGap: 16, marginTop: 12 },
 });

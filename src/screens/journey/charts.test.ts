@@ -1,5 +1,5 @@
 import { averageLength, toWidth } from './cycleLengths';
-import { formatHour, hourRange, hourTicks, withUsualTime } from './trackRecord';
+import { formatHour, hourRange, hourTicks, plottedHours, withUsualTime } from './trackRecord';
 
 const at = (...times: string[]) =>
   times.map((time) => ({ dateTime: `2026-03-02T${time}`, isActive: true }));
@@ -21,6 +21,11 @@ test.each([
 
 test('a log without a time is plotted at the usual time', () => {
   expect(withUsualTime(at('00:00', '00:30'), '2026-01-05T21:15')).toEqual(at('21:15', '00:30'));
+});
+
+test('the line crosses a day without a log at the mean time', () => {
+  const unlogged = { dateTime: '2026-03-03T23:00', isActive: false };
+  expect(plottedHours([...at('08:00', '09:00'), unlogged])).toEqual([8, 9, 8.5]);
 });
 
 test('a cycle over 40 days rescales all bars', () => {

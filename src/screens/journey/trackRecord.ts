@@ -17,11 +17,23 @@ export const withUsualTime = (days: readonly RecordedDay[], usualTime?: string) 
       : day,
   );
 
-/** The chart's lowest and highest hour. */
-export function hourRange(days: readonly RecordedDay[]): readonly [number, number] {
-  const hours = days
+const loggedHours = (days: readonly RecordedDay[]) =>
+  days
     .filter(({ isActive }) => isActive)
     .map(({ dateTime }) => extractDateTime(dateTime).timeInHour);
+
+/** The hours that the line passes through; a day without a log has the mean of the others. */
+export function plottedHours(days: readonly RecordedDay[]) {
+  const logged = loggedHours(days);
+  const mean = logged.reduce((sum, hour) => sum + hour, 0) / logged.length;
+  return days.map(({ dateTime, isActive }) =>
+    isActive ? extractDateTime(dateTime).timeInHour : mean,
+  );
+}
+
+/** The chart's lowest and highest hour. */
+export function hourRange(days: readonly RecordedDay[]): readonly [number, number] {
+  const hours = loggedHours(days);
   const high = Math.max(0, ...hours);
   const low = Math.min(high, ...hours);
   if (high === 0) return [0, DAY];

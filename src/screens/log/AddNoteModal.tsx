@@ -9,19 +9,24 @@ import { getCurrentTimeWithDate } from '#/utils/dates';
 import { LogModal } from './LogModal';
 import { useAddLog } from './useAddLog';
 
-type AddNoteModalProps = { isOpen: boolean; onClose: () => void; at: string | undefined };
+type AddNoteModalProps = {
+  isOpen: boolean;
+  onClose: () => void;
+  at: string | undefined;
+  defaultNoteValue?: string;
+};
 
 /** Adds a note to a day. The draft is kept when the sheet closes. */
-export function AddNoteModal({ at, ...sheet }: AddNoteModalProps) {
+export function AddNoteModal({ at, defaultNoteValue = '', ...sheet }: AddNoteModalProps) {
   const addLog = useAddLog();
   const { isBusy, run } = useBusy();
-  const [note, setNote] = useState('');
+  const [note, setNote] = useState(defaultNoteValue);
 
   async function addNote() {
     const data = { value: AL_ADD_NOTE, note, activityAt: at ?? getCurrentTimeWithDate() };
     if (!(await addLog(data, { message: MESSAGES.ActivityTab.noteAdded }))) return;
     trackEvent('click_log_addNote');
-    setNote('');
+    setNote(defaultNoteValue);
     sheet.onClose();
   }
 

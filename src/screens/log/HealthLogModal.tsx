@@ -1,10 +1,12 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { Col } from '#/components/elements/Col';
 import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
 import { Input } from '#/components/elements/Input';
 import { Text } from '#/components/elements/Text';
 import { AL_SLEEP, AL_WATER, AL_WEIGHT } from '#/constants/activityLogs';
+import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useAppSelector } from '#/store';
 import { getViewMethodKey } from '#/store/entities/journeys/journeys';
@@ -73,6 +75,7 @@ function HealthLogForm({ type, at, onClose }: Omit<HealthLogModalProps, 'isOpen'
         <Col.C>
           <DateTimeSelector
             mode="timeHourMinute"
+            textWrapperStyle={styles.duration}
             locale="en_GB"
             aria-label={name}
             onSelected={(duration) => setInputValue(formatAs('HH:mm', duration))}
@@ -89,3 +92,11 @@ function HealthLogForm({ type, at, onClose }: Omit<HealthLogModalProps, 'isOpen'
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  duration: {
+    paddingHorizontal: spacing[7],
+    borderRadius: 10,
+    backgroundColor: color.secondaryBackground,
+  },
+});

@@ -50,7 +50,7 @@ export function LogNotificationModal({ notices, onClose, onSave }: LogNotificati
     SHOW_CHAT: showChatDialog,
     NAVIGATE_TO({ route, params }) {
       leave();
-      if (typeof route !== 'object') return;
+      if (!route || typeof route === 'string') return;
       if (route.productKey) dispatch(openProduct(route.productKey));
       else navigateToServed(route.route ?? '', Object(params));
     },

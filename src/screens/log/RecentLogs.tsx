@@ -3,11 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonLink } from '#/components/elements/ButtonLink';
 import { HintCard } from '#/components/elements/HintCard';
 import { toIconName } from '#/components/elements/icon/IconName';
+import { Loading } from '#/components/elements/Loading';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
+import { TryAgain } from '#/components/elements/TryAgain';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, spacing } from '#/constants/theme';
 import { useDebounce } from '#/hooks/useDebounce';
+import { useRequestState } from '#/hooks/useRequestState';
 import { openLogHistory } from '#/navigation/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
@@ -40,7 +43,7 @@ export function RecentLogs() {
         <SectionTitle>Recent Logs</SectionTitle>
         <ButtonLink title="See more" onPress={showAll} />
       </Row.LR>
-      {logs.length === 0 && <Text color={color.textSecondary}>Your logs will appear here.</Text>}
+      {logs.length === 0 && <NoLogs />}
       {logs.map(({ id, label, icon, $activityAtText }) => (
         <HintCard
           key={id}
@@ -51,6 +54,17 @@ export function RecentLogs() {
       ))}
     </View>
   );
+}
+
+function NoLogs() {
+  const dispatch = useAppDispatch();
+  const { loading, error } = useRequestState(fetchRecentActivityLogs);
+  if (loading) return <Loading my={4} />;
+  if (error) {
+    const retry = () => dispatch(fetchRecentActivityLogs());
+    return <TryAgain text="We couldn't load your recent logs." onPress={retry} />;
+  }
+  return <Text color={color.textSecondary}>Your logs will appear here.</Text>;
 }
 
 const styles = StyleSheet.create({ logs: { gap: spacing[2] } });

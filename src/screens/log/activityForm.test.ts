@@ -9,6 +9,8 @@ import type { ContraceptiveMethodKey } from '#/constants/methods';
 import { today } from '#/utils/dates';
 import { type ActivityForm, choose, createForm, toLog } from './activityForm';
 
+jest.useFakeTimers({ now: new Date(2026, 2, 20, 10) });
+
 const unsure: ActivityForm = {
   ...createForm(today()),
   firstDay: { value: 3, label: 'Unsure' },
@@ -61,5 +63,5 @@ test('a period is logged on the selected day, ignoring a time chosen earlier', (
   const form = choose(createForm('2026-03-08'), 'ACTIVITY_LOG_PERIOD_HEAVY');
   const { activityAt = '' } = toLog(form, '2026-03-08') ?? {};
   expect(new Date(activityAt).getDate()).toBe(8);
-  expect(new Date(activityAt).getHours()).toBe(new Date().getHours());
+  expect(new Date(activityAt).getHours()).toBe(10);
 });

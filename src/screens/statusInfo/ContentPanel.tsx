@@ -4,11 +4,16 @@ import type { IconName } from '#/components/elements/icon/IconName';
 import { Text } from '#/components/elements/Text';
 import { Bullets } from './Bullets';
 
-type ContentPanelProps = { title: string; paragraph: string };
+const Picture = ({ name }: { name: IconName }) => (
+  <Icon type="image" name={name} size={200} containerStyle={styles.image} />
+);
+
+type ContentPanelProps = { image?: IconName; title: string; paragraph: string };
 
 /** A heading and its paragraph. */
-export const ContentPanel = ({ title, paragraph }: ContentPanelProps) => (
+export const ContentPanel = ({ image, title, paragraph }: ContentPanelProps) => (
   <View>
+    {image && <Picture name={image} />}
     <Text role="heading" variant="subheading" weight="semiBold" mt={6} mb={2}>
       {title}
     </Text>
@@ -24,6 +29,7 @@ type ContentPanelWithListProps = {
   paragraph1: string;
   list: readonly string[];
   paragraph2: string;
+  paragraph3?: string;
 };
 
 /** A panel with a picture, and a list between its paragraphs. */
@@ -33,9 +39,10 @@ export const ContentPanelWithList = ({
   paragraph1,
   list,
   paragraph2,
+  paragraph3,
 }: ContentPanelWithListProps) => (
   <View>
-    <Icon type="image" name={image} size={200} containerStyle={styles.image} />
+    <Picture name={image} />
     <Text role="heading" variant="subheading" weight="semiBold" my={3}>
       {title}
     </Text>
@@ -46,6 +53,7 @@ export const ContentPanelWithList = ({
     <Text my={3} style={styles.text}>
       {paragraph2}
     </Text>
+    {paragraph3 ? <Text mb={3} style={styles.text} text={paragraph3} /> : null}
   </View>
 );
 

@@ -1,12 +1,11 @@
 import { ActionPlanCard } from '#/components/elements/ActionPlanCard';
-import { toIconName } from '#/components/elements/icon/IconName';
-import { TryAgain } from '#/components/elements/TryAgain';
-import { useRequestState } from '#/hooks/useRequestState';
+import { toServedIcon } from '#/components/elements/icon/toServedIcon';
+import { RetryRead } from '#/components/shared/RetryRead';
 import { navigate } from '#/navigation/navigate';
 import type { NAVIGATORS } from '#/navigation/routes';
 import { FB_PARAMS_MAX_LENGTH, trackEvent } from '#/platform/analytics';
 import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
-import { useAppDispatch, useAppSelector } from '#/store';
+import { useAppSelector } from '#/store';
 import { fetchActionPlans, getActionPlans } from '#/store/entities/actionPlans/actionPlans';
 import type { ActionPlan } from '#/store/entities/actionPlans/types';
 import { getShowsPeriods } from '#/store/entities/journeys/journeys';
@@ -28,10 +27,8 @@ const ACTION_PLAN_PAGES: Partial<Record<string, ExplainerRoute>> = {
 
 /** The user's action plans; in the period view, the period explainers. */
 export function ActionPlansCarousel() {
-  const dispatch = useAppDispatch();
   const plans = useAppSelector(getActionPlans);
   const isPeriodMode = useAppSelector(getShowsPeriods);
-  const { error } = useRequestState(fetchActionPlans);
   const colorAt = isPeriodMode ? getBgColorActionPlanCarousel : getBgColorTeleHealth;
 
   function open({ type, value, label }: ActionPlan) {
@@ -46,8 +43,7 @@ export function ActionPlansCarousel() {
   }
 
   if (plans.length === 0) {
-    const retry = () => dispatch(readActionPlans);
-    return error ? <TryAgain text="We couldn't load your action plans." onPress={retry} /> : null;
+    return <RetryRead request={fetchActionPlans} read={readActionPlans} what="your action plans" />;
   }
   return (
     <CardRow title={isPeriodMode ? 'Insights' : 'Action plans'} tourZone="action plans">
@@ -55,7 +51,7 @@ export function ActionPlansCarousel() {
         <ActionPlanCard
           key={plan.value}
           title={plan.label}
-          iconProps={{ type: 'image', name: toIconName(plan.icon) }}
+          iconProps={toServedIcon(plan.icon, plan.iconType)}
           backgroundColor={colorAt(index)}
           onPress={() => open(plan)}
         />

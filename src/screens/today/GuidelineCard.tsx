@@ -3,15 +3,24 @@ import { Card } from '#/components/elements/Card';
 import { Icon } from '#/components/elements/Icon';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
-import { PROTECTION_STATUS } from '#/constants/statuses';
-import { palette } from '#/constants/theme';
+import { getStatusColors, PROTECTION_STATUS } from '#/constants/statuses';
+import { cardRadius, palette, spacing } from '#/constants/theme';
 import { navigate } from '#/navigation/navigate';
 import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
 
-type GuidelineCardProps = Pick<ProtectionStatus, 'message'> & { isAboutPeriods: boolean };
+type GuidelineCardProps = {
+  shown: ProtectionStatus;
+  isAboutPeriods: boolean;
+  /** Whether it links to the explanation of the status. */
+  attentionIcon?: boolean;
+};
 
 /** Explains the status and what to do next. */
-export function GuidelineCard({ message, isAboutPeriods }: GuidelineCardProps) {
+export function GuidelineCard({
+  shown: { message, status },
+  isAboutPeriods,
+  attentionIcon = true,
+}: GuidelineCardProps) {
   const explain = () =>
     navigate(
       isAboutPeriods
@@ -19,16 +28,9 @@ export function GuidelineCard({ message, isAboutPeriods }: GuidelineCardProps) {
         : 'SCREEN_PROTECTION_STATUS_INFO',
     );
 
-  if (isAboutPeriods && !message?.message) {
-    return (
-      <Card shadow={false} pa={7} containerStyle={[styles.card, styles.empty]}>
-        <Icon type="image" name="period-tracker" size={50} />
-        <Text weight="semiBold" textAlign="center" mt={4}>
-          Please log at least one period cycle to get a report
-        </Text>
-      </Card>
-    );
-  }
+  const noPeriodLogged = isAboutPeriods && !message?.message;
+  const colors =
+    getStatusColors((isAboutPeriods ? message : status)?.value) ?? PROTECTION_STATUS.PROTECTED;
   const lines = message?.message?.split('\n') ?? [];
   return (
     <Card shadow={false} pa={5} containerStyle={styles.card}>
@@ -37,16 +39,18 @@ export function GuidelineCard({ message, isAboutPeriods }: GuidelineCardProps) {
           <Text weight="semiBold">
             {isAboutPeriods ? 'Your cycle is considered to be:' : 'Your protection status is'}
           </Text>
-          <Text variant="heading" color={PROTECTION_STATUS[message?.value ?? 'PROTECTED'].text}>
-            {message?.label}
-          </Text>
+          {message?.label ? (
+            <Text variant="heading" color={colors.text} text={message.label} />
+          ) : null}
         </View>
-        <Icon
-          name="help-circle-outline"
-          size={24}
-          aria-label="What does this mean?"
-          onPress={explain}
-        />
+        {attentionIcon && !noPeriodLogged && (
+          <Icon
+            name="help-circle-outline"
+            size={24}
+            aria-label="What does this mean?"
+            onPress={explain}
+          />
+        )}
       </Row.LRT>
       {lines.map((line, index) => (
         // The most urgent step comes first.
@@ -54,12 +58,25 @@ export function GuidelineCard({ message, isAboutPeriods }: GuidelineCardProps) {
           {line}
         </Text>
       ))}
+      {noPeriodLogged && (
+        <View style={styles.cover}>
+          <Text weight="semiBold" color={palette.white} textAlign="center">
+            Please log at least one period cycle to get a report
+          </Text>
+        </View>
+      )}
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { backgroundColor: palette.cream },
-  empty: { alignItems: 'center' },
+  card: { minHeight: 140, backgroundColor: palette.cream },
+  cover: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'center',
+    padding: spacing[7],
+    borderRadius: cardRadius,
+    backgroundColor: 'rgba(0, 0, 0, 0.7)',
+  },
   status: { flexShrink: 1 },
 });

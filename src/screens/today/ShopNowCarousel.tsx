@@ -5,10 +5,10 @@ import { Icon } from '#/components/elements/Icon';
 import { toIconName } from '#/components/elements/icon/IconName';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { RetryRead } from '#/components/shared/RetryRead';
 import { USA_COUNTRY } from '#/constants/countries';
 import { componentPadding, palette } from '#/constants/theme';
-import { useRequestState } from '#/hooks/useRequestState';
+import { useFontScale } from '#/hooks/useFontScale';
 import { trackEvent } from '#/platform/analytics';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { fetchProductsShopNow, getShopNowItems } from '#/store/entities/actionPlans/actionPlans';
@@ -24,21 +24,26 @@ const PRODUCT_EVENTS: Partial<Record<string, `click_shopNow_${string}`>> = {
   'Cycle Vitamins': 'click_shopNow_cycleVitamins',
 };
 
-const fetchItems = () => fetchProductsShopNow({ countryCode: USA_COUNTRY });
+/** How large a product's picture is drawn, and how far it is moved over the card's edges. */
+const PICTURE = { size: 80, down: 29, right: 0 };
+const SPECIAL_PICTURES: Partial<Record<string, typeof PICTURE>> = {
+  'sn-shop-product-1': { size: 115, down: 33, right: 0 },
+  'sn-shop-product-3': { size: 80, down: 33, right: 18 },
+};
+
+const readItems = fetchProductsShopNow({ countryCode: USA_COUNTRY });
 
 /** Product links for users in the United States. */
 export function ShopNowCarousel() {
   const dispatch = useAppDispatch();
   const items = useAppSelector(getShopNowItems);
-  const { error } = useRequestState(fetchProductsShopNow);
 
   useEffect(() => {
-    dispatch(fetchItems());
+    dispatch(readItems);
   }, [dispatch]);
 
   if (items.length === 0) {
-    const retry = () => dispatch(fetchItems());
-    return error ? <TryAgain text="We couldn't load the shop." onPress={retry} /> : null;
+    return <RetryRead request={fetchProductsShopNow} read={readItems} what="the shop" />;
   }
   return (
     <CardRow title="Shop Now">
@@ -50,6 +55,9 @@ export function ShopNowCarousel() {
 }
 
 function ShopNowCard({ name, description, icon, backgroundColor, link }: ShopNowItem) {
+  const width = 124 * useFontScale(2);
+  const { size, down, right } = SPECIAL_PICTURES[icon ?? ''] ?? PICTURE;
+
   async function open() {
     // Any other scheme would let the response start another app or run a script.
     if (!/^https:\/\//i.test(link)) return;
@@ -64,11 +72,16 @@ function ShopNowCard({ name, description, icon, backgroundColor, link }: ShopNow
       pa={0}
       containerStyle={[styles.card, { backgroundColor: backgroundColor || palette.white }]}
     >
-      <Touchable role="link" onPress={open} style={styles.tile}>
+      <Touchable role="link" onPress={open} style={[styles.tile, { width }]}>
         <Text weight="semiBold" numberOfLines={3} text={name} />
         <Text variant="mini" text={description} />
         {icon ? (
-          <Icon type="image" name={toIconName(icon)} size={80} containerStyle={styles.icon} />
+          <Icon
+            type="image"
+            name={toIconName(icon)}
+            size={size}
+            containerStyle={[styles.icon, { marginBottom: -down, left: right }]}
+          />
         ) : null}
       </Touchable>
     </Card>
@@ -77,6 +90,6 @@ function ShopNowCard({ name, description, icon, backgroundColor, link }: ShopNow
 
 const styles = StyleSheet.create({
   card: { overflow: 'hidden' },
-  tile: { flexGrow: 1, width: 124, minHeight: 144, padding: componentPadding },
-  icon: { alignSelf: 'center', marginTop: 'auto', marginBottom: -29 },
+  tile: { flexGrow: 1, minHeight: 144, padding: componentPadding },
+  icon: { alignSelf: 'center', marginTop: 'auto' },
 });

@@ -1,74 +1,112 @@
-import type { PropsWithChildren } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { createContext, type PropsWithChildren, use } from 'react';
+import {
+  Animated,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  type ViewStyle,
+} from 'react-native';
 import { LoadingCircle } from '#/components/elements/LoadingCircle';
 import { Text, type TextProps } from '#/components/elements/Text';
 import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
 import { PROTECTION_STATUS } from '#/constants/statuses';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
 import { useFontScale } from '#/hooks/useFontScale';
+import { useOpenAnimation } from '#/hooks/useOpenAnimation';
 import { Circle, Svg } from '#/platform/svg';
+import type { BorderStyle } from '#/store/entities/journeys/types';
 
-const SIZE = 230;
+const SIZES = {
+  mini: 60,
+  tiny: 80,
+  small: 80,
+  medium: 110,
+  large: 200,
+  big: 230,
+  huge: 256,
+  massive: 350,
+};
 /** How far the white disc extends beyond the ring. */
 const RIM = 10;
 const DASHES = 60;
+/** The drawn share of each dash. */
+const DASH_SHARES = { solid: 1, dashed: 0.6, dotted: 0.25 };
+const ZOOM_MS = 300;
+const FADE_MS = 500;
 
-/** The ring grows with the font scale, up to the screen width. */
-function useRingScale() {
-  const { width } = useWindowDimensions();
-  return useFontScale((width - 2 * screenPadding) / (SIZE + 2 * RIM));
-}
+const RingScale = createContext(1);
 
 /** A line of text in the ring, scaled no more than the ring; renders nothing if empty. */
 export function StatusText({ text, ...props }: TextProps) {
-  const maxFontSizeMultiplier = useRingScale();
   if (!text) return null;
-  return (
-    <Text {...props} text={text} textAlign="center" maxFontSizeMultiplier={maxFontSizeMultiplier} />
-  );
+  return <Text {...props} text={text} textAlign="center" maxFontSizeMultiplier={use(RingScale)} />;
 }
 
 type StatusCircleProps = PropsWithChildren<{
+  size?: keyof typeof SIZES;
   color?: string;
-  /** An action is still due on that day. */
-  isOpen?: boolean;
+  /** The server sets it while an action is due on that day. */
+  borderStyle?: BorderStyle;
   isLoading?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
 }>;
 
-/** The status ring and its content. */
+/** The status ring and its content, which waits until the loading ring has zoomed out. */
 export function StatusCircle({
+  size = 'medium',
   color: stroke = PROTECTION_STATUS.NONE.color,
-  isOpen = false,
+  borderStyle,
   isLoading = false,
+  containerStyle,
   children,
 }: StatusCircleProps) {
-  const size = SIZE * useRingScale();
-  const disc = { width: size + 2 * RIM, height: size + 2 * RIM, borderRadius: size };
-  if (isLoading) {
-    return (
-      <CustomTourGuideZone name="circle" style={[styles.disc, disc]}>
-        <LoadingCircle title="Updating..." circleSize={size} />
-      </CustomTourGuideZone>
-    );
-  }
-  const width = isOpen ? 2.5 : 4;
-  const radius = (size - width) / 2;
+  const { width } = useWindowDimensions();
+  // The ring grows with the font scale, up to the screen width.
+  const scale = useFontScale((width - 2 * screenPadding) / (SIZES[size] + 2 * RIM));
+  const loadingRing = useOpenAnimation(isLoading, undefined, ZOOM_MS);
+
+  const diameter = SIZES[size] * scale;
+  const disc = { width: diameter + 2 * RIM, height: diameter + 2 * RIM, borderRadius: diameter };
+  const strokeWidth = borderStyle ? 2.5 : 4;
+  const radius = (diameter - strokeWidth) / 2;
   const dash = (2 * Math.PI * radius) / DASHES;
+  const share = DASH_SHARES[borderStyle ?? 'solid'];
+
   return (
-    <CustomTourGuideZone name="circle" style={[styles.disc, disc]}>
-      <Svg width={size} height={size} style={styles.ring}>
+    <CustomTourGuideZone name="circle" style={[styles.disc, disc, containerStyle]}>
+      <Svg width={diameter} height={diameter} style={styles.ring}>
         <Circle
-          cx={size / 2}
-          cy={size / 2}
+          cx={diameter / 2}
+          cy={diameter / 2}
           r={radius}
           fill="none"
           stroke={stroke}
-          strokeWidth={width}
-          strokeDasharray={isOpen ? [dash * 0.6, dash * 0.4] : undefined}
+          strokeWidth={strokeWidth}
+          strokeDasharray={share < 1 ? [dash * share, dash * (1 - share)] : undefined}
         />
       </Svg>
-      <View style={styles.content}>{children}</View>
+      {loadingRing.isMounted ? (
+        <Animated.View style={[styles.loading, { transform: [{ scale: loadingRing.progress }] }]}>
+          <LoadingCircle title="Updating..." circleSize={diameter} />
+        </Animated.View>
+      ) : (
+        children && (
+          <RingScale value={scale}>
+            <FadeInDown>{children}</FadeInDown>
+          </RingScale>
+        )
+      )}
     </CustomTourGuideZone>
+  );
+}
+
+function FadeInDown({ children }: PropsWithChildren) {
+  const { progress } = useOpenAnimation(true, undefined, FADE_MS);
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-16, 0] });
+  return (
+    <Animated.View style={[styles.content, { opacity: progress, transform: [{ translateY }] }]}>
+      {children}
+    </Animated.View>
   );
 }
 
@@ -81,6 +119,7 @@ const styles = StyleSheet.create({
     boxShadow: `0 4px 24px ${color.shadow}`,
   },
   ring: { position: 'absolute', top: RIM, left: RIM },
+  loading: { flex: 1 },
   content: {
     flex: 1,
     alignItems: 'center',

@@ -7,6 +7,7 @@ import { Wallpaper } from '#/components/elements/Wallpaper';
 import { CareTeam } from '#/components/shared/CareTeam';
 import { CycleProgress } from '#/components/shared/CycleProgress';
 import { JourneySwitch } from '#/components/shared/JourneySwitch';
+import { RetryRead } from '#/components/shared/RetryRead';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
 import { USA_COUNTRY } from '#/constants/countries';
@@ -18,11 +19,13 @@ import { useFontScale } from '#/hooks/useFontScale';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
 import { useAppDispatch, useAppSelector } from '#/store';
+import { fetchJourneyByWeek } from '#/store/entities/journeys/journeys';
 import {
   fetchProtectionStatuses,
   getIsStatusStale,
 } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { getCurrentUser, getTracksBoth } from '#/store/entities/users/auth';
+import { readWeek } from '#/store/tracking/journeyReads';
 import { showLogModal } from '#/store/ui';
 import { ActionPlansCarousel } from './ActionPlansCarousel';
 import { CurrentWeekDays } from './CurrentWeekDays';
@@ -71,6 +74,10 @@ export function TodayScreen() {
         <CustomTourGuideZone name="today top" />
         <Wallpaper style={styles.sky} />
         <CurrentWeekDays />
+        {/* The ring's own retry covers the week too. */}
+        {isKnown && !isStale && (
+          <RetryRead request={fetchJourneyByWeek} read={readWeek} what="your week" />
+        )}
         <View style={[styles.status, isShort && styles.tight, hasSwitchAbove && styles.below]}>
           <TodayStatus shown={shown} isKnown={isKnown} />
           <CustomTourGuideZone name="log">
@@ -103,7 +110,7 @@ export function TodayScreen() {
               <SectionTitle style={styles.guideline}>
                 According to our medical resource guidelines
               </SectionTitle>
-              <GuidelineCard message={shown.status.message} isAboutPeriods={isAboutPeriods} />
+              <GuidelineCard shown={shown.status} isAboutPeriods={isAboutPeriods} />
               <Icon type="image" name="opened-book" size={60} containerStyle={styles.book} />
             </View>
           )}

@@ -1,8 +1,13 @@
 import { ButtonLink } from '#/components/elements/ButtonLink';
 import { Icon } from '#/components/elements/Icon';
-import { toIconName } from '#/components/elements/icon/IconName';
+import { toServedIcon } from '#/components/elements/icon/toServedIcon';
 import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
-import { BC_NONE_STATUS, PERIOD_NONE_STATUS, PROTECTION_STATUS } from '#/constants/statuses';
+import {
+  BC_NONE_STATUS,
+  getStatusColors,
+  PERIOD_NONE_STATUS,
+  PROTECTION_STATUS,
+} from '#/constants/statuses';
 import { color } from '#/constants/theme';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useDebounce } from '#/hooks/useDebounce';
@@ -45,11 +50,11 @@ export function TodayStatus({ shown, isKnown }: TodayStatusProps) {
   const isWaiting = reads.some(({ loading }) => loading) || (!isKnown && !hasFailed);
   const isSlow = useDebounce(isWaiting, LOADING_DELAY_MS) && isWaiting;
 
-  if (isSlow) return <StatusCircle isLoading />;
+  if (isSlow) return <StatusCircle size="big" isLoading />;
   // The old status could say that a pill is due which has just been logged.
   if (isStale) {
     return (
-      <StatusCircle>
+      <StatusCircle size="big">
         <StatusText variant="subheading" text="Your change is saved" />
         <StatusText text="Your status is not up to date yet." />
         <ButtonLink title="Try again" onPress={() => dispatch(refreshProtectionStatusMisc())} />
@@ -61,29 +66,34 @@ export function TodayStatus({ shown, isKnown }: TodayStatusProps) {
       for (const read of [readStatus, readStatusOfDay, readWeek]) dispatch(read);
     };
     return (
-      <StatusCircle>
+      <StatusCircle size="big">
         <StatusText text="We can't read your status at the moment." />
         <ButtonLink title="Try again" onPress={retry} />
       </StatusCircle>
     );
   }
-  return shown ? <KnownStatus {...shown} /> : <StatusCircle />;
+  const { status: verdict, border } = shown?.status ?? {};
+  return (
+    <StatusCircle size="big" color={getStatusColors(verdict?.value)?.color} borderStyle={border}>
+      {shown && <KnownStatus {...shown} />}
+    </StatusCircle>
+  );
 }
 
 function KnownStatus({ day, status, isAboutPeriods }: ShownStatus) {
-  const { status: verdict, upperStatus, shortMessage, icon, border } = status;
+  const { status: verdict, upperStatus, shortMessage, icon } = status;
   const dispatch = useAppDispatch();
   const methodKey = useContMethodKey() ?? 'CONDOMS';
-  const look = PROTECTION_STATUS[verdict?.value ?? 'NONE'];
+  const look = getStatusColors(verdict?.value) ?? PROTECTION_STATUS.NONE;
   const ownPicture = isAboutPeriods
     ? undefined
     : CONTRACEPTIVE_METHOD_INFO[methodKey]?.mainIconProps?.name;
-  const picture = icon ? toIconName(icon.name) : ownPicture;
+  const picture = icon ? icon.name : ownPicture;
   const missing = isAboutPeriods ? PERIOD_NONE_STATUS : BC_NONE_STATUS;
   const label = verdict?.hideLabel ? '' : verdict?.label || missing;
 
   return (
-    <StatusCircle color={look.color} isOpen={border !== undefined}>
+    <>
       <StatusText
         variant="small"
         weight={500}
@@ -91,7 +101,9 @@ function KnownStatus({ day, status, isAboutPeriods }: ShownStatus) {
         text={formatLongDate(day)}
       />
       <StatusText variant="subheading" text={upperStatus} />
-      {picture && <Icon type="image" name={picture} size={isAboutPeriods ? 60 : 50} my={1} />}
+      {picture && (
+        <Icon {...toServedIcon(picture, icon?.type)} size={isAboutPeriods ? 60 : 50} my={1} />
+      )}
       <StatusText variant="subtitle" color={look.text} text={label} />
       <StatusText variant="small" color={look.text} text={verdict?.protectionPercentMessage} />
       <StatusText variant="small" weight={500} text={shortMessage} />
@@ -101,6 +113,6 @@ function KnownStatus({ day, status, isAboutPeriods }: ShownStatus) {
           onPress={() => dispatch(isAboutPeriods ? startPeriodHistory : startMethodChange)}
         />
       )}
-    </StatusCircle>
+    </>
   );
 }

@@ -1,6 +1,10 @@
 import { trackEvent } from '#/platform/analytics';
 import { ENDPOINTS } from '#/store/endpoints';
 import { fetchInsights } from '#/store/entities/insights/insights';
+import {
+  addUserMedicationLog,
+  medicationLogApi,
+} from '#/store/entities/medications/medicationLogs';
 import type { NewMedicationLog } from '#/store/entities/medications/types';
 import type { NewBenefitLogs, NewSymptomLogs } from '#/store/entities/methodItems/types';
 import { symptomLogApi } from '#/store/entities/symptomLogs/symptomLogs';
@@ -8,7 +12,6 @@ import { type FlowTools, ThunkApi } from '#/store/ThunkApi';
 import { sendAndRefresh } from './trackingChanges';
 
 const benefitLogApi = new ThunkApi('userBenefitLog');
-const medicationLogApi = new ThunkApi('userMedicationLog');
 
 // No slice keeps these responses: Journey and the history read the logs again.
 const RAW = { withoutNormalize: true } as const;
@@ -21,11 +24,6 @@ const massAddUserSymptomLog = symptomLogApi.post<{ data: NewSymptomLogs }, unkno
 const massAddUserBenefitLog = benefitLogApi.post<{ data: NewBenefitLogs }, unknown>(
   `${ENDPOINTS.USER_BENEFIT_LOGS}/mass-store`,
   'massStore',
-  RAW,
-);
-const addUserMedicationLog = medicationLogApi.post<{ data: NewMedicationLog }, unknown>(
-  ENDPOINTS.USER_MEDICATION_LOGS,
-  '',
   RAW,
 );
 

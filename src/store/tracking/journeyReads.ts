@@ -32,14 +32,14 @@ export const readMonth: Read = (dispatch, getState) => {
   return dispatch(fetchJourneyByMonth({ month, year, methodKey: getViewMethodKey(getState()) }));
 };
 
-const readProgress: Read = (dispatch, getState) =>
+export const readProgress: Read = (dispatch, getState) =>
   dispatch(fetchJourneyProgress({ methodKey: getViewMethodKey(getState()) }));
 
 export const readStats: Read = (dispatch, getState) =>
   dispatch(fetchJourneyStats({ methodKey: getViewMethodKey(getState()) }));
 
 /** The statistics of the last 30 days, or of 90 where periods are shown; today is one of them. */
-const readRecentStats: Read = (dispatch, getState) =>
+export const readRecentStats: Read = (dispatch, getState) =>
   dispatch(
     fetchJourneyStatsSinceMonths({
       startDate: ago(getShowsPeriods(getState()) ? 89 : 29, 'day'),
@@ -48,7 +48,7 @@ const readRecentStats: Read = (dispatch, getState) =>
   );
 
 /** The data of Journey's chart: recent cycles, or recent log times. */
-const readChart: Read = (dispatch, getState) => {
+export const readChart: Read = (dispatch, getState) => {
   if (getShowsPeriods(getState())) {
     return dispatch(
       fetchCycleHistorys({

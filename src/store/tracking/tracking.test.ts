@@ -13,6 +13,7 @@ import {
   getIsPeriodView,
   selectJourneys,
   setIsShowPeriodJourney,
+  setJourneyMonthYear,
 } from '#/store/entities/journeys/journeys';
 import {
   getProtectionStatus,
@@ -24,7 +25,7 @@ import { setTokenRequestHeader } from '#/store/httpClient';
 import { refreshRegistry } from '#/store/refreshRegistry';
 import { requestOK } from '#/store/results';
 import { getFlashMessage } from '#/store/ui';
-import { addDays, formatIOString, getCurrentTimeWithDate, today } from '#/utils/dates';
+import { addDays, formatIOString, getCurrentTimeWithDate, monthOf, today } from '#/utils/dates';
 import { sleep } from '#/utils/sleep';
 import { SEED_PASSWORD } from '../../../server/accounts/seeds';
 import { createServer } from '../../../server/app';
@@ -37,6 +38,22 @@ import { addUserActivityLogMisc, deleteUserActivityLogMisc } from './trackingCha
 let server: FastifyInstance;
 
 beforeAll(async () => {
+  // Only the date is fixed: the requests need real timers.
+  jest.useFakeTimers({
+    now: new Date(2026, 2, 20, 10),
+    doNotFake: [
+      'setTimeout',
+      'clearTimeout',
+      'setInterval',
+      'clearInterval',
+      'setImmediate',
+      'clearImmediate',
+      'nextTick',
+      'queueMicrotask',
+      'performance',
+      'hrtime',
+    ],
+  });
   jest.spyOn(console, 'log').mockImplementation();
   server = await createServer();
   const address = await server.listen({ port: 0, host: '127.0.0.1' });
@@ -81,6 +98,7 @@ test('logging and deleting a pill each refresh all derived data', async () => {
   const { dispatch, getState } = await signIn('pill@nolu.test');
   const headline = () => getProtectionStatus(getState())?.upperStatus;
   dispatch(setDateLogAt(formatIOString(today())));
+  dispatch(setJourneyMonthYear(monthOf(today())));
   await dispatch(readStatus);
   const untaken = headline();
   log.clear();

@@ -1,5 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  ActivityIndicator,
+  Animated,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/elements/Button';
 import { Layer } from '#/components/elements/Layer';
@@ -7,13 +14,14 @@ import { Text } from '#/components/elements/Text';
 import { cardRadius, palette, spacing } from '#/constants/theme';
 import type { HOME_TUTORIAL_TYPE, JOURNEY_TUTORIAL_TYPE } from '#/constants/tutorials';
 import { useBusy } from '#/hooks/useBusy';
+import { useOpenAnimation } from '#/hooks/useOpenAnimation';
 import { isMotionReduced } from '#/platform/motion';
 import { Path, Svg } from '#/platform/svg';
 import { useAppDispatch } from '#/store';
 import { updateTutorialMisc } from '#/store/entities/app/tutorials';
 import { requestOK } from '#/store/results';
 import { CustomTourGuideZone } from './CustomTourGuideZone';
-import { maskPath, textTop } from './spotlight';
+import { type Hole, maskPath, textTop } from './spotlight';
 import { CANVAS_ZONE, type TourStage, type TourStep, useHoles } from './useHoles';
 import { findZone } from './zones';
 
@@ -44,7 +52,7 @@ export function Tour({ label, type, steps, pauseMs, onFinished, onClose, ...stag
   const [index, setIndex] = useState(0);
   const [pause, setPause] = useState(SHORT_PAUSE_MS);
   const [hasFailed, setHasFailed] = useState(false);
-  const { run } = useBusy();
+  const { isBusy, run } = useBusy();
   const backdrop = useRef<View>(null);
   const step = steps[index];
   const { holes, tabHoles } = useHoles(step, stage);
@@ -107,6 +115,7 @@ export function Tour({ label, type, steps, pauseMs, onFinished, onClose, ...stag
             />
           </Svg>
         </CustomTourGuideZone>
+        {!pause && <OpeningHoles holes={[...holes, ...tabHoles]} />}
       </Pressable>
       <View aria-live="polite" style={[styles.tooltip, { top }]}>
         {!pause && step && (
@@ -122,6 +131,7 @@ export function Tour({ label, type, steps, pauseMs, onFinished, onClose, ...stag
               style={styles.text}
               text={step.text}
             />
+            {isBusy && <ActivityIndicator color={palette.white} />}
             {step.hasHint && (
               <Text variant="small" color={palette.white} textAlign="center" mt={2}>
                 Tap screen to continue
@@ -143,8 +153,21 @@ export function Tour({ label, type, steps, pauseMs, onFinished, onClose, ...stag
   );
 }
 
+/** Covers a step's holes and fades away. */
+function OpeningHoles({ holes }: { holes: Hole[] }) {
+  const { progress } = useOpenAnimation(true, undefined, SHORT_PAUSE_MS);
+  const opacity = progress.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });
+  return holes.map(({ x, y, radius, ...size }) => (
+    <Animated.View
+      key={`${x} ${y}`}
+      style={[styles.cover, size, { left: x, top: y, borderRadius: radius, opacity }]}
+    />
+  ));
+}
+
 const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, outlineWidth: 0, overflow: 'hidden' },
+  cover: { position: 'absolute', backgroundColor: BACKDROP },
   tooltip: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
   /** Has its own background, since in a low window it lies over the hole. */
   words: {

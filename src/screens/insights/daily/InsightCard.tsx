@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/elements/Card';
 import { CenterText } from '#/components/elements/CenterText';
 import { Icon } from '#/components/elements/Icon';
 import { toIconName } from '#/components/elements/icon/IconName';
+import { ScrollArea } from '#/components/elements/ScrollArea';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
 import { color, spacing } from '#/constants/theme';
@@ -22,7 +23,7 @@ export function InsightCard({ insight: { id, icon, name, content } }: { insight:
 
   return (
     <Card pa={0} containerStyle={styles.card}>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <ScrollArea showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {id === null || id === undefined ? (
           <Touchable
             onPress={() => dispatch(showLogModal({ activeTabKey: 'symptoms' }))}
@@ -34,7 +35,7 @@ export function InsightCard({ insight: { id, icon, name, content } }: { insight:
           <View style={styles.heading}>{heading}</View>
         )}
         <CenterText color={color.textSecondary} text={content} />
-      </ScrollView>
+      </ScrollArea>
     </Card>
   );
 }

@@ -4,7 +4,7 @@ import { Icon } from '#/components/elements/Icon';
 import { Page } from '#/components/elements/Page';
 import { ScreenLoading } from '#/components/elements/ScreenLoading';
 import { Text } from '#/components/elements/Text';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { RetryRead } from '#/components/shared/RetryRead';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
 import { useRequestState } from '#/hooks/useRequestState';
 import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
@@ -30,21 +30,17 @@ export function InsightsScreen() {
         <Text variant="title" style={styles.title} text="Custom Daily Insights" />
         <Icon type="image" name="insight-top-right-icons" size={100} />
       </View>
+      <RetryRead request={fetchInsights} read={fetchInsights()} what="your insights" />
       {groups.length > 0 ? <InsightDeck groups={groups} slides={slides} /> : <NoInsights />}
     </Page>
   );
 }
 
 function NoInsights() {
-  const dispatch = useAppDispatch();
   const { loading = true, error } = useRequestState(fetchInsights);
 
   if (loading) return <ScreenLoading />;
-  if (error) {
-    return (
-      <TryAgain text="We couldn't load your insights." onPress={() => dispatch(fetchInsights())} />
-    );
-  }
+  if (error) return null;
   return (
     <Text textAlign="center" color={color.textSecondary} ma={5}>
       Log a symptom to get your first insights.

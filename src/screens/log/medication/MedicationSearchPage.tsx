@@ -60,6 +60,7 @@ export function MedicationSearchPage({
           placeholder={SEARCH_PLACEHOLDER}
           value={search}
           onChangeText={(text) => onChange({ search: text, picks })}
+          onSearch={() => dispatch(searchMedications(search))}
           leftIcon={<Icon name="chevron-back" size={22} aria-label="Back" onPress={onBack} />}
         />
       </View>

@@ -32,6 +32,7 @@ const FILTER_SAMPLES = [
 export function TopicFilterModal({ onClose }: PromptProps) {
   const dispatch = useAppDispatch();
   const { isBusy, run } = useBusy();
+  const [hasFailed, setHasFailed] = useState(false);
 
   async function markDone() {
     const data = { type: COMMUNITY_TOPIC_FILTER_DOCTOR_TUTORIAL } as const;
@@ -40,6 +41,7 @@ export function TopicFilterModal({ onClose }: PromptProps) {
 
   async function onCloseModal() {
     if (await markDone()) onClose();
+    else setHasFailed(true);
   }
 
   async function handleSubmit() {
@@ -74,6 +76,7 @@ export function TopicFilterModal({ onClose }: PromptProps) {
         <Slides />
       </ScrollView>
       <Button mt={4} title="Take me there" loading={isBusy} onPress={() => run(handleSubmit)} />
+      {hasFailed && <Button mt={2} type="clear" title="Close for now" onPress={onClose} />}
     </Overlay>
   );
 }

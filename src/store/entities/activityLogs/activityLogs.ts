@@ -30,19 +30,20 @@ export const activityLogApi = new ThunkApi('userActivityLog', schema);
 type Search = {
   source: (typeof SOURCES)[number];
   page?: number;
-  limit?: number;
   isLoadMore?: boolean;
   q?: string;
   startDateTime?: string;
   endDateTime?: string;
   values?: readonly string[];
-  isNewLogs?: boolean;
 };
 
 export const fetchUserActivityLogs = activityLogApi.fetch<Search>(ENDPOINTS.USER_ACTIVITY_LOGS);
-/** The last three, for the log sheet. */
-export const fetchRecentActivityLogs = () =>
-  fetchUserActivityLogs({ limit: 3, isNewLogs: true, source: 'RECENT' });
+/** The last three, for the log sheet. A request of its own, so that its outcome never shows in the history. */
+export const fetchRecentActivityLogs = activityLogApi.fetch<object>(
+  ENDPOINTS.USER_ACTIVITY_LOGS,
+  'recent',
+  { fixedParams: { limit: 3, isNewLogs: true, source: 'RECENT' } },
+);
 export const fetchChartData = activityLogApi.fetch<{ values: readonly string[] }>(
   ENDPOINTS.USER_ACTIVITY_LOGS,
   'chartData',
@@ -78,7 +79,13 @@ const activityLogs = createFamily({
   key: 'userActivityLogs',
   schema,
   sources: SOURCES,
-  storedFrom: [fetchUserActivityLogs, fetchChartData, addUserActivityLog, updateUserActivityLog],
+  storedFrom: [
+    fetchUserActivityLogs,
+    fetchRecentActivityLogs,
+    fetchChartData,
+    addUserActivityLog,
+    updateUserActivityLog,
+  ],
   removedBy: [deleteUserActivityLog],
   merge: upsertManyMutably,
   extraState,

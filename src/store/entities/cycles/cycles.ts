@@ -1,7 +1,7 @@
 import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema, type RecordId } from '#/store/schema';
-import { upsertManyMutably } from '#/store/sources';
+import { addIdsToSources, upsertManyMutably } from '#/store/sources';
 import { ThunkApi } from '#/store/ThunkApi';
 import type { Cycle } from './types';
 
@@ -12,14 +12,16 @@ export const cycleApi = new ThunkApi('cycleHistory', schema);
 
 type Search = {
   source: (typeof SOURCES)[number];
-  page: number;
+  page?: number;
   limit?: number;
-  isLoadMore: boolean;
+  isLoadMore?: boolean;
   sortBy?: 'asc';
   includeCurrentPeriod?: boolean;
 };
 
 export const fetchCycleHistorys = cycleApi.fetch<Search>(ENDPOINTS.CYCLE_HISTORYS);
+/** No screen sends it: the server derives cycles from the period logs. @public */
+export const addCycleHistory = cycleApi.post<{ data: Partial<Cycle> }>(ENDPOINTS.CYCLE_HISTORYS);
 export const updateCycleHistory = cycleApi.put<{
   periodStartId: RecordId;
   data: { startDate: string; duration: number };
@@ -33,9 +35,14 @@ const cycles = createFamily({
   key: 'cycleHistorys',
   schema,
   sources: SOURCES,
-  storedFrom: [fetchCycleHistorys, updateCycleHistory],
+  storedFrom: [fetchCycleHistorys, addCycleHistory, updateCycleHistory],
   removedBy: [deleteCycleHistory],
   merge: upsertManyMutably,
+  extraReducers(builder) {
+    builder.addCase(addCycleHistory.fulfilled, (state, { payload }) => {
+      addIdsToSources(state, payload.normalized.result, 'HISTORY_PAGE');
+    });
+  },
 });
 
 export const selectCycleHistoryById = cycles.selectById;

@@ -30,8 +30,8 @@ const schema = createSchema<WcOrder>('wcOrders', {
 
 type Search = {
   source: 'HISTORY_PAGE';
-  page: number;
-  isLoadMore: boolean;
+  page?: number;
+  isLoadMore?: boolean;
   q?: string;
   startDateTime?: string;
   endDateTime?: string;

@@ -13,7 +13,7 @@ export type ProtectionStatus = {
   /** The headline. */
   upperStatus?: string;
   shortMessage?: string;
-  icon?: { name: string; type: 'image' };
+  icon?: { name: string; type?: string };
   border?: BorderStyle;
   /** The explanation and next steps; in the period view, the cycle's regularity. */
   message?: { value: CycleRatingKey | ProtectionStatusKey; label: string; message: string };

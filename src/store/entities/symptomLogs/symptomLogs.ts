@@ -2,17 +2,22 @@ import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema, type RecordId } from '#/store/schema';
 import { ThunkApi } from '#/store/ThunkApi';
+import { formatShortDateTime } from '#/utils/dates';
 import type { SymptomLog } from './types';
 
 const schema = createSchema<SymptomLog>('userSymptomLogs', {
-  getAccessors: ({ symptom }) => ({ label: symptom.name, icon: symptom.icon }),
+  getAccessors: ({ symptom, activityAt }) => ({
+    label: symptom.name,
+    icon: symptom.icon,
+    $activityAtText: formatShortDateTime(activityAt),
+  }),
 });
 export const symptomLogApi = new ThunkApi('userSymptomLog', schema);
 
 type Search = {
   source: 'HISTORY_PAGE';
-  page: number;
-  isLoadMore: boolean;
+  page?: number;
+  isLoadMore?: boolean;
   q?: string;
   startActivityAt?: string;
   endActivityAt?: string;

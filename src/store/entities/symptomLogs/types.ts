@@ -8,4 +8,5 @@ export type SymptomLog = {
   /** Copied from the symptom, for lists that mix kinds of logs. */
   label: string;
   icon: string;
+  $activityAtText: string;
 };

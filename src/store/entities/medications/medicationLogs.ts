@@ -1,0 +1,28 @@
+import { createFamily } from '#/store/createFamily';
+import { ENDPOINTS } from '#/store/endpoints';
+import { createSchema, type RecordId } from '#/store/schema';
+import { addIdsToSources } from '#/store/sources';
+import { ThunkApi } from '#/store/ThunkApi';
+import type { NewMedicationLog } from './types';
+
+const schema = createSchema<{ id: RecordId; activityAt: string }>('userMedicationLogs');
+export const medicationLogApi = new ThunkApi('userMedicationLog', schema);
+
+export const addUserMedicationLog = medicationLogApi.post<{ data: NewMedicationLog }>(
+  ENDPOINTS.USER_MEDICATION_LOGS,
+);
+
+const medicationLogs = createFamily({
+  key: 'userMedicationLogs',
+  schema,
+  sources: ['DEFAULT'],
+  storedFrom: [addUserMedicationLog],
+  extraReducers(builder) {
+    builder.addCase(addUserMedicationLog.fulfilled, (state, { payload }) => {
+      addIdsToSources(state, payload.normalized.result, 'DEFAULT');
+    });
+  },
+});
+
+/** The medication logs added since the sign-in, newest first. @public */
+export const getUserMedicationLogs = medicationLogs.lists.DEFAULT;
