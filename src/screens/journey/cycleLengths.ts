@@ -1,3 +1,5 @@
+import { arrayAverage } from '#/utils/lists';
+
 /** The chart's width in days; the second value applies if a cycle exceeds the first. */
 const MAX_CYCLE_LENGTH_1 = 40;
 const MAX_CYCLE_LENGTH_2 = 60;
@@ -9,5 +11,4 @@ export function toWidth(days: number, longest: number): `${number}%` {
 }
 
 /** Rounded to whole days. */
-export const averageLength = (lengths: readonly number[]) =>
-  Math.round(lengths.reduce((sum, length) => sum + length, 0) / Math.max(lengths.length, 1));
+export const averageLength = (lengths: readonly number[]) => Math.round(arrayAverage(lengths));

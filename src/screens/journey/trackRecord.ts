@@ -1,4 +1,5 @@
 import { extractDateTime, formatAs, formatDate } from '#/utils/dates';
+import { arrayAverage } from '#/utils/lists';
 
 /** A day of the last week, with its log time if there is one. */
 export type RecordedDay = { dateTime: string; isActive: boolean };
@@ -24,8 +25,7 @@ const loggedHours = (days: readonly RecordedDay[]) =>
 
 /** The hours that the line passes through; a day without a log has the mean of the others. */
 export function plottedHours(days: readonly RecordedDay[]) {
-  const logged = loggedHours(days);
-  const mean = logged.reduce((sum, hour) => sum + hour, 0) / logged.length;
+  const mean = arrayAverage(loggedHours(days));
   return days.map(({ dateTime, isActive }) =>
     isActive ? extractDateTime(dateTime).timeInHour : mean,
   );
