@@ -8,6 +8,7 @@ declare module 'react-native' {
     preventDefault(): void;
   }
   interface ViewProps {
+    inert?: boolean;
     onKeyDown?: (event: KeyDownEvent) => void;
   }
   interface ViewStyle {

@@ -25,6 +25,13 @@ export async function press(scope: Page | Locator, ...names: (string | RegExp)[]
   for (const name of names) await scope.getByRole('button', { name, exact: true }).click();
 }
 
+/** Opens the app again at a topic's link. */
+export async function openTopicLink(page: Page, account: string, topicId: number) {
+  await signIn(page, `${account}@nolu.test`);
+  await expect(page.getByRole('tab', { name: 'Community' })).toBeVisible();
+  await page.goto(`/topicDetail/${topicId}`);
+}
+
 export const topicRow = (page: Page, title: string) => page.getByRole('article', { name: title });
 
 export async function search(page: Page, text: string) {

@@ -1,12 +1,14 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../test';
 import {
+  CRAMP_KIT,
   choose,
   LATE_PILL,
   OWN_TOPIC,
   openCommunity,
   openTopic,
   press,
+  search,
   topicRow,
 } from './community';
 
@@ -31,6 +33,20 @@ for (const [path, buttons, loaded] of LISTS) {
     await expect(page.getByText(loaded).filter({ visible: true })).toHaveCount(1);
   });
 }
+
+test('a slow or failed search says so above the topics that it would replace', async ({
+  page,
+  desk,
+}) => {
+  await openCommunity(page);
+  await expect(topicRow(page, LATE_PILL)).toBeVisible();
+  await desk.fault({ path: '/topics/home', status: 500, delayMs: 2000, times: 1 });
+  await search(page, CRAMP_KIT);
+  await expect(page.getByRole('progressbar')).toBeInViewport();
+  await expect(page.getByText("We can't load the topics at the moment.")).toBeInViewport();
+  await press(page, 'Try again');
+  await expect(page.getByRole('article')).toHaveText([new RegExp(CRAMP_KIT)]);
+});
 
 test('a failed tag list can be retried', async ({ page, desk }) => {
   await desk.fault({ path: '/user-commented', status: 500 });

@@ -212,27 +212,3 @@ test('blocking a commenter removes her comments', async ({ page }) => {
   await expect(page.getByText('Replies (2)')).toBeVisible();
   await expect(hers).toHaveCount(0);
 });
-
-test('a product card opens its page, or takes her address where it is not offered', async ({
-  page,
-  secondPage,
-  desk,
-}) => {
-  await openCommunity(page);
-  await openTopic(page, 'Third UTI this year');
-  await page.getByRole('link', { name: 'UTI Treatment' }).click();
-  await expect(page.getByText("What's included")).toBeVisible();
-
-  await openCommunity(secondPage, 'us');
-  await openTopic(secondPage, 'Third UTI this year');
-  await expect(secondPage.getByRole('button', { name: 'Product' })).toHaveCount(0);
-  await secondPage.getByRole('link', { name: 'UTI Treatment' }).click();
-  await secondPage.getByRole('textbox', { name: 'Email address' }).fill('emma@example.com');
-  await press(secondPage, 'Notify Me');
-  await expect(secondPage.getByText('Success', { exact: true })).toBeVisible();
-  expect((await desk.sent('POST /tagging/notify-me'))[0]?.body).toEqual({
-    email: 'emma@example.com',
-    country: 'SG',
-    productKey: 'sg-uti-treatment',
-  });
-});

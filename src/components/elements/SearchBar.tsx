@@ -2,11 +2,17 @@ import { type DimensionValue, StyleSheet } from 'react-native';
 import { color, palette, spacing } from '#/constants/theme';
 import { Icon } from './Icon';
 import { Input, type InputProps } from './Input';
+import { Loading } from './Loading';
 
-type SearchBarProps = InputProps & { onSearch?: () => void; width?: DimensionValue };
+type SearchBarProps = InputProps & {
+  onSearch?: () => void;
+  width?: DimensionValue;
+  /** Shows a spinner beside the search icon. */
+  showLoading?: boolean;
+};
 
 /** The rounded search field. */
-export const SearchBar = ({ onSearch, width = '100%', ...props }: SearchBarProps) => (
+export const SearchBar = ({ onSearch, width = '100%', showLoading, ...props }: SearchBarProps) => (
   <Input
     role="searchbox"
     returnKeyType="search"
@@ -15,7 +21,12 @@ export const SearchBar = ({ onSearch, width = '100%', ...props }: SearchBarProps
     isBoxed
     onSubmitEditing={onSearch}
     inputContainerStyle={[styles.field, { width }]}
-    rightIcon={<Icon type="image" name="search" aria-label="Search" onPress={() => onSearch?.()} />}
+    rightIcon={
+      <>
+        {showLoading && <Loading />}
+        <Icon type="image" name="search" aria-label="Search" onPress={() => onSearch?.()} />
+      </>
+    }
   />
 );
 

@@ -59,6 +59,7 @@ export function ListsSection() {
       </Sample>
       <Sample name="SearchBar">
         <SearchBar placeholder="Search..." />
+        <SearchBar placeholder="Searching..." showLoading mt={2} />
       </Sample>
       <Sample name="HistoryCard: 2,000 rows">
         <Button variant="secondary" title="Open history" onPress={() => setIsOpen(true)} />

@@ -4,9 +4,9 @@ import { AddPhotoBottomModal } from '#/components/elements/AddPhotoBottomModal';
 import { BottomSheet } from '#/components/elements/BottomSheet';
 import { Button } from '#/components/elements/Button';
 import { Col } from '#/components/elements/Col';
-import { Image } from '#/components/elements/Image';
 import { Input } from '#/components/elements/Input';
 import { Overlay } from '#/components/elements/Overlay';
+import { RemoteImage } from '#/components/elements/RemoteImage';
 import { Text } from '#/components/elements/Text';
 import { useNotification } from '#/hooks/useNotification';
 import { type PickedPhoto, pickPhoto } from '#/platform/photoPicker';
@@ -66,14 +66,7 @@ function PhotoSample() {
         onPressUpload={() => pick('library')}
         onPressCamera={() => pick('camera')}
       />
-      {photo && (
-        <Image
-          source={{ uri: photo.uri }}
-          aria-label={photo.name}
-          resizeMode="contain"
-          style={{ height: 100 }}
-        />
-      )}
+      {photo && <RemoteImage uri={photo.uri} alt={photo.name} style={{ height: 100 }} />}
     </Sample>
   );
 }

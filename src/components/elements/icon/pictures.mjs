@@ -530,10 +530,10 @@ export const pictures = {
   'community-doctor': ['ph:stethoscope', 'ink'],
   'community-product': ['ph:pill', 'ink'],
   'community-mention': ['ph:at', 'ink'],
-  'community-group-plus': ['ph:users-three', 'jade', 'add'],
-  'community-doctor-plus': ['ph:stethoscope', 'jade', 'add'],
-  'community-product-plus': ['ph:pill', 'jade', 'add'],
-  'community-mention-plus': ['ph:at', 'jade', 'add'],
+  'community-group-plus': ['ph:users-three', 'white', 'add'],
+  'community-doctor-plus': ['ph:stethoscope', 'white', 'add'],
+  'community-product-plus': ['ph:pill', 'white', 'add'],
+  'community-mention-plus': ['ph:at', 'white', 'add'],
   'community-clear-text': ['ph:backspace', 'quiet'],
 
   // Pills sold in the Philippines

@@ -3,17 +3,19 @@ import { Avatar } from '#/components/elements/Avatar';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
 import { color } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
 
 type MentionChipProps = { name?: string; picture?: string | null; onPress?: () => void };
 
 /** A member, doctor or group inside a line of text. */
 export function MentionChip({ name, picture, onPress }: MentionChipProps) {
+  const pictureSize = 15 * useFontScale(2);
   const content = (
     <>
       <View aria-hidden>
-        <Avatar size={15} uri={picture} containerStyle={styles.avatar} />
+        <Avatar size={pictureSize} uri={picture} containerStyle={styles.avatar} />
       </View>
-      <Text weight={600} numberOfLines={1} text={name} />
+      <Text weight={600} numberOfLines={1} isAutoWrap text={name} />
     </>
   );
   return onPress && name ? (
@@ -30,7 +32,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 4,
-    height: 22,
+    minHeight: 22,
+    maxWidth: '100%',
     marginHorizontal: 2,
     paddingHorizontal: 6,
     borderRadius: 40,

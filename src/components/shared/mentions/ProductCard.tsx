@@ -1,11 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/elements/Icon';
 import { toIconName } from '#/components/elements/icon/IconName';
+import { Loading } from '#/components/elements/Loading';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
 import { color, palette, spacing } from '#/constants/theme';
 import { useAppSelector } from '#/store';
-import { selectCommunityProductById } from '#/store/entities/community/products';
+import { isLoading } from '#/store/entities/community/isLoading';
+import {
+  fetchCommunityProductsForListComment,
+  selectCommunityProductById,
+} from '#/store/entities/community/products';
 import { getCardDestination } from './productDestination';
 import { useOpenProduct } from './useOpenProduct';
 
@@ -13,18 +18,26 @@ type ProductCardProps = { productKey: string; isDoctorChat?: boolean; disabled?:
 
 export function ProductCard({ productKey, isDoctorChat, disabled }: ProductCardProps) {
   const product = useAppSelector((state) => selectCommunityProductById(state, productKey));
+  // Until the list has arrived, a missing product is not an unavailable one.
+  const isPending = useAppSelector(
+    (state) => !product && isLoading(state, fetchCommunityProductsForListComment),
+  );
   const openProduct = useOpenProduct(getCardDestination);
 
   return (
     <Touchable
       role="link"
       aria-label={product?.name ?? 'Product'}
-      disabled={disabled}
+      disabled={disabled || isPending}
       onPress={() => openProduct(product)}
       style={[styles.card, isDoctorChat && styles.chatCard]}
     >
       <View style={styles.circle}>
-        <Icon type="image" name={toIconName(product?.icon ?? 'generic-icon')} size={26} />
+        {isPending ? (
+          <Loading style={styles.spinner} />
+        ) : (
+          <Icon type="image" name={toIconName(product?.icon ?? 'generic-icon')} size={26} />
+        )}
       </View>
       <View style={styles.texts}>
         <Text weight={600} text={product?.name} />
@@ -54,6 +67,7 @@ const styles = StyleSheet.create({
   },
   chatCard: { minHeight: 85 },
   circle: { padding: 9, borderRadius: 22, backgroundColor: palette.white },
+  spinner: { width: 26, height: 26 },
   texts: { flex: 1, paddingLeft: spacing[3], borderLeftWidth: 1, borderColor: palette.innerBorder },
   logo: { alignSelf: 'flex-start' },
 });

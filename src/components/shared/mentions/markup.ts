@@ -36,6 +36,8 @@ const toMentionData = ([original = '', trigger = '', name = '', id = '']: string
   id,
 });
 
+const nameOf = ({ name }: MentionData) => name;
+
 export const getMentionValue = (
   trigger: MentionTrigger,
   { name, id }: { name: string; id: string | number },
@@ -45,6 +47,7 @@ export const getMentionValue = (
 export function parseValue(
   value: string | null | undefined,
   triggers: readonly string[],
+  getPlainString = nameOf,
 ): ParsedValue {
   const stored = value ?? '';
   const parts: MentionPart[] = [];
@@ -61,7 +64,7 @@ export function parseValue(
     const data = toMentionData(match);
     // Touching mentions get an empty part between them.
     if (match.index > 0) append(stored.slice(parsedUntil, match.index));
-    if (triggers.includes(data.trigger)) append(data.name, data);
+    if (triggers.includes(data.trigger)) append(getPlainString(data), data);
     else append(data.original);
     parsedUntil = match.index + data.original.length;
   }
@@ -77,4 +80,4 @@ export const replaceMentionValues = (value: string, replace: (mention: MentionDa
   value.replace(mentionRegEx, (...match) => replace(toMentionData(match)));
 
 /** The text with each mention as its name: for searches, titles and previews. */
-export const flattenMentions = (value: string) => replaceMentionValues(value, ({ name }) => name);
+export const flattenMentions = (value: string) => replaceMentionValues(value, nameOf);

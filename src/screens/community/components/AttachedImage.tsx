@@ -1,20 +1,20 @@
 import { StyleSheet } from 'react-native';
 import { Icon } from '#/components/elements/Icon';
-import { Image } from '#/components/elements/Image';
+import { RemoteImage } from '#/components/elements/RemoteImage';
 import { Row } from '#/components/elements/Row';
-import { color } from '#/constants/theme';
+import { color, spacing } from '#/constants/theme';
 import type { CommunityImage } from '#/store/entities/community/types';
+
+const ALT = 'Attached picture';
 
 type AttachedImageProps = { images: CommunityImage[]; isSmall?: boolean };
 
 /** The first picture of a topic or comment, if it has one. */
 export const AttachedImage = ({ images: [image], isSmall }: AttachedImageProps) =>
   image && (
-    <Image
-      mt={3}
-      alt="Attached picture"
-      source={{ uri: image.url }}
-      resizeMode="contain"
+    <RemoteImage
+      uri={image.url}
+      alt={ALT}
       style={[styles.frame, isSmall ? styles.small : styles.wide]}
     />
   );
@@ -24,9 +24,10 @@ type RemovableImageProps = { image: CommunityImage; onRemove: () => void };
 /** The picture of a text that is being edited. */
 export const RemovableImage = ({ image, onRemove }: RemovableImageProps) => (
   <Row.TL my={2}>
-    <Image
-      alt="Attached picture"
-      source={{ uri: image.url }}
+    <RemoteImage
+      uri={image.url}
+      alt={ALT}
+      resizeMode="cover"
       style={[styles.frame, styles.thumbnail]}
     />
     <Icon name="close" size={24} ml={2} aria-label="Remove picture" onPress={onRemove} />
@@ -35,7 +36,7 @@ export const RemovableImage = ({ image, onRemove }: RemovableImageProps) => (
 
 const styles = StyleSheet.create({
   frame: { borderRadius: 12, backgroundColor: color.unSelected },
-  wide: { width: '100%', aspectRatio: 16 / 9, maxHeight: 300 },
-  small: { width: 200, height: 200 },
+  wide: { marginTop: spacing[3], width: '100%', aspectRatio: 16 / 9, maxHeight: 300 },
+  small: { marginTop: spacing[3], width: 200, height: 200 },
   thumbnail: { width: 70, height: 70 },
 });

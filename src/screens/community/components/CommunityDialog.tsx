@@ -1,9 +1,10 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { CloseIcon } from '#/components/elements/CloseIcon';
 import { Overlay } from '#/components/elements/Overlay';
 import { Row } from '#/components/elements/Row';
+import { ScrollArea } from '#/components/elements/ScrollArea';
 import { Text } from '#/components/elements/Text';
 import { spacing } from '#/constants/theme';
 
@@ -30,14 +31,14 @@ export const CommunityDialog = ({
           <CloseIcon onPress={onClose} />
         </Row.R>
       ))}
-    <ScrollView
+    <ScrollArea
       alwaysBounceVertical={false}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.content}
     >
       <Text variant="heading" textAlign="center" text={title} />
       {children}
-    </ScrollView>
+    </ScrollArea>
   </Overlay>
 );
 

@@ -12,12 +12,15 @@ import {
   generateValueFromPartsAndChangedText,
   generateValueWithAddedSuggestion,
   getSuggestionKeyword,
+  type MentionPartType,
   removeProductMentions,
   type Selection,
 } from './editing';
 import { GroupPicker } from './GroupPicker';
 import { MentionInput } from './MentionInput';
 import type { MentionInputProps } from './MentionInput.types';
+
+const GROUP_MENTION: MentionPartType = { trigger: TRIGGER_MENTION_GROUP };
 
 const parse = (value: string) => parseValue(removeProductMentions(value), ALL_TRIGGERS);
 
@@ -41,7 +44,7 @@ export function CommandInput({ ref, value, onChange, autoFocus, ...props }: Comm
   const [selection, setSelection] = useState<Selection>({ start: 0, end: 0 });
   /** Set only when the app, not the user, has changed the shown text. */
   const [movedCaret, setMovedCaret] = useState(autoFocus ? { start: end, end } : undefined);
-  const isPicking = getSuggestionKeyword(parsed, selection, TRIGGER_MENTION_GROUP) !== undefined;
+  const isPicking = getSuggestionKeyword(parsed, selection, GROUP_MENTION) !== undefined;
 
   // In an effect, so that it follows a closing dialog, which gives the focus back to its opener.
   useEffect(() => {
@@ -68,12 +71,7 @@ export function CommandInput({ ref, value, onChange, autoFocus, ...props }: Comm
   }
 
   function addGroup(group: CommunityGroup) {
-    const changed = generateValueWithAddedSuggestion(
-      parsed,
-      selection,
-      TRIGGER_MENTION_GROUP,
-      group,
-    );
+    const changed = generateValueWithAddedSuggestion(parsed, selection, GROUP_MENTION, group);
     if (changed === undefined) return;
     moveCaret(parse(changed).plainText, end - selection.end);
     onChange(changed);

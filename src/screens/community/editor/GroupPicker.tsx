@@ -39,6 +39,7 @@ export function GroupPicker({ onPick }: { onPick: (group: CommunityGroup) => voi
           <SearchBar
             autoFocus
             placeholder={GROUP_SEARCH_PLACEHOLDER}
+            showLoading={list.isLoading}
             value={text}
             onChangeText={setText}
           />

@@ -1,10 +1,13 @@
 import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { withTextSize } from '#/components/elements/withTextSize';
 import { color } from '#/constants/theme';
 import type { MentionInputProps } from './MentionInput.types';
 import { getMentionStyle, mentionStyles } from './mentionStyles';
 
 /** Keeps an empty last line as high as any other. */
 const ZERO_WIDTH_SPACE = '\u200b';
+
+const textStyle = withTextSize(mentionStyles.text);
 
 /**
  * A textarea cannot style parts of its text, so a transparent one lies over a styled copy.
@@ -19,7 +22,7 @@ export const MentionInput = ({
 }: MentionInputProps) => (
   <ScrollView style={[styles.scroller, { maxHeight }]}>
     <View style={{ minHeight }}>
-      <Text aria-hidden style={mentionStyles.text}>
+      <Text aria-hidden style={textStyle}>
         {parsed.parts.map(({ text, data, position }) =>
           data ? (
             <Text
@@ -44,7 +47,7 @@ export const MentionInput = ({
             onSelect({ start: target.selectionStart, end: target.selectionEnd });
         }}
         value={parsed.plainText}
-        style={[mentionStyles.text, StyleSheet.absoluteFill, styles.field]}
+        style={[textStyle, StyleSheet.absoluteFill, styles.field]}
       />
     </View>
   </ScrollView>

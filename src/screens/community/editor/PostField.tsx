@@ -4,12 +4,13 @@ import { Col } from '#/components/elements/Col';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
-import { color, palette } from '#/constants/theme';
+import { color, palette, spacing } from '#/constants/theme';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { COMMUNITY_DESCRIPTION_MAX_CHARS, DEFAULT_COMMUNITY_DISPLAY_NAME } from '../constants';
 import { ChangeDisplayNameModal } from '../settings/ChangeDisplayName';
 import { CommandInput } from './CommandInput';
+import { mentionStyles } from './mentionStyles';
 
 type PostFieldProps = PropsWithChildren<{ value: string; onChange: (value: string) => void }>;
 
@@ -17,24 +18,27 @@ type PostFieldProps = PropsWithChildren<{ value: string; onChange: (value: strin
 export function PostField({ value, onChange, children }: PostFieldProps) {
   const { communityUserName } = useAppSelector(getCurrentUser);
   const [isRenaming, setIsRenaming] = useState(false);
+  const [isFocused, setIsFocused] = useState(false);
 
   return (
-    <Col mt={4} px="component" style={styles.box}>
+    <Col mt={4} px="component" style={[styles.box, isFocused && mentionStyles.focusedFrame]}>
       <CommandInput
         placeholder="Write your post here..."
         maxLength={COMMUNITY_DESCRIPTION_MAX_CHARS}
         minHeight={160}
         value={value}
         onChange={onChange}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
       />
       {children}
-      <Row.LR>
+      <Row.LR style={styles.footer}>
         <Touchable onPress={() => setIsRenaming(true)} style={styles.name}>
           <Text variant="small" weight="semiBold" color={color.textLighter} numberOfLines={1}>
             {`Posting as: ${communityUserName || DEFAULT_COMMUNITY_DISPLAY_NAME}`}
           </Text>
         </Touchable>
-        <Text variant="small" color={color.textSecondary} ml={3} style={styles.count}>
+        <Text variant="small" color={color.textSecondary}>
           {`${value.length} / ${COMMUNITY_DESCRIPTION_MAX_CHARS} chars`}
         </Text>
       </Row.LR>
@@ -51,5 +55,5 @@ const styles = StyleSheet.create({
     backgroundColor: palette.white,
   },
   name: { flexShrink: 1, justifyContent: 'center', minHeight: 44 },
-  count: { flexShrink: 0 },
+  footer: { flexWrap: 'wrap', columnGap: spacing[3] },
 });

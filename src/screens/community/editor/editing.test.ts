@@ -5,6 +5,8 @@ import {
   getSuggestionKeyword,
 } from './editing';
 
+const GROUP = { trigger: 'g/' } as const;
+
 const parse = (value: string) => parseValue(value, ALL_TRIGGERS);
 
 /** A stored text whose "|" marks the caret. */
@@ -46,11 +48,11 @@ test.each([
   ['G/ab|', undefined],
   ['m/[Ann](5)g/x|', undefined],
 ])('the keyword in %j is %j', (marked, keyword) => {
-  expect(getSuggestionKeyword(...withCaret(marked), 'g/')).toBe(keyword);
+  expect(getSuggestionKeyword(...withCaret(marked), GROUP)).toBe(keyword);
 });
 
 test('a selected range has no keyword', () => {
-  expect(getSuggestionKeyword(parse('g/ab'), { start: 2, end: 4 }, 'g/')).toBeUndefined();
+  expect(getSuggestionKeyword(parse('g/ab'), { start: 2, end: 4 }, GROUP)).toBeUndefined();
 });
 
 test.each([
@@ -60,5 +62,16 @@ test.each([
   ['hello|', undefined],
 ])('a suggestion in %j gives %j', (marked, expected) => {
   const group = { id: 3, name: 'Women' };
-  expect(generateValueWithAddedSuggestion(...withCaret(marked), 'g/', group)).toBe(expected);
+  expect(generateValueWithAddedSuggestion(...withCaret(marked), GROUP, group)).toBe(expected);
+});
+
+test.each([
+  ['g/a b c|', 'g/[Women](3) '],
+  ['g/a b c|\nmore', 'g/[Women](3) \nmore'],
+  ['g/a b c|!', 'g/[Women](3)!'],
+])('a kind that allows two blanks and adds one turns %j into %j', (marked, expected) => {
+  const kind = { ...GROUP, allowedSpacesCount: 2, isInsertSpaceAfterMention: true };
+  const typed = withCaret(marked);
+  expect(getSuggestionKeyword(...typed, kind)).toBe('a b c');
+  expect(generateValueWithAddedSuggestion(...typed, kind, { id: 3, name: 'Women' })).toBe(expected);
 });

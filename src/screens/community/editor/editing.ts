@@ -11,7 +11,14 @@ import {
 /** Offsets in the shown text, in UTF-16 code units. */
 export type Selection = { start: number; end: number };
 
-const ALLOWED_SPACES_COUNT = 1;
+/** How the suggestions of one trigger are typed and inserted. */
+export type MentionPartType = {
+  trigger: MentionTrigger;
+  /** How many blanks a keyword may hold. */
+  allowedSpacesCount?: number;
+  /** Adds a blank after a mention that ends its line. */
+  isInsertSpaceAfterMention?: boolean;
+};
 
 const getValueFromParts = (parts: MentionPart[]) =>
   parts.map(({ data, text }) => data?.original ?? text).join('');
@@ -67,7 +74,7 @@ export function generateValueFromPartsAndChangedText(
 export function getSuggestionKeyword(
   { parts, plainText }: ParsedValue,
   { start, end: caret }: Selection,
-  trigger: MentionTrigger,
+  { trigger, allowedSpacesCount = 1 }: MentionPartType,
 ) {
   const part = parts.find(({ position }) => position.start < caret && caret <= position.end);
   if (start !== caret || !part || part.data) return undefined;
@@ -78,15 +85,15 @@ export function getSuggestionKeyword(
 
   const typed = plainText.slice(triggerAt, caret);
   const spaces = typed.split(' ').length - 1;
-  if (typed.includes('\n') || spaces > ALLOWED_SPACES_COUNT) return undefined;
+  if (typed.includes('\n') || spaces > allowedSpacesCount) return undefined;
   return typed.slice(trigger.length);
 }
 
 /** Replaces the trigger and keyword before the caret with a mention; nothing if there is none. */
 export function generateValueWithAddedSuggestion(
-  { parts }: ParsedValue,
+  { parts, plainText }: ParsedValue,
   { end: caret }: Selection,
-  trigger: MentionTrigger,
+  { trigger, isInsertSpaceAfterMention }: MentionPartType,
   suggestion: { id: string | number; name: string },
 ) {
   const index = parts.findIndex(({ position }) => position.start <= caret && caret <= position.end);
@@ -95,11 +102,13 @@ export function generateValueWithAddedSuggestion(
   const keywordEnd = caret - part.position.start;
   const triggerAt = part.text.lastIndexOf(trigger, keywordEnd);
   if (triggerAt < 0) return undefined;
+  const endsLine = caret === plainText.length || part.text[keywordEnd] === '\n';
 
   return (
     getValueFromParts(parts.slice(0, index)) +
     part.text.slice(0, triggerAt) +
     getMentionValue(trigger, suggestion) +
+    (isInsertSpaceAfterMention && endsLine ? ' ' : '') +
     part.text.slice(keywordEnd) +
     getValueFromParts(parts.slice(index + 1))
   );

@@ -15,6 +15,7 @@ export const mentionStyles = StyleSheet.create({
     lineHeight: 22,
     color: color.text,
   },
+  focusedFrame: { borderColor: palette.fadedJade, boxShadow: `0 0 0 3px ${color.unSelected}` },
   link: { color: palette.fadedMention },
   tag: { backgroundColor: color.unSelected },
 });

@@ -17,7 +17,12 @@ import { navigate } from '#/navigation/navigate';
 import { savedValues } from '#/platform/savedValues';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { attempt } from '#/store/attempt';
-import { setHeaderSearchBarGroupValue } from '#/store/entities/community/groups';
+import {
+  fetchExploreGroups,
+  fetchMyGroups,
+  setHeaderSearchBarGroupValue,
+} from '#/store/entities/community/groups';
+import { isLoading } from '#/store/entities/community/isLoading';
 import { setHeaderSearchBarValue } from '#/store/entities/community/topics';
 import { getCurrentUser, setDidAwareCommunityNotification } from '#/store/entities/users/auth';
 import { RoundPicture } from '../components/RoundPicture';
@@ -71,6 +76,10 @@ export function CommunityHeader({ mode }: { mode: 'topics' | 'groups' }) {
   const { top } = useSafeAreaInsets();
   const [text, setText] = useState('');
   const search = useDebounce(text, SEARCH_DELAY_MS);
+  const [isFocused, setIsFocused] = useState(false);
+  const isSearching = useAppSelector(
+    (state) => isFocused && isLoading(state, fetchMyGroups, fetchExploreGroups),
+  );
   const isTopics = mode === 'topics';
   const setSearch = isTopics ? setHeaderSearchBarValue : setHeaderSearchBarGroupValue;
 
@@ -121,7 +130,10 @@ export function CommunityHeader({ mode }: { mode: 'topics' | 'groups' }) {
       </Row.LR>
       <SearchBar
         placeholder={isTopics ? TOPIC_SEARCH_PLACEHOLDER : GROUP_SEARCH_PLACEHOLDER}
+        showLoading={isSearching}
         value={text}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
         onChangeText={(typed) => setText(flattenMentions(typed))}
       />
     </Col>

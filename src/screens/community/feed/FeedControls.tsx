@@ -100,7 +100,7 @@ export function FeedControls({ title, filter }: FilterProps & { title: string })
       <Row.LR style={styles.wrapping}>
         <SectionTitle text={title} />
         <Row.LR style={[styles.controls, isEmployee && styles.ownRow]}>
-          <Row.L>
+          <Row.L style={styles.shrinking}>
             {!isEmployee && <FilterHelp />}
             <FilterSwitch filter={filter} isEmployee={isEmployee} />
           </Row.L>
@@ -113,8 +113,16 @@ export function FeedControls({ title, filter }: FilterProps & { title: string })
 
 const styles = StyleSheet.create({
   wrapping: { flexWrap: 'wrap' },
-  controls: { gap: spacing[4] },
+  controls: { flexShrink: 1, flexWrap: 'wrap', columnGap: spacing[4] },
+  shrinking: { flexShrink: 1 },
   ownRow: { width: '100%' },
   help: { justifyContent: 'center', minHeight: 44, paddingHorizontal: spacing[1] },
-  filter: { flexDirection: 'row', alignItems: 'center', gap: spacing[1], minHeight: 44 },
+  filter: {
+    flexShrink: 1,
+    flexWrap: 'wrap',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing[1],
+    minHeight: 44,
+  },
 });

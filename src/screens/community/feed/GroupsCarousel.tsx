@@ -3,33 +3,43 @@ import { Card } from '#/components/elements/Card';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
 import { screenPadding, spacing } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
 import type { CommunityGroup } from '#/store/entities/community/types';
 import { openGroup } from '../components/openGroup';
 import { RoundPicture } from '../components/RoundPicture';
 
-export const GroupsCarousel = ({ groups }: { groups: CommunityGroup[] }) => (
-  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-    {groups.map((group) => (
-      <Card key={group.id} pa={0}>
-        <Touchable onPress={() => openGroup(group)} style={styles.card}>
-          <RoundPicture uri={group.largeIcon} size={56} />
-          <Text variant="small" weight={600} textAlign="center" numberOfLines={2}>
-            {group.name}
-          </Text>
-        </Touchable>
-      </Card>
-    ))}
-  </ScrollView>
-);
+const CARD_WIDTH = 96;
+
+export function GroupsCarousel({ groups }: { groups: CommunityGroup[] }) {
+  const width = CARD_WIDTH * useFontScale(1.5);
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.row}
+    >
+      {groups.map((group) => (
+        <Card key={group.id} pa={0}>
+          <Touchable onPress={() => openGroup(group)} style={[styles.card, { width }]}>
+            <RoundPicture uri={group.largeIcon} size={56} />
+            <Text variant="small" weight={600} textAlign="center" numberOfLines={2}>
+              {group.name}
+            </Text>
+          </Touchable>
+        </Card>
+      ))}
+    </ScrollView>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { gap: spacing[3], paddingHorizontal: screenPadding, paddingVertical: spacing[2] },
   card: {
     alignItems: 'center',
     gap: spacing[1],
-    width: 96,
     minHeight: 112,
     paddingHorizontal: spacing[1],
     paddingTop: spacing[4],
+    paddingBottom: spacing[2],
   },
 });

@@ -1,16 +1,12 @@
-import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
-import { type ReactElement, useEffect, useRef } from 'react';
-import { StyleSheet } from 'react-native';
-import { Col } from '#/components/elements/Col';
-import { ListStatus } from '#/components/shared/ListStatus';
+import type { LegendListRef } from '@legendapp/list/react-native';
+import { useEffect, useRef } from 'react';
 import { MESSAGES } from '#/constants/messages';
-import { screenPadding } from '#/constants/theme';
-import type { PagedList } from '#/hooks/usePagedList';
 import { useAppSelector } from '#/store';
 import type { FeedArgs } from '#/store/entities/community/topics';
 import type { Topic } from '#/store/entities/community/types';
 import { getIsEmployee } from '#/store/entities/users/auth';
 import type { RecordId } from '#/store/schema';
+import { PagedRows, type PagedRowsProps } from '../components/PagedRows';
 import { useSelection } from '../components/useSelection';
 import { TOPICS_FAILED_TEXT } from '../constants';
 import { MenuActionsModal } from '../moderation/MenuActionsModal';
@@ -24,25 +20,13 @@ function getEmptyText({ q, commentedByDoctor }: FeedArgs, isEmployee: boolean) {
   return isEmployee ? texts.noTopicRepliedByProvider : texts.noTopicCommentedByDoctor;
 }
 
-type TopicListProps = {
+type TopicListProps = Pick<PagedRowsProps, 'list' | 'header' | 'onRefresh' | 'bottomSpace'> & {
   ids: RecordId[] | undefined;
   query: FeedArgs;
-  list: PagedList;
-  header: ReactElement;
-  onRefresh: () => void;
-  /** Room below the last row, for a floating button. */
-  bottomSpace?: number;
 };
 
 /** The paged topics of a feed or group, with their actions menu. */
-export function TopicList({
-  ids = [],
-  query,
-  list,
-  header,
-  onRefresh,
-  bottomSpace,
-}: TopicListProps) {
+export function TopicList({ ids = [], query, ...rows }: TopicListProps) {
   const isEmployee = useAppSelector(getIsEmployee);
   const menu = useSelection<Topic>();
   const scroller = useRef<LegendListRef>(null);
@@ -54,41 +38,16 @@ export function TopicList({
 
   return (
     <>
-      <LegendList
+      <PagedRows
         ref={scroller}
-        data={ids}
-        keyExtractor={String}
-        recycleItems={false}
-        estimatedItemSize={220}
-        drawDistance={800}
-        renderItem={({ item }) => (
-          <Col px="screen">
-            <TopicListItem topicId={item} onPressThreeDots={menu.open} />
-          </Col>
-        )}
-        ListHeaderComponent={header}
-        ListFooterComponent={
-          <Col px="screen" style={{ paddingBottom: bottomSpace ?? screenPadding }}>
-            <ListStatus
-              list={list}
-              isEmpty={ids.length === 0}
-              emptyText={getEmptyText(query, isEmployee)}
-              failedText={TOPICS_FAILED_TEXT}
-              placeholder={<TopicSkeleton />}
-            />
-          </Col>
-        }
-        refreshing={list.isRefreshing}
-        onRefresh={onRefresh}
-        onEndReached={list.loadMore}
-        onEndReachedThreshold={2}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        style={styles.list}
+        ids={ids}
+        renderRow={(id) => <TopicListItem topicId={id} onPressThreeDots={menu.open} />}
+        emptyText={getEmptyText(query, isEmployee)}
+        failedText={TOPICS_FAILED_TEXT}
+        placeholder={<TopicSkeleton />}
+        {...rows}
       />
       {menu.item && <MenuActionsModal item={menu.item} isOpen={menu.isOpen} onClose={menu.close} />}
     </>
   );
 }
-
-const styles = StyleSheet.create({ list: { flex: 1 } });

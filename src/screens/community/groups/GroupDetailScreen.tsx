@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
@@ -56,6 +57,8 @@ function GroupDetail({ group }: { group: CommunityGroup }) {
   const commentedByDoctor = filters.hasDoctorComments;
   const query = { source, groupId: group.id, q, orderBy, commentedByDoctor };
   const list = usePagedList(fetchTopicsByGroupId, query, topics);
+  // All open group pages share one request state.
+  const isReplacing = useIsFocused() && list.isLoading && list.isFirstPage && !list.isRefreshing;
 
   const header = (
     <>
@@ -75,12 +78,11 @@ function GroupDetail({ group }: { group: CommunityGroup }) {
   return (
     <Page px={0}>
       <TopicList
-        ids={topics?.allIds}
+        ids={isReplacing ? [] : topics?.allIds}
         query={query}
         list={list}
         header={header}
         bottomSpace={96}
-        onRefresh={() => list.refresh()}
       />
       <Col style={styles.floating}>
         <Button
@@ -122,7 +124,7 @@ const styles = StyleSheet.create({
     marginTop: -spacing[2],
     marginBottom: spacing[2],
   },
-  floating: { position: 'absolute', bottom: spacing[1], alignSelf: 'center' },
+  floating: { position: 'absolute', bottom: spacing[1], alignSelf: 'center', maxWidth: '90%' },
   newTopic: { borderRadius: 24, paddingHorizontal: spacing[6] },
   // Opaque, because topics scroll beneath it.
   disabled: { backgroundColor: palette.blackSecondary },

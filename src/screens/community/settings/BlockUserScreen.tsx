@@ -46,7 +46,7 @@ export function BlockUserScreen() {
   return (
     <Page preset="scroll" py={3}>
       <SectionTitle text="Blocked Users:" />
-      <Text mb={4}>
+      <Text weight="semiBold" mb={4}>
         Once you block someone, you will no longer receive notifications from or see things that
         user posts or comments on Nolu Community.
       </Text>

@@ -11,7 +11,7 @@ import { useBusy } from '#/hooks/useBusy';
 import { useDisableFlashMsg } from '#/hooks/useDisableFlashMsg';
 import { useNotification } from '#/hooks/useNotification';
 import { useAppDispatch, useAppSelector } from '#/store';
-import { markFeedsStale } from '#/store/entities/community/feeds';
+import { markFeedsStale, refreshTopicsMics } from '#/store/entities/community/feeds';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { changeCommunityUserName } from '#/store/entities/users/users';
 import { requestFailed } from '#/store/results';
@@ -114,12 +114,22 @@ export function WithoutFailureFlash() {
 
 type ChangeDisplayNameModalProps = { isVisible: boolean; onClose: () => void };
 
-export const ChangeDisplayNameModal = ({ isVisible, onClose }: ChangeDisplayNameModalProps) => (
-  <CommunityDialog title={TITLE} isVisible={isVisible} onClose={onClose}>
-    <WithoutFailureFlash />
-    <ChangeDisplayName onSaved={onClose} />
-  </CommunityDialog>
-);
+export function ChangeDisplayNameModal({ isVisible, onClose }: ChangeDisplayNameModalProps) {
+  const dispatch = useAppDispatch();
+
+  // The topic editor opens over a feed, which never loses its focus.
+  function handleSaved() {
+    onClose();
+    dispatch(refreshTopicsMics());
+  }
+
+  return (
+    <CommunityDialog title={TITLE} isVisible={isVisible} onClose={onClose}>
+      <WithoutFailureFlash />
+      <ChangeDisplayName onSaved={handleSaved} />
+    </CommunityDialog>
+  );
+}
 
 const styles = StyleSheet.create({
   page: { gap: spacing[5] },

@@ -35,7 +35,7 @@ export function AuthorBadges({ roleName, isAuthor, country }: AuthorBadgesProps)
 }
 
 const styles = StyleSheet.create({
-  row: { gap: spacing[1] },
+  row: { flexWrap: 'wrap', columnGap: spacing[1] },
   badge: {
     overflow: 'hidden',
     marginTop: 2,

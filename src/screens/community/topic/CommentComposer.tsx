@@ -20,6 +20,7 @@ import { ConfirmDialog } from '../components/CommunityDialog';
 import { COMMUNITY_COMMENT_MAX_CHARS, COMMUNITY_COMMENT_MIN_CHARS } from '../constants';
 import { CommandInput, type CommandInputRef } from '../editor/CommandInput';
 import { removeProductMentions } from '../editor/editing';
+import { mentionStyles } from '../editor/mentionStyles';
 import { Warning } from '../editor/Warning';
 import { CommentTagBar } from './CommentTagBar';
 import { ProductChips } from './ProductChips';
@@ -67,6 +68,7 @@ export function CommentComposer({
   const [isImageRemoved, setIsImageRemoved] = useState(false);
   const [tagKind, setTagKind] = useState<TagKind>();
   const [isDiscarding, setIsDiscarding] = useState(false);
+  const [isFocused, setIsFocused] = useState(false);
   const settledLength = useDebounce(draft.text.length, 200);
 
   const image = isImageRemoved ? undefined : editedPost?.images[0];
@@ -113,7 +115,7 @@ export function CommentComposer({
       <Col px="screen" pt={3}>
         {image && <RemovableImage image={image} onRemove={() => setIsImageRemoved(true)} />}
         <Row.LRB>
-          <Row.X px="component" style={styles.field}>
+          <Row.X px="component" style={[styles.field, isFocused && mentionStyles.focusedFrame]}>
             <Col.X>
               <CommandInput
                 ref={field}
@@ -123,6 +125,8 @@ export function CommentComposer({
                 minHeight={42}
                 maxHeight={130}
                 value={draft.text}
+                onFocus={() => setIsFocused(true)}
+                onBlur={() => setIsFocused(false)}
                 onChange={(text) => {
                   setDraft({ ...draft, text });
                   setHasTyped(true);

@@ -39,7 +39,6 @@ export function CommunityPostListItem({
     <Col
       role="article"
       aria-label={`Comment by ${user.communityUserName}`}
-      mx="screen"
       pl={4}
       pt={4}
       style={styles.row}

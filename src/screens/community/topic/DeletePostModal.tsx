@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { ParseMentionValues } from '#/components/shared/mentions/ParseMentionValues';
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
+import { useFontScale } from '#/hooks/useFontScale';
 import { useAppDispatch } from '#/store';
 import { deleteComment } from '#/store/entities/community/commentFlows';
 import type { CommunityPost } from '#/store/entities/community/types';
@@ -13,6 +14,8 @@ type DeletePostModalProps = { post: CommunityPost; isVisible: boolean; onClose: 
 export function DeletePostModal({ post, isVisible, onClose }: DeletePostModalProps) {
   const dispatch = useAppDispatch();
   const { isBusy, run } = useBusy();
+  // Three whole lines and the border, so that the cut does not run through a line.
+  const maxHeight = 72 * useFontScale(2) + 2;
 
   async function confirm() {
     // The button can still be pressed while the dialog fades out.
@@ -33,17 +36,15 @@ export function DeletePostModal({ post, isVisible, onClose }: DeletePostModalPro
       <ParseMentionValues
         disabled
         value={removeProductMentions(post.content)}
-        containerStyle={styles.preview}
+        containerStyle={[styles.preview, { maxHeight }]}
       />
     </ConfirmDialog>
   );
 }
 
 const styles = StyleSheet.create({
-  // Three whole lines, so that the cut does not run through one.
   preview: {
     overflow: 'hidden',
-    maxHeight: 74,
     paddingHorizontal: spacing[3],
     borderWidth: 1,
     borderRadius: 8,

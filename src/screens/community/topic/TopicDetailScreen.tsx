@@ -1,4 +1,4 @@
-import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
+import type { LegendListRef } from '@legendapp/list/react-native';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -7,7 +7,6 @@ import { Col } from '#/components/elements/Col';
 import { Divider } from '#/components/elements/Divider';
 import { Page } from '#/components/elements/Page';
 import { Row } from '#/components/elements/Row';
-import { ListStatus } from '#/components/shared/ListStatus';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { COMMENT_SORT_BY } from '#/constants/storageKeys';
 import { spacing } from '#/constants/theme';
@@ -25,6 +24,7 @@ import type { CommunityPost, Topic } from '#/store/entities/community/types';
 import { abbreviateNumber } from '#/utils/text';
 import { GroupNameHeader } from '../components/GroupNameHeader';
 import { MissingRecord } from '../components/MissingRecord';
+import { PagedRows } from '../components/PagedRows';
 import { SortBySelector } from '../components/SortBySelector';
 import { useSavedSort } from '../components/useSavedSort';
 import { useSelection } from '../components/useSelection';
@@ -64,7 +64,7 @@ function TopicDetail({ topic }: { topic: Topic }) {
   const menu = useSelection<Topic | CommunityPost>();
   const deletion = useSelection<CommunityPost>();
   const [editedPost, setEditedPost] = useEditedPost(isFocused);
-  const ids = comments?.allIds ?? [];
+  const isEditing = editedPost !== undefined;
   useTagLists(topic.id, isFocused);
 
   function handleHidden() {
@@ -87,39 +87,28 @@ function TopicDetail({ topic }: { topic: Topic }) {
 
   return (
     <Page px={0}>
-      <Col.X style={editedPost && { paddingTop: top + spacing[4] }}>
+      <Col.X
+        aria-hidden={isEditing}
+        inert={isEditing}
+        style={isEditing && { paddingTop: top + spacing[4] }}
+      >
         <GroupNameHeader imageUri={topic.group.icon} headerText={topic.group.name} />
-        <LegendList
+        <PagedRows
           ref={scroller}
-          data={ids}
-          keyExtractor={String}
-          recycleItems={false}
-          estimatedItemSize={180}
-          drawDistance={800}
-          renderItem={({ item }) => (
+          ids={comments?.allIds ?? []}
+          list={list}
+          header={header}
+          renderRow={(id) => (
             <CommunityPostListItem
-              postId={item}
+              postId={id}
               topicAuthorId={topic.userId}
               onPressThreeDots={menu.open}
             />
           )}
-          ListHeaderComponent={header}
-          ListFooterComponent={
-            <ListStatus
-              list={list}
-              isEmpty={ids.length === 0}
-              emptyText="No replies yet."
-              failedText="We can't load the replies at the moment."
-            />
-          }
-          refreshing={list.isRefreshing}
-          onRefresh={() => list.refresh()}
-          onEndReached={list.loadMore}
-          onEndReachedThreshold={1}
-          keyboardShouldPersistTaps="handled"
-          style={styles.list}
+          emptyText="No replies yet."
+          failedText="We can't load the replies at the moment."
         />
-        {editedPost && <View style={styles.backdrop} />}
+        {isEditing && <View style={styles.backdrop} />}
       </Col.X>
       <CommentComposer
         key={editedPost?.id}
@@ -172,6 +161,5 @@ export function TopicDetailScreen() {
 }
 
 const styles = StyleSheet.create({
-  list: { flex: 1 },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
 });

@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { BottomSheet } from '#/components/elements/BottomSheet';
 import { CloseIcon } from '#/components/elements/CloseIcon';
 import { Col } from '#/components/elements/Col';
 import { Row } from '#/components/elements/Row';
+import { ScrollArea } from '#/components/elements/ScrollArea';
 import { Text } from '#/components/elements/Text';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, screenPadding, spacing } from '#/constants/theme';
@@ -39,7 +40,7 @@ export const GuidelinesModal = ({ isVisible, onClose }: GuidelinesModalProps) =>
     <Row.R px="screen">
       <CloseIcon onPress={onClose} />
     </Row.R>
-    <ScrollView contentContainerStyle={styles.content}>
+    <ScrollArea contentContainerStyle={styles.content}>
       <Text variant="subtitle" textAlign="center" text={GUIDELINES_TITLE} />
       <Text
         textAlign="center"
@@ -51,12 +52,12 @@ export const GuidelinesModal = ({ isVisible, onClose }: GuidelinesModalProps) =>
         <Section key={section.heading} {...section} />
       ))}
       <BottomSafeAreaView />
-    </ScrollView>
+    </ScrollArea>
   </BottomSheet>
 );
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: screenPadding, paddingBottom: spacing[5] },
   text: { lineHeight: 22, textAlign: 'justify', color: color.textSecondary },
-  marker: { width: 28, flexShrink: 0 },
+  marker: { minWidth: 28, paddingRight: spacing[1], flexShrink: 0 },
 });

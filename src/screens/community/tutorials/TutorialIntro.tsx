@@ -1,8 +1,10 @@
-import { Image, PanResponder, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { Animated, Image, PanResponder, StyleSheet } from 'react-native';
 import { Col } from '#/components/elements/Col';
 import { Icon } from '#/components/elements/Icon';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
+import { animateTo } from '#/platform/motion';
 import { MEDIA_FILE_BASE_URL } from '#/store/media';
 import { CommunityVideo } from './CommunityVideo';
 import type { IntroPage } from './pages';
@@ -38,9 +40,17 @@ export function TutorialIntro({
   onPressPrev,
   onPressNext,
 }: TutorialIntroProps) {
+  const [translateX] = useState(() => new Animated.Value(0));
+  const settle = () => animateTo(translateX, 0).start();
   const swipe = PanResponder.create({
     onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > Math.max(Math.abs(dy), 10),
+    onPanResponderMove(_, { dx }) {
+      const hasNeighbour = dx < 0 ? onPressNext : onPressPrev;
+      translateX.setValue(hasNeighbour ? dx : 0);
+    },
+    onPanResponderTerminate: settle,
     onPanResponderRelease(_, { dx }) {
+      settle();
       if (dx < -SWIPE_DISTANCE) onPressNext?.();
       if (dx > SWIPE_DISTANCE) onPressPrev?.();
     },
@@ -48,7 +58,7 @@ export function TutorialIntro({
   const wallpaper = `${MEDIA_FILE_BASE_URL}/wallpaper/community-welcome${isDemo ? '-v2' : ''}.png`;
 
   return (
-    <View {...swipe.panHandlers} style={styles.page}>
+    <Animated.View {...swipe.panHandlers} style={[styles.page, { transform: [{ translateX }] }]}>
       <Text variant="heading" textAlign="center" mb={5} text={page.title} />
       <Row.X>
         <TutorialArrow direction="back" onPress={onPressPrev} />
@@ -58,7 +68,7 @@ export function TutorialIntro({
         <TutorialArrow direction="forward" onPress={onPressNext} />
       </Row.X>
       {page.type === 'WELCOME' && <Image source={{ uri: wallpaper }} style={styles.wallpaper} />}
-    </View>
+    </Animated.View>
   );
 }
 

@@ -31,10 +31,21 @@ export function markFeedsStale() {
   for (const { tab } of Object.values(FEEDS)) refreshRegistry.watch(tab);
 }
 
+const fetchFirstPage = (state: RootState, feed: Feed) =>
+  FEEDS[feed].request({ ...getFeedQuery(state, feed), page: 1 });
+
+export const refreshTopicsMics = topicApi.misc(
+  'refreshTopicsMics',
+  async ({ dispatch, getState }) => {
+    await dispatch(fetchFirstPage(getState(), 'HOME'));
+    await dispatch(fetchFirstPage(getState(), 'EXPLORE'));
+  },
+);
+
 export const refreshCommunityMainPageMics = topicApi.misc(
   'refreshCommunityMainPageMics',
   async ({ dispatch, getState }) => {
-    await dispatch(fetchTopicsHome({ ...getFeedQuery(getState(), 'HOME'), page: 1 }));
+    await dispatch(fetchFirstPage(getState(), 'HOME'));
     await dispatch(fetchMyGroups({ source: 'MY_GROUPS', page: 1 }));
   },
 );

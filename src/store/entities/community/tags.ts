@@ -34,3 +34,6 @@ const tags = createFamily({
 
 export const selectCommunityTagById = tags.selectById;
 export const { MENTION: getCommunityUserOnTopic, DOCTORS: getCommunityDoctorOnTopic } = tags.lists;
+
+/** The members that Home has fetched. @public */
+export const getCommunityAllUsers = tags.lists.ALL_USER;

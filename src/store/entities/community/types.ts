@@ -67,7 +67,7 @@ export type CommunityPost = Authored & {
 /** `images` adds pictures and `deleteImages` removes them; the others stay. */
 export type ImageChanges = { images: number[]; deleteImages?: number[] };
 
-export const UserFeedbackType = { Topic: 1, Block: 3 } as const;
+export const UserFeedbackType = { Topic: 1, Comment: 2, Block: 3 } as const;
 
 export type UserFeedbackData =
   | { type: typeof UserFeedbackType.Topic; groupId: number; topicId: number }

@@ -1,0 +1,77 @@
+import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
+import type { ComponentProps, ReactElement, Ref } from 'react';
+import { StyleSheet } from 'react-native';
+import { Col } from '#/components/elements/Col';
+import { Loading } from '#/components/elements/Loading';
+import { TryAgain } from '#/components/elements/TryAgain';
+import { ListStatus } from '#/components/shared/ListStatus';
+import { screenPadding } from '#/constants/theme';
+import { useDebounce } from '#/hooks/useDebounce';
+import type { RecordId } from '#/store/schema';
+
+/** A faster reload shows no spinner, which would only shake the rows. */
+const SPINNER_DELAY_MS = 300;
+
+type StatusProps = Omit<ComponentProps<typeof ListStatus>, 'isEmpty'>;
+
+function ReloadStatus({ list, failedText }: StatusProps) {
+  const isSlow = useDebounce(list.isLoading, SPINNER_DELAY_MS);
+  if (list.hasFailed) return <TryAgain text={failedText} onPress={list.retry} />;
+  return list.isLoading && isSlow && <Loading mb={4} />;
+}
+
+export type PagedRowsProps = StatusProps & {
+  ref?: Ref<LegendListRef>;
+  ids: RecordId[];
+  header: ReactElement;
+  renderRow: (id: RecordId) => ReactElement;
+  onRefresh?: () => void;
+  /** Room below the last row, for a floating button. */
+  bottomSpace?: number;
+};
+
+/** Topics or comments. A first page that replaces the rows shows its state above them. */
+export function PagedRows({
+  ref,
+  ids,
+  header,
+  renderRow,
+  onRefresh,
+  bottomSpace = screenPadding,
+  ...status
+}: PagedRowsProps) {
+  const { list } = status;
+  const isReload = ids.length > 0 && list.isFirstPage;
+
+  return (
+    <LegendList
+      ref={ref}
+      data={ids}
+      keyExtractor={String}
+      recycleItems={false}
+      estimatedItemSize={200}
+      drawDistance={800}
+      renderItem={({ item }) => <Col px="screen">{renderRow(item)}</Col>}
+      ListHeaderComponent={
+        <>
+          {header}
+          {isReload && <ReloadStatus {...status} />}
+        </>
+      }
+      ListFooterComponent={
+        <Col px="screen" style={{ paddingBottom: bottomSpace }}>
+          {!isReload && <ListStatus {...status} isEmpty={ids.length === 0} />}
+        </Col>
+      }
+      refreshing={list.isRefreshing}
+      onRefresh={onRefresh ?? (() => list.refresh())}
+      onEndReached={list.loadMore}
+      onEndReachedThreshold={2}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      style={styles.list}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ list: { flex: 1 } });
