@@ -54,7 +54,7 @@ export const birthControlRefill: MedicalService = {
     question('STATEMENT_BEST_APPLIES', 'Which statement best applies to you?', {
       options: statements(
         "I'd like the same birth control again",
-        "I'd like to switch, and I know to what",
+        "I'd like to switch, and know what I want",
         "I'd like to switch, and need a doctor's advice",
         'I have side effects that I want to discuss with a doctor',
       ),

@@ -54,7 +54,7 @@ export const emergencyContraception: MedicalService = {
       title: 'The sooner, the better it works',
       duration: 'Takes about 5 minutes',
       stages: [
-        ['monitor', 'Talk to a doctor', 'Time matters, so book the earliest video call you can.'],
+        ['we-call', 'Talk to a doctor', 'Time matters, so book the earliest video call you can.'],
         [
           'health-shield',
           'If you cannot get a call today',

@@ -23,9 +23,31 @@ export const options = (labels: Record<string, string>): Option[] =>
 export const statements = (...labels: string[]): Option[] =>
   labels.map((label, index) => ({ label, value: index + 1 }));
 
-/** Options whose values also name their pictures. */
+/** The app shows one picture for most of these symptoms' own names, so they name a closer one. */
+const SYMPTOM_PICTURES: Partial<Record<string, string>> = {
+  'severe-cramps-in-lower-abdomen': 'cramps',
+  'bleeding-that-disrupts-daily-life': 'heavy-bleeding',
+  'light-bleeding-between-periods': 'spotting',
+  'light-bleeding-after-sex': 'spotting',
+  'severe-lower-back-pain': 'backache',
+  'pain-radiating-down-the-legs': 'leg-pain',
+  'nausea-or-vomiting': 'nausea',
+  'dizziness-or-fainting': 'dizziness',
+  'lacking-energy-or-weakness': 'fatigue',
+  'burning-feeling-during-urination': 'acp-painful-urination',
+  'abnormal-vaginal-discharge': 'unusual',
+  'foul-smelling-vaginal-odor': 'creamy-foul-odor',
+  'vaginal-itching': 'itching',
+  'soreness-redness-around-vagina': 'soreness',
+};
+
+/** Options with a picture, which by default is named like their value. */
 export const symptoms = (labels: Record<string, string>): Option[] =>
-  options(labels).map((option) => ({ ...option, icon: String(option.value) }));
+  Object.entries(labels).map(([value, label]) => ({
+    label,
+    value,
+    icon: SYMPTOM_PICTURES[value] ?? value,
+  }));
 
 export const yesNo = (underYes?: Relation[], underNo?: Relation[]): Option[] => [
   { label: 'Yes', value: 'YES', relations: underYes },
@@ -90,7 +112,7 @@ export const start = ({ name, title, duration, stages, reviews }: Introduction):
 });
 
 export const VIDEO_CALL: Introduction['stages'][number] = [
-  'monitor',
+  'we-call',
   'Talk to a doctor',
   'Choose a time for a video call of up to 10 minutes.',
 ];

@@ -14,6 +14,8 @@ type PickerSelectProps<Value extends string | number> = SpacingProps & {
   onValueChange: (value: Value, index: number) => void;
   /** Shown while nothing is selected. */
   placeholder?: string;
+  /** At the field's right end. */
+  icon?: 'chevron-down' | 'search';
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -25,6 +27,7 @@ export function PickerSelect<Value extends string | number>({
   value,
   onValueChange,
   placeholder = 'Select an item...',
+  icon = 'chevron-down',
   disabled = false,
   style,
   ...props
@@ -52,12 +55,7 @@ export function PickerSelect<Value extends string | number>({
         disabled={disabled}
         onChoose={choose}
       />
-      <Icon
-        name="chevron-down"
-        size={18}
-        color={color.textSecondary}
-        containerStyle={styles.arrow}
-      />
+      <Icon name={icon} size={18} color={color.textSecondary} containerStyle={styles.arrow} />
     </View>
   );
 }

@@ -49,6 +49,7 @@ export function SnapCarousel({ label, cards, cardShare, index, onSwipe }: SnapCa
       ref={scroller}
       role="group"
       aria-label={label}
+      tabIndex={0}
       horizontal
       showsHorizontalScrollIndicator={false}
       snapToInterval={cardWidth}

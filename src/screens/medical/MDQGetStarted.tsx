@@ -34,28 +34,35 @@ export function MDQGetStarted({ entry }: { entry: MedicalQuestionnaireItem }) {
           </Row.C>
         ) : null}
       </Col.C>
-      {abouts?.map((about) => (
-        <Row.L key={about.title}>
-          <Icon type="image" name={toIconName(about.icon)} size={60} mr={5} />
-          <Col.X>
-            <Text weight="bold" text={about.title} />
-            {about.descriptions?.default?.map((line) => (
-              <Text key={line} variant="small" color={color.textSecondary} mt={1} text={line} />
-            ))}
-          </Col.X>
-        </Row.L>
-      ))}
+      <MDQIntro abouts={abouts} />
       {userReviews?.length ? (
         <>
           <Divider />
-          <Reviews reviews={userReviews} />
+          <ReviewItem reviews={userReviews} />
         </>
       ) : null}
     </>
   );
 }
 
-function Reviews({ reviews }: { reviews: NonNullable<MedicalQuestionnaireItem['userReviews']> }) {
+const MDQIntro = ({ abouts }: Pick<MedicalQuestionnaireItem, 'abouts'>) =>
+  abouts?.map(({ icon, title, descriptions }) => (
+    <Row.L key={title}>
+      <Icon type="image" name={toIconName(icon)} size={60} mr={5} />
+      <Col.X>
+        <Text weight="bold" text={title} />
+        {descriptions?.default?.map((line) => (
+          <Text key={line} variant="small" color={color.textSecondary} mt={1} text={line} />
+        ))}
+      </Col.X>
+    </Row.L>
+  ));
+
+function ReviewItem({
+  reviews,
+}: {
+  reviews: NonNullable<MedicalQuestionnaireItem['userReviews']>;
+}) {
   const isFocused = useIsFocused();
   const [index, setIndex] = useState(0);
 

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, type RefObject, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
@@ -9,6 +9,7 @@ import { Icon } from '#/components/elements/Icon';
 import { Row } from '#/components/elements/Row';
 import { Screen } from '#/components/elements/Screen';
 import { Text } from '#/components/elements/Text';
+import type { SpacingProps } from '#/components/elements/useSpacingStyle';
 import { Wallpaper } from '#/components/elements/Wallpaper';
 import { color, screenPadding, spacing } from '#/constants/theme';
 import { headerHeight } from '#/platform/device';
@@ -20,15 +21,27 @@ export type MedicalPageProps = {
   checkoutStep?: number;
   /** Called after the header's back button has gone back. */
   handleGoBack?: () => void;
+  /** For a screen that scrolls the body itself. */
+  scrollRef?: RefObject<ScrollView | null>;
+  /** The body's horizontal padding. */
+  px?: SpacingProps['px'];
   children: ReactNode;
   footer?: ReactNode;
 };
 
 /** The header, scrolling body and footer of the questionnaire and booking screens. */
-export function MedicalPage({ checkoutStep, handleGoBack, children, footer }: MedicalPageProps) {
+export function MedicalPage({
+  checkoutStep,
+  handleGoBack,
+  scrollRef: givenScrollRef,
+  px = 'screen',
+  children,
+  footer,
+}: MedicalPageProps) {
   const navigation = useNavigation();
   const insets = useSafeAreaInsets();
-  const scrollRef = useRef<ScrollView>(null);
+  const ownScrollRef = useRef<ScrollView>(null);
+  const scrollRef = givenScrollRef ?? ownScrollRef;
 
   const goBack = () => {
     if (!navigation.canGoBack()) return;
@@ -46,7 +59,7 @@ export function MedicalPage({ checkoutStep, handleGoBack, children, footer }: Me
         <Icon type="image" name="nolu-logo-v2" width={90} height={40} />
       </Row.C>
       {checkoutStep ? <Progress checkoutStep={checkoutStep} /> : null}
-      <Screen preset="scroll" unsafe hasFooter scrollRef={scrollRef} style={styles.body}>
+      <Screen preset="scroll" unsafe hasFooter scrollRef={scrollRef} px={px} style={styles.body}>
         <ScrollRefContext value={scrollRef}>{children}</ScrollRefContext>
       </Screen>
       <BottomSafeAreaView>
@@ -57,10 +70,14 @@ export function MedicalPage({ checkoutStep, handleGoBack, children, footer }: Me
 }
 
 const Progress = ({ checkoutStep }: { checkoutStep: number }) => (
-  <Row.LR style={styles.progress}>
+  <Row.LR
+    role="progressbar"
+    aria-label={`${PROGRESS_DATA[checkoutStep - 1]}, step ${checkoutStep} of ${PROGRESS_DATA.length}`}
+    style={styles.progress}
+  >
     {PROGRESS_DATA.map((label, index) => (
       <View key={label} style={[styles.stage, index + 1 === checkoutStep && styles.currentStage]}>
-        <Text variant="small" weight="bold" text={label} />
+        <Text variant="small" weight="bold" maxFontSizeMultiplier={1.3} text={label} />
       </View>
     ))}
   </Row.LR>
@@ -71,6 +88,6 @@ const styles = StyleSheet.create({
   progress: { width: '80%', alignSelf: 'center', paddingBottom: spacing[2] },
   stage: { paddingBottom: spacing[1], borderBottomWidth: 2, borderColor: color.transparent },
   currentStage: { borderColor: color.primaryBackground },
-  body: { gap: spacing[6], padding: screenPadding },
+  body: { gap: spacing[6], paddingVertical: screenPadding },
   footer: { gap: spacing[3], paddingHorizontal: screenPadding, paddingTop: spacing[3] },
 });

@@ -12,25 +12,26 @@ import { readText } from './answers';
 import { MedicalPage, type MedicalPageProps } from './MedicalPage';
 import { storedProfileOf } from './profile/profileForm';
 
-type Props = Pick<MedicalPageProps, 'children' | 'handleGoBack'> & {
+type Props = Omit<MedicalPageProps, 'checkoutStep'> & {
   record: MedicalQuestionnaire;
-  entry: MedicalQuestionnaireItem;
+  questionnaire: MedicalQuestionnaireItem;
   handleOnNext?: () => void;
   disableNext?: boolean;
   isLoading?: boolean;
 };
 
-/** A questionnaire screen, with the progress row and the footer buttons of its entry. */
+/** A questionnaire screen, with its entry's progress row and, unless `footer` is given, its buttons. */
 export function MedicalQuestionnaireLayout({
   record,
-  entry,
+  questionnaire,
   handleOnNext,
   disableNext,
   isLoading,
+  footer,
   ...page
 }: Props) {
   const isAdult = !isUnderAge(readText(storedProfileOf(record).dateOfBirth));
-  const buttons = entry.actions?.filter(
+  const buttons = questionnaire.actions?.filter(
     ({ userAction }) => isAdult || userAction?.params !== 'STI_TELECONSULTATION',
   );
 
@@ -45,16 +46,19 @@ export function MedicalQuestionnaireLayout({
   return (
     <MedicalPage
       {...page}
-      checkoutStep={entry.checkoutStep}
-      footer={buttons?.map((button) => (
-        <QuestionnaireButton
-          key={button.value}
-          title={button.label}
-          disabled={disableNext}
-          loading={isLoading}
-          onPress={() => press(button)}
-        />
-      ))}
+      checkoutStep={questionnaire.checkoutStep}
+      footer={
+        footer ??
+        buttons?.map((button) => (
+          <QuestionnaireButton
+            key={button.value}
+            title={button.label}
+            disabled={disableNext}
+            loading={isLoading}
+            onPress={() => press(button)}
+          />
+        ))
+      }
     />
   );
 }

@@ -1,12 +1,13 @@
+import { useState } from 'react';
 import { toIconName } from '#/components/elements/icon/IconName';
 import { useInput } from '#/hooks/useInput';
 import { navigate } from '#/navigation/navigate';
 import { useAppDispatch } from '#/store';
 import { setQuestionnaireAnswer } from '#/store/entities/medical/medicalQuestionnaires';
-import { showDialog } from '#/utils/dialogs';
 import { answerOf, entryOf, withAnswer } from './answers';
 import { QuestionHeader } from './controls/texts';
 import { MedicalQuestionnaireLayout } from './MedicalQuestionnaireLayout';
+import { RefusalOverlay } from './RefusalOverlay';
 import { nextStep, type Service, type Step } from './services/Service';
 import { useServiceRecord } from './useServiceRecord';
 import { useSubmission } from './useSubmission';
@@ -27,11 +28,12 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
     hasPagination: question.hasPaging ?? false,
   });
   const { page, limit, ...form } = inputs;
+  const refusal = question.refusal?.(form);
+  const [isRefused, setIsRefused] = useState(false);
 
   function handleNext() {
     if (validation.getErrors()) return;
-    const refusal = question.refusal?.(form);
-    if (refusal) return showDialog(refusal.title, refusal.message, [{ text: refusal.button }]);
+    if (refusal) return setIsRefused(true);
 
     const fields = question.toAnswer(form, context);
     const answer = fields && { key, index, data: { ...fields, ...(page && { page, limit }) } };
@@ -48,7 +50,7 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
   return (
     <MedicalQuestionnaireLayout
       record={record}
-      entry={entry}
+      questionnaire={entry}
       handleOnNext={handleNext}
       handleGoBack={question.isClearedOnBack ? clearAnswer : undefined}
       disableNext={!question.isComplete(form, context)}
@@ -57,8 +59,12 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
       <QuestionHeader
         icon={question.icon?.(form, context) ?? step.icon ?? toIconName(entry.icon ?? '')}
         title={step.title ?? entry.questions?.default}
+        isLarge={step.hasLargeTitle}
       />
       {question.render({ ...context, form, errors: validation.errors ?? {}, change: setInputs })}
+      {refusal && (
+        <RefusalOverlay {...refusal} isVisible={isRefused} onClose={() => setIsRefused(false)} />
+      )}
     </MedicalQuestionnaireLayout>
   );
 }

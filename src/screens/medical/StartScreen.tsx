@@ -38,7 +38,7 @@ export function StartScreen({ service: { methodKey, profile } }: { service: Serv
   return (
     <MedicalQuestionnaireLayout
       record={record}
-      entry={entry}
+      questionnaire={entry}
       handleOnNext={() => navigate(profile.route)}
     >
       <MDQGetStarted entry={entry} />

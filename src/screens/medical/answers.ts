@@ -10,6 +10,9 @@ import type {
 import { trimSpaces } from '#/utils/text';
 import type { FieldRules } from '#/utils/validation';
 
+export const GENERAL_PROFILE_KEY = 'PROFILE';
+export const GENERAL_INVALID_KEY = 'INVALID';
+
 export const YES = 'YES';
 export const NO = 'NO';
 export const NONE_VALUE = 'NONE';

@@ -1,7 +1,8 @@
 import { use } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ScrollToBottomButton } from '#/components/elements/ScrollToBottomButton';
 import { spacing } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
 import type { MedicalQuestionnaireOption, OptionValue } from '#/store/entities/medical/types';
 import { ScrollRefContext } from './ScrollRefContext';
 import { Subheading } from './texts';
@@ -16,7 +17,7 @@ type OptionsProps = {
   scrolls?: boolean;
 };
 
-const LARGE_FONT_SCALE = 1.4;
+const LARGE_FONT_SCALE = 1.5;
 
 /** A group of toggle buttons. */
 export function Options({
@@ -28,8 +29,8 @@ export function Options({
   scrolls = false,
 }: OptionsProps) {
   const scrollRef = use(ScrollRefContext);
-  const { fontScale } = useWindowDimensions();
-  const width = columns === 2 && fontScale <= LARGE_FONT_SCALE ? '50%' : '100%';
+  const isTextLarge = useFontScale(LARGE_FONT_SCALE) === LARGE_FONT_SCALE;
+  const width = columns === 2 && !isTextLarge ? '50%' : '100%';
   const values = [selected].flat();
 
   return (

@@ -16,6 +16,7 @@ type TextAnswerProps = TextPrompt & {
 
 export const RESPONSE_PLACEHOLDER = 'Type your response here...';
 export const SHORT_TEXT_HEIGHT = 64;
+export const TALL_TEXT_HEIGHT = 280;
 
 export const promptOf = (relation: MedicalQuestionnaireRelation): TextPrompt => ({
   heading: relation.questions?.default,

@@ -1,14 +1,18 @@
 import { CenterText } from '#/components/elements/CenterText';
 import { Col } from '#/components/elements/Col';
-import { Icon } from '#/components/elements/Icon';
 import type { IconName } from '#/components/elements/icon/IconName';
+import { QuestionnaireMainIcon } from '#/components/elements/QuestionnaireMainIcon';
 import { Text } from '#/components/elements/Text';
 import { color, spacing } from '#/constants/theme';
 
-export const QuestionHeader = ({ icon, title }: { icon: IconName; title?: string }) => (
+type HeaderProps = { icon: IconName; title?: string; isLarge?: boolean };
+
+export const QuestionHeader = ({ icon, title, isLarge }: HeaderProps) => (
   <Col.C>
-    <Icon type="image" name={icon} width={100} height={62} />
-    {title ? <Text variant="subtitle" textAlign="center" mt={4} text={title} /> : null}
+    <QuestionnaireMainIcon name={icon} height={62} />
+    {title ? (
+      <Text variant={isLarge ? 'title' : 'subtitle'} textAlign="center" mt={4} text={title} />
+    ) : null}
   </Col.C>
 );
 

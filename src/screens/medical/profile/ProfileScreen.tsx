@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
 import { useInput } from '#/hooks/useInput';
 import { useNotification } from '#/hooks/useNotification';
 import { navigate } from '#/navigation/navigate';
 import { useAppDispatch } from '#/store';
 import { setQuestionnaireAnswer } from '#/store/entities/medical/medicalQuestionnaires';
-import { entryOf, lastPurchaseOf } from '../answers';
+import { entryOf, GENERAL_PROFILE_KEY, lastPurchaseOf } from '../answers';
 import { QuestionHeader } from '../controls/texts';
 import { MedicalQuestionnaireLayout } from '../MedicalQuestionnaireLayout';
 import { nextStep, type Service } from '../services/Service';
@@ -12,13 +13,7 @@ import { useMedicalStack } from '../useMedicalStack';
 import { useServiceRecord } from '../useServiceRecord';
 import { ConfirmInformationForm } from './ConfirmInformationForm';
 import { PurchaseNotFoundModal } from './PurchaseNotFoundModal';
-import {
-  initialProfile,
-  isStopped,
-  PROFILE_KEY,
-  PROFILE_RULES,
-  toProfileAnswer,
-} from './profileForm';
+import { initialProfile, isStopped, PROFILE_RULES, toProfileAnswer } from './profileForm';
 
 /** The second screen of every service, on which she confirms who she is. */
 export function ProfileScreen({ service }: { service: Service }) {
@@ -27,7 +22,8 @@ export function ProfileScreen({ service }: { service: Service }) {
   const stack = useMedicalStack();
   const { addMessage, dismissMessage } = useNotification();
   const record = useServiceRecord(methodKey);
-  const entry = entryOf(record, PROFILE_KEY);
+  const entry = entryOf(record, GENERAL_PROFILE_KEY);
+  const scrollRef = useRef<ScrollView>(null);
   const [isPurchaseMissing, setIsPurchaseMissing] = useState(false);
   const { inputs, setInputs, validation } = useInput(initialProfile(record), {
     rules: PROFILE_RULES,
@@ -38,12 +34,16 @@ export function ProfileScreen({ service }: { service: Service }) {
     const errors = validation.getErrors();
     if (errors?.drugAllergies) addMessage('Please fill in your drug allergies');
     else dismissMessage();
+    // On a small screen the failed field may be out of view.
+    if (errors?.fullName || errors?.dateOfBirth || errors?.sex)
+      scrollRef.current?.scrollTo({ y: 0 });
+    else if (errors) scrollRef.current?.scrollToEnd();
     if (errors) return;
 
     const stopped = isStopped(inputs, profile);
     if (!stopped || profile.stops === 'afterStoring') {
       const answer = { index: entry.index || '', data: toProfileAnswer(inputs, profile) };
-      dispatch(setQuestionnaireAnswer({ methodKey, key: PROFILE_KEY, ...answer }));
+      dispatch(setQuestionnaireAnswer({ methodKey, key: GENERAL_PROFILE_KEY, ...answer }));
     }
 
     const first = nextStep(service, record);
@@ -55,7 +55,8 @@ export function ProfileScreen({ service }: { service: Service }) {
   return (
     <MedicalQuestionnaireLayout
       record={record}
-      entry={entry}
+      questionnaire={entry}
+      scrollRef={scrollRef}
       handleOnNext={handleNext}
       disableNext={!inputs.photoIDURL}
     >

@@ -3,10 +3,9 @@ import type { MedicalQuestionnaire, OptionValue } from '#/store/entities/medical
 import { checkYMDIsValid, convertDMYToYMD, isUnderAge } from '#/utils/dates';
 import { trimSpaces } from '#/utils/text';
 import type { Rules } from '#/utils/validation';
-import { answerOf, readRecord, readText, readValue } from '../answers';
+import { answerOf, GENERAL_PROFILE_KEY, readRecord, readText, readValue } from '../answers';
 import type { ProfileStep } from '../services/Service';
 
-export const PROFILE_KEY = 'PROFILE';
 export const NRIC_LENGTH = 9;
 const NO_DRUG_ALLERGIES = 'NO';
 
@@ -24,7 +23,7 @@ export type ProfileForm = {
 };
 
 export const storedProfileOf = (record: MedicalQuestionnaire) =>
-  readRecord(answerOf(record, PROFILE_KEY).user);
+  readRecord(answerOf(record, GENERAL_PROFILE_KEY).user);
 
 /** Each field from her stored answer, else from her profile in the shop. */
 export function initialProfile(record: MedicalQuestionnaire): ProfileForm {

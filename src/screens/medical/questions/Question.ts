@@ -21,6 +21,8 @@ export type BodyProps<Form> = QuestionContext & {
   change(patch: Partial<Form>): void;
 };
 
+export type Refusal = { title: string; paragraphs: readonly string[]; button: string };
+
 /** One kind of question: its form, its view and the answer that it sends. */
 export type Question<Form extends object = object> = {
   initial(context: QuestionContext): Form;
@@ -31,7 +33,7 @@ export type Question<Form extends object = object> = {
   /** Checked when Next is pressed. */
   rules?: Rules<Form>;
   /** An answer with which the service can't go on; it is explained and not stored. */
-  refusal?(form: Form): { title: string; message: string; button: string } | undefined;
+  refusal?(form: Form): Refusal | undefined;
   /** The answer in the server's format; undefined on a page that only informs. */
   toAnswer(form: Form, context: QuestionContext): AnswerData | undefined;
   /** The answer also carries `page` 1 and `limit` 100 once the form has changed. */

@@ -12,11 +12,12 @@ import { Subheading } from '../controls/texts';
 import type { BodyProps, Question } from './Question';
 
 const OTHER_BRAND_VALUE = 'OTHER';
+const NO_BRAND = { label: 'Search for birth control brand...', value: '' };
 
 type Form = {
   selectedOption: OptionValue;
   brandUsed: OptionValue;
-  brandLabel: string;
+  brandLabel?: string;
   otherBrandUsed: string;
   selectedHappyOption: OptionValue;
   medicationsTaking: string;
@@ -32,9 +33,10 @@ function BrandDetails({ entry, form, errors, change }: BodyProps<Form>) {
       {brands?.options && (
         <PickerSelect
           label="Birth control brand"
-          placeholder="Search for birth control brand..."
-          items={brands.options}
-          value={form.brandUsed}
+          icon="search"
+          items={[NO_BRAND, ...brands.options]}
+          placeholder={NO_BRAND.label}
+          value={form.brandUsed || null}
           onValueChange={(value) =>
             change({ brandUsed: value, brandLabel: optionOf(brands.options, value)?.label })
           }

@@ -5,6 +5,7 @@ import { Icon } from '#/components/elements/Icon';
 import { toIconName } from '#/components/elements/icon/IconName';
 import { Text } from '#/components/elements/Text';
 import { screenPadding, spacing } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
 import type { MedicationProduct, OptionValue } from '#/store/entities/medical/types';
 import { optionOf, readValue } from '../answers';
 import { ChoiceCard } from '../controls/ChoiceCard';
@@ -13,6 +14,8 @@ import { ScrollRefContext } from '../controls/ScrollRefContext';
 import { Hint, Subheading } from '../controls/texts';
 import { BIRTH_CONTROL_PATCH, findProduct, groupsOf } from './catalogue';
 import type { BodyProps, Question } from './Question';
+
+const CARD_WIDTH = 160;
 
 type Form = { selectedOption: OptionValue; selectedMedication: OptionValue };
 
@@ -32,6 +35,7 @@ const Product = ({ name, subName, icon, unit, price, description }: MedicationPr
 
 function MedicationBody({ entry, form, change }: BodyProps<Form>) {
   const scrollRef = use(ScrollRefContext);
+  const cardWidth = CARD_WIDTH * useFontScale(1.7);
   const select = (selectedMedication: OptionValue) => {
     change({ selectedMedication });
     scrollRef?.current?.scrollToEnd({ animated: true });
@@ -62,7 +66,7 @@ function MedicationBody({ entry, form, change }: BodyProps<Form>) {
                 key={product.value}
                 isSelected={product.value === form.selectedMedication}
                 onPress={() => select(product.value)}
-                style={styles.card}
+                style={[styles.card, { width: cardWidth }]}
               >
                 <Product {...product} />
               </ChoiceCard>
@@ -97,5 +101,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: screenPadding,
     paddingVertical: spacing[2],
   },
-  card: { flexGrow: 0, width: 160 },
+  card: { flexGrow: 0 },
 });

@@ -4,7 +4,7 @@ import type {
   MedicalQuestionnaireRelation,
   OptionValue,
 } from '#/store/entities/medical/types';
-import { isOfKind, optionOf, type RelationKind, readValue, YES } from '../answers';
+import { isOfKind, optionOf, type RelationKind, readValue, relationsOf, YES } from '../answers';
 import { Options } from '../controls/Options';
 import { Paragraphs, Subheading } from '../controls/texts';
 import type { Question } from './Question';
@@ -79,4 +79,10 @@ export const bloodPressure = (settings?: Pick<Settings, 'keepsFollowUp' | 'relat
   followUpChoice({ field: 'selectedBlood', kind: 'QUESTION', ...settings });
 
 export const smoking = (settings: Pick<Settings, 'kind' | 'hasPaging'>) =>
-  followUpChoice({ field: 'selectedSmoke', showsDescriptions: true, ...settings });
+  followUpChoice({
+    field: 'selectedSmoke',
+    showsDescriptions: true,
+    relations: ({ options }, choice) =>
+      choice === YES ? relationsOf(optionOf(options, YES), settings.kind) : [],
+    ...settings,
+  });

@@ -30,6 +30,8 @@ type Settings = {
   textKey?: string;
   /** With a maximum, the text `medicationsTaking` is checked as free text. */
   maximum?: number;
+  /** No more than the maximum can be typed. */
+  limitsTyping?: boolean;
   clearsOnNo?: boolean;
   restore: (stored: AnswerData) => AnswerData;
   write: (followUps: FollowUps, relations?: MedicalQuestionnaireRelation[]) => AnswerData;
@@ -41,6 +43,7 @@ export const keyedFollowUps = ({
   minimum,
   textKey,
   maximum,
+  limitsTyping = false,
   clearsOnNo = false,
   restore,
   write,
@@ -84,7 +87,7 @@ export const keyedFollowUps = ({
                 key={key}
                 {...promptOf(relation)}
                 height={SHORT_TEXT_HEIGHT}
-                maxLength={maximum}
+                maxLength={limitsTyping ? maximum : undefined}
                 value={String(followUps[key] ?? '')}
                 errors={errors.medicationsTaking}
                 onChange={answer}

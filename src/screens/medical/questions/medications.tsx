@@ -3,6 +3,7 @@ import type {
   MedicalQuestionnaireOption,
   OptionValue,
 } from '#/store/entities/medical/types';
+import { range } from '#/utils/lists';
 import { freeTextRules, NONE_VALUE, readText, readValue, YES } from '../answers';
 import { Options } from '../controls/Options';
 import { RESPONSE_PLACEHOLDER, TextAnswer } from '../controls/TextAnswer';
@@ -16,15 +17,26 @@ type Settings = {
   othersField: string;
   format: ListFormat;
   options?: (entry: MedicalQuestionnaireItem) => MedicalQuestionnaireOption[];
+  /** The list fills the left column first. */
+  isByColumn?: boolean;
   /** Next is disabled while the text under "Yes" is empty. */
   needsText?: boolean;
 };
+
+/** Orders the options of a two-column grid so that they read downwards; the last one stays last. */
+function byColumn(options: MedicalQuestionnaireOption[]) {
+  const listed = options.slice(0, -1);
+  const rows = Math.ceil(listed.length / 2);
+  const cells = range(0, rows).flatMap((row) => listed.filter((_, index) => index % rows === row));
+  return [...cells, ...options.slice(-1)];
+}
 
 /** The medications that she takes: some from a list, and others in her own words. */
 export const medications = ({
   othersField,
   format,
   options = (entry) => entry.medicationOptions ?? [],
+  isByColumn = false,
   needsText = true,
 }: Settings): Question<Form> => ({
   initial: ({ entry, stored }) => ({
@@ -43,7 +55,7 @@ export const medications = ({
   render: ({ entry, form, errors, change }) => (
     <>
       <Options
-        options={options(entry)}
+        options={isByColumn ? byColumn(options(entry)) : options(entry)}
         columns={2}
         selected={form.selected}
         onPress={(value) => change({ selected: toggle(form.selected, value, NONE_VALUE) })}

@@ -4,7 +4,7 @@ import { readText } from '../answers';
 import type { Question } from './Question';
 
 /** A day up to today, picked on a calendar. */
-export const pastDay = (field: string): Question<{ day: string }> => ({
+export const pastDay = (field: string, { marksToday = false } = {}): Question<{ day: string }> => ({
   hasPaging: true,
   initial: ({ stored }) => ({ day: checkYMDIsValid(readText(stored[field])) || today() }),
   isComplete: () => true,
@@ -13,7 +13,7 @@ export const pastDay = (field: string): Question<{ day: string }> => ({
     <Calendar
       current={day}
       maxDate={today()}
-      markedDates={{ [today()]: { marked: true }, [day]: { selected: true } }}
+      markedDates={{ [today()]: { marked: marksToday }, [day]: { selected: true } }}
       onDayPress={({ dateString }) => change({ day: dateString })}
     />
   ),

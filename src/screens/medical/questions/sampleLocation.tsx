@@ -1,15 +1,8 @@
-import { ScrollView, StyleSheet } from 'react-native';
-import { Button } from '#/components/elements/Button';
 import { Card } from '#/components/elements/Card';
 import { Input } from '#/components/elements/Input';
-import { MapView } from '#/components/elements/MapView';
-import { screenPadding, spacing } from '#/constants/theme';
-import type {
-  MedicalQuestionnaireItem,
-  MedicalQuestionnaireOption,
-  OptionValue,
-} from '#/store/entities/medical/types';
+import type { MedicalQuestionnaireItem, OptionValue } from '#/store/entities/medical/types';
 import { isBlank, optionOf, readRecord, readText, readValue, relationsOf } from '../answers';
+import { ClinicPicker } from '../controls/ClinicPicker';
 import { Options } from '../controls/Options';
 import { Subheading } from '../controls/texts';
 import type { BodyProps, Question } from './Question';
@@ -36,27 +29,6 @@ type Form = Record<(typeof ADDRESS_FIELDS)[number]['field'], string> & {
 const clinicsOf = ({ options }: MedicalQuestionnaireItem) =>
   relationsOf(optionOf(options, AT_A_PARTNER_CLINIC), 'OPTION')[0];
 
-const pointOf = ({ lat = 0, lng = 0, name = '' }: MedicalQuestionnaireOption) => ({
-  latitude: lat,
-  longitude: lng,
-  title: name,
-});
-
-const mean = (numbers: number[]) => numbers.reduce((sum, next) => sum + next, 0) / numbers.length;
-
-/** Close up on the selected clinic, else all of them. */
-function regionOf(clinics: MedicalQuestionnaireOption[], selected?: MedicalQuestionnaireOption) {
-  const points = (selected ? [selected] : clinics).map(pointOf);
-  if (points.length === 0) return undefined;
-  const [offset, span] = selected ? [0, 0.005] : [0.001, 0.2];
-  return {
-    latitude: mean(points.map(({ latitude }) => latitude)) + offset,
-    longitude: mean(points.map(({ longitude }) => longitude)) + offset,
-    latitudeDelta: span,
-    longitudeDelta: span,
-  };
-}
-
 function AddressForm({ entry, form, change }: BodyProps<Form>) {
   const [relation] = relationsOf(optionOf(entry.options, A_PLACE_OF_MY_CHOICE), 'FORM_INPUT');
   if (!relation) return null;
@@ -79,37 +51,17 @@ function AddressForm({ entry, form, change }: BodyProps<Form>) {
   );
 }
 
-function ClinicPicker({ entry, form, change }: BodyProps<Form>) {
+function Clinics({ entry, form, change }: BodyProps<Form>) {
   const relation = clinicsOf(entry);
   if (!relation) return null;
-  const clinics = relation.options ?? [];
-  const points = clinics.map(pointOf);
   return (
     <>
       <Subheading text={relation.questions?.default} />
-      <MapView
-        label="Partner clinics"
-        region={regionOf(clinics, optionOf(clinics, form.clinicId))}
-        markers={points}
-        polygon={points}
+      <ClinicPicker
+        clinics={relation.options ?? []}
+        selected={form.clinicId}
+        onPress={(clinicId) => change({ clinicId })}
       />
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={styles.scroller}
-        contentContainerStyle={styles.clinics}
-      >
-        {clinics.map(({ value, name }) => (
-          <Button
-            key={value}
-            variant="toggle"
-            title={name}
-            titleFontWeight="semiBold"
-            selected={value === form.clinicId}
-            onPress={() => change({ clinicId: value })}
-          />
-        ))}
-      </ScrollView>
     </>
   );
 }
@@ -148,12 +100,7 @@ export const sampleLocation: Question<Form> = {
         onPress={(place) => props.change({ place })}
       />
       {props.form.place === A_PLACE_OF_MY_CHOICE && <AddressForm {...props} />}
-      {props.form.place === AT_A_PARTNER_CLINIC && <ClinicPicker {...props} />}
+      {props.form.place === AT_A_PARTNER_CLINIC && <Clinics {...props} />}
     </>
   ),
 };
-
-const styles = StyleSheet.create({
-  scroller: { flexGrow: 0, marginHorizontal: -screenPadding },
-  clinics: { gap: spacing[2], paddingHorizontal: screenPadding, paddingVertical: spacing[1] },
-});

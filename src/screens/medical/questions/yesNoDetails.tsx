@@ -40,6 +40,7 @@ type Settings = {
   maximum?: number;
   /** No more than the maximum can be typed. */
   limitsTyping?: boolean;
+  textHeight?: number;
   descriptions?: 'above' | 'unlessYes' | 'underNo';
 };
 
@@ -57,6 +58,7 @@ export const yesNoDetails = ({
   clearsText = false,
   maximum,
   limitsTyping = false,
+  textHeight,
   descriptions,
 }: Settings): Question<Form> => ({
   hasPaging,
@@ -93,6 +95,7 @@ export const yesNoDetails = ({
             <TextAnswer
               key={prompt.heading}
               {...prompt}
+              height={textHeight}
               value={text}
               maxLength={limitsTyping ? maximum : undefined}
               errors={errors.text}

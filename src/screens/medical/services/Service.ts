@@ -17,6 +17,7 @@ export type Step<Key extends MethodKey = MethodKey> = {
   /** In place of the entry's picture and question. */
   icon?: IconName;
   title?: string;
+  hasLargeTitle?: boolean;
   /** The step is skipped unless this holds. */
   when?: Condition;
   /** The questionnaire is submitted here although further steps follow. */

@@ -19,6 +19,7 @@ export const acneTeleconsultation: Service<'ACNE_TELECONSULTATION'> = {
     {
       key: 'SKINCARE_GOALS',
       route: `${ACNE}_QUESTION_THREE`,
+      hasLargeTitle: true,
       question: multipleChoice({ ...GRID, hint: SELECT_ALL_HINT }),
     },
     { key: 'SKIN_TYPE', route: `${ACNE}_QUESTION_FOUR`, question: singleChoice() },
@@ -37,6 +38,7 @@ export const acneTeleconsultation: Service<'ACNE_TELECONSULTATION'> = {
         minimum: 3,
         textKey: 'medicationsTaking',
         maximum: 300,
+        limitsTyping: true,
         clearsOnNo: true,
         restore: ({ medicationsTaking, medicationWork, sideEffects }) => ({
           medicationsTaking,

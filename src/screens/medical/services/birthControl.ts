@@ -217,6 +217,7 @@ export const birthControlTeleconsultation: Service<'BIRTH_CONTROL_TELECONSULTATI
       question: medications({
         othersField: 'selectedOtherMedication',
         format: asText,
+        isByColumn: true,
         options({ medicationOptions = [] }) {
           const listed = medicationOptions.filter(({ value }) => value !== NONE_VALUE);
           return withNoneOfTheAbove(listed.slice(0, MAX_LISTED_MEDICATIONS), NONE_VALUE);

@@ -11,18 +11,18 @@ import { bloodPressure } from '../questions/followUpChoice';
 import { medications } from '../questions/medications';
 import { multipleChoice } from '../questions/multipleChoice';
 import { pastDay } from '../questions/pastDay';
-import type { Question } from '../questions/Question';
+import type { Question, Refusal } from '../questions/Question';
 import { asFlags } from '../questions/selection';
 import { singleChoice } from '../questions/singleChoice';
 import { yesNoDetails } from '../questions/yesNoDetails';
 import type { Service } from './Service';
 
-const TOO_LATE = {
+const TOO_LATE: Refusal = {
   title: "We're sorry",
-  message: [
+  paragraphs: [
     ' We cannot prescribe you emergency contraception because the pills we prescribe are only effective up to 5 days after unprotected sex and may not reach you in time.',
     'We recommend that you see your regular health provider to discuss your situation.',
-  ].join('\n\n'),
+  ],
   button: 'Return to menu',
 };
 

@@ -1,4 +1,5 @@
 import { readRecord } from '../answers';
+import { TALL_TEXT_HEIGHT } from '../controls/TextAnswer';
 import { keyedFollowUps } from '../questions/keyedFollowUps';
 import { multipleChoice, SELECT_ALL_HINT } from '../questions/multipleChoice';
 import { asFlags } from '../questions/selection';
@@ -61,6 +62,7 @@ export const hairLossTeleconsultation: Service<'HAIR_LOSS_TELECONSULTATION'> = {
         needsText: 'any',
         clearsText: true,
         maximum,
+        textHeight: TALL_TEXT_HEIGHT,
         descriptions: 'underNo',
       }),
     },

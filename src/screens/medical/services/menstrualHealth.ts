@@ -16,7 +16,8 @@ export const menstrualHealth: Service<'MENSTRUAL_HEALTH'> = {
       key: 'LAST_PERIOD_AT',
       route: `${MENSTRUAL}_QUESTION_THREE`,
       icon: 'menstrual-health',
-      question: pastDay('lastStartDatePeriod'),
+      hasLargeTitle: true,
+      question: pastDay('lastStartDatePeriod', { marksToday: true }),
     },
     {
       key: 'PERIODS_USUAL_LAST_FOR',

@@ -1,6 +1,6 @@
 import { trimSpaces } from '#/utils/text';
 import { readList, readRecord, readText } from '../answers';
-import { RESPONSE_PLACEHOLDER } from '../controls/TextAnswer';
+import { RESPONSE_PLACEHOLDER, TALL_TEXT_HEIGHT } from '../controls/TextAnswer';
 import { keyedFollowUps } from '../questions/keyedFollowUps';
 import { sexualStatement } from '../questions/sexualStatement';
 import { singleChoice } from '../questions/singleChoice';
@@ -65,6 +65,7 @@ export const sexualHealth: Service<'SEXUAL_HEALTH'> = {
         trim: trimEnds,
         needsText: 'any',
         clearsText: true,
+        textHeight: TALL_TEXT_HEIGHT,
         descriptions: 'underNo',
       }),
     },

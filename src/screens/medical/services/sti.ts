@@ -58,7 +58,11 @@ export const stiTesting: Service<'STI_TESTING'> = {
       key: 'MORE_INFORMATION',
       route: `${TESTING}_QUESTION_FOUR`,
       icon: 'mobile-tick',
-      question: freeText({ hasPaging: true, rules: { ...freeTextRules(), presence: true } }),
+      question: freeText({
+        hasPaging: true,
+        needsInputArea: true,
+        rules: { ...freeTextRules(), presence: true },
+      }),
       when: (record) =>
         answerOf(record, 'WHY_THINKING_STI_TEST').selectedOption === NONE_OF_THE_ABOVE_VALUE,
     },

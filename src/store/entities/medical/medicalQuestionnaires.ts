@@ -9,6 +9,7 @@ import type {
   MedicalQuestionnaire,
   MedicalQuestionnaireResult,
   MedicalQuestionnaireSubmission,
+  OptionValue,
   QuestionnaireAnswer,
 } from './types';
 
@@ -25,14 +26,32 @@ export const addMedicalQuestionnaire = api.post<
   MedicalQuestionnaireResult
 >(MEDICAL_QUESTIONNAIRES_ENDPOINTS.QUESTIONNAIRES, 'add', { withoutNormalize: true });
 
+const ONE_QUESTIONNAIRE = `${MEDICAL_QUESTIONNAIRES_ENDPOINTS.QUESTIONNAIRES}/:id`;
+
+/** Replaces a submitted questionnaire. @public */
+export const updateMedicalQuestionnaire = api.put<
+  { id: RecordId; data: MedicalQuestionnaireSubmission },
+  MedicalQuestionnaireResult
+>(ONE_QUESTIONNAIRE, '', { withoutNormalize: true });
+
+/** Deletes a submitted questionnaire. @public */
+export const deleteMedicalQuestionnaire = api.delete<{ id: RecordId }, object>(
+  ONE_QUESTIONNAIRE,
+  '',
+  { withoutNormalize: true },
+);
+
 type State = {
   /** Kept apart by service, so that none can show or submit another's questions and answers. */
   services: Partial<Record<MethodKey, MedicalQuestionnaire>>;
   /** The submission that is being booked. */
   userQuestionnaireId?: RecordId;
+  methodKey: MethodKey | '';
+  selectedBrand: OptionValue;
+  appointmentType?: string;
 };
 
-const initialState: State = { services: {} };
+const initialState: State = { services: {}, methodKey: '', selectedBrand: '' };
 
 type KeyedAnswer = QuestionnaireAnswer & { methodKey: MethodKey; key: string };
 
@@ -50,6 +69,15 @@ const slice = createSlice({
     setUserQuestionnaireId(state, { payload }: PayloadAction<{ id: RecordId }>) {
       state.userQuestionnaireId = payload.id;
     },
+    setMethodKey(state, { payload }: PayloadAction<{ key: MethodKey }>) {
+      state.methodKey = payload.key;
+    },
+    setSelectedBrand(state, { payload }: PayloadAction<{ data?: OptionValue }>) {
+      if (payload.data) state.selectedBrand = payload.data;
+    },
+    setAppointmentType(state, { payload }: PayloadAction<{ type: string }>) {
+      state.appointmentType = payload.type;
+    },
   },
   extraReducers(builder) {
     builder.addCase(fetchMedicalQuestionnaires.fulfilled, (state, { payload, meta }) => {
@@ -61,6 +89,9 @@ const slice = createSlice({
 const selectSlice = registerSlice(slice);
 
 export const { setQuestionnaireAnswer, setUserQuestionnaireId } = slice.actions;
+
+/** No screen needs these values in the store: they are route parameters and form state. @public */
+export const { setMethodKey, setSelectedBrand, setAppointmentType } = slice.actions;
 
 const NOT_FETCHED: MedicalQuestionnaire = {};
 
