@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
+import { ACCESS_TOKEN_KEY, USER_KEY, WP_TOKEN_KEY } from '#/constants/storageKeys';
 import { SEED_PASSWORD } from '../server/accounts/seeds';
+import { API_BASES } from '../server/http/api';
 
 /** Fills in and submits the sign-in form. */
 export async function submitSignIn(page: Page, email: string, password = SEED_PASSWORD) {
@@ -12,4 +14,22 @@ export async function submitSignIn(page: Page, email: string, password = SEED_PA
 export async function signIn(page: Page, email: string) {
   await page.goto('/signin');
   await submitSignIn(page, email);
+}
+
+/** Opens a link with a stored sign-in, which saves the sign-in form and a second page load. */
+export async function openSignedIn(page: Page, email: string, path = '/') {
+  const response = await page.request.post(`${API_BASES.main}/auth/login`, {
+    data: { username: email, password: SEED_PASSWORD },
+    failOnStatusCode: true,
+  });
+  const { token, wpToken, ...user } = (await response.json()).data;
+  const stored = {
+    [USER_KEY]: JSON.stringify(user),
+    [ACCESS_TOKEN_KEY]: token,
+    [WP_TOKEN_KEY]: wpToken,
+  };
+  const localStorage = Object.entries(stored).map(([name, value]) => ({ name, value }));
+  const { origin } = new URL(response.url());
+  await page.context().setStorageState({ cookies: [], origins: [{ origin, localStorage }] });
+  await page.goto(path);
 }

@@ -127,6 +127,7 @@ test('emergency contraception stops after more than four days', async ({ page })
   await fillProfile(page);
   await answer(page, ['confirm your'], ['30 days', 'No'], ['unprotected', 'More than 4 days ago']);
   await expect(page.getByText('We cannot prescribe you emergency contraception')).toBeVisible();
+  await page.keyboard.press('Escape');
   await press(page, 'Return to menu');
   await answer(page, ['unprotected', 'Between 2 and 4 days ago']);
   await expect(heading(page, 'last period')).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { MethodKey } from '#/constants/medicalServices';
-import { expect, MORNING, test } from '../test';
+import { expect, test } from '../test';
 import {
   type Answer,
   answer,
@@ -410,7 +410,6 @@ for (const { methodKey, user = 'pill', product, answers, sent, booking, total } 
   test(`${methodKey} leads from its product page to an order`, async ({ page, desk }) => {
     // Up to fifteen screens, which can take over a minute on a busy machine.
     test.slow();
-    await desk.reset(MORNING);
     await openService(page, user, product);
     await fillProfile(page);
     await answer(page, ['confirm your information'], ...answers);

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { MedicalQuestionnaireSubmission } from '#/store/entities/medical/types';
 import { PHOTO } from '../../server/uploads/testUpload';
-import { signIn } from '../signIn';
+import { openSignedIn } from '../signIn';
 import { type Desk, expect } from '../test';
 
 export const SUBMISSION = 'POST /users/medical-questionnaires';
@@ -20,10 +20,14 @@ export const select = (page: Page, name: string, label: string) =>
 /** Signs in and presses "Get Started" on a product's page. */
 export async function openService(page: Page, user: string, product: string) {
   await page.emulateMedia({ reducedMotion: 'reduce' });
-  await signIn(page, `${user}@nolu.test`);
-  await expect(button(page, 'Profile')).toBeVisible();
-  await page.goto(`/telehealthProduct/sg-${product}`);
+  await openSignedIn(page, `${user}@nolu.test`, `/telehealthProduct/sg-${product}`);
   await page.getByRole('button', { name: 'Get Started' }).click();
+}
+
+/** Picks a photo in the file chooser that `open` opens. */
+export async function choosePhoto(page: Page, open: () => Promise<unknown>) {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), open()]);
+  await chooser.setFiles({ name: 'id.png', mimeType: 'image/png', buffer: PHOTO });
 }
 
 /** Goes from the start page to the profile, and fills in what the seeds lack. */
@@ -32,9 +36,7 @@ export async function fillProfile(page: Page, sex = 'Female') {
   await select(page, 'Sex', sex);
   await select(page, 'Photo ID Type', 'NRIC');
   await field(page, 'ID Number').fill('S0000001I');
-  const chooser = page.waitForEvent('filechooser');
-  await press(page, 'Upload New ID', 'Photo library');
-  await (await chooser).setFiles({ name: 'id.png', mimeType: 'image/png', buffer: PHOTO });
+  await choosePhoto(page, () => press(page, 'Upload New ID', 'Photo library'));
   await expect(button(page, 'View Photo ID')).toBeEnabled();
 }
 

@@ -61,10 +61,13 @@ export function MedicalPage({
       {checkoutStep ? <Progress checkoutStep={checkoutStep} /> : null}
       <Screen preset="scroll" unsafe hasFooter scrollRef={scrollRef} px={px} style={styles.body}>
         <ScrollRefContext value={scrollRef}>{children}</ScrollRefContext>
+        {/* After the content, so that she has seen every option before she goes on. */}
+        <View style={styles.end}>
+          <BottomSafeAreaView>
+            <View style={styles.footer}>{footer}</View>
+          </BottomSafeAreaView>
+        </View>
       </Screen>
-      <BottomSafeAreaView>
-        <View style={styles.footer}>{footer}</View>
-      </BottomSafeAreaView>
     </Col.X>
   );
 }
@@ -88,6 +91,7 @@ const styles = StyleSheet.create({
   progress: { width: '80%', alignSelf: 'center', paddingBottom: spacing[2] },
   stage: { paddingBottom: spacing[1], borderBottomWidth: 2, borderColor: color.transparent },
   currentStage: { borderColor: color.primaryBackground },
-  body: { gap: spacing[6], paddingVertical: screenPadding },
-  footer: { gap: spacing[3], paddingHorizontal: screenPadding, paddingTop: spacing[3] },
+  body: { gap: spacing[6], paddingTop: screenPadding },
+  end: { marginTop: 'auto' },
+  footer: { gap: spacing[3] },
 });

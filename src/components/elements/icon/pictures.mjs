@@ -199,7 +199,7 @@ export const pictures = {
   comment: ['ph:chat-circle', 'ink'],
   notice: ['ph:info', 'green'],
   'chat-icon': ['ph:headset', 'jade', 'disc'],
-  category: ['ph:squares-four', 'warm'],
+  category: ['healthicons:medicines', 'warm'],
   'text-file': ['ph:file-text', 'jade'],
   clock: ['ph:clock', 'ink'],
   'white-clock': ['ph:clock', 'bare'],
