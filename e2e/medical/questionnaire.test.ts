@@ -129,6 +129,9 @@ test('emergency contraception stops after more than four days', async ({ page })
   await expect(page.getByText('We cannot prescribe you emergency contraception')).toBeVisible();
   await page.keyboard.press('Escape');
   await press(page, 'Return to menu');
-  await answer(page, ['unprotected', 'Between 2 and 4 days ago']);
-  await expect(heading(page, 'last period')).toBeVisible();
+  await press(page, 'Between 2 and 4 days ago');
+  // The next question starts with an answer, which the second click must not confirm.
+  await nextButton(page).dblclick({ delay: 100 });
+  await answer(page, ['last period']);
+  await expect(heading(page, 'blood pressure')).toBeVisible();
 });

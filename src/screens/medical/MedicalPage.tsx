@@ -27,6 +27,8 @@ export type MedicalPageProps = {
   px?: SpacingProps['px'];
   children: ReactNode;
   footer?: ReactNode;
+  /** Otherwise the footer follows the content, so that she passes every option on her way to it. */
+  isFooterPinned?: boolean;
 };
 
 /** The header, scrolling body and footer of the questionnaire and booking screens. */
@@ -37,6 +39,7 @@ export function MedicalPage({
   px = 'screen',
   children,
   footer,
+  isFooterPinned = false,
 }: MedicalPageProps) {
   const navigation = useNavigation();
   const insets = useSafeAreaInsets();
@@ -48,6 +51,12 @@ export function MedicalPage({
     navigation.goBack();
     handleGoBack?.();
   };
+
+  const buttons = (
+    <BottomSafeAreaView>
+      <View style={styles.footer}>{footer}</View>
+    </BottomSafeAreaView>
+  );
 
   return (
     <Col.X style={{ paddingTop: insets.top }}>
@@ -61,13 +70,13 @@ export function MedicalPage({
       {checkoutStep ? <Progress checkoutStep={checkoutStep} /> : null}
       <Screen preset="scroll" unsafe hasFooter scrollRef={scrollRef} px={px} style={styles.body}>
         <ScrollRefContext value={scrollRef}>{children}</ScrollRefContext>
-        {/* After the content, so that she has seen every option before she goes on. */}
-        <View style={styles.end}>
-          <BottomSafeAreaView>
-            <View style={styles.footer}>{footer}</View>
-          </BottomSafeAreaView>
-        </View>
+        {!isFooterPinned && <View style={styles.end}>{buttons}</View>}
       </Screen>
+      {isFooterPinned && (
+        <Col px={px} pt={3}>
+          {buttons}
+        </Col>
+      )}
     </Col.X>
   );
 }

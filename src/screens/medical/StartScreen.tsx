@@ -39,6 +39,7 @@ export function StartScreen({ service: { methodKey, profile } }: { service: Serv
     <MedicalQuestionnaireLayout
       record={record}
       questionnaire={entry}
+      isFooterPinned
       handleOnNext={() => navigate(profile.route)}
     >
       <MDQGetStarted entry={entry} />

@@ -5,6 +5,7 @@ import { MapView } from '#/components/elements/MapView';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
 import { isMotionReduced } from '#/platform/motion';
 import type { MedicalQuestionnaireOption, OptionValue } from '#/store/entities/medical/types';
+import { arrayAverage } from '#/utils/lists';
 
 /** The map moves once the row has scrolled to the pressed clinic. */
 const MAP_DELAY_MS = 500;
@@ -15,16 +16,14 @@ const pointOf = ({ lat = 0, lng = 0, name = '' }: MedicalQuestionnaireOption) =>
   title: name,
 });
 
-const mean = (numbers: number[]) => numbers.reduce((sum, next) => sum + next, 0) / numbers.length;
-
 /** Close up on the selected clinic, else all of them. */
 function regionOf(clinics: MedicalQuestionnaireOption[], selected?: MedicalQuestionnaireOption) {
   const points = (selected ? [selected] : clinics).map(pointOf);
   if (points.length === 0) return undefined;
   const [offset, span] = selected ? [0, 0.005] : [0.001, 0.2];
   return {
-    latitude: mean(points.map(({ latitude }) => latitude)) + offset,
-    longitude: mean(points.map(({ longitude }) => longitude)) + offset,
+    latitude: arrayAverage(points.map(({ latitude }) => latitude)) + offset,
+    longitude: arrayAverage(points.map(({ longitude }) => longitude)) + offset,
     latitudeDelta: span,
     longitudeDelta: span,
   };

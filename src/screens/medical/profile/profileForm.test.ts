@@ -1,11 +1,11 @@
-import dayjs from 'dayjs';
-import { formatDate } from '#/utils/dates';
 import { SERVICES } from '../services/services';
 import { hasAllergies, initialProfile, isStopped, toProfileAnswer } from './profileForm';
 
 const wpAuthUser = { fullName: ' Mei  Tan ', dateOfBirth: '17-05-1994', idNumber: ' K 1 ' };
 const form = initialProfile({ wpAuthUser });
-const eighteenIn = (days: number) => formatDate(dayjs().add(days, 'day').subtract(18, 'year'));
+
+beforeAll(() => jest.useFakeTimers({ now: new Date(2026, 2, 20, 10) }));
+afterAll(() => jest.useRealTimers());
 
 const STOPPING = [
   'BIRTH_CONTROL_REFILL',
@@ -18,8 +18,8 @@ const STOPPING = [
 
 test.each([
   ['a man', { sex: 'Male' }, STOPPING],
-  ['a user who turns 18 soon', { dateOfBirth: eighteenIn(2) }, STOPPING],
-  ['a user who turns 18 today', { dateOfBirth: eighteenIn(0) }, []],
+  ['a user who turns 18 tomorrow', { dateOfBirth: '2008-03-21' }, STOPPING],
+  ['a user who turns 18 today', { dateOfBirth: '2008-03-20' }, []],
   ['a non-binary user', { sex: 'Non-binary' }, []],
 ])('the services that stop %s', (_, fields, expected) => {
   const stopping = Object.values(SERVICES).filter(({ profile }) =>
