@@ -3,5 +3,9 @@ const { omittedPackages } = require('./scripts/nativeSdks');
 const UNLINKED = { platforms: { android: null, ios: null } };
 
 module.exports = {
-  dependencies: Object.fromEntries(omittedPackages.map((name) => [name, UNLINKED])),
+  dependencies: {
+    // iOS uses expo-apple-authentication.
+    '@invertase/react-native-apple-authentication': { platforms: { ios: null } },
+    ...Object.fromEntries(omittedPackages.map((name) => [name, UNLINKED])),
+  },
 };

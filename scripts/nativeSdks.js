@@ -57,6 +57,11 @@ const SDKS = {
     packages: ['expo-apple-authentication'],
     plugins: ['expo-apple-authentication'],
   },
+  appleOnAndroid: {
+    keys: ['APPLE_SERVICE_ID', 'APPLE_REDIRECT_URL'],
+    packages: ['@invertase/react-native-apple-authentication'],
+    plugins: [],
+  },
 };
 
 /** @typedef {keyof typeof SDKS} SdkName */

@@ -5,7 +5,12 @@ import { socialProviders } from './socialSignIn';
 
 jest.mock('./hasSdk', () => ({ hasSdk: () => true }));
 jest.mock('./buildKeys', () => ({
-  buildKeys: { GOOGLE_IOS_CLIENT_ID: 'ios', FACEBOOK_APP_ID: '42', APPLE_CLIENT_ID: 'bundle' },
+  buildKeys: {
+    GOOGLE_IOS_CLIENT_ID: 'ios',
+    FACEBOOK_APP_ID: '42',
+    APPLE_CLIENT_ID: 'bundle',
+    APPLE_SERVICE_ID: 'service',
+  },
 }));
 jest.mock('@react-native-google-signin/google-signin', () => ({
   GoogleSignin: { configure: jest.fn(), hasPlayServices: jest.fn(), signIn: jest.fn() },
@@ -18,6 +23,16 @@ jest.mock('react-native-fbsdk-next', () => ({
 jest.mock('expo-apple-authentication', () => ({
   AppleAuthenticationScope: {},
   signInAsync: jest.fn(),
+}));
+jest.mock('@invertase/react-native-apple-authentication', () => ({
+  appleAuthAndroid: {
+    isSupported: true,
+    configure: jest.fn(),
+    signIn: jest.fn(),
+    Error: { SIGNIN_CANCELLED: 'cancelled' },
+    ResponseType: {},
+    Scope: {},
+  },
 }));
 
 const { GOOGLE, FACEBOOK, APPLE } = socialProviders;
@@ -57,4 +72,18 @@ test('Apple: sends the name that it is given, and is silent when cancelled', asy
     name: 'Mei ',
   });
   expect(await APPLE?.signIn(onDeclined)).toBeUndefined();
+});
+
+test('Apple on Android: uses the web sign-in, and is silent only when cancelled', async () => {
+  jest.resetModules();
+  jest.doMock('./device', () => ({ isIos: false }));
+  const android: typeof socialProviders = require('./socialSignIn').socialProviders;
+  mock(require('@invertase/react-native-apple-authentication').appleAuthAndroid.signIn)
+    .mockResolvedValueOnce({ id_token: 'id', user: { name: { lastName: 'Tan' } } })
+    .mockRejectedValueOnce(new Error('cancelled'))
+    .mockRejectedValueOnce(new Error('no network'));
+  const signIn = () => android.APPLE?.signIn(onDeclined);
+  expect(await signIn()).toEqual({ token: 'id', clientId: 'service', name: ' Tan' });
+  expect(await signIn()).toBeUndefined();
+  await expect(signIn()).rejects.toThrow('no network');
 });

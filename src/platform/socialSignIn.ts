@@ -59,7 +59,7 @@ function facebook(): SocialProvider {
   };
 }
 
-function apple(): SocialProvider {
+function appleOnIos(): SocialProvider {
   const sdk: typeof import('expo-apple-authentication') = require('expo-apple-authentication');
   const { EMAIL, FULL_NAME } = sdk.AppleAuthenticationScope;
 
@@ -83,8 +83,40 @@ function apple(): SocialProvider {
   };
 }
 
+/** Apple's web sign-in, in a dialog. Undefined on devices that can't show it. */
+function appleOnAndroid(): SocialProvider | undefined {
+  const sdk: typeof import('@invertase/react-native-apple-authentication') = require('@invertase/react-native-apple-authentication');
+  const auth = sdk.appleAuthAndroid;
+  const { APPLE_SERVICE_ID: clientId = '', APPLE_REDIRECT_URL: redirectUri = '' } = buildKeys;
+  if (!auth.isSupported) return undefined;
+
+  return {
+    async signIn() {
+      try {
+        auth.configure({
+          clientId,
+          redirectUri,
+          responseType: auth.ResponseType.ID_TOKEN,
+          scope: auth.Scope.ALL,
+        });
+        const { id_token: token = '', user } = await auth.signIn();
+        const { firstName = '', lastName = '' } = user?.name ?? {};
+        return { token, clientId, name: `${firstName} ${lastName}` };
+      } catch (error) {
+        if (error instanceof Error && error.message === auth.Error.SIGNIN_CANCELLED) return;
+        throw error;
+      }
+    },
+  };
+}
+
+function apple() {
+  if (isIos) return hasSdk('apple') ? appleOnIos() : undefined;
+  return hasSdk('appleOnAndroid') ? appleOnAndroid() : undefined;
+}
+
 export const socialProviders: SocialProviders = {
   GOOGLE: hasSdk('google') ? google() : undefined,
   FACEBOOK: hasSdk('facebook') ? facebook() : undefined,
-  APPLE: hasSdk('apple') && isIos ? apple() : undefined,
+  APPLE: apple(),
 };
