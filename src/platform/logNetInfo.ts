@@ -9,7 +9,7 @@ export function print(value: unknown, label = '') {
   }
 }
 
-/** Fetches the network state and prints it, for debugging. @public */
+/** Fetches the network state and prints it, for debugging. */
 export async function logNetInfo(shouldPrint = true) {
   const state = await network.fetchState();
   if (shouldPrint) print(state);

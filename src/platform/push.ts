@@ -1,14 +1,21 @@
 import type { RemoteMessage } from '@react-native-firebase/messaging';
 import * as Notifications from 'expo-notifications';
 import { isIos } from './device';
+import { errorReporting } from './errorReporting';
 import { hasSdk } from './hasSdk';
 import { getLocalDeviceToken } from './localDeviceToken';
+import { logNetInfo } from './logNetInfo';
 import type { Push, PushNotification } from './push.types';
 
 // Firebase receives pushes; expo-notifications shows local notifications and keeps the badge.
 const firebase: typeof import('@react-native-firebase/messaging') | undefined = hasSdk('firebase')
   ? require('@react-native-firebase/messaging')
   : undefined;
+
+/** Traces the steps towards a device token, which can hang on a poor connection. */
+function log(step: string) {
+  if (firebase) console.log(`Firebase: ${step}`);
+}
 
 const DEFAULT_CHANNEL = 'Notifications_channel';
 const { HIGH, DEFAULT } = Notifications.AndroidImportance;
@@ -67,15 +74,28 @@ export const push: Push = {
     }
     await Notifications.requestPermissionsAsync();
   },
-  isAllowed: async () => isGranted(await Notifications.getPermissionsAsync()),
+  async isAllowed() {
+    log('Start checking device token');
+    const permission = await Notifications.getPermissionsAsync();
+    log(`Auth Status -> ${permission.status}`);
+    return isGranted(permission);
+  },
   deviceType: isIos ? 1 : 2,
   async getDeviceToken() {
     if (!firebase) return getLocalDeviceToken();
     const messaging = firebase.getMessaging();
     if (!firebase.isDeviceRegisteredForRemoteMessages(messaging)) {
+      log('Not registered');
+      const step = 'Trying to register device for remote message';
+      errorReporting.setExtra('Firebase', JSON.stringify({ step }));
       await firebase.registerDeviceForRemoteMessages(messaging);
+      log('Registered OK');
     }
-    return firebase.getToken(messaging);
+    log('Start getting token');
+    await logNetInfo();
+    const token = await firebase.getToken(messaging);
+    log('Get token OK');
+    return token;
   },
   async getInitialNotification() {
     if (launchedBy && isLocal(launchedBy)) return fromLocal(launchedBy);

@@ -1,14 +1,13 @@
 import { useState } from 'react';
 import { Button } from '#/components/elements/Button';
-import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
 import { Field } from '#/components/elements/Field';
 import { FieldInput } from '#/components/elements/FieldInput';
 import { PickerSelect } from '#/components/elements/PickerSelect';
 import { Row } from '#/components/elements/Row';
 import { AppVersion } from '#/components/shared/AppVersion';
+import { BirthDateField } from '#/components/shared/BirthDateField';
 import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
 import { COUNTRY_OPTIONS } from '#/constants/countryOptions';
-import { color } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
 import { useRequestState } from '#/hooks/useRequestState';
 import { navigate, resetToSignIn } from '#/navigation/navigate';
@@ -19,7 +18,6 @@ import { getCurrentUser, setNeedUpdateProfile } from '#/store/entities/users/aut
 import { checkUser, register } from '#/store/entities/users/authRequests';
 import { updateCurrentUser } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
-import { formatDate, today } from '#/utils/dates';
 import { PASSWORD_FORMAT, type Rules } from '#/utils/validation';
 import { EmailField } from './EmailField';
 import { EmailNoluForWorkModal } from './EmailNoluForWorkModal';
@@ -145,20 +143,13 @@ export function SignUpScreen() {
           containerStyle={{ flex: 1 }}
         />
       </Row>
-      <Field isRequired label="Date of Birth" errorMessage={errorOf('birthDate')}>
-        <DateTimeSelector
-          mode="date"
-          variant="input"
-          aria-label="Date of Birth"
-          label="Date of Birth"
-          defaultValue={inputs.birthDate}
-          defaultTextColor={inputs.birthDate ? color.text : color.textSecondary}
-          containerStyle={{ paddingVertical: 0 }}
-          startsAt="2000-01-01"
-          maximumDate={today()}
-          onSelected={(date) => setInputs({ birthDate: formatDate(date) })}
-        />
-      </Field>
+      <BirthDateField
+        isRequired
+        placeholder="Date of Birth"
+        value={inputs.birthDate}
+        errorMessage={errorOf('birthDate')}
+        onChange={(birthDate) => setInputs({ birthDate })}
+      />
       <Field isRequired label="Country" errorMessage={errorOf('country')}>
         <PickerSelect
           label="Country"

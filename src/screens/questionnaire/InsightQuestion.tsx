@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Choices } from '#/components/shared/Choices';
 import { INSIGHT_ANSWERS } from '#/constants/questionnaireAnswers';
 import { useDebounceCallback } from '#/hooks/useDebounceCallback';
 import { useRequestState } from '#/hooks/useRequestState';
@@ -9,7 +10,6 @@ import {
   setQuestionnaireData,
 } from '#/store/entities/questionnaires/questionnaires';
 import { getCurrentUser } from '#/store/entities/users/auth';
-import { Choices } from './Choices';
 import { Question } from './Question';
 import { useGoToNextQuestion } from './useGoToNextQuestion';
 

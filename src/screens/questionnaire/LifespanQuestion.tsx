@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { InputDate } from '#/components/elements/InputDate';
 import { Text } from '#/components/elements/Text';
+import { Choices } from '#/components/shared/Choices';
 import { IUD_ANSWERS } from '#/constants/questionnaireAnswers';
 import { useAppDispatch } from '#/store';
 import { setQuestionnaireData } from '#/store/entities/questionnaires/questionnaires';
 import { answerField } from './answerField';
-import { Choices } from './Choices';
 import type { LifespanStep } from './methodSteps';
 import { Question } from './Question';
 import { useGoToNextQuestion } from './useGoToNextQuestion';

@@ -1,18 +1,10 @@
 import { useState } from 'react';
-import { CONTRACEPTIVE_METHOD_ANSWERS } from '#/constants/methods';
+import { MethodChoices } from '#/components/shared/MethodChoices';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setQuestionnaireData } from '#/store/entities/questionnaires/questionnaires';
 import { getCurrentUser } from '#/store/entities/users/auth';
-import { Choices } from './Choices';
 import { Question } from './Question';
 import { useGoToNextQuestion } from './useGoToNextQuestion';
-
-const { NONE, IUD, INJECTION, THE_PILL, THE_PATCH, IMPLANT } = CONTRACEPTIVE_METHOD_ANSWERS;
-
-const METHODS = [
-  [NONE, IUD, INJECTION],
-  [THE_PILL, THE_PATCH, IMPLANT],
-];
 
 export function MethodQuestion() {
   const dispatch = useAppDispatch();
@@ -37,13 +29,7 @@ export function MethodQuestion() {
       isAnswered={chosen.length > 0}
       onContinue={onContinue}
     >
-      <Choices
-        columns={METHODS}
-        chosen={chosen}
-        onChange={setChosen}
-        isSingle
-        current={saved?.contraceptiveMethodKey}
-      />
+      <MethodChoices chosen={chosen} onChange={setChosen} current={saved?.contraceptiveMethodKey} />
     </Question>
   );
 }

@@ -1,8 +1,8 @@
 import { useState } from 'react';
+import { Choices } from '#/components/shared/Choices';
 import { useAppDispatch } from '#/store';
 import { setQuestionnaireData } from '#/store/entities/questionnaires/questionnaires';
 import { CalendarFigure } from './CalendarFigure';
-import { Choices } from './Choices';
 import type { PatternStep } from './methodSteps';
 import { Question } from './Question';
 import { useGoToNextQuestion } from './useGoToNextQuestion';

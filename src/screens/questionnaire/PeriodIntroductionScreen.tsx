@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/elements/Icon';
 import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
 import { Text } from '#/components/elements/Text';
+import { Choices } from '#/components/shared/Choices';
 import { QuestionnaireLayout } from '#/components/shared/QuestionnaireLayout';
 import { PURPOSE_ANSWERS } from '#/constants/questionnaireAnswers';
 import { spacing } from '#/constants/theme';
@@ -14,7 +15,6 @@ import { trackEvent } from '#/platform/analytics';
 import { useAppDispatch } from '#/store';
 import { startQuestionnaire } from '#/store/entities/questionnaires/questionnaires';
 import { endPeriodIntroduction } from '#/store/entities/users/auth';
-import { Choices } from './Choices';
 
 const { INTRO_PERIOD_TRACKER, INTRO_CONTRACEPTION } = PURPOSE_ANSWERS;
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
+import { Choices } from '#/components/shared/Choices';
 import { PURPOSE_ANSWERS } from '#/constants/questionnaireAnswers';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { isDemoUser } from '#/store/config';
 import { startQuestionnaire } from '#/store/entities/questionnaires/questionnaires';
 import { getCurrentUser } from '#/store/entities/users/auth';
-import { Choices } from './Choices';
 import { Question } from './Question';
 import { useGoToNextQuestion } from './useGoToNextQuestion';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
+import { Choices } from '#/components/shared/Choices';
 import { PURPOSE_ANSWERS } from '#/constants/questionnaireAnswers';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { trackEvent } from '#/platform/analytics';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { startQuestionnaire } from '#/store/entities/questionnaires/questionnaires';
-import { Choices } from './Choices';
 import { Question } from './Question';
 import { useGoToNextQuestion } from './useGoToNextQuestion';
 

@@ -2,14 +2,13 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { Card } from '#/components/elements/Card';
-import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
-import { Field } from '#/components/elements/Field';
 import { FieldInput } from '#/components/elements/FieldInput';
 import { Row } from '#/components/elements/Row';
+import { BirthDateField } from '#/components/shared/BirthDateField';
 import { PhotoButtons } from '#/components/shared/photo/PhotoButtons';
 import { PHOTO_ID_TYPE, PHOTO_ID_TYPE_DATA } from '#/constants/formOptions';
 import { MESSAGES } from '#/constants/messages';
-import { color, spacing } from '#/constants/theme';
+import { spacing } from '#/constants/theme';
 import { useInput } from '#/hooks/useInput';
 import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';
@@ -18,7 +17,6 @@ import { useAppDispatch, useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { updateCurrentUser } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
-import { formatDate, today } from '#/utils/dates';
 import { refreshTelehealth } from '../refreshTelehealth';
 import { SettingsPage } from '../SettingsPage';
 import { UserHeader } from '../UserHeader';
@@ -38,12 +36,15 @@ export function PersonalScreen() {
   const { addMessage } = useNotification();
   const { loading } = useRequestState(updateCurrentUser);
   const [photoUrl, setPhotoUrl] = useState(user.photoIDUrl);
-  const { inputs, setInputs, validation } = useInput(toPersonalForm(user), {
+  const {
+    inputs: form,
+    setInputs,
+    validation,
+  } = useInput(toPersonalForm(user), {
     rules: { firstName: { presence: true }, lastName: { presence: true } },
     hasPagination: false,
     realtimeCheckError: true,
   });
-  const { page: _page, limit: _limit, ...form } = inputs;
 
   const field = (name: keyof PersonalForm) => ({
     value: form[name],
@@ -91,19 +92,7 @@ export function PersonalScreen() {
           {...field('phoneNumber')}
         />
         <FieldInput label="Email" keyboardType="email-address" disabled {...field('email')} />
-        <Field label="Date of Birth">
-          <DateTimeSelector
-            mode="date"
-            variant="input"
-            aria-label="Date of Birth"
-            defaultValue={form.birthDate}
-            defaultTextColor={form.birthDate ? color.text : color.textSecondary}
-            startsAt="2000-01-01"
-            maximumDate={today()}
-            onSelected={(date) => setInputs({ birthDate: formatDate(date) })}
-            py={0}
-          />
-        </Field>
+        <BirthDateField value={form.birthDate} onChange={(birthDate) => setInputs({ birthDate })} />
         <FieldInput label="Drug Allergies" {...field('drugAllergies')} />
       </Card>
       <Card pt={5} pb={0} mb={5}>

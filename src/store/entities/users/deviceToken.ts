@@ -3,6 +3,7 @@ import { setMarketingPushToken } from '#/platform/marketing';
 import { push } from '#/platform/push';
 import { attempt } from '#/store/attempt';
 import { ENDPOINTS } from '#/store/endpoints';
+import { report } from '#/store/report';
 import { createSchema } from '#/store/schema';
 import { type AppDispatch, ThunkApi } from '#/store/ThunkApi';
 import { logoutApi } from './authRequests';
@@ -14,11 +15,18 @@ const saveDeviceToken = new ThunkApi(
   createSchema<Device>('userNotifications'),
 ).put<{ data: Device }>(ENDPOINTS.USER_DEVICE_TOKEN, 'userDeviceToken');
 
-const getToken = async () => ((await push.isAllowed()) ? push.getDeviceToken() : undefined);
+async function getToken(during: 'login' | 'logout') {
+  try {
+    return (await push.isAllowed()) ? await push.getDeviceToken() : undefined;
+  } catch (error) {
+    report(error, `Get device token when ${during} failed`);
+    return undefined;
+  }
+}
 
 /** Registers this device for pushes, if they are allowed. */
 export async function updateDeviceToken(dispatch: AppDispatch) {
-  const deviceToken = await getToken();
+  const deviceToken = await getToken('login');
   if (!deviceToken) return;
   // On iOS the marketing SDK reads the token itself.
   if (!isIos) setMarketingPushToken(deviceToken);
@@ -29,7 +37,7 @@ export async function updateDeviceToken(dispatch: AppDispatch) {
 export async function removeDeviceToken(dispatch: AppDispatch) {
   let deviceToken: string | undefined;
   await attempt('reading the device token', async () => {
-    deviceToken = await getToken();
+    deviceToken = await getToken('logout');
   });
   await attempt('ending the sign-in', () => dispatch(logoutApi({ data: { deviceToken } })));
 }

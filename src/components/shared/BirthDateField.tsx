@@ -1,0 +1,30 @@
+import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
+import { Field, type FieldProps } from '#/components/elements/Field';
+import { color } from '#/constants/theme';
+import { formatDate, today } from '#/utils/dates';
+
+type BirthDateFieldProps = Pick<FieldProps, 'isRequired' | 'errorMessage'> & {
+  /** A day as "YYYY-MM-DD". */
+  value?: string;
+  placeholder?: string;
+  onChange: (day: string) => void;
+};
+
+const LABEL = 'Date of Birth';
+
+export const BirthDateField = ({ value, placeholder, onChange, ...field }: BirthDateFieldProps) => (
+  <Field label={LABEL} {...field}>
+    <DateTimeSelector
+      mode="date"
+      variant="input"
+      aria-label={LABEL}
+      label={placeholder}
+      defaultValue={value}
+      defaultTextColor={value ? color.text : color.textSecondary}
+      startsAt="2000-01-01"
+      maximumDate={today()}
+      onSelected={(date) => onChange(formatDate(date))}
+      py={0}
+    />
+  </Field>
+);
