@@ -1,6 +1,6 @@
-export type Breadcrumb = { category: string; message: string; level: 'info' | 'error' };
+type Breadcrumb = { category: string; message: string; level: 'info' | 'error' };
 
-export type ErrorReportingOptions = {
+type ErrorReportingOptions = {
   dsn: string | undefined;
   environment: string;
   release: string;

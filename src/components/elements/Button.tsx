@@ -51,7 +51,7 @@ const TYPES = {
   clear: { box: { paddingHorizontal: 8, outlineOffset: -6 }, title: color.textLighter },
 } satisfies Record<string, Look>;
 
-export type ButtonVariant = keyof typeof VARIANTS;
+type ButtonVariant = keyof typeof VARIANTS;
 type ButtonType = keyof typeof TYPES;
 
 export type ButtonProps = Omit<TouchableProps, 'style' | 'children' | 'onPress'> &

@@ -40,7 +40,7 @@ export function ButtonsSection({ scrollRef }: { scrollRef: RefObject<ScrollView 
         <Button type="outline" title="Change method" />
       </Sample>
       <Sample name="white outline, on a dark ground">
-        <Card shadow={false} containerStyle={{ backgroundColor: palette.fadedJade }}>
+        <Card shadow={false} containerStyle={{ backgroundColor: palette.outerSpace }}>
           <Button variant="white" type="outline" title="Sign In" />
         </Card>
       </Sample>
@@ -99,7 +99,7 @@ export function ButtonsSection({ scrollRef }: { scrollRef: RefObject<ScrollView 
             title="Tips"
             size="small"
             iconProps={{ name: 'bulb-outline' }}
-            containerStyle={{ backgroundColor: palette.period }}
+            containerStyle={{ backgroundColor: palette.outerSpace }}
           />
         </Row.LR>
       </Sample>

@@ -12,6 +12,7 @@ import { ListsSection } from './ListsSection';
 import { OverlaysSection } from './OverlaysSection';
 import { PickersSection } from './PickersSection';
 import { PicturesSection } from './PicturesSection';
+import { SlidersSection } from './SlidersSection';
 import { TextSection } from './TextSection';
 import { UnlinkedPagesSection } from './UnlinkedPagesSection';
 
@@ -41,6 +42,7 @@ export function KitScreen({ onOpenApp }: { onOpenApp: () => void }) {
       <PickersSection />
       <CalendarSection />
       <ListsSection />
+      <SlidersSection />
       <OverlaysSection />
       <PicturesSection />
     </Screen>

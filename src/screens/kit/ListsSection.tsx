@@ -8,6 +8,7 @@ import { HelpCard } from '#/components/elements/HelpCard';
 import { HistoryCard } from '#/components/elements/HistoryCard';
 import { HorizontalOptions } from '#/components/elements/HorizontalOptions';
 import { ListCheckBox } from '#/components/elements/ListCheckBox';
+import { Loading } from '#/components/elements/Loading';
 import { LoadingCircle } from '#/components/elements/LoadingCircle';
 import { MenuListCard } from '#/components/elements/MenuListCard';
 import { PulseCircles } from '#/components/elements/PulseCircles';
@@ -84,6 +85,9 @@ export function ListsSection() {
       <Sample name="FlatList">
         <View style={{ height: 150 }}>
           <FlatList
+            aria-label="Logs"
+            role="group"
+            tabIndex={0}
             data={LOGS}
             keyExtractor={({ id }) => String(id)}
             renderItem={({ item }) => <Text py={2} text={`${item.id + 1}. ${item.label}`} />}
@@ -105,6 +109,9 @@ export function ListsSection() {
             <Badge key={details.label} details={details} />
           ))}
         </Row>
+      </Sample>
+      <Sample name="Loading, large">
+        <Loading size="large" />
       </Sample>
       <Sample name="ScreenLoading">
         <Row style={{ height: 60 }}>

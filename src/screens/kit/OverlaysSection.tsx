@@ -1,6 +1,4 @@
 import { useState } from 'react';
-
-import { AddPhotoBottomModal } from '#/components/elements/AddPhotoBottomModal';
 import { BottomSheet } from '#/components/elements/BottomSheet';
 import { Button } from '#/components/elements/Button';
 import { Col } from '#/components/elements/Col';
@@ -8,8 +6,8 @@ import { Input } from '#/components/elements/Input';
 import { Overlay } from '#/components/elements/Overlay';
 import { RemoteImage } from '#/components/elements/RemoteImage';
 import { Text } from '#/components/elements/Text';
+import { AddPhoto } from '#/components/shared/photo/AddPhoto';
 import { useNotification } from '#/hooks/useNotification';
-import { type PickedPhoto, pickPhoto } from '#/platform/photoPicker';
 import { showDialog } from '#/utils/dialogs';
 import { Sample, Section } from './Section';
 
@@ -50,23 +48,19 @@ const ask = () =>
   ]);
 
 function PhotoSample() {
-  const [isVisible, setIsVisible] = useState(false);
-  const [photo, setPhoto] = useState<PickedPhoto>();
-
-  const pick = async (from: 'library' | 'camera') => {
-    const choice = await pickPhoto(from);
-    if (choice.status === 'picked') setPhoto(choice.photo);
-  };
+  const [photoUrl, setPhotoUrl] = useState<string>();
   return (
-    <Sample name="AddPhotoBottomModal">
-      <Button variant="secondary" title="Add photo" onPress={() => setIsVisible(true)} />
-      <AddPhotoBottomModal
-        isVisible={isVisible}
-        onDismissModal={() => setIsVisible(false)}
-        onPressUpload={() => pick('library')}
-        onPressCamera={() => pick('camera')}
+    <Sample name="AddPhoto: the photo replaces the button, and is not uploaded">
+      <AddPhoto
+        module="FEEDBACK"
+        shouldUploadToServer={false}
+        isReplaceCpnAfterUpload
+        photoUrl={photoUrl}
+        onImageUploaded={setPhotoUrl}
       />
-      {photo && <RemoteImage uri={photo.uri} alt={photo.name} style={{ height: 100 }} />}
+      {photoUrl && (
+        <RemoteImage uri={photoUrl} alt="The photo as a RemoteImage" style={{ height: 100 }} />
+      )}
     </Sample>
   );
 }

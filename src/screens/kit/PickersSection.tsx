@@ -4,6 +4,7 @@ import { InputDate } from '#/components/elements/InputDate';
 import { RangeList } from '#/components/elements/RangeList';
 import { Row } from '#/components/elements/Row';
 import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
+import { color } from '#/constants/theme';
 import { Sample, Section } from './Section';
 
 const TOGGLES: ComponentProps<typeof ToggleRoundIcon>[] = [
@@ -20,7 +21,7 @@ export const PickersSection = () => (
         mode="date"
         variant="input"
         aria-label="Date of birth"
-        defaultTextColor="#869293"
+        defaultTextColor={color.textSecondary}
         maximumDate={new Date()}
       />
     </Sample>

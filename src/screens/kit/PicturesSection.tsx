@@ -1,8 +1,9 @@
-import { Suspense, use } from 'react';
+import { Suspense, use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/elements/Avatar';
 import { FIGURES, Portrait } from '#/components/elements/avatar/Portrait';
 import { BoardingWallpaper } from '#/components/elements/BoardingWallpaper';
+import { Button } from '#/components/elements/Button';
 import { Col } from '#/components/elements/Col';
 import type { Picture } from '#/components/elements/icon/Picture';
 import { PictureLayers } from '#/components/elements/icon/PictureLayers';
@@ -59,13 +60,26 @@ function PictureSheet() {
   ));
 }
 
+/** Drawn on request, because hundreds of pictures slow the whole page down. */
+function AllPictures() {
+  const [isShown, setIsShown] = useState(false);
+  return (
+    <>
+      <Button
+        variant="secondary"
+        title={isShown ? 'Hide the pictures' : 'Show every picture'}
+        onPress={() => setIsShown(!isShown)}
+      />
+      <Row style={styles.sheet}>
+        <Suspense>{isShown && <PictureSheet />}</Suspense>
+      </Row>
+    </>
+  );
+}
+
 export const PicturesSection = () => (
   <Section title="Pictures">
-    <Row style={styles.sheet}>
-      <Suspense>
-        <PictureSheet />
-      </Suspense>
-    </Row>
+    <AllPictures />
     <Sample name="Wallpapers">
       <Row style={styles.sheet}>
         {WALLPAPERS.map((name) => (

@@ -6,8 +6,6 @@ export type UnlinkedPage = { name: string; open: (dispatch: AppDispatch) => void
 
 /** Pages that no control of the app opens, by feature. `open` runs once a user is signed in. */
 export const UNLINKED_PAGES: UnlinkedPage[] = [
-  // Tracking and insights
-
   // Telehealth and medical questionnaires
   { name: 'Telehealth: appointments', open: () => navigate('SCREEN_TELEHEALTH_APPOINTMENTS') },
   {
@@ -36,8 +34,6 @@ export const UNLINKED_PAGES: UnlinkedPage[] = [
   { name: 'Doctor chat survey', open: () => navigate('SCREEN_GET_MORE_MESSAGES_SURVEY') },
   { name: 'Survey or consultation', open: () => navigate('SCREEN_CAN_I_PAY_SURVEY') },
   { name: 'Top-ups not available', open: () => navigate('SCREEN_BUY_MESSAGES') },
-
-  // Community
 
   // Notifications and engagement
   { name: 'Achievements', open: () => navigate('SCREEN_ACHIEVEMENTS') },

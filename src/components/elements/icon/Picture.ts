@@ -2,7 +2,7 @@ import type { palette } from '#/constants/theme';
 
 type ColorName = keyof typeof palette;
 
-export interface Layer {
+interface Layer {
   d: string;
   fill?: ColorName;
   fillRule?: 'evenodd';

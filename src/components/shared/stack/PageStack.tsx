@@ -7,7 +7,7 @@ import type { RouteName } from '#/navigation/routes';
 import { defaultStackScreenOptions } from './defaultStackScreenOptions';
 import { screenLayout } from './screenLayout';
 
-export type StackPage = { component: ComponentType; options?: NativeStackNavigationOptions };
+type StackPage = { component: ComponentType; options?: NativeStackNavigationOptions };
 export type StackPages = Partial<Record<RouteName, StackPage>>;
 
 /** For a navigator that also holds screens of other features: `navigation/screens.ts` passes them in. */

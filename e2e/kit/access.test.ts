@@ -1,0 +1,25 @@
+import { doubleTextSize, expectAccessible, findViolations, pressByKeyboard } from '../access';
+import { expect, test } from '../test';
+
+test.beforeEach(({ page }) => doubleTextSize(page));
+
+test('at 200 % text the kit passes axe, also under stacked sheets', async ({ page }) => {
+  await page.goto('/kit');
+  await expect(page.getByRole('combobox', { name: 'Country' })).toHaveCSS('font-size', '28px');
+  const date = await page.getByRole('button', { name: /^Logged at/ }).boundingBox();
+  expect(date?.x).toBeGreaterThan(0);
+
+  await page.getByRole('button', { name: 'Open sheet 1' }).press('Enter');
+  await pressByKeyboard(page.getByRole('button', { name: 'Open sheet 2' }));
+  await expect(page.getByRole('textbox', { name: 'Note 2' })).toBeFocused();
+  // Axe needs longer for this page than `expectAccessible` waits.
+  expect(await findViolations(page)).toEqual([]);
+});
+
+test('the dev desk works by keyboard at 200 % text', async ({ page }) => {
+  await page.goto('/dev');
+  await pressByKeyboard(page.getByRole('button', { name: 'Make unreachable' }));
+  await expect(page.getByRole('status')).toHaveText('The server is unreachable');
+  await expect(page.getByRole('status')).toBeInViewport();
+  await expectAccessible(page);
+});

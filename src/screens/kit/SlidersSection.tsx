@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '#/components/elements/Card';
+import { Carousel } from '#/components/elements/Carousel';
+import { Chip } from '#/components/elements/Chip';
+import { PageDots } from '#/components/elements/PageDots';
+import { SlidingPane } from '#/components/elements/SlidingPane';
+import { SnapCarousel } from '#/components/elements/SnapCarousel';
+import { StepSlider } from '#/components/elements/StepSlider';
+import { Strip } from '#/components/elements/Strip';
+import { Text } from '#/components/elements/Text';
+import { Wallpaper } from '#/components/elements/Wallpaper';
+import { screenPadding } from '#/constants/theme';
+import { Sample, Section } from './Section';
+
+const PACKS = ['1 month', '3 months', '6 months', '12 months'];
+const SLIDES = (['nfw-bg1', 'nfw-bg2', 'nfw-bg3'] as const).map((name) => (
+  <Wallpaper key={name} name={name} />
+));
+
+/** All samples but the last show the same choice. */
+export function SlidersSection() {
+  const [chosen, setChosen] = useState(1);
+  const chips = PACKS.map((pack, index) => (
+    <Chip key={pack} title={pack} onPress={() => setChosen(index)} />
+  ));
+
+  return (
+    <Section title="Sliders and carousels">
+      <Sample name="StepSlider">
+        <StepSlider label="Pack" maximum={PACKS.length - 1} value={chosen} onChange={setChosen} />
+      </Sample>
+      <Sample name="Strip">
+        <Strip>{chips}</Strip>
+      </Sample>
+      <Sample name="SnapCarousel and PageDots">
+        <SnapCarousel
+          label="Packs"
+          cards={chips}
+          cardShare={0.6}
+          index={chosen}
+          onSwipe={setChosen}
+        />
+        <PageDots count={PACKS.length} index={chosen} />
+      </Sample>
+      <Sample name="SlidingPane">
+        <View style={styles.panes}>
+          {PACKS.map((pack, index) => (
+            <SlidingPane key={pack} isSelected={index === chosen} side={index < chosen ? -1 : 1}>
+              <Card>
+                <Text text={pack} />
+              </Card>
+            </SlidingPane>
+          ))}
+        </View>
+      </Sample>
+      <Sample name="Carousel">
+        <View style={styles.slides}>
+          <Carousel label="Wallpapers" slides={SLIDES} isPlaying={false} dotsBottom={16} />
+        </View>
+      </Sample>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  panes: { height: 72, overflow: 'hidden' },
+  slides: { height: 420, marginHorizontal: -screenPadding },
+});
