@@ -169,6 +169,24 @@ test('sign-out resets a slice that registered itself', async () => {
   expect(known()).toBe(0);
 });
 
+test('a call fills its path, and sends fixed values, headers and snake case', async () => {
+  const send = jest.fn();
+  const requestConfig = { headers: { 'x-shelf': 'top' } };
+  const lend = new ThunkApi('book', schema, true).createApiRequestThunk('put', '/books/:bookId', {
+    fixedData: { dueDays: 7 },
+    fixedParams: { isLent: true },
+    requestConfig,
+    send,
+  });
+  await lend({ bookId: '../1', source: 'SHELF', data: { readerName: ' Ann ', dueDays: 99 } });
+  expect(send).toHaveBeenCalledWith({
+    method: 'PUT',
+    url: '/books/..%2F1?book_id=..%2F1&is_lent=true',
+    body: { reader_name: 'Ann', due_days: 7 },
+    ...requestConfig,
+  });
+});
+
 test('an empty response is not normalised, so no accessor reads it', async () => {
   const titled = createSchema<Book>('titled', {
     getAccessors: ({ title }) => ({ title: title.toUpperCase() }),

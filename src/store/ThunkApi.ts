@@ -58,6 +58,7 @@ type RequestOptions = {
   /** Merged into the path and query parameters; its `source` is the default list. */
   fixedParams?: QueryRecord & { source?: string };
   isSnakeCase?: boolean;
+  requestConfig?: Pick<HttpRequest, 'headers'>;
   /** Names the state field that the response fills: only the latest request per field is stored. */
   field?: (args: RequestArgs) => string;
   /** In development, answers from the sample data in `src/mocks` instead of the server. */
@@ -167,6 +168,11 @@ export class ThunkApi<T extends object = never> {
       },
     );
     return run as RequestAction<Args, Result>;
+  }
+
+  /** A plain call that returns the response body and leaves the store alone. @public */
+  createApiRequestThunk(verb: Verb, path: string, options: RequestOptions = {}) {
+    return (args: RequestArgs = {}) => this.makeRequest<T>(verb, path, args, options);
   }
 
   /** A request is normalised by the schema, or returns raw data of the type that the caller declares. */
@@ -280,6 +286,7 @@ export class ThunkApi<T extends object = never> {
     }
     const send = options.send ?? sendRequest;
     const response = await send({
+      ...options.requestConfig,
       method,
       url,
       signal,

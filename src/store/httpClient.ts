@@ -14,6 +14,8 @@ export type HttpRequest = {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE';
   url: string;
   body?: unknown;
+  /** Added to the default headers. */
+  headers?: Record<string, string>;
   signal?: AbortSignal;
 };
 /** The body of an error response. */
@@ -78,10 +80,13 @@ function parse(text: string) {
 }
 
 /** For a form, `fetch` sets the content type with its multipart boundary. */
-function serializeBody(body: unknown) {
-  if (body === undefined || body instanceof FormData) return { body, headers: defaultHeaders };
-  const headers = { ...defaultHeaders, 'content-type': 'application/json' };
-  return { body: JSON.stringify(body), headers };
+function serializeBody(body: unknown, ownHeaders: HttpRequest['headers']) {
+  const headers = { ...defaultHeaders, ...ownHeaders };
+  if (body === undefined || body instanceof FormData) return { body, headers };
+  return {
+    body: JSON.stringify(body),
+    headers: { 'content-type': 'application/json', ...headers },
+  };
 }
 
 async function fetchWithTimeout(request: HttpRequest) {
@@ -94,7 +99,7 @@ async function fetchWithTimeout(request: HttpRequest) {
     const response = await fetch(url, {
       method,
       signal: controller.signal,
-      ...serializeBody(body),
+      ...serializeBody(body, request.headers),
     });
     return {
       status: response.status,
