@@ -73,6 +73,29 @@ test("Today's rows offer a retry after a failure", async ({ page, desk }) => {
   }
 });
 
+for (const [account, home] of [
+  ['pill', 'Home'],
+  ['employee', 'Trackers'],
+]) {
+  test(`plans close, open the log sheet and start a method change for ${account}@`, async ({
+    page,
+  }) => {
+    await signIn(page, `${account}@nolu.test`);
+    await page.getByRole('tab', { name: home }).click();
+    await press(page, 'I missed a pill');
+    await press(page, 'One');
+    await press(page, 'Log it now');
+    await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+    await press(page, 'I will set an alarm');
+
+    await press(page, 'I would like another method');
+    await press(page, 'Not now');
+    await press(page, 'I would like another method');
+    await press(page, 'Change my method');
+    await expect(button(page, 'The Patch')).toBeVisible();
+  });
+}
+
 for (const name of ['Book a consultation', 'Chat with a doctor']) {
   test(`"${name}" leads an employee to Get Care`, async ({ page }) => {
     await signIn(page, 'employee@nolu.test');

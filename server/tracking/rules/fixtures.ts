@@ -4,7 +4,7 @@ import type { MethodLog, Settings, Usage } from './usage';
 
 /** Test scenarios start on this Monday, with a usual time of 8:00 AM. */
 export const MONDAY: Day = toDay('2026-03-02') ?? 0;
-export const EIGHT: Hours = 8;
+const EIGHT: Hours = 8;
 
 /** The time on a scenario's day, counted from 0. */
 export const at = (day: number, hour = EIGHT): Hours => (MONDAY + day) * 24 + hour;

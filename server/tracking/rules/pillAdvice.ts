@@ -18,7 +18,7 @@ export const NOTHING_LOGGED: Verdict = {
 };
 
 /** The set-up offers only "The Pill", so mini-pill users read the combined pill's texts too. */
-export const COMBINED_ONLY =
+const COMBINED_ONLY =
   'This holds for the combined pill. On a mini-pill, use condoms for 2 days if you are over 3 hours late.';
 const COMBINED_BREAK_ONLY = 'This holds for the combined pill. Most mini-pills have no break.';
 const LOG_IT = 'Already taken? Log it on its day.';

@@ -47,6 +47,6 @@ export function ActionPlanCard({
 }
 
 const styles = StyleSheet.create({
-  tile: { minHeight: 120 },
+  tile: { flexGrow: 1, minHeight: 120 },
   icon: { flex: 1, flexDirection: 'row', alignItems: 'flex-end' },
 });

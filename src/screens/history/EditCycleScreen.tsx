@@ -100,6 +100,7 @@ const styles = StyleSheet.create({
   content: { gap: spacing[5] },
   value: {
     minWidth: 200,
+    paddingHorizontal: spacing[3],
     alignItems: 'center',
     alignSelf: 'center',
     borderRadius: 10,

@@ -36,7 +36,9 @@ export function CycleLengthChart({ data }: { data: readonly Cycle[] }) {
             </View>
           ))}
           <View style={[styles.average, { left: toWidth(average, longest) }]}>
-            <Text style={styles.averageText}>average</Text>
+            <Text maxFontSizeMultiplier={1.3} style={styles.averageText}>
+              average
+            </Text>
           </View>
         </View>
       </View>

@@ -9,7 +9,7 @@ import { HealthLogModal, isMeasure } from './HealthLogModal';
 
 /** The health measurements offered to period trackers. */
 export const HealthLogs = ({ at }: { at: string | undefined }) => (
-  <Row>
+  <Row mt={3}>
     {useAppSelector(getHealthLogActivityIcons).map((icon) => (
       <HealthLog key={icon.value} {...icon} at={at} />
     ))}

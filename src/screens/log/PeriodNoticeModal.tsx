@@ -3,10 +3,10 @@ import { CenterText } from '#/components/elements/CenterText';
 import { Text } from '#/components/elements/Text';
 import { LogModal } from './LogModal';
 
-type PeriodNoticeModalProps = { isOpen: boolean; onClose: () => void };
+type PeriodNoticeModalProps = { isOpen: boolean; onClose: () => void; onExit?: () => void };
 
 /** Explains why it matters whether a new pack starts on the first day of a period. */
-export const PeriodNoticeModal = (props: PeriodNoticeModalProps) => (
+export const PeriodNoticeModal = ({ onExit, ...props }: PeriodNoticeModalProps) => (
   <LogModal label="First day of your period" picture="heavy-bleeding" {...props}>
     <CenterText>
       Hormones need a few days to work. When you start birth control for the first time, or again
@@ -20,6 +20,13 @@ export const PeriodNoticeModal = (props: PeriodNoticeModalProps) => (
     <CenterText>
       Answer yes only if you are sure. If it could be spotting or another bleeding, answer unsure.
     </CenterText>
-    <Button title="Exit" variant="primary" onPress={props.onClose} />
+    <Button
+      title="Exit"
+      variant="primary"
+      onPress={() => {
+        onExit?.();
+        props.onClose();
+      }}
+    />
   </LogModal>
 );

@@ -14,7 +14,7 @@ import type { NewActivityLog } from '#/store/entities/activityLogs/types';
 import { formatIOString, getCurrentTimeWithDate, isToday } from '#/utils/dates';
 
 /** Whether a new pack starts on the first day of a period, in the order the button cycles through. */
-export const FIRST_DAY_ANSWERS = [
+const FIRST_DAY_ANSWERS = [
   { value: 1, label: 'Yes' },
   { value: 2, label: 'No' },
   { value: 3, label: 'Unsure' },

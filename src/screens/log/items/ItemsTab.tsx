@@ -9,6 +9,7 @@ import { TryAgain } from '#/components/elements/TryAgain';
 import { spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
+import { useFontScale } from '#/hooks/useFontScale';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { requestOK } from '#/store/results';
@@ -25,6 +26,8 @@ export function ItemsTab({ kind, day }: { kind: ItemKind; day: string }) {
   const records = useAppSelector((state) => kind.getItems(state, methodKey));
   const { loading, error } = useRequestState(kind.fetchItems);
   const { isBusy, run } = useBusy();
+  // With four per row, large text would break mid-word.
+  const width = useFontScale(2) > 1.2 ? '33.3%' : '25%';
   const scroller = useRef<ScrollView>(null);
   const [chosenIds, setChosenIds] = useState<number[]>([]);
   const [editGroup, setEditGroup] = useState<ItemGroup>();
@@ -78,7 +81,7 @@ export function ItemsTab({ kind, day }: { kind: ItemKind; day: string }) {
           defaultIsHidden={isHidden}
           isHidden={isHidden !== changedRecordIds.includes(recordId)}
           onPressEditIcon={() => setChangedRecordIds(toggleItem(changedRecordIds, recordId))}
-          containerStyle={styles.cell}
+          containerStyle={[styles.cell, { width }]}
         />
       ));
 
@@ -130,4 +133,4 @@ export function ItemsTab({ kind, day }: { kind: ItemKind; day: string }) {
   );
 }
 
-const styles = StyleSheet.create({ cell: { width: '25%', paddingHorizontal: spacing[1] } });
+const styles = StyleSheet.create({ cell: { paddingHorizontal: spacing[1] } });

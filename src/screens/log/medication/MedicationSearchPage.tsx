@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { Icon } from '#/components/elements/Icon';
-import { Loading } from '#/components/elements/Loading';
 import { SearchBar } from '#/components/elements/SearchBar';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
@@ -57,6 +56,7 @@ export function MedicationSearchPage({
           autoFocus
           autoCorrect={false}
           maxLength={100}
+          showLoading={loading}
           placeholder={SEARCH_PLACEHOLDER}
           value={search}
           onChangeText={(text) => onChange({ search: text, picks })}
@@ -103,7 +103,6 @@ export function MedicationSearchPage({
           </View>
         ) : (
           <>
-            {loading && <Loading />}
             {!loading && !error && (
               <Text textAlign="center" color={color.textSecondary}>
                 We don't have that name in our list.

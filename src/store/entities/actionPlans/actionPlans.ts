@@ -40,7 +40,7 @@ const slice = createSlice({
   },
 });
 
-export const selectActionPlans = registerSlice(slice);
+const selectActionPlans = registerSlice(slice);
 
 export const getActionPlans = (state: RootState) => selectActionPlans(state).carouselData;
 export const getShopNowItems = (state: RootState) => selectActionPlans(state).shopNowCarouselData;
