@@ -76,7 +76,7 @@ const PATCH = product('patch', {
   subName: 'norelgestromin and ethinylestradiol',
   icon: 'bc-patch',
   price: 56,
-  description: ['One patch a week for 3 weeks', 'then a 7-day break'],
+  description: ['One patch a week', '3 weeks, then a 7-day break'],
 });
 
 export const MEDICATION_OPTIONS: MedicalQuestionnaireOption[] = [

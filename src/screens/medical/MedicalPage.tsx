@@ -83,7 +83,8 @@ export function MedicalPage({
 
 const Progress = ({ checkoutStep }: { checkoutStep: number }) => (
   <Row.LR
-    role="progressbar"
+    accessible
+    role="group"
     aria-label={`${PROGRESS_DATA[checkoutStep - 1]}, step ${checkoutStep} of ${PROGRESS_DATA.length}`}
     style={styles.progress}
   >

@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { Overlay } from '#/components/elements/Overlay';
+import { ScrollArea } from '#/components/elements/ScrollArea';
 import { Text } from '#/components/elements/Text';
 import { spacing } from '#/constants/theme';
 import { Paragraphs } from './controls/texts';
@@ -11,15 +12,15 @@ type Props = Refusal & { isVisible: boolean; onClose: () => void };
 /** Says why the service can't go on. Only its button closes it, so that a stray press can't. */
 export const RefusalOverlay = ({ title, paragraphs, button, isVisible, onClose }: Props) => (
   <Overlay label={title} isVisible={isVisible} overlayStyle={styles.box}>
-    <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+    <ScrollArea alwaysBounceVertical={false} contentContainerStyle={styles.content}>
       <Text variant="heading" textAlign="center" text={title} />
       <Paragraphs lines={paragraphs} />
-      <Button title={button} mt={2} onPress={onClose} />
-    </ScrollView>
+    </ScrollArea>
+    <Button title={button} mt={6} onPress={onClose} />
   </Overlay>
 );
 
 const styles = StyleSheet.create({
-  box: { width: 320 },
-  content: { gap: spacing[4], padding: spacing[2] },
+  box: { width: 320, padding: spacing[7] },
+  content: { gap: spacing[4] },
 });

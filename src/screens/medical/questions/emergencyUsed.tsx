@@ -32,7 +32,6 @@ export const emergencyUsed: Question<Form> = {
       <Options
         options={entry.options}
         columns={2}
-        scrolls
         selected={form.selectedOption}
         onPress={(selectedOption) => change({ selectedOption })}
       />

@@ -37,7 +37,6 @@ export const lastPurchase: Question<Form> = {
         heading={entry.questions?.sub}
         options={entry.happyOptions}
         columns={2}
-        scrolls
         selected={form.selectedHappy}
         onPress={(selectedHappy) => change({ selectedHappy, selectedNoHappy: '' })}
       />

@@ -37,7 +37,6 @@ export const retinoids: Question<Form> = {
         heading={entry.questions?.sub}
         options={entry.retinoidMedicationOptions}
         columns={2}
-        scrolls
         selected={form.retinoidMedicationUsed}
         onPress={(used) =>
           change({ retinoidMedicationUsed: used, ...(used === NO && { medicationsTaking: '' }) })

@@ -95,7 +95,6 @@ export const sampleLocation: Question<Form> = {
       <Options
         options={props.entry.options}
         columns={2}
-        scrolls
         selected={props.form.place}
         onPress={(place) => props.change({ place })}
       />

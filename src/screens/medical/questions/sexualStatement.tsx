@@ -26,7 +26,6 @@ export const sexualStatement: Question<Form> = {
     <>
       <Options
         options={entry.options}
-        scrolls
         selected={form.selectedOption}
         onPress={(selectedOption) => change({ selectedOption })}
       />

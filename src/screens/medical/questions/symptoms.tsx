@@ -89,7 +89,6 @@ export const symptoms = ({
       <Options
         options={entry.symptomOther}
         columns={2}
-        scrolls
         selected={form.other}
         onPress={(other) =>
           change(other === NO_SYMPTOMS ? { other, selected: [], description: '' } : { other })

@@ -37,7 +37,13 @@ const PackageCard = ({ offer, tests }: { offer: StiTestPackage; tests?: KeyedLab
     <Text role="none" variant="title" textAlign="center" text={`$${offer.price}`} />
     {offer.description ? (
       <Row.C>
-        <Text variant="small" color={color.textSecondary} isAutoWrap text={offer.description} />
+        <Text
+          variant="small"
+          color={color.textSecondary}
+          textAlign="center"
+          isAutoWrap
+          text={offer.description}
+        />
         <PaymentLogo uri={offer.paymentLogo} />
       </Row.C>
     ) : null}
@@ -71,8 +77,13 @@ export const testPackage: Question<{ productIndex: number }> = {
           onChange={(productIndex) => change({ productIndex })}
         />
         <Row.LR>
-          <Text variant="small" text={'Least\ncomprehensive'} />
-          <Text variant="small" textAlign="right" text={'Most\ncomprehensive'} />
+          <Text variant="small" maxFontSizeMultiplier={1.6} text={'Least\ncomprehensive'} />
+          <Text
+            variant="small"
+            maxFontSizeMultiplier={1.6}
+            textAlign="right"
+            text={'Most\ncomprehensive'}
+          />
         </Row.LR>
       </Col>
       <SnapCarousel

@@ -40,6 +40,8 @@ type Settings = {
   maximum?: number;
   /** No more than the maximum can be typed. */
   limitsTyping?: boolean;
+  /** Pressing an option scrolls the page to its end. */
+  scrolls?: boolean;
   textHeight?: number;
   descriptions?: 'above' | 'unlessYes' | 'underNo';
 };
@@ -58,6 +60,7 @@ export const yesNoDetails = ({
   clearsText = false,
   maximum,
   limitsTyping = false,
+  scrolls,
   textHeight,
   descriptions,
 }: Settings): Question<Form> => ({
@@ -86,7 +89,7 @@ export const yesNoDetails = ({
         <Options
           options={entry.options}
           columns={2}
-          scrolls
+          scrolls={scrolls}
           selected={choice}
           onPress={(value) => change({ choice: value, ...(clearsText && { text: '' }) })}
         />

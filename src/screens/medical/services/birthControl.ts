@@ -149,6 +149,7 @@ export const birthControlRequest: Service<'BIRTH_CONTROL_REQUEST'> = {
         details: TELL_US_MORE,
         hasPaging: true,
         needsText: 'any',
+        scrolls: true,
         descriptions: 'unlessYes',
       }),
     },

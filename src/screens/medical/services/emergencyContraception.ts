@@ -57,6 +57,7 @@ const details = (heading: string, descriptions: 'above' | 'unlessYes') =>
   yesNoDetails({
     details: { heading, placeholder: RESPONSE_PLACEHOLDER },
     hasPaging: true,
+    scrolls: true,
     descriptions,
   });
 
