@@ -93,7 +93,7 @@ export const MEDICATION_OPTIONS: MedicalQuestionnaireOption[] = [
 
 export const MEDICATIONS = [...COMBINED_PILLS, MINI_PILL, PATCH];
 
-export const PACKS = MEDICATIONS.flatMap(({ name, packSize = [] }) =>
+const PACKS = MEDICATIONS.flatMap(({ name, packSize = [] }) =>
   packSize.map((pack) => ({ ...pack, name })),
 );
 

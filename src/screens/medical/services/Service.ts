@@ -4,7 +4,7 @@ import type { NAVIGATORS } from '#/navigation/routes';
 import type { MedicalQuestionnaire } from '#/store/entities/medical/types';
 import type { Question } from '../questions/Question';
 
-export type ServiceRoute<Key extends MethodKey = MethodKey> =
+type ServiceRoute<Key extends MethodKey = MethodKey> =
   (typeof NAVIGATORS)[(typeof METHOD_KEY_NAVIGATE)[Key]][number];
 
 type Condition = (record: MedicalQuestionnaire) => boolean;

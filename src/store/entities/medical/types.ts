@@ -4,7 +4,7 @@ import type { RecordId } from '#/store/schema';
 
 /** Option values keep the type that the server gives them: 1 is not "1". */
 export type OptionValue = string | number;
-export type Price = string | number;
+type Price = string | number;
 
 type ElementType = {
   name?: 'inputArea' | 'inputText' | 'selectedOption';
@@ -34,7 +34,7 @@ export type MedicalQuestionnaireRelation = {
   options?: MedicalQuestionnaireOption[];
 };
 
-export type MedicationGroup = { title?: string; products: MedicationProduct[] };
+type MedicationGroup = { title?: string; products: MedicationProduct[] };
 
 export type MedicationProduct = {
   value: OptionValue;
