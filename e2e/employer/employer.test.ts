@@ -262,6 +262,25 @@ test('booking a tagged product leads an employee to Get Care', async ({ page }) 
   await expect(page.getByText('Upcoming appointments')).toBeVisible();
 });
 
+test('a reminder opens her Trackers tab, and a link to a tab that she lacks opens Get Care', async ({
+  page,
+  desk,
+}) => {
+  await signIn(page, 'employee@nolu.test');
+  await expect(async () => {
+    await desk.post('push', {
+      email: 'employee@nolu.test',
+      title: 'Pill',
+      body: 'It is due',
+      data: { deeplink: 'noluapp://today' },
+    });
+    await button(page, /It is due/).click({ timeout: 3_000 });
+  }).toPass();
+  await expect(button(page, 'Log')).toBeVisible();
+  await page.goto('/telehealth');
+  await expect(page.getByText('Upcoming appointments')).toBeVisible();
+});
+
 test('the insights load their next page at the end of the list', async ({ page }) => {
   await page.route(/insights\/items\?/, (route) =>
     route.continue({ url: `${route.request().url()}&limit=3` }),

@@ -3,7 +3,9 @@ import {
   getActionFromState,
   getStateFromPath,
   type LinkingOptions,
+  type NavigationState,
   type ParamListBase,
+  type PartialState,
 } from '@react-navigation/native';
 import { Linking, Platform } from 'react-native';
 import { APP_SCHEME, DYNAMIC_LINK } from '#/platform/dynamicLink';
@@ -11,7 +13,7 @@ import { push } from '#/platform/push';
 import { savedValues } from '#/platform/savedValues';
 import { store } from '#/store';
 import { attempt } from '#/store/attempt';
-import { getCurrentUser } from '#/store/entities/users/auth';
+import { getCurrentUser, getIsEmployee } from '#/store/entities/users/auth';
 import { setExtraSentry } from '#/store/errorReports';
 import { findAwareFlag } from '#/store/push/findAwareFlag';
 import { markPushSeen } from '#/store/push/markPushSeen';
@@ -20,7 +22,7 @@ import { report } from '#/store/report';
 import { getLinkParam, parseFirebaseDeepLink, parseId, repairEscapes } from '#/utils/links';
 import { getDeepLink, getMarketingLink } from '#/utils/pushData';
 import { deepLinkConfig } from './links';
-import { navigationRef, whenReady } from './navigate';
+import { isReplacedByGetCare, navigationRef, whenReady } from './navigate';
 
 const PREFIXES = [APP_SCHEME, DYNAMIC_LINK];
 const TODAY_LINK = `${DYNAMIC_LINK}today`;
@@ -42,12 +44,25 @@ function resolveUrl(url: string) {
 const isBadId = ([name, value]: [string, unknown]) =>
   /^id$|Id$/.test(name) && name !== 'transactionId' && !parseId(value);
 
+type LinkState = PartialState<NavigationState>;
+
+/** An employee's Today is in her Trackers tab, and Get Care stands in for the tabs that she lacks. */
+const toEmployeeTabs = (state: LinkState): LinkState => ({
+  ...state,
+  routes: state.routes.map((route) => {
+    if (route.name === 'STACK_HOME') return { ...route, name: 'SCREEN_NFW_TRACKERS' };
+    if (isReplacedByGetCare(route.name)) return { name: 'STACK_NFW_GET_CARE' };
+    return route.state ? { ...route, state: toEmployeeTabs(route.state) } : route;
+  }),
+});
+
 function stateFromPath(path: string) {
   // The app's own address opens no page in particular.
   if (/^\/?(\?|$)/.test(path)) return undefined;
   const state = getStateFromPath(repairEscapes(path), config);
   const params = (state && findFocusedRoute(state)?.params) ?? {};
-  return Object.entries(params).some(isBadId) ? undefined : state;
+  if (!state || Object.entries(params).some(isBadId)) return undefined;
+  return getIsEmployee(store.getState()) ? toEmployeeTabs(state) : state;
 }
 
 /** The pages that a link opens: none for a foreign link, an unknown path or a malformed id. */

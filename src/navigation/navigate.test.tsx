@@ -53,6 +53,7 @@ const employee = {
   STACK_MAIN: {
     BOTTOM_TAB_MAIN: {
       STACK_HOME: { SCREEN_NFW_HOME: {} },
+      STACK_NFW_GET_CARE: { SCREEN_NFW_GET_CARE_HOME: {} },
       SCREEN_NFW_TRACKERS: treeOf('SCREEN_NFW_TRACKERS'),
     },
   },
@@ -103,12 +104,12 @@ test('a route name used in several navigators opens the nearest one', () => {
   expect(openPages()).toEqual(['SCREEN_TELEHEALTH', 'SCREEN_TELEHEALTH_HISTORY']);
 });
 
-test('an employee reaches Today through Trackers and cannot open tabs that she lacks', () => {
+test('an employee reaches Today through Trackers and Get Care in place of a tab that she lacks', () => {
   open(employee);
   act(() => navigate('SCREEN_TODAY'));
   expect(openPages()).toEqual(['SCREEN_TODAY']);
   act(() => navigate('SCREEN_TELEHEALTH'));
-  expect(openPages()).toEqual(['SCREEN_TODAY']);
+  expect(openPages()).toEqual(['SCREEN_NFW_GET_CARE_HOME']);
 });
 
 test('navigation before the container is ready is dropped, unless it waits', () => {

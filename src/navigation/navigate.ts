@@ -21,6 +21,10 @@ export type ResetRoute = {
 const childrenOf = (name: RouteName): readonly RouteName[] =>
   NAVIGATORS[name as NavigatorName] ?? [];
 
+/** The tabs that an employee doesn't have, and for which Get Care stands in. */
+export const isReplacedByGetCare = (name: string) =>
+  name === 'STACK_TELEHEALTH' || name === 'SCREEN_DOCTOR_CHAT_MAIN';
+
 /** Parameters may be left out where none is required. */
 type Given<Params> = Params extends undefined ? [] : object extends Params ? [Params?] : [Params];
 
@@ -64,10 +68,14 @@ function target([name, ...rest]: Path, holder: RouteName, params: object | undef
 export function navigateToServed(name: string, params?: object) {
   if (!navigationRef.isReady()) return;
   const state = navigationRef.getRootState();
-  const [nearest] = pathsTo(name)
+  const paths = pathsTo(name);
+  const [nearest] = paths
     .filter((path) => isOpen(path, state))
     .sort((a, b) => closeness(b, state) - closeness(a, state));
-  if (!nearest) return;
+  if (!nearest) {
+    if (paths.flat().some(isReplacedByGetCare)) navigateToServed('STACK_NFW_GET_CARE');
+    return;
+  }
   const outermost = target(nearest, 'STACK_ROOT', params);
   navigationRef.dispatch(CommonActions.navigate(outermost.name, outermost.params, { pop: true }));
 }
