@@ -73,6 +73,10 @@ test('arrow keys move between calendar days', async ({ page }) => {
   const name = await page.locator(':focus').getAttribute('aria-label');
   await page.keyboard.press('Enter');
   await expect(start).toHaveAccessibleName(`${name?.split(',')[0]}, selected`);
+
+  // Today is disabled in the second calendar, so the next day is its tab stop.
+  await page.getByRole('button', { name: 'Next month' }).last().press('Tab');
+  await expect(page.locator(':focus')).toHaveAccessibleName('Tuesday 16 March 2027');
 });
 
 test('sheets stack and restore the focus on closing', async ({ page }) => {

@@ -61,12 +61,15 @@ export const ENDPOINTS = {
   JOURNEYS: `${apiBaseUrl}/journey`,
   USER_ACTIVITY_LOGS: `${apiBaseUrl}/activity-logs`,
   LOG_NOTIFICATIONS_SUBMIT: `${apiBaseUrl}/activity-logs/notification-on-submitting`,
+  LOG_NOTIFICATIONS_EXIT: `${apiBaseUrl}/activity-logs/notification-on-exiting`,
   USER_SYMPTOM_LOGS: `${apiBaseUrl}/user-symptom-log`,
   USER_BENEFIT_LOGS: `${apiBaseUrl}/user-benefit-log`,
   USER_MEDICATION_LOGS: `${apiBaseUrl}/user-medication-logs`,
   MEDICATIONS: `${apiBaseUrl}/medications`,
+  CONT_METHOD_SYMPTOMS: `${apiBaseUrl}/contraceptive-method-symptom`,
   CONT_METHOD_SYMPTOMS_BY_KEY: `${apiBaseUrl}/contraceptive-method/:contMethodKey/contraceptive-method-symptom`,
   CONT_METHOD_SYMPTOMS_VISIBILITY: `${apiBaseUrl}/contraceptive-method-symptom/visibility`,
+  CONT_METHOD_BENEFITS: `${apiBaseUrl}/contraceptive-method-benefit`,
   CONT_METHOD_BENEFITS_BY_KEY: `${apiBaseUrl}/contraceptive-method/:contMethodKey/contraceptive-method-benefit`,
   CONT_METHOD_BENEFITS_VISIBILITY: `${apiBaseUrl}/contraceptive-method-benefit/visibility`,
   INSIGHTS: `${apiBaseUrl}/insights`,
@@ -106,6 +109,7 @@ export const MEDICAL_QUESTIONNAIRES_ENDPOINTS = {
 };
 
 export const DOCTOR_CHATS_ENDPOINT = {
+  COMMON: `${doctorChatsApiBaseUrl}/common`,
   COMMON_DOCTOR_CHAT_COUNTRY: `${doctorChatsApiBaseUrl}/countries`,
   NOTIFY_ME: `${doctorChatsApiBaseUrl}/notify-me`,
   TUTORIAL: `${doctorChatsApiBaseUrl}/tutorial-success`,

@@ -42,9 +42,10 @@ export function CalendarSection() {
           footer={Footer}
         />
       </Sample>
-      <Sample name="with a switch between two views">
+      <Sample name="with a switch between two views, and today disabled">
         <Calendar
           headerTitle={isPeriodView ? 'My Period Journey' : 'My Journey'}
+          markedDates={{ [today()]: { disabled: true } }}
           showSwitchCalendar
           switchValue={isPeriodView}
           onSwitchCalendar={() => setIsPeriodView(!isPeriodView)}

@@ -47,7 +47,7 @@ export function SlidersSection() {
         <View style={styles.panes}>
           {PACKS.map((pack, index) => (
             <SlidingPane key={pack} isSelected={index === chosen} side={index < chosen ? -1 : 1}>
-              <Card>
+              <Card shadow={false}>
                 <Text text={pack} />
               </Card>
             </SlidingPane>
@@ -65,5 +65,5 @@ export function SlidersSection() {
 
 const styles = StyleSheet.create({
   panes: { height: 72, overflow: 'hidden' },
-  slides: { height: 420, marginHorizontal: -screenPadding },
+  slides: { height: 640, marginHorizontal: -screenPadding },
 });
