@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { isAnswerableReminder } from '#/constants/notifications';
 import type { AppNotificationHistory } from '#/store/entities/appNotifications/types';
+import { answer, fillProfile } from '../medical/steps';
 import { signIn } from '../signIn';
 import { type Desk, expect, MORNING, test } from '../test';
 import { answerPatchCheckIn } from '../tours/steps';
@@ -139,15 +140,55 @@ test('a refill for a user without telehealth returns to the reminder after joini
   await expect(page.getByRole('heading', { name: /Birth Control Pills/ })).toBeVisible();
 });
 
-for (const [name, tab] of [
-  ['employee', 'Get Care'],
-  ['ph', 'Telehealth'],
-] as const) {
-  test(`a refill for ${name}@ leads to ${tab}`, async ({ page, desk }) => {
-    await askForRefill(page, desk, name);
-    await expect(page.getByRole('tab', { name: tab })).toHaveAttribute('aria-selected', 'true');
-  });
+async function placeOrder(page: Page) {
+  const shop = page.frameLocator('iframe');
+  await shop.getByRole('button', { name: 'Place order' }).click();
+  await shop.getByRole('link', { name: 'Track your order' }).click();
+  await expect(page.getByText('Nolu Delivery')).toBeVisible();
 }
+
+test('a refill in Singapore goes through the questionnaire to an order', async ({ page, desk }) => {
+  test.slow();
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await askForRefill(page, desk, 'pill');
+  await button(page, 'Get Refill').click();
+  await fillProfile(page);
+  await answer(
+    page,
+    ['confirm your information'],
+    ['last bought', 'Yes'],
+    ['Which statement', "I'd like the same birth control again"],
+    ['Has your health changed', 'No'],
+    ['blood pressure', 'Yes', 'Between 90/60 and 139/89'],
+    ['Do you smoke?', 'No'],
+    ['anything else', 'No'],
+    ['How many packs'],
+  );
+  await placeOrder(page);
+});
+
+test('a refill in the Philippines goes through the shop to an order', async ({ page, desk }) => {
+  await askForRefill(page, desk, 'ph');
+  await button(page, /Mini Pills/).click();
+  const shop = page.frameLocator('iframe');
+  await shop.getByRole('link', { name: 'Add to cart' }).click();
+  await shop.getByRole('link', { name: 'Go to checkout' }).click();
+  await placeOrder(page);
+});
+
+test('a refill in the US ends with the offer of an email', async ({ page, desk }) => {
+  await askForRefill(page, desk, 'us');
+  await button(page, 'Get Started').click();
+  await page.getByRole('combobox', { name: 'province' }).selectOption('Ohio');
+  await page.getByRole('checkbox').click();
+  await button(page, 'Check Availability').click();
+  await expect(button(page, 'Notify Me')).toBeVisible();
+});
+
+test("an employee's refill leads to Get Care", async ({ page, desk }) => {
+  await askForRefill(page, desk, 'employee');
+  await expect(page.getByRole('tab', { name: 'Get Care', selected: true })).toBeVisible();
+});
 
 test("an employee's chat card opens its conversation", async ({ page, desk }) => {
   await start(page, desk, 'employee');

@@ -10,8 +10,8 @@ import { ORDER_STATUSES, orders } from './tables';
 
 const STEPS = {
   processing: { label: 'Order received', description: 'We are getting your order ready.' },
-  shipped: { label: 'On its way', description: 'It has left us in plain packaging.' },
-  completed: { label: 'Delivered', description: 'It has arrived at your address.' },
+  shipped: { label: 'On its way', description: 'We send it in plain packaging.' },
+  completed: { label: 'Delivered', description: 'We bring it to your address.' },
 };
 
 const searchQuery = pageQuery.extend({

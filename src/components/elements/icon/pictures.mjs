@@ -599,7 +599,7 @@ export const pictures = {
   'sg-shop-product-2': ['tube', 'rose'],
   'sg-shop-product-3': ['ph:jar-label', 'jade'],
   'sg-shop-product-4': ['sachet', 'sand'],
-  'sg-shop-product-5': ['ph:spray-bottle', 'warm'],
+  'sg-shop-product-5': ['ph:flower', 'rose'],
   'add-cart': ['ph:shopping-cart', 'jade', 'add'],
   px: ['ph:prescription', 'jade'],
 

@@ -13,12 +13,12 @@ type DemoPageProps = PropsWithChildren<{ title: string; footer: ReactNode }>;
 
 export const DemoPage = ({ title, footer, children }: DemoPageProps) => (
   <Page preset="scroll" unsafe={false} hasFooter pt={5}>
-    <Col.C mb={6}>
+    <Col.C mb={4}>
       <Icon type="image" name="nolu-logo-v2" width={90} height={36} aria-label="Nolu" />
-      <Text variant="title" textAlign="center" mt={5} text={title} />
+      <Text variant="title" textAlign="center" mt={3} text={title} />
     </Col.C>
     <Col style={styles.content}>{children}</Col>
-    <Col mt={5} mb={2} style={styles.footer}>
+    <Col mt={3} mb={2} style={styles.footer}>
       {footer}
     </Col>
     <BottomSafeAreaView />
@@ -40,6 +40,6 @@ export const Person = ({ avatar, size, name, lines }: PersonProps) => (
 );
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, gap: spacing[5] },
+  content: { flexGrow: 1, gap: spacing[4] },
   footer: { gap: spacing[4] },
 });
