@@ -20,9 +20,10 @@ const STYLE = html`<style>
   .card { margin: 16px 0; padding: 4px 16px; border-radius: 16px; background: #fff; box-shadow: 2px 0 5px rgba(44, 65, 66, 0.1); }
   .line { display: flex; flex-wrap: wrap; justify-content: flex-end; align-items: center; gap: 12px; margin: 0; padding: 12px 0; }
   .line + .line { border-top: 1px solid rgba(58, 79, 92, 0.2); }
-  .line > :first-child { flex: 1 1 7rem; }
+  .line > :first-child { flex: 1 1 5.5rem; }
   .line small { display: block; color: #647576; }
   .line button, .line .button { width: auto; min-width: 44px; padding: 12px; white-space: nowrap; }
+  .quantity { display: flex; align-items: center; gap: 12px; }
   .quiet { background: #eef5f4; color: #457672; }
   .quiet:disabled { opacity: 0.4; }
   .button + .button { margin-top: 12px; border: 1px solid #457672; background: none; }
@@ -70,9 +71,11 @@ export function cartView(visitor: Visitor, items: OrderItem[]) {
         ({ productCode, name, price, quantity }) => html`
           <form class="line" method="post" action="${visitor.link('/my-cart')}">
             <span>${name}<small>${money(visitor, price)} each</small></span>
-            <button class="quiet" name="quantity" value="${quantity - 1}" aria-label="One less: ${name}">−</button>
-            <b>${quantity}</b>
-            <button class="quiet" name="quantity" value="${quantity + 1}" aria-label="One more: ${name}" ${quantity >= MAX_QUANTITY && 'disabled'}>+</button>
+            <span class="quantity">
+              <button class="quiet" name="quantity" value="${quantity - 1}" aria-label="One less: ${name}">−</button>
+              <b>${quantity}</b>
+              <button class="quiet" name="quantity" value="${quantity + 1}" aria-label="One more: ${name}" ${quantity >= MAX_QUANTITY && 'disabled'}>+</button>
+            </span>
             <input type="hidden" name="code" value="${productCode}" />
           </form>`,
       )}

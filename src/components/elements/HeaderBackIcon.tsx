@@ -6,6 +6,7 @@ import type { SpacingProps } from './useSpacingStyle';
 type HeaderBackIconProps = SpacingProps & {
   color?: string;
   size?: number;
+  disabled?: boolean;
   /** Replaces the default of going back. */
   onPress?: () => void;
 };

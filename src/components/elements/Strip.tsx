@@ -1,10 +1,11 @@
 import type { PropsWithChildren } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { screenPadding, spacing } from '#/constants/theme';
+import { ScrollArea } from './ScrollArea';
 
 /** A row that scrolls sideways, out to the edges of a padded page. */
 export const Strip = ({ children }: PropsWithChildren) => (
-  <ScrollView
+  <ScrollArea
     horizontal
     showsHorizontalScrollIndicator={false}
     keyboardShouldPersistTaps="handled"
@@ -12,7 +13,7 @@ export const Strip = ({ children }: PropsWithChildren) => (
     contentContainerStyle={styles.content}
   >
     {children}
-  </ScrollView>
+  </ScrollArea>
 );
 
 const styles = StyleSheet.create({

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { CenterText } from '#/components/elements/CenterText';
 import { Overlay } from '#/components/elements/Overlay';
+import { ScrollArea } from '#/components/elements/ScrollArea';
 import { Text } from '#/components/elements/Text';
 import { spacing } from '#/constants/theme';
 
@@ -14,11 +15,13 @@ export const AppointmentSorryModal = ({ isVisible, onClose, onSelectAnother }: P
     onBackdropPress={onClose}
     overlayStyle={styles.box}
   >
+<ScrollArea contentContainerStyle={styles.content}>
     <Text variant="heading" textAlign="center" text="We're sorry" />
     <CenterText weight="semiBold" text="This slot is no longer available" />
     <CenterText text=" Someone else has booked this slot at the same time as you. Click the button below to select another slot." />
     <Button title="Select another slot" mt={2} onPress={onSelectAnother} />
+</ScrollArea>
   </Overlay>
 );
 
-const styles = StyleSheet.create({ box: { width: 320, gap: spacing[4], padding: spacing[7] } });
+const styles = StyleSheet.create({ box: { width: 320, padding: 0 }, content: { gap: spacing[4], padding: spacing[7] } });

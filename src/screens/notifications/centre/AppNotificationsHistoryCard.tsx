@@ -28,7 +28,7 @@ export function AppNotificationsHistoryCard({ entry }: { entry: AppNotificationH
   return (
     <Pressable role="button" disabled={isDisabled} onPress={open} style={isGreyed && styles.greyed}>
       <Card pa={5}>
-        <Row.LR mb={2}>
+        <Row.LR mb={2} style={styles.head}>
           <CategoryHead category={category} />
           <Text variant="small" color={color.textSecondary} text={fromNow(sentAt)} />
         </Row.LR>
@@ -39,4 +39,4 @@ export function AppNotificationsHistoryCard({ entry }: { entry: AppNotificationH
   );
 }
 
-const styles = StyleSheet.create({ greyed: { opacity: 0.5 } });
+const styles = StyleSheet.create({ head: { flexWrap: 'wrap' }, greyed: { opacity: 0.5 } });

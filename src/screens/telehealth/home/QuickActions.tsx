@@ -12,6 +12,7 @@ import {
   SG_SUPPLEMENT_CATEGORY,
 } from '#/constants/telehealth';
 import { spacing } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
 import { navigate } from '#/navigation/navigate';
 import { showChatDialog } from '#/platform/liveChat';
 import { useAppSelector } from '#/store';
@@ -51,12 +52,14 @@ const ELSEWHERE: QuickAction[] = [
 
 export function QuickActions() {
   const user = useAppSelector(getCurrentUser);
+  // Large text makes them one to a row.
+  const flexBasis = 130 * useFontScale(2);
   const byCountry = user.country === SINGAPORE_COUNTRY_CODE ? SINGAPORE : ELSEWHERE;
 
   return (
     <View style={styles.grid}>
       {(isDemoUser(user) ? DEMO : byCountry).map(([icon, text, onPress]) => (
-        <Touchable key={text} onPress={onPress} style={styles.cell}>
+        <Touchable key={text} onPress={onPress} style={{ flexBasis, flexGrow: 1 }}>
           <Card containerStyle={styles.card}>
             <Icon type="image" name={icon} size={40} />
             <Text weight="semiBold" textAlign="center" text={text} />
@@ -69,6 +72,5 @@ export function QuickActions() {
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing[4] },
-  cell: { flexBasis: '40%', flexGrow: 1 },
   card: { flexGrow: 1, alignItems: 'center', gap: spacing[2], paddingHorizontal: spacing[1] },
 });

@@ -5,6 +5,7 @@ import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
 import { color, palette, spacing } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
 import { navigate } from '#/navigation/navigate';
 import { trackEvent } from '#/platform/analytics';
 import { useAppDispatch } from '#/store';
@@ -16,12 +17,14 @@ const history = (selectedCategory: string) => () =>
 
 type ShortcutProps = { label: string; icon: IconName; onPress: () => void };
 
-const Shortcut = ({ label, icon, onPress }: ShortcutProps) => (
-  <Touchable onPress={onPress} style={styles.shortcut}>
+function Shortcut({ label, icon, onPress }: ShortcutProps) {
+const width = 76 * useFontScale(2);
+return (
+  <Touchable onPress={onPress} style={[styles.shortcut, { width }]}>
     <Icon type="image" name={icon} size={32} containerStyle={styles.circle} />
     <Text variant="small" weight={500} text={label} />
   </Touchable>
-);
+);}
 
 /** The row of round buttons at the end of the home. */
 export function Shortcuts() {
@@ -33,7 +36,7 @@ export function Shortcuts() {
   }
 
   return (
-    <Row>
+    <Row style={styles.row}>
       <Shortcut label="Reminders" icon="clipart-calendar" onPress={openReminders} />
       <Shortcut label="Orders" icon="clipboard" onPress={history('Orders')} />
       <Shortcut label="Cart" icon="shopping-bag" onPress={enterCart} />
@@ -43,7 +46,8 @@ export function Shortcuts() {
 }
 
 const styles = StyleSheet.create({
-  shortcut: { flex: 1, alignItems: 'center', gap: spacing[2] },
+  row: { flexWrap: 'wrap', justifyContent: 'space-around', rowGap: spacing[4] },
+  shortcut: { alignItems: 'center', gap: spacing[2] },
   circle: {
     padding: 14,
     borderRadius: 30,

@@ -6,6 +6,7 @@ import { Strip } from '#/components/elements/Strip';
 import { Text } from '#/components/elements/Text';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, spacing } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
 
 type Step = [label: string, description: string, icon: IconName];
 
@@ -49,12 +50,14 @@ const WORKS_CARDS: Partial<Record<string, Step[]>> = {
   ],
 };
 
-export const HowItWorks = ({ kind = '' }: { kind?: string }) => (
+export function HowItWorks({ kind = '' }: { kind?: string }) {
+const width = 158 * useFontScale(1.7);
+return (
   <>
     <SectionTitle mt={6}>How it Works</SectionTitle>
     <Strip>
       {WORKS_CARDS[kind]?.map(([label, description, icon]) => (
-        <Card key={description} shadow={false} containerStyle={styles.step}>
+        <Card key={description} shadow={false} width={width} containerStyle={styles.step}>
           <Icon type="image" name={icon} size={44} />
           <Text weight="semiBold" text={label} />
           <Text variant="small" color={color.textSecondary} text={description} />
@@ -62,11 +65,10 @@ export const HowItWorks = ({ kind = '' }: { kind?: string }) => (
       ))}
     </Strip>
   </>
-);
+);}
 
 const styles = StyleSheet.create({
   step: {
-    width: 158,
     alignItems: 'flex-start',
     gap: spacing[1],
     backgroundColor: color.secondaryBackground,

@@ -12,7 +12,7 @@ import { resetToHomeTab } from '../resetToHomeTab';
 
 const NotAvailable = () => (
   <>
-    <Col.C.X style={styles.message}>
+    <Col.C my={5} style={styles.message}>
       <Icon type="image" name="not-available-doctor-chat" size={140} />
       <Text variant="title" text="Oops!" />
       <Text
@@ -20,7 +20,7 @@ const NotAvailable = () => (
         color={color.textSecondary}
         text="This item is not yet available in your country. Stay tuned with us to see all of our new product launches soon!"
       />
-    </Col.C.X>
+    </Col.C>
     <Button title="Back To Home" onPress={resetToHomeTab} />
   </>
 );
@@ -37,10 +37,10 @@ function Reason({ loading, onRetry }: Props) {
 export const NoProduct = (props: Props) => (
   <Col.X>
     <NarrowHeader pl={2} />
-    <Page pb={5}>
+    <Page preset="scroll" hasFooter pb={5}>
       <Reason {...props} />
     </Page>
   </Col.X>
 );
 
-const styles = StyleSheet.create({ message: { gap: spacing[4] } });
+const styles = StyleSheet.create({ message: { flexGrow: 1, gap: spacing[4] } });

@@ -1,12 +1,12 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
-import { type PropsWithChildren, type ReactNode, use, useEffect, useState } from 'react';
+import { type PropsWithChildren, type ReactNode, use, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Col } from '#/components/elements/Col';
 import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
 import { Text } from '#/components/elements/Text';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
-import { animateTo } from '#/platform/motion';
+import { useOpenAnimation } from '#/hooks/useOpenAnimation';
 import { TELEHEALTH_TOP_IMG_RATIO } from './TelehealthImage';
 
 type Props = PropsWithChildren<{
@@ -22,20 +22,15 @@ type Props = PropsWithChildren<{
 /** How far the content scrolls past the picture before the header appears. */
 const HEADER_AFTER = 80;
 
-/** A product's page: the content scrolls over its picture and under its buttons. */
+/** A product's page: the content scrolls over its picture, above its buttons. */
 export function ProductLayout({ picture, getGap, title, price, buttons, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   // Over the tabs, the tab bar already keeps clear of the device's bottom edge.
   const bottomInset = use(BottomTabBarHeightContext) === undefined ? bottom : 0;
   const pictureHeight = useWindowDimensions().width * TELEHEALTH_TOP_IMG_RATIO;
   const gap = getGap(pictureHeight);
-  const [buttonsHeight, setButtonsHeight] = useState(0);
   const [hasHeader, setHasHeader] = useState(false);
-  const [progress] = useState(() => new Animated.Value(0));
-
-  useEffect(() => {
-    animateTo(progress, hasHeader ? 1 : 0, { duration: 300 }).start();
-  }, [progress, hasHeader]);
+  const { progress } = useOpenAnimation(hasHeader, undefined, 300);
   const between = (from: number, to: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
 
@@ -49,7 +44,7 @@ export function ProductLayout({ picture, getGap, title, price, buttons, children
         }
         contentContainerStyle={[styles.scrolled, { paddingTop: gap }]}
       >
-        <View style={[styles.body, { paddingBottom: buttonsHeight + screenPadding }]}>
+<View style={styles.body}>
           {children}
         </View>
       </ScrollView>
@@ -60,7 +55,7 @@ export function ProductLayout({ picture, getGap, title, price, buttons, children
           { top: top + spacing[2], transform: [{ translateX: between(0, -50) }] },
         ]}
       >
-        <HeaderBackIcon />
+        <HeaderBackIcon disabled={hasHeader} />
       </Animated.View>
       <Animated.View
         aria-hidden={!hasHeader}
@@ -74,14 +69,13 @@ export function ProductLayout({ picture, getGap, title, price, buttons, children
           },
         ]}
       >
-        <HeaderBackIcon />
+        <HeaderBackIcon disabled={!hasHeader} />
         <Col.X>
-          <Text variant="subheading" numberOfLines={1} text={title} />
+          <Text variant="subheading" numberOfLines={1} maxFontSizeMultiplier={1.5} text={title} />
         </Col.X>
         {price}
       </Animated.View>
       <View
-        onLayout={({ nativeEvent }) => setButtonsHeight(nativeEvent.layout.height)}
         style={[styles.buttons, { paddingBottom: spacing[4] + bottomInset }]}
       >
         {buttons}
@@ -98,8 +92,8 @@ const styles = StyleSheet.create({
   scrolled: { flexGrow: 1 },
   body: {
     flexGrow: 1,
+    padding: screenPadding,
     paddingTop: spacing[7],
-    paddingHorizontal: screenPadding,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
     backgroundColor: palette.white,
@@ -119,8 +113,6 @@ const styles = StyleSheet.create({
     backgroundColor: palette.white,
   },
   buttons: {
-    ...across,
-    bottom: 0,
     gap: spacing[2],
     paddingHorizontal: screenPadding,
     paddingTop: spacing[4],

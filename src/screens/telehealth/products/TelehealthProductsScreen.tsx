@@ -14,6 +14,7 @@ import { ProfileButton } from '#/components/shared/HeaderButtons';
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { CATEGORY_ALL_VALUE } from '#/constants/telehealth';
 import { color, screenPadding, spacing } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
 import { useParams } from '#/hooks/useParams';
 import { navigate } from '#/navigation/navigate';
 import { trackCustomAttributesDateTimeMoE, trackSimpleEvent } from '#/platform/marketing';
@@ -31,6 +32,7 @@ import { isDemoShopProduct, productScreenOf } from './productKinds';
 import { TelehealthProductCard } from './TelehealthProductCard';
 
 const SEARCH_DELAY_MS = 300;
+const MAX_SCALE_FOR_TWO_COLUMNS = 1.4;
 
 export function TelehealthProductsScreen() {
   const dispatch = useAppDispatch();
@@ -71,6 +73,7 @@ function ProductSearch({ initialCategory }: { initialCategory?: string }) {
           role="heading"
           variant="subheading"
           numberOfLines={2}
+          maxFontSizeMultiplier={1.5}
           textAlign="center"
           style={styles.title}
           text={getTitle(filter)}
@@ -104,6 +107,7 @@ function ProductGrid({ filter }: { filter: ProductFilter }) {
   const dispatch = useAppDispatch();
   const country = useAppSelector(getCountry);
   const { products, hasFailed, refetch } = useCatalogue();
+  const width = useFontScale(2) > MAX_SCALE_FOR_TWO_COLUMNS ? '100%' : '50%';
 
   function goToProductScreen(selectedProduct: TelehealthProduct) {
     if (country === SINGAPORE_COUNTRY_CODE && !isDemoShopProduct(selectedProduct)) {
@@ -129,7 +133,7 @@ function ProductGrid({ filter }: { filter: ProductFilter }) {
       contentContainerStyle={styles.grid}
     >
       {shown.map((product) => (
-        <View key={`${product.key} ${product.slug}`} style={styles.cell}>
+        <View key={`${product.key} ${product.slug}`} style={{ width, padding: GUTTER }}>
           <TelehealthProductCard product={product} onPress={goToProductScreen} />
         </View>
       ))}
@@ -155,5 +159,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: screenPadding - GUTTER,
     paddingBottom: screenPadding,
   },
-  cell: { width: '50%', padding: GUTTER },
 });
