@@ -79,7 +79,7 @@ test('a changed answer drops the later ones, and a failed send can be repeated',
   await start(page, desk, 'patch');
   await openReminder(page);
   await button(page, 'I’m not starting a new pack').click();
-  await button(page, 'I’m switching methods').click();
+  await button(page, 'I’m switching methods').dblclick();
   await expect(button(page, 'Implant')).toBeVisible();
   await expect(button(page, /^Patch$/)).toHaveCount(0);
   await button(page, 'Implant').click();

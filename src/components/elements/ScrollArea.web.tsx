@@ -3,6 +3,9 @@ import { ScrollView, type ScrollViewProps } from 'react-native';
 
 const CONTROLS = '[tabindex="0"], input, select, textarea';
 
+const overflows = (area: Element) =>
+  area.scrollHeight > area.clientHeight || area.scrollWidth > area.clientWidth;
+
 /** A scroll view that is a tab stop while it overflows and holds no control, so that keys can scroll it. */
 export function ScrollArea({ onContentSizeChange, style, ...props }: ScrollViewProps) {
   const id = useId();
@@ -10,7 +13,7 @@ export function ScrollArea({ onContentSizeChange, style, ...props }: ScrollViewP
 
   const measure = (width: number, height: number) => {
     const area = document.getElementById(id);
-    if (area) setIsTabStop(area.scrollHeight > area.clientHeight && !area.querySelector(CONTROLS));
+    if (area) setIsTabStop(overflows(area) && !area.querySelector(CONTROLS));
     onContentSizeChange?.(width, height);
   };
   return (

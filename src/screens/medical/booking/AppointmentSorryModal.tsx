@@ -15,13 +15,16 @@ export const AppointmentSorryModal = ({ isVisible, onClose, onSelectAnother }: P
     onBackdropPress={onClose}
     overlayStyle={styles.box}
   >
-<ScrollArea contentContainerStyle={styles.content}>
-    <Text variant="heading" textAlign="center" text="We're sorry" />
-    <CenterText weight="semiBold" text="This slot is no longer available" />
-    <CenterText text=" Someone else has booked this slot at the same time as you. Click the button below to select another slot." />
-    <Button title="Select another slot" mt={2} onPress={onSelectAnother} />
-</ScrollArea>
+    <ScrollArea contentContainerStyle={styles.content}>
+      <Text variant="heading" textAlign="center" text="We're sorry" />
+      <CenterText weight="semiBold" text="This slot is no longer available" />
+      <CenterText text=" Someone else has booked this slot at the same time as you. Click the button below to select another slot." />
+      <Button title="Select another slot" mt={2} onPress={onSelectAnother} />
+    </ScrollArea>
   </Overlay>
 );
 
-const styles = StyleSheet.create({ box: { width: 320, padding: 0 }, content: { gap: spacing[4], padding: spacing[7] } });
+const styles = StyleSheet.create({
+  box: { width: 320, padding: 0 },
+  content: { gap: spacing[4], padding: spacing[7] },
+});

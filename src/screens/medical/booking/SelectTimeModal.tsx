@@ -103,7 +103,12 @@ function SlotPicker({ type, onConfirm, onClose, ...confirmed }: Props) {
     <Col px="screen">
       <Row.LR pb={4}>
         <DayArrow direction="back" disabled={date <= today()} onPress={() => move(-1)} />
-        <Text weight="semiBold" textAlign="center" isAutoWrap text={formatAs(APPOINTMENT_WEEK_DATE_TIME_FORMAT, date)} />
+        <Text
+          weight="semiBold"
+          textAlign="center"
+          isAutoWrap
+          text={formatAs(APPOINTMENT_WEEK_DATE_TIME_FORMAT, date)}
+        />
         <DayArrow
           direction="forward"
           disabled={date >= lastBookableDay()}

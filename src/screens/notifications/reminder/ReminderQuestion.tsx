@@ -10,6 +10,7 @@ import {
   setReminderAnswer,
 } from '#/store/entities/notificationReminders/notificationReminders';
 import type { ReminderOption } from '#/store/entities/notificationReminders/types';
+import { ignoreSecondClick } from '#/utils/ignoreSecondClick';
 
 type ReminderQuestionProps = {
   questionKey: ReminderKey;
@@ -46,7 +47,7 @@ export function ReminderQuestion({ questionKey, onChoose, hasTwoColumns }: Remin
               titleFontWeight={400}
               containerStyle={[styles.option, hasTwoColumns && styles.half]}
               buttonStyle={styles.button}
-              onPress={() => choose(option)}
+              onPress={ignoreSecondClick(() => choose(option))}
             />
           ))}
       </View>

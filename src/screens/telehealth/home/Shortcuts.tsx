@@ -18,13 +18,14 @@ const history = (selectedCategory: string) => () =>
 type ShortcutProps = { label: string; icon: IconName; onPress: () => void };
 
 function Shortcut({ label, icon, onPress }: ShortcutProps) {
-const width = 76 * useFontScale(2);
-return (
-  <Touchable onPress={onPress} style={[styles.shortcut, { width }]}>
-    <Icon type="image" name={icon} size={32} containerStyle={styles.circle} />
-    <Text variant="small" weight={500} text={label} />
-  </Touchable>
-);}
+  const width = 76 * useFontScale(2);
+  return (
+    <Touchable onPress={onPress} style={[styles.shortcut, { width }]}>
+      <Icon type="image" name={icon} size={32} containerStyle={styles.circle} />
+      <Text variant="small" weight={500} text={label} />
+    </Touchable>
+  );
+}
 
 /** The row of round buttons at the end of the home. */
 export function Shortcuts() {

@@ -44,9 +44,7 @@ export function ProductLayout({ picture, getGap, title, price, buttons, children
         }
         contentContainerStyle={[styles.scrolled, { paddingTop: gap }]}
       >
-<View style={styles.body}>
-          {children}
-        </View>
+        <View style={styles.body}>{children}</View>
       </ScrollView>
       <Animated.View
         aria-hidden={hasHeader}
@@ -75,11 +73,7 @@ export function ProductLayout({ picture, getGap, title, price, buttons, children
         </Col.X>
         {price}
       </Animated.View>
-      <View
-        style={[styles.buttons, { paddingBottom: spacing[4] + bottomInset }]}
-      >
-        {buttons}
-      </View>
+      <View style={[styles.buttons, { paddingBottom: spacing[4] + bottomInset }]}>{buttons}</View>
     </View>
   );
 }
