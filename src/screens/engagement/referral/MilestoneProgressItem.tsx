@@ -1,11 +1,9 @@
-import { useState } from 'react';
-import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Col } from '#/components/elements/Col';
-import { Loading } from '#/components/elements/Loading';
+import { RemoteImage } from '#/components/elements/RemoteImage';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { cardRadius, color, palette } from '#/constants/theme';
-import { useOpenAnimation } from '#/hooks/useOpenAnimation';
 import type { ReferralMilestone } from '#/store/entities/referrals/types';
 import { getLineFills } from './milestoneLine';
 
@@ -14,23 +12,6 @@ const VerticalProgressBar = ({ fill, style }: { fill: number; style: StyleProp<V
     <View style={[styles.fill, { height: `${fill * 100}%` }]} />
   </View>
 );
-
-function RewardPicture({ uri }: { uri: string }) {
-  const [isLoaded, setIsLoaded] = useState(false);
-  const { progress: opacity } = useOpenAnimation(isLoaded);
-  return (
-    <View style={styles.frame}>
-      <Animated.Image
-        source={{ uri }}
-        alt=""
-        resizeMode="contain"
-        style={[styles.picture, { opacity }]}
-        onLoadEnd={() => setIsLoaded(true)}
-      />
-      {!isLoaded && <Loading style={StyleSheet.absoluteFill} />}
-    </View>
-  );
-}
 
 type Props = { milestone: ReferralMilestone; previousPoint?: number; nextPoint?: number };
 
@@ -57,7 +38,9 @@ export function MilestoneProgressItem({ milestone, previousPoint, nextPoint }: P
         {lower !== undefined && <VerticalProgressBar fill={lower} style={styles.lower} />}
       </View>
       <Col.T py={5} style={styles.rewardColumn}>
-        <RewardPicture uri={image} />
+        <View style={styles.frame}>
+          <RemoteImage uri={image} alt="" style={styles.picture} />
+        </View>
         <Text
           textAlign="center"
           mt={2}
