@@ -1,0 +1,103 @@
+import { type Browser, chromium, type Page } from '@playwright/test';
+import { browserLaunch } from '../../e2e/browser';
+import { signIn } from '../../e2e/signIn';
+import { median, print, serve, slowDown } from './tools/bench';
+import { timePress } from './tools/timePress';
+
+/** Each tab with a text that it shows only once its data has arrived. */
+const EDITIONS = [
+  {
+    email: 'pill@nolu.test',
+    who: 'Patient',
+    homeText: 'Protected',
+    tabs: {
+      Journey: 'Next break',
+      Insights: 'Headache: what it means',
+      'Dr Chat': 'Dr Farah Rahman',
+      Community: 'KopiGirl',
+      Telehealth: 'Birth Control Pills',
+    },
+  },
+  {
+    email: 'employee@nolu.test',
+    who: 'Employee',
+    homeText: 'Period pain at work',
+    tabs: {
+      'Get Care': 'Disease Prevention',
+      Insights: 'Fertility & Parenthood',
+      Trackers: 'Protected',
+      Community: 'KopiGirl',
+    },
+  },
+];
+type Edition = (typeof EDITIONS)[number];
+
+const RUNS = 5;
+const ROUNDS = 10;
+/** Lets a page finish its requests and deferred rendering. */
+const PAUSE_MS = 600;
+
+async function openHome(browser: Browser, baseURL: string, { email, homeText }: Edition) {
+  const page = await browser.newPage({ baseURL, viewport: { width: 390, height: 844 } });
+  await signIn(page, email);
+  await page.getByText(homeText).first().waitFor();
+  await page.waitForTimeout(2_000);
+  return page;
+}
+
+/** The heap size after garbage collection, in bytes. */
+async function measureHeap(page: Page) {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await devTools.send('Runtime.getHeapUsage');
+  await devTools.detach();
+  return usedSize;
+}
+
+/** How much the heap grows from the first round of all tabs to the last. */
+async function measureHeapGrowth(page: Page, { tabs }: Edition) {
+  let first = 0;
+  for (let round = 1; round <= ROUNDS; round += 1) {
+    for (const name of [...Object.keys(tabs), 'Home']) {
+      await page.getByRole('tab', { name }).last().click();
+      await page.waitForTimeout(PAUSE_MS);
+    }
+    if (round === 1) first = await measureHeap(page);
+  }
+  return (await measureHeap(page)) / first;
+}
+
+async function main() {
+  const server = await serve();
+  const browser = await chromium.launch(await browserLaunch());
+
+  for (const edition of EDITIONS) {
+    for (const [name, text] of Object.entries(edition.tabs)) {
+      const times: number[] = [];
+      // A new page each time, so that no tab gains from what another has loaded.
+      for (let run = 0; run < RUNS; run += 1) {
+        const page = await openHome(browser, server.address, edition);
+        await slowDown(page);
+        const { took, served } = await timePress(page, { role: 'tab', name, text });
+        times.push(took - served);
+        await page.close();
+      }
+      print(
+        `${edition.who}: first opening of ${name}, without server time`,
+        median(times),
+        'ms',
+        600,
+      );
+    }
+
+    const page = await openHome(browser, server.address, edition);
+    const growth = await measureHeapGrowth(page, edition);
+    print(`${edition.who}: heap after ${ROUNDS} rounds of all tabs, against one`, growth, 'x', 1.2);
+    await page.close();
+  }
+
+  await browser.close();
+  await server.close();
+}
+
+main();
