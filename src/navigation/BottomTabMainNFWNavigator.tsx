@@ -3,16 +3,20 @@ import { useNavigationState, useRoute } from '@react-navigation/native';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { HomeNavigator } from './HomeNavigator';
+import { usePreload } from './lazyScreen';
 import {
   CommunityNavigator,
   GetCaresNavigator,
   NFWHomeNavigator,
   NFWInsightNavigator,
+  TodayScreen,
 } from './screens';
 import { tabOptions } from './tabOptions';
 import { useTabs } from './useTabs';
 
 const Tab = createBottomTabNavigator();
+
+const NEXT = [GetCaresNavigator, NFWInsightNavigator, TodayScreen, CommunityNavigator];
 
 /** The tabs of the employer edition. */
 export function BottomTabMainNFWNavigator() {
@@ -21,6 +25,7 @@ export function BottomTabMainNFWNavigator() {
   // An action plan opens a health need in a second set of tabs, from which Back returns to the plan.
   const { key } = useRoute();
   const isAboveOtherPages = useNavigationState(({ routes }) => routes[0]?.key !== key);
+  usePreload(NEXT);
 
   return (
     <Tab.Navigator backBehavior={isAboveOtherPages ? 'none' : 'firstRoute'} {...useTabs()}>

@@ -5,6 +5,7 @@ import { isDemoUser } from '#/store/config';
 import { getIsDoctorChatOffered } from '#/store/entities/doctorChats/doctorChats';
 import type { RootState } from '#/store/state';
 import { HomeNavigator } from './HomeNavigator';
+import { usePreload } from './lazyScreen';
 import {
   CommunityNavigator,
   DoctorChatMain,
@@ -17,6 +18,8 @@ import { useTabs } from './useTabs';
 
 const Tab = createBottomTabNavigator();
 
+const NEXT = [InsightsNavigator, DoctorChatMain, CommunityNavigator, TelehealthNavigator];
+
 /** Demo accounts and users with auto-filled answers start on Telehealth. */
 function getFirstTab({ auth: { currentUser: user } }: RootState) {
   const isBusyAtHome = user.hasBCQuestionnaire || user.turtorials[HOME_TUTORIAL_TYPE]?.active;
@@ -27,6 +30,7 @@ function getFirstTab({ auth: { currentUser: user } }: RootState) {
 export function BottomTabMainNavigator() {
   const firstTab = useAppSelector(getFirstTab);
   const hasDoctorChat = useAppSelector(getIsDoctorChatOffered);
+  usePreload(NEXT);
 
   return (
     <Tab.Navigator {...useTabs()} initialRouteName={firstTab}>

@@ -57,12 +57,16 @@ export function lazyScreen<Name extends string, Props extends object = object>(
   return LazyScreen;
 }
 
-/** Preloads the screens that the user is likely to open next. */
-export function usePreload(pages: readonly { preload(): unknown }[]) {
+/** Preloads the screens that the user is likely to open next, one at a time so that presses stay quick. */
+export function usePreload(pages: readonly { preload(): Promise<unknown> }[]) {
   useEffect(() => {
-    const timer = setTimeout(() => {
-      for (const page of pages) page.preload();
+    let isCancelled = false;
+    const timer = setTimeout(async () => {
+      for (const page of pages) if (!isCancelled) await page.preload();
     }, PRELOAD_AFTER_MS);
-    return () => clearTimeout(timer);
+    return () => {
+      isCancelled = true;
+      clearTimeout(timer);
+    };
   }, [pages]);
 }
