@@ -58,7 +58,7 @@ export function lazyScreen<Name extends string, Props extends object = object>(
 }
 
 /** Preloads the screens that the user is likely to open next, one at a time so that presses stay quick. */
-export function usePreload(pages: readonly { preload(): Promise<unknown> }[]) {
+export function usePreload(pages: readonly { preload(): unknown }[]) {
   useEffect(() => {
     let isCancelled = false;
     const timer = setTimeout(async () => {
