@@ -6,6 +6,9 @@ import { MEDIA_FILE_BASE_URL } from '#/store/media';
 
 type PaymentCardProps = { name: string; number: string; variant?: 'green' };
 
+/** The card has a fixed shape, so its text can grow only a little. */
+const MAX_FONT_SCALE = 1.25;
+
 /** A picture of a payment card that shows only the last digits of its number. */
 export const PaymentCard = ({ name, number, variant = 'green' }: PaymentCardProps) => (
   <ImageBackground
@@ -13,10 +16,16 @@ export const PaymentCard = ({ name, number, variant = 'green' }: PaymentCardProp
     style={styles.card}
   >
     <Col style={styles.holder}>
-      <Text variant="subheading" color={palette.white} text={name} />
+      <Text
+        variant="subheading"
+        color={palette.white}
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
+        text={name}
+      />
       <Text
         color={palette.white}
         mt={1}
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
         style={styles.number}
         text={`XXXX XXXX XXXX  ${number.slice(12)}`}
       />

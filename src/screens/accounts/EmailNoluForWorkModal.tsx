@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { Icon } from '#/components/elements/Icon';
 import { Overlay } from '#/components/elements/Overlay';
+import { ScrollArea } from '#/components/elements/ScrollArea';
 import { Text } from '#/components/elements/Text';
 import { palette } from '#/constants/theme';
 
@@ -16,13 +17,15 @@ export const EmailNoluForWorkModal = ({
   onPress: () => void;
 }) => (
   <Overlay label={MESSAGE} isVisible={isVisible} overlayStyle={styles.box}>
-    <Text variant="subheading" textAlign="center" text={MESSAGE} />
-    <Text
-      variant="subheading"
-      textAlign="center"
-      my={5}
-      text="Please press the button below to login"
-    />
+    <ScrollArea>
+      <Text variant="subheading" textAlign="center" text={MESSAGE} />
+      <Text
+        variant="subheading"
+        textAlign="center"
+        my={5}
+        text="Please press the button below to login"
+      />
+    </ScrollArea>
     <Button
       aria-label="Nolu for Work"
       title="for Work"

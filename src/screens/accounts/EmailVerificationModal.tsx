@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
 import { CloseIcon } from '#/components/elements/CloseIcon';
 import { Overlay } from '#/components/elements/Overlay';
+import { ScrollArea } from '#/components/elements/ScrollArea';
 import { Text } from '#/components/elements/Text';
 import { MESSAGES } from '#/constants/messages';
 import { useNotification } from '#/hooks/useNotification';
@@ -41,20 +42,24 @@ export function EmailVerificationModal({ title }: { title: string }) {
       overlayStyle={styles.box}
     >
       <CloseIcon onPress={close} containerStyle={styles.close} />
-      <Text variant="heading" textAlign="center" mt={2} mb={6} text={heading} />
-      <Button
-        variant="white"
-        border
-        title="Did not receive the link?"
-        loading={loading}
-        onPress={handleResend}
-      />
-      <LocalMailHint />
+      <ScrollArea contentContainerStyle={styles.content}>
+        <Text variant="heading" textAlign="center" mt={2} mb={6} text={heading} />
+        <Button
+          variant="white"
+          border
+          title="Did not receive the link?"
+          loading={loading}
+          onPress={handleResend}
+        />
+        <LocalMailHint />
+      </ScrollArea>
     </Overlay>
   );
 }
 
 const styles = StyleSheet.create({
   box: { width: '90%' },
+  // Leaves room for the button's focus outline.
+  content: { padding: 4 },
   close: { alignSelf: 'flex-end' },
 });

@@ -30,6 +30,6 @@ const styles = StyleSheet.create({
     backgroundColor: palette.white,
   },
   // Full panel width, so that nothing is clipped at the edges.
-  text: { flexGrow: 1, flexShrink: 1, marginHorizontal: -screenPadding },
+  text: { flexGrow: 1, flexShrink: 1, marginBottom: 8, marginHorizontal: -screenPadding },
   content: { paddingVertical: 12, paddingHorizontal: screenPadding },
 });

@@ -1,7 +1,10 @@
+import { useFontScale } from '#/hooks/useFontScale';
 import { type LegalModalProps, LegalTextModal } from './LegalTextModal';
 
 const load = async () => (await import('./privacyPolicy')).privacyPolicy;
 
-export const PrivacyPolicyModal = (props: LegalModalProps) => (
-  <LegalTextModal title="Privacy Policy" load={load} textAlign="justify" {...props} />
-);
+export function PrivacyPolicyModal(props: LegalModalProps) {
+  // Justified lines of large text would have wide gaps.
+  const textAlign = useFontScale(2) > 1.3 ? 'left' : 'justify';
+  return <LegalTextModal title="Privacy Policy" load={load} textAlign={textAlign} {...props} />;
+}

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Overlay } from '#/components/elements/Overlay';
+import { ScrollArea } from '#/components/elements/ScrollArea';
 import { Text } from '#/components/elements/Text';
 
 type MessageModalProps = {
@@ -11,8 +12,10 @@ type MessageModalProps = {
 
 export const MessageModal = ({ title, content, isVisible, onClose }: MessageModalProps) => (
   <Overlay label={title} isVisible={isVisible} onBackdropPress={onClose} overlayStyle={styles.box}>
-    <Text variant="subheading" textAlign="center" mt={2} text={title} />
-    <Text variant="small" textAlign="center" my={3} style={styles.content} text={content} />
+    <ScrollArea>
+      <Text variant="subheading" textAlign="center" mt={2} text={title} />
+      <Text variant="small" textAlign="center" my={3} style={styles.content} text={content} />
+    </ScrollArea>
   </Overlay>
 );
 

@@ -77,7 +77,7 @@ function UsualTime({ dailyAt }: { dailyAt?: string }) {
       py={0}
       mr={1}
       // The chevron beside the time opens the picker too.
-      textWrapperStyle={{ paddingHorizontal: 32, marginHorizontal: -32 }}
+      textWrapperStyle={{ maxWidth: null, paddingHorizontal: 32, marginHorizontal: -32 }}
       containerStyle={{ zIndex: 1 }}
     />
   );

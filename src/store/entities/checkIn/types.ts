@@ -1,6 +1,6 @@
 import type { ActionButton } from '../actionPlans/types';
 
-export type BCQuestionnaireOption = {
+type BCQuestionnaireOption = {
   value: string;
   label: string;
   icon: string;

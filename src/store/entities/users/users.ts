@@ -110,7 +110,7 @@ const users = createFamily({
 export const getHasCommunityInfo = (state: RootState) => users.selectState(state).hasCommunityInfo;
 
 /** The country of her IP address; empty while unknown. */
-export const getDetectedCountry = (state: RootState) =>
+const getDetectedCountry = (state: RootState) =>
   users.selectState(state).detectLocation.countryCode;
 
 /** Whether any of the user's countries is Singapore, where the care team is. */
