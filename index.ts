@@ -1,7 +1,9 @@
 import { registerRootComponent } from 'expo';
 import { App } from './src/App';
 import { handleNotification } from './src/navigation/linking';
+import { navigateToServed, navigationRef } from './src/navigation/navigate';
 import { initLiveChat } from './src/platform/liveChat';
+import { localServer } from './src/platform/localServer';
 import { initMarketing } from './src/platform/marketing';
 import { store } from './src/store';
 import { attempt } from './src/store/attempt';
@@ -18,5 +20,8 @@ initLiveChat();
 initSentry();
 initBgMessageHandler();
 initMarketing();
+
+// With the local server, developers and browser tests can open any route from the console.
+if (localServer) Object.assign(globalThis, { nolu: { navigateToServed, navigationRef } });
 
 registerRootComponent(App);

@@ -15,6 +15,7 @@ jest.mock('expo-notifications', () => ({
   AndroidImportance: {},
   getLastNotificationResponse: () => null,
   getPermissionsAsync: async () => ({ granted: false }),
+  dismissAllNotificationsAsync: async () => undefined,
   setBadgeCountAsync: async () => true,
 }));
 jest.mock('react-native-maps', () => {

@@ -33,6 +33,7 @@ jest.mock('expo-notifications', () => {
     getLastNotificationResponse: () => null,
     addNotificationResponseReceivedListener: subscribe,
     scheduleNotificationAsync: jest.fn(),
+    dismissAllNotificationsAsync: jest.fn(),
     getBadgeCountAsync: async () => 0,
     setBadgeCountAsync: async () => true,
   };

@@ -2,6 +2,7 @@ import { eq } from 'drizzle-orm';
 import type { User } from '#/store/entities/users/types';
 import type { Context, Db, WriteContext } from '../db/store';
 import type { WithHooks } from './hooks';
+import { log } from '../dev/log';
 import { type Account, accounts, type Profile } from './tables';
 
 export const DEFAULT_PROFILE: Profile = {
@@ -55,6 +56,8 @@ export const updateProfile = (db: Db, account: Account, changes: Partial<Profile
 export async function deleteAccount(call: WriteContext & WithHooks, account: Account) {
   for (const hooks of call.accountHooks) await hooks.onAccountDeleted?.(call, account);
   await call.db.delete(accounts).where(eq(accounts.id, account.id));
+  call.afterCommit(call.compact);
+  call.afterCommit(() => log.forgetUser(account.email));
 }
 
 /** The user record as the app reads it, with the fields that features add. */

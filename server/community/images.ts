@@ -2,7 +2,7 @@ import { basename } from 'node:path';
 import { eq, inArray } from 'drizzle-orm';
 import { z } from 'zod';
 import type { CommunityImage, ImageChanges } from '#/store/entities/community/types';
-import type { Context } from '../db/store';
+import type { Context, WriteContext } from '../db/store';
 import type { WriteCall } from '../http/api';
 import { invalid, notFound } from '../http/errors';
 import { id } from '../http/schemas';
@@ -21,7 +21,7 @@ export const imageChanges = {
 export const toImages = (origin: string, images: StoredImage[]): CommunityImage[] =>
   images.map((image) => ({ id: image.id, url: origin + image.path }));
 
-export function deleteImageFiles(call: WriteCall, images: StoredImage[]) {
+export function deleteImageFiles(call: WriteContext, images: StoredImage[]) {
   const names = images.map(({ path }) => basename(path));
   return deleteUploads(call, inArray(uploads.name, names));
 }

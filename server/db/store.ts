@@ -22,6 +22,8 @@ export type WriteContext = Context & {
   afterCommit: (effect: () => unknown) => void;
   /** Runs another write after a delay, once this one has committed. A reset or shutdown cancels it. */
   later: (delayMs: number, write: Write<unknown>) => void;
+  /** Rewrites the file, in which deleted rows otherwise stay readable. Only for `afterCommit`. */
+  compact: () => Promise<void>;
 };
 
 type Write<Result> = (context: WriteContext) => Result | Promise<Result>;
@@ -61,6 +63,7 @@ export async function openStore({ file, fresh = false, seed }: Options) {
           filesFolder,
           afterCommit: (effect) => effects.push(effect),
           later: (...args) => delayed.push(args),
+          compact,
         }),
       );
       for (const args of delayed) later(...args);
@@ -77,6 +80,15 @@ export async function openStore({ file, fresh = false, seed }: Options) {
       }
     }
     return result;
+  }
+
+  function compact() {
+    const compacted = queue.then(async () => {
+      await db.run(sql`VACUUM`);
+      await db.run(sql`PRAGMA wal_checkpoint(TRUNCATE)`);
+    });
+    queue = compacted.catch(() => undefined);
+    return compacted;
   }
 
   function later(delayMs: number, change: Write<unknown>) {

@@ -67,6 +67,12 @@ export const log = {
   addCall(call: Omit<ServiceCall, 'at'>) {
     append(log.calls, { ...call, args: call.args.map((arg) => mask(arg)) });
   },
+  /** Requests and calls don't say whose they are, so all of them go. */
+  forgetUser(email: string) {
+    log.requests.length = 0;
+    log.calls.length = 0;
+    log.mails = log.mails.filter(({ to }) => to !== email);
+  },
   clear() {
     log.requests.length = 0;
     log.mails.length = 0;

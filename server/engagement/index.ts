@@ -6,7 +6,7 @@ import {
   referralRoutes,
   seedReferrals,
 } from './referrals';
-import { campaignRoutes, studentPages } from './students';
+import { campaignRoutes, forgetStudent, studentPages } from './students';
 
 export const engagementFeature: Feature = {
   routes: {
@@ -21,5 +21,8 @@ export const engagementFeature: Feature = {
     server.register(studentPages);
   },
   onAccountCreated: addReferralCode,
-  onAccountDeleted: forgetInvitation,
+  async onAccountDeleted(context, account) {
+    await forgetInvitation(context, account);
+    await forgetStudent(context, account);
+  },
 };

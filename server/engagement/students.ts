@@ -4,6 +4,8 @@ import type { FastifyInstance, FastifyReply } from 'fastify';
 import { z } from 'zod';
 import { ActionType } from '#/constants/feedback';
 import { email } from '../accounts/schemas';
+import type { Account } from '../accounts/tables';
+import type { WriteContext } from '../db/store';
 import type { Api } from '../http/api';
 import { html, sendPage } from '../http/html';
 import { text } from '../http/schemas';
@@ -27,6 +29,10 @@ export function campaignRoutes(api: Api) {
     db.select().from(campaignLogs).where(eq(campaignLogs.accountId, account.id)),
   );
 }
+
+/** The page is open to anyone, so a registration is only hers if it has her address. */
+export const forgetStudent = ({ db }: WriteContext, { email: address }: Account) =>
+  db.delete(studentRegistrations).where(eq(studentRegistrations.schoolEmail, address));
 
 const registration = z.object({ schoolEmail: email.pipe(z.email().endsWith('.edu.sg')) });
 

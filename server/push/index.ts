@@ -1,10 +1,12 @@
 import { z } from 'zod';
+import { CHANNEL_LOCAL_PUSH } from '#/constants/realtime';
 import { findAccountByEmail } from '../accounts/accounts';
 import { email } from '../accounts/schemas';
 import { deskControl } from '../dev/controls';
 import { notFound } from '../http/errors';
 import type { Feature } from '../http/feature';
 import { text } from '../http/schemas';
+import { dropKept } from '../realtime/hub';
 import { sendPush } from './sendPush';
 
 /** The desk's form sends the data as JSON text. */
@@ -41,4 +43,8 @@ const pushControl = deskControl({
   },
 });
 
-export const pushFeature: Feature = { deskControls: [pushControl] };
+export const pushFeature: Feature = {
+  deskControls: [pushControl],
+  onAccountDeleted: async ({ afterCommit }, { id }) =>
+    afterCommit(() => dropKept(CHANNEL_LOCAL_PUSH + id)),
+};

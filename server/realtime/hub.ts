@@ -57,6 +57,8 @@ export function join({ socket, channels }: Connection, channel: string) {
   kept.delete(channel);
 }
 
+export const dropKept = (channel: string) => kept.delete(channel);
+
 /** Drops every connection as a failing network would. Clients reconnect by themselves. */
 export function cutConnections() {
   for (const { socket } of connections.values()) socket.terminate();

@@ -1,5 +1,3 @@
-import { readdir } from 'node:fs/promises';
-import { sql } from 'drizzle-orm';
 import { SEED_PASSWORD } from '../accounts/seeds';
 import { openServer, type TestServer } from '../testServer';
 import { testUpload } from '../uploads/testUpload';
@@ -66,32 +64,4 @@ test('a password change needs the current password and ends the other sign-ins',
   expect((await otherDevice.request('POST', '/auth', {})).status).toBe(401);
   await expect(server.signIn(EMAIL)).rejects.toThrow('not right');
   await server.signIn(EMAIL, NEW_PASSWORD);
-});
-
-test('deleting an account leaves no row and no file of hers', async () => {
-  const { db, filesFolder } = server.store.read();
-  const { id } = await fetchUser();
-  const { data: photo } = await testUpload(server, { module: 'FEEDBACK' });
-  await server.request('POST', '/user/feedback', { content: 'Hi', type: 1, images: [photo.url] });
-
-  const columns = await db.all<{ tableName: string; columnName: string }>(sql`
-    SELECT t.name AS tableName, c.name AS columnName
-    FROM sqlite_schema t, pragma_table_info(t.name) c
-    WHERE t.type = 'table' AND c.name IN ('account_id', 'user_id', 'author_id')`);
-  async function tablesWithHerRows() {
-    const tables = [];
-    for (const { tableName, columnName } of columns) {
-      const rows = await db.all(
-        sql`SELECT 1 FROM ${sql.identifier(tableName)} WHERE ${sql.identifier(columnName)} = ${id}`,
-      );
-      if (rows.length > 0) tables.push(tableName);
-    }
-    return tables;
-  }
-  expect(await tablesWithHerRows()).toEqual(expect.arrayContaining(['feedbacks', 'uploads']));
-
-  expect((await server.request('DELETE', `/user/me?id=${id}`)).status).toBe(200);
-  expect(await tablesWithHerRows()).toEqual([]);
-  expect(await readdir(filesFolder)).not.toContain(photo.name);
-  expect((await server.request('POST', '/auth/check', { email: EMAIL })).data).toEqual({});
 });

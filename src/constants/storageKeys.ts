@@ -12,9 +12,12 @@ export const TOPIC_SORT_BY = 'TOPIC_SORT_BY';
 export const COMMENT_SORT_BY = 'COMMENT_SORT_BY';
 export const GROUP_SORT_BY = 'GROUP_SORT_BY';
 
-/** Kept after sign-out. */
-export const DAILY_REMINDER_TIME = 'dailyReminderTime';
+/** Never cleared. */
 export const LATEST_INSTALLED_VERSION = 'LATEST_INSTALLED_VERSION';
+
+/** Kept after sign-out, until another user signs in or the account is deleted. */
+export const LAST_USER_ID = 'LAST_USER_ID';
+export const DAILY_REMINDER_TIME = 'dailyReminderTime';
 export const SHOW_NOTIFICATION_NO_METHOD_NFW = 'SHOW_NOTIFICATION_NO_METHOD_NFW';
 /** Whether the latest notifications have been seen. */
 export const DID_AWARE_NOTIFICATION = 'DID_AWARE_NOTIFICATION';

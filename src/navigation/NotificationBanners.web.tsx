@@ -13,8 +13,6 @@ const SHOWN_MS = 8_000;
 /** Shows notifications at the top of the page, one after another, as a phone would. */
 export function NotificationBanners() {
   const [first] = useSyncExternalStore(notificationTray.subscribe, notificationTray.get);
-  // The next user must not see what was waiting at sign-out.
-  useEffect(() => notificationTray.clear, []);
   return first ? <Banner key={`${first.title}${first.body}`} notification={first} /> : null;
 }
 

@@ -19,6 +19,7 @@ import { findAwareFlag } from '#/store/push/findAwareFlag';
 import { markPushSeen } from '#/store/push/markPushSeen';
 import type { ReceivedNotification } from '#/store/push/PushNotificationManager';
 import { report } from '#/store/report';
+import { isLaunchUserGone } from '#/store/signOut';
 import { getLinkParam, parseFirebaseDeepLink, parseId, repairEscapes } from '#/utils/links';
 import { getDeepLink, getMarketingLink } from '#/utils/pushData';
 import { deepLinkConfig } from './links';
@@ -96,6 +97,7 @@ export function handleNotification({ data, userInteraction }: ReceivedNotificati
 }
 
 async function getLaunchLink() {
+  if (isLaunchUserGone()) return '';
   const url = await Linking.getInitialURL();
   const { data = {} } = (await push.getInitialNotification()) ?? {};
 

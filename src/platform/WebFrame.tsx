@@ -10,6 +10,8 @@ export const WebFrame = ({ uri, onLink, onLoad, onError }: WebFrameProps) => (
     // Every scheme must reach `onLink`; otherwise the library opens it outside the app unchecked.
     originWhitelist={['*']}
     setSupportMultipleWindows={false}
+    // Each page signs her in by its address, so no cookie needs to outlive her sign-in.
+    incognito
     startInLoadingState
     scalesPageToFit={false}
     bounces={false}

@@ -127,6 +127,7 @@ export const push: Push = {
       trigger: isIos ? null : { channelId },
     });
   },
+  dismissAll: () => Notifications.dismissAllNotificationsAsync(),
   getBadge: () => Notifications.getBadgeCountAsync(),
   async setBadge(count) {
     await Notifications.setBadgeCountAsync(count);

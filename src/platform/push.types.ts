@@ -30,6 +30,8 @@ export type Push = {
   onOpen(listener: PushListener): void;
   /** Shows a local notification. */
   show(notification: PushNotification): Promise<void>;
+  /** Removes the app's notifications from the tray. */
+  dismissAll(): Promise<void>;
   /** The number on the app's icon. */
   getBadge(): Promise<number>;
   setBadge(count: number): Promise<void>;

@@ -8,6 +8,7 @@ import type {
   FORCE_INTERACTION_BATCH,
   FORCE_INTERACTION_SCREEN,
   GROUP_SORT_BY,
+  LAST_USER_ID,
   LATEST_INSTALLED_VERSION,
   SHOW_NOTIFICATION_NO_METHOD_NFW,
   SHOW_PERIOD_KEY,
@@ -19,6 +20,7 @@ import { storage } from './storage';
 type SavedValues = {
   [SHOW_PERIOD_KEY]: boolean;
   [FINISH_TUTORIAL]: boolean;
+  [LAST_USER_ID]: number | string;
   [DAILY_REMINDER_TIME]: string;
   [LATEST_INSTALLED_VERSION]: string;
   [SHOW_NOTIFICATION_NO_METHOD_NFW]: boolean;

@@ -236,6 +236,7 @@ export class ThunkApi<T extends object = never> {
           };
           return fulfillWithValue(payload, { isLate: field?.isLatest() === false });
         } catch (error) {
+          if (startedBeforeSignOut(requestId)) return rejectWithValue({});
           return rejectWithValue(rejectedPayload(new AppError(error)));
         }
       },
@@ -256,7 +257,8 @@ export class ThunkApi<T extends object = never> {
           const empty = verb === 'fetchMany' ? [] : {};
           return fulfillWithValue(data || empty, { isLate: tracked?.isLatest() === false });
         } catch (error) {
-          if (signal.aborted) return rejectWithValue({ errMsg: '' });
+          if (signal.aborted || startedBeforeSignOut(requestId))
+            return rejectWithValue({ errMsg: '' });
           return rejectWithValue(rejectedPayload(new AppError(error)));
         }
       },

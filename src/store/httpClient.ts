@@ -49,8 +49,13 @@ export function setTokenRequestHeader(token: string) {
   });
 }
 
+let signedIn = new AbortController();
+
+/** Also cancels the running requests: one that waits for the network would get the next user's token. */
 export function removeTokenRequestHeader() {
   defaultHeaders.authorization = '';
+  signedIn.abort();
+  signedIn = new AbortController();
 }
 
 /** Waits a few seconds for the network to become reachable. */
@@ -94,7 +99,8 @@ async function fetchWithTimeout(request: HttpRequest) {
   const controller = new AbortController();
   const cancel = () => controller.abort();
   const timer = setTimeout(cancel, appConfig.api.timeout);
-  signal?.addEventListener('abort', cancel);
+  const signals = [signal, signedIn.signal];
+  for (const each of signals) each?.addEventListener('abort', cancel);
   try {
     const response = await fetch(url, {
       method,
@@ -110,14 +116,17 @@ async function fetchWithTimeout(request: HttpRequest) {
     throw new HttpError(signal?.aborted ? '' : 'Network Error', request);
   } finally {
     clearTimeout(timer);
-    signal?.removeEventListener('abort', cancel);
+    for (const each of signals) each?.removeEventListener('abort', cancel);
   }
 }
 
 /** Sends a request and returns the parsed body; throws `HttpError` on any failure. */
 export async function sendRequest<Body>(request: HttpRequest): Promise<Body> {
   const startedAt = Date.now();
-  if (!(await waitForNetwork()) || request.signal?.aborted) throw new HttpError('', request);
+  const { signal: signOut } = signedIn;
+  if (!(await waitForNetwork()) || request.signal?.aborted || signOut.aborted) {
+    throw new HttpError('', request);
+  }
   try {
     const response = await fetchWithTimeout(request);
     const { status, data } = response;

@@ -12,10 +12,15 @@ const abandoned = new Set<string>();
 /** Whether the user signed out since this request or flow began. */
 export const startedBeforeSignOut = (requestId: string) => abandoned.has(requestId);
 
+let hasSignedOut = false;
+
+/** Whether a user has signed out since the app started. The link or push that launched it was hers. */
+export const isLaunchUserGone = () => hasSignedOut;
+
 const isSettled = isAnyOf(isFulfilled, isRejected);
 
 /** Keeps responses that arrive after sign-out out of the next user's store. */
-export const dropResponsesAfterSignOut: Middleware = () => (next) => (action) => {
+export const dropResponsesAfterSignOut: Middleware = (store) => (next) => (action) => {
   if (isPending(action)) running.add(action.meta.requestId);
   if (isSettled(action)) {
     const { requestId } = action.meta;
@@ -25,6 +30,7 @@ export const dropResponsesAfterSignOut: Middleware = () => (next) => (action) =>
   if (isLogout(action)) {
     for (const requestId of running) abandoned.add(requestId);
     running.clear();
+    hasSignedOut ||= Boolean(store.getState().auth.token);
   }
   return next(action);
 };

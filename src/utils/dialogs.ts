@@ -31,6 +31,8 @@ export function closeDialog(id: number) {
   change(open.filter((dialog) => dialog.id !== id));
 }
 
+export const closeAllDialogs = () => change([]);
+
 /** The queue as an external store, for `useSyncExternalStore`. */
 export const openDialogs = {
   get: () => open,

@@ -7,6 +7,7 @@ import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { network } from '#/platform/network';
 import type { NetworkState } from '#/platform/network.types';
+import { attempt } from '#/store/attempt';
 import { StartPage } from './StartPage';
 import { StartupSpinner } from './StartupSpinner';
 
@@ -23,7 +24,7 @@ export function NoInternetScreen() {
 
   const retry = async () => {
     setIsChecking(true);
-    await network.fetchState();
+    await attempt('checking the connection', network.fetchState);
     setIsChecking(false);
   };
 

@@ -61,6 +61,11 @@ export const PushNotificationManager = {
     return push.init();
   },
   onNotificationReceived,
+  /** Removes the notifications that are still showing, for a sign-out. */
+  clear() {
+    latestNotification = '';
+    return push.dismissAll();
+  },
   /** Link handling sees every notification through this. A later function replaces an earlier. */
   setNotificationForwardingFunction(next: typeof forward) {
     forward = next;

@@ -12,10 +12,13 @@ import { socialProviders } from '#/platform/socialSignIn';
 import { attempt } from '#/store/attempt';
 import { setSentryUser } from '#/store/errorReports';
 import { removeTokenRequestHeader } from '#/store/httpClient';
+import { PushNotificationManager } from '#/store/push/PushNotificationManager';
 import { refreshRegistry } from '#/store/refreshRegistry';
 import { USER_LOGOUT } from '#/store/signOut';
 import type { AppDispatch } from '#/store/ThunkApi';
+import { closeAllDialogs } from '#/utils/dialogs';
 import { removeDeviceToken } from './deviceToken';
+import { forgetLastUser } from './lastUser';
 import { forgetSignIn } from './savedSignIn';
 
 /** Storage keys that belong to the signed-in user. */
@@ -26,6 +29,8 @@ let runningLogout: Promise<void> | undefined;
 async function signOut(dispatch: AppDispatch, isDeleteAccount: boolean) {
   if (!isDeleteAccount) await removeDeviceToken(dispatch);
   await attempt('removing the stored sign-in', () => forgetSignIn(USER_KEYS));
+  if (isDeleteAccount) await attempt('removing the kept values', forgetLastUser);
+  await attempt('removing the notifications', PushNotificationManager.clear);
   // Send the time before the marketing user is cleared.
   await attempt('tracking the sign-out time', () => trackCustomAttributesDateTimeMoE('LOGGED_OUT'));
   await attempt('resetting marketing', clearMarketingUser);
@@ -37,6 +42,7 @@ async function signOut(dispatch: AppDispatch, isDeleteAccount: boolean) {
   }
   removeTokenRequestHeader();
   refreshRegistry.forgetAll();
+  closeAllDialogs();
   dispatch({ type: USER_LOGOUT });
 }
 

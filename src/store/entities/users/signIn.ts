@@ -13,6 +13,7 @@ import { setTokenRequestHeader } from '#/store/httpClient';
 import { markPushSeen } from '#/store/push/markPushSeen';
 import { report } from '#/store/report';
 import { requestFailed, requestOK } from '#/store/results';
+import { isLaunchUserGone } from '#/store/signOut';
 import { toList } from '#/store/sources';
 import type { AppDispatch } from '#/store/ThunkApi';
 import { setIsInitAppDone } from '#/store/ui';
@@ -27,6 +28,7 @@ import {
   socialLogin,
 } from './authRequests';
 import { updateDeviceToken } from './deviceToken';
+import { setLastUser } from './lastUser';
 import { forgetSignIn, saveSignIn } from './savedSignIn';
 import type { User } from './types';
 import {
@@ -69,7 +71,7 @@ async function renew(dispatch: AppDispatch, user: User, held: Tokens): Promise<T
 
 /** Marks the notification that launched the app as seen. */
 async function markLaunchPushSeen(dispatch: AppDispatch) {
-  markPushSeen(dispatch, (await push.getInitialNotification())?.data);
+  if (!isLaunchUserGone()) markPushSeen(dispatch, (await push.getInitialNotification())?.data);
 }
 
 /** Fetches the community profile and sets default languages on a new one. */
@@ -116,6 +118,7 @@ export const onLoginSuccessMisc = authApi.misc<SignInAnswer, true>(
 
     tokens = { token: user.token || tokens.token, wpToken: user.wpToken || tokens.wpToken };
     if (endsSoon(user)) tokens = await renew(dispatch, user, tokens);
+    await attempt('forgetting the previous user', () => setLastUser(dispatch, user));
     if (isOver()) return fail();
     setTokenRequestHeader(tokens.token);
     // Save now: after the set-up the app is already visible and may be closed.
