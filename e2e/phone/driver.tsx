@@ -14,6 +14,7 @@ import { localServer } from '#/platform/localServer';
 import { store } from '#/store';
 import { logout } from '#/store/entities/users/logout';
 import { sleep } from '#/utils/sleep';
+import { focusedNames } from '../navigation/routeTable';
 
 const PASSWORD = process.env.ACCOUNT_PASSWORD ?? 'Nolu123!';
 /** Friday 20 March 2026, 10:00 in Singapore, as in the browser tests. */
@@ -62,11 +63,17 @@ export async function settle() {
   expect(screen.queryByText('Oops, Something Went Wrong')).toBeNull();
 }
 
-type FocusedState = { index?: number; routes: readonly { name: string; state?: FocusedState }[] };
+/** Every route that has had the focus in any test so far. */
+export const openedRoutes = new Set<string>();
+const focusedRoutes = () => focusedNames(navigationRef.getRootState());
 
-function focusedNames(state: FocusedState | undefined): string[] {
-  const route = state?.routes[state.index ?? state.routes.length - 1];
-  return route ? [route.name, ...focusedNames(route.state)] : [];
+function noteOpenedRoutes() {
+  for (const name of focusedRoutes()) openedRoutes.add(name);
+}
+
+export async function expectRoute(name: RouteName) {
+  await settle();
+  await waitFor(() => expect(focusedRoutes()).toContain(name), WAIT);
 }
 
 /** Navigates to a route, and fails unless it gains focus and loads without errors. */
@@ -74,8 +81,7 @@ export async function open<Name extends RouteName>(
   ...[name, ...params]: Parameters<typeof navigate<Name>>
 ) {
   await act(async () => navigate(name, ...params));
-  await settle();
-  await waitFor(() => expect(focusedNames(navigationRef.getRootState())).toContain(name), WAIT);
+  await expectRoute(name);
 }
 
 async function resetServer() {
@@ -87,7 +93,7 @@ async function resetServer() {
   expect(response.ok).toBe(true);
 }
 
-async function signIn(email: string) {
+export async function signIn(email: string) {
   await open('SCREEN_SIGN_IN');
   await fill('Email Address', email);
   await fill('Password', PASSWORD);
@@ -104,9 +110,12 @@ export function phoneTest(title: string, email: string | null, steps: () => Prom
       await resetServer();
       await renderAsync(<App />);
       await see('Welcome to Nolu');
+      noteOpenedRoutes();
+      const stopNoting = navigationRef.addListener('state', noteOpenedRoutes);
       if (email) await signIn(email);
       await steps();
       await settle();
+      stopNoting();
     },
     TEST_TIMEOUT_MS,
   );

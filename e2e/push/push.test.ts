@@ -112,3 +112,21 @@ test('a wrapped link with a broken escape opens its page at launch', async ({ pa
   await page.goto(`/?link=${encodeURIComponent(`${address}/insight?from=`)}%E0%A4%A`);
   await expect(insightsTab(page)).toHaveAttribute('aria-selected', 'true');
 });
+
+for (const [account, conversationId] of [
+  ['pill', 2],
+  ['employee', 7],
+] as const) {
+  test(`the push for a reply opens its conversation: ${account}`, async ({ page, desk }) => {
+    await signIn(page, `${account}@nolu.test`);
+    await expect(bell(page)).toBeVisible();
+    await desk.post('replies', { conversationId, text: 'Your results are in.' });
+    await expect(banner(page)).not.toContainText('results');
+    await banner(page)
+      .getByRole('button', { name: /new message/ })
+      .click();
+    await expect(page.getByRole('list', { name: 'Messages' })).toContainText(
+      'Your results are in.',
+    );
+  });
+}

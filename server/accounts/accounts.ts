@@ -1,8 +1,8 @@
 import { eq } from 'drizzle-orm';
 import type { User } from '#/store/entities/users/types';
 import type { Context, Db, WriteContext } from '../db/store';
-import type { WithHooks } from './hooks';
 import { log } from '../dev/log';
+import type { WithHooks } from './hooks';
 import { type Account, accounts, type Profile } from './tables';
 
 export const DEFAULT_PROFILE: Profile = {

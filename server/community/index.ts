@@ -1,7 +1,7 @@
 import type { Feature } from '../http/feature';
 import { addUploadRoute } from '../uploads/uploads';
-import { IMAGE_PURPOSES, postedImagesOf } from './images';
 import { forgetMember } from './forgetMember';
+import { IMAGE_PURPOSES, postedImagesOf } from './images';
 import { commentRoutes } from './routes/commentRoutes';
 import { groupRoutes } from './routes/groupRoutes';
 import { memberRoutes } from './routes/memberRoutes';

@@ -85,3 +85,13 @@ test.each([
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(body, { status }));
   expect((await sendWhileOfflineUntil(0)) instanceof HttpError).toBe(!isSuccess);
 });
+
+test("a request that waits for the network at sign-out is not sent with the next user's token", async () => {
+  setTokenRequestHeader('first');
+  setTimeout(() => {
+    removeTokenRequestHeader();
+    setTokenRequestHeader('second');
+  }, SECOND / 2);
+  expect(await sendWhileOfflineUntil(SECOND)).toBeInstanceOf(HttpError);
+  expect(sentAt).toBeUndefined();
+});

@@ -1,12 +1,19 @@
 import { createContext, use } from 'react';
+import { Loading } from '#/components/elements/Loading';
+import { Page } from '#/components/elements/Page';
+import { TryAgain } from '#/components/elements/TryAgain';
 import {
   type GuestPagesProps,
   PageStack,
   type StackPages,
   withoutHeader,
 } from '#/components/shared/stack/PageStack';
-import { useAppSelector } from '#/store';
-import { selectUserTelehealths } from '#/store/entities/telehealth/userTelehealths';
+import { useRequestState } from '#/hooks/useRequestState';
+import { useAppDispatch, useAppSelector } from '#/store';
+import {
+  fetchUserTelehealths,
+  selectUserTelehealths,
+} from '#/store/entities/telehealth/userTelehealths';
 import { TelehealthHomeScreen } from './home/TelehealthHomeScreen';
 import { TelehealthIntroductionNavigator } from './joining/TelehealthIntroductionNavigator';
 import { TelehealthOrderStatusScreen } from './orders/TelehealthOrderStatusScreen';
@@ -55,10 +62,30 @@ const MEMBER_PAGES: StackPages = {
   SCREEN_STI_INTIMATE_CARE_PRODUCT: { component: UTInIntimateCareProduct, options: withoutHeader },
 };
 
+function MembershipStatus() {
+  const dispatch = useAppDispatch();
+  const { loading } = useRequestState(fetchUserTelehealths);
+  return (
+    <Page unsafe={false} style={{ justifyContent: 'center' }}>
+      {loading ? (
+        <Loading />
+      ) : (
+        <TryAgain
+          text="Telehealth could not be loaded."
+          onPress={() => dispatch(fetchUserTelehealths())}
+        />
+      )}
+    </Page>
+  );
+}
+
 /** The Telehealth tab. It opens on the home where that exists, and on the joining pages otherwise. */
 export function TelehealthNavigator({ guestPages }: GuestPagesProps) {
   const isHomeOpen = useAppSelector(getIsHomeOpen);
   const isChecked = useAppSelector((state) => selectUserTelehealths(state).data.isChecked);
+  const isLoaded = useAppSelector((state) => selectUserTelehealths(state).isLoaded);
+  // Without the member's pages the stack would drop a link to one, and ask her to join.
+  if (!isLoaded) return <MembershipStatus />;
 
   return (
     <GuestPagesContext value={guestPages}>

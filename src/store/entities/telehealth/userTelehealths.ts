@@ -9,6 +9,8 @@ import type { JoinAnswers, TelehealthProduct, UserTelehealth } from './types';
 
 type UserTelehealthsState = {
   data: UserTelehealth;
+  /** Until then an empty record doesn't mean that she has not joined. */
+  isLoaded: boolean;
   /** The joining answers so far, also of earlier attempts. */
   postData: JoinAnswers;
   /** What joining, booking and the shop continue with. */
@@ -44,6 +46,7 @@ export const addUserTeleheatlthMisc = api.misc<Join, UserTelehealth>(
 
 const initialState: UserTelehealthsState = {
   data: {},
+  isLoaded: false,
   postData: {},
   selectedProduct: null,
   selectedCategory: null,
@@ -71,6 +74,7 @@ const slice = createSlice({
       isAnyOf(fetchUserTelehealths.fulfilled, addUserTelehealth.fulfilled),
       (state, { payload }) => {
         state.data = payload;
+        state.isLoaded = true;
       },
     );
   },
