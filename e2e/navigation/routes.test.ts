@@ -50,6 +50,7 @@ const BY_ACCOUNT: [title: string, account: string, screens: RouteName[]][] = [
   ['the set-up', 'invited', take(screensIn('STACK_PERIOD_INTRODUCTION'))],
   ['the onboarding', 'newhire', take(NAVIGATORS.STACK_NFW_QUESTIONNAIRE)],
   ['the employer edition', 'employee', takeNamed(/_NFW_/)],
+  ['joining', 'both', take(['SCREEN_TELEHEALTH_INTRODUCTION'])],
   ['the demo', 'demo', takeNamed(/_DEMO_/)],
   ['the medical services', 'pill', take(screensIn('STACK_MEDICAL_QUESTIONNAIRES'))],
   // With the rest, so that a new route is opened too.
