@@ -6,6 +6,8 @@ phoneTest('opens the onboarding questions', 'newhire@nolu.test', async () => {
   await press(/Health tracking/);
   await press('Continue');
   await press('Select all of Mind & Sleep');
+  await press('Continue');
+  await see('Nolu Care Team Leader');
 });
 
 phoneTest('opens the home, its pages and the insights', 'employee@nolu.test', async () => {

@@ -110,6 +110,7 @@ export function phoneTest(title: string, email: string | null, steps: () => Prom
       await resetServer();
       await renderAsync(<App />);
       await see('Welcome to Nolu');
+      await waitFor(() => expect(navigationRef.isReady()).toBe(true), WAIT);
       noteOpenedRoutes();
       const stopNoting = navigationRef.addListener('state', noteOpenedRoutes);
       if (email) await signIn(email);

@@ -79,4 +79,5 @@ jest.mock('#/components/elements/icon/GlyphIcon', () => ({
   GlyphIcon: () => null,
   toGlyph: () => undefined,
   preloadIonicons: async () => undefined,
+  toGlyph: () => undefined,
 }));

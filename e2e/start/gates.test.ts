@@ -1,3 +1,4 @@
+import { openRoute, startAs } from '../navigation/steps';
 import { expect, test } from '../test';
 
 test('an outdated app only links to the store', async ({ page, desk }) => {
@@ -27,10 +28,11 @@ test('start-up waits until the server is reachable', async ({ page, desk }) => {
   await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();
 });
 
-test('a lost connection keeps the sign-up form input', async ({ page }) => {
+test('a lost connection keeps what she has typed', async ({ page }) => {
   const notice = page.getByText('No Internet Connection');
-  await page.goto('/signup');
-  const name = page.getByRole('textbox', { name: 'First Name' });
+  await startAs(page, 'pill');
+  await openRoute(page, 'SCREEN_PERSONAL_INFO');
+  const name = page.getByRole('textbox', { name: 'Preferred Name' });
   await name.fill('Ann');
   await page.context().setOffline(true);
   await expect(notice).toBeVisible();

@@ -29,6 +29,7 @@ function getFirstTab({ auth: { currentUser: user } }: RootState) {
 
 export function BottomTabMainNavigator() {
   const firstTab = useAppSelector(getFirstTab);
+  const country = useAppSelector(({ auth }) => auth.currentUser.country);
   const hasDoctorChat = useAppSelector(getIsDoctorChatOffered);
   usePreload(NEXT);
 
@@ -59,6 +60,8 @@ export function BottomTabMainNavigator() {
       />
       <Tab.Screen
         name="STACK_TELEHEALTH"
+        // Starts anew in each country, or a member who returns would stay on the joining form.
+        navigationKey={country}
         component={TelehealthNavigator}
         options={tabOptions('Telehealth', 'telehealth', 'telehealth-active')}
       />

@@ -12,12 +12,9 @@ import { InitScreenLoading } from '#/screens/start/InitScreenLoading';
 import { NoInternetScreen } from '#/screens/start/NoInternetScreen';
 import { StartupSpinner } from '#/screens/start/StartupSpinner';
 import { useAppSelector } from '#/store';
-import type { RootState } from '#/store/state';
-import { getIsLogOpen } from '#/store/ui';
 import { linking } from './linking';
 import { navigationRef } from './navigate';
 import { RootStack, usePreloadedSteps } from './RootStack';
-import { getRootSteps } from './rootSteps';
 import { UNAUTHORIZED, useAppLife } from './useAppLife';
 
 /** Colours of page backgrounds, headers and tab bars. */
@@ -32,24 +29,18 @@ const theme = {
   },
 };
 
-/** True during sign-in and set-up, and while the log sheet is open. */
-const getIsAnswering = (state: RootState) =>
-  !getRootSteps(state).includes('STACK_MAIN') || getIsLogOpen(state);
-
 /** The start-up gates in their order, then the navigation container. */
 export function RootNavigator() {
   const isOutdated = useAppSelector(({ ui }) => ui.isOutdated);
   const isReady = useAppSelector(({ ui }) => ui.isInitAppDone && ui.isInitCodePushDone);
   const isLeaving = useAppSelector(({ ui }) => ui.lastRequestStatusCode === UNAUTHORIZED);
-  const isAnswering = useAppSelector(getIsAnswering);
   const isOnline = useIsOnline();
   const lastScreen = useRef<string>(undefined);
   useAppLife();
   usePreloadedSteps();
 
   if (isOutdated) return <ForceUpdateScreen />;
-  if (!isOnline && !(isReady && isAnswering)) return <NoInternetScreen />;
-  if (!isReady) return <InitScreenLoading />;
+  if (!isReady) return isOnline ? <InitScreenLoading /> : <NoInternetScreen />;
   // The token was rejected and sign-out is in progress.
   if (isLeaving) return <StartupSpinner />;
 
