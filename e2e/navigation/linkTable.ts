@@ -34,7 +34,7 @@ export const LINKS = {
       'Mentions of me',
     ],
     ['topicDetail/1', 'SCREEN_TOPIC_DETAIL', 'Replies (3)'],
-    ['updateProfile', 'SCREEN_PERSONAL_INFO', /Preferred Name/],
+    ['updateProfile', 'SCREEN_PERSONAL_INFO', 'Save'],
     ['greetingReview', 'SCREEN_GREETING_REVIEW', 'Loving Nolu?'],
     ['bcReminderLanding?notificationId=34', 'SCREEN_BC_REMINDER_LANDING', 'I need a refill'],
     ['today', 'SCREEN_TODAY', 'My Progress'],

@@ -79,5 +79,4 @@ jest.mock('#/components/elements/icon/GlyphIcon', () => ({
   GlyphIcon: () => null,
   toGlyph: () => undefined,
   preloadIonicons: async () => undefined,
-  toGlyph: () => undefined,
 }));
