@@ -1,6 +1,16 @@
 import { doubleTextSize, expectAccessible, pressByKeyboard, typeByKeyboard } from '../access';
 import { expect, test } from '../test';
-import { button, choosePhoto, field, heading, nextButton, openService } from './steps';
+import {
+  answer,
+  button,
+  choosePhoto,
+  field,
+  fillProfile,
+  heading,
+  lastSubmission,
+  nextButton,
+  openService,
+} from './steps';
 
 test('a test is ordered by keyboard at 200 % text', async ({ page }) => {
   test.slow();
@@ -30,4 +40,26 @@ test('a test is ordered by keyboard at 200 % text', async ({ page }) => {
   await expect(page.getByRole('slider')).toHaveValue('3');
   await pressByKeyboard(nextButton(page));
   await expect(heading(page, 'Select an appointment time')).toBeVisible();
+});
+
+test('arrow keys select a pack, and tabbing to Submit keeps it', async ({ page, desk }) => {
+  await openService(page, 'pill', 'birth-control-refill');
+  await fillProfile(page);
+  await answer(
+    page,
+    ['confirm your'],
+    ['last bought', 'Yes'],
+    ['Which statement', "I'd like the same birth control again"],
+    ['Has your health changed', 'No'],
+    ['blood pressure', 'No'],
+    ['Do you smoke?', 'No'],
+    ['anything else', 'No'],
+  );
+  await pressByKeyboard(page.getByRole('radio', { name: '3 packs', checked: true }), 'ArrowLeft');
+  await expect(page.getByRole('radio', { name: /^1 pack/ })).toBeChecked();
+  await pressByKeyboard(nextButton(page));
+
+  await expect(page.locator('iframe')).toBeVisible();
+  const { CHOOSE_PRODUCT_PACKAGE } = (await lastSubmission(desk)).data;
+  expect(CHOOSE_PRODUCT_PACKAGE?.data.productId).toBe('levonorgestrel-1');
 });

@@ -5,15 +5,24 @@ import { cardRadius, color, componentPadding, palette, spacing } from '#/constan
 
 type ChoiceCardProps = PropsWithChildren<{
   isSelected: boolean;
+  /** In a carousel only the centred card: tabbing to another would scroll to it and select it. */
+  isTabStop?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }>;
 
 /** A product that is selected by pressing its card. */
-export const ChoiceCard = ({ isSelected, onPress, style, children }: ChoiceCardProps) => (
+export const ChoiceCard = ({
+  isSelected,
+  isTabStop = true,
+  onPress,
+  style,
+  children,
+}: ChoiceCardProps) => (
   <Touchable
     role="radio"
     aria-checked={isSelected}
+    tabIndex={isTabStop ? 0 : -1}
     onPress={onPress}
     style={[styles.card, isSelected && styles.selected, style]}
   >

@@ -93,6 +93,7 @@ export function choosePackage(
               <ChoiceCard
                 key={pack.productId}
                 isSelected={pack === current}
+                isTabStop={pack === (current ?? packs[0])}
                 onPress={() => change({ productId: pack.productId })}
                 style={current && pack !== current && styles.faded}
               >

@@ -79,6 +79,7 @@ export const emergencyBrand: Question<{ productId: OptionValue; productIndex: Op
             <ChoiceCard
               key={brand.productId}
               isSelected={brand.productId === form.productId}
+              isTabStop={brand.productId === form.productId}
               onPress={() => change({ productId: brand.productId })}
             >
               <Brand {...brand} />
