@@ -54,6 +54,7 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
       handleOnNext={handleNext}
       handleGoBack={question.isClearedOnBack ? clearAnswer : undefined}
       disableNext={!question.isComplete(form, context)}
+      isFooterPinned={question.isFooterPinned}
       isLoading={isSubmitting}
     >
       <QuestionHeader

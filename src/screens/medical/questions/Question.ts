@@ -40,6 +40,8 @@ export type Question<Form extends object = object> = {
   hasPaging?: boolean;
   /** Replaces the picture at the top. */
   icon?(form: Form, context: QuestionContext): IconName | undefined;
+  /** Next stays in view: for cards that fill a small screen and start with a selection. */
+  isFooterPinned?: boolean;
   /** The header's back button also empties the stored answer. */
   isClearedOnBack?: boolean;
 };

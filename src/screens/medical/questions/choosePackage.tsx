@@ -64,6 +64,7 @@ export function choosePackage(
 
   return {
     hasPaging: true,
+    isFooterPinned: true,
     icon: (_, { record }) =>
       packsOf(record).some(({ icon }) => icon.includes('patch')) ? 'patch-top-icon' : undefined,
     initial({ record, stored }) {

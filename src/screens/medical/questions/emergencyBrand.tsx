@@ -47,6 +47,7 @@ const Brand = ({ name, unit, price, ingredient, content, description }: Emergenc
 
 export const emergencyBrand: Question<{ productId: OptionValue; productIndex: OptionValue }> = {
   hasPaging: true,
+  isFooterPinned: true,
   icon: () => 'category',
   initial(context) {
     const { stored } = context;

@@ -57,6 +57,7 @@ const PackageCard = ({ offer, tests }: { offer: StiTestPackage; tests?: KeyedLab
 /** An STI test package, selected with a slider or by swiping. */
 export const testPackage: Question<{ productIndex: number }> = {
   hasPaging: true,
+  isFooterPinned: true,
   initial({ entry: { data = [] }, stored }) {
     const index = typeof stored.productIndex === 'number' ? stored.productIndex : DEFAULT_INDEX;
     return { productIndex: data[index] ? index : 0 };
