@@ -1,14 +1,10 @@
 import type { Page } from '@playwright/test';
-import { signIn } from '../signIn';
+import { openSignedIn } from '../signIn';
 import { type Desk, expect, test } from '../test';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-async function openLink(page: Page, path: string) {
-  await signIn(page, 'pill@nolu.test');
-  await expect(button(page, 'Profile')).toBeVisible();
-  await page.goto(path);
-}
+const openLink = (page: Page, path: string) => openSignedIn(page, 'pill@nolu.test', path);
 
 const campaignLogs = async (desk: Desk) =>
   (await desk.sent('POST /student-ads-campaign-logs')).map(({ body }) => body);

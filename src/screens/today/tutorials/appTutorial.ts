@@ -1,6 +1,6 @@
 import { MEDIA_FILE_BASE_URL } from '#/store/media';
 
-/** Paths on the media host. */
+/** Paths on the media host. @public */
 export const FILES = {
   LOG_CONTRACEPTION: '/media-tutorial/2-log-your-contraception.mp4',
   LOG_SYMPTOMS: '/media-tutorial/3-log-symptoms-benefits.mp4',
@@ -12,6 +12,7 @@ export const FILES = {
   EXAMPLE: '/media-tutorial/example.png',
 } as const;
 
+/** The kinds of tutorial page. @public */
 export const TUTORIAL_TYPE = { WELCOME: 'WELCOME', VIDEO: 'VIDEO' } as const;
 
 const VIDEOS = [
@@ -24,7 +25,7 @@ const VIDEOS = [
   [FILES.MANAGE_YOUR_PROFILE, 'Manage your profile, and check activity history'],
 ] as const;
 
-/** The pages of the video tutorial. No screen shows them yet. */
+/** The pages of the video tutorial. No screen shows them yet. @public */
 export const TUTORIALS = [
   {
     id: 1,

@@ -26,7 +26,7 @@ export type ProductOption = {
   redirectTo?: string;
 };
 
-export type RelatedTile = {
+type RelatedTile = {
   navigationName: string;
   image: string;
   title: string;
