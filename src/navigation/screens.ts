@@ -18,9 +18,9 @@ export const SignUpSuccessScreen = lazyScreen(accounts, 'SignUpSuccessScreen');
 const questionnaire = () => import('#/screens/questionnaire/QuestionStack');
 export const QuestionnaireNavigator = lazyScreen(questionnaire, 'QuestionnaireNavigator');
 export const PeriodIntroductionNavigator = lazyScreen(questionnaire, 'PeriodIntroductionNavigator');
-export const ChangeMethodNavigator = lazyScreen(questionnaire, 'ChangeMethodNavigator');
+const ChangeMethodNavigator = lazyScreen(questionnaire, 'ChangeMethodNavigator');
 const ChangeUsageMethodNavigator = lazyScreen(questionnaire, 'ChangeUsageMethodNavigator');
-export const ChangeTrackNavigator = lazyScreen(questionnaire, 'ChangeTrackNavigator');
+const ChangeTrackNavigator = lazyScreen(questionnaire, 'ChangeTrackNavigator');
 
 // Today, Journey and logging
 export const TodayScreen = lazyScreen(() => import('#/screens/today/TodayScreen'), 'TodayScreen');
@@ -128,7 +128,7 @@ export const StudentAdvertisingNavigator = lazyScreen(engagement, 'StudentAdvert
 const settings = () => import('#/screens/settings/SettingsNavigator');
 export const FAQScreen = lazyScreen(settings, 'FAQScreen');
 export const ChangeMethodModal = lazyScreen(settings, 'ChangeMethodModal');
-export const HELP_CENTRE_PAGE = {
+const HELP_CENTRE_PAGE = {
   component: lazyScreen(settings, 'HelpCentreScreen'),
   options: { title: 'Help Centre' },
 };

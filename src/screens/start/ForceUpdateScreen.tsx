@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
+import { Icon } from '#/components/elements/Icon';
 import { Text } from '#/components/elements/Text';
 import { isIos } from '#/platform/device';
 import { appConfig } from '#/store/config';
@@ -11,6 +12,7 @@ const storeUrl = isIos ? appConfig.storeUrl.ios : appConfig.storeUrl.android;
 /** The only screen of an outdated app. */
 export const ForceUpdateScreen = () => (
   <StartPage>
+    <Icon type="image" name="nolu-logo-v2" width={90} height={40} mb={6} />
     <Text variant="title" textAlign="center" mb={4}>
       We're Better than Ever
     </Text>

@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
+import { logNetInfo } from '#/platform/logNetInfo';
 import { store, useAppDispatch } from '#/store';
+import { attempt } from '#/store/attempt';
 import { report } from '#/store/report';
 import { noteInstalledVersion, restoreSignIn, updateScripts } from '#/store/startUp';
 import { InstallingUpdate } from './InstallingUpdate';
@@ -14,6 +16,7 @@ export function InitScreenLoading() {
 
   useEffect(() => {
     const left = new AbortController();
+    attempt('logging the network state', logNetInfo);
     noteInstalledVersion();
     updateScripts(dispatch, () => setIsDownloading(true));
     restoreSignIn(dispatch, left.signal);

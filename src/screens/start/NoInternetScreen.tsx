@@ -31,10 +31,12 @@ export function NoInternetScreen() {
   return (
     <StartPage>
       <Icon type="image" name="wifi-off" size={100} />
-      <Text variant="subtitle" mt={5}>
+      <Text variant="subtitle" textAlign="center" mt={5}>
         No Internet Connection
       </Text>
-      <Text mt={2}>Try these steps to get back online:</Text>
+      <Text textAlign="center" mt={2}>
+        Try these steps to get back online:
+      </Text>
       <Col mt={5}>
         {TIPS.map((tip) => (
           <Row.L key={tip} style={styles.tip}>
