@@ -58,7 +58,7 @@ type RequestOptions = {
   /** Merged into the path and query parameters; its `source` is the default list. */
   fixedParams?: QueryRecord & { source?: string };
   isSnakeCase?: boolean;
-  requestConfig?: Pick<HttpRequest, 'headers'>;
+  requestConfig?: Pick<HttpRequest, 'outlivesSignOut' | 'headers'>;
   /** Names the state field that the response fills: only the latest request per field is stored. */
   field?: (args: RequestArgs) => string;
   /** In development, answers from the sample data in `src/mocks` instead of the server. */

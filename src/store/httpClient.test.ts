@@ -21,12 +21,12 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 /** Sends a request while the network is unreachable (or unknown) until the given time. */
-async function sendWhileOfflineUntil(backAt: number) {
+async function sendWhileOfflineUntil(backAt: number, outlivesSignOut = false) {
   jest.spyOn(network, 'fetchState').mockImplementation(async () => ({
     isConnected: true,
     isInternetReachable: Date.now() >= backAt || null,
   }));
-  const result = sendRequest({ method: 'GET', url: '/' }).catch((error) => error);
+  const result = sendRequest({ method: 'GET', url: '/', outlivesSignOut }).catch((error) => error);
   await jest.advanceTimersByTimeAsync(10 * SECOND);
   return result;
 }
@@ -86,12 +86,17 @@ test.each([
   expect((await sendWhileOfflineUntil(0)) instanceof HttpError).toBe(!isSuccess);
 });
 
-test("a request that waits for the network at sign-out is not sent with the next user's token", async () => {
+test.each([
+  ['is cancelled', false, []],
+  ['keeps its token if it outlives the sign-out', true, ['Bearer first']],
+])('a request that waits while the user changes %s', async (_, outlivesSignOut, tokens) => {
+  jest.mocked(fetch).mockClear();
   setTokenRequestHeader('first');
   setTimeout(() => {
     removeTokenRequestHeader();
     setTokenRequestHeader('second');
   }, SECOND / 2);
-  expect(await sendWhileOfflineUntil(SECOND)).toBeInstanceOf(HttpError);
-  expect(sentAt).toBeUndefined();
+  await sendWhileOfflineUntil(SECOND, outlivesSignOut);
+  const sent = jest.mocked(fetch).mock.calls.map(([, init]) => new Headers(init?.headers));
+  expect(sent.map((headers) => headers.get('authorization'))).toEqual(tokens);
 });

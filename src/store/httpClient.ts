@@ -17,6 +17,8 @@ export type HttpRequest = {
   /** Added to the default headers. */
   headers?: Record<string, string>;
   signal?: AbortSignal;
+  /** Goes on after a sign-out, with the token that it started with. */
+  outlivesSignOut?: boolean;
 };
 /** The body of an error response. */
 type ErrorBody = {
@@ -51,7 +53,7 @@ export function setTokenRequestHeader(token: string) {
 
 let signedIn = new AbortController();
 
-/** Also cancels the running requests: one that waits for the network would get the next user's token. */
+/** Also cancels the running requests, so that no response reaches the next user. */
 export function removeTokenRequestHeader() {
   defaultHeaders.authorization = '';
   signedIn.abort();
@@ -85,8 +87,7 @@ function parse(text: string) {
 }
 
 /** For a form, `fetch` sets the content type with its multipart boundary. */
-function serializeBody(body: unknown, ownHeaders: HttpRequest['headers']) {
-  const headers = { ...defaultHeaders, ...ownHeaders };
+function serializeBody(body: unknown, headers: Record<string, string>) {
   if (body === undefined || body instanceof FormData) return { body, headers };
   return {
     body: JSON.stringify(body),
@@ -94,18 +95,22 @@ function serializeBody(body: unknown, ownHeaders: HttpRequest['headers']) {
   };
 }
 
-async function fetchWithTimeout(request: HttpRequest) {
+async function fetchWithTimeout(
+  request: HttpRequest,
+  headers: Record<string, string>,
+  signOut?: AbortSignal,
+) {
   const { method, url, body, signal } = request;
   const controller = new AbortController();
   const cancel = () => controller.abort();
   const timer = setTimeout(cancel, appConfig.api.timeout);
-  const signals = [signal, signedIn.signal];
+  const signals = [signal, signOut];
   for (const each of signals) each?.addEventListener('abort', cancel);
   try {
     const response = await fetch(url, {
       method,
       signal: controller.signal,
-      ...serializeBody(body, request.headers),
+      ...serializeBody(body, headers),
     });
     return {
       status: response.status,
@@ -123,12 +128,14 @@ async function fetchWithTimeout(request: HttpRequest) {
 /** Sends a request and returns the parsed body; throws `HttpError` on any failure. */
 export async function sendRequest<Body>(request: HttpRequest): Promise<Body> {
   const startedAt = Date.now();
-  const { signal: signOut } = signedIn;
-  if (!(await waitForNetwork()) || request.signal?.aborted || signOut.aborted) {
+  // Read before the wait, during which another user can sign in.
+  const headers = { ...defaultHeaders, ...request.headers };
+  const signOut = request.outlivesSignOut ? undefined : signedIn.signal;
+  if (!(await waitForNetwork()) || request.signal?.aborted || signOut?.aborted) {
     throw new HttpError('', request);
   }
   try {
-    const response = await fetchWithTimeout(request);
+    const response = await fetchWithTimeout(request, headers, signOut);
     const { status, data } = response;
     if (status < 200 || status >= 300) {
       throw new HttpError(`Request failed with status code ${status}`, request, response);

@@ -41,6 +41,8 @@ export const resendEmailVerification = authApi.post<WithEmail>(
 export const logoutApi = authApi.post<{ data: { deviceToken?: string } }>(
   ENDPOINTS.LOGOUT,
   'authLogout',
+  // On a slow network the app signs out without waiting for it.
+  { requestConfig: { outlivesSignOut: true } },
 );
 export const refreshToken = authApi.post<{ data: { refreshToken?: string } }>(
   ENDPOINTS.REFRESH_TOKEN,
