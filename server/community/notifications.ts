@@ -18,7 +18,7 @@ export const findKind = (id: number) => Object.values(KINDS).find((kind) => kind
 type Event = { kind: (typeof KINDS)[keyof typeof KINDS]; topicId: number; commentId?: number };
 
 /**
- * Tells a member, once, what the signed-in user did. Returns false if she does not want to hear it:
+ * Notifies a member, once, of what the signed-in user did. Returns false if she is not to be notified:
  * she did it herself, has blocked that user, or has switched the kind off.
  */
 export async function notify(call: WriteCall, accountId: number, event: Event) {

@@ -42,23 +42,23 @@ const hasCommented = (db: Db, topicId: number) =>
     db.select({ id: comments.accountId }).from(comments).where(eq(comments.topicId, topicId)),
   );
 
-/** Notifies the commenters and doctors that a comment mentions, and returns who was told. */
+/** Notifies the commenters and doctors that a comment mentions, and returns their ids. */
 async function notifyMentioned(call: WriteCall, comment: typeof comments.$inferSelect) {
   const { db } = call;
   const { id: commentId, topicId, content } = comment;
   const { parts } = parseValue(content, [TRIGGER_MENTION_USER, TRIGGER_MENTION_DOCTOR]);
   const mentioned = new Set(parts.map(({ data }) => data?.id));
-  // Markup can be typed by hand, and must not reach any account whatever.
+  // Markup can be typed by hand, and must not notify arbitrary accounts.
   const reachable = await db
     .select({ id: accounts.id })
     .from(accounts)
     .where(or(hasCommented(db, topicId), inArray(accounts.id, doctorIds(db))));
 
-  const told: number[] = [];
+  const notified: number[] = [];
   for (const { id } of reachable.filter((user) => mentioned.has(String(user.id)))) {
-    if (await notify(call, id, { kind: KINDS.mention, topicId, commentId })) told.push(id);
+    if (await notify(call, id, { kind: KINDS.mention, topicId, commentId })) notified.push(id);
   }
-  return told;
+  return notified;
 }
 
 const loadComment = async (call: Call, id: number) => (await loadComments(call, [id]))[0];
@@ -97,8 +97,8 @@ export function commentRoutes(api: Api) {
       .returning()
       .get();
     await updateEngagement(db, topic.id);
-    const told = await notifyMentioned(call, comment);
-    if (!told.includes(topic.accountId)) {
+    const notified = await notifyMentioned(call, comment);
+    if (!notified.includes(topic.accountId)) {
       const event = { kind: KINDS.comment, topicId: topic.id, commentId: comment.id };
       await notify(call, topic.accountId, event);
     }

@@ -5,8 +5,9 @@ import { Loading } from '#/components/elements/Loading';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
 import { color, palette, spacing } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
+import { useRequestState } from '#/hooks/useRequestState';
 import { useAppSelector } from '#/store';
-import { isLoading } from '#/store/entities/community/isLoading';
 import {
   fetchCommunityProductsForListComment,
   selectCommunityProductById,
@@ -18,10 +19,10 @@ type ProductCardProps = { productKey: string; isDoctorChat?: boolean; disabled?:
 
 export function ProductCard({ productKey, isDoctorChat, disabled }: ProductCardProps) {
   const product = useAppSelector((state) => selectCommunityProductById(state, productKey));
+  const { loading = true } = useRequestState(fetchCommunityProductsForListComment);
   // Until the list has arrived, a missing product is not an unavailable one.
-  const isPending = useAppSelector(
-    (state) => !product && isLoading(state, fetchCommunityProductsForListComment),
-  );
+  const isPending = !product && loading;
+  const lineCount = Math.round(useFontScale(2));
   const openProduct = useOpenProduct(getCardDestination);
 
   return (
@@ -43,7 +44,7 @@ export function ProductCard({ productKey, isDoctorChat, disabled }: ProductCardP
         <Text weight={600} text={product?.name} />
         <Text
           variant={isDoctorChat ? 'mini' : 'small'}
-          numberOfLines={1}
+          numberOfLines={lineCount}
           text={product?.shortDescription}
         />
       </View>

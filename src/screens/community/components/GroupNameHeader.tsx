@@ -3,12 +3,23 @@ import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { RoundPicture } from './RoundPicture';
 
+/** It stays above the scrolling content, so it must leave room for it. */
+const MAX_TITLE_SCALE = 1.4;
+
 type GroupNameHeaderProps = { imageUri: string | undefined; headerText: string | undefined };
 
 export const GroupNameHeader = ({ imageUri, headerText }: GroupNameHeaderProps) => (
   <Row.C mb={3} style={styles.row}>
     {imageUri ? <RoundPicture uri={imageUri} size={35} /> : null}
-    {headerText ? <Text variant="title" ml={3} isAutoWrap text={headerText} /> : null}
+    {headerText ? (
+      <Text
+        variant="title"
+        maxFontSizeMultiplier={MAX_TITLE_SCALE}
+        ml={3}
+        isAutoWrap
+        text={headerText}
+      />
+    ) : null}
   </Row.C>
 );
 

@@ -28,7 +28,7 @@ export function SortBySelector<Value extends SortValue>({
 
   return (
     <>
-      <Touchable onPress={() => setIsOpen(true)} style={styles.row}>
+      <Touchable onPress={() => setIsOpen(true)} style={[styles.row, styles.wrapping]}>
         <Text weight={500} text="Sort by:" />
         <Text weight={500} color={color.textLighter} text={sortOptions[value].label} />
         <Icon type="image" name="down-arrow" size={12} />
@@ -63,4 +63,5 @@ export function SortBySelector<Value extends SortValue>({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing[1], minHeight: 44 },
+  wrapping: { flexShrink: 1, flexWrap: 'wrap', alignContent: 'center' },
 });

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Col } from '#/components/elements/Col';
 import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
 import { Overlay } from '#/components/elements/Overlay';
 import { Row } from '#/components/elements/Row';
 import { SearchBar } from '#/components/elements/SearchBar';
-import { ListStatus } from '#/components/shared/ListStatus';
+import { PagedFlatList } from '#/components/shared/PagedFlatList';
 import { MESSAGES } from '#/constants/messages';
 import { spacing } from '#/constants/theme';
 import { useDebounce } from '#/hooks/useDebounce';
@@ -34,7 +34,8 @@ export function GroupPicker({ onPick }: { onPick: (group: CommunityGroup) => voi
       onBackdropPress={close}
       overlayStyle={styles.box}
     >
-      <Row style={styles.header}>
+      <Row.L>
+        <HeaderBackIcon size={22} onPress={close} />
         <Col.X>
           <SearchBar
             autoFocus
@@ -44,23 +45,13 @@ export function GroupPicker({ onPick }: { onPick: (group: CommunityGroup) => voi
             onChangeText={setText}
           />
         </Col.X>
-        <HeaderBackIcon size={22} onPress={close} />
-      </Row>
-      <FlatList
+      </Row.L>
+      <PagedFlatList
+        list={list}
         data={groups.data}
         renderItem={({ item }) => <GroupRow group={item} onPress={() => onPick(item)} />}
-        ListFooterComponent={
-          <ListStatus
-            list={list}
-            isEmpty={groups.data.length === 0}
-            emptyText={MESSAGES.GroupsManage.noGroupMatchSearch}
-            failedText={GROUPS_FAILED_TEXT}
-          />
-        }
-        refreshing={list.isRefreshing}
-        onRefresh={() => list.refresh()}
-        onEndReached={list.loadMore}
-        keyboardShouldPersistTaps="handled"
+        emptyText={MESSAGES.GroupsManage.noGroupMatchSearch}
+        failedText={GROUPS_FAILED_TEXT}
         contentContainerStyle={styles.rows}
       />
     </Overlay>
@@ -69,6 +60,5 @@ export function GroupPicker({ onPick }: { onPick: (group: CommunityGroup) => voi
 
 const styles = StyleSheet.create({
   box: { width: 400, height: 420 },
-  header: { flexDirection: 'row-reverse', alignItems: 'center' },
   rows: { padding: spacing[2] },
 });

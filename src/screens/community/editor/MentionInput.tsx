@@ -1,7 +1,8 @@
-import { StyleSheet, Text, TextInput } from 'react-native';
+import { StyleSheet, TextInput } from 'react-native';
 import { fontFaces } from '#/constants/theme';
 import type { MentionInputProps } from './MentionInput.types';
-import { getMentionStyle, mentionStyles } from './mentionStyles';
+import { MentionRuns } from './MentionRuns';
+import { mentionStyles } from './mentionStyles';
 
 /** A native text field takes styled runs as its children. */
 export const MentionInput = ({
@@ -17,20 +18,7 @@ export const MentionInput = ({
     onSelectionChange={({ nativeEvent }) => onSelect(nativeEvent.selection)}
     style={[mentionStyles.text, styles.field, { minHeight, maxHeight }]}
   >
-    <Text>
-      {parsed.parts.map(({ text, data, position }) =>
-        data ? (
-          <Text
-            key={`${position.start}${data.original}`}
-            style={[getMentionStyle(data), styles.bold]}
-          >
-            {text}
-          </Text>
-        ) : (
-          text
-        ),
-      )}
-    </Text>
+    <MentionRuns parts={parsed.parts} boldStyle={styles.bold} />
   </TextInput>
 );
 

@@ -2,7 +2,8 @@ import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { withTextSize } from '#/components/elements/withTextSize';
 import { color } from '#/constants/theme';
 import type { MentionInputProps } from './MentionInput.types';
-import { getMentionStyle, mentionStyles } from './mentionStyles';
+import { MentionRuns } from './MentionRuns';
+import { mentionStyles } from './mentionStyles';
 
 /** Keeps an empty last line as high as any other. */
 const ZERO_WIDTH_SPACE = '\u200b';
@@ -23,18 +24,7 @@ export const MentionInput = ({
   <ScrollView style={[styles.scroller, { maxHeight }]}>
     <View style={{ minHeight }}>
       <Text aria-hidden style={textStyle}>
-        {parsed.parts.map(({ text, data, position }) =>
-          data ? (
-            <Text
-              key={`${position.start}${data.original}`}
-              style={[getMentionStyle(data), styles.bold]}
-            >
-              {text}
-            </Text>
-          ) : (
-            text
-          ),
-        )}
+        <MentionRuns parts={parsed.parts} boldStyle={styles.bold} />
         {ZERO_WIDTH_SPACE}
       </Text>
       <TextInput

@@ -38,7 +38,7 @@ export function PostField({ value, onChange, children }: PostFieldProps) {
             {`Posting as: ${communityUserName || DEFAULT_COMMUNITY_DISPLAY_NAME}`}
           </Text>
         </Touchable>
-        <Text variant="small" color={color.textSecondary}>
+        <Text variant="small" my={2} color={color.textSecondary}>
           {`${value.length} / ${COMMUNITY_DESCRIPTION_MAX_CHARS} chars`}
         </Text>
       </Row.LR>

@@ -6,7 +6,6 @@ import { Loading } from '#/components/elements/Loading';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
-import { SectionTitle } from '#/components/shared/SectionTitle';
 import { TOPIC_SORT_BY } from '#/constants/storageKeys';
 import { color, spacing } from '#/constants/theme';
 import { trackEvent } from '#/platform/analytics';
@@ -20,6 +19,7 @@ import {
 import { getIsEmployee } from '#/store/entities/users/auth';
 import { sleep } from '#/utils/sleep';
 import { CommunityDialog } from '../components/CommunityDialog';
+import { SectionHeader } from '../components/SectionHeader';
 import { SortBySelector } from '../components/SortBySelector';
 import { useSavedSort } from '../components/useSavedSort';
 import { TOPIC_SORTS } from '../constants';
@@ -89,7 +89,7 @@ function FilterHelp() {
   );
 }
 
-/** The heading of a topic list with its filter and sort. The controls wrap where they don't fit. */
+/** The heading of a topic list with its filter and sort. */
 export function FeedControls({ title, filter }: FilterProps & { title: string }) {
   const isEmployee = useAppSelector(getIsEmployee);
   const sort = useAppSelector((state) => selectTopics(state).topicSortBy);
@@ -97,8 +97,7 @@ export function FeedControls({ title, filter }: FilterProps & { title: string })
 
   return (
     <Col px="screen">
-      <Row.LR style={styles.wrapping}>
-        <SectionTitle text={title} />
+      <SectionHeader title={title}>
         <Row.LR style={[styles.controls, isEmployee && styles.ownRow]}>
           <Row.L style={styles.shrinking}>
             {!isEmployee && <FilterHelp />}
@@ -106,13 +105,12 @@ export function FeedControls({ title, filter }: FilterProps & { title: string })
           </Row.L>
           <SortBySelector value={sort} values={TOPIC_SORTS} onValueChange={setSort} />
         </Row.LR>
-      </Row.LR>
+      </SectionHeader>
     </Col>
   );
 }
 
 const styles = StyleSheet.create({
-  wrapping: { flexWrap: 'wrap' },
   controls: { flexShrink: 1, flexWrap: 'wrap', columnGap: spacing[4] },
   shrinking: { flexShrink: 1 },
   ownRow: { width: '100%' },
@@ -120,6 +118,7 @@ const styles = StyleSheet.create({
   filter: {
     flexShrink: 1,
     flexWrap: 'wrap',
+    alignContent: 'center',
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing[1],

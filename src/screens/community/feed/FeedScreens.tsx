@@ -12,6 +12,7 @@ import { fetchAllGroups, groupLists } from '#/store/entities/community/groups';
 import { fetchCommunityLanguage } from '#/store/entities/community/languages';
 import { fetchCommunityProductsForListComment } from '#/store/entities/community/products';
 import { fetchAllUsers, fetchCommunityDoctorOnTopic } from '#/store/entities/community/tags';
+import { selectTopicSource } from '#/store/entities/community/topics';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { fetchUserCommunityInfo, getHasCommunityInfo } from '#/store/entities/users/users';
 import { CommunityTutorial } from '../tutorials/CommunityTutorial';
@@ -45,17 +46,26 @@ function Home() {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const { turtorials } = useAppSelector(getCurrentUser);
+  const hasTopics = useAppSelector((state) =>
+    (['HOME', 'EXPLORE'] as const).some(
+      (feed) => selectTopicSource(state, feed)?.lastRequestAt !== undefined,
+    ),
+  );
   const isTutorialDue = turtorials[COMMUNITY_TUTORIAL_TYPE]?.active;
   const isAnnouncementDue = !isTutorialDue && turtorials[COMMUNITY_LANGUAGE_TUTORIAL_TYPE]?.active;
 
-  // Lists that mentions and the other community pages read.
   useEffect(() => {
     dispatch(fetchCommunityLanguage());
+  }, [dispatch]);
+
+  // The lists that mentions read wait for the topics, whose first render they would delay.
+  useEffect(() => {
+    if (!hasTopics) return;
     dispatch(fetchCommunityProductsForListComment());
     dispatch(fetchCommunityDoctorOnTopic());
     dispatch(fetchAllUsers());
     dispatch(fetchAllGroups({ source: 'ALL_GROUPS' }));
-  }, [dispatch]);
+  }, [dispatch, hasTopics]);
 
   return (
     <>

@@ -11,7 +11,7 @@ import { RoundPicture } from '../components/RoundPicture';
 const CARD_WIDTH = 96;
 
 export function GroupsCarousel({ groups }: { groups: CommunityGroup[] }) {
-  const width = CARD_WIDTH * useFontScale(1.5);
+  const width = CARD_WIDTH * useFontScale(2);
   return (
     <ScrollView
       horizontal

@@ -5,7 +5,6 @@ import { Row } from '#/components/elements/Row';
 import { Switch } from '#/components/elements/Switch';
 import { Text } from '#/components/elements/Text';
 import { ListStatus } from '#/components/shared/ListStatus';
-import { SectionTitle } from '#/components/shared/SectionTitle';
 import { MESSAGES } from '#/constants/messages';
 import { GROUP_SORT_BY } from '#/constants/storageKeys';
 import { color } from '#/constants/theme';
@@ -24,6 +23,7 @@ import type { CommunityGroup, GroupSort } from '#/store/entities/community/types
 import { AddRemoveMark } from '../components/CardRow';
 import { GroupRow } from '../components/GroupRow';
 import { openGroup } from '../components/openGroup';
+import { SectionHeader } from '../components/SectionHeader';
 import { SortBySelector } from '../components/SortBySelector';
 import { useSavedSort } from '../components/useSavedSort';
 import { GROUP_SORTS, GROUPS_FAILED_TEXT } from '../constants';
@@ -69,11 +69,8 @@ function GroupSection({ source, orderBy, isEditing, control }: GroupSectionProps
 
   return (
     // All rows are laid out at once, so each layout has reached the end of the list.
-    <Col role="region" aria-label={title} mb={5} onLayout={list.loadMore}>
-      <Row.LR my={1}>
-        <SectionTitle text={title} />
-        {control}
-      </Row.LR>
+    <Col role="region" aria-label={title} mt={1} mb={4} onLayout={list.loadMore}>
+      <SectionHeader title={title}>{control}</SectionHeader>
       {groups.data.map((group) => (
         <GroupListItem key={group.id} group={group} isEditing={isEditing} />
       ))}

@@ -1,12 +1,13 @@
 import { useEffect } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Col } from '#/components/elements/Col';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
-import { ListStatus } from '#/components/shared/ListStatus';
+import { PagedFlatList } from '#/components/shared/PagedFlatList';
 import { DID_AWARE_COMMUNITY_NOTIFICATION } from '#/constants/storageKeys';
 import { color, palette, spacing } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
 import { usePagedList } from '#/hooks/usePagedList';
 import { navigate } from '#/navigation/navigate';
 import { savedValues } from '#/platform/savedValues';
@@ -32,6 +33,7 @@ function CommNotificationsCard({
   onPressThreeDots,
 }: HistoryProps & { item: CommunityNotification }) {
   const dispatch = useAppDispatch();
+  const lineCount = Math.round(2 * useFontScale(2));
 
   function open() {
     navigate('SCREEN_TOPIC_DETAIL', { topicId: item.topic.id, forceRefreshAt: Date.now() });
@@ -47,7 +49,7 @@ function CommNotificationsCard({
       style={[styles.row, item.readAt ? styles.read : styles.unread]}
     >
       <Touchable onPress={open} style={styles.text}>
-        <NotificationText content={item.content} variant="small" numberOfLines={2} />
+        <NotificationText content={item.content} variant="small" numberOfLines={lineCount} />
       </Touchable>
       <Col.C ml={2} pt={2}>
         <Text
@@ -83,22 +85,14 @@ export function CommNotificationsHistory({ onPressThreeDots }: HistoryProps) {
   );
 
   return (
-    <FlatList
+    <PagedFlatList
+      list={list}
       data={history.data}
       renderItem={({ item }) => (
         <CommNotificationsCard item={item} onPressThreeDots={onPressThreeDots} />
       )}
-      ListFooterComponent={
-        <ListStatus
-          list={list}
-          isEmpty={history.data.length === 0}
-          emptyText="No notifications yet."
-          failedText="We can't load your notifications at the moment."
-        />
-      }
-      refreshing={list.isRefreshing}
-      onRefresh={() => list.refresh()}
-      onEndReached={list.loadMore}
+      emptyText="No notifications yet."
+      failedText="We can't load your notifications at the moment."
     />
   );
 }

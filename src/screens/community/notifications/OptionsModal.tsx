@@ -95,7 +95,12 @@ export function OptionsModal({ item, isOpen, onClose, onOpenSettings }: OptionsM
 }
 
 const styles = StyleSheet.create({
-  option: { flexDirection: 'row', alignItems: 'center', gap: spacing[4], minHeight: 56 },
+  option: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing[4],
+    paddingVertical: spacing[2],
+  },
   circle: {
     alignItems: 'center',
     justifyContent: 'center',

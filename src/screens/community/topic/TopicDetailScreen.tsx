@@ -6,8 +6,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Col } from '#/components/elements/Col';
 import { Divider } from '#/components/elements/Divider';
 import { Page } from '#/components/elements/Page';
-import { Row } from '#/components/elements/Row';
-import { SectionTitle } from '#/components/shared/SectionTitle';
 import { COMMENT_SORT_BY } from '#/constants/storageKeys';
 import { spacing } from '#/constants/theme';
 import { usePagedList } from '#/hooks/usePagedList';
@@ -25,6 +23,7 @@ import { abbreviateNumber } from '#/utils/text';
 import { GroupNameHeader } from '../components/GroupNameHeader';
 import { MissingRecord } from '../components/MissingRecord';
 import { PagedRows } from '../components/PagedRows';
+import { SectionHeader } from '../components/SectionHeader';
 import { SortBySelector } from '../components/SortBySelector';
 import { useSavedSort } from '../components/useSavedSort';
 import { useSelection } from '../components/useSelection';
@@ -78,10 +77,9 @@ function TopicDetail({ topic }: { topic: Topic }) {
     <Col px="screen">
       <TopicDetailHeader topic={topic} onPressThreeDots={menu.open} />
       <Divider />
-      <Row.LR my={1}>
-        <SectionTitle text={`Replies (${abbreviateNumber(topic.statistic.commentCount)})`} />
+      <SectionHeader title={`Replies (${abbreviateNumber(topic.statistic.commentCount)})`}>
         <SortBySelector value={orderBy} values={TOPIC_SORTS} onValueChange={setSort} />
-      </Row.LR>
+      </SectionHeader>
     </Col>
   );
 

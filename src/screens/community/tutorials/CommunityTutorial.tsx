@@ -9,6 +9,7 @@ import { SlidingPane } from '#/components/elements/SlidingPane';
 import { Text } from '#/components/elements/Text';
 import { spacing } from '#/constants/theme';
 import { COMMUNITY_TUTORIAL_TYPE } from '#/constants/tutorials';
+import { useFontScale } from '#/hooks/useFontScale';
 import { trackEvent } from '#/platform/analytics';
 import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -33,6 +34,7 @@ import {
 export function CommunityTutorial({ onClose }: { onClose?: () => void }) {
   const dispatch = useAppDispatch();
   const user = useAppSelector(getCurrentUser);
+  const height = 600 * useFontScale(2);
   const isDemo = isDemoUser(user);
   const isActive = user.turtorials[COMMUNITY_TUTORIAL_TYPE]?.active === true;
   // Fixed at the start: finishing makes the tutorial inactive while its last page still shows.
@@ -85,7 +87,7 @@ export function CommunityTutorial({ onClose }: { onClose?: () => void }) {
       <>
         <Row.LR>
           <TutorialArrow direction="back" onPress={goBack} />
-          <Text variant="heading" text={page.title} />
+          <Text variant="heading" textAlign="center" isAutoWrap text={page.title} />
           <TutorialArrow direction="forward" />
         </Row.LR>
         {page.type === 'DISPLAY_NAME' && <DisplayNameTutorial onSaved={goNext} />}
@@ -99,7 +101,11 @@ export function CommunityTutorial({ onClose }: { onClose?: () => void }) {
   }
 
   return (
-    <Overlay label="Community tutorial" isVisible={isVisible} overlayStyle={styles.box}>
+    <Overlay
+      label="Community tutorial"
+      isVisible={isVisible}
+      overlayStyle={[styles.box, { height }]}
+    >
       {pages[index]?.type === 'DISPLAY_NAME' && <WithoutFailureFlash />}
       {onClose && (
         <Row.R px={5} pt={4}>
@@ -128,7 +134,6 @@ export function CommunityTutorial({ onClose }: { onClose?: () => void }) {
 const styles = StyleSheet.create({
   box: {
     width: 400,
-    height: 600,
     padding: 0,
     overflow: 'hidden',
     // A browser would otherwise scroll to a focused control while its page slides in.

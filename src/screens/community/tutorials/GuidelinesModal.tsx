@@ -8,24 +8,29 @@ import { ScrollArea } from '#/components/elements/ScrollArea';
 import { Text } from '#/components/elements/Text';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, screenPadding, spacing } from '#/constants/theme';
+import { useFontScale } from '#/hooks/useFontScale';
 import { GUIDELINES, type GuidelineSection } from './guidelines';
 
 export const GUIDELINES_TITLE = 'Nolu Community Guidelines & Terms of Use';
 
-const Section = ({ heading, paragraphs = [], numbered, dotted }: GuidelineSection) => (
-  <Col mt={5}>
-    <SectionTitle text={heading} />
-    {paragraphs.map((text) => (
-      <Text key={text} mt={2} text={text} style={styles.text} />
-    ))}
-    {(numbered ?? dotted)?.map((text, index) => (
-      <Row key={text} mt={2}>
-        <Text text={numbered ? `${index + 1}.` : '•'} style={[styles.text, styles.marker]} />
-        <Text isAutoWrap text={text} style={styles.text} />
-      </Row>
-    ))}
-  </Col>
-);
+function Section({ heading, paragraphs = [], numbered, dotted }: GuidelineSection) {
+  // Justified lines of a few large words would be mostly gaps.
+  const textAlign = useFontScale(2) > 1.3 ? 'left' : 'justify';
+  return (
+    <Col mt={5}>
+      <SectionTitle text={heading} />
+      {paragraphs.map((text) => (
+        <Text key={text} mt={2} textAlign={textAlign} text={text} style={styles.text} />
+      ))}
+      {(numbered ?? dotted)?.map((text, index) => (
+        <Row key={text} mt={2}>
+          <Text text={numbered ? `${index + 1}.` : '•'} style={[styles.text, styles.marker]} />
+          <Text isAutoWrap textAlign={textAlign} text={text} style={styles.text} />
+        </Row>
+      ))}
+    </Col>
+  );
+}
 
 type GuidelinesModalProps = { isVisible: boolean; onClose: () => void };
 
@@ -58,6 +63,6 @@ export const GuidelinesModal = ({ isVisible, onClose }: GuidelinesModalProps) =>
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: screenPadding, paddingBottom: spacing[5] },
-  text: { lineHeight: 22, textAlign: 'justify', color: color.textSecondary },
+  text: { lineHeight: 22, color: color.textSecondary },
   marker: { minWidth: 28, paddingRight: spacing[1], flexShrink: 0 },
 });

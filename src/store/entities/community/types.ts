@@ -83,7 +83,7 @@ export type BlockedUserRecord = {
 };
 
 /** What a product stands for in one country. */
-export type ProductEntry = { key: string; type?: 'page' | 'category' | 'web-view' };
+type ProductEntry = { key: string; type?: 'page' | 'category' | 'web-view' };
 
 export type CommunityProduct = {
   productKey: string;

@@ -1,0 +1,14 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet } from 'react-native';
+import { Row } from '#/components/elements/Row';
+import { SectionTitle } from '#/components/shared/SectionTitle';
+
+/** A section's title with its controls, which move to the next line where they don't fit. */
+export const SectionHeader = ({ title, children }: PropsWithChildren<{ title: string }>) => (
+  <Row.LR style={styles.row}>
+    <SectionTitle text={title} />
+    {children}
+  </Row.LR>
+);
+
+const styles = StyleSheet.create({ row: { flexWrap: 'wrap', minHeight: 44 } });
