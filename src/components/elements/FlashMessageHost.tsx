@@ -46,25 +46,26 @@ const StageContext = createContext<Stage>({
 export function FlashMessageHost({ flash, children }: PropsWithChildren<{ flash?: FlashMessage }>) {
   const [lastFlash, setLastFlash] = useState<FlashMessage>();
   const [shown, setShown] = useState<FlashMessage>({});
-  const [isOpen, setIsOpen] = useState(false);
+  const [closed, setClosed] = useState<FlashMessage>();
   const [outlets, setOutlets] = useState<Outlets>([]);
 
   if (flash !== lastFlash) {
     setLastFlash(flash);
     if (flash?.message) setShown(flash);
-    if (flash?.message !== undefined) setIsOpen(flash.message !== '');
+    else if (flash?.message === '') setClosed(shown);
   }
 
   useEffect(() => {
     const { message, description } = shown;
     if (!message) return;
     AccessibilityInfo.announceForAccessibility([message, description].filter(Boolean).join('. '));
-    const end = setTimeout(() => setIsOpen(false), SHOWN_MS);
+    // Closes only its own message: it can fire just after the next one has rendered.
+    const end = setTimeout(() => setClosed(shown), SHOWN_MS);
     return () => clearTimeout(end);
   }, [shown]);
 
   const banner = shown.message && (
-    <Banner {...shown} isOpen={isOpen} onPress={() => setIsOpen(false)} />
+    <Banner {...shown} isOpen={shown !== closed} onPress={() => setClosed(shown)} />
   );
   return (
     <StageContext value={{ banner, outlets, setOutlets }}>
