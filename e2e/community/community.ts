@@ -1,5 +1,5 @@
 import { expect, type Locator, type Page } from '@playwright/test';
-import { signIn } from '../signIn';
+import { openSignedIn } from '../signIn';
 import { test as base } from '../test';
 
 export const LATE_PILL = 'Took my pill five hours late';
@@ -7,7 +7,7 @@ export const OWN_TOPIC = 'How do you remember your pill when travelling?';
 export const CRAMP_KIT = 'My cramp survival kit';
 
 export async function openCommunity(page: Page, account = 'pill') {
-  await signIn(page, `${account}@nolu.test`);
+  await openSignedIn(page, `${account}@nolu.test`, '/');
   await page.getByRole('tab', { name: 'Community' }).click();
 }
 
@@ -23,13 +23,6 @@ export const test = base.extend<{ secondPage: Page }>({
 /** Presses buttons by their exact names, or by the start of a name with a description. */
 export async function press(scope: Page | Locator, ...names: (string | RegExp)[]) {
   for (const name of names) await scope.getByRole('button', { name, exact: true }).click();
-}
-
-/** Opens the app again at a topic's link. */
-export async function openTopicLink(page: Page, account: string, topicId: number) {
-  await signIn(page, `${account}@nolu.test`);
-  await expect(page.getByRole('tab', { name: 'Community' })).toBeVisible();
-  await page.goto(`/topicDetail/${topicId}`);
 }
 
 export const topicRow = (page: Page, title: string) => page.getByRole('article', { name: title });

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import { openSignedIn } from '../signIn';
 import { expect, test } from '../test';
-import { openTopicLink, press } from './community';
+import { press } from './community';
 
 /** The seeded topic under which a doctor has tagged each product. */
 const TOPIC_IDS = {
@@ -11,8 +12,11 @@ const TOPIC_IDS = {
 };
 type Product = keyof typeof TOPIC_IDS;
 
+const openTopicWith = (page: Page, account: string, product: Product) =>
+  openSignedIn(page, `${account}@nolu.test`, `/topicDetail/${TOPIC_IDS[product]}`);
+
 async function pressCard(page: Page, account: string, product: Product) {
-  await openTopicLink(page, account, TOPIC_IDS[product]);
+  await openTopicWith(page, account, product);
   await page.getByRole('link', { name: product }).click();
 }
 
@@ -52,4 +56,16 @@ test('a card takes her address where its product is not offered', async ({ page,
     country: 'SG',
     productKey: 'sg-uti-treatment',
   });
+});
+
+test('a card whose product failed to load offers a retry, not the waiting list', async ({
+  page,
+  desk,
+}) => {
+  await desk.fault({ path: '/telehealth/suggestions', status: 500 });
+  await openTopicWith(page, 'pill', 'UTI Treatment');
+  await expect(page.getByText("We can't load this product at the moment.")).toBeVisible();
+  await desk.endFaults();
+  await press(page, 'Try again');
+  await expect(page.getByRole('link', { name: 'UTI Treatment' })).toBeVisible();
 });

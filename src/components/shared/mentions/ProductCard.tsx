@@ -4,10 +4,11 @@ import { toIconName } from '#/components/elements/icon/IconName';
 import { Loading } from '#/components/elements/Loading';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
+import { TryAgain } from '#/components/elements/TryAgain';
 import { color, palette, spacing } from '#/constants/theme';
 import { useFontScale } from '#/hooks/useFontScale';
 import { useRequestState } from '#/hooks/useRequestState';
-import { useAppSelector } from '#/store';
+import { useAppDispatch, useAppSelector } from '#/store';
 import {
   fetchCommunityProductsForListComment,
   selectCommunityProductById,
@@ -18,12 +19,22 @@ import { useOpenProduct } from './useOpenProduct';
 type ProductCardProps = { productKey: string; isDoctorChat?: boolean; disabled?: boolean };
 
 export function ProductCard({ productKey, isDoctorChat, disabled }: ProductCardProps) {
+  const dispatch = useAppDispatch();
   const product = useAppSelector((state) => selectCommunityProductById(state, productKey));
-  const { loading = true } = useRequestState(fetchCommunityProductsForListComment);
+  const { loading = true, error } = useRequestState(fetchCommunityProductsForListComment);
   // Until the list has arrived, a missing product is not an unavailable one.
   const isPending = !product && loading;
   const lineCount = Math.round(useFontScale(2));
   const openProduct = useOpenProduct(getCardDestination);
+
+  if (!product && error) {
+    return (
+      <TryAgain
+        text="We can't load this product at the moment."
+        onPress={() => dispatch(fetchCommunityProductsForListComment())}
+      />
+    );
+  }
 
   return (
     <Touchable

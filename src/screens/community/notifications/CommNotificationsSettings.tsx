@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { RefreshControl, ScrollView } from 'react-native';
+import { RefreshControl, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { Switch } from '#/components/elements/Switch';
 import { Text } from '#/components/elements/Text';
 import { ListStatus } from '#/components/shared/ListStatus';
@@ -14,7 +14,14 @@ import {
 import type { CommunityNotificationSetting } from '#/store/entities/community/types';
 import { CardRow } from '../components/CardRow';
 
-function CommNotificationsSettingsCard({ id, title, isActivated }: CommunityNotificationSetting) {
+type SwitchStyle = { switchStyle?: StyleProp<ViewStyle> };
+
+function CommNotificationsSettingsCard({
+  id,
+  title,
+  isActivated,
+  switchStyle,
+}: CommunityNotificationSetting & SwitchStyle) {
   const dispatch = useAppDispatch();
   /** The position being saved. Afterwards the stored one shows, so a failure puts the switch back. */
   const [pending, setPending] = useState<boolean>();
@@ -38,7 +45,9 @@ function CommNotificationsSettingsCard({ id, title, isActivated }: CommunityNoti
             aria-hidden
             text={isOn ? 'On' : 'Off'}
           />
-          <Switch aria-label={title} value={isOn} onValueChange={save} />
+          <View style={switchStyle}>
+            <Switch aria-label={title} value={isOn} onValueChange={save} />
+          </View>
         </>
       }
     />
@@ -46,7 +55,10 @@ function CommNotificationsSettingsCard({ id, title, isActivated }: CommunityNoti
 }
 
 /** One switch for each kind of notification. */
-export function CommNotificationsSettings({ sidePadding }: { sidePadding: number }) {
+export function CommNotificationsSettings({
+  sidePadding,
+  switchStyle,
+}: { sidePadding: number } & SwitchStyle) {
   const settings = useAppSelector(getCommunityNotifsSettings);
   const list = usePagedList(fetchCommunityNotifsSettings, {}, settings);
 
@@ -58,7 +70,7 @@ export function CommNotificationsSettings({ sidePadding }: { sidePadding: number
       }
     >
       {settings.data.map((setting) => (
-        <CommNotificationsSettingsCard key={setting.id} {...setting} />
+        <CommNotificationsSettingsCard key={setting.id} {...setting} switchStyle={switchStyle} />
       ))}
       <ListStatus
         list={list}

@@ -33,7 +33,8 @@ export function CommunityPostListItem({
   const post = useAppSelector((state) => selectCommunityPostById(state, postId));
   const country = useAppSelector((state) => getCurrentUser(state).country);
   if (!post) return null;
-  const { user } = post;
+  const { user, editedAt } = post;
+  const chatButton = user.role.name === 'Doctor' && <ChatWithDoctorButton />;
 
   return (
     <Col
@@ -61,9 +62,10 @@ export function CommunityPostListItem({
       </Row.L>
       <ParseMentionValues value={post.content} />
       <AttachedImage images={post.images} isSmall />
+      {editedAt && chatButton ? <Row.L mt={2}>{chatButton}</Row.L> : null}
       <Row.R my={1}>
-        <Row.L.X>{user.role.name === 'Doctor' && <ChatWithDoctorButton />}</Row.L.X>
-        {post.editedAt ? <Text variant="small" color={color.textSecondary} text="Edited" /> : null}
+        <Row.L.X>{!editedAt && chatButton}</Row.L.X>
+        {editedAt ? <Text variant="small" color={color.textSecondary} text="Edited" /> : null}
         <MoreButton onPress={() => onPressThreeDots(post)} />
         <LikeButton item={post} size={22} onPress={() => dispatch(togglePostLike(post))} />
       </Row.R>

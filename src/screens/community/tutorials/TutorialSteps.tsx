@@ -125,7 +125,7 @@ export function GroupTutorial({ chosenIds, onChange, onPressNext }: GroupTutoria
 export const NotificationTutorial = ({ onPressNext }: { onPressNext: () => void }) => (
   <>
     <Subheading text="Choose which notifications you would like to receive" />
-    <CommNotificationsSettings sidePadding={spacing[1]} />
+    <CommNotificationsSettings sidePadding={spacing[1]} switchStyle={styles.smallSwitch} />
     <Button title="Submit" mt={3} onPress={onPressNext} />
   </>
 );
@@ -174,5 +174,6 @@ export function GetStarted({ onSubmit }: { onSubmit: () => Promise<void> }) {
 const styles = StyleSheet.create({
   // Keeps shadows and focus outlines inside the scroll area.
   padded: { padding: spacing[1] },
+  smallSwitch: { marginHorizontal: -spacing[2], transform: [{ scale: 0.7 }] },
   growing: { flexGrow: 1 },
 });
