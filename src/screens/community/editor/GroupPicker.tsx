@@ -34,8 +34,8 @@ export function GroupPicker({ onPick }: { onPick: (group: CommunityGroup) => voi
       onBackdropPress={close}
       overlayStyle={styles.box}
     >
-      <Row.L>
-        <HeaderBackIcon size={22} onPress={close} />
+      {/* The field is first in the tree, because a nested dialog focuses its first control. */}
+      <Row style={styles.header}>
         <Col.X>
           <SearchBar
             autoFocus
@@ -45,7 +45,8 @@ export function GroupPicker({ onPick }: { onPick: (group: CommunityGroup) => voi
             onChangeText={setText}
           />
         </Col.X>
-      </Row.L>
+        <HeaderBackIcon size={22} onPress={close} />
+      </Row>
       <PagedFlatList
         list={list}
         data={groups.data}
@@ -60,5 +61,6 @@ export function GroupPicker({ onPick }: { onPick: (group: CommunityGroup) => voi
 
 const styles = StyleSheet.create({
   box: { width: 400, height: 420 },
+  header: { flexDirection: 'row-reverse', alignItems: 'center' },
   rows: { padding: spacing[2] },
 });
