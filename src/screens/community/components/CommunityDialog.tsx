@@ -5,11 +5,12 @@ import { CloseIcon } from '#/components/elements/CloseIcon';
 import { Overlay } from '#/components/elements/Overlay';
 import { Row } from '#/components/elements/Row';
 import { ScrollArea } from '#/components/elements/ScrollArea';
-import { Text } from '#/components/elements/Text';
+import { Text, type TextVariant } from '#/components/elements/Text';
 import { spacing } from '#/constants/theme';
 
 type CommunityDialogProps = PropsWithChildren<{
   title: string;
+  titleVariant?: TextVariant;
   isVisible: boolean;
   /** Without it, the dialog has no close icon and ignores presses beside it. */
   onClose?: () => void;
@@ -19,6 +20,7 @@ type CommunityDialogProps = PropsWithChildren<{
 
 export const CommunityDialog = ({
   title,
+  titleVariant = 'heading',
   isVisible,
   onClose,
   corner,
@@ -36,7 +38,7 @@ export const CommunityDialog = ({
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.content}
     >
-      <Text variant="heading" textAlign="center" text={title} />
+      <Text variant={titleVariant} textAlign="center" text={title} />
       {children}
     </ScrollArea>
   </Overlay>

@@ -32,7 +32,12 @@ export function LanguageFilterModal() {
   );
 
   return (
-    <CommunityDialog title="Language Filters" isVisible={isVisible} corner={kicker}>
+    <CommunityDialog
+      title="Language Filters"
+      titleVariant="subtitle"
+      isVisible={isVisible}
+      corner={kicker}
+    >
       <Text textAlign="center">
         You can now choose to only show community topics in certain languages. Simply tap the icon
         to open language settings.
