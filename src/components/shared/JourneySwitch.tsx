@@ -3,6 +3,7 @@ import { ViewSwitch } from '#/components/elements/ViewSwitch';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { getIsPeriodView } from '#/store/entities/journeys/journeys';
+import { fetchProtectionStatuses } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { getTracksBoth } from '#/store/entities/users/auth';
 import { refreshTrackerMisc } from '#/store/tracking/refreshTracker';
 
@@ -11,13 +12,13 @@ export function JourneySwitch({ style }: { style?: StyleProp<ViewStyle> }) {
   const dispatch = useAppDispatch();
   const isPeriodView = useAppSelector(getIsPeriodView);
   const tracksBoth = useAppSelector(getTracksBoth);
-  const { loading } = useRequestState(refreshTrackerMisc);
+  const reads = [useRequestState(refreshTrackerMisc), useRequestState(fetchProtectionStatuses)];
   if (!tracksBoth) return null;
 
   return (
     <ViewSwitch
       isPeriodView={isPeriodView}
-      isLoading={loading}
+      isLoading={reads.some(({ loading }) => loading)}
       onSwitch={() => dispatch(refreshTrackerMisc())}
       style={style}
     />

@@ -72,7 +72,12 @@ function TextBlock({ block }: { block: Block }) {
   return (
     <View style={[styles.row, styles.heading]}>
       {block.icon && <Icon type="image" name={block.icon} size={60} />}
-      <Text variant="title" isAutoWrap text={block.heading} />
+      <Text
+        variant="title"
+        textAlign={block.isCentred ? 'center' : undefined}
+        style={styles.title}
+        text={block.heading}
+      />
     </View>
   );
 }
@@ -103,6 +108,7 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: spacing[4] },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing[2] },
   heading: { marginTop: spacing[2] },
+  title: { flex: 1 },
   picture: { alignSelf: 'center' },
   buttons: { marginTop: 'auto', paddingTop: spacing[2], gap: spacing[2] },
 });

@@ -1,7 +1,8 @@
 import type { IconName } from '#/components/elements/icon/IconName';
 
 /** A paragraph, a heading with an optional icon beside it, or a centred picture. */
-export type Block = string | { heading: string; icon?: IconName } | { picture: IconName };
+export type Block =
+  string | { heading: string; icon?: IconName; isCentred?: boolean } | { picture: IconName };
 
 export type Explainer = {
   title: string;
@@ -63,7 +64,7 @@ export const EXPLAINERS = {
         'Flow differs from person to person, and from one month to the next.',
         'It is worth a check when it gets in the way of your life, or is much heavier than it used to be.',
         { picture: 'spotting' },
-        { heading: 'What’s normal and what isn’t' },
+        { heading: 'What’s normal and what isn’t', isCentred: true },
         'Most people lose 30 to 40 ml of blood in a period, about two to three tablespoons. More than 80 ml counts as heavy.',
       ],
       [
