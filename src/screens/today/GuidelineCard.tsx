@@ -4,7 +4,7 @@ import { Icon } from '#/components/elements/Icon';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { getStatusColors, PROTECTION_STATUS } from '#/constants/statuses';
-import { cardRadius, palette, spacing } from '#/constants/theme';
+import { palette } from '#/constants/theme';
 import { navigate } from '#/navigation/navigate';
 import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
 
@@ -28,7 +28,15 @@ export function GuidelineCard({
         : 'SCREEN_PROTECTION_STATUS_INFO',
     );
 
-  const noPeriodLogged = isAboutPeriods && !message?.message;
+  if (isAboutPeriods && !message?.message) {
+    return (
+      <Card shadow={false} pa={7} containerStyle={[styles.card, styles.covered]}>
+        <Text weight="semiBold" color={palette.white} textAlign="center">
+          Please log at least one period cycle to get a report
+        </Text>
+      </Card>
+    );
+  }
   const colors =
     getStatusColors((isAboutPeriods ? message : status)?.value) ?? PROTECTION_STATUS.PROTECTED;
   const lines = message?.message?.split('\n') ?? [];
@@ -43,7 +51,7 @@ export function GuidelineCard({
             <Text variant="heading" color={colors.text} text={message.label} />
           ) : null}
         </View>
-        {attentionIcon && !noPeriodLogged && (
+        {attentionIcon && (
           <Icon
             name="help-circle-outline"
             size={24}
@@ -58,25 +66,12 @@ export function GuidelineCard({
           {line}
         </Text>
       ))}
-      {noPeriodLogged && (
-        <View style={styles.cover}>
-          <Text weight="semiBold" color={palette.white} textAlign="center">
-            Please log at least one period cycle to get a report
-          </Text>
-        </View>
-      )}
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
   card: { minHeight: 140, backgroundColor: palette.cream },
-  cover: {
-    ...StyleSheet.absoluteFill,
-    justifyContent: 'center',
-    padding: spacing[7],
-    borderRadius: cardRadius,
-    backgroundColor: 'rgba(0, 0, 0, 0.7)',
-  },
+  covered: { justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.7)' },
   status: { flexShrink: 1 },
 });

@@ -4,9 +4,10 @@ import { Button } from '#/components/elements/Button';
 import { ButtonLink } from '#/components/elements/ButtonLink';
 import { toIconName } from '#/components/elements/icon/IconName';
 import { Loading } from '#/components/elements/Loading';
+import { Text } from '#/components/elements/Text';
 import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
 import { TryAgain } from '#/components/elements/TryAgain';
-import { spacing } from '#/constants/theme';
+import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useFontScale } from '#/hooks/useFontScale';
@@ -92,13 +93,20 @@ export function ItemsTab({ kind, day }: { kind: ItemKind; day: string }) {
       return <TryAgain text="We couldn't load this list." onPress={retry} />;
     }
     if (editGroup) {
+      const hidden = renderIcons(editGroup, true);
       const cancel = <ButtonLink title="Cancel" onPress={() => edit(undefined)} />;
       return (
         <>
           <ItemSection title={editGroup.title} link={cancel}>
             {renderIcons(editGroup, false)}
           </ItemSection>
-          <ItemSection title="Deleted items">{renderIcons(editGroup, true)}</ItemSection>
+          <ItemSection title="Deleted items">
+            {hidden.length > 0 ? (
+              hidden
+            ) : (
+              <Text color={color.textSecondary} text="Items that you remove will appear here." />
+            )}
+          </ItemSection>
         </>
       );
     }
