@@ -1,11 +1,12 @@
 import type { PropsWithChildren, ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { Button } from '#/components/elements/Button';
 import { CenterText } from '#/components/elements/CenterText';
 import { Col } from '#/components/elements/Col';
 import { Page } from '#/components/elements/Page';
 import { Text } from '#/components/elements/Text';
-import { color } from '#/constants/theme';
+import { color, palette } from '#/constants/theme';
 import { useOpenDoctorChat } from '#/hooks/useOpenDoctorChat';
 import { useRefuseBack } from './useRefuseBack';
 
@@ -19,7 +20,9 @@ export function PaymentOutcome({ title, icon, text, orderId, children }: Props) 
     <Page preset="scroll" unsafe={false} hasFooter>
       <Col.C.X py={7}>
         <Text variant="title" textAlign="center" text={title} />
-        <Col.C my={7}>{icon}</Col.C>
+        <Col.C my={7} style={styles.disc}>
+          {icon}
+        </Col.C>
         <CenterText color={color.textSecondary} text={text} />
         {orderId !== undefined && <Text weight="semiBold" mt={4} text={`Order #${orderId}`} />}
       </Col.C.X>
@@ -34,3 +37,7 @@ export function PaymentOutcome({ title, icon, text, orderId, children }: Props) 
     </Page>
   );
 }
+
+const styles = StyleSheet.create({
+  disc: { width: 160, height: 160, borderRadius: 80, backgroundColor: palette.white },
+});

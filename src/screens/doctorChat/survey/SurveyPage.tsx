@@ -4,25 +4,24 @@ import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { Button } from '#/components/elements/Button';
 import { Col } from '#/components/elements/Col';
 import { Icon } from '#/components/elements/Icon';
-import type { IconName } from '#/components/elements/icon/IconName';
 import { Page } from '#/components/elements/Page';
 import { Text } from '#/components/elements/Text';
 
 type SurveyButton = { title: string; onPress: () => void; disabled?: boolean; loading?: boolean };
 
 type SurveyPageProps = PropsWithChildren<{
-  picture?: IconName;
+  hasPicture?: boolean;
   texts: string[];
   buttons: SurveyButton[];
 }>;
 
 /** Centred texts and an optional answer, above buttons of which the first is the main one. */
-export const SurveyPage = ({ picture, texts, buttons, children }: SurveyPageProps) => (
+export const SurveyPage = ({ hasPicture, texts, buttons, children }: SurveyPageProps) => (
   <Page preset="scroll" hasFooter>
     <Col.X py={5} style={styles.content}>
-      {picture && (
+      {hasPicture && (
         <Col.C mb={6}>
-          <Icon type="image" name={picture} size={150} />
+          <Icon type="image" name="dc-purchase-credits" size={170} />
         </Col.C>
       )}
       {texts.map((text) => (

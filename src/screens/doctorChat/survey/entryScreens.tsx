@@ -25,7 +25,7 @@ export function CanIPaySurvey() {
 
   return canStartSurvey ? (
     <SurveyPage
-      picture="dc-purchase-credits"
+      hasPicture
       texts={[
         STILL_WORKING,
         'Meanwhile, you can get more messages by completing a quick 1 minute survey to help us improve this feature and serve you better!',
@@ -35,7 +35,7 @@ export function CanIPaySurvey() {
     />
   ) : (
     <SurveyPage
-      picture="dc-purchase-credits"
+      hasPicture
       texts={[
         STILL_WORKING,
         'Meanwhile, you book a video consultation with one of our doctors using the button below!',
@@ -47,7 +47,7 @@ export function CanIPaySurvey() {
 
 export const GetMoreMessagesSurvey = () => (
   <SurveyPage
-    picture="dc-purchase-credits"
+    hasPicture
     texts={[
       'Want more messages? Answer 4 quick survey questions to gain an additional message!',
       'This will help us improve this feature and serve you better!',
@@ -60,7 +60,7 @@ export function BuyMessages() {
   const book = useBookButton();
   return (
     <SurveyPage
-      picture="dc-purchase-credits"
+      hasPicture
       texts={[
         'We’re still working on paid balance top-ups for doctor chats, and we expect this to ready by the end of July 2022.',
         ' In the meantime, you can book a video consultation with a doctor, or speak to a member of our care team if you need any assistance!',

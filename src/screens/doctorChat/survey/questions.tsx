@@ -186,7 +186,7 @@ export function DoctorChatSurveyQuestion5() {
   const openDoctorChat = useOpenDoctorChat();
   return (
     <SurveyPage
-      picture="purchase-msg-product"
+      hasPicture
       texts={['Thank you, we’ve added additional messages to your message balance!']}
       buttons={[
         { title: 'Start New Conversation', onPress: () => navigate('SCREEN_CONVERSATION') },

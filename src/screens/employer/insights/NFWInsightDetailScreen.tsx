@@ -35,6 +35,8 @@ import { TitleShade } from './TitleShade';
 
 /** The picture's share of the window's height. */
 const HERO_SHARE = 0.36;
+/** Below this, the title would cover the middle of the picture. */
+const MIN_HERO_HEIGHT = 300;
 
 function openWebLink(url: string) {
   if (/^https?:\/\//i.test(url)) openLink(url, 'Could not open a link in an article:');
@@ -127,7 +129,8 @@ export function NFWInsightDetailScreen() {
   const isFocused = useIsFocused();
   const { top, bottom } = useSafeAreaInsets();
   const fontScale = useFontScale(1.4);
-  const heroHeight = useWindowDimensions().height * HERO_SHARE * fontScale;
+  const heroHeight =
+    Math.max(useWindowDimensions().height * HERO_SHARE, MIN_HERO_HEIGHT) * fontScale;
   const [isScrolled, setIsScrolled] = useState(false);
 
   useEffect(() => {
