@@ -1,5 +1,16 @@
+import type { Page } from '@playwright/test';
 import { submitSignIn } from '../signIn';
 import { expect, test } from '../test';
+
+async function fillSignUpForm(page: Page) {
+  await page.getByRole('textbox', { name: 'First Name' }).fill('Ann');
+  await page.getByRole('textbox', { name: 'Last Name' }).fill('Lee');
+  await page.getByRole('button', { name: /^Date of Birth/ }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await page.getByRole('combobox', { name: 'Country' }).selectOption('Singapore');
+  await page.getByRole('textbox', { name: 'Password', exact: true }).fill('Abcde1!');
+  await page.getByRole('textbox', { name: 'Confirm Password' }).fill('Abcde1!');
+}
 
 test('a new user goes from onboarding through sign-up to consent', async ({ page, desk }) => {
   await page.goto('/');
@@ -11,13 +22,7 @@ test('a new user goes from onboarding through sign-up to consent', async ({ page
   await page.getByRole('checkbox').click();
   await page.getByRole('button', { name: 'Sign Up' }).click();
   await expect(page.getByText("First name can't be blank").last()).toBeVisible();
-  await page.getByRole('textbox', { name: 'First Name' }).fill('Ann');
-  await page.getByRole('textbox', { name: 'Last Name' }).fill('Lee');
-  await page.getByRole('button', { name: /^Date of Birth/ }).click();
-  await page.getByRole('button', { name: 'Done' }).click();
-  await page.getByRole('combobox', { name: 'Country' }).selectOption('Singapore');
-  await page.getByRole('textbox', { name: 'Password', exact: true }).fill('Abcde1!');
-  await page.getByRole('textbox', { name: 'Confirm Password' }).fill('Abcde1!');
+  await fillSignUpForm(page);
   await desk.fault({ path: '/auth/check', delayMs: 500 });
   await page.getByRole('button', { name: 'Sign Up' }).dblclick();
   await expect(page.getByText('Registration Complete')).toBeVisible();
@@ -47,13 +52,7 @@ test('a new user goes from onboarding through sign-up to consent', async ({ page
 test('an employee who tries to sign up is sent to the employer edition', async ({ page, desk }) => {
   await page.goto('/signup');
   await page.getByRole('textbox', { name: 'Email Address' }).fill('employee@nolu.test');
-  await page.getByRole('textbox', { name: 'First Name' }).fill('Grace');
-  await page.getByRole('textbox', { name: 'Last Name' }).fill('Tan');
-  await page.getByRole('button', { name: /^Date of Birth/ }).click();
-  await page.getByRole('button', { name: 'Done' }).click();
-  await page.getByRole('combobox', { name: 'Country' }).selectOption('Singapore');
-  await page.getByRole('textbox', { name: 'Password', exact: true }).fill('Abcde1!');
-  await page.getByRole('textbox', { name: 'Confirm Password' }).fill('Abcde1!');
+  await fillSignUpForm(page);
   await page.getByRole('checkbox').click();
   await page.getByRole('button', { name: 'Sign Up' }).click();
   await page.getByRole('button', { name: 'Nolu for Work' }).click();
