@@ -49,11 +49,11 @@ export function QuestionnaireLayout({
           styles.head,
           {
             minHeight: insets.top + headerHeight,
-            paddingTop: insets.top + spacing[isTall ? 5 : 2],
+            paddingTop: insets.top + spacing[isTall ? 6 : 5],
           },
         ]}
       >
-        {image && <QuestionnaireMainIcon name={image} height={isTall ? 80 : 60} />}
+        {image && <QuestionnaireMainIcon name={image} height={isTall ? 80 : 52} />}
         <View style={[styles.navButtons, { top: insets.top }]}>
           {showBackButton && <HeaderBackIcon {...(onBack && { onPress: onBack })} />}
           {onClose && <CloseIcon onPress={onClose} containerStyle={styles.close} />}

@@ -219,7 +219,7 @@ export const pictures = {
   calendar: ['ph:calendar-dots', 'warm', ['ph:drop', 'ph:heart']],
   contraceptive: ['blister', 'warm', ['iud', 'patch']],
   'contraceptive-white': ['blister', 'bare'],
-  'phone-checked': ['ph:device-mobile', 'rose', ['ph:calendar-check', 'ph:check-circle']],
+  'phone-checked': ['ph:clipboard-text', 'warm', ['ph:calendar-check', 'ph:check-circle']],
   'period-intro': ['cycle', 'rose', ['ph:calendar-check', 'ph:drop']],
   'way-direction': ['ph:signpost', 'warm', ['ph:map-pin', 'ph:calendar-dots']],
   'look-up': ['ph:binoculars', 'warm', ['ph:lightbulb', 'ph:book-open']],
