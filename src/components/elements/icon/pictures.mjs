@@ -217,7 +217,7 @@ export const pictures = {
 
   // Tracking, Today, Journey and the set-up questions
   calendar: ['ph:calendar-dots', 'warm', ['ph:drop', 'ph:heart']],
-  contraceptive: ['blister', 'warm', ['iud', 'patch']],
+  contraceptive: ['ph:clipboard-text', 'warm', ['blister', 'ph:heart']],
   'contraceptive-white': ['blister', 'bare'],
   'phone-checked': ['ph:clipboard-text', 'warm', ['ph:calendar-check', 'ph:check-circle']],
   'period-intro': ['cycle', 'rose', ['ph:calendar-check', 'ph:drop']],
@@ -556,7 +556,7 @@ export const pictures = {
   'ph-daphne': ['healthicons:blister-pills-oval-x14', 'sand'],
 
   // Refills
-  'mobile-tick': ['ph:device-mobile', 'warm', 'done'],
+  'mobile-tick': ['ph:clipboard-text', 'warm', 'done'],
   'note-tick': ['ph:notepad', 'warm', 'done'],
   'bcr-sorry': ['ph:smiley-sad', 'warm', ['ph:cloud-rain', 'ph:heart']],
 
