@@ -4,6 +4,7 @@ import { expect, test } from '../test';
 import { button, heading } from './steps';
 
 test('a user joins and orders by keyboard at 200 % text', async ({ page }) => {
+  test.slow();
   await doubleTextSize(page);
   await signIn(page, 'both@nolu.test');
   await pressByKeyboard(page.getByRole('tab', { name: 'Telehealth' }));

@@ -41,8 +41,10 @@ test('an adult in Singapore joins, after a failed attempt, and stays joined', as
   await submit(page);
   await expect(page.getByRole('alert')).toContainText('Something went wrong');
 
-  await button(page, 'Check Availability').click();
+  await desk.fault({ method: 'POST', path: 'telehealth-intros', delayMs: 1000 });
+  await button(page, 'Check Availability').dblclick();
   await expect(button(page, 'Plan B')).toBeVisible();
+  expect(await desk.sent(JOIN)).toHaveLength(2);
   await expect(heading(page, 'All Services')).toBeVisible();
   expect((await desk.sent(JOIN)).at(-1)?.body).toEqual({
     countryCode: 'SG',

@@ -5,13 +5,18 @@ import { type OrderItem, orders } from './tables';
 
 type NewOrder = { accountId: number; items: OrderItem[]; shipping: ShippingAddress };
 
-export function placeOrder({ db, now }: WriteContext, order: NewOrder) {
+/** The app's own numbers continue above those of the seeded orders. */
+const FIRST_APP_NUMBER = 2_100;
+
+export async function placeOrder({ db, now }: WriteContext, order: NewOrder) {
   const dates = { dateCreated: now.toISOString(), dateModified: now.toISOString() };
-  return db
+  const { id } = await db
     .insert(orders)
     .values({ ...order, ...dates, status: 'processing', metaData: [] })
     .returning()
     .get();
+  const metaData = [{ key: 'app-order-id', value: `NL-${FIRST_APP_NUMBER + id}` }];
+  return db.update(orders).set({ metaData }).where(eq(orders.id, id)).returning().get();
 }
 
 export const findOrder = (db: Db, accountId: number, orderId: number) =>

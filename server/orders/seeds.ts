@@ -10,7 +10,7 @@ const PILLS: OrderItem = {
   quantity: 1,
   isBirthControl: true,
 };
-const PROBIOTIC: OrderItem = { name: 'Daily Probiotic', price: 29.9, quantity: 1 };
+const PROBIOTIC: OrderItem = { name: 'Daily Probiotic', price: 30, quantity: 1 };
 
 const ORDERS = [
   { daysAgo: 6, status: 'processing', number: 'NL-2041', item: PROBIOTIC },

@@ -33,11 +33,12 @@ const book = () =>
 test('a cart becomes one order, whose steps follow its status', async () => {
   await shop(`/my-cart?add-to-cart=${PROBIOTIC}`);
   await shop('/my-cart', { code: PROBIOTIC, quantity: 3 });
-  expect((await shop('/checkout/')).body).toContain('<b>$89.70</b>');
+  expect((await shop('/checkout/')).body).toContain('<b>$90.00</b>');
   await Promise.all([shop('/checkout/', ADDRESS), shop('/checkout/', ADDRESS)]);
 
   const [order, ...others] = await orders();
   expect(others).toEqual([]);
+  expect(order?.metaData).toEqual([{ key: 'app-order-id', value: expect.stringMatching(/^NL-/) }]);
   await server.desk('order-status', { orderId: order?.id, status: 'shipped' });
   const { data } = await server.request<WcOrderDetail>('GET', `/wp-json/wc/orders/${order?.id}`);
   expect(data.shipping).toEqual(ADDRESS);

@@ -12,7 +12,14 @@ import { currencySymbolOf, productsOf } from '../telehealth/catalogue';
 import { addToCart, MAX_QUANTITY, readCart, setQuantity } from './cart';
 import { checkOut, readBill } from './checkouts';
 import { offersOf } from './offers';
-import { cartView, checkoutView, offersView, sendShopPage, thankYouView } from './views';
+import {
+  cartView,
+  checkoutView,
+  offersView,
+  productView,
+  sendShopPage,
+  thankYouView,
+} from './views';
 
 const shopQuery = z.object({
   jwt: text(500).default(''),
@@ -152,7 +159,6 @@ export async function shopPages(server: FastifyInstance) {
     const { slug } = parse(z.object({ slug: text(200) }), reply.request.params);
     const product = visitor.products.find((one) => one.slug === slug);
     if (!product) throw notFound('This product');
-    const content = html`<p>${product.description}</p>${offersView(visitor, [product])}`;
-    return sendShopPage(reply, product.label, content);
+    return sendShopPage(reply, product.label, productView(visitor, product));
   });
 }

@@ -17,6 +17,7 @@ export type Visitor = {
 
 const STYLE = html`<style>
   main > svg { margin-bottom: 20px; }
+  img { display: block; width: 100%; margin: 16px 0; border-radius: 16px; }
   .card { margin: 16px 0; padding: 4px 16px; border-radius: 16px; background: #fff; box-shadow: 2px 0 5px rgba(44, 65, 66, 0.1); }
   .line { display: flex; flex-wrap: wrap; justify-content: flex-end; align-items: center; gap: 12px; margin: 0; padding: 12px 0; }
   .line + .line { border-top: 1px solid rgba(58, 79, 92, 0.2); }
@@ -61,6 +62,11 @@ export function offersView(visitor: Visitor, products: CatalogueProduct[]) {
       </div>`,
   )}</div>`;
 }
+
+export const productView = (visitor: Visitor, product: CatalogueProduct) => html`
+  ${product.images?.[0] && html`<img src="${product.images[0]}" alt="" />`}
+  <p>${product.description}</p>
+  ${offersView(visitor, [product])}`;
 
 export function cartView(visitor: Visitor, items: OrderItem[]) {
   if (items.length === 0)

@@ -1,5 +1,9 @@
 import { OUT_OF_STOCK } from '#/constants/telehealth';
+import { type PictureRow, picturePath } from '../media/picturePath';
 import type { CatalogueProduct } from './types';
+
+/** Only the shop's own pages show these, so the paths are relative. */
+const picture = (row: PictureRow) => [picturePath('wide', row)];
 
 const PILL = { categories: ['Birth Control'], priceEndLabel: '/pack' };
 
@@ -19,6 +23,7 @@ export const PH_PRODUCTS: CatalogueProduct[] = [
     relatedProducts: ['Birth Control Consult'],
     imgRelatedProduct: 'related-product-bc-pills',
     slug: 'birth-control-pills',
+    images: picture(['blister', 'warm']),
     navigationName: 'BIRTH_CONTROL_PILLS',
     code: '52001',
     inAppDetail: true,
@@ -33,6 +38,7 @@ export const PH_PRODUCTS: CatalogueProduct[] = [
     tags: ['No estrogen'],
     description: 'A progestin-only pill, taken at the same time every day.',
     slug: 'mini-pills',
+    images: picture(['blister', 'rose']),
     navigationName: 'MINI_PILLS',
     code: '52002',
   },
@@ -44,6 +50,7 @@ export const PH_PRODUCTS: CatalogueProduct[] = [
     icon: 'birth-control-patch',
     description: 'One patch a week for three weeks, then a week without.',
     slug: 'birth-control-patches',
+    images: picture(['patch', 'warm']),
     navigationName: 'BIRTH_CONTROL_PATCHES',
     code: '52003',
     stockStatus: { value: OUT_OF_STOCK },
@@ -61,6 +68,7 @@ export const PH_PRODUCTS: CatalogueProduct[] = [
     relatedProducts: ['Birth Control Pills'],
     imgRelatedProduct: 'bc-consult',
     slug: 'birth-control-teleconsultation',
+    images: picture(['ph:stethoscope', 'jade']),
     navigationName: 'BIRTH_CONTROL_CONSULTATION',
     code: '52004',
     inAppDetail: true,
@@ -73,6 +81,7 @@ export const PH_PRODUCTS: CatalogueProduct[] = [
     categories: ['Consultations'],
     description: 'Talk to a doctor online about painful, heavy or irregular periods.',
     slug: 'menstrual-health-teleconsultation',
+    images: picture(['drop', 'rose']),
     navigationName: 'MENSTRUAL_HEALTH',
     code: '52005',
   },
@@ -84,6 +93,7 @@ export const PH_PRODUCTS: CatalogueProduct[] = [
     categories: ['Supplements'],
     description: '30 tablets, one a day. Ask a doctor first if you take other medicines.',
     slug: 'iron-and-folic-acid',
+    images: picture(['ph:jar-label', 'sand']),
     navigationName: 'IRON_AND_FOLIC_ACID',
     code: '52006',
     wooProductCode: '52006',

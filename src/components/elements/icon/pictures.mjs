@@ -237,7 +237,7 @@ export const pictures = {
   'patch-yellow': ['patch', 'sand'],
   'pill-bottle': ['healthicons:medicine-bottle', 'warm'],
   commitment: ['ph:handshake', 'sand', 'disc'],
-  'did-you-know': ['ph:question', 'green'],
+  'did-you-know': ['ph:lightbulb', 'sand'],
   'guideline-refer': ['ph:arrow-bend-right-down', 'white'],
   'journey-period': ['ph:drop', 'rose', 'disc'],
   'journey-contraception': ['blister', 'jade', 'disc'],

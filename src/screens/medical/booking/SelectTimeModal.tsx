@@ -40,7 +40,7 @@ type Props = Selection & {
 export const SelectTimeModal = ({ isOpen, ...props }: Props & { isOpen: boolean }) => (
   <BottomSheet label={props.type.timeSelectionTitle} isOpen={isOpen} onClose={props.onClose}>
     <Row.C px="screen" pb={4}>
-      <Col.X pl={9}>
+      <Col.X pl={9} pr={4}>
         <Subheading text={props.type.timeSelectionTitle} />
       </Col.X>
       <CloseIcon onPress={props.onClose} />

@@ -8,22 +8,26 @@ import { Page } from '#/components/elements/Page';
 import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { color, spacing } from '#/constants/theme';
+import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 
 type DemoPageProps = PropsWithChildren<{ title: string; footer: ReactNode }>;
 
-export const DemoPage = ({ title, footer, children }: DemoPageProps) => (
-  <Page preset="scroll" unsafe={false} hasFooter pt={5}>
-    <Col.C mb={4}>
-      <Icon type="image" name="nolu-logo-v2" width={90} height={36} aria-label="Nolu" />
-      <Text variant="title" textAlign="center" mt={3} text={title} />
-    </Col.C>
-    <Col style={styles.content}>{children}</Col>
-    <Col mt={3} mb={2} style={styles.footer}>
-      {footer}
-    </Col>
-    <BottomSafeAreaView />
-  </Page>
-);
+export function DemoPage({ title, footer, children }: DemoPageProps) {
+  const isTall = useIsTallScreen();
+  return (
+    <Page preset="scroll" unsafe={false} hasFooter pt={5}>
+      <Col.C mb={4}>
+        <Icon type="image" name="nolu-logo-v2" width={90} height={36} aria-label="Nolu" />
+        <Text variant={isTall ? 'title' : 'subtitle'} textAlign="center" mt={3} text={title} />
+      </Col.C>
+      <Col style={styles.content}>{children}</Col>
+      <Col mt={3} mb={2} style={styles.footer}>
+        {footer}
+      </Col>
+      <BottomSafeAreaView />
+    </Page>
+  );
+}
 
 type PersonProps = { avatar: IconName; size: number; name: string; lines: string[] };
 

@@ -7,14 +7,11 @@ import { TryAgain } from '#/components/elements/TryAgain';
 import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
 import { PHILIPPINES_COUNTRY_CODE, SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { COUNTRY_OPTIONS } from '#/constants/countryOptions';
-import { useRequestState } from '#/hooks/useRequestState';
+import { useBusy } from '#/hooks/useBusy';
 import { navigate } from '#/navigation/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { isDemoUser } from '#/store/config';
-import {
-  addUserTeleheatlthMisc,
-  getHasJoinedTelehealth,
-} from '#/store/entities/telehealth/userTelehealths';
+import { getHasJoinedTelehealth } from '#/store/entities/telehealth/userTelehealths';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import type { User } from '#/store/entities/users/types';
 import { formatDate } from '#/utils/dates';
@@ -49,7 +46,7 @@ export function TelehealthIntroStart() {
 
 function AvailabilityForm({ user }: { user: User }) {
   const dispatch = useAppDispatch();
-  const { loading } = useRequestState(addUserTeleheatlthMisc);
+  const { isBusy, run } = useBusy();
   const [countryCode, setCountryCode] = useState(user.country || SINGAPORE_COUNTRY_CODE);
   const [province, setProvince] = useState(OPEN_SELECTION);
   const [fullName, setFullName] = useState(user.fullName ?? '');
@@ -72,9 +69,11 @@ function AvailabilityForm({ user }: { user: User }) {
         <Button
           title={isDemoUser(user) ? 'Next' : 'Check Availability'}
           disabled={!hasConsented}
-          loading={loading}
+          loading={isBusy}
           onPress={() =>
-            dispatch(checkAvailability({ countryCode, provinceCode, fullName, dayOfBirth }))
+            run(() =>
+              dispatch(checkAvailability({ countryCode, provinceCode, fullName, dayOfBirth })),
+            )
           }
         />
       }

@@ -1,9 +1,10 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { type PropsWithChildren, type ReactNode, use, useState } from 'react';
-import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Col } from '#/components/elements/Col';
 import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
+import { ScrollArea } from '#/components/elements/ScrollArea';
 import { Text } from '#/components/elements/Text';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
 import { useOpenAnimation } from '#/hooks/useOpenAnimation';
@@ -37,7 +38,7 @@ export function ProductLayout({ picture, getGap, title, price, buttons, children
   return (
     <View style={styles.page}>
       <View style={[styles.picture, { height: pictureHeight }]}>{picture}</View>
-      <ScrollView
+      <ScrollArea
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) =>
           setHasHeader(nativeEvent.contentOffset.y > gap + HEADER_AFTER)
@@ -45,7 +46,7 @@ export function ProductLayout({ picture, getGap, title, price, buttons, children
         contentContainerStyle={[styles.scrolled, { paddingTop: gap }]}
       >
         <View style={styles.body}>{children}</View>
-      </ScrollView>
+      </ScrollArea>
       <Animated.View
         aria-hidden={hasHeader}
         style={[

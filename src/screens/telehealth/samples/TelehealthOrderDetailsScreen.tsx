@@ -15,8 +15,8 @@ import { PaymentMethodCard } from './PaymentMethodCard';
 import { ShippingCard } from './ShippingCard';
 
 const SAMPLE_ITEMS: OrderItem[] = [
-  { icon: 'pill-bottle', label: 'Daily Probiotic', qty: 1, price: 29.9 },
-  { icon: 'pill-bottle', label: 'Cranberry Capsules', qty: 1, price: 24.9 },
+  { icon: 'pill-bottle', label: 'Daily Probiotic', qty: 1, price: 30 },
+  { icon: 'pill-bottle', label: 'Cranberry Capsules', qty: 1, price: 25 },
 ];
 
 /** A sample order: only its number comes from the route. */
@@ -33,7 +33,7 @@ export function TelehealthOrderDetailsScreen() {
           onPress={() => navigate('SCREEN_TELEHEALTH_ORDER_STATUS', { orderNumber })}
         />
       </Row.LR>
-      <OrderInfoCard orderItems={SAMPLE_ITEMS} discount={5} tax={4.48} shippingFee={7.5} />
+      <OrderInfoCard orderItems={SAMPLE_ITEMS} discount={5} tax={4} shippingFee={8} />
       <SectionTitle mt={6}>Shipping Address</SectionTitle>
       <ShippingCard
         address="12 Orchid Walk, Singapore 018956"
