@@ -68,7 +68,7 @@ test('a charged card is never charged again, whatever fails afterwards', async (
   await expect(button(page, /^Pay S\$/)).toBeDisabled();
   await button(page, /^Pay S\$/).click();
   await expect(button(page, /^Pay S\$/)).toBeEnabled();
-  await page.keyboard.press('Escape');
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
 
   await expect(page.getByText(/^Your payment could not be confirmed yet/)).toBeVisible();
   await desk.endFaults();
