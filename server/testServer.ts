@@ -4,6 +4,7 @@ import { log } from './dev/log';
 import { API_BASES, type ApiBase } from './http/api';
 import type { Paginator } from './http/paging';
 import { clock } from './time/clock';
+import { MORNING } from './time/testTime';
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
@@ -19,9 +20,9 @@ type Options = Parameters<typeof createServer>[0] & { now?: string; zone?: strin
 
 export type TestServer = Awaited<ReturnType<typeof openServer>>;
 
-/** A seeded server at the given time, with one account signed in. Requests go to `base`. */
+/** A seeded server whose clock starts at `now`, with one account signed in. Requests go to `base`. */
 export async function openServer(email: string, options: Options = {}) {
-  const { now = null, zone = 'Asia/Singapore', base = 'main', ...serverOptions } = options;
+  const { now = MORNING, zone = 'Asia/Singapore', base = 'main', ...serverOptions } = options;
   clock.set(now);
   log.clear();
   const server = await createServer(serverOptions);

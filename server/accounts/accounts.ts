@@ -1,7 +1,9 @@
 import { eq } from 'drizzle-orm';
+import { Roles } from '#/constants/accounts';
 import type { User } from '#/store/entities/users/types';
 import type { Context, Db, WriteContext } from '../db/store';
 import { log } from '../dev/log';
+import { notFound } from '../http/errors';
 import type { WithHooks } from './hooks';
 import { type Account, accounts, type Profile } from './tables';
 
@@ -20,11 +22,23 @@ export const DEFAULT_PROFILE: Profile = {
   turtorials: {},
 };
 
+export const isEmployee = ({ profile }: Account) => profile.roles.includes(Roles.EMPLOYEE);
+
+export const fullNameOf = ({ profile }: Account) =>
+  [profile.firstName, profile.lastName].filter(Boolean).join(' ');
+
 export const findAccount = (db: Db, id: number) =>
   db.select().from(accounts).where(eq(accounts.id, id)).get();
 
 export const findAccountByEmail = (db: Db, email: string) =>
   db.select().from(accounts).where(eq(accounts.email, email.trim().toLowerCase())).get();
+
+/** For the dev desk's controls. */
+export async function requireAccountByEmail(db: Db, email: string) {
+  const account = await findAccountByEmail(db, email);
+  if (!account) throw notFound('This account');
+  return account;
+}
 
 type NewAccount = Pick<Account, 'email' | 'passwordHash' | 'isVerified'> & {
   profile: Partial<Profile>;
@@ -65,7 +79,7 @@ export async function toUser(
   call: Context & WithHooks & { origin: string; zone: string; account: Account },
 ) {
   const { id, email, profile } = call.account;
-  const fullName = [profile.firstName, profile.lastName].filter(Boolean).join(' ');
+  const fullName = fullNameOf(call.account);
   const user: Omit<User, '$avatarPlaceholder' | '$displayName'> = {
     ...profile,
     id,

@@ -2,7 +2,7 @@ import type { User } from '#/store/entities/users/types';
 import type { Context, WriteContext } from '../db/store';
 import type { Account } from './tables';
 
-/** How a feature takes part in an account's life. */
+/** A feature's hooks into reading, creating and deleting an account. */
 export type AccountHooks = {
   /** Fields that the feature adds to the user record. */
   userFields?: (

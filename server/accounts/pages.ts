@@ -1,7 +1,7 @@
 import parseForms from '@fastify/formbody';
 import { eq } from 'drizzle-orm';
 import type { FastifyInstance, FastifyReply } from 'fastify';
-import { html, sendPage } from '../http/html';
+import { formError, html, sendPage } from '../http/html';
 import { updateAccount } from './accounts';
 import { deleteLink, findAccountByLink } from './mailLinks';
 import { newPasswordForm } from './schemas';
@@ -38,7 +38,7 @@ const sendPasswordForm = (reply: FastifyReply, error?: string) =>
           Confirm password
           <input name="confirmPassword" type="password" autocomplete="new-password" required />
         </label>
-        ${error && html`<p role="alert">${error}</p>`}
+        ${formError(error)}
         <button>Save password</button>
       </form>`,
   );

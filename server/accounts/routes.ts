@@ -1,12 +1,12 @@
 import { eq } from 'drizzle-orm';
 import { z } from 'zod';
-import { ERROR_STATUS_CODE, Roles } from '#/constants/accounts';
+import { ERROR_STATUS_CODE } from '#/constants/accounts';
 import type { Db } from '../db/store';
 import type { Api } from '../http/api';
 import { invalid } from '../http/errors';
 import { optional, text } from '../http/schemas';
 import { MS_PER_DAY } from '../time/days';
-import { createAccount, findAccountByEmail, toUser } from './accounts';
+import { createAccount, findAccountByEmail, isEmployee, toUser } from './accounts';
 import { mailLink } from './mailLinks';
 import { email, newPassword, PASSWORDS_MATCH, password, profileFields } from './schemas';
 import { hashPassword, verifyPassword } from './secrets';
@@ -34,9 +34,7 @@ async function requireAccount(db: Db, address: string) {
 export function authRoutes(api: Api) {
   api.open.post('/auth/check', { body: emailForm }, async ({ db, body }) => {
     const account = await findAccountByEmail(db, body.email);
-    return (
-      account && { id: account.id, is_employee: account.profile.roles.includes(Roles.EMPLOYEE) }
-    );
+    return account && { id: account.id, is_employee: isEmployee(account) };
   });
 
   api.open.post(

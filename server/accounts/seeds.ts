@@ -1,6 +1,6 @@
 import type { WriteContext } from '../db/store';
-import { dayOf, dayText, type Hours, midnight } from '../time/days';
-import { clockTime, instantOf } from '../time/zones';
+import { dayText, type Hours, midnight } from '../time/days';
+import { instantOf, localDayOf } from '../time/zones';
 import { DEFAULT_PROFILE } from './accounts';
 import { hashPassword } from './secrets';
 import { type Account, accounts, type Profile } from './tables';
@@ -95,9 +95,10 @@ export const zoneOfCountry = ({ profile }: Account) =>
 /** Dates for an account's seeds, counted back from today in her country's time zone. */
 export function seedDates(account: Account, now: Date) {
   const zone = zoneOfCountry(account);
-  const today = dayOf(clockTime(now, zone));
+  const today = localDayOf(now, zone);
   return {
     zone,
+    today,
     day: (daysAgo: number) => dayText(today - daysAgo),
     instant: (daysAgo: number, hour: Hours) =>
       instantOf(midnight(today - daysAgo) + hour, zone).toISOString(),

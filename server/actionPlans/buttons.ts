@@ -1,7 +1,6 @@
-/** The buttons that action plans and log notices share. */
-import { Roles } from '#/constants/accounts';
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import type { ActionButton, ActionCode, UserAction } from '#/store/entities/actionPlans/types';
+import { isEmployee } from '../accounts/accounts';
 import type { Account } from '../accounts/tables';
 import { productKeyOf } from '../telehealth/catalogue';
 
@@ -23,5 +22,5 @@ export const EMERGENCY_PILL = button('Request an emergency pill', 'NAVIGATE_TO',
 });
 
 /** Whether a user can order the Singapore telehealth products. */
-export const hasProducts = ({ profile: { country, roles } }: Account) =>
-  country === SINGAPORE_COUNTRY_CODE && !roles.includes(Roles.EMPLOYEE);
+export const hasProducts = (account: Account) =>
+  account.profile.country === SINGAPORE_COUNTRY_CODE && !isEmployee(account);

@@ -1,6 +1,6 @@
 import { z } from 'zod';
-import { Roles } from '#/constants/accounts';
 import { ALLOWED_COUNTRY_LIST, USA_COUNTRY } from '#/constants/countries';
+import { isEmployee } from '../accounts/accounts';
 import type { Api } from '../http/api';
 import { invalid } from '../http/errors';
 import { text } from '../http/schemas';
@@ -18,16 +18,16 @@ const shopQuery = z.object({ countryCode: text(2) });
 export function actionPlanRoutes(api: Api) {
   api.get('/action-plans', { query: viewQuery }, async (call) => {
     const { method, methods, records, toLocal, today } = await loadTracking(call);
-    const { country = '', roles } = call.account.profile;
-    const isEmployee = roles.includes(Roles.EMPLOYEE);
+    const { account } = call;
+    const { country = '' } = account.profile;
     return plansFor({
       isPeriodView: isPeriodView(call),
       method,
       protection: methods.at(-1)?.assessment.verdict.protection,
       hasInterferingMedicine: isInterferingOn(today, medicinesOf(records, toLocal)),
-      hasDoctors: ALLOWED_COUNTRY_LIST.includes(country) || isEmployee,
-      isEmployee,
-      hasProducts: hasProducts(call.account),
+      hasDoctors: ALLOWED_COUNTRY_LIST.includes(country) || isEmployee(account),
+      isEmployee: isEmployee(account),
+      hasProducts: hasProducts(account),
     });
   });
 

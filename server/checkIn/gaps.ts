@@ -1,5 +1,6 @@
 /** The days that a check-in asks about. */
 
+import { range } from '#/utils/lists';
 import { type Day, dayOf } from '../time/days';
 import type { DayMark } from '../tracking/rules/usage';
 import type { Tracking } from '../tracking/tracking';
@@ -41,7 +42,7 @@ export function patchDueOn(tracking: Tracking): Day | undefined {
 function unloggedPatchDays(tracking: Tracking, from: Day) {
   const due = patchDueOn(tracking);
   if (due === undefined || due < from) return [];
-  return Array.from({ length: tracking.today - due }, (_, index) => due + index);
+  return range(due, tracking.today);
 }
 
 /** The days to ask about, oldest first; none unless a check-in is due. */

@@ -2,17 +2,17 @@ import type { CheckIn } from '#/store/entities/checkIn/types';
 import type { ProtectionStatusAnswer } from '#/store/entities/protectionStatuses/types';
 import { openServer, type TestServer } from '../testServer';
 import { addDays } from '../time/days';
+import { MORNING } from '../time/testTime';
 
-/** The seeds' last pill was on 19 March, and the patch was due on 16 March. */
-const SEEDED_AT = '2026-03-20T02:00:00Z';
 const METHODS = { pill: 'THE_PILL', patch: 'THE_PATCH' };
 
 let server: TestServer;
 afterEach(() => server.close());
 
+/** The seeds' last pill was on 19 March, and the patch was due on 16 March. */
 async function open(name: keyof typeof METHODS, daysLater: number) {
-  server = await openServer(`${name}@nolu.test`, { now: SEEDED_AT });
-  await server.desk('clock', { now: addDays(new Date(SEEDED_AT), daysLater).toISOString() });
+  server = await openServer(`${name}@nolu.test`);
+  await server.desk('clock', { now: addDays(new Date(MORNING), daysLater).toISOString() });
   const { request } = await server.signIn(`${name}@nolu.test`);
   const contraceptiveMethodKey = METHODS[name];
   return {

@@ -1,12 +1,8 @@
-import type { ActionButton, ActionCode } from '#/store/entities/actionPlans/types';
 import type { BCQuestionnaireStep, CheckIn } from '#/store/entities/checkIn/types';
+import { button } from '../actionPlans/buttons';
 import { count, type Day, dayText, inWords } from '../time/days';
 
-const button = (label: string, value: ActionCode = 'NEXT', params?: number): ActionButton => ({
-  label,
-  value,
-  userAction: { value, params },
-});
+const next = (label: string) => button(label, 'NEXT');
 
 const option = (value: string, label: string, icon: string, nextStep: number) => ({
   value,
@@ -20,7 +16,7 @@ const welcome = (description: string): BCQuestionnaireStep => ({
   icon: 'welcome-calendar',
   question: "Let's catch up",
   description: `${description} A quick check-in brings your protection status up to date.`,
-  actions: [button('Start')],
+  actions: [next('Start')],
 });
 
 const SAVED: BCQuestionnaireStep = {
@@ -29,7 +25,7 @@ const SAVED: BCQuestionnaireStep = {
   question: 'Thank you for checking in',
   description:
     'Today shows your status and what to do next. You can correct any log in your history.',
-  actions: [button('See my status')],
+  actions: [next('See my status')],
 };
 
 /** `packStart` is the first day of the current pack. */
@@ -46,20 +42,20 @@ export const pillCheckIn = (days: Day[], packStart: Day): CheckIn => ({
         option('MISSED', 'I missed some', 'pill-has-missed', 3),
         option('UNSURE', "I'm not sure", 'pill-unsure', 3),
       ],
-      actions: [button('Next')],
+      actions: [next('Next')],
     },
     {
       key: 'CONFIRM',
       type: 'CONFIRM',
       question: 'We will log these pills as taken',
-      actions: [button('Confirm'), button('Go back', 'BACK', 1)],
+      actions: [next('Confirm'), button('Go back', 'BACK', { params: 1 })],
     },
     {
       key: 'INDICATE',
       type: 'INDICATE',
       question: 'On which days did you take it?',
       description: 'To be safe, a day that you leave open counts as missed.',
-      actions: [button('Save')],
+      actions: [next('Save')],
     },
     SAVED,
   ],
@@ -87,7 +83,7 @@ export const patchCheckIn = (dueOn: Day, today: Day): CheckIn => ({
         today - dueOn > 7
           ? 'Choose "Yes" only if you have also kept to your schedule since then.'
           : undefined,
-      actions: [button('Next')],
+      actions: [next('Next')],
     },
     {
       key: 'INDICATE',
@@ -95,14 +91,14 @@ export const patchCheckIn = (dueOn: Day, today: Day): CheckIn => ({
       question: 'For how many days have you been back on schedule?',
       description:
         'Count from the day you put on the new patch: 1 is yesterday. If it was today, leave 0 and log it on Today.',
-      actions: [button('Save')],
+      actions: [next('Save')],
     },
     {
       key: 'ON_TIME',
       type: 'COMPLETE',
       question: 'Well done',
       description: `We will log your patches as on time since ${inWords(dueOn)}.`,
-      actions: [button('Save')],
+      actions: [next('Save')],
     },
     SAVED,
   ],

@@ -26,7 +26,7 @@ export const selectUsers = (db: Db) =>
 
 type UserRow = Awaited<ReturnType<typeof selectUsers>>[number];
 
-export function toUser(origin: string, row: UserRow): CommunityUser {
+export function toCommunityUser(origin: string, row: UserRow): CommunityUser {
   const name = row.storedName || ANONYMOUS;
   return {
     id: row.id,
@@ -39,7 +39,7 @@ export function toUser(origin: string, row: UserRow): CommunityUser {
 }
 
 export const findUsers = async ({ db, origin }: Call, ...conditions: SQL[]) =>
-  (await selectUsers(db).where(and(...conditions))).map((row) => toUser(origin, row));
+  (await selectUsers(db).where(and(...conditions))).map((row) => toCommunityUser(origin, row));
 
 export const doctorIds = (db: Db) =>
   db.select({ id: members.accountId }).from(members).where(eq(members.role, 'Doctor'));

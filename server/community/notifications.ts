@@ -21,7 +21,7 @@ type Event = { kind: (typeof KINDS)[keyof typeof KINDS]; topicId: number; commen
  * Notifies a member, once, of what the signed-in user did. Returns false if she is not to be notified:
  * she did it herself, has blocked that user, or has switched the kind off.
  */
-export async function notify(call: WriteCall, accountId: number, event: Event) {
+export async function notifyMember(call: WriteCall, accountId: number, event: Event) {
   const { db, account: actor, now } = call;
   const { kind, topicId, commentId } = event;
   const recipient = await findAccount(db, accountId);

@@ -1,5 +1,5 @@
-import { type SQLWrapper, sql } from 'drizzle-orm';
-import type { SQLiteTable } from 'drizzle-orm/sqlite-core';
+import { and, eq, type SQLWrapper, sql } from 'drizzle-orm';
+import type { SQLiteColumn, SQLiteTable } from 'drizzle-orm/sqlite-core';
 import type { Db } from './store';
 
 /** Keeps a statement below SQLite's limit of bound values. */
@@ -15,6 +15,13 @@ export async function insertAll<Table extends SQLiteTable>(
     await db.insert(table).values(rows.slice(start, start + ROWS_PER_INSERT));
   }
 }
+
+/** The condition that a row has this id and belongs to this account. */
+export const isOwnRow = (
+  table: { id: SQLiteColumn; accountId: SQLiteColumn },
+  accountId: number,
+  id: number,
+) => and(eq(table.id, id), eq(table.accountId, accountId));
 
 /** Case-insensitive search in which "%" and "_" are ordinary characters. */
 export const contains = (column: SQLWrapper, search: string) =>

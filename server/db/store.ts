@@ -133,7 +133,7 @@ export async function openStore({ file, fresh = false, seed }: Options) {
   return { read, write, later, reset, close };
 }
 
-export type Store = Awaited<ReturnType<typeof openStore>>;
+type Store = Awaited<ReturnType<typeof openStore>>;
 
 declare module 'fastify' {
   interface FastifyInstance {

@@ -1,6 +1,7 @@
 import { and, desc, eq, lte, or, sql } from 'drizzle-orm';
 import { z } from 'zod';
 import { MAX_MESSAGE_LENGTH, MessageAction } from '#/constants/doctorChat';
+import { isEmployee } from '../accounts/accounts';
 import { contains } from '../db/queries';
 import { employeesOnly } from '../employer/access';
 import { employeeMessageFields, sendEmployeeMessage } from '../employer/chats';
@@ -18,7 +19,7 @@ import {
   toMessage,
 } from './conversations';
 import { spendCredit } from './credits';
-import { isEmployee, scheduleAutomaticReply } from './replies';
+import { scheduleAutomaticReply } from './replies';
 import { chatMessages, conversations } from './tables';
 
 const newMessage = z.object({
@@ -34,7 +35,7 @@ const newMessage = z.object({
 const listQuery = pageQuery.extend({ q: optional(text(200)) });
 
 /** Searches a conversation's header and all its messages. */
-const mentions = (search: string) =>
+const matchesSearch = (search: string) =>
   or(
     contains(sql`${conversations.details} ->> '$.header.chatParty'`, search),
     contains(sql`${conversations.details} ->> '$.header.subject'`, search),
@@ -48,7 +49,9 @@ export function chatRoutes(api: Api) {
     const own = db
       .select()
       .from(conversations)
-      .where(and(eq(conversations.accountId, account.id), query.q ? mentions(query.q) : undefined))
+      .where(
+        and(eq(conversations.accountId, account.id), query.q ? matchesSearch(query.q) : undefined),
+      )
       .orderBy(desc(conversations.updatedTime), desc(conversations.id));
     const page = await selectPage(db, own.$dynamic(), query);
     return page.map((row) => toConversation(row, call));

@@ -6,7 +6,9 @@ import {
   EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED,
 } from '#/constants/realtime';
 import type { ChatMessage, ChatUser, Conversation } from '#/store/entities/doctorChats/types';
+import { fullNameOf } from '../accounts/accounts';
 import type { Account } from '../accounts/tables';
+import { isOwnRow } from '../db/queries';
 import type { Db, WriteContext } from '../db/store';
 import { notFound } from '../http/errors';
 import { publish } from '../realtime/hub';
@@ -25,7 +27,7 @@ export const findOwnConversation = (db: Db, account: Account, id: number) =>
   db
     .select()
     .from(conversations)
-    .where(and(eq(conversations.id, id), eq(conversations.accountId, account.id)))
+    .where(isOwnRow(conversations, account.id, id))
     .get();
 
 export async function requireOwnConversation(call: { db: Db; account: Account }, id: number) {
@@ -56,9 +58,8 @@ function toSender(sender: Staff | null, { account, origin }: Viewer): ChatUser {
   if (sender) {
     return { id: sender.id, name: sender.name, profilePictureUrl: origin + sender.picture };
   }
-  const { firstName, lastName, profilePictureUrl } = account.profile;
-  const name = [firstName, lastName].filter(Boolean).join(' ');
-  return { id: account.id, name, profilePictureUrl };
+  const { profilePictureUrl } = account.profile;
+  return { id: account.id, name: fullNameOf(account), profilePictureUrl };
 }
 
 export const toMessage = (

@@ -4,16 +4,17 @@ import type { MessageBalance } from '#/store/entities/doctorChats/types';
 import type { Context, WriteContext } from '../db/store';
 import { invalid } from '../http/errors';
 import { publish } from '../realtime/hub';
+import { addDays } from '../time/days';
 import { messageCredits } from './tables';
 
 const FREE_MESSAGES = 2;
-const FREE_FOR_MS = 30 * 24 * 60 * 60 * 1_000;
+const FREE_DAYS = 30;
 
 /** What a new account starts with. */
 export const welcomeCredits = (accountId: number, now: Date) => ({
   accountId,
   free: FREE_MESSAGES,
-  freeExpiresAt: new Date(now.getTime() + FREE_FOR_MS).toISOString(),
+  freeExpiresAt: addDays(now, FREE_DAYS).toISOString(),
 });
 
 async function findCredits({ db, now }: Context, accountId: number) {
@@ -35,7 +36,7 @@ export async function getBalance(context: Context, accountId: number): Promise<M
   };
 }
 
-const announceChange = (context: WriteContext, accountId: number) =>
+const publishChange = (context: WriteContext, accountId: number) =>
   publish(context, CHANNEL_CREDIT_UPDATE + accountId, EVENT_CREDIT_MESSAGE_UPDATE, {});
 
 /** Takes one message, a free one first. Writes run one at a time, so no credit is spent twice. */
@@ -48,7 +49,7 @@ export async function spendCredit(context: WriteContext, accountId: number) {
     .update(messageCredits)
     .set(free > 0 ? { free: free - 1 } : { lasting: lasting - 1 })
     .where(eq(messageCredits.accountId, accountId));
-  announceChange(context, accountId);
+  publishChange(context, accountId);
 }
 
 export async function addCredits(context: WriteContext, accountId: number, count: number) {
@@ -59,5 +60,5 @@ export async function addCredits(context: WriteContext, accountId: number, count
       target: messageCredits.accountId,
       set: { lasting: sql`${messageCredits.lasting} + ${count}` },
     });
-  announceChange(context, accountId);
+  publishChange(context, accountId);
 }

@@ -1,9 +1,7 @@
 import { eq } from 'drizzle-orm';
 import { z } from 'zod';
-import { Roles } from '#/constants/accounts';
 import { CHAT_CATEGORY_NOTIFICATION } from '#/constants/notifications';
-import { findAccount } from '../accounts/accounts';
-import type { Account } from '../accounts/tables';
+import { findAccount, isEmployee } from '../accounts/accounts';
 import type { WriteContext } from '../db/store';
 import { deskControl } from '../dev/controls';
 import { notFound } from '../http/errors';
@@ -20,8 +18,6 @@ const AUTOMATIC_REPLY_DELAY_MS = 3_000;
 const AUTOMATIC_REPLY =
   'This is an automatic reply. No doctor reads the messages in this copy of Nolu, so please take your question to a clinic or a pharmacist. If it is urgent, call your local emergency number (995 in Singapore, 911 in the Philippines) or go to the nearest emergency department.';
 
-export const isEmployee = ({ profile }: Account) => profile.roles.includes(Roles.EMPLOYEE);
-
 /** Answers after a few seconds. It is not a doctor's answer, so it is neither counted nor pushed. */
 export function scheduleAutomaticReply(
   { later, account, origin }: WriteContext & Viewer,
@@ -36,7 +32,7 @@ export function scheduleAutomaticReply(
 }
 
 /** Tells her, outside the chat, that someone has answered. A locked phone shows it: no chat text. */
-async function announceReply(
+async function notifyOfReply(
   context: WriteContext & Viewer,
   conversationId: number,
   sender: Staff,
@@ -79,7 +75,7 @@ export const replyControl = deskControl({
     const doctorMessagesCount = conversation.doctorMessagesCount + 1;
     await db.update(conversations).set({ doctor, doctorMessagesCount }).where(isTarget);
     await addMessage({ ...context, account }, conversation.id, doctor, body.text);
-    await announceReply({ ...context, account }, conversation.id, doctor);
+    await notifyOfReply({ ...context, account }, conversation.id, doctor);
     return `Sent to ${account.email} as ${doctor.name}`;
   },
 });

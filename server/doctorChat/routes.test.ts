@@ -7,7 +7,7 @@ import { openServer, type TestServer } from '../testServer';
 let server: TestServer;
 
 beforeEach(async () => {
-  server = await openServer('pill@nolu.test', { base: 'doctorChat', now: '2026-03-20T02:00:00Z' });
+  server = await openServer('pill@nolu.test', { base: 'doctorChat' });
 });
 afterEach(() => server.close());
 

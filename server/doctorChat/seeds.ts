@@ -128,13 +128,13 @@ export async function seedConversation(
 
 export async function seedDoctorChat(context: SeedContext) {
   const { db, now, accounts } = context;
-  const regulars = [accounts.pill, accounts.ph];
+  const withHistory = [accounts.pill, accounts.ph];
   const credits = Object.values(accounts).map((account) => ({
     ...welcomeCredits(account.id, now),
-    lasting: regulars.includes(account) ? 3 : 0,
+    lasting: withHistory.includes(account) ? 3 : 0,
   }));
   await insertAll(db, messageCredits, credits);
-  for (const account of regulars) {
+  for (const account of withHistory) {
     for (const conversation of CONVERSATIONS)
       await seedConversation(context, account, conversation);
   }

@@ -1,5 +1,5 @@
+import { isEmployee } from '../accounts/accounts';
 import type { Account } from '../accounts/tables';
-import { isEmployee } from '../doctorChat/replies';
 import { notFound } from '../http/errors';
 
 /** Endpoint options under which the endpoint does not exist for anyone but an employee. */

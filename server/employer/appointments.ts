@@ -1,12 +1,13 @@
 import { and, asc, desc, eq, gt, lte } from 'drizzle-orm';
 import { z } from 'zod';
 import type { NfwAppointment } from '#/store/entities/employer/types';
+import { isOwnRow } from '../db/queries';
 import type { Api, Call, WriteCall } from '../http/api';
 import { notFound } from '../http/errors';
 import { selectPage } from '../http/paging';
 import { pageQuery } from '../http/schemas';
-import { type Day, dayOf, MS_PER_DAY, midnight } from '../time/days';
-import { clockTime, instantOf } from '../time/zones';
+import { isWeekend, midnight } from '../time/days';
+import { instantOf, localDayOf } from '../time/zones';
 import { employeesOnly } from './access';
 import { findService } from './careTree';
 import { type AppointmentRow, careAppointments } from './tables';
@@ -35,13 +36,11 @@ function toAppointment({
 }
 
 export async function requireOwnAppointment(call: Call, id: number) {
-  const isWanted = and(isOwn(call), eq(careAppointments.id, id));
+  const isWanted = isOwnRow(careAppointments, call.account.id, id);
   const appointment = await call.db.select().from(careAppointments).where(isWanted).get();
   if (!appointment) throw notFound('This appointment');
   return appointment;
 }
-
-export const isWeekend = (day: Day) => new Date(day * MS_PER_DAY).getUTCDay() % 6 === 0;
 
 /** Books the first working day, after some notice, on which she has no other appointment. */
 export async function bookAppointment(call: WriteCall, serviceId: number, conversationId: number) {
@@ -50,9 +49,9 @@ export async function bookAppointment(call: WriteCall, serviceId: number, conver
     .select()
     .from(careAppointments)
     .where(and(isOwn(call), eq(careAppointments.isCancelled, false)));
-  const takenDays = new Set(booked.map(({ startTime }) => dayOf(clockTime(startTime, zone))));
+  const takenDays = new Set(booked.map(({ startTime }) => localDayOf(startTime, zone)));
 
-  let day = dayOf(clockTime(now, zone)) + NOTICE_DAYS;
+  let day = localDayOf(now, zone) + NOTICE_DAYS;
   while (isWeekend(day) || takenDays.has(day)) day += 1;
   const startTime = instantOf(midnight(day) + APPOINTMENT_HOUR, zone).toISOString();
   await db

@@ -1,4 +1,4 @@
-import { isEmployee } from '../doctorChat/replies';
+import { isEmployee } from '../accounts/accounts';
 import type { Feature } from '../http/feature';
 import { picturePath } from '../media/picturePath';
 import { appointmentRoutes } from './appointments';

@@ -13,12 +13,9 @@ import { type Method, openServer, type TestServer } from '../testServer';
 import { SECTIONS } from './articles';
 import { CATEGORIES } from './careTree';
 
-/** A Friday. */
-const NOW = '2026-03-20T02:00:00Z';
-
 let server: TestServer;
 beforeEach(async () => {
-  server = await openServer('employee@nolu.test', { now: NOW });
+  server = await openServer('employee@nolu.test');
 });
 afterEach(() => server.close());
 

@@ -2,8 +2,7 @@ import { ChatType } from '#/constants/doctorChat';
 import { type SeedContext, seedDates } from '../accounts/seeds';
 import { insertAll } from '../db/queries';
 import { seedConversation } from '../doctorChat/seeds';
-import { toDay } from '../time/days';
-import { isWeekend } from './appointments';
+import { isWeekend } from '../time/days';
 import { findCategory, SERVICES, type Service } from './careTree';
 import { describeChat } from './chats';
 import { articleMarks, careAppointments } from './tables';
@@ -85,9 +84,9 @@ export async function seedEmployer(context: SeedContext) {
     ],
   });
 
-  const { day, instant } = seedDates(employee, now);
+  const { today, instant } = seedDates(employee, now);
   function visit({ id }: Service, inDays: number, hour: number) {
-    const isOnWeekend = isWeekend(toDay(day(-inDays)) ?? 0);
+    const isOnWeekend = isWeekend(today + inDays);
     const startTime = instant(-inDays - (isOnWeekend ? 2 : 0), hour);
     return { accountId: employee.id, serviceId: id, startTime };
   }

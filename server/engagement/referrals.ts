@@ -11,7 +11,7 @@ import { type Account, accounts } from '../accounts/tables';
 import type { Db, WriteContext } from '../db/store';
 import type { Api } from '../http/api';
 import { notFound } from '../http/errors';
-import { html, sendPage } from '../http/html';
+import { formError, html, sendPage } from '../http/html';
 import { type PictureRow, picturePath } from '../media/picturePath';
 import { invitations, referralCodes } from './tables';
 
@@ -87,7 +87,7 @@ const sendInvitation = (reply: FastifyReply, error?: string) =>
       <p>Enter the email address that you will sign up with, so that it counts towards her rewards. She only sees how many friends have joined.</p>
       <form method="post">
         <label>Email address <input name="email" type="email" autocomplete="email" required /></label>
-        ${error && html`<p role="alert">${error}</p>`}
+        ${formError(error)}
         <button>Continue to sign up</button>
       </form>`,
   );

@@ -7,7 +7,7 @@ import { email } from '../accounts/schemas';
 import type { Account } from '../accounts/tables';
 import type { WriteContext } from '../db/store';
 import type { Api } from '../http/api';
-import { html, sendPage } from '../http/html';
+import { formError, html, sendPage } from '../http/html';
 import { text } from '../http/schemas';
 import { campaignLogs, studentRegistrations } from './tables';
 
@@ -44,7 +44,7 @@ const sendForm = (reply: FastifyReply, error?: string) =>
       <p>Student prices on teleconsultations, STI tests and wellness products, for students at a university, polytechnic or college in Singapore.</p>
       <form method="post">
         <label>School email address <input name="schoolEmail" type="email" required /></label>
-        ${error && html`<p role="alert">${error}</p>`}
+        ${formError(error)}
         <button>Register</button>
       </form>`,
   );

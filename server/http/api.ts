@@ -75,6 +75,9 @@ export type Api = Methods<SignedIn> & { open: Methods<unknown> };
 
 export const originOf = ({ protocol, headers }: FastifyRequest) => `${protocol}://${headers.host}`;
 
+export const bearerTokenOf = ({ headers }: FastifyRequest) =>
+  headers.authorization?.replace(/^Bearer /, '') ?? '';
+
 type AnyOptions = Options<never, unknown, unknown, unknown, unknown>;
 type AnyHandler = (call: never) => unknown;
 
@@ -98,11 +101,11 @@ export function createApi(server: FastifyInstance, base: ApiBase): Api {
   const { store } = server;
 
   function toRequestInfo(request: FastifyRequest): RequestInfo {
-    const { authorization = '', 'timezone-id': zone } = request.headers;
+    const zone = request.headers['timezone-id'];
     return {
       zone: isZone(zone) ? zone : DEFAULT_ZONE,
       origin: originOf(request),
-      token: authorization.replace(/^Bearer /, ''),
+      token: bearerTokenOf(request),
       request,
       accountHooks: server.accountHooks,
     };

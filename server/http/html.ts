@@ -22,6 +22,9 @@ function render(value: Value): string {
 export const html = (strings: TemplateStringsArray, ...values: Value[]) =>
   new Html(strings.map((part, index) => part + render(values[index])).join(''));
 
+/** A form's error message, if there is one. */
+export const formError = (message?: string) => message && html`<p role="alert">${message}</p>`;
+
 const LAYOUT = readFileSync(join(__dirname, 'page.html'), 'utf8');
 
 /** Sends a small page in the app's look. */

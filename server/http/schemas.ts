@@ -1,6 +1,6 @@
 import { z } from 'zod';
-import { type Day, dayOf, toDay } from '../time/days';
-import { clockTime } from '../time/zones';
+import { type Day, toDay } from '../time/days';
+import { localDayOf } from '../time/zones';
 import { invalid } from './errors';
 
 const DEFAULT_LIMIT = 30;
@@ -37,12 +37,12 @@ export const dayOrInstant = (message = 'Choose a day') =>
   );
 
 export const toLocalDay = (value: string, zone: string): Day =>
-  toDay(value) ?? dayOf(clockTime(value, zone));
+  toDay(value) ?? localDayOf(value, zone);
 
 /** Like `toLocalDay`, but rejects a day after today. */
 export function toPastDay(value: string, call: { zone: string; now: Date }, message: string) {
   const localDay = toLocalDay(value, call.zone);
-  if (localDay > dayOf(clockTime(call.now, call.zone))) throw invalid(message);
+  if (localDay > localDayOf(call.now, call.zone)) throw invalid(message);
   return localDay;
 }
 

@@ -2,16 +2,16 @@ import { desc, eq, max } from 'drizzle-orm';
 import type { Api } from '../http/api';
 import { SYMPTOMS } from '../symptoms/catalogue';
 import { symptomLogs } from '../symptoms/tables';
-import { dayOf } from '../time/days';
-import { clockTime } from '../time/zones';
+import { addDays } from '../time/days';
+import { localDayOf } from '../time/zones';
 import { insightsFor } from './insightsFor';
 
 /** A symptom has its insights for about one cycle. */
-const RECENT_MS = 30 * 24 * 60 * 60_000;
+const RECENT_DAYS = 30;
 
 export function insightRoutes(api: Api) {
   api.get('/insights', {}, async ({ db, account, now, zone }) => {
-    const since = new Date(now.getTime() - RECENT_MS).toISOString();
+    const since = addDays(now, -RECENT_DAYS).toISOString();
     const logged = await db
       .select({ symptomId: symptomLogs.symptomId, lastAt: max(symptomLogs.activityAt) })
       .from(symptomLogs)
@@ -21,6 +21,6 @@ export function insightRoutes(api: Api) {
     const symptoms = logged
       .filter(({ lastAt }) => lastAt !== null && lastAt >= since)
       .flatMap(({ symptomId }) => SYMPTOMS.filter(({ id }) => id === symptomId));
-    return insightsFor(symptoms, dayOf(clockTime(now, zone)));
+    return insightsFor(symptoms, localDayOf(now, zone));
   });
 }

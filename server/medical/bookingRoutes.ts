@@ -2,19 +2,20 @@ import { and, eq, gt, gte, inArray, isNotNull, or } from 'drizzle-orm';
 import { z } from 'zod';
 import type { AppointmentDate } from '#/store/entities/medical/types';
 import { range } from '#/utils/lists';
+import { isOwnRow } from '../db/queries';
 import type { Api, Call, WriteCall } from '../http/api';
 import { invalid, notFound } from '../http/errors';
 import { day, id, idParams, instant, toLocalDay } from '../http/schemas';
 import { checkoutUrlOf, createCheckout } from '../shop/checkouts';
 import { checkouts } from '../shop/tables';
-import { type Day, dayOf, dayText, inWords, timeInWords } from '../time/days';
+import { addMinutes, type Day, dayOf, dayText, inWords, timeInWords } from '../time/days';
 import { clockTime } from '../time/zones';
 import { calendarOf, slotsOn } from './slots';
 import { bookings, type Submission, submissions } from './tables';
 
 const MAX_WINDOW_DAYS = 100;
 /** The booking page asks her to check out within ten minutes. */
-const HOLD_MS = 10 * 60_000;
+const HOLD_MINUTES = 10;
 
 const ofSubmission = z.object({ userQuestionnaireId: id });
 const datesQuery = ofSubmission.extend({ startTime: day(), endTime: day() });
@@ -25,7 +26,7 @@ async function requireSubmission({ db, account }: Call, submissionId: number) {
   const submission = await db
     .select()
     .from(submissions)
-    .where(and(eq(submissions.id, submissionId), eq(submissions.accountId, account.id)))
+    .where(isOwnRow(submissions, account.id, submissionId))
     .get();
   if (!submission) throw notFound('This questionnaire');
   return submission;
@@ -85,7 +86,7 @@ async function book(call: WriteCall, submission: Submission, startTime: string |
     .innerJoin(checkouts, eq(checkouts.id, bookings.checkoutId))
     .where(ofThis)
     .get();
-  const heldUntil = new Date(now.getTime() + HOLD_MS).toISOString();
+  const heldUntil = addMinutes(now, HOLD_MINUTES).toISOString();
   if (earlier?.startTime === startTime) {
     await db.update(bookings).set({ heldUntil }).where(ofThis);
     return checkoutUrlOf(origin, earlier.id);

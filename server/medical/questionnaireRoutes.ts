@@ -8,6 +8,7 @@ import type {
   MedicalQuestionnaireResult,
   WpAuthUser,
 } from '#/store/entities/medical/types';
+import { fullNameOf } from '../accounts/accounts';
 import type { Context } from '../db/store';
 import type { Api, Call } from '../http/api';
 import { invalid, tooLarge } from '../http/errors';
@@ -79,7 +80,7 @@ async function wpAuthUserOf(call: Call): Promise<WpAuthUser> {
     : { ...confirmed };
   return {
     wpUserId: id,
-    fullName: confirmed?.fullName ?? [saved.firstName, saved.lastName].filter(Boolean).join(' '),
+    fullName: confirmed?.fullName ?? fullNameOf(call.account),
     dateOfBirth: (saved.birthDate ?? confirmed?.dateOfBirth)?.split('-').reverse().join('-'),
     sex: saved.sex || confirmed?.sex,
     drugAllergies: saved.drugAllergies || confirmed?.drugAllergies,

@@ -14,8 +14,6 @@ import { testUpload } from '../uploads/testUpload';
 import { bookings, submissions } from './tables';
 
 const PATH = '/users/medical-questionnaires';
-/** Friday, 10 o'clock in Singapore. */
-const NOW = '2026-03-20T02:00:00Z';
 const SLOT = '2026-03-21T01:00:00.000Z';
 
 let server: TestServer;
@@ -63,7 +61,7 @@ async function userOf(name: string) {
 }
 
 async function open(zone?: string) {
-  server = await openServer('pill@nolu.test', { now: NOW, zone });
+  server = await openServer('pill@nolu.test', { zone });
   return userOf('pill');
 }
 

@@ -1,13 +1,11 @@
 import { range } from '#/utils/lists';
-import { type Day, dayOf, MS_PER_DAY, midnight } from '../time/days';
-import { clockTime, instantOf } from '../time/zones';
+import { type Day, isSunday, MS_PER_DAY, MS_PER_MINUTE, midnight } from '../time/days';
+import { instantOf, localDayOf } from '../time/zones';
 import type { SlotTime } from './services/MedicalService';
 
 const CLINIC_ZONE = 'Asia/Singapore';
-const MS_PER_MINUTE = 60_000;
 const NOTICE_MINUTES = 30;
 const BOOKABLE_DAYS = 70;
-const SUNDAY = 0;
 
 /** Opening hours on the clinic's clock. */
 const CALENDARS = {
@@ -23,7 +21,7 @@ export function calendarOf(slotTime: SlotTime): keyof typeof CALENDARS {
 
 function startsOn(clinicDay: Day, slotTime: SlotTime) {
   const { opens, closes, everyMinutes, isOpenOnSundays } = CALENDARS[calendarOf(slotTime)];
-  if (!isOpenOnSundays && new Date(clinicDay * MS_PER_DAY).getUTCDay() === SUNDAY) return [];
+  if (!isOpenOnSundays && isSunday(clinicDay)) return [];
   const opening = instantOf(midnight(clinicDay) + opens, CLINIC_ZONE).getTime();
   const count = ((closes - opens) * 60) / everyMinutes;
   return range(0, count).map((index) => opening + index * everyMinutes * MS_PER_MINUTE);
@@ -37,7 +35,7 @@ export function slotsOn(day: Day, slotTime: SlotTime, { now, zone }: { now: Date
   return [day - 1, day, day + 1]
     .flatMap((clinicDay) => startsOn(clinicDay, slotTime))
     .filter((start) => start >= earliest && start <= latest)
-    .filter((start) => dayOf(clockTime(new Date(start), zone)) === day)
+    .filter((start) => localDayOf(new Date(start), zone) === day)
     .map((start) => ({
       id: start / MS_PER_MINUTE,
       startTime: new Date(start).toISOString(),

@@ -2,13 +2,12 @@ import type { AppNotificationHistory } from '#/store/entities/appNotifications/t
 import type { NotificationReminder } from '#/store/entities/notificationReminders/types';
 import { log } from '../dev/log';
 import { openServer, type TestServer } from '../testServer';
-
-/** Day 12 of the seeded packs, whose usual time is 21:00. The next ones start on 6 April. */
-const MORNING = '2026-03-20T02:00:00Z';
+import { MORNING } from '../time/testTime';
 
 let server: TestServer;
 afterEach(() => server.close());
 
+/** MORNING is day 12 of the seeded packs, whose usual time is 21:00. The next ones start on 6 April. */
 const open = async (name: string, now = MORNING) => {
   server = await openServer(`${name}@nolu.test`, { now });
 };
@@ -87,7 +86,7 @@ test('what is due at a reset counts as sent', async () => {
   expect(log.calls.filter(({ service }) => service === 'push')).toEqual([]);
 });
 
-test('a reminder lights the bell and counts as unread until it is read', async () => {
+test('a reminder shows the unread dot and counts as unread until it is read', async () => {
   await open('period');
   const pill = await server.signIn('pill@nolu.test');
   const { data: before } = await pill.request<{ unread: number }>('POST', '/user/aware-notifs');

@@ -14,7 +14,7 @@ export type Notice = Pick<NotificationRow, 'title' | 'body' | 'category' | 'targ
   path: (id: number) => string;
 };
 
-/** Adds a history entry, lights the bell and sends a push, unless this reminder was sent before. */
+/** Adds a history entry, shows the bell's unread dot and sends a push, unless this reminder was sent before. */
 export async function notify(context: WriteContext, account: Account, { path, ...notice }: Notice) {
   const { db, now } = context;
   const [entry] = await db
@@ -26,7 +26,7 @@ export async function notify(context: WriteContext, account: Account, { path, ..
 
   await updateProfile(db, account, { didAwareNotification: false });
   const link = new URL(`noluapp://${path(entry.id)}`);
-  // This parameter lights the bell in a running app.
+  // This parameter shows the bell's unread dot in a running app.
   link.searchParams.set('selectedCategory', NOTIFICATION_HISTORY);
   const { title, body } = notice;
   await sendPush(context, account.id, { title, body, data: { deeplink: link.href } });

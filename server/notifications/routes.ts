@@ -1,16 +1,17 @@
-import { and, desc, eq } from 'drizzle-orm';
+import { desc, eq } from 'drizzle-orm';
 import { z } from 'zod';
 import { isAnswerableReminder } from '#/constants/notifications';
 import type { ReminderKey } from '#/constants/reminders';
 import type { AppNotificationHistory } from '#/store/entities/appNotifications/types';
 import type { NotificationReminder } from '#/store/entities/notificationReminders/types';
 import { updateProfile } from '../accounts/accounts';
+import { isOwnRow } from '../db/queries';
 import type { Api, Call } from '../http/api';
 import { notFound } from '../http/errors';
 import { selectPage } from '../http/paging';
 import { idParams, pageQuery, text } from '../http/schemas';
-import { dayOf, toDay } from '../time/days';
-import { clockTime } from '../time/zones';
+import { toDay } from '../time/days';
+import { localDayOf } from '../time/zones';
 import { countUnread } from './notify';
 import { OPTIONS, reminderQuestions } from './reminderQuestions';
 import { SETTINGS, settingsOf } from './settings';
@@ -43,7 +44,7 @@ async function requireEntry({ db, account, params }: CallWithId) {
   const entry = await db
     .select()
     .from(notifications)
-    .where(and(eq(notifications.id, params.id), eq(notifications.accountId, account.id)))
+    .where(isOwnRow(notifications, account.id, params.id))
     .get();
   if (!entry) throw notFound('This notification');
   return entry;
@@ -111,7 +112,7 @@ export function reminderRoutes(api: Api) {
   api.get(path, { params: idParams }, async (call): Promise<NotificationReminder> => {
     const { account, now, zone } = call;
     const entry = await requireReminder(call);
-    const today = dayOf(clockTime(now, zone));
+    const today = localDayOf(now, zone);
     const daysLeft = (toDay(entry.dueOn) ?? today) - today;
     return {
       currentContraceptiveMethodKey: account.answers?.contraceptiveMethodKey,

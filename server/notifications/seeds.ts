@@ -1,21 +1,18 @@
 import { CATEGORY_NOTIFICATION } from '#/constants/notifications';
+import { range } from '#/utils/lists';
 import { updateProfile } from '../accounts/accounts';
-import { type SeedContext, seedDates, zoneOfCountry } from '../accounts/seeds';
+import { type SeedContext, seedDates } from '../accounts/seeds';
 import type { Account } from '../accounts/tables';
 import { insertAll } from '../db/queries';
-import { dayOf } from '../time/days';
-import { clockTime } from '../time/zones';
+import { addHours } from '../time/days';
 import { PILL_USERS } from '../tracking/seeds';
 import { dailyReminder, packReminder, TARGET_PATCH_PACK, TARGET_PILL_PACK } from './dueReminders';
 import type { Notice } from './notify';
 import { loadDueReminders } from './sendReminders';
 import { notifications } from './tables';
 
-const HOUR_MS = 3_600_000;
 /** The days of the seeded packs on which a pill was due, in days ago. */
-const PILL_DAYS = Array.from({ length: 39 }, (_, index) => index + 1).filter(
-  (daysAgo) => daysAgo <= 11 || daysAgo >= 19,
-);
+const PILL_DAYS = range(1, 40).filter((daysAgo) => daysAgo <= 11 || daysAgo >= 19);
 
 const news = (title: string, body: string) => ({
   title,
@@ -36,13 +33,12 @@ const TIP = news(
 type Entry = [notice: Omit<Notice, 'path'>, sentAt: string, isRead?: boolean];
 
 function historyOf(account: Account, now: Date): Entry[] {
-  const { instant } = seedDates(account, now);
-  const today = dayOf(clockTime(now, zoneOfCountry(account)));
+  const { today, instant } = seedDates(account, now);
   const method = account.answers?.contraceptiveMethodKey;
   const welcome: Entry = [WELCOME, instant(60, 10), true];
 
   if (method === 'THE_PATCH') {
-    const lately = new Date(now.getTime() - 2 * HOUR_MS).toISOString();
+    const lately = addHours(now, -2).toISOString();
     return [
       welcome,
       [dailyReminder(method, today - 11), instant(11, 21), true],

@@ -1,5 +1,6 @@
-import { and, desc, eq } from 'drizzle-orm';
+import { desc, eq } from 'drizzle-orm';
 import type { ShippingAddress } from '#/store/entities/orders/types';
+import { isOwnRow } from '../db/queries';
 import type { Db, WriteContext } from '../db/store';
 import { type OrderItem, orders } from './tables';
 
@@ -23,7 +24,7 @@ export const findOrder = (db: Db, accountId: number, orderId: number) =>
   db
     .select()
     .from(orders)
-    .where(and(eq(orders.accountId, accountId), eq(orders.id, orderId)))
+    .where(isOwnRow(orders, accountId, orderId))
     .get();
 
 /** Newest first. */

@@ -4,10 +4,11 @@ import { hashToken } from '../accounts/secrets';
 import { log } from '../dev/log';
 import type { WriteCall } from '../http/api';
 import { invalid } from '../http/errors';
+import { addMinutes } from '../time/days';
 import { updateOrder } from './orders';
 import type { MessageOrder } from './tables';
 
-const CODE_LIFETIME_MS = 5 * 60_000;
+const CODE_MINUTES = 5;
 const MAX_CODES = 5;
 const MAX_TRIES_PER_CODE = 5;
 
@@ -29,7 +30,7 @@ export function sendCode(call: WriteCall, order: MessageOrder, transactionId: st
     throw invalid('Too many codes were requested. Please start again', 'TOO_MANY_CODES');
   }
   const code = String(randomInt(10 ** MAX_LENGTH_OTP)).padStart(MAX_LENGTH_OTP, '0');
-  const expiresAt = new Date(call.now.getTime() + CODE_LIFETIME_MS).toISOString();
+  const expiresAt = addMinutes(call.now, CODE_MINUTES).toISOString();
   call.afterCommit(() =>
     log.addMail({
       to: call.account.email,

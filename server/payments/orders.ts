@@ -1,6 +1,7 @@
 import { randomInt } from 'node:crypto';
 import { and, eq } from 'drizzle-orm';
 import type { Account } from '../accounts/tables';
+import { isOwnRow } from '../db/queries';
 import type { Db, WriteContext } from '../db/store';
 import { addCredits } from '../doctorChat/credits';
 import { notFound } from '../http/errors';
@@ -12,11 +13,12 @@ export const newTransactionId = () => String(randomInt(1e11, 1e12));
 
 export const isPaid = ({ status }: MessageOrder) => status === 'paid' || status === 'credited';
 
-export const isOwnOrder = (account: Account, id: number) =>
-  and(eq(messageOrders.id, id), eq(messageOrders.accountId, account.id));
-
 export async function requireOwnOrder({ db, account }: { db: Db; account: Account }, id: number) {
-  const order = await db.select().from(messageOrders).where(isOwnOrder(account, id)).get();
+  const order = await db
+    .select()
+    .from(messageOrders)
+    .where(isOwnRow(messageOrders, account.id, id))
+    .get();
   if (!order) throw notFound('Order');
   return order;
 }

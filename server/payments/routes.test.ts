@@ -6,7 +6,7 @@ import { AUTOMATIC_CREDIT_DELAY_MS } from './orders';
 let server: TestServer;
 
 async function open(email: string) {
-  server = await openServer(email, { base: 'doctorChat', now: '2026-03-20T02:00:00Z' });
+  server = await openServer(email, { base: 'doctorChat' });
 }
 afterEach(() => server.close());
 

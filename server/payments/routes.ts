@@ -7,6 +7,7 @@ import type {
   PaymentResult,
 } from '#/store/entities/doctorChats/types';
 import { hashToken, randomToken } from '../accounts/secrets';
+import { isOwnRow } from '../db/queries';
 import type { Api, WriteCall } from '../http/api';
 import { invalid, notFound } from '../http/errors';
 import { id, idParams, optional, text } from '../http/schemas';
@@ -14,7 +15,6 @@ import { findShop, priceOrder } from './catalogue';
 import { checkCode, MASKED_PHONE_NUMBER, sendCode } from './codes';
 import {
   creditPaidOrders,
-  isOwnOrder,
   isPaid,
   markPaid,
   newTransactionId,
@@ -125,7 +125,7 @@ export function paymentRoutes(api: Api) {
           db
             .update(messageOrders)
             .set({ codeTries: sql`${messageOrders.codeTries} + 1` })
-            .where(isOwnOrder(account, params.id)),
+            .where(isOwnRow(messageOrders, account.id, params.id)),
         ),
     },
     async (call) => {

@@ -1,9 +1,8 @@
 import { z } from 'zod';
 import { CHANNEL_LOCAL_PUSH } from '#/constants/realtime';
-import { findAccountByEmail } from '../accounts/accounts';
+import { requireAccountByEmail } from '../accounts/accounts';
 import { email } from '../accounts/schemas';
 import { deskControl } from '../dev/controls';
-import { notFound } from '../http/errors';
 import type { Feature } from '../http/feature';
 import { text } from '../http/schemas';
 import { dropKept } from '../realtime/hub';
@@ -36,8 +35,7 @@ const pushControl = deskControl({
   }),
   async run(context) {
     const { email: address, ...push } = context.body;
-    const account = await findAccountByEmail(context.db, address);
-    if (!account) throw notFound('This account');
+    const account = await requireAccountByEmail(context.db, address);
     const hasDevice = await sendPush(context, account.id, push);
     return hasDevice ? 'Sent' : 'Not delivered: this account is not signed in on any device';
   },

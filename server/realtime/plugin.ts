@@ -6,6 +6,7 @@ import type { WebSocket } from 'ws';
 import { z } from 'zod';
 import { hashToken } from '../accounts/secrets';
 import { findSession } from '../accounts/sessions';
+import { bearerTokenOf } from '../http/api';
 import { notFound, unauthorized } from '../http/errors';
 import { parse, text } from '../http/schemas';
 import { mayListen } from './channels';
@@ -77,8 +78,8 @@ export async function realtimePlugin(server: FastifyInstance) {
 
   server.get('/realtime/app/local', { websocket: true }, serve);
 
-  server.post('/realtime/auth', async ({ headers, body }) => {
-    const token = headers.authorization?.replace(/^Bearer /, '') ?? '';
+  server.post('/realtime/auth', async (request) => {
+    const token = bearerTokenOf(request);
     const findSignIn = () => {
       const { db, now } = server.store.read();
       return findSession(db, token, now);
@@ -86,7 +87,7 @@ export async function realtimePlugin(server: FastifyInstance) {
     const signIn = await findSignIn();
     if (!signIn) throw unauthorized();
 
-    const { socket_id: socketId, channel_name: channel } = parse(authForm, body ?? {});
+    const { socket_id: socketId, channel_name: channel } = parse(authForm, request.body ?? {});
     if (!(await mayListen(server.store.read().db, signIn.account, channel))) {
       throw notFound('This channel');
     }

@@ -1,5 +1,6 @@
-import { and, eq } from 'drizzle-orm';
+import { eq } from 'drizzle-orm';
 import type { ShippingAddress } from '#/store/entities/orders/types';
+import { isOwnRow } from '../db/queries';
 import type { Db, WriteContext } from '../db/store';
 import { HttpError } from '../http/errors';
 import { placeOrder } from '../orders/orders';
@@ -38,7 +39,7 @@ export async function readBill(db: Db, { accountId, offers, bookingId }: Purchas
   const checkout = await db
     .select()
     .from(checkouts)
-    .where(and(eq(checkouts.id, bookingId), eq(checkouts.accountId, accountId)))
+    .where(isOwnRow(checkouts, accountId, bookingId))
     .get();
   if (!checkout) throw new HttpError(404, BOOKING_GONE);
   return checkout;

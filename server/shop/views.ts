@@ -1,7 +1,7 @@
 import type { FastifyReply } from 'fastify';
 import type { ShippingAddress } from '#/store/entities/orders/types';
 import { appLink } from '../http/appLinks';
-import { type Html, html, sendPage } from '../http/html';
+import { formError, type Html, html, sendPage } from '../http/html';
 import type { Order, OrderItem } from '../orders/tables';
 import type { CatalogueProduct } from '../telehealth/types';
 import { MAX_QUANTITY } from './cart';
@@ -109,7 +109,7 @@ export const checkoutView = (
     <label>Street address<input name="address1" value="${address.address1}" autocomplete="address-line1" maxlength="200" required /></label>
     <label>City<input name="city" value="${address.city}" autocomplete="address-level2" maxlength="100" required /></label>
     <label>Postal code<input name="postcode" value="${address.postcode}" autocomplete="postal-code" maxlength="12" required /></label>
-    ${error && html`<p role="alert">${error}</p>`}
+    ${formError(error)}
     <button>Place order</button>
   </form>`;
 

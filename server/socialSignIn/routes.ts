@@ -8,9 +8,10 @@ import { startSession } from '../accounts/sessions';
 import type { Api } from '../http/api';
 import { invalid } from '../http/errors';
 import { optional, parse, text } from '../http/schemas';
+import { addMinutes } from '../time/days';
 import { socialTokens } from './tables';
 
-const TOKEN_LIFE_MS = 10 * 60_000;
+const TOKEN_MINUTES = 10;
 
 const provider = z.enum(SOCIAL_LOGIN_PLATFORMS);
 
@@ -24,14 +25,14 @@ const loginForm = z.object({
 /** The stand-in checks nobody's identity, so each provider has one fixed test account. */
 const emailAt = (platform: string) => `${platform.toLowerCase()}@nolu.test`;
 
-/** Plays the providers' servers for the app's stand-in dialog. */
+/** Simulates the providers' servers for the app's stand-in dialog. */
 export async function standInProvider(server: FastifyInstance) {
   server.post('/account/social-token', async ({ body }) => {
     const form = parse(z.object({ provider }), body ?? {});
     const token = randomToken();
     await server.store.write(async ({ db, now }) => {
       await db.delete(socialTokens).where(lt(socialTokens.expiresAt, now.toISOString()));
-      const expiresAt = new Date(now.getTime() + TOKEN_LIFE_MS).toISOString();
+      const expiresAt = addMinutes(now, TOKEN_MINUTES).toISOString();
       await db.insert(socialTokens).values({ ...form, tokenHash: hashToken(token), expiresAt });
     });
     return { token };

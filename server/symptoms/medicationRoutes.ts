@@ -2,7 +2,7 @@ import { z } from 'zod';
 import { isInString } from '#/utils/text';
 import type { Api } from '../http/api';
 import { instant, optional, text } from '../http/schemas';
-import { toPastInstant, toResponse } from '../tracking/routes/activityLogs';
+import { toLogResponse, toPastInstant } from '../tracking/routes/activityLogs';
 import { MEDICINES } from '../tracking/rules/medicines';
 import { activityLogs } from '../tracking/tables';
 import { loadTracking } from '../tracking/tracking';
@@ -52,6 +52,6 @@ export function medicationRoutes(api: Api) {
     const names = [...listed.map(({ name }) => name), ...body.customMedications];
     const values = medicationLog(account.id, toPastInstant(body.activityAt, now), names);
     const log = await db.insert(activityLogs).values(values).returning().get();
-    return toResponse(log, await loadTracking(call));
+    return toLogResponse(log, await loadTracking(call));
   });
 }

@@ -1,4 +1,5 @@
-import { and, eq } from 'drizzle-orm';
+import { eq } from 'drizzle-orm';
+import { isOwnRow } from '../db/queries';
 import type { Api } from '../http/api';
 import { notFound } from '../http/errors';
 import { searchHistory } from '../http/history';
@@ -31,7 +32,7 @@ export function symptomRoutes(api: Api) {
   api.delete('/user-symptom-log/:id', { params: idParams }, async ({ db, account, params }) => {
     const { rowsAffected } = await db
       .delete(symptomLogs)
-      .where(and(eq(symptomLogs.id, params.id), eq(symptomLogs.accountId, account.id)));
+      .where(isOwnRow(symptomLogs, account.id, params.id));
     if (rowsAffected === 0) throw notFound('This log');
   });
 }

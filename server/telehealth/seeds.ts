@@ -1,3 +1,4 @@
+import { fullNameOf } from '../accounts/accounts';
 import type { SeedContext } from '../accounts/seeds';
 import { insertAll } from '../db/queries';
 import { telehealthMembers } from './tables';
@@ -11,7 +12,7 @@ export function seedTelehealth({ db, accounts }: SeedContext) {
       accountId: id,
       isChecked: true,
       countryCode: profile.country,
-      fullName: `${profile.firstName} ${profile.lastName}`,
+      fullName: fullNameOf(accounts[name]),
       dayOfBirth: profile.birthDate,
     };
   });

@@ -6,7 +6,15 @@ export type Hours = number;
 export const dayOf = (at: Hours): Day => Math.floor(at / 24);
 export const midnight = (day: Day): Hours => day * 24;
 
+export const MS_PER_MINUTE = 60_000;
+export const MS_PER_HOUR = 3_600_000;
 export const MS_PER_DAY = 86_400_000;
+
+export const addMinutes = (date: Date, minutes: number) =>
+  new Date(date.getTime() + minutes * MS_PER_MINUTE);
+
+export const addHours = (date: Date, hours: number) =>
+  new Date(date.getTime() + hours * MS_PER_HOUR);
 
 export const addDays = (date: Date, days: number) => new Date(date.getTime() + days * MS_PER_DAY);
 
@@ -18,6 +26,10 @@ export function toDay(text: string | null | undefined): Day | undefined {
 }
 
 export const dayText = (day: Day) => new Date(day * MS_PER_DAY).toISOString().slice(0, 10);
+
+export const isSunday = (day: Day) => new Date(day * MS_PER_DAY).getUTCDay() === 0;
+
+export const isWeekend = (day: Day) => isSunday(day) || isSunday(day + 1);
 
 /** The same day of a later month, or that month's last day if it is shorter. */
 export function addMonths(day: Day, months: number): Day {

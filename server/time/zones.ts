@@ -1,6 +1,5 @@
-import type { Hours } from './days';
+import { type Day, dayOf, type Hours, MS_PER_HOUR } from './days';
 
-const MS_PER_HOUR = 3_600_000;
 /** UTC offsets only change on a quarter of an hour. */
 const MS_PER_QUARTER = MS_PER_HOUR / 4;
 
@@ -49,6 +48,10 @@ export function clockTime(instant: Date | string, zoneName: string): Hours {
   zone.offsets.set(quarter, offset);
   return time / MS_PER_HOUR + offset;
 }
+
+/** The calendar day of an instant in a time zone. */
+export const localDayOf = (instant: Date | string, zone: string): Day =>
+  dayOf(clockTime(instant, zone));
 
 /** Converts a local time to an instant. */
 export function instantOf(at: Hours, zone: string): Date {

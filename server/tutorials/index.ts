@@ -1,12 +1,11 @@
 import { z } from 'zod';
 import * as TUTORIAL_TYPES from '#/constants/tutorials';
-import { findAccountByEmail, updateProfile } from '../accounts/accounts';
+import { requireAccountByEmail, updateProfile } from '../accounts/accounts';
 import { email } from '../accounts/schemas';
 import type { SeedName } from '../accounts/seeds';
 import type { Account } from '../accounts/tables';
 import type { Db } from '../db/store';
 import { deskControl } from '../dev/controls';
-import { notFound } from '../http/errors';
 import type { Feature } from '../http/feature';
 
 const { DOCTOR_CHATS_TUTORIAL } = TUTORIAL_TYPES;
@@ -43,8 +42,7 @@ const tutorialsControl = deskControl({
   ],
   body: z.object({ email, state: z.enum(['due', 'done']) }),
   async run({ db, body }) {
-    const account = await findAccountByEmail(db, body.email);
-    if (!account) throw notFound('This account');
+    const account = await requireAccountByEmail(db, body.email);
     await setActive(db, account, FIRST_TUTORIALS, body.state === 'due');
     return `All are ${body.state}`;
   },

@@ -7,7 +7,7 @@ import { sweepUploads } from './unusedUploads';
 
 let server: TestServer;
 beforeEach(async () => {
-  server = await openServer('pill@nolu.test', { now: '2026-03-20T02:00:00Z' });
+  server = await openServer('pill@nolu.test');
 });
 afterEach(() => server.close());
 

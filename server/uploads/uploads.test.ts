@@ -4,7 +4,7 @@ import { PHOTO, testUpload } from './testUpload';
 
 let server: TestServer;
 beforeAll(async () => {
-  server = await openServer('pill@nolu.test', { now: '2026-03-20T02:00:00Z' });
+  server = await openServer('pill@nolu.test');
 });
 afterAll(() => server.close());
 

@@ -1,8 +1,7 @@
 import { z } from 'zod';
-import { findAccountByEmail, updateProfile } from '../accounts/accounts';
+import { requireAccountByEmail, updateProfile } from '../accounts/accounts';
 import { email } from '../accounts/schemas';
 import { deskControl } from '../dev/controls';
-import { notFound } from '../http/errors';
 
 export const countryCheckControl = deskControl({
   path: 'country-check',
@@ -12,8 +11,7 @@ export const countryCheckControl = deskControl({
   fields: [{ name: 'email', label: 'Account', value: 'pill@nolu.test' }],
   body: z.object({ email }),
   async run({ db, body }) {
-    const account = await findAccountByEmail(db, body.email);
-    if (!account) throw notFound('This account');
+    const account = await requireAccountByEmail(db, body.email);
     await updateProfile(db, account, { forcedCountryUpdateFlag: true });
     return 'The country check is due';
   },

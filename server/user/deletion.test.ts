@@ -16,7 +16,7 @@ const TRACES = [MARK, EMAIL, 'MorningMoon'];
 
 let server: TestServer;
 beforeEach(async () => {
-  server = await openServer(EMAIL, { now: '2026-03-20T02:00:00Z' });
+  server = await openServer(EMAIL);
 });
 afterEach(() => server.close());
 

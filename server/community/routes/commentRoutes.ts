@@ -19,7 +19,7 @@ import {
 } from '../content';
 import { changeImages, deleteImageFiles, imageChanges } from '../images';
 import { doctorIds, findUsers, isNotBlocked } from '../members';
-import { KINDS, notify } from '../notifications';
+import { KINDS, notifyMember } from '../notifications';
 import { commentLikes, comments } from '../tables';
 import { sortedQuery } from './topicRoutes';
 
@@ -56,7 +56,8 @@ async function notifyMentioned(call: WriteCall, comment: typeof comments.$inferS
 
   const notified: number[] = [];
   for (const { id } of reachable.filter((user) => mentioned.has(String(user.id)))) {
-    if (await notify(call, id, { kind: KINDS.mention, topicId, commentId })) notified.push(id);
+    if (await notifyMember(call, id, { kind: KINDS.mention, topicId, commentId }))
+      notified.push(id);
   }
   return notified;
 }
@@ -100,7 +101,7 @@ export function commentRoutes(api: Api) {
     const notified = await notifyMentioned(call, comment);
     if (!notified.includes(topic.accountId)) {
       const event = { kind: KINDS.comment, topicId: topic.id, commentId: comment.id };
-      await notify(call, topic.accountId, event);
+      await notifyMember(call, topic.accountId, event);
     }
     return loadComment(call, comment.id);
   });
@@ -131,7 +132,7 @@ export function commentRoutes(api: Api) {
       .insert(commentLikes)
       .values({ commentId, accountId: call.account.id })
       .onConflictDoNothing();
-    await notify(call, accountId, { kind: KINDS.commentLike, topicId, commentId });
+    await notifyMember(call, accountId, { kind: KINDS.commentLike, topicId, commentId });
   });
 
   api.delete('/comments/:id/likes', { params: idParams }, async (call) => {

@@ -14,7 +14,7 @@ import {
   saveSettings,
   selectUsers,
   storedName,
-  toUser,
+  toCommunityUser,
 } from '../members';
 import { members } from '../tables';
 
@@ -70,7 +70,7 @@ export function memberRoutes(api: Api) {
       query.roleName && eq(members.role, query.roleName),
     );
     const page = await selectPage(db, selectUsers(db).where(where).orderBy(accounts.id), query);
-    return page.map((row) => toUser(origin, row));
+    return page.map((row) => toCommunityUser(origin, row));
   });
 
   api.get('/topics/language-settings', toLanguageSettings);

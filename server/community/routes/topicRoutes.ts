@@ -10,7 +10,7 @@ import { doctorCommentCount, loadTopics, requireTopic, updateEngagement } from '
 import { changeImages, imageChanges } from '../images';
 import { detectLanguage, findFeedLanguages, keywordsOf, UNDETERMINED } from '../languages';
 import { isNotBlocked } from '../members';
-import { KINDS, notify } from '../notifications';
+import { KINDS, notifyMember } from '../notifications';
 import { hiddenTopics, memberships, topicLikes, topics } from '../tables';
 import { requireGroup } from './groupRoutes';
 
@@ -142,7 +142,7 @@ export function topicRoutes(api: Api) {
     const { id: topicId, accountId: authorId } = await requireTopic(call, call.params.id);
     await db.insert(topicLikes).values({ topicId, accountId: account.id }).onConflictDoNothing();
     await updateEngagement(db, topicId);
-    await notify(call, authorId, { kind: KINDS.topicLike, topicId });
+    await notifyMember(call, authorId, { kind: KINDS.topicLike, topicId });
   });
 
   api.delete('/topics/:id/likes', { params: idParams }, async (call) => {

@@ -5,6 +5,7 @@ import type { SeedContext, SeedName } from '../../accounts/seeds';
 import { accounts } from '../../accounts/tables';
 import { insertAll } from '../../db/queries';
 import { type PictureRow, picturePath } from '../../media/picturePath';
+import { addHours } from '../../time/days';
 import { updateEngagement } from '../content';
 import { detectLanguage } from '../languages';
 import { KINDS } from '../notifications';
@@ -12,7 +13,6 @@ import * as tables from '../tables';
 import { INVENTED, JOINED } from './people';
 import { GROUPS } from './threads';
 
-const HOUR_MS = 3_600_000;
 /** The seeded accounts that have joined are in the first groups. */
 const JOINED_GROUPS = 5;
 
@@ -60,7 +60,7 @@ export async function seedCommunity(context: SeedContext) {
   const ids = await seedMembers(context);
   const idOf = (author: string) => ids.get(author) ?? 0;
   const inventedIds = Object.keys(INVENTED).map(idOf);
-  const hoursAgo = (hours: number) => new Date(now.getTime() - hours * HOUR_MS).toISOString();
+  const hoursAgo = (hours: number) => addHours(now, -hours).toISOString();
   const ageOf = (topicId: number) => 2 * topicId + topicId ** 2 / 3;
 
   const idsByName = new Map([

@@ -1,8 +1,8 @@
-import { and, eq } from 'drizzle-orm';
 import { z } from 'zod';
 import type { ActivityLog as LogResponse } from '#/store/entities/activityLogs/types';
 import { hasProducts } from '../../actionPlans/buttons';
-import type { Api, Call } from '../../http/api';
+import { isOwnRow } from '../../db/queries';
+import type { Api } from '../../http/api';
 import { invalid, notFound } from '../../http/errors';
 import { searchHistory } from '../../http/history';
 import { pageOf } from '../../http/paging';
@@ -87,7 +87,7 @@ function currentStartIds({ records, periods }: Tracking) {
   return [pack?.id, periods.at(-1)?.id];
 }
 
-export function toResponse(
+export function toLogResponse(
   log: ActivityLog,
   tracking: Tracking,
 ): Omit<LogResponse, '$activityAtText'> {
@@ -109,9 +109,6 @@ export function toResponse(
   };
 }
 
-const isOwnLog = ({ account }: Call, id: number) =>
-  and(eq(activityLogs.id, id), eq(activityLogs.accountId, account.id));
-
 export function activityLogRoutes(api: Api) {
   api.get('/activity-logs', { query: searchQuery }, async (call) => {
     const { q, values, startDateTime, endDateTime } = call.query;
@@ -124,7 +121,7 @@ export function activityLogRoutes(api: Api) {
         words: [ACTIVITIES[log.value][0], log.note, ...log.measures],
       }),
     );
-    return pageOf(found, call.query).map((log) => toResponse(log, tracking));
+    return pageOf(found, call.query).map((log) => toLogResponse(log, tracking));
   });
 
   api.post('/activity-logs/notification-on-submitting', { body: plannedLog }, async (call) => {
@@ -171,7 +168,7 @@ export function activityLogRoutes(api: Api) {
       })
       .returning()
       .get();
-    return toResponse(log, await loadTracking(call));
+    return toLogResponse(log, await loadTracking(call));
   });
 
   api.put('/activity-logs/:id', { params: idParams, body: logChanges }, async (call) => {
@@ -188,7 +185,10 @@ export function activityLogRoutes(api: Api) {
       note: body.note ?? log.note,
     };
     const newDay = dayOf(toLocal(changes.activityAt));
-    await db.update(activityLogs).set(changes).where(isOwnLog(call, log.id));
+    await db
+      .update(activityLogs)
+      .set(changes)
+      .where(isOwnRow(activityLogs, call.account.id, log.id));
     if (log.isNewPack && newDay < dayOf(toLocal(log.activityAt))) {
       // The pack started earlier, but the pill of the original day was still taken.
       const copy = { ...log, id: undefined, isNewPack: false, isFirstDayPeriod: null };
@@ -202,11 +202,13 @@ export function activityLogRoutes(api: Api) {
         "That doesn't fit the other days of your period. Correct the whole cycle under Period Cycle",
       );
     }
-    return toResponse({ ...log, ...changes }, tracking);
+    return toLogResponse({ ...log, ...changes }, tracking);
   });
 
   api.delete('/activity-logs/:id', { params: idParams }, async (call) => {
-    const deleted = await call.db.delete(activityLogs).where(isOwnLog(call, call.params.id));
+    const deleted = await call.db
+      .delete(activityLogs)
+      .where(isOwnRow(activityLogs, call.account.id, call.params.id));
     if (deleted.rowsAffected === 0) throw notFound('This log');
   });
 }

@@ -34,7 +34,8 @@ export type Span = Pick<Period, 'first' | 'last'>;
 /** The set-up answers, used until there is a history. */
 export type Habits = { cycle?: number; length?: number };
 
-export const [SHORTEST_CYCLE, LONGEST_CYCLE] = PERIOD_CYCLE_RANGE;
+const SHORTEST_CYCLE = PERIOD_CYCLE_RANGE[0];
+export const LONGEST_CYCLE = PERIOD_CYCLE_RANGE[1];
 /** Predictions use this many cycles: more would hide a change, fewer would follow outliers. */
 const RECENT_CYCLES = 6;
 /** ACOG: three months without a period is a reason to see a doctor. Predictions stop then. */
