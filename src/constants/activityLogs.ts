@@ -1,9 +1,12 @@
 import type { ContraceptiveMethodKey } from './methods';
 
-/** The API's activity log codes. */
+// The API's activity log codes.
+/** Sex with a condom. @public */
 export const AL_CONDOM_USED = 'ACTIVITY_LOG_CONDOM_USED';
+/** Sex without protection. @public */
 export const AL_UNPROTECTED_SEX = 'ACTIVITY_LOG_UNPROTECTED_SEX';
 export const AL_PATCH_APPLIED = 'ACTIVITY_LOG_PATCH_APPLIED';
+/** The patch was taken off. @public */
 export const AL_PATCH_OFF = 'ACTIVITY_LOG_PATCH_OFF';
 export const AL_PILL_TAKEN = 'ACTIVITY_LOG_PILL_TAKEN';
 /** An emergency pill. */

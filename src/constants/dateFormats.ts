@@ -1,12 +1,13 @@
-/** Date patterns for `formatAs`, besides the ones in everyday use in `utils/dates.ts`. */
+/** Date patterns that the start-up scripts don't need; the others are in `utils/dates.ts`. */
 
-/** "May 01, 2024". @public */
 export const LONG_MONTH_FORMAT = 'MMMM DD, YYYY';
-/** @public */
+/** "05". @public */
 export const MONTH_FORMAT = 'MM';
-/** @public */
+/** "2024". @public */
 export const YEAR_FORMAT = 'YYYY';
-/** @public */
+/** "1 hrs, 5 mins". @public */
+export const HOUR_MINUTE_TEXT_FORMAT = 'H [hrs], m [mins]';
+/** "01.05.2024". @public */
 export const APPOINTMENT_DATE_RANGE_FORMAT = 'DD.MM.YYYY';
-/** @public */
+/** "01.05.2024 14:30". @public */
 export const APPOINTMENT_DATE_TIME_FORMAT = 'DD.MM.YYYY HH:mm';

@@ -29,16 +29,6 @@ export const SWITCH_CONTRACEPTIVE_METHOD_VALUES = {
   OTHER: 'THE_OTHER',
 } as const;
 
-/** The same values by single names. @public */
-export const {
-  IUD: SWITCH_THE_IUD_VALUE,
-  INJECTION: SWITCH_THE_INJECTION_VALUE,
-  CONDOMS: SWITCH_THE_CONDOM_VALUE,
-  THE_PATCH: SWITCH_THE_PATCH_VALUE,
-  IMPLANT: SWITCH_THE_IMPLANT_VALUE,
-  OTHER: SWITCH_OTHER_PLAN_VALUE,
-} = SWITCH_CONTRACEPTIVE_METHOD_VALUES;
-
 const { THE_PILL, THE_PATCH, IMPLANT, INJECTION, CONDOMS, IUD } = CONTRACEPTIVE_METHOD_ANSWERS;
 
 /** The methods that she can switch to. The screens show the server's options instead. @public */
@@ -49,7 +39,7 @@ export const SWITCH_PLAN_OPTIONS = [
   INJECTION,
   CONDOMS,
   IUD,
-  { label: 'Other', value: SWITCH_OTHER_PLAN_VALUE },
+  { label: 'Other', value: SWITCH_CONTRACEPTIVE_METHOD_VALUES.OTHER },
 ] as const;
 
 /** The ways in which a reminder can end. @public */

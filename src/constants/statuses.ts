@@ -19,7 +19,7 @@ export const PROTECTION_STATUS = {
   NORMAL: GREEN,
   NORMAL_DAY: GREY,
 } as const;
-export type StatusKey = keyof typeof PROTECTION_STATUS;
+type StatusKey = keyof typeof PROTECTION_STATUS;
 export type ProtectionStatusKey = Extract<
   StatusKey,
   'PROTECTED' | 'PROTECTION_AFFECTED' | 'NOT_PROTECTED' | 'NONE'

@@ -1,4 +1,3 @@
-import { Roles } from '#/constants/accounts';
 import { ALLOWED_COUNTRY_LIST, SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { MESSAGES } from '#/constants/messages';
 import { PH_CONSULTATION_CATEGORY, SG_CONSULTATION_CATEGORY } from '#/constants/telehealth';
@@ -8,7 +7,7 @@ import {
   resetMainStack,
 } from '#/navigation/navigate';
 import { useAppSelector } from '#/store';
-import { getCurrentUser } from '#/store/entities/users/auth';
+import { getCurrentUser, getIsEmployee } from '#/store/entities/users/auth';
 import { useNotification } from './useNotification';
 
 /**
@@ -16,11 +15,12 @@ import { useNotification } from './useNotification';
  * Returns false, with a message, where the user's country has no consultations.
  */
 export function useBookConsultation() {
-  const { country = '', roles } = useAppSelector(getCurrentUser);
+  const { country = '' } = useAppSelector(getCurrentUser);
+  const isEmployee = useAppSelector(getIsEmployee);
   const { addMessage } = useNotification();
 
   return () => {
-    if (roles.includes(Roles.EMPLOYEE)) {
+    if (isEmployee) {
       resetMainStack(getResetToGetCareRoute());
       return true;
     }

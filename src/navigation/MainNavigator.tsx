@@ -1,10 +1,9 @@
 import { useEffect } from 'react';
 import { PageStack, type StackPages, withoutHeader } from '#/components/shared/stack/PageStack';
-import { Roles } from '#/constants/accounts';
 import { trackCustomAttributesMoE } from '#/platform/marketing';
 import { useAppSelector } from '#/store';
 import { isDemoUser } from '#/store/config';
-import { getCurrentUser } from '#/store/entities/users/auth';
+import { getCurrentUser, getIsEmployee } from '#/store/entities/users/auth';
 import { BottomTabMainNavigator } from './BottomTabMainNavigator';
 import { BottomTabMainNFWNavigator } from './BottomTabMainNFWNavigator';
 import { CommunityModalHost } from './CommunityModalHost';
@@ -38,12 +37,8 @@ import {
 } from './screens';
 
 function Tabs() {
-  const { roles } = useAppSelector(getCurrentUser);
-  return roles.includes(Roles.EMPLOYEE) ? (
-    <BottomTabMainNFWNavigator />
-  ) : (
-    <BottomTabMainNavigator />
-  );
+  const isEmployee = useAppSelector(getIsEmployee);
+  return isEmployee ? <BottomTabMainNFWNavigator /> : <BottomTabMainNavigator />;
 }
 
 const PAGES: StackPages = {

@@ -1,2 +1,2 @@
 // Must be .tsx like the web version: the bundler resolves by extension before platform.
-export { Circle, Ellipse, G, Path, Svg, SvgUri } from 'react-native-svg';
+export { Circle, G, Path, Svg, SvgUri } from 'react-native-svg';

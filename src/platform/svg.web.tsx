@@ -3,7 +3,6 @@ import { type StyleProp, StyleSheet } from 'react-native';
 
 /** Browsers render SVG natively. */
 export const Circle = 'circle';
-export const Ellipse = 'ellipse';
 export const G = 'g';
 export const Path = 'path';
 

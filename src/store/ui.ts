@@ -11,7 +11,7 @@ import type { RejectedPayload } from './results';
 export type MessageType = 'danger' | 'success' | 'info' | 'warning';
 
 /** The message at the top of the screen. */
-export type MessageBag = {
+type MessageBag = {
   /** An empty string dismisses the current message. */
   message?: string;
   description?: string;

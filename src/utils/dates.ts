@@ -12,11 +12,8 @@ const LONG_DATE_TIME_FORMAT = `DD MMMM YYYY  ${TIME_FORMAT}`;
 export const DATE_RANGE_CYCLE_HISTORY = 'D MMM';
 export const DATE_TIME_HISTORY_ACTIVITIES_LOG = 'DD-MM-YY hh:mm A';
 export const DAY_MONTH_FORMAT = 'DD MMM';
-/** @public */
 export const HOUR_MINUTE_FORMAT = 'HH:mm';
 export const HOUR_MINUTE_12H_FORMAT = 'hh:mm A';
-/** @public */
-export const HOUR_MINUTE_TEXT_FORMAT = 'H [hrs], m [mins]';
 export const APPOINTMENT_WEEK_DATE_TIME_FORMAT = 'ddd , DD MMMM YYYY';
 export const DOCTOR_CHAT_WEEK_DATE_TIME_FORMAT = 'dddd, D MMM YYYY';
 
@@ -26,7 +23,6 @@ export const formatAs = (pattern: string, value: DateValue | null | undefined) =
 
 export const formatDate = (value?: DateValue | null) => formatAs(DATE_FORMAT, value);
 export const formatLongDate = (value?: DateValue | null) => formatAs(LONG_DATE_FORMAT, value);
-/** @public */
 export const formatTime = (value?: DateValue | null) => formatAs(TIME_FORMAT, value);
 export const formatShortDateTime = (value?: DateValue | null) =>
   formatAs(SHORT_DATE_TIME_FORMAT, value);

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { use, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { LONG_MONTH_FORMAT } from '#/constants/dateFormats';
 import { color, componentPadding, palette, spacing } from '#/constants/theme';
 import { useControlState } from '#/hooks/useControlState';
 import { useFontScale } from '#/hooks/useFontScale';
@@ -44,7 +45,7 @@ const TEXTS = {
     placeholder: 'Day   /   Month   /   Year',
     format: 'DD     [/]    MMMM    [/]    YYYY',
     inline: DATE,
-    input: 'MMMM DD, YYYY',
+    input: LONG_MONTH_FORMAT,
   },
   time: { placeholder: '00  :  00  PM', format: 'h : mm A', inline: 'h  :  mm  A' },
   datetime: {

@@ -38,7 +38,7 @@ type HistoryCardProps<Row extends HistoryRow> = Omit<
 };
 
 const META_KEY_APP_ORDER_ID = 'app-order-id';
-const formatTime = (time?: string) => formatAs(DATE_TIME_HISTORY_ACTIVITIES_LOG, time);
+const formatHistoryTime = (time?: string) => formatAs(DATE_TIME_HISTORY_ACTIVITIES_LOG, time);
 
 function titleOf({ id, label = '', data = [], metaData = [] }: HistoryRow, isOrder: boolean) {
   const names = data.map(({ name }) => name).join(', ');
@@ -51,8 +51,8 @@ function descriptionOf(
   { activityAt = '', status = '', dateModified }: HistoryRow,
   isOrder: boolean,
 ) {
-  if (isOrder) return dateModified ? `${status} on: ${formatTime(dateModified)}` : status;
-  return isDate(activityAt) ? formatTime(activityAt) : activityAt;
+  if (isOrder) return dateModified ? `${status} on: ${formatHistoryTime(dateModified)}` : status;
+  return isDate(activityAt) ? formatHistoryTime(activityAt) : activityAt;
 }
 
 /** A list of logs or orders. */

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { palette, spacing } from '#/constants/theme';
+import { range } from '#/utils/lists';
 import { Row } from './Row';
 
 type PageDotsProps = { count: number; index: number };
 
 export const PageDots = ({ count, index }: PageDotsProps) => (
   <Row.C role="img" aria-label={`Page ${index + 1} of ${count}`}>
-    {[...Array(count).keys()].map((position) => (
+    {range(0, count).map((position) => (
       <View key={position} style={[styles.dot, position !== index && styles.other]} />
     ))}
   </Row.C>

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
-import { CloseIcon } from '#/components/elements/CloseIcon';
+import { CloseRow } from '#/components/elements/CloseRow';
 import { Overlay } from '#/components/elements/Overlay';
 import { ScrollArea } from '#/components/elements/ScrollArea';
 import { Text } from '#/components/elements/Text';
@@ -41,7 +41,7 @@ export function EmailVerificationModal({ title }: { title: string }) {
       onBackdropPress={close}
       overlayStyle={styles.box}
     >
-      <CloseIcon onPress={close} containerStyle={styles.close} />
+      <CloseRow onPress={close} />
       <ScrollArea contentContainerStyle={styles.content}>
         <Text variant="heading" textAlign="center" mt={2} mb={6} text={heading} />
         <Button
@@ -61,5 +61,4 @@ const styles = StyleSheet.create({
   box: { width: '90%' },
   // Leaves room for the button's focus outline.
   content: { padding: 4 },
-  close: { alignSelf: 'flex-end' },
 });

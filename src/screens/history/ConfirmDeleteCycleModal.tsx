@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
+import { CloseRow } from '#/components/elements/CloseRow';
 import { Overlay } from '#/components/elements/Overlay';
 import { Text } from '#/components/elements/Text';
 import type { Cycle } from '#/store/entities/cycles/types';
-import { CloseRow } from './CloseRow';
 import { cycleTitle } from './cycleTitle';
 
 type ConfirmDeleteCycleModalProps = {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { BottomSheet } from '#/components/elements/BottomSheet';
 import { Button } from '#/components/elements/Button';
+import { CloseRow } from '#/components/elements/CloseRow';
 import { Col } from '#/components/elements/Col';
 import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
 import { Text } from '#/components/elements/Text';
@@ -12,7 +13,6 @@ import { useAppDispatch } from '#/store';
 import type { ActivityLog } from '#/store/entities/activityLogs/types';
 import { requestOK } from '#/store/results';
 import { updateUserActivityLogMisc } from '#/store/tracking/trackingChanges';
-import { CloseRow } from './CloseRow';
 
 const PERIOD = {
   title: 'When was the 1st day of your current period cycle?',

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { BottomSheet } from '#/components/elements/BottomSheet';
 import { Button } from '#/components/elements/Button';
+import { CloseRow } from '#/components/elements/CloseRow';
 import { Col } from '#/components/elements/Col';
 import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
 import { Icon } from '#/components/elements/Icon';
@@ -17,7 +18,6 @@ import type { ActivityLog } from '#/store/entities/activityLogs/types';
 import { requestOK } from '#/store/results';
 import { updateUserActivityLogMisc } from '#/store/tracking/trackingChanges';
 import { formatLongDate, formatLongDateTime } from '#/utils/dates';
-import { CloseRow } from './CloseRow';
 
 type NoteDetailModalProps = { log: ActivityLog; isOpen: boolean; onClose: () => void };
 

@@ -8,6 +8,7 @@ import { spacing } from '#/constants/theme';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import type { ActivityIcon } from '#/store/entities/users/types';
+import { toggleItem } from '#/utils/lists';
 
 type SearchLogModalProps = {
   isVisible: boolean;
@@ -22,10 +23,7 @@ export function SearchLogModal({ isVisible, onClose, onPressSearchOption }: Sear
   const kinds = Object.values(userAnswer?.contraceptiveMethod?.searchActivities ?? {});
   const [chosen, setChosen] = useState<readonly string[]>([]);
 
-  const toggle = (value: string) =>
-    setChosen(
-      chosen.includes(value) ? chosen.filter((other) => other !== value) : [...chosen, value],
-    );
+  const toggle = (value: string) => setChosen(toggleItem(chosen, value));
 
   return (
     <Overlay

@@ -1,4 +1,4 @@
-import { extractDateTime, formatAs, formatDate } from '#/utils/dates';
+import { extractDateTime, formatAs, formatDate, HOUR_MINUTE_FORMAT } from '#/utils/dates';
 import { arrayAverage } from '#/utils/lists';
 
 /** A day of the last week, with its log time if there is one. */
@@ -14,7 +14,10 @@ const DAY = 24;
 export const withUsualTime = (days: readonly RecordedDay[], usualTime?: string) =>
   days.map((day) =>
     usualTime && extractDateTime(day.dateTime).timeInHour === 0
-      ? { ...day, dateTime: `${formatDate(day.dateTime)}T${formatAs('HH:mm', usualTime)}` }
+      ? {
+          ...day,
+          dateTime: `${formatDate(day.dateTime)}T${formatAs(HOUR_MINUTE_FORMAT, usualTime)}`,
+        }
       : day,
   );
 

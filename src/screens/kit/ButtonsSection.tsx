@@ -5,6 +5,7 @@ import { Button } from '#/components/elements/Button';
 import { ButtonLink } from '#/components/elements/ButtonLink';
 import { Card } from '#/components/elements/Card';
 import { CloseIcon } from '#/components/elements/CloseIcon';
+import { CloseRow } from '#/components/elements/CloseRow';
 import { NarrowHeader } from '#/components/elements/NarrowHeader';
 import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
 import { RoundButton } from '#/components/elements/RoundButton';
@@ -90,6 +91,9 @@ export function ButtonsSection({ scrollRef }: { scrollRef: RefObject<ScrollView 
       </Sample>
       <Sample name="CloseIcon">
         <CloseIcon onPress={() => undefined} />
+      </Sample>
+      <Sample name="CloseRow">
+        <CloseRow onPress={() => undefined} />
       </Sample>
       <Sample name="RoundButton">
         <Row.LR>

@@ -10,7 +10,7 @@ import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useAppSelector } from '#/store';
 import { getViewMethodKey } from '#/store/entities/journeys/journeys';
-import { formatAs, getCurrentTimeWithDate } from '#/utils/dates';
+import { formatAs, getCurrentTimeWithDate, HOUR_MINUTE_FORMAT } from '#/utils/dates';
 import { LogModal } from './LogModal';
 import { TrackingOnlyNote } from './TrackingOnlyNote';
 import { useAddLog } from './useAddLog';
@@ -78,7 +78,7 @@ function HealthLogForm({ type, at, onClose }: Omit<HealthLogModalProps, 'isOpen'
             textWrapperStyle={styles.duration}
             locale="en_GB"
             aria-label={name}
-            onSelected={(duration) => setInputValue(formatAs('HH:mm', duration))}
+            onSelected={(duration) => setInputValue(formatAs(HOUR_MINUTE_FORMAT, duration))}
           />
         </Col.C>
       )}

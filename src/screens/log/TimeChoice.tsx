@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
 import { Row } from '#/components/elements/Row';
 import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
-import { getCurrentTimeWithDate, isToday, setTimeOnDay } from '#/utils/dates';
+import { getCurrentTimeWithDate, isToday, LONG_DATE_FORMAT, setTimeOnDay } from '#/utils/dates';
 import { earlierOn } from './activityForm';
 
 type TimeChoiceProps = {
@@ -45,7 +45,7 @@ export function TimeChoice({ day, asks, at, onChange, disabled }: TimeChoiceProp
           <DateTimeSelector
             variant="inline"
             mode={asks}
-            format={asks === 'date' ? 'DD MMM YYYY' : undefined}
+            format={asks === 'date' ? LONG_DATE_FORMAT : undefined}
             defaultValue={at}
             maximumDate={new Date()}
             onSelected={pick}

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { BottomSheet } from '#/components/elements/BottomSheet';
-import { CloseIcon } from '#/components/elements/CloseIcon';
+import { CloseRow } from '#/components/elements/CloseRow';
 import { Col } from '#/components/elements/Col';
 import { Loading } from '#/components/elements/Loading';
-import { Row } from '#/components/elements/Row';
 import { TryAgain } from '#/components/elements/TryAgain';
 
 type ViewPhotoBottomModalProps = {
@@ -19,9 +18,7 @@ export const ViewPhotoBottomModal = ({
   imgUrl,
 }: ViewPhotoBottomModalProps) => (
   <BottomSheet label="Photo" height="60%" isOpen={isVisible} onClose={onDismissModal}>
-    <Row.R px="screen">
-      <CloseIcon onPress={onDismissModal} />
-    </Row.R>
+    <CloseRow px="screen" onPress={onDismissModal} />
     {imgUrl ? <Photo key={imgUrl} uri={imgUrl} /> : null}
   </BottomSheet>
 );

@@ -1,9 +1,8 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
-import { CloseIcon } from '#/components/elements/CloseIcon';
+import { CloseRow } from '#/components/elements/CloseRow';
 import { Overlay } from '#/components/elements/Overlay';
-import { Row } from '#/components/elements/Row';
 import { ScrollArea } from '#/components/elements/ScrollArea';
 import { Text, type TextVariant } from '#/components/elements/Text';
 import { spacing } from '#/constants/theme';
@@ -27,12 +26,7 @@ export const CommunityDialog = ({
   children,
 }: CommunityDialogProps) => (
   <Overlay label={title} isVisible={isVisible} onBackdropPress={onClose} overlayStyle={styles.box}>
-    {corner ??
-      (onClose && (
-        <Row.R>
-          <CloseIcon onPress={onClose} />
-        </Row.R>
-      ))}
+    {corner ?? (onClose && <CloseRow onPress={onClose} />)}
     <ScrollArea
       alwaysBounceVertical={false}
       keyboardShouldPersistTaps="handled"

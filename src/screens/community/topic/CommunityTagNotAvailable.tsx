@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { Button } from '#/components/elements/Button';
-import { CloseIcon } from '#/components/elements/CloseIcon';
+import { CloseRow } from '#/components/elements/CloseRow';
 import { Col } from '#/components/elements/Col';
 import { Icon } from '#/components/elements/Icon';
 import { Input } from '#/components/elements/Input';
@@ -36,9 +36,7 @@ export function CommunityTagNotAvailable() {
 
   return (
     <Page preset="scroll" unsafe={false} hasFooter>
-      <Row.R mt={5}>
-        <CloseIcon onPress={goBack} />
-      </Row.R>
+      <CloseRow mt={5} onPress={goBack} />
       <Col.X>
         <Row.C my={6}>
           <Icon type="image" name="not-available-doctor-chat" size={170} />

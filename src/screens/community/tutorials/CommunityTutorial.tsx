@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
-import { CloseIcon } from '#/components/elements/CloseIcon';
+import { CloseRow } from '#/components/elements/CloseRow';
 import { Col } from '#/components/elements/Col';
 import { Overlay } from '#/components/elements/Overlay';
 import { PageDots } from '#/components/elements/PageDots';
@@ -107,11 +107,7 @@ export function CommunityTutorial({ onClose }: { onClose?: () => void }) {
       overlayStyle={[styles.box, { height }]}
     >
       {pages[index]?.type === 'DISPLAY_NAME' && <WithoutFailureFlash />}
-      {onClose && (
-        <Row.R px={5} pt={4}>
-          <CloseIcon onPress={onClose} />
-        </Row.R>
-      )}
+      {onClose && <CloseRow px={5} pt={4} onPress={onClose} />}
       <Col.X>
         {/* A page mounts when she first reaches it, and then keeps what she has entered. */}
         {pages.slice(0, furthest + 1).map((page, position) => (

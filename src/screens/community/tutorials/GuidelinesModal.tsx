@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { BottomSheet } from '#/components/elements/BottomSheet';
-import { CloseIcon } from '#/components/elements/CloseIcon';
+import { CloseRow } from '#/components/elements/CloseRow';
 import { Col } from '#/components/elements/Col';
 import { Row } from '#/components/elements/Row';
 import { ScrollArea } from '#/components/elements/ScrollArea';
@@ -42,9 +42,7 @@ export const GuidelinesModal = ({ isVisible, onClose }: GuidelinesModalProps) =>
     isOpen={isVisible}
     onClose={onClose}
   >
-    <Row.R px="screen">
-      <CloseIcon onPress={onClose} />
-    </Row.R>
+    <CloseRow px="screen" onPress={onClose} />
     <ScrollArea contentContainerStyle={styles.content}>
       <Text variant="subtitle" textAlign="center" text={GUIDELINES_TITLE} />
       <Text

@@ -14,6 +14,7 @@ import { isIos } from '#/platform/device';
 import { isMotionReduced } from '#/platform/motion';
 import { useAppSelector } from '#/store';
 import { fetchAllGroups, fetchExploreGroups, groupLists } from '#/store/entities/community/groups';
+import { toggleItem } from '#/utils/lists';
 import { GroupRow } from '../components/GroupRow';
 import { GROUPS_FAILED_TEXT } from '../constants';
 import { CommNotificationsSettings } from '../notifications/CommNotificationsSettings';
@@ -77,10 +78,7 @@ export function GroupTutorial({ chosenIds, onChange, onPressNext }: GroupTutoria
   const query = { source: 'TUTORIAL', orderBy: 'popular', limit: 4 } as const;
   const list = usePagedList(hasJoined ? fetchAllGroups : fetchExploreGroups, query, groups);
 
-  const toggle = (id: number) =>
-    onChange(
-      chosenIds.includes(id) ? chosenIds.filter((other) => other !== id) : [...chosenIds, id],
-    );
+  const toggle = (id: number) => onChange(toggleItem(chosenIds, id));
 
   return (
     <>

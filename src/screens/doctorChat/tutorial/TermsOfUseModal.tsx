@@ -1,7 +1,6 @@
 import { BottomSheet } from '#/components/elements/BottomSheet';
-import { CloseIcon } from '#/components/elements/CloseIcon';
+import { CloseRow } from '#/components/elements/CloseRow';
 import { Col } from '#/components/elements/Col';
-import { Row } from '#/components/elements/Row';
 import { Text } from '#/components/elements/Text';
 import { LegalText } from '#/components/shared/legal/LegalText';
 import type { LegalModalProps } from '#/components/shared/legal/LegalTextModal';
@@ -13,9 +12,7 @@ export const DISCLAIMER_TITLE = 'Doctor Chats\nDisclaimer & Terms of Use';
 export const TermsOfUseModal = (props: LegalModalProps) => (
   <BottomSheet label="Doctor Chats Disclaimer & Terms of Use" height="90%" {...props}>
     <Col px="screen">
-      <Row.R>
-        <CloseIcon onPress={props.onClose} />
-      </Row.R>
+      <CloseRow onPress={props.onClose} />
       <Text variant="subtitle" textAlign="center" text={DISCLAIMER_TITLE} />
       <Text weight="bold" textAlign="center" my={4} text="Last modified 27 June 2022" />
       <Text textAlign="center">

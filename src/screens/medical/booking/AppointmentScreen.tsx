@@ -13,7 +13,7 @@ import {
 } from '#/store/entities/medical/appointments';
 import { getUserQuestionnaireId } from '#/store/entities/medical/medicalQuestionnaires';
 import { type RejectedPayload, requestFailed, requestOK } from '#/store/results';
-import { formatAs, formatLongDate, TIME_FORMAT, today } from '#/utils/dates';
+import { formatLongDate, formatTime, today } from '#/utils/dates';
 import { Paragraphs, QuestionHeader } from '../controls/texts';
 import { MedicalPage } from '../MedicalPage';
 import { useMedicalStack } from '../useMedicalStack';
@@ -73,7 +73,7 @@ export function AppointmentScreen() {
         <PickerField
           label="Select Time"
           placeholder={type.selectTimePlaceholder ?? 'Select appointment Time'}
-          value={formatAs(TIME_FORMAT, time)}
+          value={formatTime(time)}
           onPress={() => setModal('time')}
         />
         <Paragraphs lines={type.descriptions} />

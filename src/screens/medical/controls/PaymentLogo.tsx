@@ -1,23 +1,7 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Image } from '#/components/elements/Image';
-import { Loading } from '#/components/elements/Loading';
+import { StyleSheet } from 'react-native';
+import { RemoteImage } from '#/components/elements/RemoteImage';
 
-export function PaymentLogo({ uri }: { uri: string | undefined }) {
-  const [isLoading, setIsLoading] = useState(true);
-  if (!uri) return null;
-  return (
-    <View>
-      <Image
-        source={{ uri }}
-        alt="Payment provider"
-        resizeMode="contain"
-        onLoadEnd={() => setIsLoading(false)}
-        style={styles.logo}
-      />
-      {isLoading && <Loading style={StyleSheet.absoluteFill} />}
-    </View>
-  );
-}
+export const PaymentLogo = ({ uri }: { uri: string | undefined }) =>
+  uri ? <RemoteImage uri={uri} alt="Payment provider" style={styles.logo} /> : null;
 
 const styles = StyleSheet.create({ logo: { width: 56, height: 28 } });

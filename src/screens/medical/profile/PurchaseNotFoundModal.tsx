@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/Button';
-import { CloseIcon } from '#/components/elements/CloseIcon';
+import { CloseRow } from '#/components/elements/CloseRow';
 import { Overlay } from '#/components/elements/Overlay';
 import { spacing } from '#/constants/theme';
 import { navigate } from '#/navigation/navigate';
@@ -27,7 +27,7 @@ export function PurchaseNotFoundModal({ entry, visible, onClose }: Props) {
 
   return (
     <Overlay label={title ?? 'Purchase not found'} isVisible={visible} overlayStyle={styles.box}>
-      <CloseIcon onPress={onClose} containerStyle={styles.close} />
+      <CloseRow onPress={onClose} />
       <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
         <Subheading text={title} />
         <Paragraphs lines={entry.descriptions?.default} />
@@ -46,6 +46,5 @@ export function PurchaseNotFoundModal({ entry, visible, onClose }: Props) {
 
 const styles = StyleSheet.create({
   box: { width: 350 },
-  close: { alignSelf: 'flex-end' },
   content: { gap: spacing[4], padding: spacing[1] },
 });

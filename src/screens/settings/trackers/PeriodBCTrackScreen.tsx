@@ -9,6 +9,7 @@ import { goBack } from '#/navigation/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setIsShowTutorialNFW } from '#/store/entities/app/tutorials';
 import { getCurrentUser, getIsEmployee } from '#/store/entities/users/auth';
+import { toggleItem } from '#/utils/lists';
 import { activeTracks, type Track } from './trackerChange';
 import { saveTracks } from './trackerFlows';
 
@@ -27,9 +28,7 @@ export function PeriodBCTrackScreen() {
 
   function toggle(track: Track) {
     setIsOff(false);
-    setChosen(
-      chosen.includes(track) ? chosen.filter((other) => other !== track) : [...chosen, track],
-    );
+    setChosen(toggleItem(chosen, track));
   }
 
   function switchOff() {

@@ -4,6 +4,7 @@ import { Field } from '#/components/elements/Field';
 import { FieldInput } from '#/components/elements/FieldInput';
 import { PickerSelect } from '#/components/elements/PickerSelect';
 import { TryAgain } from '#/components/elements/TryAgain';
+import { BirthDateField } from '#/components/shared/BirthDateField';
 import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
 import { PHILIPPINES_COUNTRY_CODE, SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { COUNTRY_OPTIONS } from '#/constants/countryOptions';
@@ -14,11 +15,10 @@ import { isDemoUser } from '#/store/config';
 import { getHasJoinedTelehealth } from '#/store/entities/telehealth/userTelehealths';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import type { User } from '#/store/entities/users/types';
-import { formatDate } from '#/utils/dates';
 import { getCountry } from '../selectors';
-import { BirthDateField, DEFAULT_BIRTH_DATE } from './BirthDateField';
 import { checkAvailability, OPEN_SELECTION } from './checkAvailability';
 import { IntroPage } from './IntroPage';
+import { initialBirthDate } from './initialBirthDate';
 import { NO_PROVINCE, useProvinces } from './useProvinces';
 
 const COUNTRIES = [{ label: OPEN_SELECTION, value: OPEN_SELECTION }, ...COUNTRY_OPTIONS];
@@ -50,7 +50,7 @@ function AvailabilityForm({ user }: { user: User }) {
   const [countryCode, setCountryCode] = useState(user.country || SINGAPORE_COUNTRY_CODE);
   const [province, setProvince] = useState(OPEN_SELECTION);
   const [fullName, setFullName] = useState(user.fullName ?? '');
-  const [dayOfBirth, setDayOfBirth] = useState(formatDate(user.birthDate) || DEFAULT_BIRTH_DATE);
+  const [dayOfBirth, setDayOfBirth] = useState(initialBirthDate(user));
   const [hasConsented, setHasConsented] = useState(false);
 
   const isSingapore = countryCode === SINGAPORE_COUNTRY_CODE;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Button } from '#/components/elements/Button';
 import { FieldInput } from '#/components/elements/FieldInput';
+import { BirthDateField } from '#/components/shared/BirthDateField';
 import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/navigation/navigate';
@@ -12,9 +13,9 @@ import {
 } from '#/store/entities/telehealth/userTelehealths';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
-import { formatDate, isUnderAge } from '#/utils/dates';
-import { BirthDateField, DEFAULT_BIRTH_DATE } from './BirthDateField';
+import { isUnderAge } from '#/utils/dates';
 import { IntroPage } from './IntroPage';
+import { initialBirthDate } from './initialBirthDate';
 import { resetToTelehealthRoute } from './resetToTelehealthRoute';
 
 /** Confirms name and birth date before joining. No flow opens it at present. */
@@ -25,7 +26,7 @@ export function TelehealthIntroSuccess() {
   const { loading } = useRequestState(addUserTelehealth);
   const { addMessage } = useNotification();
   const [fullName, setFullName] = useState(user.name ?? '');
-  const [dayOfBirth, setDayOfBirth] = useState(formatDate(user.birthDate) || DEFAULT_BIRTH_DATE);
+  const [dayOfBirth, setDayOfBirth] = useState(initialBirthDate(user));
 
   async function submit() {
     dispatch(setTeleHealthData({ key: 'fullName', value: fullName }));

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '#/components/elements/Button';
-import { CloseIcon } from '#/components/elements/CloseIcon';
+import { CloseRow } from '#/components/elements/CloseRow';
 import { Icon } from '#/components/elements/Icon';
 import { Image } from '#/components/elements/Image';
 import { Overlay } from '#/components/elements/Overlay';
@@ -52,7 +52,7 @@ export function TopicFilterModal({ onClose }: PromptProps) {
 
   return (
     <Overlay label="Topic Filters" isVisible overlayStyle={promptStyles.box}>
-      <CloseIcon onPress={() => run(onCloseModal)} containerStyle={styles.close} />
+      <CloseRow onPress={() => run(onCloseModal)} />
       <ScrollView contentContainerStyle={styles.content}>
         <Text variant="subheading" color={color.textLighter} textAlign="center">
           ⭐New Feature Announcement⭐
@@ -110,7 +110,6 @@ function Slides() {
 }
 
 const styles = StyleSheet.create({
-  close: { alignSelf: 'flex-end' },
   content: { gap: spacing[3] },
   samples: { gap: spacing[7] },
   slides: { alignItems: 'center', gap: spacing[3] },

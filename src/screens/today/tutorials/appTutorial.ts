@@ -25,7 +25,7 @@ const VIDEOS = [
   [FILES.MANAGE_YOUR_PROFILE, 'Manage your profile, and check activity history'],
 ] as const;
 
-/** The pages of the video tutorial. No screen shows them yet. @public */
+/** The pages of the video tutorial. No screen shows them. @public */
 export const TUTORIALS = [
   {
     id: 1,

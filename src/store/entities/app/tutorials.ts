@@ -20,7 +20,7 @@ type Finished = { data: { type: (typeof tutorialTypes)[keyof typeof tutorialType
 
 const api = new ThunkApi('tutorial', createSchema<{ id: RecordId }>('tutorials'));
 
-export const updateTutorial = api.post<Finished>(ENDPOINTS.TUTORIALS);
+const updateTutorial = api.post<Finished>(ENDPOINTS.TUTORIALS);
 
 /** Marks a tour as finished and refetches the user record. */
 export const updateTutorialMisc = api.misc<Finished, void>(

@@ -20,7 +20,7 @@ type Search = {
 };
 
 export const fetchCycleHistorys = cycleApi.fetch<Search>(ENDPOINTS.CYCLE_HISTORYS);
-/** No screen sends it: the server derives cycles from the period logs. @public */
+/** Adds a cycle. No screen sends it: the server derives cycles from the period logs. @public */
 export const addCycleHistory = cycleApi.post<{ data: Partial<Cycle> }>(ENDPOINTS.CYCLE_HISTORYS);
 export const updateCycleHistory = cycleApi.put<{
   periodStartId: RecordId;

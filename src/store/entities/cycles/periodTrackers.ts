@@ -18,5 +18,5 @@ const periodTrackers = createFamily({
   storedFrom: [fetchCycleHistory],
 });
 
-/** @public */
+/** The cycles that `fetchCycleHistory` has read. @public */
 export const getCycleHistory = periodTrackers.lists.CYCLE_HISTORY;

@@ -30,16 +30,16 @@ export const fetchGetCareCategoryById = categoriesApi.fetchOne<
   field: ({ categoryId }) => `detail/${categoryId}`,
 });
 
-/** @public */
+/** Adds a Get Care category. @public */
 export const addGetCareCategories = categoriesApi.post<{ data: Partial<GetCareCategory> }>(
   ENDPOINTS.GET_CARE_CATEGORIES,
 );
-/** @public */
+/** Changes a Get Care category. @public */
 export const updateGetCareCategories = categoriesApi.put<{
   id: number;
   data: Partial<GetCareCategory>;
 }>(`${ENDPOINTS.GET_CARE_CATEGORIES}/:id`);
-/** @public */
+/** Deletes a Get Care category. @public */
 export const deleteGetCareCategories = categoriesApi.delete<{ id: number }>(
   `${ENDPOINTS.GET_CARE_CATEGORIES}/:id`,
 );

@@ -26,11 +26,11 @@ export const fetchNextAppointments = api.fetch(`${PATH}/:type`, 'next', {
 
 /** Lists a new appointment first among the upcoming ones. @public */
 export const addNfwAppointment = api.post<{ data: Partial<NfwAppointment> }>(PATH);
-/** @public */
+/** Changes an appointment. @public */
 export const updateNfwAppointment = api.put<{ id: number; data: Partial<NfwAppointment> }>(
   `${PATH}/:id`,
 );
-/** @public */
+/** Deletes an appointment. @public */
 export const deleteNfwAppointment = api.delete<{ id: number }>(`${PATH}/:id`);
 
 export const appointmentLists = createFamily({

@@ -12,22 +12,22 @@ const PATH = ENDPOINTS.NFW_INSIGHT_CATEGORIES;
 const schema = createSchema<Category>('nfwInsightCategories');
 const api = new ThunkApi('nfwInsightCategories', schema);
 
-/** @public */
+/** Reads the article categories, without their articles. @public */
 export const fetchNfwInsightCategories = api.fetch(PATH, '', {
   fixedParams: { source: 'DEFAULT' },
 });
-/** @public */
+/** Adds an article category. @public */
 export const addNfwInsightCategories = api.post<{ data: Partial<Category> }>(PATH);
-/** @public */
+/** Changes an article category. @public */
 export const updateNfwInsightCategories = api.put<{ id: number; data: Partial<Category> }>(
   `${PATH}/:id`,
 );
-/** @public */
+/** Likes an article category, or takes the like back. @public */
 export const toggleLikeInsightCategories = api.post<{ id: number }>(
   `${PATH}/:id/like`,
   'toggleLikeInsightCategories',
 );
-/** @public */
+/** Deletes an article category. @public */
 export const deleteNfwInsightCategories = api.delete<{ id: number }>(`${PATH}/:id`);
 
 const categories = createFamily({
@@ -49,5 +49,5 @@ const categories = createFamily({
   },
 });
 
-/** @public */
+/** The categories that `fetchNfwInsightCategories` has read. @public */
 export const getNfwInsightCategories = categories.lists.DEFAULT;

@@ -90,7 +90,7 @@ const selectSlice = registerSlice(slice);
 
 export const { setQuestionnaireAnswer, setUserQuestionnaireId } = slice.actions;
 
-/** No screen needs these values in the store: they are route parameters and form state. @public */
+/** Store the service, brand and appointment type; screens use parameters and form state. @public */
 export const { setMethodKey, setSelectedBrand, setAppointmentType } = slice.actions;
 
 const NOT_FETCHED: MedicalQuestionnaire = {};

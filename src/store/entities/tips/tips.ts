@@ -17,5 +17,5 @@ const tips = createFamily({
   storedFrom: [fetchTips],
 });
 
-/** @public */
+/** The tips that `fetchTips` has read. @public */
 export const getTips = tips.lists.TODAY_PAGE;
