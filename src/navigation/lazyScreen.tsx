@@ -1,8 +1,7 @@
-import { type ComponentType, createElement, use, useEffect } from 'react';
+import { type ComponentType, createElement, use, useEffect, useState } from 'react';
+import { useIsOnline } from '#/hooks/useIsOnline';
 import { loadChunk } from '#/platform/loadChunk';
-
-/** Long enough for the current screen to render first. */
-export const PRELOAD_AFTER_MS = 1_000;
+import { trackChunk, whenSettled } from './whenSettled';
 
 const failures = new Set<() => void>();
 
@@ -41,7 +40,7 @@ export function lazyScreen<Name extends string, Props extends object = object>(
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each page, when the app loads.
   function LazyScreen() {
     // Render a loaded screen directly: Suspense would show its fallback for at least 300 ms.
-    const Screen = Loaded ?? use(start());
+    const Screen = Loaded ?? use(trackChunk(start()));
     return createElement(Screen, props);
   }
   /** Resolves to whether the chunk loaded. A failed preload is retried on first render. */
@@ -61,12 +60,25 @@ export function lazyScreen<Name extends string, Props extends object = object>(
 export function usePreload(pages: readonly { preload(): unknown }[]) {
   useEffect(() => {
     let isCancelled = false;
-    const timer = setTimeout(async () => {
+    const cancel = whenSettled(async () => {
       for (const page of pages) if (!isCancelled) await page.preload();
-    }, PRELOAD_AFTER_MS);
+    });
     return () => {
       isCancelled = true;
-      clearTimeout(timer);
+      cancel();
     };
   }, [pages]);
+}
+
+/** Preloads a component that runs in the background, and returns whether it can be rendered. */
+export function useIsPreloaded(page: { preload(): Promise<boolean> }) {
+  const [isLoaded, setIsLoaded] = useState(false);
+  const isOnline = useIsOnline();
+
+  // A load that failed with the connection is repeated when it is back.
+  useEffect(() => {
+    if (isOnline) return whenSettled(async () => setIsLoaded(await page.preload()));
+  }, [page, isOnline]);
+
+  return isLoaded;
 }

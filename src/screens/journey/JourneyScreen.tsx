@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { type ComponentProps, useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { Button } from '#/components/elements/Button';
@@ -9,6 +9,7 @@ import { CareTeam } from '#/components/shared/CareTeam';
 import { JourneySwitch } from '#/components/shared/JourneySwitch';
 import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
 import { palette, spacing } from '#/constants/theme';
+import { useAfterPaint } from '#/hooks/useAfterPaint';
 import { useRefreshPage } from '#/hooks/useRefreshPage';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
 import { openLogHistory } from '#/navigation/navigate';
@@ -29,7 +30,6 @@ import { TrackRecord } from './TrackRecord';
 export function JourneyScreen() {
   const dispatch = useAppDispatch();
   const scrollRef = useRef<ScrollView>(null);
-  const showsPeriods = useAppSelector(getShowsPeriods);
 
   useEffect(() => {
     dispatch(chooseDay(today()));
@@ -54,6 +54,17 @@ export function JourneyScreen() {
         />
         <Button type="outline" title="View / edit log history" onPress={openLogHistory} />
       </Col>
+      <BelowCalendar scrollRef={scrollRef} />
+    </Screen>
+  );
+}
+
+/** Starts off screen, so the calendar is painted first. The tour needs these zones. */
+function BelowCalendar({ scrollRef }: ComponentProps<typeof JourneyTourSlot>) {
+  const showsPeriods = useAppSelector(getShowsPeriods);
+  if (!useAfterPaint()) return null;
+  return (
+    <>
       <Col px="screen" pb={6} style={styles.parts}>
         {showsPeriods ? (
           <CycleLengths />
@@ -70,7 +81,7 @@ export function JourneyScreen() {
       </Col>
       <BottomSafeAreaView />
       <JourneyTourSlot scrollRef={scrollRef} />
-    </Screen>
+    </>
   );
 }
 

@@ -4,6 +4,7 @@ import { Icon, type IconProps } from '#/components/elements/Icon';
 import { toGlyph } from '#/components/elements/icon/GlyphIcon';
 import { toIconName } from '#/components/elements/icon/IconName';
 import { Strip } from '#/components/elements/Strip';
+import { useFirstCards } from '#/hooks/useAfterPaint';
 import type { TelehealthProduct } from '#/store/entities/telehealth/types';
 import { getBgColorTeleHealth } from '#/utils/colors';
 
@@ -18,20 +19,23 @@ const PlanBadge = () => <Icon type="image" name="health-shield" containerStyle={
 const iconOf = ({ iconType, icon = '' }: TelehealthProduct): IconProps =>
   toGlyph(iconType, icon) ?? { type: 'image', name: toIconName(icon) };
 
-export const ServicesCarousel = ({ products, onPress }: Props) => (
-  <Strip>
-    {products.map((product, index) => (
-      <ActionPlanCard
-        key={product.key}
-        title={product.label}
-        iconProps={iconOf(product)}
-        iconPosition="flex-start"
-        backgroundColor={getBgColorTeleHealth(index)}
-        Element={product.isDemoProduct ? PlanBadge : undefined}
-        onPress={() => onPress?.(product)}
-      />
-    ))}
-  </Strip>
-);
+export function ServicesCarousel({ products, onPress }: Props) {
+  const shown = useFirstCards(products, 3);
+  return (
+    <Strip>
+      {shown.map((product, index) => (
+        <ActionPlanCard
+          key={product.key}
+          title={product.label}
+          iconProps={iconOf(product)}
+          iconPosition="flex-start"
+          backgroundColor={getBgColorTeleHealth(index)}
+          Element={product.isDemoProduct ? PlanBadge : undefined}
+          onPress={() => onPress?.(product)}
+        />
+      ))}
+    </Strip>
+  );
+}
 
 const styles = StyleSheet.create({ badge: { position: 'absolute', right: 0, bottom: 0 } });

@@ -29,7 +29,7 @@ export function CurrentWeekDays() {
   const paddingTop = spacing[isShort ? 1 : 4];
   const pitch = size.width + 2 * spacing[1];
   const days = useAppSelector(getWeekDaysData);
-  const chosen = useAppSelector(getChosenDay) ?? today();
+  const chosen = useAppSelector((state) => getChosenDay(state) ?? today());
   const scroller = useRef<ScrollView>(null);
   const isPlaced = useRef(false);
   const selectedIndex = days.findIndex(({ value }) => value === chosen);

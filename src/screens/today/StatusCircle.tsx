@@ -6,6 +6,7 @@ import {
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
+import { FadeIn } from '#/components/elements/FadeIn';
 import { LoadingCircle } from '#/components/elements/LoadingCircle';
 import { Text, type TextProps } from '#/components/elements/Text';
 import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
@@ -92,21 +93,13 @@ export function StatusCircle({
       ) : (
         children && (
           <RingScale value={scale}>
-            <FadeInDown>{children}</FadeInDown>
+            <FadeIn from="above" duration={FADE_MS} style={styles.content}>
+              {children}
+            </FadeIn>
           </RingScale>
         )
       )}
     </CustomTourGuideZone>
-  );
-}
-
-function FadeInDown({ children }: PropsWithChildren) {
-  const { progress } = useOpenAnimation(true, undefined, FADE_MS);
-  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-16, 0] });
-  return (
-    <Animated.View style={[styles.content, { opacity: progress, transform: [{ translateY }] }]}>
-      {children}
-    </Animated.View>
   );
 }
 

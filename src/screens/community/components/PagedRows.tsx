@@ -6,6 +6,7 @@ import { Loading } from '#/components/elements/Loading';
 import { TryAgain } from '#/components/elements/TryAgain';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { screenPadding } from '#/constants/theme';
+import { useAfterPaint } from '#/hooks/useAfterPaint';
 import { useDebounce } from '#/hooks/useDebounce';
 import type { RecordId } from '#/store/schema';
 
@@ -41,6 +42,7 @@ export function PagedRows({
   ...status
 }: PagedRowsProps) {
   const { list } = status;
+  const isPainted = useAfterPaint(ids.length > 0);
   const isReload = ids.length > 0 && list.isFirstPage;
 
   return (
@@ -50,7 +52,7 @@ export function PagedRows({
       keyExtractor={String}
       recycleItems={false}
       estimatedItemSize={200}
-      drawDistance={800}
+      drawDistance={isPainted ? 800 : 0}
       renderItem={({ item }) => <Col px="screen">{renderRow(item)}</Col>}
       ListHeaderComponent={
         <>

@@ -1,12 +1,12 @@
 import { Image, StyleSheet } from 'react-native';
 import { Card } from '#/components/elements/Card';
+import { FadeIn } from '#/components/elements/FadeIn';
 import { Icon } from '#/components/elements/Icon';
 import type { IconName } from '#/components/elements/icon/IconName';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
 import { cardRadius, spacing } from '#/constants/theme';
 import { useColumnCount } from '../useColumnCount';
-import { FadeIn } from './FadeIn';
 
 const PICTURE_SIZE = 50;
 

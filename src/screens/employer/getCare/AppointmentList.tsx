@@ -4,6 +4,7 @@ import { ButtonLink } from '#/components/elements/ButtonLink';
 import { Card } from '#/components/elements/Card';
 import { Col } from '#/components/elements/Col';
 import { Divider } from '#/components/elements/Divider';
+import { FadeIn } from '#/components/elements/FadeIn';
 import { Icon } from '#/components/elements/Icon';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
@@ -16,7 +17,6 @@ import type { AppointmentStatus, Hospital, NfwAppointment } from '#/store/entiti
 import { openLink } from '#/store/openLink';
 import { formatAs, formatLongDate, HOUR_MINUTE_12H_FORMAT } from '#/utils/dates';
 import { openCancelChat } from '../chat/openChat';
-import { FadeIn } from '../components/FadeIn';
 
 const ICON_SIZE = 40;
 /** A link button's own padding. */

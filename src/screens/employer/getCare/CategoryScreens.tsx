@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { Divider } from '#/components/elements/Divider';
+import { FadeIn } from '#/components/elements/FadeIn';
 import { Loading } from '#/components/elements/Loading';
 import { Page } from '#/components/elements/Page';
 import { SearchBar } from '#/components/elements/SearchBar';
@@ -17,7 +18,6 @@ import { isInString } from '#/utils/text';
 import { ConciergeButton } from '../chat/ConciergeButton';
 import { openConciergeChat } from '../chat/openChat';
 import { CareRow } from '../components/CareRow';
-import { FadeIn } from '../components/FadeIn';
 import { useSearch } from '../useSearch';
 
 /** A category or a health need, by its id. Until it is there, `status` stands in its place. */

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { FadeIn } from '#/components/elements/FadeIn';
 import { Page } from '#/components/elements/Page';
 import { Text } from '#/components/elements/Text';
 import { ToggleButton } from '#/components/elements/ToggleButton';
@@ -15,7 +16,6 @@ import {
   openProviderChat,
   toAppointmentRequest,
 } from '../chat/openChat';
-import { FadeIn } from '../components/FadeIn';
 
 type Route = 'SCREEN_NFW_GET_CARE_SERVICE_DETAILS';
 

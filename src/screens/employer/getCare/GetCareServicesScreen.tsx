@@ -1,4 +1,5 @@
 import { Divider } from '#/components/elements/Divider';
+import { FadeIn } from '#/components/elements/FadeIn';
 import { PagedFlatList } from '#/components/shared/PagedFlatList';
 import { usePagedList } from '#/hooks/usePagedList';
 import { navigate } from '#/navigation/navigate';
@@ -9,7 +10,6 @@ import {
   getCareServiceScreenData,
 } from '#/store/entities/employer/getCare';
 import { CareRow } from '../components/CareRow';
-import { FadeIn } from '../components/FadeIn';
 import { SearchPage } from '../components/SearchPage';
 import { useSearch } from '../useSearch';
 

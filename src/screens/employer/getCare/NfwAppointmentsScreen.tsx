@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { Col } from '#/components/elements/Col';
+import { FadeIn } from '#/components/elements/FadeIn';
 import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
 import { Page } from '#/components/elements/Page';
 import { Row } from '#/components/elements/Row';
@@ -14,7 +15,6 @@ import { useParams } from '#/hooks/useParams';
 import { useAppSelector } from '#/store';
 import { appointmentLists, fetchNfwAppointments } from '#/store/entities/employer/nfwAppointments';
 import type { AppointmentStatus } from '#/store/entities/employer/types';
-import { FadeIn } from '../components/FadeIn';
 import { ToggleChip } from '../components/ToggleChip';
 import { AppointmentList } from './AppointmentList';
 

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { ButtonLink } from '#/components/elements/ButtonLink';
 import { Col } from '#/components/elements/Col';
 import { Divider } from '#/components/elements/Divider';
+import { FadeIn } from '#/components/elements/FadeIn';
 import { Row } from '#/components/elements/Row';
 import { Screen } from '#/components/elements/Screen';
 import { Text } from '#/components/elements/Text';
@@ -24,7 +25,6 @@ import { fetchNfwInsights, getInsightList, itemsOf } from '#/store/entities/empl
 import { ConciergeButton } from '../chat/ConciergeButton';
 import { CareRow } from '../components/CareRow';
 import { CategoryCard, tileGrid } from '../components/CategoryCard';
-import { FadeIn } from '../components/FadeIn';
 import { InsightStrip } from '../insights/InsightCard';
 
 const HOME_CATEGORY_LIST = [

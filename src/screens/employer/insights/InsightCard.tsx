@@ -4,6 +4,7 @@ import { Strip } from '#/components/elements/Strip';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
 import { cardRadius, palette, spacing } from '#/constants/theme';
+import { useFirstCards } from '#/hooks/useAfterPaint';
 import { useFontScale } from '#/hooks/useFontScale';
 import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/navigation/navigate';
@@ -62,10 +63,11 @@ const trackOpening = () => trackCustomAttributesDateTimeMoE('NFW_INSIGHTS_CLICKE
 /** A row of tall cards. */
 export function InsightStrip({ insights }: { insights: NfwInsight[] }) {
   const fontScale = useFontScale(1.7);
+  const shown = useFirstCards(insights, 3);
   const size = { width: 160 * fontScale, height: 200 * fontScale };
   return (
     <Strip>
-      {insights.map((insight) => (
+      {shown.map((insight) => (
         <InsightCard key={insight.id} insight={insight} style={size} onOpen={trackOpening} />
       ))}
     </Strip>

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { FadeIn } from '#/components/elements/FadeIn';
 import { PagedFlatList } from '#/components/shared/PagedFlatList';
 import { spacing } from '#/constants/theme';
 import { useAppDispatch } from '#/store';
 import { cleanNfwAllInsights, itemsOf } from '#/store/entities/employer/nfwInsights';
-import { FadeIn } from '../components/FadeIn';
 import { SearchPage } from '../components/SearchPage';
 import { useColumnCount } from '../useColumnCount';
 import { InsightCard } from './InsightCard';

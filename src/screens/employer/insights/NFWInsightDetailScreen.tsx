@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Avatar } from '#/components/elements/Avatar';
 import { Col } from '#/components/elements/Col';
 import { Divider } from '#/components/elements/Divider';
+import { FadeIn } from '#/components/elements/FadeIn';
 import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
 import { Icon } from '#/components/elements/Icon';
 import { Loading } from '#/components/elements/Loading';
@@ -29,7 +30,6 @@ import {
 import type { NfwInsight } from '#/store/entities/employer/types';
 import { openLink } from '#/store/openLink';
 import { parseId } from '#/utils/links';
-import { FadeIn } from '../components/FadeIn';
 import { formatReadingTime } from './formatReadingTime';
 import { TitleShade } from './TitleShade';
 

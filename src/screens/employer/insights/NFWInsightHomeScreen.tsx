@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Col } from '#/components/elements/Col';
+import { FadeIn } from '#/components/elements/FadeIn';
 import type { IconName } from '#/components/elements/icon/IconName';
 import { Screen } from '#/components/elements/Screen';
 import { Strip } from '#/components/elements/Strip';
@@ -10,7 +11,6 @@ import { SectionTitle } from '#/components/shared/SectionTitle';
 import { screenPadding, spacing } from '#/constants/theme';
 import { navigate } from '#/navigation/navigate';
 import type { InsightType } from '#/store/entities/employer/types';
-import { FadeIn } from '../components/FadeIn';
 import { GetCareHeader } from '../components/GetCareHeader';
 import { ToggleChip } from '../components/ToggleChip';
 import { InsightStrip } from './InsightCard';

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { FadeIn } from '#/components/elements/FadeIn';
 import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
 import { Text } from '#/components/elements/Text';
 import { ToggleButton } from '#/components/elements/ToggleButton';
@@ -10,7 +11,6 @@ import { navigate } from '#/navigation/navigate';
 import { useAppDispatch } from '#/store';
 import { setQuestionnaireData } from '#/store/entities/questionnaires/questionnaires';
 import { toggleItem } from '#/utils/lists';
-import { FadeIn } from '../components/FadeIn';
 
 const PURPOSES = Object.values(NFW_PURPOSES_ANSWERS);
 const CLEARED_ON_BACK = ['purpose'] as const;

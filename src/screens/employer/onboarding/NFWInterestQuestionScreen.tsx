@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ButtonLink } from '#/components/elements/ButtonLink';
+import { FadeIn } from '#/components/elements/FadeIn';
 import { Loading } from '#/components/elements/Loading';
 import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
 import { Row } from '#/components/elements/Row';
@@ -24,7 +25,6 @@ import type { InterestTopicGroup } from '#/store/entities/employer/types';
 import { setQuestionnaireData } from '#/store/entities/questionnaires/questionnaires';
 import type { AppThunk } from '#/store/ThunkApi';
 import { toggleItem } from '#/utils/lists';
-import { FadeIn } from '../components/FadeIn';
 import { ToggleChip } from '../components/ToggleChip';
 
 const CLEARED_ON_BACK = ['topicsInterested'] as const;

@@ -1,20 +1,12 @@
-import { type PropsWithChildren, useEffect, useState } from 'react';
-import { Animated, type StyleProp, type ViewStyle } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Animated } from 'react-native';
 import { animateTo, isMotionReduced } from '#/platform/motion';
-
-const DISTANCE = 20;
-
-type FadeInProps = PropsWithChildren<{
-  delay?: number;
-  duration?: number;
-  from?: 'below' | 'right';
-  style?: StyleProp<ViewStyle>;
-}>;
+import { FADE_MS, FADE_OFFSETS, type FadeInProps } from './FadeIn.types';
 
 /** Fades and slides its content in, once. */
 export function FadeIn({
   delay = 0,
-  duration = 300,
+  duration = FADE_MS,
   from = 'below',
   style,
   children,
@@ -27,7 +19,9 @@ export function FadeIn({
     return () => animation.stop();
   }, [opacity, firstDelay, duration]);
 
-  const offset = opacity.interpolate({ inputRange: [0, 1], outputRange: [DISTANCE, 0] });
-  const transform = [from === 'below' ? { translateY: offset } : { translateX: offset }];
+  const slide = (start: number) =>
+    opacity.interpolate({ inputRange: [0, 1], outputRange: [start, 0] });
+  const { x, y } = FADE_OFFSETS[from];
+  const transform = [{ translateX: slide(x) }, { translateY: slide(y) }];
   return <Animated.View style={[style, { opacity, transform }]}>{children}</Animated.View>;
 }

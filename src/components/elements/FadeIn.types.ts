@@ -1,0 +1,17 @@
+import type { PropsWithChildren } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+/** Where the content starts, relative to its place. */
+export const FADE_OFFSETS = {
+  above: { x: 0, y: -16 },
+  below: { x: 0, y: 20 },
+  right: { x: 20, y: 0 },
+};
+export const FADE_MS = 300;
+
+export type FadeInProps = PropsWithChildren<{
+  delay?: number;
+  duration?: number;
+  from?: keyof typeof FADE_OFFSETS;
+  style?: StyleProp<ViewStyle>;
+}>;
