@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useDeferredValue } from 'react';
+import { type ReactNode, type Ref, useEffect, useState } from 'react';
 import {
   type ScrollView,
   type ScrollViewProps,
@@ -48,7 +48,9 @@ export function Screen({
   const [spacingStyle] = useSpacingStyle(props);
   const insets = useSafeAreaInsets();
   // Defer the content, so that the screen transition starts immediately.
-  const isReady = useDeferredValue(true, false);
+  // Not `useDeferredValue`: every response and animation frame would restart that render.
+  const [isReady, setIsReady] = useState(false);
+  useEffect(() => setIsReady(true), []);
   // Reserve the space meanwhile, to avoid a layout shift.
   if (!isReady) return <View style={styles.fill} />;
 

@@ -1,5 +1,6 @@
-import { type ComponentProps, useEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
+import { AfterPaint } from '#/components/elements/AfterPaint';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { Button } from '#/components/elements/Button';
 import { Col } from '#/components/elements/Col';
@@ -9,7 +10,6 @@ import { CareTeam } from '#/components/shared/CareTeam';
 import { JourneySwitch } from '#/components/shared/JourneySwitch';
 import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
 import { palette, spacing } from '#/constants/theme';
-import { useAfterPaint } from '#/hooks/useAfterPaint';
 import { useRefreshPage } from '#/hooks/useRefreshPage';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
 import { openLogHistory } from '#/navigation/navigate';
@@ -30,6 +30,7 @@ import { TrackRecord } from './TrackRecord';
 export function JourneyScreen() {
   const dispatch = useAppDispatch();
   const scrollRef = useRef<ScrollView>(null);
+  const showsPeriods = useAppSelector(getShowsPeriods);
 
   useEffect(() => {
     dispatch(chooseDay(today()));
@@ -54,34 +55,25 @@ export function JourneyScreen() {
         />
         <Button type="outline" title="View / edit log history" onPress={openLogHistory} />
       </Col>
-      <BelowCalendar scrollRef={scrollRef} />
-    </Screen>
-  );
-}
-
-/** Starts off screen, so the calendar is painted first. The tour needs these zones. */
-function BelowCalendar({ scrollRef }: ComponentProps<typeof JourneyTourSlot>) {
-  const showsPeriods = useAppSelector(getShowsPeriods);
-  if (!useAfterPaint()) return null;
-  return (
-    <>
-      <Col px="screen" pb={6} style={styles.parts}>
-        {showsPeriods ? (
-          <CycleLengths />
-        ) : (
-          <CustomTourGuideZone name="chart">
-            <TrackRecord />
+      <AfterPaint>
+        <Col px="screen" pb={6} style={styles.parts}>
+          {showsPeriods ? (
+            <CycleLengths />
+          ) : (
+            <CustomTourGuideZone name="chart">
+              <TrackRecord />
+            </CustomTourGuideZone>
+          )}
+          <CurrentCycle />
+          <CustomTourGuideZone name="journey">
+            <JourneyStats />
           </CustomTourGuideZone>
-        )}
-        <CurrentCycle />
-        <CustomTourGuideZone name="journey">
-          <JourneyStats />
-        </CustomTourGuideZone>
-        <CareTeam />
-      </Col>
-      <BottomSafeAreaView />
-      <JourneyTourSlot scrollRef={scrollRef} />
-    </>
+          <CareTeam />
+        </Col>
+        <BottomSafeAreaView />
+        <JourneyTourSlot scrollRef={scrollRef} />
+      </AfterPaint>
+    </Screen>
   );
 }
 

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import type { TourStage } from '#/components/shared/tour/useHoles';
 import { REFERRAL_GREETING } from '#/constants/notifications';
 import { SHOW_NOTIFICATION_NO_METHOD_NFW } from '#/constants/storageKeys';
+import { useAfterPaint } from '#/hooks/useAfterPaint';
 import { useChunk } from '#/hooks/useChunk';
 import { useParams } from '#/hooks/useParams';
 import type { RouteParams } from '#/navigation/routes';
@@ -15,10 +16,12 @@ import { getDuePrompt, type PromptName } from './duePrompt';
 
 const loadPrompts = () => import('./prompts/TodayPrompt');
 
-type PromptSlotProps = Pick<TourStage, 'scrollRef'> & { isRead: boolean };
+type PromptSlotProps = Pick<TourStage, 'scrollRef'> & { hasStatus: boolean };
 
 /** Shows at most one prompt or the tour, and only while Today is in front. */
-export function PromptSlot({ scrollRef, isRead }: PromptSlotProps) {
+export function PromptSlot({ scrollRef, hasStatus }: PromptSlotProps) {
+  // The tour needs the zones of the page's lower part.
+  const isRead = useAfterPaint(hasStatus);
   const navigation = useNavigation<NavigationProp<RouteParams, 'SCREEN_TODAY'>>();
   const hasGreeting = useParams<'SCREEN_TODAY'>()?.mode === REFERRAL_GREETING;
   const isFocused = useIsFocused();

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
+import { AfterPaint } from '#/components/elements/AfterPaint';
 import { Icon } from '#/components/elements/Icon';
 import { RoundButton } from '#/components/elements/RoundButton';
 import { Screen } from '#/components/elements/Screen';
@@ -52,7 +53,7 @@ export function TodayScreen() {
   const { isAboutPeriods = false, progress } = shown ?? {};
   const isStale = useAppSelector(getIsStatusStale);
   const { error } = useRequestState(fetchProtectionStatuses);
-  // Render everything below the ring at once, to avoid layout shifts.
+  // Everything below the ring waits for the status, to avoid layout shifts.
   const [isRead, setIsRead] = useState(false);
   if (!isRead && (shown || error)) setIsRead(true);
   const hasProgress = isAboutPeriods || !CONTRACEPTIVE_METHOD_INFO[methodKey]?.progressBarInvisible;
@@ -103,21 +104,25 @@ export function TodayScreen() {
               />
             </View>
           )}
-          {isRead && <ActionPlansCarousel />}
-          {isRead && country === USA_COUNTRY && <ShopNowCarousel />}
-          {shown && !isStale && (isAboutPeriods || methodKey !== 'NONE') && (
-            <View>
-              <SectionTitle style={styles.guideline}>
-                According to our medical resource guidelines
-              </SectionTitle>
-              <GuidelineCard shown={shown.status} isAboutPeriods={isAboutPeriods} />
-              <Icon type="image" name="opened-book" size={60} containerStyle={styles.book} />
-            </View>
+          {isRead && (
+            <AfterPaint>
+              <ActionPlansCarousel />
+              {country === USA_COUNTRY && <ShopNowCarousel />}
+              {shown && !isStale && (isAboutPeriods || methodKey !== 'NONE') && (
+                <View>
+                  <SectionTitle style={styles.guideline}>
+                    According to our medical resource guidelines
+                  </SectionTitle>
+                  <GuidelineCard shown={shown.status} isAboutPeriods={isAboutPeriods} />
+                  <Icon type="image" name="opened-book" size={60} containerStyle={styles.book} />
+                </View>
+              )}
+              <CareTeam tourZone="chat" />
+            </AfterPaint>
           )}
-          {isRead && <CareTeam tourZone="chat" />}
         </View>
         {/* Screen defers its content; inside it, the tour can't start before its zones exist. */}
-        <PromptSlot scrollRef={scrollRef} isRead={isRead} />
+        <PromptSlot scrollRef={scrollRef} hasStatus={isRead} />
       </Screen>
     </View>
   );
