@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
-import { AfterPaint } from '#/components/elements/AfterPaint';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { Button } from '#/components/elements/Button';
 import { Col } from '#/components/elements/Col';
 import { Screen } from '#/components/elements/Screen';
 import { Wallpaper } from '#/components/elements/Wallpaper';
+import { AfterPaint } from '#/components/shared/AfterPaint';
 import { CareTeam } from '#/components/shared/CareTeam';
 import { JourneySwitch } from '#/components/shared/JourneySwitch';
 import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';

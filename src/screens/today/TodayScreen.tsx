@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
-import { AfterPaint } from '#/components/elements/AfterPaint';
 import { Icon } from '#/components/elements/Icon';
 import { RoundButton } from '#/components/elements/RoundButton';
 import { Screen } from '#/components/elements/Screen';
 import { Wallpaper } from '#/components/elements/Wallpaper';
+import { AfterPaint } from '#/components/shared/AfterPaint';
 import { CareTeam } from '#/components/shared/CareTeam';
 import { CycleProgress } from '#/components/shared/CycleProgress';
 import { JourneySwitch } from '#/components/shared/JourneySwitch';
