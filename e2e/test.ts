@@ -3,12 +3,15 @@ import { type Browser, test as base, chromium, expect, type Page } from '@playwr
 import { createServer } from '../server/app';
 import type { Fault } from '../server/dev/faults';
 import type { LoggedRequest, Mail, ServiceCall } from '../server/dev/log';
+import { MORNING } from '../server/time/testTime';
 import { browserLaunch } from './browser';
 
-/** Friday 20 March 2026, 10 o'clock in Singapore. */
-export const MORNING = '2026-03-20T02:00:00Z';
-
-const PHONE = { width: 390, height: 844 };
+const PHONE = {
+  viewport: { width: 390, height: 844 },
+  locale: 'en-SG',
+  timezoneId: 'Asia/Singapore',
+  hasTouch: true,
+};
 
 const nameOf = ({ method, path }: LoggedRequest) => `${method} ${path.split('/v1')[1]}`;
 
@@ -55,7 +58,7 @@ export class Desk {
 }
 
 type WorkerFixtures = { phone: Browser; address: string };
-type TestFixtures = { desk: Desk; page: Page };
+type TestFixtures = { desk: Desk; page: Page; secondPage: Page };
 
 /** Each worker has its own browser and local server; each test starts from the seeds. */
 export const test = base.extend<TestFixtures, WorkerFixtures>({
@@ -85,13 +88,7 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
     { auto: true },
   ],
   page: async ({ phone, address }, use, info) => {
-    const context = await phone.newContext({
-      baseURL: address,
-      viewport: PHONE,
-      locale: 'en-SG',
-      timezoneId: 'Asia/Singapore',
-      hasTouch: true,
-    });
+    const context = await phone.newContext({ ...PHONE, baseURL: address });
     const page = await context.newPage();
     await use(page);
     if (info.status !== info.expectedStatus) {
@@ -99,6 +96,12 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
     }
     await context.close();
   },
+  // Another user's browser, on the same server.
+  secondPage: async ({ phone, address }, use) => {
+    const context = await phone.newContext({ ...PHONE, baseURL: address });
+    await use(await context.newPage());
+    await context.close();
+  },
 });
 
-export { expect };
+export { expect, MORNING };

@@ -8,7 +8,7 @@ import { marks, tones } from '../src/components/elements/icon/pictures.mjs';
 const SIZE = 24;
 const LINE = 1.5;
 /** The background colour of "disc" pictures. */
-const GROUND = 'cream';
+const DISC_COLOR = 'cream';
 
 /** The meaning of a path command's arguments: x, y, radius, or (-) not a length. */
 const NUMBERS = { h: 'x', v: 'y', a: 'rr---xy', other: 'xy' };
@@ -105,7 +105,7 @@ export function createComposer(root) {
       return {
         width,
         height,
-        layers: [{ d: dot(12, 12, 12), fill: GROUND }, ...move(main, 0.62, 4.56, 4.56)],
+        layers: [{ d: dot(12, 12, 12), fill: DISC_COLOR }, ...move(main, 0.62, 4.56, 4.56)],
       };
     }
     if (Array.isArray(extra)) {
@@ -116,7 +116,7 @@ export function createComposer(root) {
         width: 32,
         height: 24,
         layers: [
-          { d: dot(16, 12, 12), fill: GROUND },
+          { d: dot(16, 12, 12), fill: DISC_COLOR },
           ...move(main, 0.7, 7.6, 3.6),
           ...move(left, 0.4, 0, 1),
           ...move(right, 0.4, 22.4, 13.4),

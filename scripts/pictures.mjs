@@ -9,12 +9,12 @@ import {
 import { createComposer } from './composePicture.mjs';
 import { fingerprint, root, whenChanged } from './project.mjs';
 
-const HOME = 'src/components/elements/icon';
+const ICON_FOLDER = 'src/components/elements/icon';
 const SOURCES = [
   'scripts/pictures.mjs',
   'scripts/composePicture.mjs',
-  `${HOME}/pictures.mjs`,
-  `${HOME}/drawings.mjs`,
+  `${ICON_FOLDER}/pictures.mjs`,
+  `${ICON_FOLDER}/drawings.mjs`,
   'package-lock.json',
 ];
 
@@ -30,7 +30,7 @@ function writeModule(name, type, content) {
       return `d:s[${shapes.get(shape)}]`;
     });
   writeFileSync(
-    join(root, HOME, 'generated', `${name}.ts`),
+    join(root, ICON_FOLDER, 'generated', `${name}.ts`),
     `import type { Picture } from '../Picture';
 
 const s = [${[...shapes.keys()].join(',\n')}] as const;
@@ -39,14 +39,14 @@ export const ${name}: ${type} = ${text};
   );
 }
 
-await whenChanged(`${HOME}/generated/.made`, fingerprint(SOURCES), () => {
+await whenChanged(`${ICON_FOLDER}/generated/.made`, fingerprint(SOURCES), () => {
   const drawn = Object.fromEntries(
     Object.entries(pictures).flatMap(([names, picture]) => {
       const made = compose(picture);
       return names.split(', ').map((name) => [name, made]);
     }),
   );
-  mkdirSync(join(root, HOME, 'generated'), { recursive: true });
+  mkdirSync(join(root, ICON_FOLDER, 'generated'), { recursive: true });
   writeModule('pictures', 'Record<string, Picture>', drawn);
   writeModule(
     'startPictures',

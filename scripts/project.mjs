@@ -34,7 +34,7 @@ export function start(command, args = [], { env, ...options } = {}) {
 }
 
 /** Waits for a command to exit; a failure exits this script with the same code. */
-async function endOf(child) {
+async function waitForExit(child) {
   const code = await new Promise((resolve, reject) => {
     child.once('error', reject);
     child.once('close', (exitCode) => resolve(exitCode ?? 1));
@@ -42,7 +42,7 @@ async function endOf(child) {
   if (code !== 0) process.exit(code);
 }
 
-export const run = (command, args, options) => endOf(start(command, args, options));
+export const run = (command, args, options) => waitForExit(start(command, args, options));
 
 /** Runs a command and returns its output. */
 export async function read(command, args) {
@@ -51,7 +51,7 @@ export async function read(command, args) {
   child.stdout.setEncoding('utf8').on('data', (piece) => {
     text += piece;
   });
-  await endOf(child);
+  await waitForExit(child);
   return text;
 }
 
@@ -73,12 +73,12 @@ export function fingerprint(paths, settings = []) {
 }
 
 /** Runs a job if its inputs' fingerprint has changed since the last run. */
-export async function whenChanged(stamp, print, job) {
+export async function whenChanged(stamp, current, job) {
   const file = join(root, stamp);
-  if (existsSync(file) && readFileSync(file, 'utf8') === print) return;
+  if (existsSync(file) && readFileSync(file, 'utf8') === current) return;
   await job();
   mkdirSync(join(file, '..'), { recursive: true });
-  writeFileSync(file, print);
+  writeFileSync(file, current);
 }
 
 const packagesIn = (lock) => {

@@ -1,4 +1,4 @@
-// npm test: all checks, cheapest first. It brings what they need.
+// npm test: all checks, cheapest first. Installs and builds what they need.
 import { buildForBrowser, install, run } from './project.mjs';
 
 // Tests always use the local server, whatever the environment sets.

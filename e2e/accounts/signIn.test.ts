@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { SEED_PASSWORD } from '../../server/accounts/seeds';
+import { addDays } from '../../server/time/days';
 import { signIn, submitSignIn } from '../signIn';
 import { expect, MORNING, test } from '../test';
 
@@ -15,7 +16,7 @@ test('the session survives a reload and is refreshed before it expires', async (
   expect(await desk.requestNames()).not.toContain('POST /auth/token');
 
   const before = await savedToken(page);
-  const inTwoMonths = new Date(Date.parse(MORNING) + 70 * 86_400_000);
+  const inTwoMonths = addDays(new Date(MORNING), 70);
   await desk.clock(inTwoMonths.toISOString());
   await page.reload();
   await expect(home(page)).toBeVisible();

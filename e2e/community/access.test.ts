@@ -1,7 +1,7 @@
 import { doubleTextSize, expectAccessible, pressByKeyboard, typeByKeyboard } from '../access';
 import { signIn } from '../signIn';
 import { expect, test } from '../test';
-import { LATE_PILL } from './community';
+import { LATE_PILL } from './steps';
 
 test('finding a topic and replying works by keyboard at 200 % text', async ({ page }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true });

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { press } from '../steps';
 import { expect, test } from '../test';
 import {
   CRAMP_KIT,
@@ -7,10 +8,9 @@ import {
   OWN_TOPIC,
   openCommunity,
   openTopic,
-  press,
   search,
   topicRow,
-} from './community';
+} from './steps';
 
 const LISTS: [path: string, buttons: string[], loaded: string][] = [
   ['/groups/explore', ['See all'], 'Fertility'],

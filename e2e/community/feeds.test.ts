@@ -1,5 +1,6 @@
+import { openTab, press } from '../steps';
 import { expect, test } from '../test';
-import { CRAMP_KIT, choose, LATE_PILL, openCommunity, press, search, topicRow } from './community';
+import { CRAMP_KIT, choose, LATE_PILL, openCommunity, search, topicRow } from './steps';
 
 test('the feed pages, and follows the search, the filter and the saved sort', async ({
   page,
@@ -28,7 +29,7 @@ test('the feed pages, and follows the search, the filter and the saved sort', as
   expect(await query()).toMatchObject({ q: '', orderBy: 'top', commentedByDoctor: 'true' });
 
   await page.reload();
-  await page.getByRole('tab', { name: 'Community' }).click();
+  await openTab(page, 'Community');
   await expect(page.getByRole('button', { name: 'Sort by: Top' })).toBeVisible();
 });
 
@@ -51,7 +52,7 @@ test('a failed profile closes the community, and a failed feed can be retried', 
 }) => {
   await desk.fault({ path: '/community/1.0.0/api/v1/me', status: 500 });
   await openCommunity(page);
-  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openTab(page, 'Explore');
   await expect(
     page.getByText('No service available, please try again later.').last(),
   ).toBeVisible();

@@ -1,16 +1,7 @@
 import { signIn } from '../signIn';
-import { expect } from '../test';
-import {
-  comment,
-  LATE_PILL,
-  OWN_TOPIC,
-  openCommunity,
-  openTopic,
-  press,
-  search,
-  test,
-  topicRow,
-} from './community';
+import { openTab, press } from '../steps';
+import { expect, test } from '../test';
+import { comment, LATE_PILL, OWN_TOPIC, openCommunity, openTopic, search, topicRow } from './steps';
 
 test('the tutorial leads a new member to her feed, and shows what fails', async ({
   page,
@@ -94,7 +85,7 @@ test('from the settings, a demo account sees the four pages that have content', 
 
 test('groups are joined and left, once however often she presses', async ({ page, desk }) => {
   await openCommunity(page);
-  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openTab(page, 'Explore');
   await press(page, 'Fertility');
   await expect(
     page.getByRole('button', { name: 'Join this group to post a topic' }),
@@ -118,7 +109,7 @@ test('groups are joined and left, once however often she presses', async ({ page
   await expect(topicRow(page, LATE_PILL)).toHaveCount(0);
 });
 
-test("one member's comment lights another's dot and leads to the topic", async ({
+test("one member's comment shows another's unread dot and leads to the topic", async ({
   page,
   secondPage,
 }) => {
@@ -163,7 +154,7 @@ test('a tapped push opens the history, and the next one appears in it', async ({
     await expect(entries).toHaveCount(index + 1);
   }
   await press(page, 'Back');
-  await page.getByRole('tab', { name: 'Community' }).click();
+  await openTab(page, 'Community');
   await expect(
     page.getByRole('button', { name: 'Community notifications', exact: true }),
   ).toBeVisible();
@@ -209,7 +200,7 @@ test('two languages pressed quickly both count, and the feed follows', async ({ 
 
 test('the display name is changed from her profile and from the topic editor', async ({ page }) => {
   await signIn(page, 'employee@nolu.test');
-  await page.getByRole('tab', { name: 'Trackers' }).click();
+  await openTab(page, 'Trackers');
   await press(page, 'Profile', 'My Community Profile', 'Change Community Display Name');
   await page.getByRole('textbox', { name: 'Display name' }).fill('Anonymous');
   await press(page, 'Submit');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { openSignedIn } from '../signIn';
+import { press } from '../steps';
 import { expect, test } from '../test';
-import { press } from './community';
 
 /** The seeded topic under which a doctor has tagged each product. */
 const TOPIC_IDS = {

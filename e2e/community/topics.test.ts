@@ -1,4 +1,5 @@
-import { expect } from '../test';
+import { press } from '../steps';
+import { expect, test } from '../test';
 import {
   CRAMP_KIT,
   choose,
@@ -6,11 +7,9 @@ import {
   OWN_TOPIC,
   openCommunity,
   openTopic,
-  press,
   search,
-  test,
   topicRow,
-} from './community';
+} from './steps';
 
 test('a comment with mentions and a product is posted, edited and deleted', async ({
   page,

@@ -1,7 +1,8 @@
 import { doubleTextSize, expectAccessible, pressByKeyboard, typeByKeyboard } from '../access';
 import { signIn } from '../signIn';
+import { button } from '../steps';
 import { expect, test } from '../test';
-import { button, expectBalance } from './steps';
+import { expectBalance } from './steps';
 
 test('messages are bought and a question is asked by keyboard, at 200 % text', async ({ page }) => {
   const press = (name: string | RegExp) => pressByKeyboard(button(page, name));

@@ -1,15 +1,14 @@
 import type { Page, Route } from '@playwright/test';
 import { signIn } from '../signIn';
+import { button, composer, messages } from '../steps';
 import { expect, test } from '../test';
-import { button, changeCountry, expectBalance, openDoctorChat } from './steps';
+import { changeCountry, expectBalance, openDoctorChat } from './steps';
 
 const START = 'Start New Conversation: 1 Message';
 const FOLLOW_UP = 'Submit Follow-up Qn: 1 Message';
 const WELCOME = /^Hi there! Submit your question/;
 const LATEST = 'Thank you, I will go this week.';
 
-const composer = (page: Page) => page.getByRole('textbox', { name: 'Message' });
-const messages = (page: Page) => page.getByRole('list', { name: 'Messages' });
 const headerBalance = (page: Page, count: number) =>
   page.getByRole('img', { name: `Message balance: ${count}` });
 

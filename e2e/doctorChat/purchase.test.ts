@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import { button } from '../steps';
 import { type Desk, expect, test } from '../test';
-import { button, changeCountry, expectBalance, openDoctorChat } from './steps';
+import { changeCountry, expectBalance, openDoctorChat } from './steps';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const lastCode = async (desk: Desk) => (await desk.mails()).at(-1)?.subject.slice(-6) ?? '';
@@ -205,7 +206,7 @@ test("a change of country leads back to that country's packages", async ({ page 
   await expect(page.getByRole('radio')).toBeChecked();
 });
 
-test('a failed cart, charge or code request leaves her a way on', async ({ page, desk }) => {
+test('a failed cart, charge or code request can be retried or left', async ({ page, desk }) => {
   async function pressFailing(name: string, path: string) {
     await desk.fault({ path, status: 500, times: 1, body: { message: `Failed: ${path}` } });
     await button(page, name).click();

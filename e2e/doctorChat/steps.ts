@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
+import { button, openTab } from '../steps';
 import { expect } from '../test';
-
-export const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
 
 export async function openDoctorChat(page: Page, email: string) {
   await signIn(page, email);
-  await page.getByRole('tab', { name: 'Dr Chat' }).click();
+  await openTab(page, 'Dr Chat');
 }
 
 /** The balance on the Dr Chat tab. */

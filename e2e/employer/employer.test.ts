@@ -1,13 +1,8 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
+import { button, composer, messages, openTab, press } from '../steps';
 import { expect, test } from '../test';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
-const press = (page: Page, name: string | RegExp) => button(page, name).click();
-const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
-const messages = (page: Page) => page.getByRole('list', { name: 'Messages' });
-const composer = (page: Page) => page.getByRole('textbox', { name: 'Message' });
 const appointments = (page: Page, status: string) =>
   page.getByRole('list', { name: `${status} appointments` }).getByRole('listitem');
 
@@ -119,7 +114,6 @@ test('an appointment is requested from a category and cancelled in its chat, onc
   page,
   desk,
 }) => {
-  await desk.reset('2026-03-20T02:00:00Z');
   await signIn(page, 'employee@nolu.test');
   await openTab(page, 'Get Care');
   await press(page, 'Pregnancy & Postpartum');

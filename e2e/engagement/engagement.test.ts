@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 import { openSignedIn } from '../signIn';
+import { button } from '../steps';
 import { type Desk, expect, test } from '../test';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 const openLink = (page: Page, path: string) => openSignedIn(page, 'pill@nolu.test', path);
 

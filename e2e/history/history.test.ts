@@ -1,17 +1,14 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
+import { openTab, press } from '../steps';
 import { expect, test } from '../test';
 
 async function open(page: Page, email: string, history: 'log' | 'cycle') {
   // On a busy machine a sliding row can pause, and then move from under the click.
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await signIn(page, email);
-  await page.getByRole('tab', { name: 'Journey' }).click();
+  await openTab(page, 'Journey');
   await press(page, `View / edit ${history} history`);
-}
-
-async function press(page: Page, ...names: string[]) {
-  for (const name of names) await page.getByRole('button', { name, exact: true }).click();
 }
 
 /** Reveals a row's swipe actions and presses one. */

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
+import { button, openTab, press } from '../steps';
 import { expect, test } from '../test';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const press = (page: Page, name: string) => button(page, name).click();
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, selected: true });
 const dots = (page: Page, name: string) => page.getByRole('img', { name });
 
@@ -25,7 +24,7 @@ test('a plan is followed to its end, and Journey shows it', async ({ page }) => 
   await expect(button(page, 'Chat with our care team')).toBeVisible();
   await press(page, 'Done');
 
-  await page.getByRole('tab', { name: 'Journey' }).click();
+  await openTab(page, 'Journey');
   await expect(page.getByRole('list', { name: 'Logged on this day' })).toContainText(
     'I missed a pill',
   );
@@ -99,7 +98,7 @@ for (const [account, home] of [
 for (const name of ['Book a consultation', 'Chat with a doctor']) {
   test(`"${name}" leads an employee to Get Care`, async ({ page }) => {
     await signIn(page, 'employee@nolu.test');
-    await page.getByRole('tab', { name: 'Trackers' }).click();
+    await openTab(page, 'Trackers');
     await press(page, 'I would like another method');
     await press(page, name);
     await expect(tab(page, 'Get Care')).toBeVisible();
@@ -110,7 +109,7 @@ test("an employee's plans lead to the concierge, and to a health need and back",
   page,
 }) => {
   await signIn(page, 'employee@nolu.test');
-  await page.getByRole('tab', { name: 'Trackers' }).click();
+  await openTab(page, 'Trackers');
   await press(page, 'I worry about an infection');
   await press(page, 'It could have been HIV, in the last 3 days');
   await press(page, 'Chat with concierge team');

@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
+import { openTab } from '../steps';
 import { expect, test } from '../test';
 
 async function openJourney(page: Page, email: string) {
   await signIn(page, email);
-  await page.getByRole('tab', { name: 'Journey' }).click();
+  await openTab(page, 'Journey');
 }
 
 const day = (page: Page, name: string) => page.getByRole('button', { name });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
+import { press } from '../steps';
 import { type Desk, expect, MORNING, test } from '../test';
 
 async function openToday(page: Page, desk: Desk, email: string, now = MORNING) {
@@ -8,8 +9,6 @@ async function openToday(page: Page, desk: Desk, email: string, now = MORNING) {
   await expect(page.getByText('My Progress')).toBeVisible();
 }
 
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).click();
 const mark = (page: Page, name: string) => page.getByRole('checkbox', { name }).click();
 const sheet = (page: Page) => page.getByRole('dialog', { name: /^Tell us about/ });
 

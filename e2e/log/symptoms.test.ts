@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
+import { button, openTab, press } from '../steps';
 import { type Desk, expect, MORNING, test } from '../test';
 
 /** 07:00 in Singapore, when it is still the day before in UTC. */
 const EARLY = '2026-03-19T23:00:00Z';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
-const press = (page: Page, name: string | RegExp) => button(page, name).click();
 const icon = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 const sheet = (page: Page) => page.getByRole('dialog', { name: /^Tell us about/ });
 
@@ -48,11 +46,11 @@ test('symptoms show in the insights, on the local day of the calendar and in the
   await press(page, 'Low mood');
   await expect(page.getByRole('heading', { name: 'Low mood: what it means' })).toBeInViewport();
 
-  await page.getByRole('tab', { name: 'Home' }).click();
-  await page.getByRole('tab', { name: 'Journey' }).click();
+  await openTab(page, 'Home');
+  await openTab(page, 'Journey');
   await expect(page.getByRole('list', { name: 'Logged on this day' })).toContainText('Nausea');
 
-  await page.getByRole('tab', { name: 'Today' }).click();
+  await openTab(page, 'Today');
   await press(page, 'Log');
   await press(page, 'See more');
   await press(page, 'Symptoms');
@@ -101,8 +99,8 @@ test('a failed list offers a retry, and a failed save keeps the choice', async (
   await desk.fault({ method: 'POST', path: '/mass-store', status: 500, times: 1 });
   await press(page, 'Submit Symptoms');
   await expect(page.getByText(/Something went wrong/)).toBeVisible();
-  await page.getByRole('tab', { name: 'Activity' }).click();
-  await page.getByRole('tab', { name: 'Symptoms' }).click();
+  await openTab(page, 'Activity');
+  await openTab(page, 'Symptoms');
   await expect(icon(page, 'Cramps')).toBeChecked();
   await press(page, 'Submit Symptoms');
   await expect(page.getByRole('heading', { name: 'Cramps: what it means' })).toBeInViewport();

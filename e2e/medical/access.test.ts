@@ -1,9 +1,8 @@
 import { doubleTextSize, expectAccessible, pressByKeyboard, typeByKeyboard } from '../access';
+import { button, choosePhoto } from '../steps';
 import { expect, test } from '../test';
 import {
   answer,
-  button,
-  choosePhoto,
   field,
   fillProfile,
   heading,

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import { button, press } from '../steps';
 import { expect, test } from '../test';
-import { answer, button, fillProfile, heading, openService, press, slots } from './steps';
+import { answer, fillProfile, heading, openService, slots } from './steps';
 
 /** Asks for a doctor's advice on a refill, which needs a check-in. */
 async function openBooking(page: Page) {
@@ -15,25 +16,22 @@ async function openBooking(page: Page) {
   await expect(page.getByText('will last up to 5 minutes')).toBeVisible();
 }
 
-test('a slot that another user has just taken is replaced', async ({ page, phone, address }) => {
+test('a slot that another user has just taken is replaced', async ({ page, secondPage }) => {
   // Two users go through a questionnaire.
   test.slow();
-  const context = await phone.newContext({ baseURL: address, timezoneId: 'Asia/Singapore' });
-  const other = await context.newPage();
   await openBooking(page);
-  await openService(other, 'patch', 'sti-teleconsultation');
-  await fillProfile(other);
-  await answer(other, ['confirm your'], ['Which statements', 'I had sex without a condom']);
-  for (const each of [page, other]) {
+  await openService(secondPage, 'patch', 'sti-teleconsultation');
+  await fillProfile(secondPage);
+  await answer(secondPage, ['confirm your'], ['Which statements', 'I had sex without a condom']);
+  for (const each of [page, secondPage]) {
     await press(each, 'Select Date');
     await each.getByRole('button', { name: /24 March/ }).click();
     await press(each, 'Confirm');
     await expect(each.getByRole('dialog')).toBeHidden();
     await press(each, 'Select Time', '09:00 AM', 'Confirm');
   }
-  await press(other, 'Continue');
-  await expect(other.frameLocator('iframe').getByText('Tue 24 Mar, 9:00 AM')).toBeVisible();
-  await context.close();
+  await press(secondPage, 'Continue');
+  await expect(secondPage.frameLocator('iframe').getByText('Tue 24 Mar, 9:00 AM')).toBeVisible();
 
   await press(page, 'Continue', 'Select another slot');
   await expect(button(page, '09:30 AM')).toBeVisible();

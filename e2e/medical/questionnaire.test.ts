@@ -1,14 +1,13 @@
+import { button, press } from '../steps';
 import { expect, test } from '../test';
 import {
   answer,
-  button,
   field,
   fillProfile,
   heading,
   lastSubmission,
   nextButton,
   openService,
-  press,
   SUBMISSION,
   select,
   type,

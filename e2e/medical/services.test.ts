@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { MethodKey } from '#/constants/medicalServices';
+import { press } from '../steps';
 import { expect, test } from '../test';
 import {
   type Answer,
@@ -8,7 +9,6 @@ import {
   lastSubmission,
   openService,
   pick,
-  press,
   slots,
   tap,
   type,

@@ -1,18 +1,13 @@
 import type { Page } from '@playwright/test';
 import type { MedicalQuestionnaireSubmission } from '#/store/entities/medical/types';
-import { PHOTO } from '../../server/uploads/testUpload';
 import { openSignedIn } from '../signIn';
+import { button, choosePhoto, press } from '../steps';
 import { type Desk, expect } from '../test';
 
 export const SUBMISSION = 'POST /users/medical-questionnaires';
 
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 export const heading = (page: Page, name: string) => page.getByRole('heading', { name }).first();
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name });
-
-export async function press(page: Page, ...names: string[]) {
-  for (const name of names) await button(page, name).click();
-}
 
 export const select = (page: Page, name: string, label: string) =>
   page.getByRole('combobox', { name }).selectOption({ label });
@@ -22,12 +17,6 @@ export async function openService(page: Page, user: string, product: string) {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await openSignedIn(page, `${user}@nolu.test`, `/telehealthProduct/sg-${product}`);
   await page.getByRole('button', { name: 'Get Started' }).click();
-}
-
-/** Picks a photo in the file chooser that `open` opens. */
-export async function choosePhoto(page: Page, open: () => Promise<unknown>) {
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), open()]);
-  await chooser.setFiles({ name: 'id.png', mimeType: 'image/png', buffer: PHOTO });
 }
 
 /** Goes from the start page to the profile, and fills in what the seeds lack. */

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { deepLinkConfig } from '../../src/navigation/links';
-import { button, press } from '../settings/steps';
+import { buttonByPrefix, pressByPrefix } from '../settings/steps';
 import { expect, test } from '../test';
 import { LINKS } from './linkTable';
 import { expectRoute, openRoute, startAs } from './steps';
@@ -41,7 +41,7 @@ test('a telehealth link waits for her membership, also through a failure', async
   await page.goto('/telehealthProduct/sg-hiv-test');
   await expect(page.getByText('Telehealth could not be loaded.')).toBeVisible();
   await desk.endFaults();
-  await press(page, 'Try again');
+  await pressByPrefix(page, 'Try again');
   await expect(text(page, 'We Collect')).toBeVisible();
 });
 
@@ -51,15 +51,15 @@ test('a country change opens and closes telehealth, doctor chat and links', asyn
 }) => {
   async function moveTo(country: string) {
     await openRoute(page, 'SCREEN_PERSONAL_SETTING');
-    await press(page, /^Country [A-Z]/);
+    await pressByPrefix(page, /^Country [A-Z]/);
     await page.getByRole('combobox', { name: 'Country' }).selectOption(country);
-    await press(page, 'Change country');
-    await expect(button(page, `Country ${country}`)).toBeVisible();
+    await pressByPrefix(page, 'Change country');
+    await expect(buttonByPrefix(page, `Country ${country}`)).toBeVisible();
   }
   async function tapSingaporeLink(title: string) {
     const data = { deeplink: 'noluapp://insight?country=SG' };
     await desk.post('push', { email: 'pill@nolu.test', title, data });
-    await press(page, title);
+    await pressByPrefix(page, title);
   }
   async function expectTab(
     route: 'STACK_TELEHEALTH' | 'SCREEN_DOCTOR_CHAT_MAIN',

@@ -1,10 +1,9 @@
-import type { Page, WebSocket } from '@playwright/test';
-import { press } from '../settings/steps';
+import type { WebSocket } from '@playwright/test';
+import { pressByPrefix } from '../settings/steps';
 import { submitSignIn } from '../signIn';
+import { banner } from '../steps';
 import { expect, test } from '../test';
 import { expectRoute, navigateTo, openRoute, startAs } from './steps';
-
-const banner = (page: Page) => page.getByRole('status', { name: 'Notification' });
 
 test('the next user gets no response, push, channel or stored value of the first', async ({
   page,
@@ -33,9 +32,9 @@ test('the next user gets no response, push, channel or stored value of the first
   // Her country change is still under way when her sign-in ends.
   await page.route('**/user/countries*', () => undefined);
   await openRoute(page, 'SCREEN_PERSONAL_SETTING');
-  await press(page, 'Country Singapore');
+  await pressByPrefix(page, 'Country Singapore');
   await page.getByRole('combobox', { name: 'Country' }).selectOption('Japan');
-  await press(page, 'Change country');
+  await pressByPrefix(page, 'Change country');
   const cancelled = page.waitForEvent('requestfailed', (request) =>
     request.url().includes('/user/countries'),
   );

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
+import { openTab } from '../steps';
 import { expect, MORNING, test } from '../test';
 
 const tabsOf = (page: Page) => page.getByRole('tablist').last().getByRole('tab');
@@ -16,10 +17,10 @@ test('Home has Today and Journey, and keeps its page while another tab is open',
 }) => {
   await signIn(page, 'pill@nolu.test');
   await expect(tabsOf(page)).toHaveText(['Home', 'Insights', 'Dr Chat', 'Community', 'Telehealth']);
-  await page.getByRole('tab', { name: 'Journey' }).click();
+  await openTab(page, 'Journey');
   await expect(page.getByText('My Journey')).toBeVisible();
 
-  await page.getByRole('tab', { name: 'Community' }).click();
+  await openTab(page, 'Community');
   await expect(page.getByRole('heading', { name: 'My Feed' })).toBeVisible();
   // The community has a Home tab of its own, above the tab bar.
   await page.getByRole('tab', { name: 'Home' }).last().click();
@@ -31,9 +32,9 @@ test('Home has Today and Journey, and keeps its page while another tab is open',
 
 test('the Tab key skips the off-screen page', async ({ page }) => {
   await signIn(page, 'pill@nolu.test');
-  await page.getByRole('tab', { name: 'Journey' }).click();
+  await openTab(page, 'Journey');
   await expect(page.getByText('My Journey')).toBeVisible();
-  await page.getByRole('tab', { name: 'Today' }).click();
+  await openTab(page, 'Today');
 
   await page.getByRole('button', { name: "Let's chat" }).first().focus();
   await page.keyboard.press('Tab');
@@ -55,7 +56,7 @@ test('the greeting updates on return to the foreground', async ({ page, desk }) 
 test('an employee gets the employer edition with the trackers', async ({ page }) => {
   await signIn(page, 'employee@nolu.test');
   await expect(tabsOf(page)).toHaveText(['Home', 'Get Care', 'Insights', 'Trackers', 'Community']);
-  await page.getByRole('tab', { name: 'Trackers' }).click();
+  await openTab(page, 'Trackers');
   await expect(page.getByRole('tab', { name: 'Journey' })).toBeVisible();
 });
 

@@ -3,15 +3,12 @@ import { isAnswerableReminder } from '#/constants/notifications';
 import type { AppNotificationHistory } from '#/store/entities/appNotifications/types';
 import { answer, fillProfile } from '../medical/steps';
 import { signIn } from '../signIn';
+import { banner, bell, buttonContaining } from '../steps';
 import { type Desk, expect, MORNING, test } from '../test';
 import { answerPatchCheckIn } from '../tours/steps';
 
 const USUAL_TIME = '2026-03-20T21:00:00+08:00';
 const PILL_REMINDER = /time to take your pill.*Fri 20 Mar/;
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const bell = (page: Page) => button(page, /^Notifications/);
-const banner = (page: Page) => page.getByRole('status', { name: 'Notification' });
 
 async function start(page: Page, desk: Desk, name: string) {
   await desk.reset(MORNING);
@@ -22,10 +19,10 @@ async function start(page: Page, desk: Desk, name: string) {
 
 async function openReminder(page: Page) {
   await bell(page).click();
-  await button(page, /Is your next pack ready/).click();
+  await buttonContaining(page, /Is your next pack ready/).click();
 }
 
-test('at her usual time a push arrives and lights the bell', async ({ page, desk }) => {
+test('at her usual time a push arrives and marks the bell as unread', async ({ page, desk }) => {
   await start(page, desk, 'pill');
   await expect(bell(page)).toHaveAccessibleName('Notifications');
   await expect.poll(desk.requestNames).toContain('PUT /user/device-tokens');
@@ -35,8 +32,8 @@ test('at her usual time a push arrives and lights the bell', async ({ page, desk
   await banner(page).getByRole('button', { name: 'Dismiss' }).click();
 
   await bell(page).click();
-  await button(page, PILL_REMINDER).click();
-  await expect(button(page, PILL_REMINDER)).toBeDisabled();
+  await buttonContaining(page, PILL_REMINDER).click();
+  await expect(buttonContaining(page, PILL_REMINDER)).toBeDisabled();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(bell(page)).toHaveAccessibleName('Notifications');
 });
@@ -46,14 +43,14 @@ test('a switch goes back if it fails to save, and silences the reminder once sav
   desk,
 }) => {
   await start(page, desk, 'pill');
-  await button(page, 'Profile').click();
-  await button(page, /^Notifications$/).click();
-  await button(page, /^Email Notifications/).click();
+  await buttonContaining(page, 'Profile').click();
+  await buttonContaining(page, /^Notifications$/).click();
+  await buttonContaining(page, /^Email Notifications/).click();
   await expect(page.getByRole('switch', { name: /newsletter/ })).not.toBeChecked();
   expect(await desk.sent('PUT /user/notification-settings')).toEqual([]);
   await page.getByRole('button', { name: 'Back', exact: true }).click();
 
-  await button(page, /^App Notifications/).click();
+  await buttonContaining(page, /^App Notifications/).click();
   const daily = page.getByRole('switch', { name: 'Time to take or change' });
   await desk.fault({ path: '/user/notification-settings/1', status: 500 });
   await daily.click();
@@ -67,8 +64,8 @@ test('a switch goes back if it fails to save, and silences the reminder once sav
   await desk.clock(USUAL_TIME);
   await page.reload();
   await bell(page).click();
-  await expect(button(page, /Travelling soon/)).toBeVisible();
-  await expect(button(page, PILL_REMINDER)).toHaveCount(0);
+  await expect(buttonContaining(page, /Travelling soon/)).toBeVisible();
+  await expect(buttonContaining(page, PILL_REMINDER)).toHaveCount(0);
 });
 
 test('a changed answer drops the later ones, and a failed send can be repeated', async ({
@@ -78,22 +75,22 @@ test('a changed answer drops the later ones, and a failed send can be repeated',
   const back = page.getByRole('button', { name: 'Back', exact: true });
   await start(page, desk, 'patch');
   await openReminder(page);
-  await button(page, 'I’m not starting a new pack').click();
-  await button(page, 'I’m switching methods').dblclick();
-  await expect(button(page, 'Implant')).toBeVisible();
-  await expect(button(page, /^Patch$/)).toHaveCount(0);
-  await button(page, 'Implant').click();
+  await buttonContaining(page, 'I’m not starting a new pack').click();
+  await buttonContaining(page, 'I’m switching methods').dblclick();
+  await expect(buttonContaining(page, 'Implant')).toBeVisible();
+  await expect(buttonContaining(page, /^Patch$/)).toHaveCount(0);
+  await buttonContaining(page, 'Implant').click();
   await expect(page.getByText(/^Noted: Implant/)).toBeVisible();
   await back.click();
-  await expect(button(page, 'Implant')).toBeVisible();
+  await expect(buttonContaining(page, 'Implant')).toBeVisible();
   await back.click();
-  await button(page, 'I’m planning a pregnancy').click();
+  await buttonContaining(page, 'I’m planning a pregnancy').click();
 
   await desk.fault({ path: '/user/notification-reminders', status: 500 });
-  await button(page, 'Return to app').click();
+  await buttonContaining(page, 'Return to app').click();
   await expect(page.getByRole('alert')).toBeVisible();
   await desk.endFaults();
-  await button(page, 'Return to app').dblclick();
+  await buttonContaining(page, 'Return to app').dblclick();
   await expect(bell(page)).toBeVisible();
 
   const data = {
@@ -111,10 +108,10 @@ test('a refill leads to the product of her method, after a retry of the reminder
   await start(page, desk, 'patch');
   await desk.fault({ path: '/user/notification-reminders', status: 500 });
   await openReminder(page);
-  await expect(button(page, /^Try again/)).toBeVisible();
+  await expect(buttonContaining(page, /^Try again/)).toBeVisible();
   await desk.endFaults();
-  await button(page, /^Try again/).click();
-  await button(page, 'I need a refill').click();
+  await buttonContaining(page, /^Try again/).click();
+  await buttonContaining(page, 'I need a refill').click();
   await expect(page.getByRole('heading', { name: /Birth Control Patch/ })).toBeVisible();
 });
 
@@ -125,7 +122,7 @@ async function askForRefill(page: Page, desk: Desk, name: string) {
   await bell(page).click();
   const { data }: { data: AppNotificationHistory[] } = await (await loaded).json();
   await page.goto(`/bcReminderLanding?notificationId=${data.find(isAnswerableReminder)?.id}`);
-  await button(page, 'I need a refill').click();
+  await buttonContaining(page, 'I need a refill').click();
 }
 
 test('a refill for a user without telehealth returns to the reminder after joining', async ({
@@ -133,10 +130,10 @@ test('a refill for a user without telehealth returns to the reminder after joini
   desk,
 }) => {
   await askForRefill(page, desk, 'both');
-  await button(page, 'Get Started').click();
+  await buttonContaining(page, 'Get Started').click();
   await page.getByRole('checkbox').click();
-  await button(page, 'Check Availability').click();
-  await button(page, 'I need a refill').click();
+  await buttonContaining(page, 'Check Availability').click();
+  await buttonContaining(page, 'I need a refill').click();
   await expect(page.getByRole('heading', { name: /Birth Control Pills/ })).toBeVisible();
 });
 
@@ -151,7 +148,7 @@ test('a refill in Singapore goes through the questionnaire to an order', async (
   test.slow();
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await askForRefill(page, desk, 'pill');
-  await button(page, 'Get Refill').click();
+  await buttonContaining(page, 'Get Refill').click();
   await fillProfile(page);
   await answer(
     page,
@@ -169,7 +166,7 @@ test('a refill in Singapore goes through the questionnaire to an order', async (
 
 test('a refill in the Philippines goes through the shop to an order', async ({ page, desk }) => {
   await askForRefill(page, desk, 'ph');
-  await button(page, /Mini Pills/).click();
+  await buttonContaining(page, /Mini Pills/).click();
   const shop = page.frameLocator('iframe');
   await shop.getByRole('link', { name: 'Add to cart' }).click();
   await shop.getByRole('link', { name: 'Go to checkout' }).click();
@@ -178,11 +175,11 @@ test('a refill in the Philippines goes through the shop to an order', async ({ p
 
 test('a refill in the US ends with the offer of an email', async ({ page, desk }) => {
   await askForRefill(page, desk, 'us');
-  await button(page, 'Get Started').click();
+  await buttonContaining(page, 'Get Started').click();
   await page.getByRole('combobox', { name: 'province' }).selectOption('Ohio');
   await page.getByRole('checkbox').click();
-  await button(page, 'Check Availability').click();
-  await expect(button(page, 'Notify Me')).toBeVisible();
+  await buttonContaining(page, 'Check Availability').click();
+  await expect(buttonContaining(page, 'Notify Me')).toBeVisible();
 });
 
 test("an employee's refill leads to Get Care", async ({ page, desk }) => {
@@ -193,10 +190,10 @@ test("an employee's refill leads to Get Care", async ({ page, desk }) => {
 test("an employee's chat card opens its conversation", async ({ page, desk }) => {
   await start(page, desk, 'employee');
   const loaded = page.waitForResponse(/\/chats\/conversations\?/);
-  await button(page, 'My Inbox').click();
+  await buttonContaining(page, 'My Inbox').click();
   const { data } = await (await loaded).json();
   await desk.post('replies', { conversationId: data[0].id, text: 'See you on Monday' });
   await page.goto('/notification?selectedCategory=History');
-  await button(page, /Reminder.*You have a new message/).press('Enter');
+  await buttonContaining(page, /Reminder.*You have a new message/).press('Enter');
   await expect(page.getByText('See you on Monday').filter({ visible: true })).toBeVisible();
 });

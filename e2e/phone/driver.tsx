@@ -14,11 +14,10 @@ import { localServer } from '#/platform/localServer';
 import { store } from '#/store';
 import { logout } from '#/store/entities/users/logout';
 import { sleep } from '#/utils/sleep';
+import { MORNING } from '../../server/time/testTime';
 import { focusedNames } from '../navigation/routeTable';
 
 const PASSWORD = process.env.ACCOUNT_PASSWORD ?? 'Nolu123!';
-/** Friday 20 March 2026, 10:00 in Singapore, as in the browser tests. */
-const NOW = '2026-03-20T02:00:00Z';
 const TEST_TIMEOUT_MS = 180_000;
 
 /** On a timeout, lists the visible texts instead of the whole element tree. */
@@ -88,7 +87,7 @@ async function resetServer() {
   const response = await fetch(`${localServer}/dev/reset`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ now: NOW }),
+    body: JSON.stringify({ now: MORNING }),
   });
   expect(response.ok).toBe(true);
 }
@@ -125,7 +124,7 @@ export function phoneTest(title: string, email: string | null, steps: () => Prom
 beforeEach(() => {
   // Only the date is faked: requests and animations need real timers.
   jest.useFakeTimers({
-    now: new Date(NOW),
+    now: new Date(MORNING),
     advanceTimers: true,
     doNotFake: [
       'hrtime',

@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
+import { banner, bell, openTab } from '../steps';
 import { expect, test } from '../test';
 
 const email = 'pill@nolu.test';
 
-const banner = (page: Page) => page.getByRole('status', { name: 'Notification' });
-const bell = (page: Page) => page.getByRole('button', { name: /^Notifications/ });
 const insightsTab = (page: Page) => page.getByRole('tab', { name: 'Insights' });
 
 async function openToday(page: Page) {
@@ -24,7 +23,7 @@ test('a tapped push opens its page, even with an unreadable history', async ({ p
   await expect(insightsTab(page)).toHaveAttribute('aria-selected', 'true');
   await expect(banner(page)).toHaveCount(0);
 
-  await page.getByRole('tab', { name: 'Home' }).click();
+  await openTab(page, 'Home');
   await page.getByRole('button', { name: 'Profile' }).click();
   await desk.post('push', {
     email,
@@ -40,7 +39,7 @@ test('a tapped push opens its page, even with an unreadable history', async ({ p
     .toEqual([{ unread: false, notificationHistoryId: 7 }]);
 });
 
-test('an untapped push lights the bell, and a silent one reloads the status', async ({
+test('an untapped push marks the bell as unread, and a silent one reloads the status', async ({
   page,
   desk,
 }) => {

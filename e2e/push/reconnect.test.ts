@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button, openDoctorChat } from '../doctorChat/steps';
+import { openDoctorChat } from '../doctorChat/steps';
+import { button } from '../steps';
 import { type Desk, expect, test } from '../test';
 
 /** Her latest conversation, with 12 answers. */

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
+import { buttonContaining, openTab } from '../steps';
 import { type Desk, expect, test } from '../test';
 
 /** Takes a new user from consent to the first question, on Tuesday 10 March 2026 at 10:00. */
@@ -10,11 +11,11 @@ async function begin(page: Page, desk: Desk) {
   await signIn(page, 'new@nolu.test');
   await page.getByRole('checkbox').nth(2).waitFor();
   for (const box of await page.getByRole('checkbox').all()) await box.click();
-  await press(page, 'Continue');
+  await pressContaining(page, 'Continue');
 }
 
-async function press(page: Page, ...names: string[]) {
-  for (const name of names) await page.getByRole('button', { name }).click();
+async function pressContaining(page: Page, ...names: string[]) {
+  for (const name of names) await buttonContaining(page, name).click();
 }
 
 const posted = (desk: Desk) => desk.sent('POST /user-answers');
@@ -90,7 +91,7 @@ for (const { scenario, presses, expected } of [
 ]) {
   test(`a new user ${scenario}`, async ({ page, desk }) => {
     await begin(page, desk);
-    await press(page, ...presses);
+    await pressContaining(page, ...presses);
     await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
 
     const [request, ...others] = await posted(desk);
@@ -106,11 +107,11 @@ test('answers are kept after a failed save and can be resent', async ({ page, de
   await begin(page, desk);
   const body = { message: 'Closed for a moment' };
   await desk.fault({ path: '/user-answers', status: 500, body, times: 2 });
-  await press(page, 'Connect with the Community', 'Continue', 'None', 'Continue');
-  await press(page, 'PMS', 'Continue');
+  await pressContaining(page, 'Connect with the Community', 'Continue', 'None', 'Continue');
+  await pressContaining(page, 'PMS', 'Continue');
   await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
-  await press(page, 'Back');
-  await press(page, 'UTIs', 'Continue', 'Try again');
+  await pressContaining(page, 'Back');
+  await pressContaining(page, 'UTIs', 'Continue', 'Try again');
   await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
 
   const requests = await posted(desk);
@@ -121,7 +122,14 @@ test('answers are kept after a failed save and can be resent', async ({ page, de
 
 test("the browser's forward button cannot skip a question", async ({ page, desk }) => {
   await begin(page, desk);
-  await press(page, ...TRACKING, 'Track Contraception', 'Continue', 'The Patch', 'Continue');
+  await pressContaining(
+    page,
+    ...TRACKING,
+    'Track Contraception',
+    'Continue',
+    'The Patch',
+    'Continue',
+  );
   await expect(page.getByRole('heading', { name: 'How I use the patch' })).toBeVisible();
   const trackers = page.getByRole('heading', { name: 'What would you like to track' });
   await page.goBack();
@@ -130,28 +138,35 @@ test("the browser's forward button cannot skip a question", async ({ page, desk 
   await page.goForward();
   await page.goForward();
   await expect(trackers).toBeVisible();
-  await press(page, 'Continue');
+  await pressContaining(page, 'Continue');
   await expect(page.getByRole('heading', { name: 'My primary' })).toBeVisible();
 });
 
 test('a double click does not answer the next question', async ({ page, desk }) => {
   await begin(page, desk);
-  await press(page, ...TRACKING, 'Track Periods', 'Continue');
+  await pressContaining(page, ...TRACKING, 'Track Periods', 'Continue');
   await page.getByRole('button', { name: 'Not sure' }).dblclick({ delay: 100 });
   await page.getByRole('combobox', { name: 'average cycle' }).selectOption('30 days');
-  await press(page, 'Continue');
+  await pressContaining(page, 'Continue');
   await expect(page.getByRole('heading', { name: 'How many days' })).toBeVisible();
 });
 
 test('a user without a method later adds an implant', async ({ page, desk }) => {
   await begin(page, desk);
-  await press(page, 'Connect with the Community', 'Continue', 'None', 'Continue');
-  await press(page, 'PMS', 'Continue');
-  await page.getByRole('tab', { name: 'Journey' }).click();
-  await press(page, 'Get Started');
+  await pressContaining(page, 'Connect with the Community', 'Continue', 'None', 'Continue');
+  await pressContaining(page, 'PMS', 'Continue');
+  await openTab(page, 'Journey');
+  await pressContaining(page, 'Get Started');
   await expect(page.getByRole('button', { name: 'None' })).toBeDisabled();
-  await press(page, 'Implant', 'Continue', 'Continue', 'My implant was inserted on', 'Done');
-  await press(page, 'Continue', 'PMS', 'Continue');
+  await pressContaining(
+    page,
+    'Implant',
+    'Continue',
+    'Continue',
+    'My implant was inserted on',
+    'Done',
+  );
+  await pressContaining(page, 'Continue', 'PMS', 'Continue');
   await expect(page.getByRole('tab', { name: 'Today', selected: true })).toBeVisible();
 
   const [, change] = await posted(desk);
@@ -166,23 +181,30 @@ test('a method change started during sign-in is saved as a method change', async
   desk,
 }) => {
   await begin(page, desk);
-  await press(page, 'Connect with the Community', 'Continue', 'None', 'Continue');
+  await pressContaining(page, 'Connect with the Community', 'Continue', 'None', 'Continue');
   await desk.fault({ path: '/device-tokens', delayMs: 20_000 });
-  await press(page, 'PMS', 'Continue', 'Add method', 'Implant', 'Continue');
+  await pressContaining(page, 'PMS', 'Continue', 'Add method', 'Implant', 'Continue');
   const signIns = async () => (await desk.calls()).filter(({ call }) => call === 'logLogin');
   await expect.poll(signIns).toHaveLength(2);
-  await press(page, 'Continue', 'My implant was inserted on', 'Done');
-  await press(page, 'Continue', 'PMS', 'Continue');
+  await pressContaining(page, 'Continue', 'My implant was inserted on', 'Done');
+  await pressContaining(page, 'Continue', 'PMS', 'Continue');
   await expect(page.getByText('on implant')).toBeVisible();
 });
 
 test('adding period details later keeps the IUD', async ({ page, desk }) => {
   await begin(page, desk);
-  await press(page, ...TRACKING, 'Track Contraception', 'Track Periods', 'Continue', ...IUD);
-  await press(page, 'PMS', 'Continue', 'Not sure', 'Not sure');
-  await press(page, 'Show my periods', 'Add information', ...PERIODS);
+  await pressContaining(
+    page,
+    ...TRACKING,
+    'Track Contraception',
+    'Track Periods',
+    'Continue',
+    ...IUD,
+  );
+  await pressContaining(page, 'PMS', 'Continue', 'Not sure', 'Not sure');
+  await pressContaining(page, 'Show my periods', 'Add information', ...PERIODS);
   await expect(page.getByText('Cycle day 10')).toBeVisible();
-  await press(page, 'Show my contraception');
+  await pressContaining(page, 'Show my contraception');
   await expect(page.getByText('on iud')).toBeVisible();
 });
 
@@ -190,7 +212,7 @@ test('the period tracking introduction can be declined', async ({ page, desk }) 
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await signIn(page, 'invited@nolu.test');
   await expect(page.getByRole('heading', { name: /You can now track periods/ })).toBeVisible();
-  await press(page, 'Close');
+  await pressContaining(page, 'Close');
   await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
   expect(await posted(desk)).toEqual([]);
 });

@@ -2,7 +2,14 @@ import { SEED_PASSWORD } from '../../server/accounts/seeds';
 import { openDoctorChat } from '../doctorChat/steps';
 import { submitSignIn } from '../signIn';
 import { expect, test } from '../test';
-import { button, field, openSettings, press, uploadPhoto, viewPhoto } from './steps';
+import {
+  buttonByPrefix,
+  field,
+  openSettings,
+  pressByPrefix,
+  uploadPhoto,
+  viewPhoto,
+} from './steps';
 
 const EMAIL = 'pill@nolu.test';
 
@@ -10,15 +17,15 @@ test('a password change signs her out, and only the new password works', async (
   await openSettings(page, EMAIL, 'Settings', 'Change password');
   await field(page, 'Current Password').fill('Wrong123!');
   await field(page, 'New Password').fill('Changed123!');
-  await press(page, 'Submit');
+  await pressByPrefix(page, 'Submit');
   await expect(page.getByText('Your passwords do not match', { exact: true })).toBeVisible();
 
   await field(page, 'Confirm Password').fill('Changed123!');
-  await press(page, 'Submit');
+  await pressByPrefix(page, 'Submit');
   await expect(page.getByText('Your current password is not right')).toBeVisible();
 
   await field(page, 'Current Password').fill(SEED_PASSWORD);
-  await button(page, 'Submit').dblclick();
+  await buttonByPrefix(page, 'Submit').dblclick();
   await expect(page.getByText('Password successfull changed')).toBeVisible();
   await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();
   expect(await desk.sent('PUT /user/change-password')).toMatchObject([
@@ -30,7 +37,7 @@ test('a password change signs her out, and only the new password works', async (
   await submitSignIn(page, EMAIL);
   await expect(page.getByText(/password is not right/)).toBeVisible();
   await submitSignIn(page, EMAIL, 'Changed123!');
-  await expect(button(page, 'Profile')).toBeVisible();
+  await expect(buttonByPrefix(page, 'Profile')).toBeVisible();
 });
 
 test('a country change refetches telehealth; a failed one changes nothing', async ({
@@ -38,14 +45,14 @@ test('a country change refetches telehealth; a failed one changes nothing', asyn
   desk,
 }) => {
   await openSettings(page, EMAIL, 'Settings', 'Country');
-  await expect(button(page, 'Change country')).toBeDisabled();
+  await expect(buttonByPrefix(page, 'Change country')).toBeDisabled();
   await page.getByRole('combobox', { name: 'Country' }).selectOption('Philippines');
   await desk.fault({ path: '/user/countries', status: 500, times: 1 });
-  await press(page, 'Change country');
+  await pressByPrefix(page, 'Change country');
   await expect(page.getByRole('dialog')).toBeHidden();
 
-  await press(page, 'Country Singapore', 'Change country');
-  await expect(button(page, 'Country Philippines')).toBeVisible();
+  await pressByPrefix(page, 'Country Singapore', 'Change country');
+  await expect(buttonByPrefix(page, 'Country Philippines')).toBeVisible();
   await expect
     .poll(async () => (await desk.requestNames()).join())
     .toMatch(/countries.*countries.*telehealth-intros/);
@@ -55,12 +62,12 @@ test('deleting the account removes her photo and signs her out', async ({ page, 
   await openSettings(page, EMAIL, 'My Info');
   await uploadPhoto(page, 'Upload New ID');
   const photo = await viewPhoto(page, 'View Photo ID');
-  await press(page, 'Back', 'Settings', 'Delete Account');
+  await pressByPrefix(page, 'Back', 'Settings', 'Delete Account');
 
   await desk.fault({ method: 'DELETE', path: '/user/me', status: 500, times: 1 });
-  await press(page, 'Yes, proceed');
+  await pressByPrefix(page, 'Yes, proceed');
   await expect(page.getByText(/Something went wrong/)).toBeVisible();
-  await press(page, 'Yes, proceed');
+  await pressByPrefix(page, 'Yes, proceed');
   await expect(page.getByText('Account successfully deleted')).toBeVisible();
   await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();
   expect((await fetch(photo)).status).toBe(404);
@@ -69,7 +76,7 @@ test('deleting the account removes her photo and signs her out', async ({ page, 
 for (const path of ['/signin', '/signup']) {
   test(`${path} has a way back to boarding`, async ({ page }) => {
     await page.goto(path);
-    await press(page, 'Back');
+    await pressByPrefix(page, 'Back');
     await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();
   });
 }
@@ -79,12 +86,12 @@ test('a country change from doctor chat returns there, with the new packages', a
   desk,
 }) => {
   async function changeCountryTo(name: string) {
-    await press(page, 'Change Country', /^Country [A-Z]/);
+    await pressByPrefix(page, 'Change Country', /^Country [A-Z]/);
     await page.getByRole('combobox', { name: 'Country' }).selectOption(name);
-    await press(page, 'Change country');
+    await pressByPrefix(page, 'Change country');
   }
   await openDoctorChat(page, EMAIL);
-  await press(page, 'Buy more');
+  await pressByPrefix(page, 'Buy more');
   await expect(page.getByRole('radio', { name: /S\$/ }).first()).toBeVisible();
   // The packages arrive before the rest of the refresh.
   await desk.fault({ path: 'telehealth-intros', delayMs: 1_500, times: 1 });
@@ -94,5 +101,5 @@ test('a country change from doctor chat returns there, with the new packages', a
   await changeCountryTo('Japan');
   await expect(page.getByText(/unavailable in your region/)).toBeVisible();
   await changeCountryTo('Singapore');
-  await expect(button(page, 'Start New Conversation')).toBeVisible();
+  await expect(buttonByPrefix(page, 'Start New Conversation')).toBeVisible();
 });

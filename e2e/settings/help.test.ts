@@ -1,18 +1,18 @@
 import { expect, test } from '../test';
-import { button, openSettings, press, uploadPhoto } from './steps';
+import { buttonByPrefix, openSettings, pressByPrefix, uploadPhoto } from './steps';
 
 test('a report with a photo is kept after a failure and sent once', async ({ page, desk }) => {
   await openSettings(page, 'pill@nolu.test', 'Help Centre');
   const note = page.getByRole('textbox', { name: 'Type your note here...' });
   await note.fill('The calendar is empty');
   await uploadPhoto(page, 'Upload Photo');
-  await expect(button(page, 'View Photo')).toBeEnabled();
+  await expect(buttonByPrefix(page, 'View Photo')).toBeEnabled();
 
   await desk.fault({ path: '/user/feedback', status: 500, times: 1 });
-  await press(page, 'Submit');
+  await pressByPrefix(page, 'Submit');
   await expect(page.getByText(/Something went wrong/)).toBeVisible();
   await desk.fault({ path: '/user/feedback', delayMs: 500, times: 1 });
-  await button(page, 'Submit').dblclick();
+  await buttonByPrefix(page, 'Submit').dblclick();
   await expect(page.getByText('Thank you for your report')).toBeVisible();
 
   const body = {
@@ -23,7 +23,7 @@ test('a report with a photo is kept after a failure and sent once', async ({ pag
   expect(await desk.sent('POST /user/feedback')).toMatchObject([{ body }, { body, status: 200 }]);
   await page.keyboard.press('Escape');
   await expect(note).toBeEmpty();
-  await expect(button(page, 'View Photo')).toBeDisabled();
+  await expect(buttonByPrefix(page, 'View Photo')).toBeDisabled();
 });
 
 test('a link in the FAQ leads into the app; a message from outside its frame does not', async ({

@@ -1,14 +1,21 @@
 import { signIn } from '../signIn';
 import { expect, test } from '../test';
-import { button, field, openSettings, press, uploadPhoto, viewPhoto } from './steps';
+import {
+  buttonByPrefix,
+  field,
+  openSettings,
+  pressByPrefix,
+  uploadPhoto,
+  viewPhoto,
+} from './steps';
 
 test('a profile with an ID photo survives a failed upload, a failed save and a restart', async ({
   page,
   desk,
 }) => {
   await openSettings(page, 'pill@nolu.test', 'My Info');
-  await expect(button(page, 'Save')).toBeDisabled();
-  await expect(button(page, 'View Photo ID')).toBeDisabled();
+  await expect(buttonByPrefix(page, 'Save')).toBeDisabled();
+  await expect(buttonByPrefix(page, 'View Photo ID')).toBeDisabled();
 
   await field(page, 'First Name').fill(' ');
   await expect(page.getByText("First name can't be blank")).toBeVisible();
@@ -23,11 +30,11 @@ test('a profile with an ID photo survives a failed upload, a failed save and a r
   await expect(page.getByText('Unable to upload image')).toBeVisible();
 
   await desk.fault({ method: 'PUT', path: '/user/me', status: 500, times: 1 });
-  await press(page, 'Save');
+  await pressByPrefix(page, 'Save');
   await expect(page.getByText(/Something went wrong/)).toBeVisible();
-  await press(page, 'Save');
+  await pressByPrefix(page, 'Save');
   await expect(page.getByText('Profile updated successfully')).toBeVisible();
-  await expect(button(page, 'Save')).toBeDisabled();
+  await expect(buttonByPrefix(page, 'Save')).toBeDisabled();
 
   await page.goto('/updateProfile');
   await expect(field(page, 'First Name')).toHaveValue('Mira');
@@ -41,48 +48,48 @@ test('the health profile keeps decimals, and an emptied field is removed', async
   await field(page, 'Weight').pressSequentially('60.5');
   await field(page, 'Drug Allergies').fill('Penicillin');
   await expect(field(page, 'Weight')).toHaveValue('60.5 kgs');
-  await press(page, 'Submit');
+  await pressByPrefix(page, 'Submit');
   await expect(page.getByText('Profile updated successfully')).toBeVisible();
 
   await field(page, 'Drug Allergies').clear();
-  await press(page, 'Submit');
+  await pressByPrefix(page, 'Submit');
   await expect(page.getByRole('button', { name: 'Submit', disabled: true })).toHaveAttribute(
     'aria-busy',
     'false',
   );
 
   await page.reload();
-  await press(page, 'Profile', 'My Health Profile');
+  await pressByPrefix(page, 'Profile', 'My Health Profile');
   await expect(field(page, 'Weight')).toHaveValue('60.5 kgs');
   await expect(field(page, 'Drug Allergies')).toBeEmpty();
 });
 
 test('/kit opens the quick method switch, which no control opens', async ({ page, desk }) => {
   await signIn(page, 'pill@nolu.test');
-  await button(page, 'Profile').waitFor();
+  await buttonByPrefix(page, 'Profile').waitFor();
   await page.goto('/kit');
-  await press(page, 'Quick method switch');
-  const change = button(page, 'Change my birth control method');
+  await pressByPrefix(page, 'Quick method switch');
+  const change = buttonByPrefix(page, 'Change my birth control method');
   await expect(change).toBeDisabled();
 
   await desk.fault({ path: '/contraceptive-methods', status: 500, times: 1 });
-  await press(page, 'Implant');
+  await pressByPrefix(page, 'Implant');
   await change.click();
   await expect(page.getByText(/Something went wrong/)).toBeVisible();
   await change.click();
   await expect(change).toBeHidden();
   await page.reload();
-  await press(page, 'Profile', 'My Birth Control');
-  await expect(button(page, 'Primary Method')).toContainText('Implant');
+  await pressByPrefix(page, 'Profile', 'My Birth Control');
+  await expect(buttonByPrefix(page, 'Primary Method')).toContainText('Implant');
 });
 
 test("an employee's community profile opens above the community", async ({ page }) => {
   await openSettings(page, 'employee@nolu.test', 'My Community Profile');
-  await expect(button(page, 'Help Center')).toBeVisible();
-  await press(page, 'Back');
+  await expect(buttonByPrefix(page, 'Help Center')).toBeVisible();
+  await pressByPrefix(page, 'Back');
   await expect(page.getByRole('tab', { name: 'Community' })).toHaveAttribute(
     'aria-selected',
     'true',
   );
-  await expect(button(page, 'Help Center')).toBeHidden();
+  await expect(buttonByPrefix(page, 'Help Center')).toBeHidden();
 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../test';
-import { button, heading, openTelehealth } from './steps';
+import { heading, lastButton, openTelehealth } from './steps';
 
 const JOIN = 'POST /user/telehealth-intros';
 
@@ -9,24 +9,24 @@ const choose = (page: Page, name: string, option: string) =>
 
 async function openForm(page: Page, account = 'both') {
   await openTelehealth(page, account);
-  await button(page, 'Get Started').click();
+  await lastButton(page, 'Get Started').click();
 }
 
 async function submit(page: Page, title = 'Check Availability') {
-  await expect(button(page, title)).toBeDisabled();
+  await expect(lastButton(page, title)).toBeDisabled();
   await page.getByRole('checkbox').click();
-  await button(page, title).click();
+  await lastButton(page, title).click();
 }
 
-async function beUnderAge(page: Page) {
-  await button(page, /^Date of Birth/).click();
+async function pickUnderAgeBirthDate(page: Page) {
+  await lastButton(page, /^Date of Birth/).click();
   const year = page.getByRole('slider', { name: 'Year' });
   await year.press('End');
   await year.press('ArrowUp');
-  await button(page, 'Done').click();
+  await lastButton(page, 'Done').click();
 }
 
-async function liveInCebu(page: Page) {
+async function pickCebu(page: Page) {
   await choose(page, 'Select your country', 'Philippines');
   await choose(page, 'Select your province/state', 'Cebu');
 }
@@ -42,8 +42,8 @@ test('an adult in Singapore joins, after a failed attempt, and stays joined', as
   await expect(page.getByRole('alert')).toContainText('Something went wrong');
 
   await desk.fault({ method: 'POST', path: 'telehealth-intros', delayMs: 1000 });
-  await button(page, 'Check Availability').dblclick();
-  await expect(button(page, 'Plan B')).toBeVisible();
+  await lastButton(page, 'Check Availability').dblclick();
+  await expect(lastButton(page, 'Plan B')).toBeVisible();
   expect(await desk.sent(JOIN)).toHaveLength(2);
   await expect(heading(page, 'All Services')).toBeVisible();
   expect((await desk.sent(JOIN)).at(-1)?.body).toEqual({
@@ -61,13 +61,13 @@ test('an adult in Singapore joins, after a failed attempt, and stays joined', as
 });
 
 const STOPS: [string, (page: Page) => Promise<unknown>, string][] = [
-  ['under 18', beUnderAge, 'under the age of 18'],
+  ['under 18', pickUnderAgeBirthDate, 'under the age of 18'],
   [
     'no province',
     (page) => choose(page, 'Select your country', 'Malaysia'),
     'Please select a province/state',
   ],
-  ['the Philippines', liveInCebu, 'temporarily pausing our services'],
+  ['the Philippines', pickCebu, 'temporarily pausing our services'],
 ];
 for (const [name, fill, text] of STOPS) {
   test(`the form stops without a request: ${name}`, async ({ page, desk }) => {
@@ -85,26 +85,26 @@ test('a user in another country leaves a valid email address', async ({ page, de
   await submit(page);
   const email = page.getByRole('textbox', { name: 'Email Address' });
   await email.fill('emma');
-  await button(page, 'Notify Me').click();
+  await lastButton(page, 'Notify Me').click();
   await expect(page.getByText('Email is not a valid email')).toBeVisible();
 
   await email.fill('emma@nolu.test');
-  await button(page, 'Notify Me').click();
+  await lastButton(page, 'Notify Me').click();
   await expect(page.getByText('Success', { exact: true })).toBeVisible();
   expect(await desk.sent(JOIN)).toMatchObject([
     { body: { countryCode: 'US', provinceCode: 'OH', email: 'emma@nolu.test' } },
   ]);
-  await button(page, 'Back to Home Screen').click();
+  await lastButton(page, 'Back to Home Screen').click();
   await expect(page.getByText('My Progress')).toBeVisible();
 });
 
 test('an under-age user who asks for news can browse, but not book', async ({ page }) => {
   await openForm(page);
-  await beUnderAge(page);
+  await pickUnderAgeBirthDate(page);
   await submit(page);
-  await button(page, 'Notify Me').click();
-  await button(page, 'Plan B').click();
-  await button(page, 'Get Started from $45').click();
+  await lastButton(page, 'Notify Me').click();
+  await lastButton(page, 'Plan B').click();
+  await lastButton(page, 'Get Started from $45').click();
   await expect(heading(page, 'Oh No!')).toBeVisible();
 });
 
@@ -115,16 +115,16 @@ test('a demo account meets the care team after joining, then sees her plan', asy
   await openForm(page, 'demo');
   await submit(page, 'Next');
   await expect(heading(page, 'Meet your dedicated care team')).toBeVisible();
-  await button(page, 'Next').click();
+  await lastButton(page, 'Next').click();
   await desk.fault({ path: '/tutorials', status: 500, times: 1 });
-  await button(page, 'Maybe later').click();
+  await lastButton(page, 'Maybe later').click();
   await expect(page.getByRole('alert')).toContainText('Something went wrong');
-  await button(page, 'Maybe later').click();
+  await lastButton(page, 'Maybe later').click();
 
-  await button(page, 'My Benefits').click();
+  await lastButton(page, 'My Benefits').click();
   await expect(heading(page, 'Plan Summary')).toBeVisible();
-  await button(page, /^Back$/).click();
-  await button(page, 'Thyroid Function Test').click();
+  await lastButton(page, /^Back$/).click();
+  await lastButton(page, 'Thyroid Function Test').click();
   await expect(
     page.frameLocator('iframe').getByRole('button', { name: 'Place order' }),
   ).toBeVisible();
@@ -136,6 +136,6 @@ test('the provinces load only when needed, and a failed load can be retried', as
   await choose(page, 'Select your country', 'Philippines');
   await expect(page.getByText("We couldn't load the list.")).toBeVisible({ timeout: 20_000 });
   await page.unrouteAll();
-  await button(page, 'Try again').click();
+  await lastButton(page, 'Try again').click();
   await choose(page, 'Select your province/state', 'Cebu');
 });

@@ -1,13 +1,14 @@
 import type { Page } from '@playwright/test';
+import { openSignedIn } from '../signIn';
 import { expect, test } from '../test';
-import { button, heading, openAt, openTelehealth } from './steps';
+import { heading, lastButton, openTelehealth } from './steps';
 
 const cards = (page: Page) => page.getByRole('button', { name: /[$₱]\d|Out Of Stock/ });
 const chip = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test('the list is filtered by a category or a search, never by both', async ({ page }) => {
   await openTelehealth(page, 'pill');
-  await button(page, 'Book At-Home Test').click();
+  await lastButton(page, 'Book At-Home Test').click();
   await expect(heading(page, 'Category: Tests')).toBeVisible();
   await expect(cards(page)).toHaveText([/HIV Test/, /At-home STI Test/]);
 
@@ -20,7 +21,7 @@ test('the list is filtered by a category or a search, never by both', async ({ p
 
   await chip(page, 'Supplements').click();
   await expect(search).toHaveValue('');
-  await expect(button(page, /Cranberry Sachets.*Out Of Stock/)).toBeDisabled();
+  await expect(lastButton(page, /Cranberry Sachets.*Out Of Stock/)).toBeDisabled();
   await chip(page, 'Supplements').click();
   await expect(heading(page, 'Browse all products & services')).toBeVisible();
 });
@@ -29,8 +30,8 @@ for (const path of ['/tele-health/products', '/tele-health/categories']) {
   test(`the home offers a retry when ${path} fails`, async ({ page, desk }) => {
     await desk.fault({ path, status: 500, times: 1 });
     await openTelehealth(page, 'pill');
-    await button(page, /^Try again$/).click();
-    await expect(button(page, 'Plan B')).toBeVisible();
+    await lastButton(page, /^Try again$/).click();
+    await expect(lastButton(page, 'Plan B')).toBeVisible();
   });
 }
 
@@ -38,19 +39,19 @@ test('in the Philippines the list fetches its own catalogue and leads to the sho
   page,
 }) => {
   await openTelehealth(page, 'ph');
-  await button(page, 'Browse all products & services').click();
-  await button(page, /Birth Control Pills.*₱250/).click();
-  await button(page, 'Get Refill').click();
+  await lastButton(page, 'Browse all products & services').click();
+  await lastButton(page, /Birth Control Pills.*₱250/).click();
+  await lastButton(page, 'Get Refill').click();
   const shop = page.frameLocator('iframe');
   await shop.getByRole('link', { name: 'Add to cart: Mini Pills' }).click();
   await expect(shop.getByText('₱180.00 each')).toBeVisible();
 });
 
 test('a related product opens above the first, and an unknown key says so', async ({ page }) => {
-  await openAt(page, 'pill', '/telehealthProduct/sg-uti-treatment');
-  await button(page, /^At-home STI Test/).click();
+  await openSignedIn(page, 'pill@nolu.test', '/telehealthProduct/sg-uti-treatment');
+  await lastButton(page, /^At-home STI Test/).click();
   await expect(page.getByText('We Collect')).toBeVisible();
-  await button(page, /^Back$/).click();
+  await lastButton(page, /^Back$/).click();
   await expect(heading(page, 'UTI Treatment')).toBeVisible();
 
   await page.goto('/telehealthProduct/ph-mini-pills');
@@ -62,10 +63,10 @@ test('a failed lookup offers a retry and does not call the product unavailable',
   desk,
 }) => {
   await desk.fault({ path: '/tele-health/products', status: 500 });
-  await openAt(page, 'pill', '/telehealthProduct/sg-uti-treatment');
+  await openSignedIn(page, 'pill@nolu.test', '/telehealthProduct/sg-uti-treatment');
   await expect(page.getByText('This product could not be loaded.')).toBeVisible();
   await desk.endFaults();
-  await button(page, /^Try again$/).click();
+  await lastButton(page, /^Try again$/).click();
   await expect(heading(page, 'UTI Treatment')).toBeVisible();
 });
 
@@ -82,8 +83,8 @@ for (const [who, change, title] of [
       status: 200,
       body: { data: { ...MEMBER, ...change } },
     });
-    await openAt(page, 'pill', '/telehealthProduct/sg-uti-treatment');
-    await button(page, 'Get Started').click();
+    await openSignedIn(page, 'pill@nolu.test', '/telehealthProduct/sg-uti-treatment');
+    await lastButton(page, 'Get Started').click();
     await expect(heading(page, title)).toBeVisible();
   });
 }
@@ -93,8 +94,8 @@ for (const [title, methodKey] of [
   ['Get Refill', 'BIRTH_CONTROL_REFILL'],
 ] as const) {
   test(`"${title}" opens the questionnaire ${methodKey} for a member`, async ({ page, desk }) => {
-    await openAt(page, 'pill', '/telehealthProduct/sg-birth-control-pills');
-    await button(page, title).click();
+    await openSignedIn(page, 'pill@nolu.test', '/telehealthProduct/sg-birth-control-pills');
+    await lastButton(page, title).click();
     await expect
       .poll(() => desk.sent('GET /users/medical-questionnaires'))
       .toMatchObject([{ query: { methodKey } }]);
@@ -105,8 +106,8 @@ test('an unknown method key stays on the product page', async ({ page, desk }) =
   const product = { key: 1, productKey: 'sleep', label: 'Sleep Consult', methodKey: 'SLEEP' };
   const body = { data: { telehealthProducts: [product] } };
   await desk.fault({ path: '/tele-health/products', status: 200, body });
-  await openAt(page, 'pill', '/telehealthProduct/sleep');
-  await button(page, 'Get Started').click();
+  await openSignedIn(page, 'pill@nolu.test', '/telehealthProduct/sleep');
+  await lastButton(page, 'Get Started').click();
   await expect(page.getByText('can’t be booked')).toBeVisible();
   await expect(heading(page, 'Sleep Consult')).toBeVisible();
 });

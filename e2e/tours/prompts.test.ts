@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
+import { button, press } from '../steps';
 import { expect, test } from '../test';
-import { answerPatchCheckIn, button, press, startAfter } from './steps';
+import { answerPatchCheckIn, startAfter } from './steps';
 
 const ANSWER = 'POST /user-questionnaires/answer';
 

@@ -1,16 +1,11 @@
 import type { Page } from '@playwright/test';
+import { addDays } from '../../server/time/days';
+import { press } from '../steps';
 import { type Desk, MORNING } from '../test';
 
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-
-export async function press(page: Page, ...names: string[]) {
-  for (const name of names) await button(page, name).click();
-}
-
-/** Seeds dated from MORNING, with the clock `days` later. */
+/** Moves the clock `days` past the time from which the seeds are dated. */
 export async function startAfter(days: number, page: Page, desk: Desk) {
-  const now = new Date(Date.parse(MORNING) + days * 86_400_000).toISOString();
-  await desk.reset(MORNING);
+  const now = addDays(new Date(MORNING), days).toISOString();
   await desk.clock(now);
   await page.emulateMedia({ reducedMotion: 'reduce' });
 }

@@ -1,13 +1,14 @@
 import type { Locator, Page } from '@playwright/test';
 import { signIn } from '../signIn';
+import { button, press } from '../steps';
 import { type Desk, expect, test } from '../test';
-import { button, press, startAfter } from './steps';
+import { startAfter } from './steps';
 
 const tour = (page: Page) => page.getByRole('dialog', { name: /^Tour of/ });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
 /** Whether the backdrop has a hole over the centre of an element. */
-async function isLit(page: Page, element: Locator) {
+async function isHighlighted(page: Page, element: Locator) {
   const box = await element.boundingBox();
   if (!box) return false;
   const centre = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
@@ -20,13 +21,14 @@ async function isLit(page: Page, element: Locator) {
     }, centre);
 }
 
-async function expectStep(page: Page, text: string, ...lit: Locator[]) {
+async function expectStep(page: Page, text: string, ...highlighted: Locator[]) {
   await expect(tour(page).getByText(text)).toBeVisible();
-  for (const element of lit) await expect.poll(() => isLit(page, element)).toBe(true);
+  for (const element of highlighted)
+    await expect.poll(() => isHighlighted(page, element)).toBe(true);
 }
 
-async function pass(page: Page, text: string, ...lit: Locator[]) {
-  await expectStep(page, text, ...lit);
+async function pass(page: Page, text: string, ...highlighted: Locator[]) {
+  await expectStep(page, text, ...highlighted);
   await press(page, 'Continue the tour');
 }
 

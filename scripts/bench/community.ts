@@ -1,6 +1,6 @@
 import { chromium, type Page } from '@playwright/test';
 import { browserLaunch } from '../../e2e/browser';
-import { openCommunity } from '../../e2e/community/community';
+import { openCommunity } from '../../e2e/community/steps';
 import { topics } from '../../server/community/tables';
 import { insertAll } from '../../server/db/queries';
 import type { WriteContext } from '../../server/db/store';

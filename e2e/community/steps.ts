@@ -1,6 +1,6 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 import { openSignedIn } from '../signIn';
-import { test as base } from '../test';
+import { openTab, press } from '../steps';
 
 export const LATE_PILL = 'Took my pill five hours late';
 export const OWN_TOPIC = 'How do you remember your pill when travelling?';
@@ -8,21 +8,7 @@ export const CRAMP_KIT = 'My cramp survival kit';
 
 export async function openCommunity(page: Page, account = 'pill') {
   await openSignedIn(page, `${account}@nolu.test`, '/');
-  await page.getByRole('tab', { name: 'Community' }).click();
-}
-
-/** Adds `secondPage`: another user's browser on the same server. */
-export const test = base.extend<{ secondPage: Page }>({
-  secondPage: async ({ phone, address }, use) => {
-    const page = await phone.newPage({ baseURL: address, viewport: { width: 390, height: 844 } });
-    await use(page);
-    await page.close();
-  },
-});
-
-/** Presses buttons by their exact names, or by the start of a name with a description. */
-export async function press(scope: Page | Locator, ...names: (string | RegExp)[]) {
-  for (const name of names) await scope.getByRole('button', { name, exact: true }).click();
+  await openTab(page, 'Community');
 }
 
 export const topicRow = (page: Page, title: string) => page.getByRole('article', { name: title });

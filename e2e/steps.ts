@@ -1,0 +1,32 @@
+import type { Locator, Page } from '@playwright/test';
+import { PHOTO } from '../server/uploads/testUpload';
+
+type Name = string | RegExp;
+
+export const button = (scope: Page | Locator, name: Name) =>
+  scope.getByRole('button', { name, exact: true });
+
+/** For a button whose name also holds a description or a value. */
+export const buttonContaining = (page: Page, name: Name) => page.getByRole('button', { name });
+
+/** Presses buttons in turn, by their exact names. */
+export async function press(scope: Page | Locator, ...names: Name[]) {
+  for (const name of names) await button(scope, name).click();
+}
+
+export const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
+
+export const bell = (page: Page) => button(page, /^Notifications/);
+
+/** A push that arrives while the app is open. */
+export const banner = (page: Page) => page.getByRole('status', { name: 'Notification' });
+
+export const messages = (page: Page) => page.getByRole('list', { name: 'Messages' });
+
+export const composer = (page: Page) => page.getByRole('textbox', { name: 'Message' });
+
+/** Picks a photo in the file chooser that `open` opens. */
+export async function choosePhoto(page: Page, open: () => Promise<unknown>) {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), open()]);
+  await chooser.setFiles({ name: 'my photo.png', mimeType: 'image/png', buffer: PHOTO });
+}
