@@ -12,6 +12,12 @@ const LATEST = 'Thank you, I will go this week.';
 const headerBalance = (page: Page, count: number) =>
   page.getByRole('img', { name: `Message balance: ${count}` });
 
+async function openLatestConversation(page: Page) {
+  await openDoctorChat(page, 'pill@nolu.test');
+  await button(page, /Dr Farah Rahman/).click();
+  await expect(page.getByText(LATEST)).toBeVisible();
+}
+
 async function send(page: Page, text: string, label = FOLLOW_UP) {
   await composer(page).fill(text);
   await button(page, label).click();
@@ -66,9 +72,7 @@ test('a long conversation pages to its start although she writes meanwhile', asy
   page,
   desk,
 }) => {
-  await openDoctorChat(page, 'pill@nolu.test');
-  await button(page, /Dr Farah Rahman/).click();
-  await expect(page.getByText(LATEST)).toBeVisible();
+  await openLatestConversation(page);
   await send(page, 'One more question');
   await expect(headerBalance(page, 4)).toBeVisible();
   await expect(page.getByText(WELCOME)).toHaveCount(0);
@@ -94,9 +98,7 @@ test('a long conversation pages to its start although she writes meanwhile', asy
 });
 
 test("a conversation never shows another one's messages or draft", async ({ page, desk }) => {
-  await openDoctorChat(page, 'pill@nolu.test');
-  await button(page, /Dr Farah Rahman/).click();
-  await expect(page.getByText(LATEST)).toBeVisible();
+  await openLatestConversation(page);
   await composer(page).fill('Meant for Dr Rahman');
 
   await desk.fault({ path: '/conversations/2/messages', status: 500 });
@@ -168,9 +170,7 @@ test('a reply that was sent while the connection was down shows afterwards', asy
   page,
   desk,
 }) => {
-  await openDoctorChat(page, 'pill@nolu.test');
-  await button(page, /Dr Farah Rahman/).click();
-  await expect(page.getByText(LATEST)).toBeVisible();
+  await openLatestConversation(page);
   await desk.post('disconnect');
   await desk.post('replies', { conversationId: 1, text: 'Sent in the gap' });
   await expect(messages(page).getByText('Sent in the gap')).toHaveCount(1, { timeout: 15_000 });

@@ -40,7 +40,7 @@ const PARAMS: Params = {
 const AFTER_ANSWERS: RouteName[] = ['SCREEN_QUESTIONNAIRE_FINISH', 'SCREEN_NFW_CARE_TEAM'];
 
 const remaining = new Set(screensIn('STACK_ROOT').filter((name) => !AFTER_ANSWERS.includes(name)));
-/** Hands out each screen once. */
+/** Returns those of the screens that no earlier group has. */
 const take = (names: readonly RouteName[]) => names.filter((name) => remaining.delete(name));
 const takeNamed = (pattern: RegExp) => take([...remaining].filter((name) => pattern.test(name)));
 

@@ -55,7 +55,7 @@ test('the next user gets no response, push, channel or stored value of the first
   expect(stored).not.toMatch(/pill@|Mei|FORCE_INTERACTION/);
   expect(await page.context().cookies()).toEqual([]);
 
-  // The same text is news to her.
+  // A push with the same text is shown again, to the next user.
   await pushTo('period@nolu.test');
   await expect(banner(page)).toBeVisible();
 });

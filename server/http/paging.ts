@@ -2,7 +2,7 @@ import { count } from 'drizzle-orm';
 import type { SQLiteSelect } from 'drizzle-orm/sqlite-core';
 import type { Db } from '../db/store';
 
-type PageQuery = { page: number; limit: number };
+export type PageQuery = { page: number; limit: number };
 
 function paginatorOf(totalItems: number, { page, limit }: PageQuery) {
   const totalPages = Math.ceil(totalItems / limit);

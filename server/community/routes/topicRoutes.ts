@@ -4,7 +4,7 @@ import { flattenMentions } from '#/components/shared/mentions/markup';
 import { contains } from '../../db/queries';
 import type { Api, Call } from '../../http/api';
 import { invalid } from '../../http/errors';
-import { selectPage } from '../../http/paging';
+import { type PageQuery, selectPage } from '../../http/paging';
 import { idParams, pageQuery, queryFlag, text } from '../../http/schemas';
 import { doctorCommentCount, loadTopics, requireTopic, updateEngagement } from '../content';
 import { changeImages, imageChanges } from '../images';
@@ -40,8 +40,6 @@ const toColumns = ({ title, description }: z.output<typeof topicBody>) => ({
   description,
   language: detectLanguage(`${title} ${flattenMentions(description)}`),
 });
-
-type PageQuery = z.output<typeof pageQuery>;
 
 /** A page of the matching topics, without those that she has hidden or whose author she has blocked. */
 async function listTopics(call: Call, where: SQL | undefined, order: SQL[], query: PageQuery) {

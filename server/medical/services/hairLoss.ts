@@ -1,5 +1,6 @@
 import {
   choice,
+  notes,
   OTHER_CONDITIONS,
   options,
   PROFILE,
@@ -74,11 +75,9 @@ export const hairLossTeleconsultation: MedicalService = {
     }),
     {
       ...OTHER_CONDITIONS,
-      descriptions: {
-        default: [
-          'Please answer yes if you are pregnant, trying to be or breastfeeding, have anaemia, PCOS, or a thyroid or heart condition, or take other medicines.',
-        ],
-      },
+      ...notes(
+        'Please answer yes if you are pregnant, trying to be or breastfeeding, have anaemia, PCOS, or a thyroid or heart condition, or take other medicines.',
+      ),
     },
   ],
   outcome: () => consultation('Hair loss teleconsultation'),

@@ -1,5 +1,6 @@
 import {
   choice,
+  notes,
   OTHER_CONDITIONS,
   options,
   PROFILE,
@@ -92,11 +93,9 @@ export const sexualHealth: MedicalService = {
     ),
     {
       ...OTHER_CONDITIONS,
-      descriptions: {
-        default: [
-          'Please answer yes if you may be pregnant, are breastfeeding, have diabetes or kidney disease, or take other medicines.',
-        ],
-      },
+      ...notes(
+        'Please answer yes if you may be pregnant, are breastfeeding, have diabetes or kidney disease, or take other medicines.',
+      ),
     },
   ],
   outcome: () => consultation('Sexual health teleconsultation'),
