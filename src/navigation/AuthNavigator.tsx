@@ -3,6 +3,7 @@ import { Icon } from '#/components/elements/Icon';
 import { preloadIonicons } from '#/components/elements/icon/GlyphIcon';
 import { preloadPictures } from '#/components/elements/icon/usePicture';
 import { defaultStackScreenOptions } from '#/components/shared/stack/defaultStackScreenOptions';
+import { withoutHeader } from '#/components/shared/stack/PageStack';
 import { screenLayout } from '#/components/shared/stack/screenLayout';
 import { palette } from '#/constants/theme';
 import { BoardingScreen } from '#/screens/accounts/BoardingScreen';
@@ -30,7 +31,6 @@ const screenOptions = {
   headerStyle: { backgroundColor: palette.white },
   headerTitle: LogoTitle,
 };
-const withoutHeader = { headerShown: false };
 
 const SignInNavigator = () => (
   <SignInStack.Navigator screenOptions={screenOptions} screenLayout={screenLayout}>

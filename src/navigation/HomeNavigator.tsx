@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { StyleSheet } from 'react-native';
 import { HomeHeader } from '#/components/shared/HomeHeader';
 import { defaultStackScreenOptions } from '#/components/shared/stack/defaultStackScreenOptions';
+import { withoutHeader } from '#/components/shared/stack/PageStack';
 import { SidePage } from '#/components/shared/stack/SidePage';
 import { screenLayout } from '#/components/shared/stack/screenLayout';
 import { topTabOptions } from '#/components/shared/stack/topTabOptions';
@@ -15,8 +16,6 @@ const Stack = createNativeStackNavigator();
 const TodayStack = createNativeStackNavigator();
 const JourneyStack = createNativeStackNavigator();
 const TopTab = createMaterialTopTabNavigator();
-
-const withoutHeader = { headerShown: false };
 
 const TodayNavigator = () => (
   <TodayStack.Navigator screenOptions={withoutHeader} screenLayout={screenLayout}>

@@ -19,7 +19,7 @@ export const UNAUTHORIZED = 401;
 
 /** Saves the app icon's badge in the background and restores it in the foreground. */
 async function handleBadge(state: string) {
-  await attempt('keeping the number on the icon', async () => {
+  await attempt('saving or restoring the icon badge', async () => {
     if (state === 'active') await push.setBadge(Number(await savedValues.get(BADGE_NUMBER)) || 0);
     else await savedValues.set(BADGE_NUMBER, await push.getBadge());
   });
@@ -32,14 +32,14 @@ export function useAppLife() {
 
   useEffect(() => {
     setAnalytics(isProduction);
-    attempt('restoring what must be seen first', async () => {
+    attempt('restoring the forced screen', async () => {
       const value = (await savedValues.get(FORCE_INTERACTION_SCREEN)) ?? null;
       dispatch(setForceShowScreen({ value }));
     });
     attempt('restoring the period view', async () => {
       dispatch(setIsShowPeriodJourney({ value: Boolean(await savedValues.get(SHOW_PERIOD_KEY)) }));
     });
-    attempt('naming the running update', async () => {
+    attempt('reading the update label', async () => {
       const label = await updates.getRunningLabel();
       if (!label) return;
       dispatch(setCodepushLabel({ label }));

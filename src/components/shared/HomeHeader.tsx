@@ -36,12 +36,12 @@ export function HomeHeader({
 
   // A push received in the background saves the unread flag to storage.
   useEffect(() => {
-    attempt('noting what she has seen', () =>
+    attempt('saving the notification flag', () =>
       savedValues.set(DID_AWARE_NOTIFICATION, didAwareNotification),
     );
   }, [didAwareNotification]);
   useAppForeground(() => {
-    attempt('reading what she has seen', async () => {
+    attempt('reading the notification flag', async () => {
       const isAware = await savedValues.get(DID_AWARE_NOTIFICATION);
       dispatch(setDidAwareNotification(isAware ?? false));
     });

@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType, ReactNode } from 'react';
+import { withoutHeader } from '#/components/shared/stack/PageStack';
 import { NAVIGATORS } from '#/navigation/routes';
 import { BlockForwardNavigation } from './BlockForwardNavigation';
 import { DaysPeriodLastQuestion } from './DaysPeriodLastQuestion';
@@ -39,7 +40,7 @@ const questionLayout = ({ children }: { children: ReactNode }) => (
 
 /** Creates the stack of one set-up flow; it starts at its first route unless another is given. */
 const createQuestionStack = (routes: readonly (keyof typeof SCREENS)[]) => () => (
-  <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={questionLayout}>
+  <Stack.Navigator screenOptions={withoutHeader} screenLayout={questionLayout}>
     {routes.map((route) => (
       <Stack.Screen key={route} name={route} component={SCREENS[route]} />
     ))}

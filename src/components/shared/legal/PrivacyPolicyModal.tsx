@@ -1,10 +1,9 @@
-import { useFontScale } from '#/hooks/useFontScale';
+import { useJustifiedAlign } from '#/hooks/useJustifiedAlign';
 import { type LegalModalProps, LegalTextModal } from './LegalTextModal';
 
 const load = async () => (await import('./privacyPolicy')).privacyPolicy;
 
 export function PrivacyPolicyModal(props: LegalModalProps) {
-  // Justified lines of large text would have wide gaps.
-  const textAlign = useFontScale(2) > 1.3 ? 'left' : 'justify';
+  const textAlign = useJustifiedAlign();
   return <LegalTextModal title="Privacy Policy" load={load} textAlign={textAlign} {...props} />;
 }

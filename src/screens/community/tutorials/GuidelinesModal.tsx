@@ -8,14 +8,13 @@ import { ScrollArea } from '#/components/elements/ScrollArea';
 import { Text } from '#/components/elements/Text';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, screenPadding, spacing } from '#/constants/theme';
-import { useFontScale } from '#/hooks/useFontScale';
+import { useJustifiedAlign } from '#/hooks/useJustifiedAlign';
 import { GUIDELINES, type GuidelineSection } from './guidelines';
 
 export const GUIDELINES_TITLE = 'Nolu Community Guidelines & Terms of Use';
 
 function Section({ heading, paragraphs = [], numbered, dotted }: GuidelineSection) {
-  // Justified lines of a few large words would be mostly gaps.
-  const textAlign = useFontScale(2) > 1.3 ? 'left' : 'justify';
+  const textAlign = useJustifiedAlign();
   return (
     <Col mt={5}>
       <SectionTitle text={heading} />
