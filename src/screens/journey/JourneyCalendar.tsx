@@ -2,7 +2,7 @@ import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Calendar } from '#/components/elements/Calendar';
 import { Loading } from '#/components/elements/Loading';
-import { useDebounce } from '#/hooks/useDebounce';
+import { useIsSlow } from '#/hooks/useIsSlow';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay, getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import {
@@ -61,8 +61,7 @@ export function JourneyCalendar() {
 /** Covers the month while it loads. */
 function MonthLoading() {
   const { isLoading } = useVisibleMonthState();
-  // Avoid flashing a spinner for fast responses.
-  const showsSpinner = useDebounce(isLoading, 200) && isLoading;
+  const showsSpinner = useIsSlow(isLoading, 200);
 
   return showsSpinner ? (
     <View style={styles.overlay}>

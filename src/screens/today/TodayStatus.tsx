@@ -10,7 +10,7 @@ import {
 } from '#/constants/statuses';
 import { color } from '#/constants/theme';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
-import { useDebounce } from '#/hooks/useDebounce';
+import { useIsSlow } from '#/hooks/useIsSlow';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
@@ -48,7 +48,7 @@ export function TodayStatus({ shown, isKnown }: TodayStatusProps) {
   ];
   const hasFailed = !isKnown && reads.some(({ error }) => error);
   const isWaiting = reads.some(({ loading }) => loading) || (!isKnown && !hasFailed);
-  const isSlow = useDebounce(isWaiting, LOADING_DELAY_MS) && isWaiting;
+  const isSlow = useIsSlow(isWaiting, LOADING_DELAY_MS);
 
   if (isSlow) return <StatusCircle size="big" isLoading />;
   // The old status could say that a pill is due which has just been logged.

@@ -7,7 +7,7 @@ import { TryAgain } from '#/components/elements/TryAgain';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { screenPadding } from '#/constants/theme';
 import { useAfterPaint } from '#/hooks/useAfterPaint';
-import { useDebounce } from '#/hooks/useDebounce';
+import { useIsSlow } from '#/hooks/useIsSlow';
 import type { RecordId } from '#/store/schema';
 
 /** A faster reload shows no spinner, which would only shake the rows. */
@@ -16,9 +16,9 @@ const SPINNER_DELAY_MS = 300;
 type StatusProps = Omit<ComponentProps<typeof ListStatus>, 'isEmpty'>;
 
 function ReloadStatus({ list, failedText }: StatusProps) {
-  const isSlow = useDebounce(list.isLoading, SPINNER_DELAY_MS);
+  const isSlow = useIsSlow(list.isLoading, SPINNER_DELAY_MS);
   if (list.hasFailed) return <TryAgain text={failedText} onPress={list.retry} />;
-  return list.isLoading && isSlow && <Loading mb={4} />;
+  return isSlow && <Loading mb={4} />;
 }
 
 export type PagedRowsProps = StatusProps & {
