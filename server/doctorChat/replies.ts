@@ -1,4 +1,4 @@
-import { eq } from 'drizzle-orm';
+import { desc, eq, isNull } from 'drizzle-orm';
 import { z } from 'zod';
 import { CHAT_CATEGORY_NOTIFICATION } from '#/constants/notifications';
 import { findAccount, isEmployee } from '../accounts/accounts';
@@ -11,7 +11,7 @@ import { isActivated } from '../notifications/settings';
 import { sendPush } from '../push/sendPush';
 import { addMessage, findOwnConversation, type Viewer } from './conversations';
 import { AUTOMATIC_SENDER, DR_RAHMAN } from './staff';
-import { conversations, type Staff } from './tables';
+import { chatMessages, conversations, type Staff } from './tables';
 
 const AUTOMATIC_REPLY_DELAY_MS = 3_000;
 
@@ -54,19 +54,36 @@ async function notifyOfReply(
   }
 }
 
+/** The app shows no conversation's number, so the desk answers the latest message by default. */
+async function lastWrittenIn({ db }: WriteContext) {
+  const message = await db
+    .select()
+    .from(chatMessages)
+    .where(isNull(chatMessages.sender))
+    .orderBy(desc(chatMessages.id))
+    .get();
+  if (!message) throw notFound('Conversation');
+  return message.conversationId;
+}
+
 export const replyControl = deskControl({
   path: 'replies',
   title: 'Chat reply',
-  description: 'Answers in a conversation as the other side, with a push.',
+  description: 'Answers as the other side, with a push. Write a message in the app first.',
   button: 'Reply',
   fields: [
-    { name: 'conversationId', label: 'Conversation', type: 'number', value: '1' },
+    {
+      name: 'conversationId',
+      label: 'Conversation',
+      type: 'number',
+      placeholder: 'last written in',
+    },
     { name: 'text', label: 'Text', value: 'How have you been since we last wrote?' },
   ],
-  body: z.object({ conversationId: id, text: text().min(1, 'Type a reply') }),
+  body: z.object({ conversationId: id.optional(), text: text().min(1, 'Type a reply') }),
   async run(context) {
     const { db, body } = context;
-    const isTarget = eq(conversations.id, body.conversationId);
+    const isTarget = eq(conversations.id, body.conversationId ?? (await lastWrittenIn(context)));
     const conversation = await db.select().from(conversations).where(isTarget).get();
     const account = conversation && (await findAccount(db, conversation.accountId));
     if (!conversation || !account) throw notFound('Conversation');

@@ -32,6 +32,16 @@ test('a first message creates a conversation, which gets its doctor with her ans
   expect(push).not.toContain('A private answer');
 });
 
+test('without a number, the desk answers in the conversation that she last wrote in', async () => {
+  const oldest = (await getConversations()).at(-1)?.id ?? null;
+  await send(null);
+  await send(oldest);
+  await server.desk('replies', { text: 'An answer' });
+  expect(await getConversations()).toContainEqual(
+    expect.objectContaining({ id: oldest, snippet: 'An answer' }),
+  );
+});
+
 test('simultaneous sends spend each credit once, and a refused one leaves nothing', async () => {
   const before = (await getConversations()).length;
   const responses = await Promise.all(Array.from({ length: 7 }, () => send(null)));
