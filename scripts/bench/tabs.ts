@@ -25,7 +25,8 @@ const EDITIONS = [
     tabs: {
       'Get Care': 'Disease Prevention',
       Insights: 'Fertility & Parenthood',
-      Trackers: 'Protected',
+      // Arrives with the status, whose own text would add its half-second fade to the time.
+      Trackers: 'My Progress',
       Community: 'KopiGirl',
     },
   },

@@ -37,6 +37,34 @@ type CalendarProps = SpacingProps &
 
 const TWO_ROWS = 54 + spacing[2];
 
+function Legend({ annotations }: { annotations: readonly Annotation[] }) {
+  // The legend never shrinks, so that the arrows don't move between months.
+  const [legendHeight, setLegendHeight] = useState(0);
+  const entryWidth = useFontScale(2) > 1.3 ? '100%' : '50%';
+  const minHeight = Math.max(legendHeight, annotations.length > 0 ? TWO_ROWS : 0);
+
+  return (
+    <Row
+      px={2}
+      onLayout={({ nativeEvent }) =>
+        setLegendHeight(Math.max(legendHeight, nativeEvent.layout.height))
+      }
+      style={[styles.legend, annotations.length > 0 && styles.filledLegend, { minHeight }]}
+    >
+      {annotations.map(({ label, color, borderStyle, borderColor }) => (
+        <Label
+          key={label}
+          variant="annotation"
+          text={label}
+          iconProps={{ color, ...(borderStyle && { borderStyle, borderColor, borderWidth: 2 }) }}
+          mt={2}
+          style={{ width: entryWidth, margin: 0 }}
+        />
+      ))}
+    </Row>
+  );
+}
+
 /** A month calendar on a card, with a title, a legend and optional content below. */
 export function Calendar({
   headerTitle = 'Calendar',
@@ -52,34 +80,13 @@ export function Calendar({
 }: CalendarProps) {
   const [spacingStyle, month] = useSpacingStyle(props);
   const style = [containerStyle, spacingStyle];
-  // The legend never shrinks, so that the arrows don't move between months.
-  const [legendHeight, setLegendHeight] = useState(0);
-  const entryWidth = useFontScale(2) > 1.3 ? '100%' : '50%';
-  const minHeight = Math.max(legendHeight, annotations.length > 0 ? TWO_ROWS : 0);
 
   const content = (
     <>
       <Text role="heading" variant="subheading" textAlign="center" mt={1} mb={2}>
         {headerTitle}
       </Text>
-      <Row
-        px={2}
-        onLayout={({ nativeEvent }) =>
-          setLegendHeight(Math.max(legendHeight, nativeEvent.layout.height))
-        }
-        style={[styles.legend, annotations.length > 0 && styles.filledLegend, { minHeight }]}
-      >
-        {annotations.map(({ label, color, borderStyle, borderColor }) => (
-          <Label
-            key={label}
-            variant="annotation"
-            text={label}
-            iconProps={{ color, ...(borderStyle && { borderStyle, borderColor, borderWidth: 2 }) }}
-            mt={2}
-            style={{ width: entryWidth, margin: 0 }}
-          />
-        ))}
-      </Row>
+      <Legend annotations={annotations} />
       <MonthCalendar {...month} />
       {Footer && <Footer />}
       {showSwitchCalendar && (

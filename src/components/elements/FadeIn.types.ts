@@ -7,7 +7,7 @@ export const FADE_OFFSETS = {
   below: { x: 0, y: 20 },
   right: { x: 20, y: 0 },
 };
-export const FADE_MS = 300;
+export const FADE_MS = 200;
 
 export type FadeInProps = PropsWithChildren<{
   delay?: number;

@@ -20,9 +20,9 @@ import { useVisibleMonthState } from './useVisibleMonthState';
 /** The month calendar, with the selected day's logs below it. */
 export function JourneyCalendar() {
   const dispatch = useAppDispatch();
-  // Deferred, so that the day colours render before the labels and the legend.
+  // Deferred, so that the day colours render before the accessibility labels.
   const days = useDeferredValue(useAppSelector(getJourneyCalendarData));
-  const legend = useDeferredValue(useAppSelector(getJourneyCalendarLabels));
+  const legend = useAppSelector(getJourneyCalendarLabels);
   const isPeriodView = useAppSelector(getIsPeriodView);
   const tracksBoth = useAppSelector(getTracksBoth);
   const chosen = useAppSelector(getChosenDay) ?? '';

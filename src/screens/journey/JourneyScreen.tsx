@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { type PropsWithChildren, useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
 import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
 import { Button } from '#/components/elements/Button';
@@ -25,6 +25,7 @@ import { JourneyCalendar } from './JourneyCalendar';
 import { JourneyStats } from './JourneyStats';
 import { JourneyTourSlot } from './JourneyTourSlot';
 import { TrackRecord } from './TrackRecord';
+import { useVisibleMonthState } from './useVisibleMonthState';
 
 /** The calendar, cycle progress and statistics. */
 export function JourneyScreen() {
@@ -55,7 +56,7 @@ export function JourneyScreen() {
         />
         <Button type="outline" title="View / edit log history" onPress={openLogHistory} />
       </Col>
-      <AfterPaint>
+      <AfterMonth>
         <Col px="screen" pb={6} style={styles.parts}>
           {showsPeriods ? (
             <CycleLengths />
@@ -72,9 +73,15 @@ export function JourneyScreen() {
         </Col>
         <BottomSafeAreaView />
         <JourneyTourSlot scrollRef={scrollRef} />
-      </AfterPaint>
+      </AfterMonth>
     </Screen>
   );
+}
+
+/** A component of its own, so that a month's loading state doesn't render the whole page. */
+function AfterMonth({ children }: PropsWithChildren) {
+  const { isMissing, hasFailed } = useVisibleMonthState();
+  return <AfterPaint isWaiting={isMissing && !hasFailed}>{children}</AfterPaint>;
 }
 
 const styles = StyleSheet.create({

@@ -9,5 +9,9 @@ export function useVisibleMonthState() {
   const { month, year } = useAppSelector((state) => selectJourneys(state).journeyMonthYear);
   const { loading, error } = useRequestState(fetchJourneyByMonth);
   const isMissing = !days[`${year}-${String(month).padStart(2, '0')}-01`];
-  return { isLoading: isMissing && loading === true, hasFailed: isMissing && Boolean(error) };
+  return {
+    isMissing,
+    isLoading: isMissing && loading === true,
+    hasFailed: isMissing && Boolean(error),
+  };
 }

@@ -52,6 +52,7 @@ export function PagedRows({
       keyExtractor={String}
       recycleItems={false}
       estimatedItemSize={200}
+      // Rows below the screen wait for the first paint.
       drawDistance={isPainted ? 800 : 0}
       renderItem={({ item }) => <Col px="screen">{renderRow(item)}</Col>}
       ListHeaderComponent={

@@ -3,6 +3,7 @@ import { Card } from '#/components/elements/Card';
 import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
 import { screenPadding, spacing } from '#/constants/theme';
+import { useFirstCards } from '#/hooks/useAfterPaint';
 import { useFontScale } from '#/hooks/useFontScale';
 import type { CommunityGroup } from '#/store/entities/community/types';
 import { openGroup } from '../components/openGroup';
@@ -12,13 +13,14 @@ const CARD_WIDTH = 96;
 
 export function GroupsCarousel({ groups }: { groups: CommunityGroup[] }) {
   const width = CARD_WIDTH * useFontScale(2);
+  const shown = useFirstCards(groups, 4);
   return (
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.row}
     >
-      {groups.map((group) => (
+      {shown.map((group) => (
         <Card key={group.id} pa={0}>
           <Touchable onPress={() => openGroup(group)} style={[styles.card, { width }]}>
             <RoundPicture uri={group.largeIcon} size={56} />

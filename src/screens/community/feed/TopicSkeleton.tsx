@@ -4,9 +4,12 @@ import { Row } from '#/components/elements/Row';
 import { palette } from '#/constants/theme';
 import { useLoop } from '#/hooks/useLoop';
 
+/** A faster response is not held up by animation frames. */
+const PULSE_DELAY_MS = 300;
+
 /** The placeholder of a topic row. Its bars are scaled, as widths cannot animate on the UI thread. */
 export function TopicSkeleton() {
-  const loop = useLoop({ duration: 800, easing: Easing.linear, still: 0.5 });
+  const loop = useLoop({ duration: 800, delay: PULSE_DELAY_MS, easing: Easing.linear, still: 0.5 });
   const pulse = (from: number, to: number) =>
     loop.interpolate({ inputRange: [0, 0.5, 1], outputRange: [from, to, from] });
   const bar = (from: number, to: number) => [

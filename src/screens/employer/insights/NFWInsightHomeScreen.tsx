@@ -58,6 +58,7 @@ export function NFWInsightHomeScreen() {
         <PagedFlatList
           list={list}
           data={sections}
+          initialNumToRender={2}
           contentContainerStyle={styles.list}
           renderItem={({ item }) => (
             <FadeIn>
