@@ -147,12 +147,13 @@ export async function compressFiles(folder) {
   );
 }
 
-/** Has the browser compile the first page's script while it is still loading. */
-function compileStartEagerly(folder) {
-  const html = readFileSync(join(folder, 'index.html'), 'utf8');
-  const [, start] = /<script src="([^"]+\/index-[^"]+)"/.exec(html);
-  const script = join(folder, start);
-  writeFileSync(script, `//# allFunctionsCalledOnLoad\n${readFileSync(script, 'utf8')}`);
+/** Has the browser compile each script in the background while it loads, instead of during a press. */
+function compileEagerly(folder) {
+  const files = readdirSync(folder, { recursive: true }).filter((file) => file.endsWith('.js'));
+  for (const script of files.map((file) => join(folder, file))) {
+    writeFileSync(script, `//# allFunctionsCalledOnLoad
+${readFileSync(script, 'utf8')}`);
+  }
 }
 
 /** Builds the app for the browser when its sources or settings have changed. */
@@ -162,7 +163,7 @@ export function buildForBrowser() {
     const next = join(root, 'dist/next');
     await exportForBrowser(next);
     splitSharedChunk(next);
-    compileStartEagerly(next);
+    compileEagerly(next);
     await compressFiles(next);
     // Swap last, so that a running server serves the old build until the new one is complete.
     rmSync(join(root, 'dist/web'), { recursive: true, force: true });
