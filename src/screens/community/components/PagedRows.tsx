@@ -51,7 +51,7 @@ export function PagedRows({
       data={ids}
       keyExtractor={String}
       recycleItems={false}
-      estimatedItemSize={200}
+      estimatedItemSize={280}
       // Rows below the screen wait for the first paint.
       drawDistance={isPainted ? 800 : 0}
       renderItem={({ item }) => <Col px="screen">{renderRow(item)}</Col>}
