@@ -151,8 +151,11 @@ export async function compressFiles(folder) {
 function compileEagerly(folder) {
   const files = readdirSync(folder, { recursive: true }).filter((file) => file.endsWith('.js'));
   for (const script of files.map((file) => join(folder, file))) {
-    writeFileSync(script, `//# allFunctionsCalledOnLoad
-${readFileSync(script, 'utf8')}`);
+    writeFileSync(
+      script,
+      `//# allFunctionsCalledOnLoad
+${readFileSync(script, 'utf8')}`,
+    );
   }
 }
 
