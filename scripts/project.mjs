@@ -105,8 +105,10 @@ export async function install() {
 }
 
 const compress = promisify(brotliCompress);
-/** Close to the best compression in a fraction of the time. */
-const COMPRESSION = { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } };
+/** The best level makes scripts a tenth smaller; on the large font files it would take too long. */
+const compressionOf = (file) => ({
+  params: { [constants.BROTLI_PARAM_QUALITY]: file.endsWith('.js') ? 11 : 9 },
+});
 
 const APP_SOURCES = [
   'index.ts',
@@ -141,7 +143,7 @@ export async function compressFiles(folder) {
   const files = readdirSync(folder, { recursive: true }).filter((file) => /\.(js|ttf)$/.test(file));
   await Promise.all(
     files.map(async (file) => {
-      const small = await compress(readFileSync(join(folder, file)), COMPRESSION);
+      const small = await compress(readFileSync(join(folder, file)), compressionOf(file));
       writeFileSync(join(folder, `${file}.br`), small);
     }),
   );
