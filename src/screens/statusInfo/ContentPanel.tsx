@@ -3,6 +3,7 @@ import { Icon } from '#/components/elements/Icon';
 import type { IconName } from '#/components/elements/icon/IconName';
 import { Text } from '#/components/elements/Text';
 import { Bullets } from './Bullets';
+import { Paragraph } from './Paragraph';
 
 const Picture = ({ name }: { name: IconName }) => (
   <Icon type="image" name={name} size={200} containerStyle={styles.image} />
@@ -17,9 +18,7 @@ export const ContentPanel = ({ image, title, paragraph }: ContentPanelProps) => 
     <Text role="heading" variant="subheading" weight="semiBold" mt={6} mb={2}>
       {title}
     </Text>
-    <Text mb={2} style={styles.text}>
-      {paragraph}
-    </Text>
+    <Paragraph mb={2} text={paragraph} />
   </View>
 );
 
@@ -46,18 +45,13 @@ export const ContentPanelWithList = ({
     <Text role="heading" variant="subheading" weight="semiBold" my={3}>
       {title}
     </Text>
-    <Text mb={3} style={styles.text}>
-      {paragraph1}
-    </Text>
+    <Paragraph mb={3} text={paragraph1} />
     <Bullets items={list} />
-    <Text my={3} style={styles.text}>
-      {paragraph2}
-    </Text>
-    {paragraph3 ? <Text mb={3} style={styles.text} text={paragraph3} /> : null}
+    <Paragraph my={3} text={paragraph2} />
+    {paragraph3 ? <Paragraph mb={3} text={paragraph3} /> : null}
   </View>
 );
 
 const styles = StyleSheet.create({
   image: { alignSelf: 'center' },
-  text: { textAlign: 'justify' },
 });

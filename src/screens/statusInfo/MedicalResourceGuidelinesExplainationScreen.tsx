@@ -6,6 +6,7 @@ import { Page } from '#/components/elements/Page';
 import { Text, type TextProps } from '#/components/elements/Text';
 import { useBookConsultation } from '#/hooks/useBookConsultation';
 import { Bullets } from './Bullets';
+import { Paragraph } from './Paragraph';
 
 const CAUSES = [
   'Stress, poor sleep or travel across time zones',
@@ -45,65 +46,65 @@ export function MedicalResourceGuidelinesExplainationScreen() {
       />
 
       <Heading text="What does my period status mean?" />
-      <Text {...paragraph}>
+      <Paragraph mt={5}>
         It tells you where you are in your cycle today, when to expect your next period, and whether
         your last cycle and period were as long as is usual. Its fertile days are estimates: you can
         become pregnant on other days too, so never use them in place of contraception.
-      </Text>
-      <Text {...paragraph}>
+      </Paragraph>
+      <Paragraph mt={5}>
         Your <Text weight="bold">cycle length</Text> is the number of days from the first day of one
         period to the day before the next. Your <Text weight="bold">period length</Text> is the
         number of days on which you bleed.
-      </Text>
-      <Text {...paragraph}>
+      </Paragraph>
+      <Paragraph mt={5}>
         Both say something about your health. A change is often harmless, but it can also be the
         first sign of something that is worth a check-up.
-      </Text>
-      <Text {...paragraph}>
+      </Paragraph>
+      <Paragraph mt={5}>
         Your status is only as accurate as the periods that you log. Is a day wrong or missing? You
         can correct it from the calendar in your Journey tab.
-      </Text>
+      </Paragraph>
 
       <Heading text="What’s considered normal?" />
-      <Text {...paragraph}>
+      <Paragraph mt={5}>
         According to the American College of Obstetricians and Gynecologists, it is normal for
         adults to have a cycle of <Text weight="bold">21 to 35 days</Text> and a period of{' '}
         <Text weight="bold">up to 7 days</Text>.
-      </Text>
+      </Paragraph>
 
       <Heading text="What can affect my period?" />
-      <Text {...paragraph} mb={2}>
+      <Paragraph mt={5} mb={2}>
         Many things can make it come early, late or not at all:
-      </Text>
+      </Paragraph>
       <Bullets items={CAUSES} />
 
       <Heading text="When shoud I see a doctor?" />
-      <Text {...paragraph}>
+      <Paragraph mt={5}>
         One unusual cycle is common and seldom a reason to worry. If it goes on for three cycles in
         a row, ask a doctor.
-      </Text>
-      <Text {...paragraph}>
+      </Paragraph>
+      <Paragraph mt={5}>
         Is your period late, and did you have sex since the last one? Take a pregnancy test. From a
         week after the day on which your period was due, its result is reliable.
-      </Text>
-      <Text {...paragraph}>
+      </Paragraph>
+      <Paragraph mt={5}>
         Your history in Nolu helps you to tell a doctor when your periods came and how long they
         lasted.
-      </Text>
-      <Text {...paragraph} mb={2}>
+      </Paragraph>
+      <Paragraph mt={5} mb={2}>
         See a doctor soon if:
-      </Text>
+      </Paragraph>
       <Bullets items={WARNING_SIGNS} />
 
       <Button title="Speak with a healthcare professional" onPress={bookConsultation} my={9} />
 
       <Heading text="IMPORTANT:" mt={0} />
-      <Text {...paragraph} style={[styles.text, styles.italic]}>
+      <Paragraph mt={5} style={styles.italic}>
         Nolu is not a diagnostic tool, neither in the app nor in the browser, and it does not
         replace the advice of your doctor or another health care provider. What it tells you is
         general and may not fit your situation. If you are worried about your health, please ask a
         professional.
-      </Text>
+      </Paragraph>
       <BottomSafeAreaView />
     </Page>
   );
@@ -111,8 +112,5 @@ export function MedicalResourceGuidelinesExplainationScreen() {
 
 const styles = StyleSheet.create({
   image: { alignSelf: 'center' },
-  text: { textAlign: 'justify', lineHeight: 20 },
   italic: { fontStyle: 'italic' },
 });
-
-const paragraph: TextProps = { mt: 5, style: styles.text };

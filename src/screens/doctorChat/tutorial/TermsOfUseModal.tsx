@@ -4,21 +4,25 @@ import { Col } from '#/components/elements/Col';
 import { Text } from '#/components/elements/Text';
 import { LegalText } from '#/components/shared/legal/LegalText';
 import type { LegalModalProps } from '#/components/shared/legal/LegalTextModal';
+import { useJustifiedAlign } from '#/hooks/useJustifiedAlign';
 import { disclaimer } from './disclaimer';
 
 export const DISCLAIMER_TITLE = 'Doctor Chats\nDisclaimer & Terms of Use';
 
 /** The doctor chat's disclaimer and the telehealth consent. */
-export const TermsOfUseModal = (props: LegalModalProps) => (
-  <BottomSheet label="Doctor Chats Disclaimer & Terms of Use" height="90%" {...props}>
-    <Col px="screen">
-      <CloseRow onPress={props.onClose} />
-      <Text variant="subtitle" textAlign="center" text={DISCLAIMER_TITLE} />
-      <Text weight="bold" textAlign="center" my={4} text="Last modified 27 June 2022" />
-      <Text textAlign="center">
-        These terms are to be read in conjunction with the Nolu Terms of Use.
-      </Text>
-      <LegalText text={disclaimer} textAlign="justify" />
-    </Col>
-  </BottomSheet>
-);
+export function TermsOfUseModal(props: LegalModalProps) {
+  const textAlign = useJustifiedAlign();
+  return (
+    <BottomSheet label="Doctor Chats Disclaimer & Terms of Use" height="90%" {...props}>
+      <Col px="screen">
+        <CloseRow onPress={props.onClose} />
+        <Text variant="subtitle" textAlign="center" text={DISCLAIMER_TITLE} />
+        <Text weight="bold" textAlign="center" my={4} text="Last modified 27 June 2022" />
+        <Text textAlign="center">
+          These terms are to be read in conjunction with the Nolu Terms of Use.
+        </Text>
+        <LegalText text={disclaimer} textAlign={textAlign} />
+      </Col>
+    </BottomSheet>
+  );
+}
