@@ -11,13 +11,15 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// With inline requires this module is resolved in two ways, and must not be bundled twice.
-config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(
-    name === 'immer' ? { ...context, isESMImport: true } : context,
-    name,
-    platform,
-  );
+config.resolver.resolveRequest = (context, name, platform) => {
+  // Only Android uses this package, and its iOS files import one that it doesn't declare.
+  if (name === '@invertase/react-native-apple-authentication' && platform === 'ios') {
+    return { type: 'empty' };
+  }
+  // With inline requires this module is resolved in two ways, and must not be bundled twice.
+  const own = name === 'immer' ? { ...context, isESMImport: true } : context;
+  return context.resolveRequest(own, name, platform);
+};
 
 config.server.enhanceMiddleware = require('./scripts/withLocalServer');
 
