@@ -6,7 +6,6 @@ import { Loading } from '#/components/elements/Loading';
 import { TryAgain } from '#/components/elements/TryAgain';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { screenPadding } from '#/constants/theme';
-import { useAfterPaint } from '#/hooks/useAfterPaint';
 import { useIsSlow } from '#/hooks/useIsSlow';
 import type { RecordId } from '#/store/schema';
 
@@ -42,7 +41,6 @@ export function PagedRows({
   ...status
 }: PagedRowsProps) {
   const { list } = status;
-  const isPainted = useAfterPaint(ids.length > 0);
   const isReload = ids.length > 0 && list.isFirstPage;
 
   return (
@@ -52,8 +50,7 @@ export function PagedRows({
       keyExtractor={String}
       recycleItems={false}
       estimatedItemSize={280}
-      // Rows below the screen wait for the first paint.
-      drawDistance={isPainted ? 800 : 0}
+      drawDistance={800}
       renderItem={({ item }) => <Col px="screen">{renderRow(item)}</Col>}
       ListHeaderComponent={
         <>
