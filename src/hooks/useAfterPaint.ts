@@ -16,7 +16,7 @@ export function useAfterPaint(hasContent = true) {
   return isPainted;
 }
 
-/** The cards of a row that fit on a phone; all of them once those have been painted. */
+/** The cards of a row or list that fit on a phone; all of them once those have been painted. */
 export function useFirstCards<Card>(cards: readonly Card[], count: number) {
   return useAfterPaint(cards.length > 0) ? cards : cards.slice(0, count);
 }

@@ -6,6 +6,7 @@ import { Loading } from '#/components/elements/Loading';
 import { TryAgain } from '#/components/elements/TryAgain';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { screenPadding } from '#/constants/theme';
+import { useFirstCards } from '#/hooks/useAfterPaint';
 import { useIsSlow } from '#/hooks/useIsSlow';
 import type { RecordId } from '#/store/schema';
 
@@ -41,12 +42,13 @@ export function PagedRows({
   ...status
 }: PagedRowsProps) {
   const { list } = status;
+  const shownIds = useFirstCards(ids, 3);
   const isReload = ids.length > 0 && list.isFirstPage;
 
   return (
     <LegendList
       ref={ref}
-      data={ids}
+      data={shownIds}
       keyExtractor={String}
       recycleItems={false}
       estimatedItemSize={280}
@@ -65,7 +67,7 @@ export function PagedRows({
       }
       refreshing={list.isRefreshing}
       onRefresh={onRefresh ?? (() => list.refresh())}
-      onEndReached={list.loadMore}
+      onEndReached={shownIds.length === ids.length ? list.loadMore : undefined}
       onEndReachedThreshold={2}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
