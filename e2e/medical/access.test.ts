@@ -39,6 +39,14 @@ test('a test is ordered by keyboard at 200 % text', async ({ page }) => {
   await expect(page.getByRole('slider')).toHaveValue('3');
   await pressByKeyboard(nextButton(page));
   await expect(heading(page, 'Select an appointment time')).toBeVisible();
+
+  await pressByKeyboard(button(page, 'Select Time'));
+  await pressByKeyboard(button(page, '02:00 PM'));
+  await expectAccessible(page);
+  await pressByKeyboard(button(page, 'Confirm'));
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await pressByKeyboard(button(page, 'Continue'));
+  await expect(page.frameLocator('iframe').getByText(/2:00 PM/)).toBeVisible();
 });
 
 test('arrow keys select a pack, and tabbing to Submit keeps it', async ({ page, desk }) => {
