@@ -41,12 +41,12 @@ test('a test is ordered by keyboard at 200 % text', async ({ page }) => {
   await expect(heading(page, 'Select an appointment time')).toBeVisible();
 
   await pressByKeyboard(button(page, 'Select Time'));
-  await pressByKeyboard(button(page, '02:00 PM'));
+  await pressByKeyboard(button(page, '03:00 - 05:00 PM'));
   await expectAccessible(page);
   await pressByKeyboard(button(page, 'Confirm'));
   await expect(page.getByRole('dialog')).toBeHidden();
   await pressByKeyboard(button(page, 'Continue'));
-  await expect(page.frameLocator('iframe').getByText(/2:00 PM/)).toBeVisible();
+  await expect(page.frameLocator('iframe').getByText(/Fri 20 Mar, 3:00 PM/)).toBeVisible();
 });
 
 test('arrow keys select a pack, and tabbing to Submit keeps it', async ({ page, desk }) => {

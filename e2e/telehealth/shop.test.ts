@@ -51,6 +51,14 @@ test('the shop asks before it closes', async ({ page }) => {
   await expect(heading(page, 'All Services')).toBeVisible();
 });
 
+test('a shop page that does not load offers a retry', async ({ page }) => {
+  await openTelehealth(page, 'pill');
+  await page.route('**/shop/**', (route) => route.abort(), { times: 1 });
+  await lastButton(page, 'Cart').click();
+  await lastButton(page, /^Try again$/).click();
+  await expect(page.frameLocator('iframe').getByText('Your cart is empty')).toBeVisible();
+});
+
 test('a foreign address gets no token', async ({ page, desk }) => {
   const product = { key: 1, label: 'Hot Water Bottle', price: 300, url: 'https://other.test/item' };
   const body = { data: { telehealthProducts: [product] } };

@@ -4,12 +4,12 @@ import { color } from '#/constants/theme';
 import { LINK_MESSAGE, type WebFrameProps } from './WebFrame.types';
 
 /** A browser can't watch a frame's links, so the page reports them by `postMessage`. */
-export function WebFrame({ uri, onLink, onLoad }: WebFrameProps) {
+export function WebFrame({ uri, onLink, onLoad, onError }: WebFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoading, setIsLoading] = useState(true);
+  const expectedOrigin = new URL(uri, window.location.href).origin;
 
   useEffect(() => {
-    const expectedOrigin = new URL(uri, window.location.href).origin;
     function handleMessage({ source, origin, data }: MessageEvent) {
       if (source !== frame.current?.contentWindow || origin !== expectedOrigin) return;
       if (data?.type !== LINK_MESSAGE || typeof data.url !== 'string') return;
@@ -19,7 +19,15 @@ export function WebFrame({ uri, onLink, onLoad }: WebFrameProps) {
     }
     window.addEventListener('message', handleMessage);
     return () => window.removeEventListener('message', handleMessage);
-  }, [uri, onLink, onLoad]);
+  }, [expectedOrigin, onLink, onLoad]);
+
+  function handleLoad() {
+    // A frame fires no error event, but our own page can be read and the browser's error page can't.
+    const isOwnPage = expectedOrigin === window.location.origin;
+    if (isLoading && isOwnPage && !frame.current?.contentDocument) onError('network', {});
+    else onLoad();
+    setIsLoading(false);
+  }
 
   return (
     <View style={styles.fill}>
@@ -29,10 +37,7 @@ export function WebFrame({ uri, onLink, onLoad }: WebFrameProps) {
         src={uri}
         sandbox="allow-forms allow-same-origin allow-scripts"
         referrerPolicy="no-referrer"
-        onLoad={() => {
-          setIsLoading(false);
-          onLoad();
-        }}
+        onLoad={handleLoad}
         style={frameStyle}
       />
       {isLoading && (

@@ -1,4 +1,6 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
+import { Col } from '#/components/elements/Col';
+import { TryAgain } from '#/components/elements/TryAgain';
 import { navigateToServed } from '#/navigation/navigate';
 import { WebFrame } from '#/platform/WebFrame';
 import { appConfig } from '#/store/config';
@@ -11,6 +13,7 @@ const ERRORS = { network: 'Error when loading webview', http: 'Error Http when l
 /** Shows one of our web pages and follows its links back into the app. Fills its parent. */
 export function WebView({ sourceUri }: { sourceUri: string }) {
   const hasLoaded = useRef(false);
+  const [hasFailed, setHasFailed] = useState(false);
 
   function handleLink(url: string) {
     // The redirects that lead to the first page always go through.
@@ -21,6 +24,13 @@ export function WebView({ sourceUri }: { sourceUri: string }) {
     return action === 'load';
   }
 
+  if (hasFailed) {
+    return (
+      <Col.C.X>
+        <TryAgain text="This page could not be loaded." onPress={() => setHasFailed(false)} />
+      </Col.C.X>
+    );
+  }
   return (
     <WebFrame
       uri={sourceUri}
@@ -28,7 +38,11 @@ export function WebView({ sourceUri }: { sourceUri: string }) {
       onLoad={() => {
         hasLoaded.current = true;
       }}
-      onError={(kind, details) => report(ERRORS[kind], JSON.stringify(details))}
+      onError={(kind, details) => {
+        report(ERRORS[kind], JSON.stringify(details));
+        // After the first page, starting again would lose her place.
+        if (kind === 'network' && !hasLoaded.current) setHasFailed(true);
+      }}
     />
   );
 }
