@@ -132,6 +132,8 @@ test('a payment that returns to the home can be completed after a failure', asyn
   page,
   desk,
 }) => {
+  // The new balance must not depend on a realtime event.
+  await page.routeWebSocket(/./, (socket) => socket.close());
   await openCheckout(page, 'ph@nolu.test');
   await checkOut(page);
   await desk.fault({ path: '/after-checkout', status: 500, times: 1 });

@@ -71,14 +71,14 @@ export function usePreload(pages: readonly { preload(): unknown }[]) {
 }
 
 /** Preloads a component that runs in the background, and returns whether it can be rendered. */
-export function useIsPreloaded(page: { preload(): Promise<boolean> }) {
+export function useIsPreloaded(page: { preload(): Promise<boolean> }, maxWaitMs?: number) {
   const [isLoaded, setIsLoaded] = useState(false);
   const isOnline = useIsOnline();
 
   // A load that failed with the connection is repeated when it is back.
   useEffect(() => {
-    if (isOnline) return whenSettled(async () => setIsLoaded(await page.preload()));
-  }, [page, isOnline]);
+    if (isOnline) return whenSettled(async () => setIsLoaded(await page.preload()), maxWaitMs);
+  }, [page, isOnline, maxWaitMs]);
 
   return isLoaded;
 }

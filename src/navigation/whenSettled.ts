@@ -31,9 +31,9 @@ const whenIdle = (run: () => void) =>
  * Runs background work once the current screen has loaded and rendered, also on a slow device.
  * Returns a function that cancels it.
  */
-export function whenSettled(run: () => void) {
+export function whenSettled(run: () => void, maxWaitMs = MAX_WAIT_MS) {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const deadline = setTimeout(finish, MAX_WAIT_MS);
+  const deadline = setTimeout(finish, maxWaitMs);
   let requests = getRequests();
 
   function restart() {

@@ -5,7 +5,9 @@ import { TryAgain } from '#/components/elements/TryAgain';
 import { useParams } from '#/hooks/useParams';
 import type { RouteParams } from '#/navigation/routes';
 import { useAppDispatch, useAppSelector } from '#/store';
+import { fetchMessageBalance } from '#/store/entities/doctorChats/messageBalance';
 import { afterCheckout, getUnconfirmedOrderIds } from '#/store/entities/doctorChats/payments';
+import { requestOK } from '#/store/results';
 import { parseId } from '#/utils/links';
 
 type Route = 'SCREEN_DOCTOR_CHAT_MAIN';
@@ -16,7 +18,12 @@ export function ReturnedPayment() {
   const navigation = useNavigation<NavigationProp<Pick<RouteParams, Route>, Route>>();
   const returnedId = parseId(useParams<Route>()?.orderId);
   const unconfirmedIds = useAppSelector(getUnconfirmedOrderIds);
-  const complete = (orderId: number) => dispatch(afterCheckout({ orderId }));
+
+  async function complete(orderId: number) {
+    const result = await dispatch(afterCheckout({ orderId }));
+    // The realtime event is lost while the connection is down, or not yet open.
+    if (requestOK(result, afterCheckout)) dispatch(fetchMessageBalance());
+  }
 
   const handleReturn = useEffectEvent((orderId: number) => {
     navigation.setParams({ orderId: undefined });
