@@ -176,6 +176,16 @@ test('a reply that was sent while the connection was down shows afterwards', asy
   await expect(messages(page).getByText('Sent in the gap')).toHaveCount(1, { timeout: 15_000 });
 });
 
+test('a reply that was sent before the conversation was live shows too', async ({ page, desk }) => {
+  const held: Route[] = [];
+  await page.route('**/realtime/auth', (route) => held.push(route));
+  await openLatestConversation(page);
+  await desk.post('replies', { conversationId: 1, text: 'Sent in the gap' });
+  // This also sends the held requests.
+  await page.unrouteAll();
+  await expect(messages(page).getByText('Sent in the gap')).toHaveCount(1);
+});
+
 test("a link to another country's conversation can't be answered", async ({ page }) => {
   await openDoctorChat(page, 'pill@nolu.test');
   await page.goto('/doctorMessage/1/PH');

@@ -17,12 +17,14 @@ const senderOf = (payload: unknown) =>
 /**
  * Listens on a realtime channel while the component is mounted and `channel` is set. Messages that
  * the user sent herself are left out. Events are lost while the connection is down, so
- * `onReconnect` should fetch again what they would have changed.
+ * `onReconnect` should fetch again what they would have changed. `onFirstSubscribed` is for the
+ * short gap between a first fetch and the subscription.
  */
 export function useChannel(
   channel: string | undefined,
   handlers: Handlers,
   onReconnect?: () => void,
+  onFirstSubscribed?: () => void,
 ) {
   const token = useAppSelector(({ auth }) => auth.token);
   const userId = useAppSelector((state) => getCurrentUser(state).id);
@@ -33,6 +35,7 @@ export function useChannel(
     handlers[event as EventName]?.(payload as never);
   });
   const handleReconnect = useEffectEvent(() => onReconnect?.());
+  const handleFirstSubscribed = useEffectEvent(() => onFirstSubscribed?.());
 
   useEffect(() => {
     if (!channel || !token) return;
@@ -42,6 +45,7 @@ export function useChannel(
 
     const onSubscribed = (isAfterOutage: boolean) => {
       if (isAfterOutage || Date.now() - startedAt > LATE_MS) handleReconnect();
+      else handleFirstSubscribed();
     };
     loadConnection()
       .then(({ subscribe }) => {

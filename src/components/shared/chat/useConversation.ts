@@ -16,6 +16,7 @@ import {
 } from '#/store/entities/doctorChats/conversations';
 import {
   fetchMessages,
+  fetchMissedMessages,
   getEarlierPage,
   getMessages,
   updateMessages,
@@ -82,6 +83,7 @@ export function useConversation(sendFlow: SendFlow) {
         dispatch(updateOneMessage(data)),
     },
     refresh,
+    () => conversationId && dispatch(fetchMissedMessages({ conversationId })),
   );
 
   /** Resolves to the sent message, or to undefined if it failed. */

@@ -25,6 +25,13 @@ export const fetchMessages = api.fetch<{ conversationId: number; page: number }>
   },
 );
 
+/** The latest messages, added to the loaded ones without replacing them. */
+export const fetchMissedMessages = api.fetch<{ conversationId: number }>(
+  DOCTOR_CHATS_ENDPOINT.CONVERSATION_MESSAGES,
+  'missed',
+  { fixedParams: { page: 1, limit: PAGE_SIZE } },
+);
+
 export const addMessage = api.post<{ data: NewMessage }, ChatMessage>(
   DOCTOR_CHATS_ENDPOINT.MESSAGES,
   'addMessage',
@@ -96,6 +103,13 @@ const slice = createSlice({
   },
   extraReducers(builder) {
     builder
+      .addCase(fetchMissedMessages.fulfilled, (threads, { payload, meta }) => {
+        const { conversationId } = meta.arg;
+        const thread = threadOf(threads, conversationId);
+        const received = Object.values(payload.normalized.entities.messages ?? {});
+        const messages = withMessages(thread.messages, received);
+        if (messages !== thread.messages) threads[conversationId] = { ...thread, messages };
+      })
       .addCase(fetchMessages.fulfilled, (threads, { payload, meta }) => {
         const { conversationId, page } = meta.arg;
         const thread = threadOf(threads, conversationId);
