@@ -12,6 +12,7 @@ declare module 'react-native' {
     onKeyDown?: (event: KeyDownEvent) => void;
   }
   interface ViewStyle {
+    backgroundImage?: string;
     overflowX?: 'clip';
     overflowY?: 'clip';
     scrollPaddingLeft?: number;

@@ -1,6 +1,6 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { color } from '#/constants/theme';
+import { Gradient } from './Gradient';
 import { WallpaperPicture } from './wallpaper/WallpaperPicture';
 import type { WallpaperName } from './wallpaper/wallpapers';
 
@@ -18,5 +18,5 @@ export const Wallpaper = ({ name, gradientColors = GRADIENT, style }: WallpaperP
   name ? (
     <WallpaperPicture name={name} style={style} />
   ) : (
-    <LinearGradient colors={gradientColors} style={[StyleSheet.absoluteFill, style]} />
+    <Gradient colors={gradientColors} style={[StyleSheet.absoluteFill, style]} />
   );

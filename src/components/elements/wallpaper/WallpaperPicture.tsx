@@ -1,7 +1,7 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { type ComponentType, lazy, Suspense } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { loadChunk } from '#/platform/loadChunk';
+import { Gradient } from '../Gradient';
 import { type WallpaperName, wallpapers } from './wallpapers';
 
 const Scenery = lazy<ComponentType<{ name: WallpaperName }>>(async () => {
@@ -17,7 +17,7 @@ type Props = { name: WallpaperName; style?: StyleProp<ViewStyle> };
 
 /** An illustrated background; the gradient renders at once and the drawing loads lazily. */
 export const WallpaperPicture = ({ name, style }: Props) => (
-  <LinearGradient
+  <Gradient
     aria-hidden
     colors={wallpapers[name]}
     style={[StyleSheet.absoluteFill, styles.picture, style]}
@@ -25,7 +25,7 @@ export const WallpaperPicture = ({ name, style }: Props) => (
     <Suspense>
       <Scenery name={name} />
     </Suspense>
-  </LinearGradient>
+  </Gradient>
 );
 
 const styles = StyleSheet.create({

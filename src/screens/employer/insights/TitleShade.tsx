@@ -1,6 +1,6 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import type { PropsWithChildren } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Gradient } from '#/components/elements/Gradient';
 import { palette } from '#/constants/theme';
 
 const COLORS = [
@@ -14,9 +14,9 @@ export const TitleShade = ({
   style,
   children,
 }: PropsWithChildren<{ style: StyleProp<ViewStyle> }>) => (
-  <LinearGradient colors={COLORS} locations={[0, 0.45, 1]} style={[styles.shade, style]}>
+  <Gradient colors={COLORS} locations={[0, 0.45, 1]} style={[styles.shade, style]}>
     {children}
-  </LinearGradient>
+  </Gradient>
 );
 
 const styles = StyleSheet.create({ shade: { marginTop: 'auto', paddingTop: 36 } });
