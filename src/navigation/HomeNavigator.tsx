@@ -6,7 +6,7 @@ import { defaultStackScreenOptions } from '#/components/shared/stack/defaultStac
 import { withoutHeader } from '#/components/shared/stack/PageStack';
 import { SidePage } from '#/components/shared/stack/SidePage';
 import { screenLayout } from '#/components/shared/stack/screenLayout';
-import { topTabOptions } from '#/components/shared/stack/topTabOptions';
+import { TopTabBar } from '#/components/shared/stack/TopTabBar';
 import { palette } from '#/constants/theme';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setShowGuidelineOverlay } from '#/store/ui';
@@ -38,10 +38,14 @@ function TopTabHomeNavigator() {
     <TopTab.Navigator
       style={styles.pages}
       screenLayout={({ children }) => <SidePage>{screenLayout({ children })}</SidePage>}
-      screenOptions={{
-        ...topTabOptions(500),
-        tabBarContentContainerStyle: isOverlaid && { backgroundColor: palette.blueMagenta },
-      }}
+      screenOptions={{ lazy: true }}
+      tabBar={(props) => (
+        <TopTabBar
+          {...props}
+          weight={500}
+          backgroundColor={isOverlaid ? palette.blueMagenta : palette.white}
+        />
+      )}
       screenListeners={{
         tabPress(event) {
           if (!isOverlaid) return;

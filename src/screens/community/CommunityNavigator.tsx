@@ -6,7 +6,7 @@ import {
   type StackPages,
 } from '#/components/shared/stack/PageStack';
 import { SidePage } from '#/components/shared/stack/SidePage';
-import { topTabOptions } from '#/components/shared/stack/topTabOptions';
+import { TopTabBar } from '#/components/shared/stack/TopTabBar';
 import { withNarrowHeader } from '#/components/shared/stack/withNarrowHeader';
 import { color } from '#/constants/theme';
 import { useAppSelector } from '#/store';
@@ -35,10 +35,10 @@ const TopTabCommunityNavigator = () => (
   <TopTab.Navigator
     style={styles.pages}
     screenLayout={({ children }) => <SidePage>{children}</SidePage>}
-    screenOptions={{
-      ...topTabOptions(600),
-      tabBarStyle: { backgroundColor: color.secondaryBackground },
-    }}
+    screenOptions={{ lazy: true }}
+    tabBar={(props) => (
+      <TopTabBar {...props} weight={600} backgroundColor={color.secondaryBackground} />
+    )}
   >
     <TopTab.Screen
       name="SCREEN_COMMUNITY_MAIN"
