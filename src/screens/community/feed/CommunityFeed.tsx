@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { ButtonLink } from '#/components/elements/ButtonLink';
 import { Col } from '#/components/elements/Col';
+import { Page } from '#/components/elements/Page';
 import { Row } from '#/components/elements/Row';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { SectionTitle } from '#/components/shared/SectionTitle';
@@ -36,7 +37,7 @@ const SECTIONS = {
   },
 } as const;
 
-/** The content of the Home or Explore tab: a carousel of groups above the topics. */
+/** The Home or Explore tab: a carousel of groups above the topics. */
 export function CommunityFeed({ feed }: { feed: Feed }) {
   const { request, filter, tab } = FEEDS[feed];
   const { title, groupsTitle, noGroupsText, groupSource, fetchGroups } = SECTIONS[feed];
@@ -77,13 +78,15 @@ export function CommunityFeed({ feed }: { feed: Feed }) {
   );
 
   return (
-    <TopicList
-      ids={topics?.allIds}
-      query={query}
-      list={topicList}
-      header={header}
-      onRefresh={refresh}
-    />
+    <Page px={0}>
+      <TopicList
+        ids={topics?.allIds}
+        query={query}
+        list={topicList}
+        header={header}
+        onRefresh={refresh}
+      />
+    </Page>
   );
 }
 

@@ -20,12 +20,12 @@ import { CommunityFeed } from './CommunityFeed';
 import { LanguageFilterModal } from './LanguageFilterModal';
 
 /** The feeds stay closed, and request nothing, until her community profile has arrived. */
-function FeedPage({ children }: PropsWithChildren) {
+function FeedGate({ children }: PropsWithChildren) {
   const dispatch = useAppDispatch();
   const hasCommunityInfo = useAppSelector(getHasCommunityInfo);
   const { loading } = useRequestState(fetchUserCommunityInfo);
 
-  if (hasCommunityInfo) return <Page px={0}>{children}</Page>;
+  if (hasCommunityInfo) return children;
   return (
     <Page>
       {loading ? (
@@ -84,14 +84,14 @@ export function CommunityMainScreen() {
   }, [groupCount]);
 
   return (
-    <FeedPage>
+    <FeedGate>
       <Home />
-    </FeedPage>
+    </FeedGate>
   );
 }
 
 export const CommunityExploreScreen = () => (
-  <FeedPage>
+  <FeedGate>
     <CommunityFeed feed="EXPLORE" />
-  </FeedPage>
+  </FeedGate>
 );

@@ -59,6 +59,7 @@ export function NFWInsightHomeScreen() {
           list={list}
           data={sections}
           initialNumToRender={2}
+          maxToRenderPerBatch={1}
           contentContainerStyle={styles.list}
           renderItem={({ item }) => (
             <FadeIn>
