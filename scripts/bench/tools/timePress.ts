@@ -41,7 +41,14 @@ export const timePress = (page: Page, press: Press) =>
     while (place === undefined || performance.now() - end < 100) {
       await new Promise(requestAnimationFrame);
       const next = element.getBoundingClientRect().y;
-      if (next !== place) end = performance.now();
+      // An animation that has not started yet would look like standstill.
+      const willMove = document
+        .getAnimations()
+        .some(
+          ({ pending, effect }) =>
+            pending && effect instanceof KeyframeEffect && effect.target?.contains(element),
+        );
+      if (next !== place || willMove) end = performance.now();
       place = next;
     }
 
