@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { palette } from '#/constants/theme';
+import { useIsSlow } from '#/hooks/useIsSlow';
 import { SvgUri } from '#/platform/svg';
 import { getColorByChar } from '#/utils/colors';
 import { getShortName } from '#/utils/text';
@@ -21,9 +22,13 @@ type AvatarProps = SpacingProps & {
 
 type PhotoProps = { uri: string; title: string; size: number };
 
+/** A photo that loads faster shows no spinner. */
+const SPINNER_DELAY_MS = 300;
+
 /** Shows the initials until the photo has loaded. */
 function Photo({ uri, title, size }: PhotoProps) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const hasSpinner = useIsSlow(state === 'loading' && title === '', SPINNER_DELAY_MS);
   return (
     <>
       {state !== 'loaded' && title !== '' && (
@@ -31,7 +36,7 @@ function Photo({ uri, title, size }: PhotoProps) {
           {getShortName(title)}
         </Text>
       )}
-      {state === 'loading' && title === '' && <Loading />}
+      {hasSpinner && <Loading />}
       {state === 'failed' && title === '' && <Portrait size={size} />}
       {state !== 'failed' && (
         <Image
