@@ -42,7 +42,7 @@ export function PagedRows({
   ...status
 }: PagedRowsProps) {
   const { list } = status;
-  const shownIds = useFirstCards(ids, 2);
+  const shownIds = useFirstCards(ids, 3);
   const isReload = ids.length > 0 && list.isFirstPage;
 
   return (
