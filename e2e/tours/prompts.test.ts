@@ -117,3 +117,18 @@ test('the referral link greets the user and points at the referral card', async 
   await page.mouse.click(20, 250);
   await expect(page.getByRole('tab', { name: 'Insights' })).toBeVisible();
 });
+
+test('a press on a top tab first closes the referral overlay', async ({ page }) => {
+  await signIn(page, 'pill@nolu.test');
+  await expect(button(page, 'Log')).toBeVisible();
+  await page.goto('/today?mode=referral');
+  await press(page, 'Next');
+  await expect(page.getByText('Click here to')).toBeInViewport();
+
+  const journey = page.getByRole('tab', { name: 'Journey' });
+  await journey.click();
+  await expect(page.getByRole('tab', { name: 'Insights' })).toBeVisible();
+  await expect(journey).toHaveAttribute('aria-selected', 'false');
+  await journey.click();
+  await expect(journey).toHaveAttribute('aria-selected', 'true');
+});

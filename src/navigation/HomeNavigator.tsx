@@ -43,7 +43,8 @@ function TopTabHomeNavigator() {
         <TopTabBar
           {...props}
           weight={500}
-          backgroundColor={isOverlaid ? palette.blueMagenta : palette.white}
+          backgroundColor={palette.white}
+          overlayColor={isOverlaid ? palette.blueMagenta : undefined}
         />
       )}
       screenListeners={{

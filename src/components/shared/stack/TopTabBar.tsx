@@ -4,7 +4,12 @@ import { Text } from '#/components/elements/Text';
 import { Touchable } from '#/components/elements/Touchable';
 import { color, spacing } from '#/constants/theme';
 
-type TopTabBarProps = MaterialTopTabBarProps & { weight: 500 | 600; backgroundColor: string };
+type TopTabBarProps = MaterialTopTabBarProps & {
+  weight: 500 | 600;
+  backgroundColor: string;
+  /** A translucent colour that dims the bar and its indicator. */
+  overlayColor?: string;
+};
 
 /** Top tabs of equal width. The navigator's own bar is a scrolling list, which is slow to mount. */
 export function TopTabBar({
@@ -16,6 +21,7 @@ export function TopTabBar({
   jumpTo,
   weight,
   backgroundColor,
+  overlayColor,
 }: TopTabBarProps) {
   const count = state.routes.length;
   const translateX = position.interpolate({
@@ -31,13 +37,16 @@ export function TopTabBar({
 
   return (
     <View role="tablist" style={[styles.bar, { backgroundColor }]}>
+      <Animated.View
+        style={[styles.indicator, { width: `${100 / count}%`, transform: [{ translateX }] }]}
+      />
       {state.routes.map(({ key }, index) => (
         <Touchable
           key={key}
           role="tab"
           aria-selected={index === state.index}
           onPress={() => select(key)}
-          style={styles.tab}
+          style={[styles.tab, { backgroundColor: overlayColor }]}
         >
           <Text
             weight={weight}
@@ -46,9 +55,6 @@ export function TopTabBar({
           />
         </Touchable>
       ))}
-      <Animated.View
-        style={[styles.indicator, { width: `${100 / count}%`, transform: [{ translateX }] }]}
-      />
     </View>
   );
 }
@@ -61,6 +67,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minHeight: 48,
     padding: spacing[2],
+    // Outside the tab the focus ring would be clipped, and look like a second indicator.
+    outlineOffset: -6,
   },
   indicator: {
     position: 'absolute',
