@@ -1,9 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch } from '#/store';
-import type { AppThunk } from '#/store/ThunkApi';
-
-type PageArgs = { page?: number; isLoadMore?: boolean };
+import type { AppThunk, PageArgs } from '#/store/ThunkApi';
 
 type ListRequest<Query> = ((args: Query & PageArgs) => AppThunk<Promise<unknown>>) & {
   typePrefix: string;

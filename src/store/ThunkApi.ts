@@ -23,6 +23,9 @@ import { SIGNED_OUT, startedBeforeSignOut } from './signOut';
 import { type FulfilledPayload, type Paginator, toList } from './sources';
 import type { RootState } from './state';
 
+/** The arguments of a paged list's request. */
+export type PageArgs = { page?: number; isLoadMore?: boolean };
+
 /** The argument of a request action: body, target list, and path and query parameters. */
 export type RequestArgs = {
   data?: unknown;

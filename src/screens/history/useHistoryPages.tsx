@@ -5,9 +5,9 @@ import { ListStatus } from '#/components/shared/ListStatus';
 import { usePagedList } from '#/hooks/usePagedList';
 import { useAppDispatch } from '#/store';
 import type { SourceView } from '#/store/sources';
-import type { AppThunk } from '#/store/ThunkApi';
+import type { AppThunk, PageArgs } from '#/store/ThunkApi';
 
-type Page = { source: 'HISTORY_PAGE'; page?: number; isLoadMore?: boolean };
+type Page = PageArgs & { source: 'HISTORY_PAGE' };
 type Request<Search> = ((args: Search & Page) => AppThunk<Promise<unknown>>) & {
   typePrefix: string;
 };

@@ -7,7 +7,7 @@ import { getMethodKey } from '#/store/entities/users/auth';
 import { createSchema, type RecordId } from '#/store/schema';
 import { addIdsToSources, upsertManyMutably } from '#/store/sources';
 import type { RootState } from '#/store/state';
-import { ThunkApi } from '#/store/ThunkApi';
+import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import {
   addDays,
   ago,
@@ -27,10 +27,8 @@ const schema = createSchema<ActivityLog>('userActivityLogs', {
 });
 export const activityLogApi = new ThunkApi('userActivityLog', schema);
 
-type Search = {
+type Search = PageArgs & {
   source: (typeof SOURCES)[number];
-  page?: number;
-  isLoadMore?: boolean;
   q?: string;
   startDateTime?: string;
   endDateTime?: string;

@@ -3,13 +3,13 @@ import { ENDPOINTS } from '#/store/endpoints';
 import { setUnread } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
 import { createSchema, type RecordId } from '#/store/schema';
-import { type AppThunk, ThunkApi } from '#/store/ThunkApi';
+import { type AppThunk, type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import type { AppNotificationHistory } from './types';
 
 const schema = createSchema<AppNotificationHistory>('appNotificationsHistories');
 const api = new ThunkApi('appNotificationsHistory', schema);
 
-export const fetchAppNotificationsHistories = api.fetch<{ page?: number; isLoadMore?: boolean }>(
+export const fetchAppNotificationsHistories = api.fetch<PageArgs>(
   ENDPOINTS.APP_NOTIFICATIONS_HISTORY,
   '',
   { fixedParams: { source: 'HISTORY_PAGE' } },

@@ -3,9 +3,9 @@ import { createFamily } from '#/store/createFamily';
 import { COMMUNITY_ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { addIdsToSources, deleteSuccess, toList, upsertManyMutably } from '#/store/sources';
-import { ThunkApi } from '#/store/ThunkApi';
+import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import { setLiked } from './likes';
-import type { CommunityPost, ImageChanges, PageArgs, TopicSort } from './types';
+import type { CommunityPost, ImageChanges, TopicSort } from './types';
 
 const { TOPICS, COMMUNITY_POSTS } = COMMUNITY_ENDPOINTS;
 const TOPIC_COMMENTS = `${TOPICS}/:topicId/comments`;

@@ -3,8 +3,8 @@ import { createFamily, type FamilyState } from '#/store/createFamily';
 import { COMMUNITY_ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { addIdsToSources, removeIdsFromSources } from '#/store/sources';
-import { ThunkApi } from '#/store/ThunkApi';
-import type { CommunityGroup, GroupSort, PageArgs } from './types';
+import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
+import type { CommunityGroup, GroupSort } from './types';
 
 const { MY_GROUPS } = COMMUNITY_ENDPOINTS;
 

@@ -4,9 +4,9 @@ import { COMMUNITY_ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { addIdsToSources, removeIdsFromSources, toList, upsertManyMutably } from '#/store/sources';
 import type { RootState } from '#/store/state';
-import { ThunkApi } from '#/store/ThunkApi';
+import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import { setLiked } from './likes';
-import type { ImageChanges, PageArgs, Topic, TopicSort } from './types';
+import type { ImageChanges, Topic, TopicSort } from './types';
 
 const { TOPICS, MY_GROUPS } = COMMUNITY_ENDPOINTS;
 

@@ -3,8 +3,6 @@ export type RoleName = 'Doctor' | 'Moderator' | 'User';
 export type TopicSort = 'latest' | 'top' | 'oldest';
 export type GroupSort = 'popular' | 'alphabet';
 
-export type PageArgs = { page?: number; isLoadMore?: boolean };
-
 /** A member as other members see her. */
 export type CommunityUser = {
   id: number;

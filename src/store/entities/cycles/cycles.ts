@@ -2,7 +2,7 @@ import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema, type RecordId } from '#/store/schema';
 import { addIdsToSources, upsertManyMutably } from '#/store/sources';
-import { ThunkApi } from '#/store/ThunkApi';
+import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import type { Cycle } from './types';
 
 const SOURCES = ['HISTORY_PAGE', 'JOURNEY_PAGE'] as const;
@@ -10,11 +10,9 @@ const SOURCES = ['HISTORY_PAGE', 'JOURNEY_PAGE'] as const;
 const schema = createSchema<Cycle>('cycleHistorys');
 export const cycleApi = new ThunkApi('cycleHistory', schema);
 
-type Search = {
+type Search = PageArgs & {
   source: (typeof SOURCES)[number];
-  page?: number;
   limit?: number;
-  isLoadMore?: boolean;
   sortBy?: 'asc';
   includeCurrentPeriod?: boolean;
 };

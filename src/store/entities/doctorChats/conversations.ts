@@ -5,7 +5,7 @@ import { userChannelListeners } from '#/store/realtime/userChannels';
 import { requestOK } from '#/store/results';
 import { createSchema } from '#/store/schema';
 import { addIdsToSources, type FulfilledPayload, upsertManyMutably } from '#/store/sources';
-import { ThunkApi } from '#/store/ThunkApi';
+import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import { fetchMessageBalance } from './messageBalance';
 import { nextPageOf } from './nextPageOf';
 import { checkCanStartSurvey } from './survey';
@@ -16,7 +16,7 @@ const RECENT_COUNT = 2;
 const schema = createSchema<Conversation>('conversations');
 const api = new ThunkApi('conversation', schema);
 
-type ListArgs = { page?: number; isLoadMore?: boolean; q?: string; orderBy?: 'updatedTime' };
+type ListArgs = PageArgs & { q?: string; orderBy?: 'updatedTime' };
 
 export const fetchConversations = api.fetch<ListArgs>(DOCTOR_CHATS_ENDPOINT.CONVERSATIONS, '', {
   fixedParams: { source: 'CONVERSATION' },

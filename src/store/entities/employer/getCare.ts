@@ -4,20 +4,18 @@ import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { addIdsToSources } from '#/store/sources';
 import type { RootState } from '#/store/state';
-import { ThunkApi } from '#/store/ThunkApi';
+import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import type { GetCareCategory, GetCareService } from './types';
-
-type Paging = { page?: number; isLoadMore?: boolean };
 
 const categorySchema = createSchema<GetCareCategory>('getCareCategories');
 const categoriesApi = new ThunkApi('getCareCategories', categorySchema);
 
-export const fetchGetCareCategories = categoriesApi.fetch<Paging>(
+export const fetchGetCareCategories = categoriesApi.fetch<PageArgs>(
   ENDPOINTS.GET_CARE_CATEGORIES,
   '',
   { fixedParams: { source: 'GET_CARE_HOME', search: '' } },
 );
-export const fetchGetCareLevel2Categories = categoriesApi.fetch<Paging>(
+export const fetchGetCareLevel2Categories = categoriesApi.fetch<PageArgs>(
   ENDPOINTS.GET_CARE_CATEGORIES,
   'fetchGetCareLevel2Categories',
   { fixedParams: { source: 'LEVEL_2_CATEGORY', limit: 4, level: 2 } },
@@ -79,7 +77,7 @@ export const getCategoryDetail = (state: RootState, id: number | string | undefi
 const serviceSchema = createSchema<GetCareService>('getCareServices');
 
 export const fetchGetCareServices = new ThunkApi('getCareService', serviceSchema).fetch<
-  Paging & { q: string }
+  PageArgs & { q: string }
 >(ENDPOINTS.GET_CARE_SERVICES, '', { fixedParams: { source: 'GET_CARE_SERVICES' } });
 
 const services = createFamily({

@@ -3,7 +3,7 @@ import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { addIdsToSources, upsertManyMutably } from '#/store/sources';
-import { ThunkApi } from '#/store/ThunkApi';
+import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import type { AppointmentStatus, NfwAppointment } from './types';
 
 const PATH = ENDPOINTS.NFW_APPOINTMENTS;
@@ -13,12 +13,12 @@ const schema = createSchema<NfwAppointment>('nfwAppointments');
 const api = new ThunkApi('nfwAppointment', schema);
 
 /** Each status has its own list, so that none is ever shown under another's name. */
-export const fetchNfwAppointments = api.fetch<{
-  type: AppointmentStatus;
-  source: AppointmentStatus;
-  page?: number;
-  isLoadMore?: boolean;
-}>(`${PATH}/:type`);
+export const fetchNfwAppointments = api.fetch<
+  PageArgs & {
+    type: AppointmentStatus;
+    source: AppointmentStatus;
+  }
+>(`${PATH}/:type`);
 
 export const fetchNextAppointments = api.fetch(`${PATH}/:type`, 'next', {
   fixedParams: { source: 'next', type: 'upcoming', limit: NEXT_COUNT },

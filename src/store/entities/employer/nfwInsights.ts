@@ -4,7 +4,7 @@ import { registerSlice } from '#/store/registerSlice';
 import { createSchema } from '#/store/schema';
 import { type FulfilledPayload, type Source, toList } from '#/store/sources';
 import type { RootState } from '#/store/state';
-import { ThunkApi } from '#/store/ThunkApi';
+import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import type { InsightType, InterestTopicGroup, NfwInsight, NfwInsightSection } from './types';
 
 const schema = createSchema<NfwInsightSection>('nfwInsights', {
@@ -18,7 +18,7 @@ const raw = { withoutNormalize: true } as const;
 const SOURCES = ['HOME', 'INSIGHT_HOME', 'ALL_INSIGHTS'] as const;
 export type InsightSource = (typeof SOURCES)[number];
 
-type ListArgs = { page?: number; isLoadMore?: boolean; type?: InsightType; search?: string };
+type ListArgs = PageArgs & { type?: InsightType; search?: string };
 /** The body names the insight's section. */
 type ToggleArgs = { id: number; data: { id: number | null } };
 

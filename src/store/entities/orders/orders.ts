@@ -1,7 +1,7 @@
 import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema, type RecordId } from '#/store/schema';
-import { ThunkApi } from '#/store/ThunkApi';
+import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import type { WcOrder, WcOrderDetail } from './types';
 
 /** The shop's records hold addresses and payments too: those are not stored. */
@@ -28,10 +28,8 @@ const schema = createSchema<WcOrder>('wcOrders', {
   ],
 });
 
-type Search = {
+type Search = PageArgs & {
   source: 'HISTORY_PAGE';
-  page?: number;
-  isLoadMore?: boolean;
   q?: string;
   startDateTime?: string;
   endDateTime?: string;

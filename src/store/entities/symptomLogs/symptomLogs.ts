@@ -1,7 +1,7 @@
 import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema, type RecordId } from '#/store/schema';
-import { ThunkApi } from '#/store/ThunkApi';
+import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import { formatShortDateTime } from '#/utils/dates';
 import type { SymptomLog } from './types';
 
@@ -14,10 +14,8 @@ const schema = createSchema<SymptomLog>('userSymptomLogs', {
 });
 export const symptomLogApi = new ThunkApi('userSymptomLog', schema);
 
-type Search = {
+type Search = PageArgs & {
   source: 'HISTORY_PAGE';
-  page?: number;
-  isLoadMore?: boolean;
   q?: string;
   startActivityAt?: string;
   endActivityAt?: string;
