@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import { createServer } from '../../../server/app';
 import { clock } from '../../../server/time/clock';
+import { MORNING } from '../../../server/time/testTime';
 import { root } from '../../project.mjs';
 
 /** Repeats per measurement, to even out noise. */
@@ -11,7 +12,7 @@ const SLOWDOWN = 4;
 /** Starts a local server for a web build; defaults to this app's. */
 export async function serve(pages = join(root, 'dist/web')) {
   // The seeds, and so the texts that a benchmark waits for, depend on the date.
-  clock.set('2026-03-20T10:00:00+08:00');
+  clock.set(MORNING);
   const server = await createServer({ pages });
   const address = await server.listen({ port: 0, host: '127.0.0.1' });
   return { store: server.store, address, close: () => server.close() };
