@@ -1,10 +1,10 @@
 import { registerRootComponent } from 'expo';
 import { App } from './src/App';
 import { handleNotification } from './src/navigation/linking';
-import { navigateToServed, navigationRef } from './src/navigation/navigate';
 import { initLiveChat } from './src/platform/liveChat';
 import { localServer } from './src/platform/localServer';
 import { initMarketing } from './src/platform/marketing';
+import { navigateToServed, navigationRef } from './src/routing/navigate';
 import { store } from './src/store';
 import { attempt } from './src/store/attempt';
 import { initSentry } from './src/store/errorReports';

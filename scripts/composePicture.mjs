@@ -1,8 +1,8 @@
 // Turns a row of pictures.mjs into layers of paths, for the app's build and for the local server's /media.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { dot, drawings } from '../src/components/elements/icon/drawings.mjs';
-import { marks, tones } from '../src/components/elements/icon/pictures.mjs';
+import { dot, drawings } from '../src/components/elements/icons/drawings.mjs';
+import { marks, tones } from '../src/components/elements/icons/pictures.mjs';
 
 /** The view box size and stroke width of all pictures. */
 const SIZE = 24;

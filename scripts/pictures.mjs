@@ -1,15 +1,15 @@
-// Generates the picture modules from the table in icon/pictures.mjs and the installed icon sets.
+// Generates the picture modules from the table in icons/pictures.mjs and the installed icon sets.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import {
   bundledPictures,
   pictures,
   wallpaperPictures,
-} from '../src/components/elements/icon/pictures.mjs';
+} from '../src/components/elements/icons/pictures.mjs';
 import { createComposer } from './composePicture.mjs';
 import { fingerprint, root, whenChanged } from './project.mjs';
 
-const ICON_FOLDER = 'src/components/elements/icon';
+const ICON_FOLDER = 'src/components/elements/icons';
 const SOURCES = [
   'scripts/pictures.mjs',
   'scripts/composePicture.mjs',

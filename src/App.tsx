@@ -1,8 +1,8 @@
 import { lazy, type PropsWithChildren, Suspense, useDeferredValue, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { DialogHost } from '#/components/elements/DialogHost';
-import { FlashMessageHost } from '#/components/elements/FlashMessageHost';
+import { DialogHost } from '#/components/elements/overlays/DialogHost';
+import { FlashMessageHost } from '#/components/elements/overlays/FlashMessageHost';
 import { initialPath } from '#/platform/device';
 import { useFonts } from '#/platform/fonts';
 import { loadChunk } from '#/platform/loadChunk';

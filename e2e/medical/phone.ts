@@ -1,6 +1,6 @@
 import { METHOD_KEY_NAVIGATE } from '#/constants/medicalServices';
-import { NAVIGATORS } from '#/navigation/routes';
 import { localServer } from '#/platform/localServer';
+import { NAVIGATORS } from '#/routing/routes';
 import { open, phoneTest, press, see } from '../phone/driver';
 
 phoneTest('every screen of every medical service renders', 'pill@nolu.test', async () => {

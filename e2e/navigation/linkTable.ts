@@ -1,4 +1,4 @@
-import type { RouteName } from '../../src/navigation/routes';
+import type { RouteName } from '../../src/routing/routes';
 
 export type Link = [path: string, route: RouteName, text: string | RegExp];
 

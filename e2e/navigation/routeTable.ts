@@ -1,4 +1,4 @@
-import { NAVIGATORS, type RouteName } from '../../src/navigation/routes';
+import { NAVIGATORS, type RouteName } from '../../src/routing/routes';
 
 const children: Partial<Record<RouteName, readonly RouteName[]>> = NAVIGATORS;
 

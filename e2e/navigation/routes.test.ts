@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { NAVIGATORS, type ParamsOf, type RouteName } from '../../src/navigation/routes';
+import { NAVIGATORS, type ParamsOf, type RouteName } from '../../src/routing/routes';
 import { expect, test } from '../test';
 import { screensIn } from './routeTable';
 import { openRoute, startAs } from './steps';

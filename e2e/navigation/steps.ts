@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { RouteName } from '../../src/navigation/routes';
+import type { RouteName } from '../../src/routing/routes';
 import { signIn } from '../signIn';
 import { expect } from '../test';
 import { type FocusedState, focusedNames } from './routeTable';

@@ -8,9 +8,9 @@ import {
   waitFor,
 } from '@testing-library/react-native';
 import { App } from '#/App';
-import { navigate, navigationRef } from '#/navigation/navigate';
-import type { RouteName } from '#/navigation/routes';
 import { localServer } from '#/platform/localServer';
+import { navigate, navigationRef } from '#/routing/navigate';
+import type { RouteName } from '#/routing/routes';
 import { store } from '#/store';
 import { logout } from '#/store/entities/users/logout';
 import { sleep } from '#/utils/sleep';

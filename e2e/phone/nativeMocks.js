@@ -75,7 +75,7 @@ jest.mock('#/platform/protectedStorage', () => ({
   protectedStorage: require('#/platform/storage').storage,
 }));
 
-jest.mock('#/components/elements/icon/GlyphIcon', () => ({
+jest.mock('#/components/elements/icons/GlyphIcon', () => ({
   GlyphIcon: () => null,
   toGlyph: () => undefined,
   preloadIonicons: async () => undefined,

@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
-import { NAVIGATORS } from '#/navigation/routes';
+import { NAVIGATORS } from '#/routing/routes';
 import { store } from '#/store';
 import { updateCurrentUser } from '#/store/entities/users/users';
 import { open, phoneTest, see } from '../phone/driver';

@@ -1,11 +1,11 @@
 import { and, eq, inArray, sql } from 'drizzle-orm';
+import type { Authored, CommunityPost, Topic } from '#/store/entities/community/types';
 import {
   findMentions,
   getMentionValue,
   replaceMentionValues,
   TRIGGER_MENTION_USER,
-} from '#/components/shared/mentions/markup';
-import type { Authored, CommunityPost, Topic } from '#/store/entities/community/types';
+} from '#/utils/mentions';
 import { accounts } from '../accounts/tables';
 import type { Db } from '../db/store';
 import type { Call } from '../http/api';

@@ -4,7 +4,7 @@ import {
   replaceMentionValues,
   TRIGGER_MENTION_TOPIC,
   TRIGGER_MENTION_USER,
-} from '#/components/shared/mentions/markup';
+} from '#/utils/mentions';
 import type { Account } from '../accounts/tables';
 import type { Db, WriteContext } from '../db/store';
 import { updateEngagement } from './content';

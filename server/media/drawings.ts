@@ -1,5 +1,5 @@
 import { join } from 'node:path';
-import type { Picture } from '#/components/elements/icon/Picture';
+import type { Picture } from '#/components/elements/icons/Picture';
 import { palette } from '#/constants/theme';
 import { createComposer } from '../../scripts/composePicture.mjs';
 import { PEOPLE, portraitPaths } from './people';

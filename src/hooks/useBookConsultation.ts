@@ -5,7 +5,7 @@ import {
   getResetRouteToTelehealthProducts,
   getResetToGetCareRoute,
   resetMainStack,
-} from '#/navigation/navigate';
+} from '#/routing/navigate';
 import { useAppSelector } from '#/store';
 import { getCurrentUser, getIsEmployee } from '#/store/entities/users/auth';
 import { useNotification } from './useNotification';

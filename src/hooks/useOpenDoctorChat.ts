@@ -1,4 +1,4 @@
-import { getResetToGetCareRoute, navigate, resetMainStack } from '#/navigation/navigate';
+import { getResetToGetCareRoute, navigate, resetMainStack } from '#/routing/navigate';
 import { useAppSelector } from '#/store';
 import { getIsEmployee } from '#/store/entities/users/auth';
 

@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import type { RouteParams } from '#/navigation/routes';
+import type { RouteParams } from '#/routing/routes';
 
 type TypedRoute<Name extends keyof RouteParams> = {
   key: string;

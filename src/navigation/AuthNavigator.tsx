@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { Icon } from '#/components/elements/Icon';
-import { preloadIonicons } from '#/components/elements/icon/GlyphIcon';
-import { preloadPictures } from '#/components/elements/icon/usePicture';
+import { preloadIonicons } from '#/components/elements/icons/GlyphIcon';
+import { Icon } from '#/components/elements/icons/Icon';
+import { preloadPictures } from '#/components/elements/icons/usePicture';
 import { defaultStackScreenOptions } from '#/components/shared/stack/defaultStackScreenOptions';
 import { withoutHeader } from '#/components/shared/stack/PageStack';
 import { screenLayout } from '#/components/shared/stack/screenLayout';

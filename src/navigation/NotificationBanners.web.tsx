@@ -1,10 +1,10 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { Icon } from '#/components/elements/Icon';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Icon } from '#/components/elements/icons/Icon';
+import { useOpenAnimation } from '#/components/elements/overlays/useOpenAnimation';
+import { Text } from '#/components/elements/text/Text';
 import { color, palette, spacing } from '#/constants/theme';
-import { useOpenAnimation } from '#/hooks/useOpenAnimation';
 import { notificationTray } from '#/platform/notificationTray';
 import type { PushNotification } from '#/platform/push.types';
 

@@ -1,19 +1,19 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useRef } from 'react';
-import { Layer } from '#/components/elements/Layer';
-import { SecureBlockScreen } from '#/components/elements/SecureBlockScreen';
+import { Layer } from '#/components/elements/overlays/Layer';
+import { SecureBlockScreen } from '#/components/elements/overlays/SecureBlockScreen';
 import { color } from '#/constants/theme';
 import { useIsOnline } from '#/hooks/useIsOnline';
 import { trackScreen } from '#/platform/analytics';
 import { errorReporting } from '#/platform/errorReporting';
 import { focusPageHeading } from '#/platform/screenReader';
+import { navigationRef } from '#/routing/navigate';
 import { ForceUpdateScreen } from '#/screens/start/ForceUpdateScreen';
 import { InitScreenLoading } from '#/screens/start/InitScreenLoading';
 import { NoInternetScreen } from '#/screens/start/NoInternetScreen';
 import { StartupSpinner } from '#/screens/start/StartupSpinner';
 import { useAppSelector } from '#/store';
 import { linking } from './linking';
-import { navigationRef } from './navigate';
 import { RootStack, usePreloadedSteps } from './RootStack';
 import { UNAUTHORIZED, useAppLife } from './useAppLife';
 

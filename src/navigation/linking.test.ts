@@ -1,12 +1,12 @@
 import { findFocusedRoute } from '@react-navigation/native';
 import { Linking } from 'react-native';
 import { push } from '#/platform/push';
+import { navigationRef } from '#/routing/navigate';
 import { store } from '#/store';
 import { getCurrentUser, setCurrentUser } from '#/store/entities/users/auth';
 import { markPushSeen } from '#/store/push/markPushSeen';
 import type { PushData } from '#/utils/pushData';
 import { handleNotification, linking, stateFromLink } from './linking';
-import { navigationRef } from './navigate';
 
 jest.mock('#/platform/dynamicLink', () => ({
   APP_SCHEME: 'noluapp://',

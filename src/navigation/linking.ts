@@ -11,6 +11,7 @@ import { Linking, Platform } from 'react-native';
 import { APP_SCHEME, DYNAMIC_LINK } from '#/platform/dynamicLink';
 import { push } from '#/platform/push';
 import { savedValues } from '#/platform/savedValues';
+import { isReplacedByGetCare, navigationRef, whenReady } from '#/routing/navigate';
 import { store } from '#/store';
 import { attempt } from '#/store/attempt';
 import { getCurrentUser, getIsEmployee } from '#/store/entities/users/auth';
@@ -23,7 +24,6 @@ import { isLaunchUserGone } from '#/store/signOut';
 import { getLinkParam, parseFirebaseDeepLink, parseId, repairEscapes } from '#/utils/links';
 import { getDeepLink, getMarketingLink } from '#/utils/pushData';
 import { deepLinkConfig } from './links';
-import { isReplacedByGetCare, navigationRef, whenReady } from './navigate';
 
 const PREFIXES = [APP_SCHEME, DYNAMIC_LINK];
 const TODAY_LINK = `${DYNAMIC_LINK}today`;

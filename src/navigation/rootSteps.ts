@@ -1,6 +1,6 @@
 import { Roles } from '#/constants/accounts';
+import type { NAVIGATORS } from '#/routing/routes';
 import type { RootState } from '#/store/state';
-import type { NAVIGATORS } from './routes';
 
 export type RootStep = (typeof NAVIGATORS.STACK_ROOT)[number];
 

@@ -64,7 +64,7 @@ type RequestOptions = {
   requestConfig?: Pick<HttpRequest, 'outlivesSignOut' | 'headers'>;
   /** Names the state field that the response fills: only the latest request per field is stored. */
   field?: (args: RequestArgs) => string;
-  /** In development, answers from the sample data in `src/mocks` instead of the server. */
+  /** In development, answers from the sample data in `store/mocks` instead of the server. */
   dummyData?: boolean;
   /** Replaces the HTTP client, for tests. */
   send?: Send;
@@ -287,7 +287,7 @@ export class ThunkApi<T extends object = never> {
     const method = METHODS[verb];
     // The bundler drops this branch, and with it the sample data, from production builds.
     if (__DEV__ && options.dummyData) {
-      return require('#/mocks/requestDummyData').requestDummyData({ method, url });
+      return require('./mocks/requestDummyData').requestDummyData({ method, url });
     }
     const send = options.send ?? sendRequest;
     const response = await send({

@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { MESSAGES } from '#/constants/messages';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import type { ActionButton, ActionCode, UserAction } from './entities/actionPlans/types';
 import { getCurrentUser } from './entities/users/auth';
 import { getIsSingaporeUser } from './entities/users/users';

@@ -1,10 +1,6 @@
 import { and, asc, desc, eq, inArray, or } from 'drizzle-orm';
 import { z } from 'zod';
-import {
-  parseValue,
-  TRIGGER_MENTION_DOCTOR,
-  TRIGGER_MENTION_USER,
-} from '#/components/shared/mentions/markup';
+import { parseValue, TRIGGER_MENTION_DOCTOR, TRIGGER_MENTION_USER } from '#/utils/mentions';
 import { accounts } from '../../accounts/tables';
 import type { Db } from '../../db/store';
 import type { Api, Call, WriteCall } from '../../http/api';

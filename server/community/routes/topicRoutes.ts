@@ -1,6 +1,6 @@
 import { and, asc, desc, eq, gt, inArray, notInArray, or, type SQL, sql } from 'drizzle-orm';
 import { z } from 'zod';
-import { flattenMentions } from '#/components/shared/mentions/markup';
+import { flattenMentions } from '#/utils/mentions';
 import { contains } from '../../db/queries';
 import type { Api, Call } from '../../http/api';
 import { invalid } from '../../http/errors';

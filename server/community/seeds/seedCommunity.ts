@@ -1,4 +1,4 @@
-import { replaceMentionValues } from '#/components/shared/mentions/markup';
+import { replaceMentionValues } from '#/utils/mentions';
 import { DEFAULT_PROFILE, updateProfile } from '../../accounts/accounts';
 import { hashPassword, randomToken } from '../../accounts/secrets';
 import type { SeedContext, SeedName } from '../../accounts/seeds';

@@ -1,5 +1,5 @@
-import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
-import { Field, type FieldProps } from '#/components/elements/Field';
+import { Field, type FieldProps } from '#/components/elements/fields/Field';
+import { DateTimeSelector } from '#/components/elements/pickers/DateTimeSelector';
 import { color } from '#/constants/theme';
 import { formatDate, today } from '#/utils/dates';
 

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { Col } from '#/components/elements/Col';
-import { Row } from '#/components/elements/Row';
-import { ToggleButton } from '#/components/elements/ToggleButton';
+import { ToggleButton } from '#/components/elements/buttons/ToggleButton';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import type { AnswerOption } from '#/constants/questionnaireAnswers';
 import { color, spacing } from '#/constants/theme';
-import { useFontScale } from '#/hooks/useFontScale';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 
 type ChoicesProps = {

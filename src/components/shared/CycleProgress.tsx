@@ -1,4 +1,4 @@
-import { Text } from '#/components/elements/Text';
+import { Text } from '#/components/elements/text/Text';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { ProgressCard } from './ProgressCard';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text } from '#/components/elements/Text';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import { useAppForeground } from '#/hooks/useAppForeground';
 import { useAppSelector } from '#/store';

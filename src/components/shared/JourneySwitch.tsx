@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { ViewSwitch } from '#/components/elements/ViewSwitch';
+import { ViewSwitch } from '#/components/elements/pickers/ViewSwitch';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { getIsPeriodView } from '#/store/entities/journeys/journeys';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Loading } from '#/components/elements/Loading';
-import { Text } from '#/components/elements/Text';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { Loading } from '#/components/elements/status/Loading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import type { PagedList } from '#/hooks/usePagedList';
 

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { Col } from '#/components/elements/Col';
-import { HorizontalOptions } from '#/components/elements/HorizontalOptions';
-import { Page } from '#/components/elements/Page';
-import { Row } from '#/components/elements/Row';
-import { SlidingPane } from '#/components/elements/SlidingPane';
+import { Col } from '#/components/elements/layout/Col';
+import { Page } from '#/components/elements/layout/Page';
+import { Row } from '#/components/elements/layout/Row';
+import { SlidingPane } from '#/components/elements/lists/SlidingPane';
+import { HorizontalOptions } from '#/components/elements/pickers/HorizontalOptions';
 import { NOTIFICATION_HISTORY, NOTIFICATION_SETTING } from '#/constants/notifications';
 
 const TABS = [NOTIFICATION_HISTORY, NOTIFICATION_SETTING].map((value) => ({ value, label: value }));

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
-import { useShortListPaging } from '#/hooks/useShortListPaging';
+import { useShortListPaging } from '#/components/elements/lists/useShortListPaging';
 import { ListStatus } from './ListStatus';
 
 type PagedFlatListProps<Item> = FlatListProps<Item> &

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Card } from '#/components/elements/Card';
-import { Icon } from '#/components/elements/Icon';
-import { Text } from '#/components/elements/Text';
-import type { SpacingProps } from '#/components/elements/useSpacingStyle';
+import { Card } from '#/components/elements/cards/Card';
+import { Icon } from '#/components/elements/icons/Icon';
+import type { SpacingProps } from '#/components/elements/layout/useSpacingStyle';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import { report } from '#/store/report';
 import { progressSegments } from './progressSegments';

@@ -1,4 +1,4 @@
-import { TryAgain } from '#/components/elements/TryAgain';
+import { TryAgain } from '#/components/elements/status/TryAgain';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch } from '#/store';
 import type { AppThunk } from '#/store/ThunkApi';

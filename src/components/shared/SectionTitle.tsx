@@ -1,4 +1,4 @@
-import { Text, type TextProps } from '#/components/elements/Text';
+import { Text, type TextProps } from '#/components/elements/text/Text';
 
 export const SectionTitle = (props: TextProps) => (
   <Text role="heading" variant="subheading" weight="semiBold" my={2} {...props} />

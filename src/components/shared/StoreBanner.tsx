@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { Circle } from '#/components/elements/Circle';
-import { Icon } from '#/components/elements/Icon';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { Circle } from '#/components/elements/icons/Circle';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { palette, screenPadding } from '#/constants/theme';
 import { trackEvent } from '#/platform/analytics';
 import { appConfig } from '#/store/config';

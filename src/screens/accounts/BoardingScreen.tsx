@@ -2,15 +2,15 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { BoardingWallpaper } from '#/components/elements/BoardingWallpaper';
-import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
-import { Button } from '#/components/elements/Button';
-import { Carousel } from '#/components/elements/Carousel';
-import { Icon } from '#/components/elements/Icon';
+import { Button } from '#/components/elements/buttons/Button';
+import { Icon } from '#/components/elements/icons/Icon';
+import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
+import { Carousel } from '#/components/elements/lists/Carousel';
 import { AppVersion } from '#/components/shared/AppVersion';
 import { palette, screenPadding, spacing } from '#/constants/theme';
 import { useBackButtonHandler } from '#/hooks/useBackButtonHandler';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
+import { BoardingWallpaper } from './BoardingWallpaper';
 
 const SLIDES = [
   {

@@ -1,8 +1,7 @@
-import { Button } from '#/components/elements/Button';
-import { CheckRow } from '#/components/elements/CheckRow';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { CheckRow } from '#/components/elements/fields/CheckRow';
+import { Text } from '#/components/elements/text/Text';
 import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
-import { useBoolBag } from '#/hooks/useBoolBag';
 import { useRequestState } from '#/hooks/useRequestState';
 import { trackSimpleEvent } from '#/platform/marketing';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -10,6 +9,7 @@ import { getCurrentUser } from '#/store/entities/users/auth';
 import { updateCurrentUser } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
 import { PanelPage } from './PanelPage';
+import { useBoolBag } from './useBoolBag';
 
 /** Asks for consent before any health data is stored. */
 export function ConsentScreen() {

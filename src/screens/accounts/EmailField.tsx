@@ -1,4 +1,4 @@
-import { FieldInput, type FieldInputProps } from '#/components/elements/FieldInput';
+import { FieldInput, type FieldInputProps } from '#/components/elements/fields/FieldInput';
 import { eliminateAllSpaces } from '#/utils/text';
 
 /** An email field that strips whitespace. */

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { Icon } from '#/components/elements/Icon';
-import { Overlay } from '#/components/elements/Overlay';
-import { ScrollArea } from '#/components/elements/ScrollArea';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { Icon } from '#/components/elements/icons/Icon';
+import { ScrollArea } from '#/components/elements/layout/ScrollArea';
+import { Overlay } from '#/components/elements/overlays/Overlay';
+import { Text } from '#/components/elements/text/Text';
 import { palette } from '#/constants/theme';
 
 const MESSAGE = 'This email address is currently associated with a Nolu for Work account.';

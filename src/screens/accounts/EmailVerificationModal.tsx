@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { CloseRow } from '#/components/elements/CloseRow';
-import { Overlay } from '#/components/elements/Overlay';
-import { ScrollArea } from '#/components/elements/ScrollArea';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { CloseRow } from '#/components/elements/buttons/CloseRow';
+import { ScrollArea } from '#/components/elements/layout/ScrollArea';
+import { Overlay } from '#/components/elements/overlays/Overlay';
+import { Text } from '#/components/elements/text/Text';
 import { MESSAGES } from '#/constants/messages';
 import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { Button } from '#/components/elements/Button';
+import { Button } from '#/components/elements/buttons/Button';
 import { useRequestState } from '#/hooks/useRequestState';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { forgotPassword } from '#/store/entities/users/authRequests';
 import { requestOK } from '#/store/results';

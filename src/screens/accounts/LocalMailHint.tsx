@@ -1,5 +1,5 @@
-import { Text } from '#/components/elements/Text';
-import { TextLink } from '#/components/elements/TextLink';
+import { Text } from '#/components/elements/text/Text';
+import { TextLink } from '#/components/elements/text/TextLink';
 import { color } from '#/constants/theme';
 import { localServer } from '#/platform/localServer';
 import { openLink } from '#/store/openLink';

@@ -1,8 +1,8 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
-import { ScrollArea } from '#/components/elements/ScrollArea';
-import { Wallpaper } from '#/components/elements/Wallpaper';
+import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
+import { ScrollArea } from '#/components/elements/layout/ScrollArea';
+import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
 import { palette, screenPadding } from '#/constants/theme';
 
 /** A picture with a white panel over its lower half, holding text and a footer. */

@@ -1,11 +1,11 @@
-import { Button } from '#/components/elements/Button';
-import { Divider } from '#/components/elements/Divider';
-import { Icon } from '#/components/elements/Icon';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Divider } from '#/components/elements/layout/Divider';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { EmailField } from './EmailField';
 import { EMAIL_RULES } from './rules';
 import { SignInLayout } from './SignInLayout';

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { ButtonLink } from '#/components/elements/ButtonLink';
-import { FieldInput } from '#/components/elements/FieldInput';
+import { Button } from '#/components/elements/buttons/Button';
+import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
+import { FieldInput } from '#/components/elements/fields/FieldInput';
 import { spacing } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
-import { navigate } from '#/navigation/navigate';
 import { trackCustomAttributesDateTimeMoE, trackLoginEvent } from '#/platform/marketing';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { loginByEmailMisc } from '#/store/entities/users/signIn';
 import { requestOK } from '#/store/results';

@@ -1,6 +1,6 @@
-import { Button } from '#/components/elements/Button';
-import { Text } from '#/components/elements/Text';
-import { resetToSignIn } from '#/navigation/navigate';
+import { Button } from '#/components/elements/buttons/Button';
+import { Text } from '#/components/elements/text/Text';
+import { resetToSignIn } from '#/routing/navigate';
 import { LocalMailHint } from './LocalMailHint';
 import { PanelPage } from './PanelPage';
 

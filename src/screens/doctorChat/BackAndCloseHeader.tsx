@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CloseIcon } from '#/components/elements/CloseIcon';
-import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
-import { Row } from '#/components/elements/Row';
+import { CloseIcon } from '#/components/elements/buttons/CloseIcon';
+import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
+import { Row } from '#/components/elements/layout/Row';
 import { color } from '#/constants/theme';
 import { useOpenDoctorChat } from '#/hooks/useOpenDoctorChat';
 import { headerHeight } from '#/platform/device';

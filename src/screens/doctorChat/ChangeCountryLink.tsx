@@ -1,8 +1,8 @@
-import { ButtonLink } from '#/components/elements/ButtonLink';
-import { Col } from '#/components/elements/Col';
-import { Text } from '#/components/elements/Text';
+import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
+import { Col } from '#/components/elements/layout/Col';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 
 export const ChangeCountryLink = () => (
   <Col.C mt={6}>

@@ -1,6 +1,6 @@
-import { navigate } from '#/navigation/navigate';
 import { trackEvent } from '#/platform/analytics';
 import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
+import { navigate } from '#/routing/navigate';
 
 export function startNewConversation() {
   trackEvent('start_new_dc_conversation');

@@ -1,4 +1,4 @@
-import { useFontScale } from '#/hooks/useFontScale';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 
 const ONE_COLUMN_FROM_SCALE = 1.5;
 

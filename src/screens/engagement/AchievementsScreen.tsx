@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
-import { Badge } from '#/components/elements/Badge';
-import { Card } from '#/components/elements/Card';
-import { Col } from '#/components/elements/Col';
-import { Divider } from '#/components/elements/Divider';
-import { Icon } from '#/components/elements/Icon';
-import { Page } from '#/components/elements/Page';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Card } from '#/components/elements/cards/Card';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Col } from '#/components/elements/layout/Col';
+import { Divider } from '#/components/elements/layout/Divider';
+import { Page } from '#/components/elements/layout/Page';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import { today } from '#/utils/dates';
+import { Badge } from './Badge';
 
 // No API has achievements yet, so every user sees these examples.
 const COUNTS = [

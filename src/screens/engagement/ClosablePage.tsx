@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
-import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
-import { CloseRow } from '#/components/elements/CloseRow';
-import { Page } from '#/components/elements/Page';
+import { CloseRow } from '#/components/elements/buttons/CloseRow';
+import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
+import { Page } from '#/components/elements/layout/Page';
 
 /** A scrolling page without a header, with a close icon at the top right. */
 export const ClosablePage = ({ onClose, children }: PropsWithChildren<{ onClose: () => void }>) => (

@@ -1,14 +1,14 @@
 import { isAvailableAsync, requestReview } from 'expo-store-review';
-import { Button } from '#/components/elements/Button';
-import { Divider } from '#/components/elements/Divider';
-import { Icon } from '#/components/elements/Icon';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Divider } from '#/components/elements/layout/Divider';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { MESSAGES } from '#/constants/messages';
 import { color } from '#/constants/theme';
 import { useNotification } from '#/hooks/useNotification';
-import { goBack, navigate } from '#/navigation/navigate';
 import { trackEvent } from '#/platform/analytics';
+import { goBack, navigate } from '#/routing/navigate';
 import { report } from '#/store/report';
 import { ClosablePage } from './ClosablePage';
 

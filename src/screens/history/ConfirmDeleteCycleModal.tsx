@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { CloseRow } from '#/components/elements/CloseRow';
-import { Overlay } from '#/components/elements/Overlay';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { CloseRow } from '#/components/elements/buttons/CloseRow';
+import { Overlay } from '#/components/elements/overlays/Overlay';
+import { Text } from '#/components/elements/text/Text';
 import type { Cycle } from '#/store/entities/cycles/types';
 import { cycleTitle } from './cycleTitle';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { BottomSheet } from '#/components/elements/BottomSheet';
-import { Button } from '#/components/elements/Button';
-import { CloseRow } from '#/components/elements/CloseRow';
-import { Col } from '#/components/elements/Col';
-import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { CloseRow } from '#/components/elements/buttons/CloseRow';
+import { Col } from '#/components/elements/layout/Col';
+import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
+import { DateTimeSelector } from '#/components/elements/pickers/DateTimeSelector';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { useRequestState } from '#/hooks/useRequestState';

@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Calendar } from '#/components/elements/Calendar';
-import { Icon } from '#/components/elements/Icon';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Row } from '#/components/elements/layout/Row';
+import { Calendar } from '#/components/elements/pickers/Calendar';
+import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 import { addDays, formatISOString, today } from '#/utils/dates';
 

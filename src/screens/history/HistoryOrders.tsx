@@ -1,7 +1,7 @@
-import { HistoryCard } from '#/components/elements/HistoryCard';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppSelector } from '#/store';
 import { fetchWcOrders, getWcOrdersHistory } from '#/store/entities/orders/orders';
+import { HistoryCard } from './HistoryCard';
 import { HistoryLayout } from './HistoryLayout';
 import { HistorySearch } from './HistorySearch';
 import { useHistoryPages } from './useHistoryPages';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { SearchBar } from '#/components/elements/SearchBar';
+import { SearchBar } from '#/components/elements/fields/SearchBar';
 import { useDebounceCallback } from '#/hooks/useDebounceCallback';
 
 /** A debounced search field; an empty field clears the search. */

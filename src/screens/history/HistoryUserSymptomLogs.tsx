@@ -1,7 +1,7 @@
-import { HistoryCard } from '#/components/elements/HistoryCard';
 import { useAppSelector } from '#/store';
 import { fetchUserSymptomLogs, getUserSymptomLogs } from '#/store/entities/symptomLogs/symptomLogs';
 import { deleteUserSymptomLogMisc } from '#/store/tracking/trackingChanges';
+import { HistoryCard } from './HistoryCard';
 import { HistoryLayout } from './HistoryLayout';
 import { HistorySearch } from './HistorySearch';
 import { useDeleteLog } from './useDeleteLog';

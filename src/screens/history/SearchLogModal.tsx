@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { ButtonLink } from '#/components/elements/ButtonLink';
-import { Overlay } from '#/components/elements/Overlay';
-import { ToggleButton } from '#/components/elements/ToggleButton';
+import { Button } from '#/components/elements/buttons/Button';
+import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
+import { ToggleButton } from '#/components/elements/buttons/ToggleButton';
+import { Overlay } from '#/components/elements/overlays/Overlay';
 import { spacing } from '#/constants/theme';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { HorizontalOptions } from '#/components/elements/HorizontalOptions';
-import { Page } from '#/components/elements/Page';
+import { Page } from '#/components/elements/layout/Page';
+import { HorizontalOptions } from '#/components/elements/pickers/HorizontalOptions';
 import { screenPadding, spacing } from '#/constants/theme';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useParams } from '#/hooks/useParams';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppSelector } from '#/store';
 import { getTracksBoth } from '#/store/entities/users/auth';
 import { HistoryOrders } from './HistoryOrders';

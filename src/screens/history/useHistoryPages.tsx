@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
+import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { usePagedList } from '#/hooks/usePagedList';
 import { useAppDispatch } from '#/store';

@@ -1,15 +1,15 @@
 import { type ComponentProps, type ReactElement, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
-import { ButtonLink } from '#/components/elements/ButtonLink';
-import { CloseIcon } from '#/components/elements/CloseIcon';
-import { Page } from '#/components/elements/Page';
-import { PageDots } from '#/components/elements/PageDots';
-import { ScrollArea } from '#/components/elements/ScrollArea';
-import { Text } from '#/components/elements/Text';
+import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
+import { CloseIcon } from '#/components/elements/buttons/CloseIcon';
+import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
+import { Page } from '#/components/elements/layout/Page';
+import { ScrollArea } from '#/components/elements/layout/ScrollArea';
+import { PageDots } from '#/components/elements/lists/PageDots';
+import { Text } from '#/components/elements/text/Text';
 import { color, screenPadding, spacing } from '#/constants/theme';
-import { goBack } from '#/navigation/navigate';
 import { hasMouseAndKeyboard } from '#/platform/device';
+import { goBack } from '#/routing/navigate';
 import { Pager, type PagerHandle } from './Pager';
 
 const HINT = 'Swipe right to continue';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/elements/Text';
+import { Text } from '#/components/elements/text/Text';
 import { color, palette, spacing } from '#/constants/theme';
 
 /** A rounded label on a cover page. */

@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
-import { Card } from '#/components/elements/Card';
-import { Text } from '#/components/elements/Text';
+import { Card } from '#/components/elements/cards/Card';
+import { Text } from '#/components/elements/text/Text';
 
 /** A titled card for a chart. */
 export const ChartCard = ({ title, children }: PropsWithChildren<{ title: string }>) => (

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Label } from '#/components/elements/Label';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Label } from '#/components/elements/fields/Label';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { palette, spacing } from '#/constants/theme';
 import type { Cycle } from '#/store/entities/cycles/types';
 import { DATE_RANGE_CYCLE_HISTORY, formatAs } from '#/utils/dates';

@@ -1,8 +1,8 @@
-import { Button } from '#/components/elements/Button';
-import { Col } from '#/components/elements/Col';
+import { Button } from '#/components/elements/buttons/Button';
+import { Col } from '#/components/elements/layout/Col';
 import { RetryRead } from '#/components/shared/RetryRead';
 import { spacing } from '#/constants/theme';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppSelector } from '#/store';
 import { fetchCycleHistorys, getJourneyCycleHistorys } from '#/store/entities/cycles/cycles';
 import { readChart } from '#/store/tracking/journeyReads';

@@ -1,8 +1,8 @@
 import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Calendar } from '#/components/elements/Calendar';
-import { Loading } from '#/components/elements/Loading';
-import { useIsSlow } from '#/hooks/useIsSlow';
+import { Calendar } from '#/components/elements/pickers/Calendar';
+import { Loading } from '#/components/elements/status/Loading';
+import { useIsSlow } from '#/components/elements/status/useIsSlow';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay, getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import {

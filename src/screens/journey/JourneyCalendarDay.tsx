@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import type { CalendarDayProps } from '#/components/elements/CalendarDay';
-import { Text } from '#/components/elements/Text';
+import type { CalendarDayProps } from '#/components/elements/pickers/CalendarDay';
+import { Text } from '#/components/elements/text/Text';
 import { color, palette } from '#/constants/theme';
 import { useAppSelector } from '#/store';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';

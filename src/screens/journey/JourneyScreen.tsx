@@ -1,10 +1,10 @@
 import { type PropsWithChildren, useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
-import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
-import { Button } from '#/components/elements/Button';
-import { Col } from '#/components/elements/Col';
-import { Screen } from '#/components/elements/Screen';
-import { Wallpaper } from '#/components/elements/Wallpaper';
+import { Button } from '#/components/elements/buttons/Button';
+import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
+import { Col } from '#/components/elements/layout/Col';
+import { Screen } from '#/components/elements/layout/Screen';
+import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
 import { AfterPaint } from '#/components/shared/AfterPaint';
 import { CareTeam } from '#/components/shared/CareTeam';
 import { JourneySwitch } from '#/components/shared/JourneySwitch';
@@ -12,7 +12,7 @@ import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZon
 import { palette, spacing } from '#/constants/theme';
 import { useRefreshPage } from '#/hooks/useRefreshPage';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
-import { openLogHistory } from '#/navigation/navigate';
+import { openLogHistory } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay } from '#/store/entities/activityLogs/activityLogs';
 import { getShowsPeriods, setJourneyMonthYear } from '#/store/entities/journeys/journeys';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ProgressCircleCard } from '#/components/elements/ProgressCircleCard';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
-import { ToggleButton } from '#/components/elements/ToggleButton';
+import { ToggleButton } from '#/components/elements/buttons/ToggleButton';
+import { ProgressCircleCard } from '#/components/elements/cards/ProgressCircleCard';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { RetryRead } from '#/components/shared/RetryRead';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, screenPadding } from '#/constants/theme';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { Text } from '#/components/elements/text/Text';
 import { RetryRead } from '#/components/shared/RetryRead';
 import { METHOD_ACTIVITY_CHART_MAP } from '#/constants/activityLogs';
 import { cardRadius, color, palette, spacing } from '#/constants/theme';

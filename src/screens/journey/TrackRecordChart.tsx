@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Label } from '#/components/elements/Label';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Label } from '#/components/elements/fields/Label';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { color, palette } from '#/constants/theme';
 import { Path, Svg } from '#/platform/svg';
 import { extractDateTime, formatAs } from '#/utils/dates';

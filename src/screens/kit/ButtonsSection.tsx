@@ -1,23 +1,19 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { type RefObject, useState } from 'react';
-import type { ScrollView } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { ButtonLink } from '#/components/elements/ButtonLink';
-import { Card } from '#/components/elements/Card';
-import { CloseIcon } from '#/components/elements/CloseIcon';
-import { CloseRow } from '#/components/elements/CloseRow';
-import { NarrowHeader } from '#/components/elements/NarrowHeader';
-import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
-import { RoundButton } from '#/components/elements/RoundButton';
-import { Row } from '#/components/elements/Row';
-import { ScrollToBottomButton } from '#/components/elements/ScrollToBottomButton';
-import { ToggleButton } from '#/components/elements/ToggleButton';
+import { useState } from 'react';
+import { Button } from '#/components/elements/buttons/Button';
+import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
+import { CloseIcon } from '#/components/elements/buttons/CloseIcon';
+import { CloseRow } from '#/components/elements/buttons/CloseRow';
+import { QuestionnaireButton } from '#/components/elements/buttons/QuestionnaireButton';
+import { ToggleButton } from '#/components/elements/buttons/ToggleButton';
+import { Card } from '#/components/elements/cards/Card';
+import { NarrowHeader } from '#/components/elements/layout/NarrowHeader';
 import { palette } from '#/constants/theme';
 import { Sample, Section } from './Section';
 
 const ANSWERS = ['Yes', 'No', 'Not sure'];
 
-export function ButtonsSection({ scrollRef }: { scrollRef: RefObject<ScrollView | null> }) {
+export function ButtonsSection() {
   const [answer, setAnswer] = useState('Yes');
   const [isSaving, setIsSaving] = useState(false);
 
@@ -76,14 +72,6 @@ export function ButtonsSection({ scrollRef }: { scrollRef: RefObject<ScrollView 
           selected
         />
       </Sample>
-      <Sample name="ScrollToBottomButton">
-        <ScrollToBottomButton
-          variant="toggle"
-          title="Yes, and I want to say more"
-          scrollRef={scrollRef}
-          onPress={() => undefined}
-        />
-      </Sample>
       <Sample name="NarrowHeader">
         <NavigationContainer documentTitle={{ enabled: false }}>
           <NarrowHeader />
@@ -94,18 +82,6 @@ export function ButtonsSection({ scrollRef }: { scrollRef: RefObject<ScrollView 
       </Sample>
       <Sample name="CloseRow">
         <CloseRow onPress={() => undefined} />
-      </Sample>
-      <Sample name="RoundButton">
-        <Row.LR>
-          <RoundButton title="Log" size="small" iconProps={{ name: 'add' }} />
-          <RoundButton title="Symptoms" iconProps={{ name: 'pulse' }} />
-          <RoundButton
-            title="Tips"
-            size="small"
-            iconProps={{ name: 'bulb-outline' }}
-            containerStyle={{ backgroundColor: palette.outerSpace }}
-          />
-        </Row.LR>
       </Sample>
     </Section>
   );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Calendar } from '#/components/elements/Calendar';
-import type { DayMark } from '#/components/elements/CalendarDay';
-import { Text } from '#/components/elements/Text';
+import { Calendar } from '#/components/elements/pickers/Calendar';
+import type { DayMark } from '#/components/elements/pickers/CalendarDay';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import { addDays, today } from '#/utils/dates';
 import { Sample, Section } from './Section';

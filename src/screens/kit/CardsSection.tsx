@@ -1,10 +1,10 @@
-import { ActionPlanCard } from '#/components/elements/ActionPlanCard';
-import { Card } from '#/components/elements/Card';
-import { HintCard } from '#/components/elements/HintCard';
-import { MapView } from '#/components/elements/MapView';
-import { ProgressCircleCard } from '#/components/elements/ProgressCircleCard';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { ActionPlanCard } from '#/components/elements/cards/ActionPlanCard';
+import { Card } from '#/components/elements/cards/Card';
+import { HintCard } from '#/components/elements/cards/HintCard';
+import { ProgressCircleCard } from '#/components/elements/cards/ProgressCircleCard';
+import { Row } from '#/components/elements/layout/Row';
+import { MapView } from '#/components/elements/pictures/MapView';
+import { Text } from '#/components/elements/text/Text';
 import { ProgressCard } from '#/components/shared/ProgressCard';
 import { palette } from '#/constants/theme';
 import { Sample, Section } from './Section';

@@ -1,15 +1,15 @@
 import { useState } from 'react';
-import { CheckRow } from '#/components/elements/CheckRow';
-import { Chip } from '#/components/elements/Chip';
-import { FieldInput } from '#/components/elements/FieldInput';
-import { Input } from '#/components/elements/Input';
-import { Label } from '#/components/elements/Label';
-import { PickerSelect } from '#/components/elements/PickerSelect';
-import { Rating } from '#/components/elements/Rating';
-import { Row } from '#/components/elements/Row';
-import { Switch } from '#/components/elements/Switch';
-import { Text } from '#/components/elements/Text';
-import { Textarea } from '#/components/elements/Textarea';
+import { Chip } from '#/components/elements/buttons/Chip';
+import { CheckRow } from '#/components/elements/fields/CheckRow';
+import { FieldInput } from '#/components/elements/fields/FieldInput';
+import { Input } from '#/components/elements/fields/Input';
+import { Label } from '#/components/elements/fields/Label';
+import { Rating } from '#/components/elements/fields/Rating';
+import { Switch } from '#/components/elements/fields/Switch';
+import { Textarea } from '#/components/elements/fields/Textarea';
+import { Row } from '#/components/elements/layout/Row';
+import { PickerSelect } from '#/components/elements/pickers/PickerSelect';
+import { Text } from '#/components/elements/text/Text';
 import { palette } from '#/constants/theme';
 import { Sample, Section } from './Section';
 

@@ -1,7 +1,7 @@
-import { Icon, type IconProps } from '#/components/elements/Icon';
-import { QuestionnaireMainIcon } from '#/components/elements/QuestionnaireMainIcon';
-import { Row } from '#/components/elements/Row';
-import { TextWithIcon } from '#/components/elements/TextWithIcon';
+import { Icon, type IconProps } from '#/components/elements/icons/Icon';
+import { QuestionnaireMainIcon } from '#/components/elements/icons/QuestionnaireMainIcon';
+import { Row } from '#/components/elements/layout/Row';
+import { TextWithIcon } from '#/components/elements/text/TextWithIcon';
 import { palette } from '#/constants/theme';
 import { Sample, Section } from './Section';
 

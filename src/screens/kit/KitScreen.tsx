@@ -1,7 +1,6 @@
-import { useRef } from 'react';
-import { type ScrollView, useWindowDimensions } from 'react-native';
-import { Screen } from '#/components/elements/Screen';
-import { Text } from '#/components/elements/Text';
+import { useWindowDimensions } from 'react-native';
+import { Screen } from '#/components/elements/layout/Screen';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import { ButtonsSection } from './ButtonsSection';
 import { CalendarSection } from './CalendarSection';
@@ -19,23 +18,16 @@ import { UnlinkedPagesSection } from './UnlinkedPagesSection';
 /** A gallery of every element, variant and state. */
 export function KitScreen({ onOpenApp }: { onOpenApp: () => void }) {
   const { width, height } = useWindowDimensions();
-  const scrollRef = useRef<ScrollView>(null);
 
   return (
-    <Screen
-      preset="scroll"
-      scrollRef={scrollRef}
-      px="screen"
-      py={7}
-      backgroundColor={color.pageBackground}
-    >
+    <Screen preset="scroll" px="screen" py={7} backgroundColor={color.pageBackground}>
       <Text variant="titleX">The kit</Text>
       <Text variant="small" color={color.textSecondary} mb={8}>
         {`In a window of ${width} x ${height}`}
       </Text>
       <UnlinkedPagesSection onOpenApp={onOpenApp} />
       <TextSection />
-      <ButtonsSection scrollRef={scrollRef} />
+      <ButtonsSection />
       <FieldsSection />
       <CardsSection />
       <IconsSection />

@@ -1,23 +1,16 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Badge } from '#/components/elements/Badge';
-import { BottomSheet } from '#/components/elements/BottomSheet';
-import { Button } from '#/components/elements/Button';
-import { FlatList } from '#/components/elements/FlatList';
-import { HelpCard } from '#/components/elements/HelpCard';
-import { HistoryCard } from '#/components/elements/HistoryCard';
-import { HorizontalOptions } from '#/components/elements/HorizontalOptions';
-import { ListCheckBox } from '#/components/elements/ListCheckBox';
-import { Loading } from '#/components/elements/Loading';
-import { LoadingCircle } from '#/components/elements/LoadingCircle';
-import { MenuListCard } from '#/components/elements/MenuListCard';
-import { PulseCircles } from '#/components/elements/PulseCircles';
-import { Row } from '#/components/elements/Row';
-import { ScreenLoading } from '#/components/elements/ScreenLoading';
-import { SearchBar } from '#/components/elements/SearchBar';
-import { Text } from '#/components/elements/Text';
-import { TryAgain } from '#/components/elements/TryAgain';
-import { color } from '#/constants/theme';
+import { HelpCard } from '#/components/elements/cards/HelpCard';
+import { MenuListCard } from '#/components/elements/cards/MenuListCard';
+import { SearchBar } from '#/components/elements/fields/SearchBar';
+import { Row } from '#/components/elements/layout/Row';
+import { FlatList } from '#/components/elements/lists/FlatList';
+import { HorizontalOptions } from '#/components/elements/pickers/HorizontalOptions';
+import { Loading } from '#/components/elements/status/Loading';
+import { PulseCircles } from '#/components/elements/status/PulseCircles';
+import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
+import { Text } from '#/components/elements/text/Text';
 import { range } from '#/utils/lists';
 import { Sample, Section } from './Section';
 
@@ -34,25 +27,10 @@ const TABS = ['Logs', 'Period Cycle', 'Symptoms', 'Orders'].map((label) => ({
   label,
   value: label,
 }));
-const FRAGRANCES = [{ name: 'Lavender' }, { name: 'Green tea' }, { name: 'None' }];
-const LOGS = range(0, 2000).map((index) => ({
-  id: index,
-  label: index % 3 ? 'Pill taken' : 'Add a note',
-  icon: index % 3 ? 'pill-taken' : 'add-note',
-  value: index % 3 ? 'ACTIVITY_LOG_PILL_TAKEN' : 'ACTIVITY_LOG_ADD_NOTE',
-  activityAt: new Date(2026, 0, 1, index).toISOString(),
-}));
-const BADGES = [
-  { icon: 'kickstarter', label: 'Kickstarter', description: 'Your first log' },
-  { icon: 'streak', label: 'Streak', description: 'Seven logs in seven days' },
-  { icon: 'centenarian', label: 'Centenarian', description: 'A hundred logs' },
-].map((badge) => ({ ...badge, date: '2026-05-01' }));
+const LOGS = range(0, 2000).map((id) => ({ id, label: id % 3 ? 'Pill taken' : 'Add a note' }));
 
 export function ListsSection() {
   const [tab, setTab] = useState('Logs');
-  const [isOpen, setIsOpen] = useState(false);
-  const [logs, setLogs] = useState(LOGS);
-  const remove = (id: number) => setLogs(logs.filter((log) => log.id !== id));
   return (
     <Section title="Lists">
       <Sample name="HorizontalOptions">
@@ -61,26 +39,6 @@ export function ListsSection() {
       <Sample name="SearchBar">
         <SearchBar placeholder="Search..." />
         <SearchBar placeholder="Searching..." showLoading mt={2} />
-      </Sample>
-      <Sample name="HistoryCard: 2,000 rows">
-        <Button variant="secondary" title="Open history" onPress={() => setIsOpen(true)} />
-        <BottomSheet
-          label="History"
-          isOpen={isOpen}
-          onClose={() => setIsOpen(false)}
-          height="90%"
-          isScrollable={false}
-        >
-          <HistoryCard
-            contents={logs}
-            histVariant="logs"
-            getSwipeAction={({ id }) => ({
-              title: 'Delete',
-              backgroundColor: color.error,
-              onPress: () => remove(id),
-            })}
-          />
-        </BottomSheet>
       </Sample>
       <Sample name="FlatList">
         <View style={{ height: 150 }}>
@@ -100,16 +58,6 @@ export function ListsSection() {
       <Sample name="HelpCard">
         <HelpCard questionAnswerList={QUESTIONS} />
       </Sample>
-      <Sample name="ListCheckBox">
-        <ListCheckBox data={FRAGRANCES} valueKey="name" isRow defaultSelected={FRAGRANCES[0]} />
-      </Sample>
-      <Sample name="Badge">
-        <Row style={{ flexWrap: 'wrap' }}>
-          {BADGES.map((details) => (
-            <Badge key={details.label} details={details} />
-          ))}
-        </Row>
-      </Sample>
       <Sample name="Loading, large">
         <Loading size="large" />
       </Sample>
@@ -120,11 +68,6 @@ export function ListsSection() {
       </Sample>
       <Sample name="TryAgain">
         <TryAgain text="We can't read this at the moment." onPress={() => undefined} />
-      </Sample>
-      <Sample name="LoadingCircle">
-        <View style={{ width: 160, height: 160, alignSelf: 'center' }}>
-          <LoadingCircle circleSize={160} title="Updating..." />
-        </View>
       </Sample>
       <Sample name="PulseCircles">
         <View style={{ height: 160, justifyContent: 'center' }}>

@@ -1,9 +1,8 @@
 import type { ComponentProps } from 'react';
-import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
-import { InputDate } from '#/components/elements/InputDate';
-import { RangeList } from '#/components/elements/RangeList';
-import { Row } from '#/components/elements/Row';
-import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
+import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
+import { Row } from '#/components/elements/layout/Row';
+import { DateTimeSelector } from '#/components/elements/pickers/DateTimeSelector';
+import { InputDate } from '#/components/elements/pickers/InputDate';
 import { color } from '#/constants/theme';
 import { Sample, Section } from './Section';
 
@@ -56,9 +55,6 @@ export const PickersSection = () => (
     <Sample name="InputDate">
       <InputDate type="year" range={[2, 11]} defaultValueInMonth={36} />
       <InputDate type="week" variant="sentence" />
-    </Sample>
-    <Sample name="RangeList">
-      <RangeList label="Days of a cycle" range={[21, 46]} defaultValue={28} />
     </Sample>
     <Sample name="ToggleRoundIcon: checked by itself, unchecked, being edited">
       <Row>

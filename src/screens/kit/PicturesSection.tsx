@@ -1,22 +1,21 @@
 import { Suspense, use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Avatar } from '#/components/elements/Avatar';
-import { FIGURES, Portrait } from '#/components/elements/avatar/Portrait';
-import { BoardingWallpaper } from '#/components/elements/BoardingWallpaper';
-import { Button } from '#/components/elements/Button';
-import { Col } from '#/components/elements/Col';
-import type { Picture } from '#/components/elements/icon/Picture';
-import { PictureLayers } from '#/components/elements/icon/PictureLayers';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
-import { Wallpaper } from '#/components/elements/Wallpaper';
+import { Button } from '#/components/elements/buttons/Button';
+import type { Picture } from '#/components/elements/icons/Picture';
+import { PictureLayers } from '#/components/elements/icons/PictureLayers';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { Avatar } from '#/components/elements/pictures/Avatar';
+import { FIGURES, Portrait } from '#/components/elements/pictures/Portrait';
+import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
+import { Text } from '#/components/elements/text/Text';
 import { palette } from '#/constants/theme';
 import { loadChunk } from '#/platform/loadChunk';
 import { Svg } from '#/platform/svg';
 import { Sample, Section } from './Section';
 
 // A static import would add all pictures to the start-up bundle.
-const allPictures = loadChunk(() => import('#/components/elements/icon/generated/pictures'));
+const allPictures = loadChunk(() => import('#/components/elements/icons/generated/pictures'));
 
 const SIZES = [24, 48];
 const WALLPAPERS = [
@@ -92,15 +91,6 @@ export const PicturesSection = () => (
         ))}
       </Row>
     </Sample>
-    <Sample name="BoardingWallpaper">
-      <View style={styles.boarding}>
-        <BoardingWallpaper
-          name="nfw-bg2"
-          text="Log your pill or your period, and see whether you are protected."
-          footerHeight={24}
-        />
-      </View>
-    </Sample>
     <Sample name="Avatar">
       <Row style={styles.sheet}>
         <Avatar size={62} title="Mia Tan" />
@@ -122,6 +112,5 @@ const styles = StyleSheet.create({
   name: { maxWidth: '100%' },
   sizes: { gap: 8, padding: 8, borderRadius: 12, alignItems: 'flex-end' },
   dark: { backgroundColor: palette.fadedJade },
-  boarding: { height: 420, borderRadius: 16, overflow: 'hidden' },
   page: { width: 104, height: 225, borderRadius: 12, overflow: 'hidden' },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Col } from '#/components/elements/Col';
-import { Text } from '#/components/elements/Text';
+import { Col } from '#/components/elements/layout/Col';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 
 type SectionProps = { title: string; children: ReactNode };

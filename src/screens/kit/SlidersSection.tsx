@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '#/components/elements/Card';
-import { Carousel } from '#/components/elements/Carousel';
-import { Chip } from '#/components/elements/Chip';
-import { PageDots } from '#/components/elements/PageDots';
-import { SlidingPane } from '#/components/elements/SlidingPane';
-import { SnapCarousel } from '#/components/elements/SnapCarousel';
-import { StepSlider } from '#/components/elements/StepSlider';
-import { Strip } from '#/components/elements/Strip';
-import { Text } from '#/components/elements/Text';
-import { Wallpaper } from '#/components/elements/Wallpaper';
+import { Chip } from '#/components/elements/buttons/Chip';
+import { Card } from '#/components/elements/cards/Card';
+import { StepSlider } from '#/components/elements/fields/StepSlider';
+import { Carousel } from '#/components/elements/lists/Carousel';
+import { PageDots } from '#/components/elements/lists/PageDots';
+import { SlidingPane } from '#/components/elements/lists/SlidingPane';
+import { SnapCarousel } from '#/components/elements/lists/SnapCarousel';
+import { Strip } from '#/components/elements/lists/Strip';
+import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
+import { Text } from '#/components/elements/text/Text';
 import { screenPadding } from '#/constants/theme';
 import { Sample, Section } from './Section';
 

@@ -1,7 +1,7 @@
-import { CenterText } from '#/components/elements/CenterText';
-import { Divider } from '#/components/elements/Divider';
-import { Text, type TextVariant } from '#/components/elements/Text';
-import { TextLink } from '#/components/elements/TextLink';
+import { Divider } from '#/components/elements/layout/Divider';
+import { CenterText } from '#/components/elements/text/CenterText';
+import { Text, type TextVariant } from '#/components/elements/text/Text';
+import { TextLink } from '#/components/elements/text/TextLink';
 import { Sample, Section } from './Section';
 
 const VARIANTS: TextVariant[] = [

@@ -1,7 +1,7 @@
-import { MenuListCard } from '#/components/elements/MenuListCard';
-import { Text } from '#/components/elements/Text';
+import { MenuListCard } from '#/components/elements/cards/MenuListCard';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
-import { navigationRef } from '#/navigation/navigate';
+import { navigationRef } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { Section } from './Section';
 import { UNLINKED_PAGES, type UnlinkedPage } from './unlinkedPages';

@@ -1,4 +1,4 @@
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { setIsChangeMethodOpen } from '#/store/entities/contraceptiveMethods/contraceptiveMethods';
 import type { AppDispatch } from '#/store/ThunkApi';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { InputDate } from '#/components/elements/InputDate';
+import { Button } from '#/components/elements/buttons/Button';
+import { InputDate } from '#/components/elements/pickers/InputDate';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { AL_PLAN_B } from '#/constants/activityLogs';
 import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';

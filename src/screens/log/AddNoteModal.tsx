@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Button } from '#/components/elements/Button';
-import { Textarea } from '#/components/elements/Textarea';
+import { Button } from '#/components/elements/buttons/Button';
+import { Textarea } from '#/components/elements/fields/Textarea';
 import { AL_ADD_NOTE } from '#/constants/activityLogs';
 import { MESSAGES } from '#/constants/messages';
 import { useBusy } from '#/hooks/useBusy';

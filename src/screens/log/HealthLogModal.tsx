@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { Col } from '#/components/elements/Col';
-import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
-import { Input } from '#/components/elements/Input';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { Input } from '#/components/elements/fields/Input';
+import { Col } from '#/components/elements/layout/Col';
+import { DateTimeSelector } from '#/components/elements/pickers/DateTimeSelector';
+import { Text } from '#/components/elements/text/Text';
 import { AL_SLEEP, AL_WATER, AL_WEIGHT } from '#/constants/activityLogs';
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';

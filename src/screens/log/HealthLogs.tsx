@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { toIconName } from '#/components/elements/icon/IconName';
-import { Row } from '#/components/elements/Row';
-import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
+import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
+import { toIconName } from '#/components/elements/icons/IconName';
+import { Row } from '#/components/elements/layout/Row';
 import { useAppSelector } from '#/store';
 import { getHealthLogActivityIcons } from '#/store/entities/users/auth';
 import type { ActivityIcon } from '#/store/entities/users/types';

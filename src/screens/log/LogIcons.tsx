@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { toIconName } from '#/components/elements/icon/IconName';
-import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
+import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
+import { toIconName } from '#/components/elements/icons/IconName';
 import { color, spacing } from '#/constants/theme';
 import type { ActivityIcon } from '#/store/entities/users/types';
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { Button } from '#/components/elements/Button';
-import { CenterText } from '#/components/elements/CenterText';
-import { Col } from '#/components/elements/Col';
+import { Button } from '#/components/elements/buttons/Button';
+import { Col } from '#/components/elements/layout/Col';
+import { CenterText } from '#/components/elements/text/CenterText';
 import { spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
-import { navigateToServed } from '#/navigation/navigate';
 import { showChatDialog } from '#/platform/liveChat';
+import { navigateToServed } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   type ActionHandlers,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Row } from '#/components/elements/Row';
-import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
+import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
+import { Row } from '#/components/elements/layout/Row';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { AL_PLAN_B } from '#/constants/activityLogs';
 import { useAppDispatch } from '#/store';

@@ -1,6 +1,6 @@
-import { Button } from '#/components/elements/Button';
-import { CenterText } from '#/components/elements/CenterText';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { CenterText } from '#/components/elements/text/CenterText';
+import { Text } from '#/components/elements/text/Text';
 import { LogModal } from './LogModal';
 
 type PeriodNoticeModalProps = { isOpen: boolean; onClose: () => void; onExit?: () => void };

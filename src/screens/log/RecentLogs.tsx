@@ -1,17 +1,17 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ButtonLink } from '#/components/elements/ButtonLink';
-import { HintCard } from '#/components/elements/HintCard';
-import { toIconName } from '#/components/elements/icon/IconName';
-import { Loading } from '#/components/elements/Loading';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
+import { HintCard } from '#/components/elements/cards/HintCard';
+import { toIconName } from '#/components/elements/icons/IconName';
+import { Row } from '#/components/elements/layout/Row';
+import { Loading } from '#/components/elements/status/Loading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
+import { Text } from '#/components/elements/text/Text';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, spacing } from '#/constants/theme';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useRequestState } from '#/hooks/useRequestState';
-import { openLogHistory } from '#/navigation/navigate';
+import { openLogHistory } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   fetchRecentActivityLogs,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
-import { Row } from '#/components/elements/Row';
-import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
+import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
+import { Row } from '#/components/elements/layout/Row';
+import { DateTimeSelector } from '#/components/elements/pickers/DateTimeSelector';
 import { getCurrentTimeWithDate, isToday, LONG_DATE_FORMAT, setTimeOnDay } from '#/utils/dates';
 import { earlierOn } from './activityForm';
 

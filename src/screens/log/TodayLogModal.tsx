@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
-import { BottomSheet } from '#/components/elements/BottomSheet';
-import { CloseIcon } from '#/components/elements/CloseIcon';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { CloseIcon } from '#/components/elements/buttons/CloseIcon';
+import { Row } from '#/components/elements/layout/Row';
+import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
+import { Text } from '#/components/elements/text/Text';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { hideLogModal } from '#/store/ui';

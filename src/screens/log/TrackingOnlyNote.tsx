@@ -1,4 +1,4 @@
-import { Text } from '#/components/elements/Text';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 
 export const TrackingOnlyNote = () => (

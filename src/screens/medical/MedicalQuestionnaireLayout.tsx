@@ -1,6 +1,6 @@
-import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
+import { QuestionnaireButton } from '#/components/elements/buttons/QuestionnaireButton';
 import { isMethodKey, METHOD_KEY_NAVIGATE } from '#/constants/medicalServices';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { runAction } from '#/store/actionButtons';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { toIconName } from '#/components/elements/icon/IconName';
+import { toIconName } from '#/components/elements/icons/IconName';
 import { useInput } from '#/hooks/useInput';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { setQuestionnaireAnswer } from '#/store/entities/medical/medicalQuestionnaires';
 import { answerOf, entryOf, withAnswer } from './answers';

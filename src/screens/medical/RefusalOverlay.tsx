@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { Overlay } from '#/components/elements/Overlay';
-import { ScrollArea } from '#/components/elements/ScrollArea';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { ScrollArea } from '#/components/elements/layout/ScrollArea';
+import { Overlay } from '#/components/elements/overlays/Overlay';
+import { Text } from '#/components/elements/text/Text';
 import { spacing } from '#/constants/theme';
 import { Paragraphs } from './controls/texts';
 import type { Refusal } from './questions/Question';

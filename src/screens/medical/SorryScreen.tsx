@@ -1,7 +1,7 @@
-import { Col } from '#/components/elements/Col';
-import { Icon } from '#/components/elements/Icon';
-import { toIconName } from '#/components/elements/icon/IconName';
-import { Text } from '#/components/elements/Text';
+import { Icon } from '#/components/elements/icons/Icon';
+import { toIconName } from '#/components/elements/icons/IconName';
+import { Col } from '#/components/elements/layout/Col';
+import { Text } from '#/components/elements/text/Text';
 import { useParams } from '#/hooks/useParams';
 import { entryOf, GENERAL_INVALID_KEY } from './answers';
 import { Paragraphs } from './controls/texts';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { ScreenLoading } from '#/components/elements/ScreenLoading';
-import { TryAgain } from '#/components/elements/TryAgain';
-import { navigate } from '#/navigation/navigate';
+import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { fetchMedicalQuestionnaires } from '#/store/entities/medical/medicalQuestionnaires';
 import { entryOf } from './answers';

@@ -1,6 +1,6 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import type { MethodKey } from '#/constants/medicalServices';
-import type { RouteName } from '#/navigation/routes';
+import type { RouteName } from '#/routing/routes';
 
 /** Changes to the questionnaires stack that the global `navigate` can't make. */
 export function useMedicalStack() {

@@ -1,5 +1,5 @@
 import { useBusy } from '#/hooks/useBusy';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { bookAppointment } from '#/store/entities/medical/appointments';
 import {

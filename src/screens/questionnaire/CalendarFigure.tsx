@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Card } from '#/components/elements/Card';
-import { Circle } from '#/components/elements/Circle';
-import { Label } from '#/components/elements/Label';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Card } from '#/components/elements/cards/Card';
+import { Label } from '#/components/elements/fields/Label';
+import { Circle } from '#/components/elements/icons/Circle';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import type { CalendarLabel } from '#/constants/calendarPatterns';
 import { color, spacing } from '#/constants/theme';
 import { range } from '#/utils/lists';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
-import { Text } from '#/components/elements/Text';
+import { DateTimeSelector } from '#/components/elements/pickers/DateTimeSelector';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setQuestionnaireData } from '#/store/entities/questionnaires/questionnaires';

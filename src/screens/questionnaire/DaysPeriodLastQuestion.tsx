@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { RangeList } from '#/components/elements/RangeList';
 import { DEFAULT_PERIOD_DAYS_LAST } from '#/constants/trackers';
 import { useAppDispatch } from '#/store';
 import { setPeriodAnswers } from '#/store/entities/questionnaires/questionnaires';
 import { Question } from './Question';
+import { RangeList } from './RangeList';
 import { useGoToNextQuestion } from './useGoToNextQuestion';
 
 export function DaysPeriodLastQuestion() {

@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { Icon } from '#/components/elements/Icon';
+import { Icon } from '#/components/elements/icons/Icon';
 import { color } from '#/constants/theme';
 import { Circle, Path, Svg } from '#/platform/svg';
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Calendar } from '#/components/elements/Calendar';
+import { Calendar } from '#/components/elements/pickers/Calendar';
 import { useAppDispatch } from '#/store';
 import { setPeriodAnswers } from '#/store/entities/questionnaires/questionnaires';
 import { today } from '#/utils/dates';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { InputDate } from '#/components/elements/InputDate';
-import { Text } from '#/components/elements/Text';
+import { InputDate } from '#/components/elements/pickers/InputDate';
+import { Text } from '#/components/elements/text/Text';
 import { Choices } from '#/components/shared/Choices';
 import { IUD_ANSWERS } from '#/constants/questionnaireAnswers';
 import { useAppDispatch } from '#/store';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Calendar } from '#/components/elements/Calendar';
+import { Calendar } from '#/components/elements/pickers/Calendar';
 import { color } from '#/constants/theme';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setQuestionnaireData } from '#/store/entities/questionnaires/questionnaires';

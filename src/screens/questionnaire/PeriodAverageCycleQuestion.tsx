@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { PickerSelect } from '#/components/elements/PickerSelect';
+import { PickerSelect } from '#/components/elements/pickers/PickerSelect';
 import { AVERAGE_PERIOD_LENGTH, PERIOD_CYCLE_RANGE } from '#/constants/trackers';
 import { useAppDispatch } from '#/store';
 import { setPeriodAnswers } from '#/store/entities/questionnaires/questionnaires';

@@ -1,9 +1,9 @@
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import type { IconName } from '#/components/elements/icon/IconName';
-import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { QuestionnaireButton } from '#/components/elements/buttons/QuestionnaireButton';
+import type { IconName } from '#/components/elements/icons/IconName';
+import { Text } from '#/components/elements/text/Text';
 import { QuestionnaireLayout } from '#/components/shared/QuestionnaireLayout';
 import { spacing } from '#/constants/theme';
 import { useBackQuestionnaire } from '#/hooks/useBackQuestionnaire';

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType, ReactNode } from 'react';
 import { withoutHeader } from '#/components/shared/stack/PageStack';
-import { NAVIGATORS } from '#/navigation/routes';
+import { NAVIGATORS } from '#/routing/routes';
 import { BlockForwardNavigation } from './BlockForwardNavigation';
 import { DaysPeriodLastQuestion } from './DaysPeriodLastQuestion';
 import { InsightQuestion } from './InsightQuestion';

@@ -1,11 +1,11 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { HintCard } from '#/components/elements/HintCard';
-import { Icon } from '#/components/elements/Icon';
-import { Loading } from '#/components/elements/Loading';
-import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
-import { Text } from '#/components/elements/Text';
+import { QuestionnaireButton } from '#/components/elements/buttons/QuestionnaireButton';
+import { HintCard } from '#/components/elements/cards/HintCard';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Loading } from '#/components/elements/status/Loading';
+import { Text } from '#/components/elements/text/Text';
 import { QuestionnaireLayout } from '#/components/shared/QuestionnaireLayout';
 import { spacing } from '#/constants/theme';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';

@@ -1,5 +1,5 @@
 import type { OfferedMethodKey } from '#/constants/methods';
-import type { NAVIGATORS } from '#/navigation/routes';
+import type { NAVIGATORS } from '#/routing/routes';
 import type {
   QuestionnairesState,
   SetupAnswers,

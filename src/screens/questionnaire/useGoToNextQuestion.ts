@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { saveMethodChangeMisc } from '#/store/tracking/setUp';
 import { nextRoute, type QuestionRoute } from './flow';

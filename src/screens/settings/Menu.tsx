@@ -1,4 +1,4 @@
-import { MenuListCard, type MenuRow } from '#/components/elements/MenuListCard';
+import { MenuListCard, type MenuRow } from '#/components/elements/cards/MenuListCard';
 
 export type MenuItem = MenuRow & { onPress?: () => void };
 

@@ -1,10 +1,10 @@
 import { AppVersion } from '#/components/shared/AppVersion';
-import { LogoutButton } from '#/components/shared/LogoutButton';
 import { TRACK_VALUES } from '#/constants/trackers';
-import { navigate, openLogHistory, type ResetRoute, resetMainStack } from '#/navigation/navigate';
 import { trackEvent } from '#/platform/analytics';
+import { navigate, openLogHistory, type ResetRoute, resetMainStack } from '#/routing/navigate';
 import { useAppSelector } from '#/store';
 import { getCurrentUser, getIsEmployee } from '#/store/entities/users/auth';
+import { LogoutButton } from './LogoutButton';
 import { Menu, type MenuItem } from './Menu';
 import { SettingsPage } from './SettingsPage';
 import { currentTrack } from './trackers/trackerChange';

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
-import { BottomSheet } from '#/components/elements/BottomSheet';
-import { CloseRow } from '#/components/elements/CloseRow';
-import { Col } from '#/components/elements/Col';
+import { CloseRow } from '#/components/elements/buttons/CloseRow';
+import { Col } from '#/components/elements/layout/Col';
+import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
 
 /** A bottom sheet with a close icon and the screen's margins. */
 export const SettingsSheet = ({ children, ...sheet }: ComponentProps<typeof BottomSheet>) => (

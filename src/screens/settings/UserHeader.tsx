@@ -1,6 +1,6 @@
-import { Avatar } from '#/components/elements/Avatar';
-import { Col } from '#/components/elements/Col';
-import { Text } from '#/components/elements/Text';
+import { Col } from '#/components/elements/layout/Col';
+import { Avatar } from '#/components/elements/pictures/Avatar';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';

@@ -1,7 +1,7 @@
 import { Component, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { Text } from '#/components/elements/text/Text';
 import { palette } from '#/constants/theme';
 import { report } from '#/store/report';
 

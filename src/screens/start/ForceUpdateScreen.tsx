@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { Icon } from '#/components/elements/Icon';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Text } from '#/components/elements/text/Text';
 import { isIos } from '#/platform/device';
 import { appConfig } from '#/store/config';
 import { openLink } from '#/store/openLink';

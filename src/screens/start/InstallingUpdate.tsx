@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { Icon } from '#/components/elements/Icon';
-import { Text } from '#/components/elements/Text';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Text } from '#/components/elements/text/Text';
 import { animateTo } from '#/platform/motion';
 import { updates } from '#/platform/updates';
 import { LoadingDots } from './LoadingDots';

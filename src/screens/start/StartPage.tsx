@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
-import { Page } from '#/components/elements/Page';
+import { Page } from '#/components/elements/layout/Page';
 
 const SKY = ['#d8e7ec', 'rgba(240, 240, 240, 1)'] as const;
 

@@ -1,4 +1,4 @@
-import { Loading } from '#/components/elements/Loading';
+import { Loading } from '#/components/elements/status/Loading';
 import { StartPage } from './StartPage';
 
 export const StartupSpinner = () => (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { spacing } from '#/constants/theme';
 
 /** A bulleted list with hanging indents. */

@@ -1,9 +1,9 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
-import { Button } from '#/components/elements/Button';
-import { Icon } from '#/components/elements/Icon';
-import { Page } from '#/components/elements/Page';
-import { Text, type TextProps } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { Icon } from '#/components/elements/icons/Icon';
+import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
+import { Page } from '#/components/elements/layout/Page';
+import { Text, type TextProps } from '#/components/elements/text/Text';
 import { useBookConsultation } from '#/hooks/useBookConsultation';
 import { Bullets } from './Bullets';
 import { Paragraph } from './Paragraph';

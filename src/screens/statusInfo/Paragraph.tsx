@@ -1,4 +1,4 @@
-import { Text, type TextProps } from '#/components/elements/Text';
-import { useJustifiedAlign } from '#/hooks/useJustifiedAlign';
+import { Text, type TextProps } from '#/components/elements/text/Text';
+import { useJustifiedAlign } from '#/components/elements/text/useJustifiedAlign';
 
 export const Paragraph = (props: TextProps) => <Text textAlign={useJustifiedAlign()} {...props} />;

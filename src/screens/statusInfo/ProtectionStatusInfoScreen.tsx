@@ -1,5 +1,5 @@
-import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
-import { Page } from '#/components/elements/Page';
+import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
+import { Page } from '#/components/elements/layout/Page';
 import { ContentPanel, ContentPanelWithList } from './ContentPanel';
 import { CALCULATION, CAUSES, MEANING, QUESTIONS } from './protectionStatusTexts';
 

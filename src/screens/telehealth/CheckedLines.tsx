@@ -1,7 +1,7 @@
-import { Col } from '#/components/elements/Col';
-import type { TextProps } from '#/components/elements/Text';
-import { TextWithIcon } from '#/components/elements/TextWithIcon';
-import type { SpacingProps } from '#/components/elements/useSpacingStyle';
+import { Col } from '#/components/elements/layout/Col';
+import type { SpacingProps } from '#/components/elements/layout/useSpacingStyle';
+import type { TextProps } from '#/components/elements/text/Text';
+import { TextWithIcon } from '#/components/elements/text/TextWithIcon';
 
 type Props = SpacingProps & { lines: readonly string[]; weight?: TextProps['weight'] };
 

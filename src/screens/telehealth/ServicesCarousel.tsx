@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { ActionPlanCard } from '#/components/elements/ActionPlanCard';
-import { Icon, type IconProps } from '#/components/elements/Icon';
-import { toGlyph } from '#/components/elements/icon/GlyphIcon';
-import { toIconName } from '#/components/elements/icon/IconName';
-import { Strip } from '#/components/elements/Strip';
+import { ActionPlanCard } from '#/components/elements/cards/ActionPlanCard';
+import { toGlyph } from '#/components/elements/icons/GlyphIcon';
+import { Icon, type IconProps } from '#/components/elements/icons/Icon';
+import { toIconName } from '#/components/elements/icons/IconName';
+import { Strip } from '#/components/elements/lists/Strip';
 import { useFirstCards } from '#/hooks/useAfterPaint';
 import type { TelehealthProduct } from '#/store/entities/telehealth/types';
 import { getBgColorTeleHealth } from '#/utils/colors';

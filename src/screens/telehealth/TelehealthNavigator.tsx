@@ -1,7 +1,7 @@
 import { createContext, use } from 'react';
-import { Loading } from '#/components/elements/Loading';
-import { Page } from '#/components/elements/Page';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { Page } from '#/components/elements/layout/Page';
+import { Loading } from '#/components/elements/status/Loading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
 import {
   type GuestPagesProps,
   PageStack,

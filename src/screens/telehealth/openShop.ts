@@ -1,4 +1,4 @@
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import type { TelehealthProduct } from '#/store/entities/telehealth/types';
 import { setSelectedProduct } from '#/store/entities/telehealth/userTelehealths';
 import type { AppThunk } from '#/store/ThunkApi';

@@ -1,4 +1,4 @@
-import { resetMainStack } from '#/navigation/navigate';
+import { resetMainStack } from '#/routing/navigate';
 
 /** Names the tab, because a demo account's tabs would open on Telehealth again. */
 export const resetToHomeTab = () =>

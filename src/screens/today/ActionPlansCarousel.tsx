@@ -1,10 +1,10 @@
-import { ActionPlanCard } from '#/components/elements/ActionPlanCard';
-import { toServedIcon } from '#/components/elements/icon/toServedIcon';
+import { ActionPlanCard } from '#/components/elements/cards/ActionPlanCard';
+import { toServedIcon } from '#/components/elements/icons/toServedIcon';
 import { RetryRead } from '#/components/shared/RetryRead';
-import { navigate } from '#/navigation/navigate';
-import type { NAVIGATORS } from '#/navigation/routes';
 import { FB_PARAMS_MAX_LENGTH, trackEvent } from '#/platform/analytics';
 import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
+import { navigate } from '#/routing/navigate';
+import type { NAVIGATORS } from '#/routing/routes';
 import { useAppSelector } from '#/store';
 import { fetchActionPlans, getActionPlans } from '#/store/entities/actionPlans/actionPlans';
 import type { ActionPlan } from '#/store/entities/actionPlans/types';

@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Text } from '#/components/elements/text/Text';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { PROTECTION_STATUS } from '#/constants/statuses';
 import { color, palette, spacing } from '#/constants/theme';
-import { useFontScale } from '#/hooks/useFontScale';
 import { isMotionReduced } from '#/platform/motion';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay, getChosenDay } from '#/store/entities/activityLogs/activityLogs';

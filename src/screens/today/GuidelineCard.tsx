@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Card } from '#/components/elements/Card';
-import { Icon } from '#/components/elements/Icon';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Card } from '#/components/elements/cards/Card';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { getStatusColors, PROTECTION_STATUS } from '#/constants/statuses';
 import { palette } from '#/constants/theme';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
 
 type GuidelineCardProps = {

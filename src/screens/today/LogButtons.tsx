@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import type { IconName } from '#/components/elements/icon/IconName';
-import { RoundButton } from '#/components/elements/RoundButton';
+import type { IconName } from '#/components/elements/icons/IconName';
 import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
 import { color, palette, spacing } from '#/constants/theme';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { type LogTab, showLogModal } from '#/store/ui';
+import { RoundButton } from './RoundButton';
 
 /** "Benefits", "Symptoms" and "Tips", in an arc under the "Log" button. */
 export function LogButtons() {

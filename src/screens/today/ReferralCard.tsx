@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { HintCard } from '#/components/elements/HintCard';
-import { Icon } from '#/components/elements/Icon';
-import { Text } from '#/components/elements/Text';
+import { HintCard } from '#/components/elements/cards/HintCard';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Text } from '#/components/elements/text/Text';
 import { color, palette, spacing } from '#/constants/theme';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setShowGuidelineOverlay } from '#/store/ui';
 

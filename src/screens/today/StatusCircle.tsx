@@ -6,16 +6,16 @@ import {
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
-import { FadeIn } from '#/components/elements/FadeIn';
-import { LoadingCircle } from '#/components/elements/LoadingCircle';
-import { Text, type TextProps } from '#/components/elements/Text';
+import { FadeIn } from '#/components/elements/layout/FadeIn';
+import { useOpenAnimation } from '#/components/elements/overlays/useOpenAnimation';
+import { Text, type TextProps } from '#/components/elements/text/Text';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
 import { PROTECTION_STATUS } from '#/constants/statuses';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
-import { useFontScale } from '#/hooks/useFontScale';
-import { useOpenAnimation } from '#/hooks/useOpenAnimation';
 import { Circle, Svg } from '#/platform/svg';
 import type { BorderStyle } from '#/store/entities/journeys/types';
+import { LoadingCircle } from './LoadingCircle';
 
 const SIZES = {
   mini: 60,

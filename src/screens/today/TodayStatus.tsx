@@ -1,6 +1,7 @@
-import { ButtonLink } from '#/components/elements/ButtonLink';
-import { Icon } from '#/components/elements/Icon';
-import { toServedIcon } from '#/components/elements/icon/toServedIcon';
+import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
+import { Icon } from '#/components/elements/icons/Icon';
+import { toServedIcon } from '#/components/elements/icons/toServedIcon';
+import { useIsSlow } from '#/components/elements/status/useIsSlow';
 import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
 import {
   BC_NONE_STATUS,
@@ -10,7 +11,6 @@ import {
 } from '#/constants/statuses';
 import { color } from '#/constants/theme';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
-import { useIsSlow } from '#/hooks/useIsSlow';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {

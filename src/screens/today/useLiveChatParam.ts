@@ -1,8 +1,8 @@
 import { type NavigationProp, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { useParams } from '#/hooks/useParams';
-import type { RouteParams } from '#/navigation/routes';
 import { sendLiveChatMessage, showChatDialog } from '#/platform/liveChat';
+import type { RouteParams } from '#/routing/routes';
 import { useAppSelector } from '#/store';
 import { getIsSingaporeUser } from '#/store/entities/users/users';
 

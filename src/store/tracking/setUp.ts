@@ -1,7 +1,7 @@
 import { Roles } from '#/constants/accounts';
 import { NFW_PURPOSES_ANSWERS } from '#/constants/questionnaireAnswers';
 import { TRACK_VALUES } from '#/constants/trackers';
-import { navigate, resetMainStack } from '#/navigation/navigate';
+import { navigate, resetMainStack } from '#/routing/navigate';
 import { fetchRecentActivityLogs } from '#/store/entities/activityLogs/activityLogs';
 import { setIsShowTutorialNFW } from '#/store/entities/app/tutorials';
 import { selectJourneys } from '#/store/entities/journeys/journeys';

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { ButtonLink } from '#/components/elements/ButtonLink';
-import { Screen } from '#/components/elements/Screen';
-import { ScreenLoading } from '#/components/elements/ScreenLoading';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
+import { Screen } from '#/components/elements/layout/Screen';
+import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
 import { palette, screenPadding } from '#/constants/theme';
 import { useAppSelector } from '#/store';
 import type { ChatMessage } from '#/store/entities/doctorChats/types';

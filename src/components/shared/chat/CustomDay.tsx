@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/elements/Text';
+import { Text } from '#/components/elements/text/Text';
 import { palette, spacing } from '#/constants/theme';
 import { formatLongDate } from '#/utils/dates';
 

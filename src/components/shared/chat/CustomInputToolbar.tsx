@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Button } from '#/components/elements/Button';
-import { Textarea } from '#/components/elements/Textarea';
+import { Button } from '#/components/elements/buttons/Button';
+import { Textarea } from '#/components/elements/fields/Textarea';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { MAX_MESSAGE_LENGTH } from '#/constants/doctorChat';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
-import { useFontScale } from '#/hooks/useFontScale';
 
 const COMPOSER_HEIGHT = 68;
 

@@ -7,7 +7,7 @@ import {
 } from '#/constants/realtime';
 import { useChannel } from '#/hooks/useChannel';
 import { useParams } from '#/hooks/useParams';
-import type { RouteParams } from '#/navigation/routes';
+import type { RouteParams } from '#/routing/routes';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { fetchCommunityProductsForListComment } from '#/store/entities/community/products';
 import {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { CheckRow } from '#/components/elements/CheckRow';
-import { Text } from '#/components/elements/Text';
-import { TextLink } from '#/components/elements/TextLink';
+import { CheckRow } from '#/components/elements/fields/CheckRow';
+import { Text } from '#/components/elements/text/Text';
+import { TextLink } from '#/components/elements/text/TextLink';
 import { color } from '#/constants/theme';
 import { PrivacyPolicyModal } from './PrivacyPolicyModal';
 import { TermsModal } from './TermsModal';

@@ -1,5 +1,5 @@
 import { StyleSheet, type TextStyle } from 'react-native';
-import { Text, type TextProps } from '#/components/elements/Text';
+import { Text, type TextProps } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 
 const BODY: TextProps = { color: color.textSecondary };

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import type { TextStyle } from 'react-native';
-import { BottomSheet } from '#/components/elements/BottomSheet';
-import { CloseIcon } from '#/components/elements/CloseIcon';
-import { Col } from '#/components/elements/Col';
-import { Loading } from '#/components/elements/Loading';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { CloseIcon } from '#/components/elements/buttons/CloseIcon';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
+import { Loading } from '#/components/elements/status/Loading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
+import { Text } from '#/components/elements/text/Text';
 import { loadChunk } from '#/platform/loadChunk';
 import { LegalText } from './LegalText';
 

@@ -1,4 +1,4 @@
-import { useJustifiedAlign } from '#/hooks/useJustifiedAlign';
+import { useJustifiedAlign } from '#/components/elements/text/useJustifiedAlign';
 import { type LegalModalProps, LegalTextModal } from './LegalTextModal';
 
 const load = async () => (await import('./privacyPolicy')).privacyPolicy;

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Avatar } from '#/components/elements/Avatar';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Avatar } from '#/components/elements/pictures/Avatar';
+import { Text } from '#/components/elements/text/Text';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { color } from '#/constants/theme';
-import { useFontScale } from '#/hooks/useFontScale';
 
 type MentionChipProps = { name?: string; picture?: string | null; onPress?: () => void };
 

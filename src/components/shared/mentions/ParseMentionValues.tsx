@@ -1,7 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Text } from '#/components/elements/Text';
-import { TextLink } from '#/components/elements/TextLink';
+import { Text } from '#/components/elements/text/Text';
+import { TextLink } from '#/components/elements/text/TextLink';
 import { palette } from '#/constants/theme';
 import { trackEvent } from '#/platform/analytics';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -10,7 +10,6 @@ import { isLoading } from '#/store/entities/community/isLoading';
 import { selectCommunityTagById } from '#/store/entities/community/tags';
 import { fetchTopicById } from '#/store/entities/community/topics';
 import { requestOK } from '#/store/results';
-import { MentionChip } from './MentionChip';
 import {
   ALL_TRIGGERS,
   type MentionData,
@@ -22,7 +21,8 @@ import {
   TRIGGER_MENTION_GROUP_TAG,
   TRIGGER_MENTION_PRODUCT,
   TRIGGER_MENTION_TOPIC,
-} from './markup';
+} from '#/utils/mentions';
+import { MentionChip } from './MentionChip';
 import { ProductCard } from './ProductCard';
 
 type MentionProps = { mention: MentionData; disabled?: boolean };

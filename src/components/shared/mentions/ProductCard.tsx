@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/components/elements/Icon';
-import { toIconName } from '#/components/elements/icon/IconName';
-import { Loading } from '#/components/elements/Loading';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Icon } from '#/components/elements/icons/Icon';
+import { toIconName } from '#/components/elements/icons/IconName';
+import { Loading } from '#/components/elements/status/Loading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
+import { Text } from '#/components/elements/text/Text';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { color, palette, spacing } from '#/constants/theme';
-import { useFontScale } from '#/hooks/useFontScale';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {

@@ -5,7 +5,7 @@ import {
   getResetToTelehealthTab,
   navigate,
   resetMainStack,
-} from '#/navigation/navigate';
+} from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import type { CommunityProduct } from '#/store/entities/community/types';
 import { fetchTelehealthProducts } from '#/store/entities/telehealth/telehealthProducts';

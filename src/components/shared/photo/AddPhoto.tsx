@@ -1,18 +1,18 @@
 import { type ReactNode, useState } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
-import { AddPhotoBottomModal } from '#/components/elements/AddPhotoBottomModal';
-import { Image } from '#/components/elements/Image';
-import { Loading } from '#/components/elements/Loading';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Image } from '#/components/elements/pictures/Image';
+import { Loading } from '#/components/elements/status/Loading';
+import { Text } from '#/components/elements/text/Text';
 import { MESSAGES } from '#/constants/messages';
 import { componentMargin, palette } from '#/constants/theme';
 import { useNotification } from '#/hooks/useNotification';
-import { usePhotoPicker } from '#/hooks/usePhotoPicker';
 import type { PickedPhoto } from '#/platform/photoPicker';
 import { useAppDispatch } from '#/store';
 import type { RecordId } from '#/store/schema';
 import { uploadFileToServer, uploadWholeFileToServer } from '#/store/uploads';
+import { AddPhotoBottomModal } from './AddPhotoBottomModal';
+import { usePhotoPicker } from './usePhotoPicker';
 
 type AddPhotoProps = {
   /** What the photo is for: "PHOTO_ID" or "FEEDBACK". */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { Row } from '#/components/elements/Row';
+import { Button } from '#/components/elements/buttons/Button';
+import { Row } from '#/components/elements/layout/Row';
 import { spacing } from '#/constants/theme';
 import { AddPhoto } from './AddPhoto';
 import { ViewPhotoBottomModal } from './ViewPhotoBottomModal';

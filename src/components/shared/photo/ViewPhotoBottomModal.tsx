@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
-import { BottomSheet } from '#/components/elements/BottomSheet';
-import { CloseRow } from '#/components/elements/CloseRow';
-import { Col } from '#/components/elements/Col';
-import { Loading } from '#/components/elements/Loading';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { CloseRow } from '#/components/elements/buttons/CloseRow';
+import { Col } from '#/components/elements/layout/Col';
+import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
+import { Loading } from '#/components/elements/status/Loading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
 
 type ViewPhotoBottomModalProps = {
   isVisible: boolean;

@@ -3,7 +3,7 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
-import type { RouteName } from '#/navigation/routes';
+import type { RouteName } from '#/routing/routes';
 import { defaultStackScreenOptions } from './defaultStackScreenOptions';
 import { screenLayout } from './screenLayout';
 

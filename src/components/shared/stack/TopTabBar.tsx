@@ -1,7 +1,7 @@
 import type { MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
 import { Animated, StyleSheet, View } from 'react-native';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 
 type TopTabBarProps = MaterialTopTabBarProps & {

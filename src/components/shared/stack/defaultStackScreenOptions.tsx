@@ -1,5 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
+import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
 import { color, fontFaces } from '#/constants/theme';
 import { browserFontScale } from '#/platform/textSize';
 

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, Suspense } from 'react';
-import { Col } from '#/components/elements/Col';
-import { ScreenLoading } from '#/components/elements/ScreenLoading';
-import { Wallpaper } from '#/components/elements/Wallpaper';
+import { Col } from '#/components/elements/layout/Col';
+import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
+import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
 
 /** The usual page background, to avoid a flash when the screen renders. */
 const waiting = (

@@ -8,13 +8,13 @@ import {
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Button } from '#/components/elements/Button';
-import { Layer } from '#/components/elements/Layer';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { Layer } from '#/components/elements/overlays/Layer';
+import { useOpenAnimation } from '#/components/elements/overlays/useOpenAnimation';
+import { Text } from '#/components/elements/text/Text';
 import { cardRadius, palette, spacing } from '#/constants/theme';
 import type { HOME_TUTORIAL_TYPE, JOURNEY_TUTORIAL_TYPE } from '#/constants/tutorials';
 import { useBusy } from '#/hooks/useBusy';
-import { useOpenAnimation } from '#/hooks/useOpenAnimation';
 import { isMotionReduced } from '#/platform/motion';
 import { Path, Svg } from '#/platform/svg';
 import { useAppDispatch } from '#/store';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { Col } from '#/components/elements/Col';
-import { TryAgain } from '#/components/elements/TryAgain';
-import { navigateToServed } from '#/navigation/navigate';
+import { Col } from '#/components/elements/layout/Col';
+import { TryAgain } from '#/components/elements/status/TryAgain';
 import { WebFrame } from '#/platform/WebFrame';
+import { navigateToServed } from '#/routing/navigate';
 import { appConfig } from '#/store/config';
 import { openLink } from '#/store/openLink';
 import { report } from '#/store/report';

@@ -1,4 +1,4 @@
-import type { RouteName } from '#/navigation/routes';
+import type { RouteName } from '#/routing/routes';
 
 type Params = Partial<Record<string, string>>;
 type Target = { name: RouteName; params?: object };

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { Icon } from '#/components/elements/Icon';
-import { RemoteImage } from '#/components/elements/RemoteImage';
-import { Row } from '#/components/elements/Row';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Row } from '#/components/elements/layout/Row';
+import { RemoteImage } from '#/components/elements/pictures/RemoteImage';
 import { color, spacing } from '#/constants/theme';
 import type { CommunityImage } from '#/store/entities/community/types';
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { Icon } from '#/components/elements/Icon';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { useAppSelector } from '#/store';
 import type { Authored, CommunityUser } from '#/store/entities/community/types';
 import { getCurrentUser } from '#/store/entities/users/auth';

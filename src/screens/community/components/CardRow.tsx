@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '#/components/elements/Card';
-import { Icon } from '#/components/elements/Icon';
-import { Loading } from '#/components/elements/Loading';
-import { Text } from '#/components/elements/Text';
-import { Touchable, type TouchableProps } from '#/components/elements/Touchable';
+import { Touchable, type TouchableProps } from '#/components/elements/buttons/Touchable';
+import { Card } from '#/components/elements/cards/Card';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Loading } from '#/components/elements/status/Loading';
+import { Text } from '#/components/elements/text/Text';
 import { componentPadding, spacing } from '#/constants/theme';
 
 type CardRowProps = Omit<TouchableProps, 'children'> & {

@@ -1,10 +1,10 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { CloseRow } from '#/components/elements/CloseRow';
-import { Overlay } from '#/components/elements/Overlay';
-import { ScrollArea } from '#/components/elements/ScrollArea';
-import { Text, type TextVariant } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { CloseRow } from '#/components/elements/buttons/CloseRow';
+import { ScrollArea } from '#/components/elements/layout/ScrollArea';
+import { Overlay } from '#/components/elements/overlays/Overlay';
+import { Text, type TextVariant } from '#/components/elements/text/Text';
 import { spacing } from '#/constants/theme';
 
 type CommunityDialogProps = PropsWithChildren<{

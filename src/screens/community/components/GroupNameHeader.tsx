@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { RoundPicture } from './RoundPicture';
 
 /** It stays above the scrolling content, so it must leave room for it. */

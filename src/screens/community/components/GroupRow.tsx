@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { TouchableProps } from '#/components/elements/Touchable';
+import type { TouchableProps } from '#/components/elements/buttons/Touchable';
 import type { CommunityGroup } from '#/store/entities/community/types';
 import { CardRow } from './CardRow';
 import { RoundPicture } from './RoundPicture';

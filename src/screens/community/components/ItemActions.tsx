@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { Icon } from '#/components/elements/Icon';
-import type { IoniconName } from '#/components/elements/icon/GlyphIcon';
-import type { IconName } from '#/components/elements/icon/IconName';
-import { Text } from '#/components/elements/Text';
-import { Touchable, type TouchableProps } from '#/components/elements/Touchable';
+import { Touchable, type TouchableProps } from '#/components/elements/buttons/Touchable';
+import type { IoniconName } from '#/components/elements/icons/GlyphIcon';
+import { Icon } from '#/components/elements/icons/Icon';
+import type { IconName } from '#/components/elements/icons/IconName';
+import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 import { abbreviateNumber } from '#/utils/text';
 

@@ -1,8 +1,8 @@
-import { Col } from '#/components/elements/Col';
-import { Loading } from '#/components/elements/Loading';
-import { Page } from '#/components/elements/Page';
-import { Text } from '#/components/elements/Text';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { Col } from '#/components/elements/layout/Col';
+import { Page } from '#/components/elements/layout/Page';
+import { Loading } from '#/components/elements/status/Loading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import { useRequestState } from '#/hooks/useRequestState';
 

@@ -1,13 +1,13 @@
 import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
 import type { ComponentProps, ReactElement, Ref } from 'react';
 import { StyleSheet } from 'react-native';
-import { Col } from '#/components/elements/Col';
-import { Loading } from '#/components/elements/Loading';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { Col } from '#/components/elements/layout/Col';
+import { Loading } from '#/components/elements/status/Loading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
+import { useIsSlow } from '#/components/elements/status/useIsSlow';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { screenPadding } from '#/constants/theme';
 import { useFirstCards } from '#/hooks/useAfterPaint';
-import { useIsSlow } from '#/hooks/useIsSlow';
 import type { RecordId } from '#/store/schema';
 
 /** A faster reload shows no spinner, which would only shake the rows. */

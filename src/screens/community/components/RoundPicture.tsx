@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Avatar } from '#/components/elements/Avatar';
+import { Avatar } from '#/components/elements/pictures/Avatar';
 
 type RoundPictureProps = { uri: string | null | undefined; size: number; title?: string };
 

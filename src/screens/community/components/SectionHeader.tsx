@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
-import { Row } from '#/components/elements/Row';
+import { Row } from '#/components/elements/layout/Row';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 
 /** A section's title with its controls, which move to the next line where they don't fit. */

@@ -1,5 +1,5 @@
-import { navigate } from '#/navigation/navigate';
 import { trackEvent } from '#/platform/analytics';
+import { navigate } from '#/routing/navigate';
 import type { CommunityGroup } from '#/store/entities/community/types';
 
 export function openGroup({ id, name }: CommunityGroup) {

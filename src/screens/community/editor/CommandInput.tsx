@@ -1,12 +1,8 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import {
-  ALL_TRIGGERS,
-  parseValue,
-  TRIGGER_MENTION_GROUP,
-} from '#/components/shared/mentions/markup';
 import { color } from '#/constants/theme';
 import type { CommunityGroup } from '#/store/entities/community/types';
+import { ALL_TRIGGERS, parseValue, TRIGGER_MENTION_GROUP } from '#/utils/mentions';
 import {
   commonSuffixLength,
   generateValueFromPartsAndChangedText,

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Col } from '#/components/elements/Col';
-import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
-import { Overlay } from '#/components/elements/Overlay';
-import { Row } from '#/components/elements/Row';
-import { SearchBar } from '#/components/elements/SearchBar';
+import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
+import { SearchBar } from '#/components/elements/fields/SearchBar';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { Overlay } from '#/components/elements/overlays/Overlay';
 import { PagedFlatList } from '#/components/shared/PagedFlatList';
 import { MESSAGES } from '#/constants/messages';
 import { spacing } from '#/constants/theme';

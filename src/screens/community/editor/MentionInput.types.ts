@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
-import type { ParsedValue } from '#/components/shared/mentions/markup';
+import type { ParsedValue } from '#/utils/mentions';
 import type { Selection } from './editing';
 
 export type MentionInputProps = Omit<

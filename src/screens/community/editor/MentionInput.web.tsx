@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
-import { withTextSize } from '#/components/elements/withTextSize';
+import { withTextSize } from '#/components/elements/text/withTextSize';
 import { color } from '#/constants/theme';
 import type { MentionInputProps } from './MentionInput.types';
 import { MentionRuns } from './MentionRuns';

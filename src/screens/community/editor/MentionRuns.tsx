@@ -1,5 +1,5 @@
 import { Text, type TextStyle } from 'react-native';
-import type { MentionPart } from '#/components/shared/mentions/markup';
+import type { MentionPart } from '#/utils/mentions';
 import { getMentionStyle } from './mentionStyles';
 
 type MentionRunsProps = { parts: MentionPart[]; boldStyle: TextStyle };

@@ -1,4 +1,4 @@
-import { ALL_TRIGGERS, parseValue } from '#/components/shared/mentions/markup';
+import { ALL_TRIGGERS, parseValue } from '#/utils/mentions';
 import {
   generateValueFromPartsAndChangedText,
   generateValueWithAddedSuggestion,

@@ -6,7 +6,7 @@ import {
   type ParsedValue,
   replaceMentionValues,
   TRIGGER_MENTION_PRODUCT,
-} from '#/components/shared/mentions/markup';
+} from '#/utils/mentions';
 
 /** Offsets in the shown text, in UTF-16 code units. */
 export type Selection = { start: number; end: number };

@@ -1,10 +1,6 @@
 import { StyleSheet } from 'react-native';
-import {
-  type MentionData,
-  TRIGGER_MENTION_GROUP,
-  TRIGGER_MENTION_TOPIC,
-} from '#/components/shared/mentions/markup';
 import { color, fontFaces, palette } from '#/constants/theme';
+import { type MentionData, TRIGGER_MENTION_GROUP, TRIGGER_MENTION_TOPIC } from '#/utils/mentions';
 
 export const mentionStyles = StyleSheet.create({
   text: {

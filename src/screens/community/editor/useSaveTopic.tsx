@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Button } from '#/components/elements/Button';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { Text } from '#/components/elements/text/Text';
 import { useBusy } from '#/hooks/useBusy';
 import { useNotification } from '#/hooks/useNotification';
 import { useAppDispatch, useAppSelector } from '#/store';

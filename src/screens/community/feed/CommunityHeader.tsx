@@ -1,20 +1,19 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Col } from '#/components/elements/Col';
-import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
-import { Icon } from '#/components/elements/Icon';
-import { Row } from '#/components/elements/Row';
-import { SearchBar } from '#/components/elements/SearchBar';
-import { Touchable } from '#/components/elements/Touchable';
-import { flattenMentions } from '#/components/shared/mentions/markup';
+import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { SearchBar } from '#/components/elements/fields/SearchBar';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
 import { COMMUNITY_NOTIFICATIONS_HISTORY } from '#/constants/notifications';
 import { DID_AWARE_COMMUNITY_NOTIFICATION } from '#/constants/storageKeys';
 import { color, palette, spacing } from '#/constants/theme';
 import { useAppForeground } from '#/hooks/useAppForeground';
 import { useDebounce } from '#/hooks/useDebounce';
-import { navigate } from '#/navigation/navigate';
 import { savedValues } from '#/platform/savedValues';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { attempt } from '#/store/attempt';
 import {
@@ -25,6 +24,7 @@ import {
 import { isLoading } from '#/store/entities/community/isLoading';
 import { setHeaderSearchBarValue } from '#/store/entities/community/topics';
 import { getCurrentUser, setDidAwareCommunityNotification } from '#/store/entities/users/auth';
+import { flattenMentions } from '#/utils/mentions';
 import { RoundPicture } from '../components/RoundPicture';
 import { GROUP_SEARCH_PLACEHOLDER, TOPIC_SEARCH_PLACEHOLDER } from '../constants';
 

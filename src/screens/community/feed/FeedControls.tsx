@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Col } from '#/components/elements/Col';
-import { Icon } from '#/components/elements/Icon';
-import { Loading } from '#/components/elements/Loading';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { Loading } from '#/components/elements/status/Loading';
+import { Text } from '#/components/elements/text/Text';
 import { TOPIC_SORT_BY } from '#/constants/storageKeys';
 import { color, spacing } from '#/constants/theme';
 import { trackEvent } from '#/platform/analytics';

@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect } from 'react';
-import { Col } from '#/components/elements/Col';
-import { Page } from '#/components/elements/Page';
-import { ScreenLoading } from '#/components/elements/ScreenLoading';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { Col } from '#/components/elements/layout/Col';
+import { Page } from '#/components/elements/layout/Page';
+import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
 import { COMMUNITY_LANGUAGE_TUTORIAL_TYPE, COMMUNITY_TUTORIAL_TYPE } from '#/constants/tutorials';
 import { useRequestState } from '#/hooks/useRequestState';
 import { trackCustomAttributesMoE } from '#/platform/marketing';

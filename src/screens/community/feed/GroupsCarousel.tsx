@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { Card } from '#/components/elements/Card';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Card } from '#/components/elements/cards/Card';
+import { Text } from '#/components/elements/text/Text';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { screenPadding, spacing } from '#/constants/theme';
 import { useFirstCards } from '#/hooks/useAfterPaint';
-import { useFontScale } from '#/hooks/useFontScale';
 import type { CommunityGroup } from '#/store/entities/community/types';
 import { openGroup } from '../components/openGroup';
 import { RoundPicture } from '../components/RoundPicture';

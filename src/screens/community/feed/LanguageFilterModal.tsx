@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { Button } from '#/components/elements/Button';
-import { Icon } from '#/components/elements/Icon';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import { COMMUNITY_LANGUAGE_TUTORIAL_TYPE } from '#/constants/tutorials';
 import { useBusy } from '#/hooks/useBusy';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { updateTutorialMisc } from '#/store/entities/app/tutorials';
 import { requestOK } from '#/store/results';

@@ -1,19 +1,13 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { Col } from '#/components/elements/Col';
-import { Icon } from '#/components/elements/Icon';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
-import {
-  TRIGGER_MENTION_GROUP,
-  TRIGGER_MENTION_GROUP_TAG,
-  TRIGGER_MENTION_PRODUCT,
-  TRIGGER_MENTION_TOPIC,
-} from '#/components/shared/mentions/markup';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { ParseMentionValues } from '#/components/shared/mentions/ParseMentionValues';
 import { color } from '#/constants/theme';
-import { navigate } from '#/navigation/navigate';
 import { trackEvent } from '#/platform/analytics';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { toggleTopicLike } from '#/store/entities/community/topicFlows';
 import { selectTopicById } from '#/store/entities/community/topics';
@@ -21,6 +15,12 @@ import type { Topic } from '#/store/entities/community/types';
 import { getIsEmployee } from '#/store/entities/users/auth';
 import type { RecordId } from '#/store/schema';
 import { fromNowShortHand } from '#/utils/fromNowShortHand';
+import {
+  TRIGGER_MENTION_GROUP,
+  TRIGGER_MENTION_GROUP_TAG,
+  TRIGGER_MENTION_PRODUCT,
+  TRIGGER_MENTION_TOPIC,
+} from '#/utils/mentions';
 import { AttachedImage } from '../components/AttachedImage';
 import { AuthorName, useIsOwn } from '../components/AuthorName';
 import { CountButton, LikeButton, MoreButton } from '../components/ItemActions';

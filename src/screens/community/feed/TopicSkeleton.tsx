@@ -1,8 +1,8 @@
 import { Animated, Easing, StyleSheet } from 'react-native';
-import { Col } from '#/components/elements/Col';
-import { Row } from '#/components/elements/Row';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { useLoop } from '#/components/elements/status/useLoop';
 import { palette } from '#/constants/theme';
-import { useLoop } from '#/hooks/useLoop';
 
 /** A faster response is not held up by animation frames. */
 const PULSE_DELAY_MS = 300;

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Col } from '#/components/elements/Col';
-import { Page } from '#/components/elements/Page';
-import { Row } from '#/components/elements/Row';
-import { Switch } from '#/components/elements/Switch';
-import { Text } from '#/components/elements/Text';
+import { Switch } from '#/components/elements/fields/Switch';
+import { Col } from '#/components/elements/layout/Col';
+import { Page } from '#/components/elements/layout/Page';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { MESSAGES } from '#/constants/messages';
 import { GROUP_SORT_BY } from '#/constants/storageKeys';

@@ -1,21 +1,20 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
-import { Button } from '#/components/elements/Button';
-import { Col } from '#/components/elements/Col';
-import { Icon } from '#/components/elements/Icon';
-import { Page } from '#/components/elements/Page';
-import { SearchBar } from '#/components/elements/SearchBar';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
-import { flattenMentions } from '#/components/shared/mentions/markup';
+import { Button } from '#/components/elements/buttons/Button';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { SearchBar } from '#/components/elements/fields/SearchBar';
+import { Icon } from '#/components/elements/icons/Icon';
+import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
+import { Col } from '#/components/elements/layout/Col';
+import { Page } from '#/components/elements/layout/Page';
+import { Text } from '#/components/elements/text/Text';
 import { color, palette, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useDebounce } from '#/hooks/useDebounce';
 import { usePagedList } from '#/hooks/usePagedList';
 import { useParams } from '#/hooks/useParams';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { toggleMembership } from '#/store/entities/community/groupFlows';
 import { fetchGroup, selectCommunityGroupById } from '#/store/entities/community/groups';
@@ -26,6 +25,7 @@ import {
   selectTopics,
 } from '#/store/entities/community/topics';
 import type { CommunityGroup } from '#/store/entities/community/types';
+import { flattenMentions } from '#/utils/mentions';
 import { GroupNameHeader } from '../components/GroupNameHeader';
 import { MissingRecord } from '../components/MissingRecord';
 import { TOPIC_SEARCH_PLACEHOLDER } from '../constants';

@@ -1,12 +1,11 @@
 import { setStringAsync } from 'expo-clipboard';
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { BottomSheet } from '#/components/elements/BottomSheet';
-import { Button } from '#/components/elements/Button';
-import { Col } from '#/components/elements/Col';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
-import { getMentionValue, TRIGGER_MENTION_TOPIC } from '#/components/shared/mentions/markup';
+import { Button } from '#/components/elements/buttons/Button';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Col } from '#/components/elements/layout/Col';
+import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
+import { Text } from '#/components/elements/text/Text';
 import { MESSAGES } from '#/constants/messages';
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
@@ -17,6 +16,7 @@ import { blockAuthor, hideTopic } from '#/store/entities/community/blocks';
 import type { CommunityPost, Topic } from '#/store/entities/community/types';
 import type { AppThunk } from '#/store/ThunkApi';
 import { type ReportTarget, showEditTopicModal, showReportModal } from '#/store/ui';
+import { getMentionValue, TRIGGER_MENTION_TOPIC } from '#/utils/mentions';
 import { useIsOwn } from '../components/AuthorName';
 import { COPIED_MESSAGE } from '../constants';
 

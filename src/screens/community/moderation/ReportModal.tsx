@@ -1,13 +1,12 @@
 import { useState } from 'react';
-import { Button } from '#/components/elements/Button';
-import { Col } from '#/components/elements/Col';
-import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
-import { Textarea } from '#/components/elements/Textarea';
-import { ToggleButton } from '#/components/elements/ToggleButton';
+import { Button } from '#/components/elements/buttons/Button';
+import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
+import { ToggleButton } from '#/components/elements/buttons/ToggleButton';
+import { Textarea } from '#/components/elements/fields/Textarea';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { useBusy } from '#/hooks/useBusy';
-import { useDisableFlashMsg } from '#/hooks/useDisableFlashMsg';
 import { trackEvent } from '#/platform/analytics';
 import { useAppDispatch } from '#/store';
 import { reportPost, reportTopic, reportUser } from '#/store/entities/community/reports';
@@ -15,6 +14,7 @@ import { hideReportModal, type ReportTarget } from '#/store/ui';
 import { findErrors } from '#/utils/validation';
 import { CommunityDialog } from '../components/CommunityDialog';
 import { COMMUNITY_REPORT_MIN_CHARS } from '../constants';
+import { useDisableFlashMsg } from '../useDisableFlashMsg';
 
 const SOMETHING_ELSE = { key: 6, content: 'Something else' };
 const REPORT_CONTENTS = [

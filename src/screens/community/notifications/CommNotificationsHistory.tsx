@@ -1,16 +1,16 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { Col } from '#/components/elements/Col';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { PagedFlatList } from '#/components/shared/PagedFlatList';
 import { DID_AWARE_COMMUNITY_NOTIFICATION } from '#/constants/storageKeys';
 import { color, palette, spacing } from '#/constants/theme';
-import { useFontScale } from '#/hooks/useFontScale';
 import { usePagedList } from '#/hooks/usePagedList';
-import { navigate } from '#/navigation/navigate';
 import { savedValues } from '#/platform/savedValues';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { attempt } from '#/store/attempt';
 import {

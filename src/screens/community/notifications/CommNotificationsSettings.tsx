@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { RefreshControl, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
-import { Switch } from '#/components/elements/Switch';
-import { Text } from '#/components/elements/Text';
+import { Switch } from '#/components/elements/fields/Switch';
+import { Text } from '#/components/elements/text/Text';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { color, spacing } from '#/constants/theme';
 import { usePagedList } from '#/hooks/usePagedList';

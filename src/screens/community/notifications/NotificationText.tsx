@@ -1,4 +1,4 @@
-import { Text, type TextProps } from '#/components/elements/Text';
+import { Text, type TextProps } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import type { NotificationContent } from '#/store/entities/community/types';
 

@@ -1,6 +1,6 @@
-import { Button } from '#/components/elements/Button';
-import { Page } from '#/components/elements/Page';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { Page } from '#/components/elements/layout/Page';
+import { Text } from '#/components/elements/text/Text';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { useBusy } from '#/hooks/useBusy';

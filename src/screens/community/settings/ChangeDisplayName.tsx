@@ -1,14 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { Col } from '#/components/elements/Col';
-import { Input } from '#/components/elements/Input';
-import { Page } from '#/components/elements/Page';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { Input } from '#/components/elements/fields/Input';
+import { Col } from '#/components/elements/layout/Col';
+import { Page } from '#/components/elements/layout/Page';
+import { Text } from '#/components/elements/text/Text';
 import { MESSAGES } from '#/constants/messages';
 import { fontFaces, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
-import { useDisableFlashMsg } from '#/hooks/useDisableFlashMsg';
 import { useNotification } from '#/hooks/useNotification';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { markFeedsStale, refreshTopicsMics } from '#/store/entities/community/feeds';
@@ -18,6 +17,7 @@ import { requestFailed } from '#/store/results';
 import { trimSpaces } from '#/utils/text';
 import { CommunityDialog } from '../components/CommunityDialog';
 import { COMMUNITY_DISPLAY_NAME_MAX_CHARS, COMMUNITY_DISPLAY_NAME_MIN_CHARS } from '../constants';
+import { useDisableFlashMsg } from '../useDisableFlashMsg';
 
 const TITLE = 'Change Community Display Name';
 

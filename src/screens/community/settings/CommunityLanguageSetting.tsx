@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { Col } from '#/components/elements/Col';
-import { Page } from '#/components/elements/Page';
-import { ScreenLoading } from '#/components/elements/ScreenLoading';
-import { SearchBar } from '#/components/elements/SearchBar';
-import { Text } from '#/components/elements/Text';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { SearchBar } from '#/components/elements/fields/SearchBar';
+import { Col } from '#/components/elements/layout/Col';
+import { Page } from '#/components/elements/layout/Page';
+import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
+import { Text } from '#/components/elements/text/Text';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { useBusy } from '#/hooks/useBusy';
 import { useDebounce } from '#/hooks/useDebounce';

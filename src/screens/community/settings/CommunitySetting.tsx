@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { MenuListCard } from '#/components/elements/MenuListCard';
-import { Page } from '#/components/elements/Page';
-import { Text } from '#/components/elements/Text';
+import { MenuListCard } from '#/components/elements/cards/MenuListCard';
+import { Page } from '#/components/elements/layout/Page';
+import { Text } from '#/components/elements/text/Text';
 import { COMMUNITY_NOTIFICATIONS_SETTING } from '#/constants/notifications';
 import { color } from '#/constants/theme';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { DEFAULT_COMMUNITY_DISPLAY_NAME } from '../constants';

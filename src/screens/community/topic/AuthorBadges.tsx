@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { color, palette, spacing } from '#/constants/theme';
 import type { RoleName } from '#/store/entities/community/types';
 

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '#/components/elements/Button';
+import { Button } from '#/components/elements/buttons/Button';
 import { useOpenDoctorChat } from '#/hooks/useOpenDoctorChat';
 
 export function ChatWithDoctorButton() {

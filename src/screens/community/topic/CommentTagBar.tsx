@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { Icon } from '#/components/elements/Icon';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
-import { ToggleButton } from '#/components/elements/ToggleButton';
+import { ToggleButton } from '#/components/elements/buttons/ToggleButton';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { ALLOWED_COUNTRY_LIST } from '#/constants/countries';
 import { spacing } from '#/constants/theme';
 import { trackEvent } from '#/platform/analytics';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { Col } from '#/components/elements/Col';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { ParseMentionValues } from '#/components/shared/mentions/ParseMentionValues';
 import { color } from '#/constants/theme';
 import { useAppDispatch, useAppSelector } from '#/store';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { ParseMentionValues } from '#/components/shared/mentions/ParseMentionValues';
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
-import { useFontScale } from '#/hooks/useFontScale';
 import { useAppDispatch } from '#/store';
 import { deleteComment } from '#/store/entities/community/commentFlows';
 import type { CommunityPost } from '#/store/entities/community/types';

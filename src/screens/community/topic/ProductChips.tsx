@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { Chip } from '#/components/elements/Chip';
-import { Icon } from '#/components/elements/Icon';
-import { toIconName } from '#/components/elements/icon/IconName';
+import { Chip } from '#/components/elements/buttons/Chip';
+import { Icon } from '#/components/elements/icons/Icon';
+import { toIconName } from '#/components/elements/icons/IconName';
 import { getChipDestination } from '#/components/shared/mentions/productDestination';
 import { useOpenProduct } from '#/components/shared/mentions/useOpenProduct';
 import { color, spacing } from '#/constants/theme';

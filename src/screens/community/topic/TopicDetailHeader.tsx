@@ -1,7 +1,6 @@
-import { Col } from '#/components/elements/Col';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
-import { TRIGGER_MENTION_GROUP, TRIGGER_MENTION_TOPIC } from '#/components/shared/mentions/markup';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { ParseMentionValues } from '#/components/shared/mentions/ParseMentionValues';
 import { color } from '#/constants/theme';
 import { useNotification } from '#/hooks/useNotification';
@@ -12,6 +11,7 @@ import { toggleTopicLike } from '#/store/entities/community/topicFlows';
 import type { Topic } from '#/store/entities/community/types';
 import { report } from '#/store/report';
 import { formatLongDateTime } from '#/utils/dates';
+import { TRIGGER_MENTION_GROUP, TRIGGER_MENTION_TOPIC } from '#/utils/mentions';
 import { AttachedImage } from '../components/AttachedImage';
 import { AuthorName, useIsOwn } from '../components/AuthorName';
 import { IconButton, LikeButton, MoreButton } from '../components/ItemActions';

@@ -5,7 +5,7 @@ import {
   TRIGGER_MENTION_GROUP_TAG,
   TRIGGER_MENTION_PRODUCT,
   TRIGGER_MENTION_USER,
-} from '#/components/shared/mentions/markup';
+} from '#/utils/mentions';
 
 export const TAG_KINDS = {
   Mention: { trigger: TRIGGER_MENTION_USER, noun: 'user', icon: 'community-mention' },

@@ -2,8 +2,8 @@ import { useEvent, useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { Icon } from '#/components/elements/Icon';
-import { Touchable } from '#/components/elements/Touchable';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Icon } from '#/components/elements/icons/Icon';
 import { color, palette } from '#/constants/theme';
 
 type CommunityVideoProps = { media: string; thumbnail: string; isCurrent: boolean };

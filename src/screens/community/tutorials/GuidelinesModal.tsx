@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
-import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
-import { BottomSheet } from '#/components/elements/BottomSheet';
-import { CloseRow } from '#/components/elements/CloseRow';
-import { Col } from '#/components/elements/Col';
-import { Row } from '#/components/elements/Row';
-import { ScrollArea } from '#/components/elements/ScrollArea';
-import { Text } from '#/components/elements/Text';
+import { CloseRow } from '#/components/elements/buttons/CloseRow';
+import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { ScrollArea } from '#/components/elements/layout/ScrollArea';
+import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
+import { Text } from '#/components/elements/text/Text';
+import { useJustifiedAlign } from '#/components/elements/text/useJustifiedAlign';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, screenPadding, spacing } from '#/constants/theme';
-import { useJustifiedAlign } from '#/hooks/useJustifiedAlign';
 import { GUIDELINES, type GuidelineSection } from './guidelines';
 
 export const GUIDELINES_TITLE = 'Nolu Community Guidelines & Terms of Use';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Col } from '#/components/elements/Col';
-import { Icon } from '#/components/elements/Icon';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Col } from '#/components/elements/layout/Col';
 
 type TutorialArrowProps = { direction: 'back' | 'forward'; onPress?: () => void };
 

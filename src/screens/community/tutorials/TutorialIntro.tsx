@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Animated, Image, PanResponder, StyleSheet } from 'react-native';
-import { Col } from '#/components/elements/Col';
-import { Icon } from '#/components/elements/Icon';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { animateTo } from '#/platform/motion';
 import { MEDIA_FILE_BASE_URL } from '#/store/media';
 import { CommunityVideo } from './CommunityVideo';

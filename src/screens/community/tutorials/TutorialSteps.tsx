@@ -1,11 +1,11 @@
 import { type PropsWithChildren, useState } from 'react';
 import { LayoutAnimation, RefreshControl, ScrollView, StyleSheet } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { CheckRow } from '#/components/elements/CheckRow';
-import { Col } from '#/components/elements/Col';
-import { Icon } from '#/components/elements/Icon';
-import { Text } from '#/components/elements/Text';
-import { TextLink } from '#/components/elements/TextLink';
+import { Button } from '#/components/elements/buttons/Button';
+import { CheckRow } from '#/components/elements/fields/CheckRow';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Col } from '#/components/elements/layout/Col';
+import { Text } from '#/components/elements/text/Text';
+import { TextLink } from '#/components/elements/text/TextLink';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';

@@ -1,16 +1,16 @@
 import { StyleSheet } from 'react-native';
-import { Avatar } from '#/components/elements/Avatar';
-import { Card } from '#/components/elements/Card';
-import { Col } from '#/components/elements/Col';
-import { Divider } from '#/components/elements/Divider';
-import { Icon } from '#/components/elements/Icon';
-import type { IconName } from '#/components/elements/icon/IconName';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Card } from '#/components/elements/cards/Card';
+import { Icon } from '#/components/elements/icons/Icon';
+import type { IconName } from '#/components/elements/icons/IconName';
+import { Col } from '#/components/elements/layout/Col';
+import { Divider } from '#/components/elements/layout/Divider';
+import { Row } from '#/components/elements/layout/Row';
+import { Avatar } from '#/components/elements/pictures/Avatar';
+import { Text } from '#/components/elements/text/Text';
 import { MEDICAL_TEAM_NAME } from '#/constants/doctorChat';
 import { cardRadius, color, spacing } from '#/constants/theme';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import type { Conversation } from '#/store/entities/doctorChats/types';
 import { DOCTOR_CHAT_WEEK_DATE_TIME_FORMAT, formatAs } from '#/utils/dates';
 

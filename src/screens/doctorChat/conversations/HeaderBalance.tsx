@@ -1,6 +1,6 @@
-import { Icon } from '#/components/elements/Icon';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { useAppSelector } from '#/store';
 import { getMessageCount } from '#/store/entities/doctorChats/messageBalance';
 

@@ -1,5 +1,5 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Page } from '#/components/elements/Page';
+import { Page } from '#/components/elements/layout/Page';
 import { PagedFlatList } from '#/components/shared/PagedFlatList';
 import { screenPadding } from '#/constants/theme';
 import { usePagedList } from '#/hooks/usePagedList';

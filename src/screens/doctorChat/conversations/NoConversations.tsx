@@ -1,5 +1,5 @@
-import { Col } from '#/components/elements/Col';
-import { Text } from '#/components/elements/Text';
+import { Col } from '#/components/elements/layout/Col';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 
 export const NoConversations = () => (

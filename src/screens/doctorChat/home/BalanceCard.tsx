@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { Card } from '#/components/elements/Card';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { Button } from '#/components/elements/buttons/Button';
+import { Card } from '#/components/elements/cards/Card';
+import { Row } from '#/components/elements/layout/Row';
+import { TryAgain } from '#/components/elements/status/TryAgain';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import { useRequestState } from '#/hooks/useRequestState';
 import { trackSimpleEvent } from '#/platform/marketing';

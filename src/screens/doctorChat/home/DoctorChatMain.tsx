@@ -1,12 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { ButtonLink } from '#/components/elements/ButtonLink';
-import { CenterText } from '#/components/elements/CenterText';
-import { Col } from '#/components/elements/Col';
-import { Page } from '#/components/elements/Page';
-import { Row } from '#/components/elements/Row';
+import { Button } from '#/components/elements/buttons/Button';
+import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
+import { Col } from '#/components/elements/layout/Col';
+import { Page } from '#/components/elements/layout/Page';
+import { Row } from '#/components/elements/layout/Row';
+import { CenterText } from '#/components/elements/text/CenterText';
 import { HomeHeader } from '#/components/shared/HomeHeader';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { SectionTitle } from '#/components/shared/SectionTitle';
@@ -14,7 +14,7 @@ import { color } from '#/constants/theme';
 import { DOCTOR_CHATS_TUTORIAL } from '#/constants/tutorials';
 import { usePagedList } from '#/hooks/usePagedList';
 import { useReconnect } from '#/hooks/useReconnect';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   fetchRecentConversations,

@@ -1,4 +1,4 @@
-import { Text } from '#/components/elements/Text';
+import { Text } from '#/components/elements/text/Text';
 import { COUNTRY_FLAG_SYMBOL } from '#/constants/countries';
 
 export const Flag = ({ country }: { country: string }) => (

@@ -1,9 +1,9 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { Card } from '#/components/elements/Card';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { Card } from '#/components/elements/cards/Card';
+import { TryAgain } from '#/components/elements/status/TryAgain';
 import { useParams } from '#/hooks/useParams';
-import type { RouteParams } from '#/navigation/routes';
+import type { RouteParams } from '#/routing/routes';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { fetchMessageBalance } from '#/store/entities/doctorChats/messageBalance';
 import { afterCheckout, getUnconfirmedOrderIds } from '#/store/entities/doctorChats/payments';

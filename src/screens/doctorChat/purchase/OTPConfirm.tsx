@@ -1,23 +1,23 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
-import { Button } from '#/components/elements/Button';
-import { ButtonLink } from '#/components/elements/ButtonLink';
-import { CenterText } from '#/components/elements/CenterText';
-import { Col } from '#/components/elements/Col';
-import { Input } from '#/components/elements/Input';
-import { Screen } from '#/components/elements/Screen';
-import { ScreenLoading } from '#/components/elements/ScreenLoading';
-import { Text } from '#/components/elements/Text';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { Button } from '#/components/elements/buttons/Button';
+import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
+import { Input } from '#/components/elements/fields/Input';
+import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
+import { Col } from '#/components/elements/layout/Col';
+import { Screen } from '#/components/elements/layout/Screen';
+import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
+import { CenterText } from '#/components/elements/text/CenterText';
+import { Text } from '#/components/elements/text/Text';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { MAX_LENGTH_OTP, SAFE_TO_RETRY_ERROR_CODE } from '#/constants/doctorChat';
 import { color, palette } from '#/constants/theme';
-import { useFontScale } from '#/hooks/useFontScale';
 import { useOpenDoctorChat } from '#/hooks/useOpenDoctorChat';
 import { useParams } from '#/hooks/useParams';
 import { useRequestState } from '#/hooks/useRequestState';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import {
   confirmPayment,

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Icon } from '#/components/elements/Icon';
+import { Icon } from '#/components/elements/icons/Icon';
 import { PHILIPPINES_COUNTRY_CODE } from '#/constants/countries';
 import { color } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';

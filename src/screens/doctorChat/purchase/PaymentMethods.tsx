@@ -1,10 +1,10 @@
 import { Image, StyleSheet } from 'react-native';
-import { Col } from '#/components/elements/Col';
-import { Icon } from '#/components/elements/Icon';
-import { Loading } from '#/components/elements/Loading';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Col } from '#/components/elements/layout/Col';
+import { Loading } from '#/components/elements/status/Loading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
+import { Text } from '#/components/elements/text/Text';
 import { cardRadius, color, palette, spacing } from '#/constants/theme';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch, useAppSelector } from '#/store';

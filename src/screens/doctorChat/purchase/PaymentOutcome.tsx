@@ -1,11 +1,11 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
-import { Button } from '#/components/elements/Button';
-import { CenterText } from '#/components/elements/CenterText';
-import { Col } from '#/components/elements/Col';
-import { Page } from '#/components/elements/Page';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
+import { Col } from '#/components/elements/layout/Col';
+import { Page } from '#/components/elements/layout/Page';
+import { CenterText } from '#/components/elements/text/CenterText';
+import { Text } from '#/components/elements/text/Text';
 import { color, palette } from '#/constants/theme';
 import { useOpenDoctorChat } from '#/hooks/useOpenDoctorChat';
 import { useRefuseBack } from './useRefuseBack';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { Button } from '#/components/elements/Button';
-import { Icon } from '#/components/elements/Icon';
-import { Loading } from '#/components/elements/Loading';
+import { Button } from '#/components/elements/buttons/Button';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Loading } from '#/components/elements/status/Loading';
 import { palette } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
 import { useAppDispatch, useAppSelector } from '#/store';

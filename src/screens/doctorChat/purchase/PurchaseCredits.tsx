@@ -1,24 +1,24 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
-import { Button } from '#/components/elements/Button';
-import { CenterText } from '#/components/elements/CenterText';
-import { Col } from '#/components/elements/Col';
-import { Icon } from '#/components/elements/Icon';
-import { Loading } from '#/components/elements/Loading';
-import { Page } from '#/components/elements/Page';
-import { SnapCarousel } from '#/components/elements/SnapCarousel';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { Button } from '#/components/elements/buttons/Button';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Icon } from '#/components/elements/icons/Icon';
+import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
+import { Col } from '#/components/elements/layout/Col';
+import { Page } from '#/components/elements/layout/Page';
+import { SnapCarousel } from '#/components/elements/lists/SnapCarousel';
+import { Loading } from '#/components/elements/status/Loading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
+import { CenterText } from '#/components/elements/text/CenterText';
+import { Text } from '#/components/elements/text/Text';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { CURRENCY_SYMBOL_KEY } from '#/constants/doctorChat';
 import { cardRadius, color, palette, spacing } from '#/constants/theme';
-import { useFontScale } from '#/hooks/useFontScale';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 import { useRequestState } from '#/hooks/useRequestState';
-import { navigate } from '#/navigation/navigate';
 import { trackSimpleEvent } from '#/platform/marketing';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   fetchMessagePackages,

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Col } from '#/components/elements/Col';
-import { Input } from '#/components/elements/Input';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Input } from '#/components/elements/fields/Input';
+import { Col } from '#/components/elements/layout/Col';
+import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 import type { CardPayments, CardResult } from '#/platform/cardPayments.types';
 import { DOCTOR_CHATS_ENDPOINT } from '#/store/endpoints';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useBookConsultation } from '#/hooks/useBookConsultation';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { checkCanStartSurvey, selectSurvey } from '#/store/entities/doctorChats/survey';
 import { SurveyPage } from './SurveyPage';

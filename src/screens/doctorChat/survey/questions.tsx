@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
-import { StepSlider } from '#/components/elements/StepSlider';
-import { Text } from '#/components/elements/Text';
-import { Textarea } from '#/components/elements/Textarea';
-import { ToggleButton } from '#/components/elements/ToggleButton';
+import { ToggleButton } from '#/components/elements/buttons/ToggleButton';
+import { StepSlider } from '#/components/elements/fields/StepSlider';
+import { Textarea } from '#/components/elements/fields/Textarea';
+import { Text } from '#/components/elements/text/Text';
 import { PHILIPPINES_COUNTRY_CODE } from '#/constants/countries';
 import { useBusy } from '#/hooks/useBusy';
 import { useNotification } from '#/hooks/useNotification';
 import { useOpenDoctorChat } from '#/hooks/useOpenDoctorChat';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { fetchMessageBalance } from '#/store/entities/doctorChats/messageBalance';
 import {

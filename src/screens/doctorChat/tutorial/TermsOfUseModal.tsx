@@ -1,10 +1,10 @@
-import { BottomSheet } from '#/components/elements/BottomSheet';
-import { CloseRow } from '#/components/elements/CloseRow';
-import { Col } from '#/components/elements/Col';
-import { Text } from '#/components/elements/Text';
+import { CloseRow } from '#/components/elements/buttons/CloseRow';
+import { Col } from '#/components/elements/layout/Col';
+import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
+import { Text } from '#/components/elements/text/Text';
+import { useJustifiedAlign } from '#/components/elements/text/useJustifiedAlign';
 import { LegalText } from '#/components/shared/legal/LegalText';
 import type { LegalModalProps } from '#/components/shared/legal/LegalTextModal';
-import { useJustifiedAlign } from '#/hooks/useJustifiedAlign';
 import { disclaimer } from './disclaimer';
 
 export const DISCLAIMER_TITLE = 'Doctor Chats\nDisclaimer & Terms of Use';

@@ -1,4 +1,4 @@
-import { Button, type ButtonProps } from '#/components/elements/Button';
+import { Button, type ButtonProps } from '#/components/elements/buttons/Button';
 import { openConciergeChat } from './openChat';
 
 export const ConciergeButton = (props: ButtonProps) => (

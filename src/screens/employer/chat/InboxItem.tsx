@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
-import { Avatar } from '#/components/elements/Avatar';
-import { Col } from '#/components/elements/Col';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
-import { flattenMentions } from '#/components/shared/mentions/markup';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { Avatar } from '#/components/elements/pictures/Avatar';
+import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 import type { Conversation } from '#/store/entities/doctorChats/types';
 import { DAY_MONTH_FORMAT, formatAs, isToday, TIME_FORMAT } from '#/utils/dates';
+import { flattenMentions } from '#/utils/mentions';
 import { openChat } from './openChat';
 
 export function InboxItem({ data }: { data: Conversation }) {

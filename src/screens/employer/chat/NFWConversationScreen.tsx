@@ -1,5 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { Col } from '#/components/elements/Col';
+import { Col } from '#/components/elements/layout/Col';
 import { Chat } from '#/components/shared/chat/Chat';
 import { useConversation } from '#/components/shared/chat/useConversation';
 import {
@@ -10,10 +10,10 @@ import {
 } from '#/constants/doctorChat';
 import { palette } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
-import { navigate } from '#/navigation/navigate';
-import type { RouteParams } from '#/navigation/routes';
 import { trackEvent } from '#/platform/analytics';
 import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
+import { navigate } from '#/routing/navigate';
+import type { RouteParams } from '#/routing/routes';
 import { addMessageNFWMisc } from '#/store/entities/employer/chats';
 import { TitleBar } from '../components/TitleBar';
 import { getGreeting } from './greeting';

@@ -6,8 +6,8 @@ import {
   MEDICAL_TEAM_NAME,
   MessageAction,
 } from '#/constants/doctorChat';
-import { navigate } from '#/navigation/navigate';
-import type { RouteParams } from '#/navigation/routes';
+import { navigate } from '#/routing/navigate';
+import type { RouteParams } from '#/routing/routes';
 import type { NewMessage } from '#/store/entities/doctorChats/types';
 import type {
   GetCareCategory,

@@ -1,10 +1,10 @@
 import { Image, StyleSheet } from 'react-native';
-import { Card } from '#/components/elements/Card';
-import { FadeIn } from '#/components/elements/FadeIn';
-import { Icon } from '#/components/elements/Icon';
-import type { IconName } from '#/components/elements/icon/IconName';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Card } from '#/components/elements/cards/Card';
+import { Icon } from '#/components/elements/icons/Icon';
+import type { IconName } from '#/components/elements/icons/IconName';
+import { FadeIn } from '#/components/elements/layout/FadeIn';
+import { Text } from '#/components/elements/text/Text';
 import { cardRadius, spacing } from '#/constants/theme';
 import { useColumnCount } from '../useColumnCount';
 

@@ -1,6 +1,6 @@
-import { Icon } from '#/components/elements/Icon';
-import { Row } from '#/components/elements/Row';
-import { Text, type TextProps } from '#/components/elements/Text';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Row } from '#/components/elements/layout/Row';
+import { Text, type TextProps } from '#/components/elements/text/Text';
 
 export const CheckedLine = (props: TextProps) => (
   <Row.TL mb={5}>

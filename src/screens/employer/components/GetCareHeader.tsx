@@ -1,15 +1,15 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Col } from '#/components/elements/Col';
-import { Icon } from '#/components/elements/Icon';
-import { Row } from '#/components/elements/Row';
-import { SearchBar } from '#/components/elements/SearchBar';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { SearchBar } from '#/components/elements/fields/SearchBar';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { NotificationBell, ProfileButton } from '#/components/shared/HeaderButtons';
 import { color, palette, spacing } from '#/constants/theme';
-import { useFontScale } from '#/hooks/useFontScale';
 
 const SEARCH_HEIGHT = 48;
 

@@ -1,8 +1,8 @@
 import type { ComponentProps, PropsWithChildren } from 'react';
-import { Col } from '#/components/elements/Col';
-import { Screen } from '#/components/elements/Screen';
-import { SearchBar } from '#/components/elements/SearchBar';
-import { Wallpaper } from '#/components/elements/Wallpaper';
+import { SearchBar } from '#/components/elements/fields/SearchBar';
+import { Col } from '#/components/elements/layout/Col';
+import { Screen } from '#/components/elements/layout/Screen';
+import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
 import { TitleBar } from './TitleBar';
 
 type SearchPageProps = PropsWithChildren<{

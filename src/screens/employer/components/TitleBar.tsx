@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Col } from '#/components/elements/Col';
-import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import { headerHeight } from '#/platform/device';
 

@@ -1,14 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { View } from 'react-native';
-import { ButtonLink } from '#/components/elements/ButtonLink';
-import { Col } from '#/components/elements/Col';
-import { Row } from '#/components/elements/Row';
-import { Screen } from '#/components/elements/Screen';
-import { Wallpaper } from '#/components/elements/Wallpaper';
+import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { Screen } from '#/components/elements/layout/Screen';
+import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { usePagedList } from '#/hooks/usePagedList';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppSelector } from '#/store';
 import { fetchGetCareCategories, getGetCareCategories } from '#/store/entities/employer/getCare';
 import {

@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { FadeIn } from '#/components/elements/FadeIn';
-import { Page } from '#/components/elements/Page';
-import { Text } from '#/components/elements/Text';
-import { ToggleButton } from '#/components/elements/ToggleButton';
+import { ToggleButton } from '#/components/elements/buttons/ToggleButton';
+import { FadeIn } from '#/components/elements/layout/FadeIn';
+import { Page } from '#/components/elements/layout/Page';
+import { Text } from '#/components/elements/text/Text';
 import { useSendMessage } from '#/components/shared/chat/useSendMessage';
 import { color } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useParams } from '#/hooks/useParams';
-import type { RouteParams } from '#/navigation/routes';
+import type { RouteParams } from '#/routing/routes';
 import { addMessageNFWMisc } from '#/store/entities/employer/chats';
 import { appointmentGreeting } from '../chat/greeting';
 import {

@@ -1,8 +1,8 @@
-import { Divider } from '#/components/elements/Divider';
-import { FadeIn } from '#/components/elements/FadeIn';
+import { Divider } from '#/components/elements/layout/Divider';
+import { FadeIn } from '#/components/elements/layout/FadeIn';
 import { PagedFlatList } from '#/components/shared/PagedFlatList';
 import { usePagedList } from '#/hooks/usePagedList';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppSelector } from '#/store';
 import {
   fetchGetCareServices,

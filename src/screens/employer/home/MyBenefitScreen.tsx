@@ -1,9 +1,9 @@
 import { Image, StyleSheet } from 'react-native';
-import { Avatar } from '#/components/elements/Avatar';
-import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
-import { Col } from '#/components/elements/Col';
-import { Page } from '#/components/elements/Page';
-import { Text } from '#/components/elements/Text';
+import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
+import { Col } from '#/components/elements/layout/Col';
+import { Page } from '#/components/elements/layout/Page';
+import { Avatar } from '#/components/elements/pictures/Avatar';
+import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';

@@ -1,21 +1,21 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { View } from 'react-native';
-import { ButtonLink } from '#/components/elements/ButtonLink';
-import { Col } from '#/components/elements/Col';
-import { Divider } from '#/components/elements/Divider';
-import { FadeIn } from '#/components/elements/FadeIn';
-import { Row } from '#/components/elements/Row';
-import { Screen } from '#/components/elements/Screen';
-import { Text } from '#/components/elements/Text';
-import { TryAgain } from '#/components/elements/TryAgain';
-import { Wallpaper } from '#/components/elements/Wallpaper';
+import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
+import { Col } from '#/components/elements/layout/Col';
+import { Divider } from '#/components/elements/layout/Divider';
+import { FadeIn } from '#/components/elements/layout/FadeIn';
+import { Row } from '#/components/elements/layout/Row';
+import { Screen } from '#/components/elements/layout/Screen';
+import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
+import { TryAgain } from '#/components/elements/status/TryAgain';
+import { Text } from '#/components/elements/text/Text';
 import { HomeHeader } from '#/components/shared/HomeHeader';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color } from '#/constants/theme';
 import { usePagedList } from '#/hooks/usePagedList';
-import { getResetToGetCareRoute, navigate, resetMainStack } from '#/navigation/navigate';
 import { showMarketingMessages } from '#/platform/marketing';
+import { getResetToGetCareRoute, navigate, resetMainStack } from '#/routing/navigate';
 import { useAppSelector } from '#/store';
 import {
   fetchGetCareLevel2Categories,

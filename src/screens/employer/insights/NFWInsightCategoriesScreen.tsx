@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { FadeIn } from '#/components/elements/FadeIn';
+import { FadeIn } from '#/components/elements/layout/FadeIn';
 import { PagedFlatList } from '#/components/shared/PagedFlatList';
 import { spacing } from '#/constants/theme';
 import { useAppDispatch } from '#/store';

@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { Gradient } from '#/components/elements/Gradient';
+import { Gradient } from '#/components/elements/pictures/Gradient';
 import { palette } from '#/constants/theme';
 
 const COLORS = [

@@ -1,20 +1,20 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { ButtonLink } from '#/components/elements/ButtonLink';
-import { FadeIn } from '#/components/elements/FadeIn';
-import { Loading } from '#/components/elements/Loading';
-import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
+import { QuestionnaireButton } from '#/components/elements/buttons/QuestionnaireButton';
+import { FadeIn } from '#/components/elements/layout/FadeIn';
+import { Row } from '#/components/elements/layout/Row';
+import { Loading } from '#/components/elements/status/Loading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
+import { Text } from '#/components/elements/text/Text';
 import { QuestionnaireLayout } from '#/components/shared/QuestionnaireLayout';
 import { NFW_PURPOSES_ANSWERS } from '#/constants/questionnaireAnswers';
 import { SHOW_NOTIFICATION_NO_METHOD_NFW } from '#/constants/storageKeys';
 import { color, spacing } from '#/constants/theme';
 import { useBackQuestionnaire } from '#/hooks/useBackQuestionnaire';
 import { useRequestState } from '#/hooks/useRequestState';
-import { navigate } from '#/navigation/navigate';
 import { savedValues } from '#/platform/savedValues';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { attempt } from '#/store/attempt';
 import {

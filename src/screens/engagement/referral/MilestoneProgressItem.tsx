@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Col } from '#/components/elements/Col';
-import { RemoteImage } from '#/components/elements/RemoteImage';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { RemoteImage } from '#/components/elements/pictures/RemoteImage';
+import { Text } from '#/components/elements/text/Text';
 import { cardRadius, color, palette } from '#/constants/theme';
 import type { ReferralMilestone } from '#/store/entities/referrals/types';
 import { getLineFills } from './milestoneLine';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { LayoutAnimation, StyleSheet } from 'react-native';
-import { Card, type CardProps } from '#/components/elements/Card';
-import { Col } from '#/components/elements/Col';
-import { Icon } from '#/components/elements/Icon';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Card, type CardProps } from '#/components/elements/cards/Card';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { palette } from '#/constants/theme';
 import { isMotionReduced } from '#/platform/motion';
 import { PictureBubble } from '../PictureBubble';

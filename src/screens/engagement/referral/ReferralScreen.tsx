@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { Loading } from '#/components/elements/Loading';
-import { Page } from '#/components/elements/Page';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { Button } from '#/components/elements/buttons/Button';
+import { Page } from '#/components/elements/layout/Page';
+import { Row } from '#/components/elements/layout/Row';
+import { Loading } from '#/components/elements/status/Loading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
+import { Text } from '#/components/elements/text/Text';
 import { MESSAGES } from '#/constants/messages';
 import { palette } from '#/constants/theme';
 import { useNotification } from '#/hooks/useNotification';

@@ -1,7 +1,7 @@
 import { FORCE_INTERACTION_BATCH, FORCE_INTERACTION_SCREEN } from '#/constants/storageKeys';
-import { goBack, navigate } from '#/navigation/navigate';
 import { trackEvent } from '#/platform/analytics';
 import { savedValues } from '#/platform/savedValues';
+import { goBack, navigate } from '#/routing/navigate';
 import { attempt } from '#/store/attempt';
 import {
   type CampaignAction,

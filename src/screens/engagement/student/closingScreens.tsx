@@ -1,10 +1,10 @@
-import { Button } from '#/components/elements/Button';
-import { Divider } from '#/components/elements/Divider';
-import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
-import { Page } from '#/components/elements/Page';
-import { Row } from '#/components/elements/Row';
-import { Screen } from '#/components/elements/Screen';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
+import { Divider } from '#/components/elements/layout/Divider';
+import { Page } from '#/components/elements/layout/Page';
+import { Row } from '#/components/elements/layout/Row';
+import { Screen } from '#/components/elements/layout/Screen';
+import { Text } from '#/components/elements/text/Text';
 import { WebView } from '#/components/shared/webView/WebView';
 import { palette } from '#/constants/theme';
 import { useAppDispatch } from '#/store';

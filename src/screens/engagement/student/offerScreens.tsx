@@ -1,13 +1,13 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { Button } from '#/components/elements/Button';
-import { Divider } from '#/components/elements/Divider';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { Divider } from '#/components/elements/layout/Divider';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { ActionType } from '#/constants/feedback';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 import { useParams } from '#/hooks/useParams';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import type { CampaignAction } from '#/store/entities/studentCampaign/studentCampaign';
 import { ClosablePage } from '../ClosablePage';

@@ -1,16 +1,12 @@
 import { CONCIERGE_CHAT_PARAMS } from '#/constants/doctorChat';
-import {
-  getResetToGetCareRouteLevel2,
-  navigateToServed,
-  resetMainStack,
-} from '#/navigation/navigate';
+import { getResetToGetCareRouteLevel2, navigateToServed, resetMainStack } from '#/routing/navigate';
 import { store } from '#/store';
 import { openProduct } from '#/store/actionButtons';
 import type { UserAction } from '#/store/entities/actionPlans/types';
 import { followRoute } from './followRoute';
 
-jest.mock('#/navigation/navigate', () => ({
-  ...jest.requireActual('#/navigation/navigate'),
+jest.mock('#/routing/navigate', () => ({
+  ...jest.requireActual('#/routing/navigate'),
   navigateToServed: jest.fn(),
   resetMainStack: jest.fn(),
 }));

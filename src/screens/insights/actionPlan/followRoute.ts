@@ -1,9 +1,5 @@
 import { CONCIERGE_CHAT_PARAMS } from '#/constants/doctorChat';
-import {
-  getResetToGetCareRouteLevel2,
-  navigateToServed,
-  resetMainStack,
-} from '#/navigation/navigate';
+import { getResetToGetCareRouteLevel2, navigateToServed, resetMainStack } from '#/routing/navigate';
 import { openProduct } from '#/store/actionButtons';
 import type { UserAction } from '#/store/entities/actionPlans/types';
 import type { AppThunk } from '#/store/ThunkApi';

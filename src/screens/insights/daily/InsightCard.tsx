@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Card } from '#/components/elements/Card';
-import { CenterText } from '#/components/elements/CenterText';
-import { Icon } from '#/components/elements/Icon';
-import { toIconName } from '#/components/elements/icon/IconName';
-import { ScrollArea } from '#/components/elements/ScrollArea';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Card } from '#/components/elements/cards/Card';
+import { Icon } from '#/components/elements/icons/Icon';
+import { toIconName } from '#/components/elements/icons/IconName';
+import { ScrollArea } from '#/components/elements/layout/ScrollArea';
+import { CenterText } from '#/components/elements/text/CenterText';
+import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 import { useAppDispatch } from '#/store';
 import type { DailyInsight } from '#/store/entities/insights/types';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { HorizontalOptions } from '#/components/elements/HorizontalOptions';
+import { Button } from '#/components/elements/buttons/Button';
+import { HorizontalOptions } from '#/components/elements/pickers/HorizontalOptions';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
 import type { InsightGroup, InsightSlide } from '#/store/entities/insights/types';
 import { Pager, type PagerHandle } from '../Pager';

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/components/elements/Icon';
-import { Page } from '#/components/elements/Page';
-import { ScreenLoading } from '#/components/elements/ScreenLoading';
-import { Text } from '#/components/elements/Text';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Page } from '#/components/elements/layout/Page';
+import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
+import { Text } from '#/components/elements/text/Text';
 import { RetryRead } from '#/components/shared/RetryRead';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
 import { useRequestState } from '#/hooks/useRequestState';

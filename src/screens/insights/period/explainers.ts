@@ -1,4 +1,4 @@
-import type { IconName } from '#/components/elements/icon/IconName';
+import type { IconName } from '#/components/elements/icons/IconName';
 
 /** A paragraph, a heading with an optional icon beside it, or a centred picture. */
 export type Block =

@@ -1,6 +1,6 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Row } from '#/components/elements/Row';
+import { Row } from '#/components/elements/layout/Row';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { spacing } from '#/constants/theme';
 

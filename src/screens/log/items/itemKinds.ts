@@ -1,6 +1,6 @@
 import { MESSAGES } from '#/constants/messages';
 import { color, palette } from '#/constants/theme';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { contMethodBenefits, contMethodSymptoms } from '#/store/entities/methodItems/methodItems';
 import type { VisibilityChange } from '#/store/entities/methodItems/types';
 import { requestOK } from '#/store/results';

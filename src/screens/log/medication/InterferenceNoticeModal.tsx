@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { CenterText } from '#/components/elements/CenterText';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { CenterText } from '#/components/elements/text/CenterText';
+import { Text } from '#/components/elements/text/Text';
 import { spacing } from '#/constants/theme';
 import { LogModal } from '../LogModal';
 import { TrackingOnlyNote } from '../TrackingOnlyNote';

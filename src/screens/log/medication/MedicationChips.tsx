@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Chip } from '#/components/elements/Chip';
-import { Icon } from '#/components/elements/Icon';
+import { Chip } from '#/components/elements/buttons/Chip';
+import { Icon } from '#/components/elements/icons/Icon';
 import { color, spacing } from '#/constants/theme';
 import { type ChosenMedication, isListed, isOwnEntry, keyOf, nameOf } from './medicationChoice';
 

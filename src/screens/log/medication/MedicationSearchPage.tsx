@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { Icon } from '#/components/elements/Icon';
-import { SearchBar } from '#/components/elements/SearchBar';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { Button } from '#/components/elements/buttons/Button';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { SearchBar } from '#/components/elements/fields/SearchBar';
+import { Icon } from '#/components/elements/icons/Icon';
+import { TryAgain } from '#/components/elements/status/TryAgain';
+import { Text } from '#/components/elements/text/Text';
 import { color, screenPadding, spacing } from '#/constants/theme';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useRequestState } from '#/hooks/useRequestState';

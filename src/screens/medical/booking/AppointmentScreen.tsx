@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Button } from '#/components/elements/Button';
-import { Col } from '#/components/elements/Col';
+import { Button } from '#/components/elements/buttons/Button';
+import { Col } from '#/components/elements/layout/Col';
 import { useBusy } from '#/hooks/useBusy';
 import { useParams } from '#/hooks/useParams';
 import { trackEvent } from '#/platform/analytics';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { BottomSheet } from '#/components/elements/BottomSheet';
-import { Calendar } from '#/components/elements/Calendar';
-import type { DayMark } from '#/components/elements/CalendarDay';
-import { CloseIcon } from '#/components/elements/CloseIcon';
-import { Col } from '#/components/elements/Col';
-import { Loading } from '#/components/elements/Loading';
+import { CloseIcon } from '#/components/elements/buttons/CloseIcon';
+import { Col } from '#/components/elements/layout/Col';
+import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
+import { Calendar } from '#/components/elements/pickers/Calendar';
+import type { DayMark } from '#/components/elements/pickers/CalendarDay';
+import { Loading } from '#/components/elements/status/Loading';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppSelector } from '#/store';
 import { fetchAppointmentDates, getAppointmentDates } from '#/store/entities/medical/appointments';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { Field } from '#/components/elements/Field';
-import { Icon } from '#/components/elements/Icon';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Field } from '#/components/elements/fields/Field';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Text } from '#/components/elements/text/Text';
 import { color, componentPadding, palette } from '#/constants/theme';
 
 type Props = { label: string; placeholder: string; value: string; onPress: () => void };

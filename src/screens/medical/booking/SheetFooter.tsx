@@ -1,8 +1,8 @@
-import { Button } from '#/components/elements/Button';
-import { Col } from '#/components/elements/Col';
+import { Button } from '#/components/elements/buttons/Button';
+import { Col } from '#/components/elements/layout/Col';
 import { color } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   getIsSentDontSeeSlot,

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { RouteParams } from '#/navigation/routes';
+import type { RouteParams } from '#/routing/routes';
 import { formatDate } from '#/utils/dates';
 
 export type BookingType = {

@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { Touchable } from '#/components/elements/Touchable';
+import { Touchable } from '#/components/elements/buttons/Touchable';
 import { cardRadius, color, componentPadding, palette, spacing } from '#/constants/theme';
 
 type ChoiceCardProps = PropsWithChildren<{

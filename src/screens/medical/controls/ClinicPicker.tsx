@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { MapView } from '#/components/elements/MapView';
+import { Button } from '#/components/elements/buttons/Button';
+import { MapView } from '#/components/elements/pictures/MapView';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
 import { isMotionReduced } from '#/platform/motion';
 import type { MedicalQuestionnaireOption, OptionValue } from '#/store/entities/medical/types';

@@ -1,9 +1,9 @@
 import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScrollToBottomButton } from '#/components/elements/ScrollToBottomButton';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { spacing } from '#/constants/theme';
-import { useFontScale } from '#/hooks/useFontScale';
 import type { MedicalQuestionnaireOption, OptionValue } from '#/store/entities/medical/types';
+import { ScrollToBottomButton } from '../ScrollToBottomButton';
 import { ScrollRefContext } from './ScrollRefContext';
 import { Subheading } from './texts';
 

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { RemoteImage } from '#/components/elements/RemoteImage';
+import { RemoteImage } from '#/components/elements/pictures/RemoteImage';
 
 export const PaymentLogo = ({ uri }: { uri: string | undefined }) =>
   uri ? <RemoteImage uri={uri} alt="Payment provider" style={styles.logo} /> : null;

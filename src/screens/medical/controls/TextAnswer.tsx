@@ -1,5 +1,5 @@
-import { Col } from '#/components/elements/Col';
-import { Textarea } from '#/components/elements/Textarea';
+import { Textarea } from '#/components/elements/fields/Textarea';
+import { Col } from '#/components/elements/layout/Col';
 import { spacing } from '#/constants/theme';
 import type { MedicalQuestionnaireRelation } from '#/store/entities/medical/types';
 import { Subheading } from './texts';

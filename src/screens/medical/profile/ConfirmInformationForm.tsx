@@ -1,8 +1,8 @@
-import { Card } from '#/components/elements/Card';
-import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
-import { Field } from '#/components/elements/Field';
-import { Input } from '#/components/elements/Input';
-import { PickerSelect } from '#/components/elements/PickerSelect';
+import { Card } from '#/components/elements/cards/Card';
+import { Field } from '#/components/elements/fields/Field';
+import { Input } from '#/components/elements/fields/Input';
+import { DateTimeSelector } from '#/components/elements/pickers/DateTimeSelector';
+import { PickerSelect } from '#/components/elements/pickers/PickerSelect';
 import { PhotoButtons } from '#/components/shared/photo/PhotoButtons';
 import {
   PHOTO_ID_TYPE,

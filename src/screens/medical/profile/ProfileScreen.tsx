@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { useInput } from '#/hooks/useInput';
 import { useNotification } from '#/hooks/useNotification';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { setQuestionnaireAnswer } from '#/store/entities/medical/medicalQuestionnaires';
 import { entryOf, GENERAL_PROFILE_KEY, lastPurchaseOf } from '../answers';

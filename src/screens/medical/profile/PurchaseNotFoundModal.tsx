@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { CloseRow } from '#/components/elements/CloseRow';
-import { Overlay } from '#/components/elements/Overlay';
+import { Button } from '#/components/elements/buttons/Button';
+import { CloseRow } from '#/components/elements/buttons/CloseRow';
+import { Overlay } from '#/components/elements/overlays/Overlay';
 import { spacing } from '#/constants/theme';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import type { MedicalQuestionnaireItem } from '#/store/entities/medical/types';
 import { Paragraphs, Subheading } from '../controls/texts';
 import { useMedicalStack } from '../useMedicalStack';

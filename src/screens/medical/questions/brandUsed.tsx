@@ -1,4 +1,4 @@
-import { PickerSelect } from '#/components/elements/PickerSelect';
+import { PickerSelect } from '#/components/elements/pickers/PickerSelect';
 import type { OptionValue } from '#/store/entities/medical/types';
 import { freeTextRules, NO, optionOf, readText, readValue, relationsOf, YES } from '../answers';
 import { Options } from '../controls/Options';

@@ -1,11 +1,11 @@
 import { use } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { Col } from '#/components/elements/Col';
-import { Icon } from '#/components/elements/Icon';
-import { toIconName } from '#/components/elements/icon/IconName';
-import { Text } from '#/components/elements/Text';
+import { Icon } from '#/components/elements/icons/Icon';
+import { toIconName } from '#/components/elements/icons/IconName';
+import { Col } from '#/components/elements/layout/Col';
+import { Text } from '#/components/elements/text/Text';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { screenPadding, spacing } from '#/constants/theme';
-import { useFontScale } from '#/hooks/useFontScale';
 import type { MedicationProduct, OptionValue } from '#/store/entities/medical/types';
 import { optionOf, readValue } from '../answers';
 import { ChoiceCard } from '../controls/ChoiceCard';

@@ -1,5 +1,5 @@
-import { SnapCarousel } from '#/components/elements/SnapCarousel';
-import { Text } from '#/components/elements/Text';
+import { SnapCarousel } from '#/components/elements/lists/SnapCarousel';
+import { Text } from '#/components/elements/text/Text';
 import type {
   EmergencyBrand,
   MedicalQuestionnaire,

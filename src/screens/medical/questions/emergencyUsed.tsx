@@ -1,7 +1,7 @@
-import { Input } from '#/components/elements/Input';
-import { PickerSelect } from '#/components/elements/PickerSelect';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Input } from '#/components/elements/fields/Input';
+import { Row } from '#/components/elements/layout/Row';
+import { PickerSelect } from '#/components/elements/pickers/PickerSelect';
+import { Text } from '#/components/elements/text/Text';
 import type { OptionValue } from '#/store/entities/medical/types';
 import { range } from '#/utils/lists';
 import { trimSpaces } from '#/utils/text';

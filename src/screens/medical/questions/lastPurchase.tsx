@@ -1,5 +1,5 @@
-import { Card } from '#/components/elements/Card';
-import { Text } from '#/components/elements/Text';
+import { Card } from '#/components/elements/cards/Card';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import type { OptionValue } from '#/store/entities/medical/types';
 import { isBlank, NO, optionOf, readText, readValue, relationsOf, YES } from '../answers';

@@ -1,4 +1,4 @@
-import { Calendar } from '#/components/elements/Calendar';
+import { Calendar } from '#/components/elements/pickers/Calendar';
 import { checkYMDIsValid, today } from '#/utils/dates';
 import { readText } from '../answers';
 import type { Question } from './Question';

@@ -1,5 +1,5 @@
-import { Card } from '#/components/elements/Card';
-import { Input } from '#/components/elements/Input';
+import { Card } from '#/components/elements/cards/Card';
+import { Input } from '#/components/elements/fields/Input';
 import type { MedicalQuestionnaireItem, OptionValue } from '#/store/entities/medical/types';
 import { isBlank, optionOf, readRecord, readText, readValue, relationsOf } from '../answers';
 import { ClinicPicker } from '../controls/ClinicPicker';

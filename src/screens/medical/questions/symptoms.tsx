@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { type IconName, toIconName } from '#/components/elements/icon/IconName';
-import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
+import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
+import { type IconName, toIconName } from '#/components/elements/icons/IconName';
 import { spacing } from '#/constants/theme';
 import type { OptionValue } from '#/store/entities/medical/types';
 import { freeTextRules, readText, readValue } from '../answers';

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { Card } from '#/components/elements/Card';
-import { Col } from '#/components/elements/Col';
-import { Divider } from '#/components/elements/Divider';
-import { Row } from '#/components/elements/Row';
-import { SnapCarousel } from '#/components/elements/SnapCarousel';
-import { StepSlider } from '#/components/elements/StepSlider';
-import { Text } from '#/components/elements/Text';
+import { Card } from '#/components/elements/cards/Card';
+import { StepSlider } from '#/components/elements/fields/StepSlider';
+import { Col } from '#/components/elements/layout/Col';
+import { Divider } from '#/components/elements/layout/Divider';
+import { Row } from '#/components/elements/layout/Row';
+import { SnapCarousel } from '#/components/elements/lists/SnapCarousel';
+import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 import type { KeyedLabel, StiTestPackage } from '#/store/entities/medical/types';
 import { PaymentLogo } from '../controls/PaymentLogo';

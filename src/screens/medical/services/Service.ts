@@ -1,6 +1,6 @@
-import type { IconName } from '#/components/elements/icon/IconName';
+import type { IconName } from '#/components/elements/icons/IconName';
 import type { METHOD_KEY_NAVIGATE, MethodKey } from '#/constants/medicalServices';
-import type { NAVIGATORS } from '#/navigation/routes';
+import type { NAVIGATORS } from '#/routing/routes';
 import type { MedicalQuestionnaire } from '#/store/entities/medical/types';
 import type { Question } from '../questions/Question';
 

@@ -1,5 +1,5 @@
 import { METHOD_KEY_NAVIGATE, type MethodKey } from '#/constants/medicalServices';
-import { NAVIGATORS } from '#/navigation/routes';
+import { NAVIGATORS } from '#/routing/routes';
 import type {
   AnswerData,
   LastPurchase,

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
-import { FlatList } from '#/components/elements/FlatList';
+import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
+import { FlatList } from '#/components/elements/lists/FlatList';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { DID_AWARE_NOTIFICATION } from '#/constants/storageKeys';
 import { usePagedList } from '#/hooks/usePagedList';

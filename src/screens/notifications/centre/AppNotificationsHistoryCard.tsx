@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { Card } from '#/components/elements/Card';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Card } from '#/components/elements/cards/Card';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { CHAT_CATEGORY_NOTIFICATION, isAnswerableReminder } from '#/constants/notifications';
 import { color } from '#/constants/theme';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { markNotificationRead } from '#/store/entities/appNotifications/histories';
 import type { AppNotificationHistory } from '#/store/entities/appNotifications/types';

@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
-import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
-import { Icon } from '#/components/elements/Icon';
-import { Page } from '#/components/elements/Page';
-import { Row } from '#/components/elements/Row';
+import { Icon } from '#/components/elements/icons/Icon';
+import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
+import { Page } from '#/components/elements/layout/Page';
+import { Row } from '#/components/elements/layout/Row';
 
 export const BCReminderLayout = ({ children, ...page }: ComponentProps<typeof Page>) => (
   <Page preset="scroll" py={5} {...page}>

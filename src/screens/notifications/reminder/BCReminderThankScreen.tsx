@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { Icon } from '#/components/elements/Icon';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Text } from '#/components/elements/text/Text';
 import { METHOD_DESCRIPTION_REPLACE } from '#/constants/reminders';
 import { color } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 import { useParams } from '#/hooks/useParams';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { markNotificationRead } from '#/store/entities/appNotifications/histories';
 import {

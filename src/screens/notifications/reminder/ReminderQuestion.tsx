@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { Text } from '#/components/elements/text/Text';
 import type { ReminderKey } from '#/constants/reminders';
 import { spacing } from '#/constants/theme';
 import { useAppDispatch, useAppSelector } from '#/store';

@@ -10,7 +10,7 @@ import {
   getResetToGetCareRoute,
   navigate,
   resetMainStack,
-} from '#/navigation/navigate';
+} from '#/routing/navigate';
 import {
   selectNotificationReminders,
   setReopenReminder,

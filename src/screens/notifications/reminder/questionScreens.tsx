@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { Loading } from '#/components/elements/Loading';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { Loading } from '#/components/elements/status/Loading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
 import {
   KEEP_RECORD_OPTIONS_VALUES,
   LANDING_OPTIONS_VALUES,
@@ -9,7 +9,7 @@ import {
 } from '#/constants/reminders';
 import { useParams } from '#/hooks/useParams';
 import { useRequestState } from '#/hooks/useRequestState';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { fetchNotificationReminders } from '#/store/entities/notificationReminders/notificationReminders';
 import type { ReminderOption } from '#/store/entities/notificationReminders/types';

@@ -1,4 +1,4 @@
-import { Page } from '#/components/elements/Page';
+import { Page } from '#/components/elements/layout/Page';
 import { NOTIFICATION_EMAIL_SETTING_TYPE } from '#/constants/notifications';
 import { SettingsList } from './SettingsList';
 

@@ -1,6 +1,6 @@
-import { MenuListCard } from '#/components/elements/MenuListCard';
-import { Page } from '#/components/elements/Page';
-import { navigate } from '#/navigation/navigate';
+import { MenuListCard } from '#/components/elements/cards/MenuListCard';
+import { Page } from '#/components/elements/layout/Page';
+import { navigate } from '#/routing/navigate';
 
 const MENU = [
   {

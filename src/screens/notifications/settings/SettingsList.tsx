@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { RefreshControl, ScrollView } from 'react-native';
-import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
-import { Card } from '#/components/elements/Card';
-import { Col } from '#/components/elements/Col';
-import { Row } from '#/components/elements/Row';
-import { Switch } from '#/components/elements/Switch';
-import { Text } from '#/components/elements/Text';
+import { Card } from '#/components/elements/cards/Card';
+import { Switch } from '#/components/elements/fields/Switch';
+import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { color } from '#/constants/theme';
 import { usePagedList } from '#/hooks/usePagedList';

@@ -1,7 +1,7 @@
-import { Button } from '#/components/elements/Button';
-import { Col } from '#/components/elements/Col';
-import { FieldInput } from '#/components/elements/FieldInput';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { FieldInput } from '#/components/elements/fields/FieldInput';
+import { Col } from '#/components/elements/layout/Col';
+import { Text } from '#/components/elements/text/Text';
 import { MESSAGES } from '#/constants/messages';
 import { color } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';

@@ -1,5 +1,5 @@
-import { Button } from '#/components/elements/Button';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { SettingsSheet } from '../SettingsSheet';

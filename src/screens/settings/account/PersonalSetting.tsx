@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { countryName } from '#/constants/countryOptions';
 import { useParams } from '#/hooks/useParams';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { Menu } from '../Menu';

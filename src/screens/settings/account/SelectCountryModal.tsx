@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Button } from '#/components/elements/Button';
-import { PickerSelect } from '#/components/elements/PickerSelect';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { PickerSelect } from '#/components/elements/pickers/PickerSelect';
+import { Text } from '#/components/elements/text/Text';
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { COUNTRY_OPTIONS } from '#/constants/countryOptions';
 import { useBusy } from '#/hooks/useBusy';

@@ -1,11 +1,11 @@
 import { MESSAGES } from '#/constants/messages';
-import { goBack, navigationRef, resetMainStack } from '#/navigation/navigate';
 import { trackEvent } from '#/platform/analytics';
 import {
   trackCustomAttributesDateTimeMoE,
   trackCustomAttributesMoE,
   trackSimpleEvent,
 } from '#/platform/marketing';
+import { goBack, navigationRef, resetMainStack } from '#/routing/navigate';
 import { selectDoctorChats } from '#/store/entities/doctorChats/doctorChats';
 import { fetchMessageBalance } from '#/store/entities/doctorChats/messageBalance';
 import { clearSourceMessagePackages } from '#/store/entities/doctorChats/messagePackages';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { Overlay } from '#/components/elements/Overlay';
-import { ScrollArea } from '#/components/elements/ScrollArea';
-import { Text } from '#/components/elements/Text';
+import { ScrollArea } from '#/components/elements/layout/ScrollArea';
+import { Overlay } from '#/components/elements/overlays/Overlay';
+import { Text } from '#/components/elements/text/Text';
 
 type MessageModalProps = {
   title: string;

@@ -1,6 +1,6 @@
-import { Button } from '#/components/elements/Button';
-import { Card } from '#/components/elements/Card';
-import { FieldInput } from '#/components/elements/FieldInput';
+import { Button } from '#/components/elements/buttons/Button';
+import { Card } from '#/components/elements/cards/Card';
+import { FieldInput } from '#/components/elements/fields/FieldInput';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { BLOOD_OPTIONS, SEX_OPTIONS } from '#/constants/formOptions';
 import { MESSAGES } from '#/constants/messages';

@@ -1,9 +1,9 @@
-import { Button } from '#/components/elements/Button';
-import { Card } from '#/components/elements/Card';
-import { PaymentCard } from '#/components/shared/PaymentCard';
+import { Button } from '#/components/elements/buttons/Button';
+import { Card } from '#/components/elements/cards/Card';
 import { SectionTitle } from '#/components/shared/SectionTitle';
-import { ShippingRow } from '#/components/shared/ShippingRow';
+import { PaymentCard } from '../PaymentCard';
 import { SettingsPage } from '../SettingsPage';
+import { ShippingRow } from '../ShippingRow';
 
 const HOLDER = 'Hana Lim';
 

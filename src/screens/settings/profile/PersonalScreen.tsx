@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { Card } from '#/components/elements/Card';
-import { FieldInput } from '#/components/elements/FieldInput';
-import { Row } from '#/components/elements/Row';
+import { Button } from '#/components/elements/buttons/Button';
+import { Card } from '#/components/elements/cards/Card';
+import { FieldInput } from '#/components/elements/fields/FieldInput';
+import { Row } from '#/components/elements/layout/Row';
 import { BirthDateField } from '#/components/shared/BirthDateField';
 import { PhotoButtons } from '#/components/shared/photo/PhotoButtons';
 import { PHOTO_ID_TYPE, PHOTO_ID_TYPE_DATA } from '#/constants/formOptions';

@@ -1,5 +1,5 @@
-import { Field } from '#/components/elements/Field';
-import { PickerSelect } from '#/components/elements/PickerSelect';
+import { Field } from '#/components/elements/fields/Field';
+import { PickerSelect } from '#/components/elements/pickers/PickerSelect';
 
 type SelectFieldProps = {
   label: string;

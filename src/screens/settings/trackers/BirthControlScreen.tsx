@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Col } from '#/components/elements/Col';
-import { DateTimeSelector } from '#/components/elements/DateTimeSelector';
-import { QuestionnaireMainIcon } from '#/components/elements/QuestionnaireMainIcon';
+import { QuestionnaireMainIcon } from '#/components/elements/icons/QuestionnaireMainIcon';
+import { Col } from '#/components/elements/layout/Col';
+import { DateTimeSelector } from '#/components/elements/pickers/DateTimeSelector';
 import { ALLOW_CHANGE_USAGE_METHOD } from '#/constants/methods';
 import { IUD_ANSWERS } from '#/constants/questionnaireAnswers';
 import { color } from '#/constants/theme';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Button } from '#/components/elements/Button';
-import { Col } from '#/components/elements/Col';
-import { QuestionnaireMainIcon } from '#/components/elements/QuestionnaireMainIcon';
+import { Button } from '#/components/elements/buttons/Button';
+import { QuestionnaireMainIcon } from '#/components/elements/icons/QuestionnaireMainIcon';
+import { Col } from '#/components/elements/layout/Col';
 import { MethodChoices } from '#/components/shared/MethodChoices';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useRequestState } from '#/hooks/useRequestState';

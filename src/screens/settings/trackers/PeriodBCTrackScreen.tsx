@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { QuestionnaireButton } from '#/components/elements/QuestionnaireButton';
-import { Text } from '#/components/elements/Text';
-import { ToggleButton } from '#/components/elements/ToggleButton';
+import { QuestionnaireButton } from '#/components/elements/buttons/QuestionnaireButton';
+import { ToggleButton } from '#/components/elements/buttons/ToggleButton';
+import { Text } from '#/components/elements/text/Text';
 import { QuestionnaireLayout } from '#/components/shared/QuestionnaireLayout';
 import { TRACK_LIST } from '#/constants/trackers';
 import { useBusy } from '#/hooks/useBusy';
-import { goBack } from '#/navigation/navigate';
+import { goBack } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setIsShowTutorialNFW } from '#/store/entities/app/tutorials';
 import { getCurrentUser, getIsEmployee } from '#/store/entities/users/auth';

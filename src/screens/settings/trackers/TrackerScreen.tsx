@@ -1,5 +1,5 @@
 import { TRACK_LABEL, TRACK_LIST } from '#/constants/trackers';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { Menu } from '../Menu';

@@ -1,7 +1,7 @@
 import { DAILY_REMINDER_TIME, SHOW_NOTIFICATION_NO_METHOD_NFW } from '#/constants/storageKeys';
-import { navigate } from '#/navigation/navigate';
 import { trackEvent } from '#/platform/analytics';
 import { savedValues } from '#/platform/savedValues';
+import { navigate } from '#/routing/navigate';
 import { attempt } from '#/store/attempt';
 import {
   deactiveUserAnswers,

@@ -1,12 +1,12 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BottomSafeAreaView } from '#/components/elements/BottomSafeAreaView';
-import { Col } from '#/components/elements/Col';
-import { Icon } from '#/components/elements/Icon';
-import type { IconName } from '#/components/elements/icon/IconName';
-import { Page } from '#/components/elements/Page';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Icon } from '#/components/elements/icons/Icon';
+import type { IconName } from '#/components/elements/icons/IconName';
+import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
+import { Col } from '#/components/elements/layout/Col';
+import { Page } from '#/components/elements/layout/Page';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 

@@ -1,7 +1,7 @@
-import { Button } from '#/components/elements/Button';
-import { Divider } from '#/components/elements/Divider';
-import { Text } from '#/components/elements/Text';
-import { navigate } from '#/navigation/navigate';
+import { Button } from '#/components/elements/buttons/Button';
+import { Divider } from '#/components/elements/layout/Divider';
+import { Text } from '#/components/elements/text/Text';
+import { navigate } from '#/routing/navigate';
 import { DemoPage, Person } from './DemoPage';
 import { CARE_ASSOCIATE, CARE_TEAM_LISTS } from './demoTexts';
 

@@ -1,9 +1,9 @@
-import { Button } from '#/components/elements/Button';
-import { Divider } from '#/components/elements/Divider';
+import { Button } from '#/components/elements/buttons/Button';
+import { Divider } from '#/components/elements/layout/Divider';
 import { TELEHEALTH_TUTORIAL_TYPE } from '#/constants/tutorials';
 import { useRequestState } from '#/hooks/useRequestState';
-import { navigate } from '#/navigation/navigate';
 import { showChatDialog } from '#/platform/liveChat';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { updateTutorialMisc } from '#/store/entities/app/tutorials';
 import { getSelectedProduct } from '#/store/entities/telehealth/userTelehealths';

@@ -1,6 +1,6 @@
-import { ActionPlanCard } from '#/components/elements/ActionPlanCard';
-import { toIconName } from '#/components/elements/icon/IconName';
-import { Strip } from '#/components/elements/Strip';
+import { ActionPlanCard } from '#/components/elements/cards/ActionPlanCard';
+import { toIconName } from '#/components/elements/icons/IconName';
+import { Strip } from '#/components/elements/lists/Strip';
 import type { TelehealthCategory } from '#/store/entities/telehealth/types';
 import { getBgColorTeleHealth } from '#/utils/colors';
 

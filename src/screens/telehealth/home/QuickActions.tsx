@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Card } from '#/components/elements/Card';
-import { Icon } from '#/components/elements/Icon';
-import type { IconName } from '#/components/elements/icon/IconName';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Card } from '#/components/elements/cards/Card';
+import { Icon } from '#/components/elements/icons/Icon';
+import type { IconName } from '#/components/elements/icons/IconName';
+import { Text } from '#/components/elements/text/Text';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import {
   CATEGORY_BIRTH_CONTROL_VALUE,
@@ -12,9 +13,8 @@ import {
   SG_SUPPLEMENT_CATEGORY,
 } from '#/constants/telehealth';
 import { spacing } from '#/constants/theme';
-import { useFontScale } from '#/hooks/useFontScale';
-import { navigate } from '#/navigation/navigate';
 import { showChatDialog } from '#/platform/liveChat';
+import { navigate } from '#/routing/navigate';
 import { useAppSelector } from '#/store';
 import { isDemoUser } from '#/store/config';
 import { getCurrentUser } from '#/store/entities/users/auth';

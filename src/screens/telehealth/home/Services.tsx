@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { Loading } from '#/components/elements/Loading';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { Loading } from '#/components/elements/status/Loading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import type { TelehealthProduct } from '#/store/entities/telehealth/types';
 import { openShop } from '../openShop';

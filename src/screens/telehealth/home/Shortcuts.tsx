@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
-import { Icon } from '#/components/elements/Icon';
-import type { IconName } from '#/components/elements/icon/IconName';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Icon } from '#/components/elements/icons/Icon';
+import type { IconName } from '#/components/elements/icons/IconName';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { color, palette, spacing } from '#/constants/theme';
-import { useFontScale } from '#/hooks/useFontScale';
-import { navigate } from '#/navigation/navigate';
 import { trackEvent } from '#/platform/analytics';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { openShop } from '../openShop';
 

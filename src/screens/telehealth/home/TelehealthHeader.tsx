@@ -1,6 +1,6 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Col } from '#/components/elements/Col';
-import { Row } from '#/components/elements/Row';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
 import { Greeting } from '#/components/shared/Greeting';
 import { ProfileButton } from '#/components/shared/HeaderButtons';
 import { palette } from '#/constants/theme';

@@ -1,4 +1,4 @@
-import { Button } from '#/components/elements/Button';
+import { Button } from '#/components/elements/buttons/Button';
 import { PHILIPPINES_COUNTRY_CODE } from '#/constants/countries';
 import { useNotification } from '#/hooks/useNotification';
 import { useAppSelector } from '#/store';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Button } from '#/components/elements/Button';
-import { FieldInput } from '#/components/elements/FieldInput';
+import { Button } from '#/components/elements/buttons/Button';
+import { FieldInput } from '#/components/elements/fields/FieldInput';
 import { BirthDateField } from '#/components/shared/BirthDateField';
 import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   addUserTelehealth,

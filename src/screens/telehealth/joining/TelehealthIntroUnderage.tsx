@@ -1,4 +1,4 @@
-import { Button } from '#/components/elements/Button';
+import { Button } from '#/components/elements/buttons/Button';
 import { useAppDispatch } from '#/store';
 import { IntroPage } from './IntroPage';
 import { resetToTelehealthRoute } from './resetToTelehealthRoute';

@@ -1,12 +1,12 @@
-import { Button } from '#/components/elements/Button';
-import { Col } from '#/components/elements/Col';
-import { Icon } from '#/components/elements/Icon';
-import { Page } from '#/components/elements/Page';
-import { Text } from '#/components/elements/Text';
-import { TextLink } from '#/components/elements/TextLink';
+import { Button } from '#/components/elements/buttons/Button';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Col } from '#/components/elements/layout/Col';
+import { Page } from '#/components/elements/layout/Page';
+import { Text } from '#/components/elements/text/Text';
+import { TextLink } from '#/components/elements/text/TextLink';
 import { PRODUCTS } from '#/constants/telehealthCatalogue';
 import { color } from '#/constants/theme';
-import { navigate } from '#/navigation/navigate';
+import { navigate } from '#/routing/navigate';
 import { CheckedLines } from '../CheckedLines';
 import { ServicesCarousel } from '../ServicesCarousel';
 

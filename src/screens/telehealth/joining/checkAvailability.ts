@@ -1,7 +1,7 @@
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { TELEHEALTH_TUTORIAL_TYPE } from '#/constants/tutorials';
-import { getResetToTelehealthTab, navigate, resetMainStack } from '#/navigation/navigate';
 import { trackCustomAttributesDateTimeMoE, trackSimpleEvent } from '#/platform/marketing';
+import { getResetToTelehealthTab, navigate, resetMainStack } from '#/routing/navigate';
 import { isDemoUser } from '#/store/config';
 import {
   selectNotificationReminders,

@@ -3,7 +3,7 @@ import {
   getResetRouteToTelehealthProducts,
   getResetToTelehealthTab,
   resetMainStack,
-} from '#/navigation/navigate';
+} from '#/routing/navigate';
 import { selectUserTelehealths } from '#/store/entities/telehealth/userTelehealths';
 import type { AppThunk } from '#/store/ThunkApi';
 import { notify } from '#/store/ui';

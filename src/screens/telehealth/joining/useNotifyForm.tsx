@@ -1,4 +1,4 @@
-import { FieldInput } from '#/components/elements/FieldInput';
+import { FieldInput } from '#/components/elements/fields/FieldInput';
 import { useInput } from '#/hooks/useInput';
 import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Card } from '#/components/elements/Card';
-import { Col } from '#/components/elements/Col';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Card } from '#/components/elements/cards/Card';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { cardRadius, color, palette, spacing } from '#/constants/theme';
 import { Path, Svg } from '#/platform/svg';
 import type { DeliveryStep, WcOrderDetail } from '#/store/entities/orders/types';

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Card } from '#/components/elements/Card';
-import { Page } from '#/components/elements/Page';
-import { ScreenLoading } from '#/components/elements/ScreenLoading';
-import { Text } from '#/components/elements/Text';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { Card } from '#/components/elements/cards/Card';
+import { Page } from '#/components/elements/layout/Page';
+import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
+import { Text } from '#/components/elements/text/Text';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { useParams } from '#/hooks/useParams';
 import { useAppDispatch } from '#/store';

@@ -1,8 +1,8 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { Col } from '#/components/elements/Col';
-import { Page } from '#/components/elements/Page';
-import { Text } from '#/components/elements/Text';
+import { Col } from '#/components/elements/layout/Col';
+import { Page } from '#/components/elements/layout/Page';
+import { Text } from '#/components/elements/text/Text';
 import { WebView } from '#/components/shared/webView/WebView';
 import { useAppSelector } from '#/store';
 import { getSelectedProduct } from '#/store/entities/telehealth/userTelehealths';

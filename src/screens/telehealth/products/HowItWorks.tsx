@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { Card } from '#/components/elements/Card';
-import { Icon } from '#/components/elements/Icon';
-import type { IconName } from '#/components/elements/icon/IconName';
-import { Strip } from '#/components/elements/Strip';
-import { Text } from '#/components/elements/Text';
+import { Card } from '#/components/elements/cards/Card';
+import { Icon } from '#/components/elements/icons/Icon';
+import type { IconName } from '#/components/elements/icons/IconName';
+import { Strip } from '#/components/elements/lists/Strip';
+import { Text } from '#/components/elements/text/Text';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, spacing } from '#/constants/theme';
-import { useFontScale } from '#/hooks/useFontScale';
 
 type Step = [label: string, description: string, icon: IconName];
 

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '#/components/elements/Button';
-import { Col } from '#/components/elements/Col';
-import { Icon } from '#/components/elements/Icon';
-import { NarrowHeader } from '#/components/elements/NarrowHeader';
-import { Page } from '#/components/elements/Page';
-import { ScreenLoading } from '#/components/elements/ScreenLoading';
-import { Text } from '#/components/elements/Text';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { Button } from '#/components/elements/buttons/Button';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Col } from '#/components/elements/layout/Col';
+import { NarrowHeader } from '#/components/elements/layout/NarrowHeader';
+import { Page } from '#/components/elements/layout/Page';
+import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
+import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 import { resetToHomeTab } from '../resetToHomeTab';
 

@@ -2,12 +2,12 @@ import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { type PropsWithChildren, type ReactNode, use, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Col } from '#/components/elements/Col';
-import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
-import { ScrollArea } from '#/components/elements/ScrollArea';
-import { Text } from '#/components/elements/Text';
+import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
+import { Col } from '#/components/elements/layout/Col';
+import { ScrollArea } from '#/components/elements/layout/ScrollArea';
+import { useOpenAnimation } from '#/components/elements/overlays/useOpenAnimation';
+import { Text } from '#/components/elements/text/Text';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
-import { useOpenAnimation } from '#/hooks/useOpenAnimation';
 import { TELEHEALTH_TOP_IMG_RATIO } from './TelehealthImage';
 
 type Props = PropsWithChildren<{

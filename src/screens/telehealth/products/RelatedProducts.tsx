@@ -1,9 +1,9 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { Col } from '#/components/elements/Col';
-import { Image } from '#/components/elements/Image';
-import { Strip } from '#/components/elements/Strip';
-import { Text } from '#/components/elements/Text';
-import { Touchable } from '#/components/elements/Touchable';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Col } from '#/components/elements/layout/Col';
+import { Strip } from '#/components/elements/lists/Strip';
+import { Image } from '#/components/elements/pictures/Image';
+import { Text } from '#/components/elements/text/Text';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { cardRadius, color, palette } from '#/constants/theme';
 

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { Avatar } from '#/components/elements/Avatar';
-import { Card } from '#/components/elements/Card';
-import { Col } from '#/components/elements/Col';
-import { Icon } from '#/components/elements/Icon';
-import { toIconName } from '#/components/elements/icon/IconName';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Card } from '#/components/elements/cards/Card';
+import { Icon } from '#/components/elements/icons/Icon';
+import { toIconName } from '#/components/elements/icons/IconName';
+import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
+import { Avatar } from '#/components/elements/pictures/Avatar';
+import { Text } from '#/components/elements/text/Text';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, spacing } from '#/constants/theme';
 import type { TelehealthProduct } from '#/store/entities/telehealth/types';

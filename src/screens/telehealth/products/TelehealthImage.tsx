@@ -1,5 +1,5 @@
 import { useWindowDimensions } from 'react-native';
-import { Image } from '#/components/elements/Image';
+import { Image } from '#/components/elements/pictures/Image';
 import { MEDIA_FILE_BASE_URL } from '#/store/media';
 
 export const TELEHEALTH_TOP_IMG_RATIO = 0.875;

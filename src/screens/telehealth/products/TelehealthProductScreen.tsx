@@ -1,14 +1,14 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { Button } from '#/components/elements/Button';
-import { Loading } from '#/components/elements/Loading';
-import { Text } from '#/components/elements/Text';
+import { Button } from '#/components/elements/buttons/Button';
+import { Loading } from '#/components/elements/status/Loading';
+import { Text } from '#/components/elements/text/Text';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { PHILIPPINES_COUNTRY_CODE } from '#/constants/countries';
 import { PH_CONSULTATION_CATEGORY } from '#/constants/telehealth';
 import { color } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
-import { getResetRouteToTelehealthProducts, resetMainStack } from '#/navigation/navigate';
+import { getResetRouteToTelehealthProducts, resetMainStack } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { getTelehealthProducts } from '#/store/entities/telehealth/telehealthProducts';
 import type { TelehealthProduct } from '#/store/entities/telehealth/types';

@@ -1,23 +1,23 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Col } from '#/components/elements/Col';
-import { HeaderBackIcon } from '#/components/elements/HeaderBackIcon';
-import { HorizontalOptions } from '#/components/elements/HorizontalOptions';
-import { Page } from '#/components/elements/Page';
-import { Row } from '#/components/elements/Row';
-import { ScreenLoading } from '#/components/elements/ScreenLoading';
-import { SearchBar } from '#/components/elements/SearchBar';
-import { Text } from '#/components/elements/Text';
-import { TryAgain } from '#/components/elements/TryAgain';
+import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
+import { SearchBar } from '#/components/elements/fields/SearchBar';
+import { Col } from '#/components/elements/layout/Col';
+import { Page } from '#/components/elements/layout/Page';
+import { Row } from '#/components/elements/layout/Row';
+import { HorizontalOptions } from '#/components/elements/pickers/HorizontalOptions';
+import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
+import { TryAgain } from '#/components/elements/status/TryAgain';
+import { Text } from '#/components/elements/text/Text';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { ProfileButton } from '#/components/shared/HeaderButtons';
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { CATEGORY_ALL_VALUE } from '#/constants/telehealth';
 import { color, screenPadding, spacing } from '#/constants/theme';
-import { useFontScale } from '#/hooks/useFontScale';
 import { useParams } from '#/hooks/useParams';
-import { navigate } from '#/navigation/navigate';
 import { trackCustomAttributesDateTimeMoE, trackSimpleEvent } from '#/platform/marketing';
+import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   fetchTelehealthCatalogue,

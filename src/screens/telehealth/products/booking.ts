@@ -1,7 +1,7 @@
 import { REFILL_SLUG } from '#/constants/telehealth';
-import { getResetToGetCareRoute, navigate, resetMainStack } from '#/navigation/navigate';
 import { trackAddToCart, trackEvent } from '#/platform/analytics';
 import { trackCustomAttributesDateTimeMoE, trackSimpleEvent } from '#/platform/marketing';
+import { getResetToGetCareRoute, navigate, resetMainStack } from '#/routing/navigate';
 import type { TelehealthProduct } from '#/store/entities/telehealth/types';
 import {
   selectUserTelehealths,

@@ -1,10 +1,10 @@
-import { Card, type CardProps } from '#/components/elements/Card';
-import { Col } from '#/components/elements/Col';
-import { Divider } from '#/components/elements/Divider';
-import { Icon } from '#/components/elements/Icon';
-import type { IconName } from '#/components/elements/icon/IconName';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Card, type CardProps } from '#/components/elements/cards/Card';
+import { Icon } from '#/components/elements/icons/Icon';
+import type { IconName } from '#/components/elements/icons/IconName';
+import { Col } from '#/components/elements/layout/Col';
+import { Divider } from '#/components/elements/layout/Divider';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 
 export type OrderItem = { icon: IconName; label: string; qty: number; price: number };

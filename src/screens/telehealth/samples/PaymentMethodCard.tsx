@@ -1,7 +1,7 @@
-import { Card, type CardProps } from '#/components/elements/Card';
-import { Icon } from '#/components/elements/Icon';
-import { Row } from '#/components/elements/Row';
-import { Text } from '#/components/elements/Text';
+import { Card, type CardProps } from '#/components/elements/cards/Card';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
 
 type Props = CardProps & { cardType: string; cardNumber: string };
 

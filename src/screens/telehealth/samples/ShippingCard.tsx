@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { Card, type CardProps } from '#/components/elements/Card';
-import { Col } from '#/components/elements/Col';
-import { MapView } from '#/components/elements/MapView';
-import { Text } from '#/components/elements/Text';
+import { Card, type CardProps } from '#/components/elements/cards/Card';
+import { Col } from '#/components/elements/layout/Col';
+import { MapView } from '#/components/elements/pictures/MapView';
+import { Text } from '#/components/elements/text/Text';
 import { appConfig } from '#/store/config';
 
 const REGION = { ...appConfig.shippingMapCentre, latitudeDelta: 0.001, longitudeDelta: 0.001 };

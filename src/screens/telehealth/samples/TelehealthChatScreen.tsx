@@ -1,5 +1,5 @@
-import { Page } from '#/components/elements/Page';
-import { Text } from '#/components/elements/Text';
+import { Page } from '#/components/elements/layout/Page';
+import { Text } from '#/components/elements/text/Text';
 
 export const TelehealthChatScreen = () => (
   <Page preset="scroll" py={4}>

@@ -1,7 +1,7 @@
-import { Button } from '#/components/elements/Button';
+import { Button } from '#/components/elements/buttons/Button';
 import { SHOW_NOTIFICATION_NO_METHOD_NFW } from '#/constants/storageKeys';
-import { navigate } from '#/navigation/navigate';
 import { savedValues } from '#/platform/savedValues';
+import { navigate } from '#/routing/navigate';
 import { attempt } from '#/store/attempt';
 import { PromptDialog } from './PromptDialog';
 import type { PromptProps } from './types';

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { Overlay } from '#/components/elements/Overlay';
-import { Text } from '#/components/elements/Text';
+import { Overlay } from '#/components/elements/overlays/Overlay';
+import { Text } from '#/components/elements/text/Text';
 import { spacing } from '#/constants/theme';
 
 type PromptDialogProps = PropsWithChildren<{ title: string; text: string }>;

@@ -1,5 +1,5 @@
 import { useWindowDimensions } from 'react-native';
-import { Button } from '#/components/elements/Button';
+import { Button } from '#/components/elements/buttons/Button';
 import { trackEvent } from '#/platform/analytics';
 import { isMotionReduced } from '#/platform/motion';
 import { useAppDispatch } from '#/store';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Button } from '#/components/elements/Button';
-import { PickerSelect } from '#/components/elements/PickerSelect';
+import { Button } from '#/components/elements/buttons/Button';
+import { PickerSelect } from '#/components/elements/pickers/PickerSelect';
 import { COUNTRY_OPTIONS } from '#/constants/countryOptions';
 import { useBusy } from '#/hooks/useBusy';
 import { useNotification } from '#/hooks/useNotification';

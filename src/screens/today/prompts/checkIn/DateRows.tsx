@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/elements/Text';
-import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
+import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
+import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 import type { BCQuestionnaireDate } from '#/store/entities/checkIn/types';
 import { formatLongDate } from '#/utils/dates';

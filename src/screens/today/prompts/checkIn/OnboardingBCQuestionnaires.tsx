@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Button } from '#/components/elements/Button';
-import { Overlay } from '#/components/elements/Overlay';
+import { Button } from '#/components/elements/buttons/Button';
+import { Overlay } from '#/components/elements/overlays/Overlay';
 import { useBusy } from '#/hooks/useBusy';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setIsShowTutorial } from '#/store/entities/app/tutorials';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { InputDate } from '#/components/elements/InputDate';
-import { toIconName } from '#/components/elements/icon/IconName';
-import { ToggleRoundIcon } from '#/components/elements/ToggleRoundIcon';
+import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
+import { toIconName } from '#/components/elements/icons/IconName';
+import { InputDate } from '#/components/elements/pickers/InputDate';
 import { cardRadius, color, spacing } from '#/constants/theme';
 import { runAction } from '#/store/actionButtons';
 import type { UserAction } from '#/store/entities/actionPlans/types';

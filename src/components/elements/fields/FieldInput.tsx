@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { color } from '#/constants/theme';
+import { Icon, type IconProps } from '../icons/Icon';
+import { Input, type InputProps } from './Input';
+
+export type FieldInputProps = Omit<InputProps, 'rightIcon' | 'isBoxed'> & {
+  /** Masks the text, with an eye icon to reveal it. */
+  isPassword?: boolean;
+  rightIcon?: IconProps;
+};
+
+/** The bordered text field of forms. */
+export function FieldInput({ isPassword = false, rightIcon, ...props }: FieldInputProps) {
+  const [isMasked, setIsMasked] = useState(true);
+  if (!isPassword) {
+    return <Input {...props} isBoxed rightIcon={rightIcon && <Icon size={20} {...rightIcon} />} />;
+  }
+  return (
+    <Input
+      autoCapitalize="none"
+      autoCorrect={false}
+      autoComplete="current-password"
+      secureTextEntry={isMasked}
+      {...props}
+      isBoxed
+      rightIcon={
+        <Icon
+          name={isMasked ? 'eye-outline' : 'eye-off-outline'}
+          size={20}
+          color={color.textSecondary}
+          aria-label={isMasked ? 'Show password' : 'Hide password'}
+          onPress={() => setIsMasked(!isMasked)}
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { color } from '#/constants/theme';
+import { Touchable } from '../buttons/Touchable';
+import { type SpacingProps, useSpacingStyle } from '../layout/useSpacingStyle';
+import { type Glyph, GlyphIcon } from './GlyphIcon';
+import type { IconName } from './IconName';
+import { PictureIcon } from './PictureIcon';
+
+const GLYPH_SIZE = 30;
+const PICTURE_SIZE = 20;
+const TOUCH_SIZE = 44;
+
+type Look = SpacingProps & {
+  size?: number;
+  /** Only pictures can be non-square. */
+  width?: number;
+  height?: number;
+  /** Ignored by pictures. */
+  color?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Rendered over the icon, such as a badge. */
+  children?: ReactNode;
+};
+
+/** The icon's accessibility props; decorative icons are hidden from screen readers. */
+type Meaning =
+  | { onPress?: undefined; 'aria-label'?: string }
+  | { onPress: () => void; 'aria-label': string; disabled?: boolean };
+
+export type IconProps = Look & Meaning & (Glyph | { type: 'image'; name: IconName });
+
+/** One of the app's pictures (`type="image"`) or an icon font glyph. */
+export function Icon(props: IconProps) {
+  const { size, color: ownColor, containerStyle, children, onPress } = props;
+  const [spacingStyle] = useSpacingStyle(props);
+  const isPicture = props.type === 'image';
+  const side = size ?? (isPicture ? PICTURE_SIZE : GLYPH_SIZE);
+  const width = (isPicture && props.width) || side;
+  const height = (isPicture && props.height) || side;
+
+  const drawing = (
+    <View style={[styles.drawing, { width, height }]}>
+      {props.type === 'image' ? (
+        <PictureIcon name={props.name} width={width} height={height} />
+      ) : (
+        <GlyphIcon {...props} size={width} color={ownColor ?? color.primaryBackground} />
+      )}
+    </View>
+  );
+  const style = [containerStyle, spacingStyle];
+  if (!onPress) {
+    const label = props['aria-label'];
+    return (
+      <View role={label ? 'img' : undefined} aria-label={label} aria-hidden={!label} style={style}>
+        {drawing}
+        {children}
+      </View>
+    );
+  }
+  // Enlarge the touch target without changing the layout.
+  const reach = Math.max(0, TOUCH_SIZE - Math.min(width, height)) / 2;
+  return (
+    <View style={style}>
+      <Touchable
+        aria-label={props['aria-label']}
+        disabled={props.disabled}
+        onPress={onPress}
+        style={[styles.touched, { padding: reach, margin: -reach }]}
+      >
+        {drawing}
+        {children}
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  touched: { borderRadius: TOUCH_SIZE / 2 },
+  drawing: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+});

@@ -1,0 +1,105 @@
+import { type ReactNode, type RefObject, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { color, palette } from '#/constants/theme';
+import { hasMouseAndKeyboard } from '#/platform/device';
+import { isMotionReduced } from '#/platform/motion';
+import { Touchable } from '../buttons/Touchable';
+import { Icon } from '../icons/Icon';
+import { Text } from '../text/Text';
+import { useFontScale } from '../text/useFontScale';
+
+export type SwipeAction = {
+  title: string;
+  backgroundColor?: string;
+  disabled?: boolean;
+  onPress: () => void;
+};
+
+type SwipeRowProps = {
+  actions: readonly SwipeAction[];
+  /** Names the row in the actions' accessibility labels. */
+  label: string;
+  width: number;
+  /** Shared by a list's rows, so that only one is open at a time. */
+  openRowRef: RefObject<ScrollView | null>;
+  children: ReactNode;
+};
+
+const ACTION_WIDTH = 100;
+
+export const slideRow = (row: ScrollView | null, x = 0) =>
+  row?.scrollTo({ x, animated: !isMotionReduced() });
+
+/** A row that reveals its actions when swiped left. */
+export function SwipeRow({ actions, label, width, openRowRef, children }: SwipeRowProps) {
+  const row = useRef<ScrollView>(null);
+  const isOpen = useRef(false);
+  const actionWidth = ACTION_WIDTH * useFontScale(1.5);
+  const openAt = actions.length * actionWidth;
+
+  const onScroll = (offset: number) => {
+    const wasOpen = isOpen.current;
+    isOpen.current = offset > openAt / 2;
+    if (wasOpen || !isOpen.current) return;
+    if (openRowRef.current !== row.current) slideRow(openRowRef.current);
+    openRowRef.current = row.current;
+  };
+
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      bounces={false}
+      tabIndex={-1}
+      showsHorizontalScrollIndicator={false}
+      snapToOffsets={[0, openAt]}
+      decelerationRate="fast"
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.x)}
+      style={styles.scroller}
+    >
+      <View style={[styles.row, { width }]}>
+        <View style={styles.content}>{children}</View>
+        {hasMouseAndKeyboard && (
+          <Icon
+            name="ellipsis-horizontal"
+            size={20}
+            color={color.textSecondary}
+            aria-label={`Show actions for ${label}`}
+            onPress={() => slideRow(row.current, openAt)}
+            mr={4}
+          />
+        )}
+      </View>
+      <View style={styles.actions}>
+        {actions.map(({ title, backgroundColor, disabled, onPress }) => (
+          <Touchable
+            key={title}
+            aria-label={`${title} ${label}`}
+            disabled={disabled}
+            onPress={() => {
+              slideRow(row.current);
+              onPress();
+            }}
+            style={[
+              styles.action,
+              { width: actionWidth, backgroundColor: backgroundColor ?? color.primaryBackground },
+            ]}
+          >
+            <Text weight="semiBold" color={palette.white} maxFontSizeMultiplier={1.5}>
+              {title}
+            </Text>
+          </Touchable>
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroller: { scrollSnapType: 'x mandatory' },
+  row: { flexDirection: 'row', alignItems: 'center', scrollSnapAlign: 'start' },
+  content: { flex: 1 },
+  actions: { flexDirection: 'row', scrollSnapAlign: 'end' },
+  action: { alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,129 @@
+import { type PropsWithChildren, useState } from 'react';
+import { Animated, PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { palette, spacing } from '#/constants/theme';
+import { hasMouseAndKeyboard } from '#/platform/device';
+import { animateTo } from '#/platform/motion';
+import { KeyboardAvoider } from '../layout/KeyboardAvoider';
+import { ScrollArea } from '../layout/ScrollArea';
+import { Layer } from './Layer';
+import { ModalBackdrop } from './ModalBackdrop';
+import { SlidingView } from './SlidingView';
+import { useOpenAnimation } from './useOpenAnimation';
+
+type BottomSheetProps = PropsWithChildren<{
+  /** Accessibility label. */
+  label: string;
+  isOpen: boolean;
+  /** Called on a backdrop press, Escape, the Back button or a downward drag. */
+  onClose: () => void;
+  /** Called after the closing animation. */
+  onClosed?: () => void;
+  /** Share of the screen height; defaults to the content height. */
+  height?: `${number}%`;
+  /** Set to false where dragging down would lose input. */
+  isDraggable?: boolean;
+  /** Set to false if the content scrolls itself; it must then handle the bottom inset too. */
+  isScrollable?: boolean;
+}>;
+
+const DRAG_START = 8;
+const FLICK = 0.5;
+/** Short, so that opening feels instant. */
+const OPEN_MS = 110;
+
+/** Slides up from the bottom, above everything else including other sheets. */
+export function BottomSheet({ isOpen, onClosed, ...sheet }: BottomSheetProps) {
+  const { progress, isMounted } = useOpenAnimation(isOpen, onClosed, OPEN_MS);
+  return isMounted ? <Sheet progress={progress} {...sheet} /> : null;
+}
+
+type SheetProps = Omit<BottomSheetProps, 'isOpen' | 'onClosed'> & { progress: Animated.Value };
+
+function Sheet({
+  label,
+  progress,
+  onClose,
+  height,
+  isDraggable = true,
+  isScrollable = true,
+  children,
+}: SheetProps) {
+  const screen = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const share = height && Math.round((screen.height * Number.parseFloat(height)) / 100);
+  const [ownHeight, setOwnHeight] = useState(share || screen.height);
+  const [drag] = useState(() => new Animated.Value(0));
+
+  const settle = () => animateTo(drag, 0).start();
+  const pan = PanResponder.create({
+    onStartShouldSetPanResponder: () => !hasMouseAndKeyboard,
+    onMoveShouldSetPanResponder: (_, { dx, dy }) => dy > DRAG_START && dy > Math.abs(dx),
+    onPanResponderMove: (_, { dy }) => drag.setValue(Math.max(dy, 0)),
+    onPanResponderRelease: (_, { dy, vy }) => {
+      if (vy > FLICK || dy > ownHeight / 3) onClose();
+      settle();
+    },
+    onPanResponderTerminate: settle,
+  });
+  // On phones only the top is draggable, or gestures in a nested sheet would drag this one too.
+  const handlers = isDraggable && pan.panHandlers;
+
+  const padding = { paddingBottom: Math.max(insets.bottom, spacing[5]) };
+
+  return (
+    <Layer label={label} onRequestClose={onClose}>
+      <ModalBackdrop progress={progress} onPress={onClose} />
+      <KeyboardAvoider>
+        <View style={[styles.room, { paddingTop: insets.top + spacing[5] }]}>
+          <SlidingView
+            {...(hasMouseAndKeyboard && handlers)}
+            progress={progress}
+            distance={ownHeight}
+            drag={drag}
+            onLayout={({ nativeEvent }) => setOwnHeight(nativeEvent.layout.height)}
+            style={[styles.sheet, share ? { height: share } : undefined]}
+          >
+            <View {...(!hasMouseAndKeyboard && handlers)} style={styles.top}>
+              {isDraggable ? <View style={styles.handle} /> : null}
+            </View>
+            {isScrollable ? (
+              <ScrollArea
+                alwaysBounceVertical={false}
+                keyboardShouldPersistTaps="handled"
+                style={height ? styles.filling : styles.fitting}
+                contentContainerStyle={[styles.content, padding]}
+              >
+                {children}
+              </ScrollArea>
+            ) : (
+              <View style={height ? styles.filling : styles.fitting}>{children}</View>
+            )}
+          </SlidingView>
+        </View>
+      </KeyboardAvoider>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  sheet: {
+    flexShrink: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: spacing[7],
+    borderTopRightRadius: spacing[7],
+    backgroundColor: palette.white,
+  },
+  /** A mouse drag here moves the sheet instead of selecting text. */
+  top: {
+    height: spacing[6],
+    alignItems: 'center',
+    justifyContent: 'center',
+    userSelect: 'none',
+  },
+  handle: { width: 40, height: 4, borderRadius: 2, backgroundColor: palette.lighterGrey },
+  filling: { flex: 1 },
+  fitting: { flexShrink: 1, flexGrow: 0 },
+  content: { flexGrow: 1 },
+});

@@ -1,0 +1,61 @@
+import type { PropsWithChildren } from 'react';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { cardRadius, palette, spacing } from '#/constants/theme';
+import { KeyboardAvoider } from '../layout/KeyboardAvoider';
+import { Layer } from './Layer';
+import { ModalBackdrop } from './ModalBackdrop';
+import { useOpenAnimation } from './useOpenAnimation';
+
+type OverlayProps = PropsWithChildren<{
+  /** Accessibility label. */
+  label: string;
+  isVisible: boolean;
+  /** Called on a backdrop press, Escape or the Back button; omit it to require an answer. */
+  onBackdropPress?: () => void;
+  overlayStyle?: StyleProp<ViewStyle>;
+}>;
+
+/** A centred dialog box above everything else. */
+export function Overlay({
+  label,
+  isVisible,
+  onBackdropPress,
+  overlayStyle,
+  children,
+}: OverlayProps) {
+  const { progress, isMounted } = useOpenAnimation(isVisible);
+  if (!isMounted) return null;
+  const scale = progress.interpolate({ inputRange: [0, 1], outputRange: [0.95, 1] });
+
+  return (
+    <Layer label={label} onRequestClose={() => onBackdropPress?.()}>
+      <ModalBackdrop progress={progress} onPress={onBackdropPress} />
+      <KeyboardAvoider>
+        <View style={styles.room}>
+          <Animated.View
+            style={[styles.box, overlayStyle, { opacity: progress, transform: [{ scale }] }]}
+          >
+            {children}
+          </Animated.View>
+        </View>
+      </KeyboardAvoider>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: spacing[5],
+    pointerEvents: 'box-none',
+  },
+  box: {
+    maxWidth: '100%',
+    maxHeight: '100%',
+    padding: spacing[5],
+    borderRadius: cardRadius,
+    backgroundColor: palette.white,
+  },
+});

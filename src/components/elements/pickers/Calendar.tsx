@@ -1,0 +1,109 @@
+import { type ComponentType, useState } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { spacing } from '#/constants/theme';
+import { Card } from '../cards/Card';
+import { Label } from '../fields/Label';
+import { Col } from '../layout/Col';
+import { Row } from '../layout/Row';
+import { type SpacingProps, useSpacingStyle } from '../layout/useSpacingStyle';
+import { Text } from '../text/Text';
+import { useFontScale } from '../text/useFontScale';
+import { MonthCalendar, type MonthCalendarProps } from './MonthCalendar';
+import { ViewSwitch } from './ViewSwitch';
+
+type Annotation = {
+  label: string;
+  color: string;
+  borderStyle?: ViewStyle['borderStyle'];
+  borderColor?: string;
+};
+
+type CalendarProps = SpacingProps &
+  MonthCalendarProps & {
+    headerTitle?: string;
+    /** The legend of the day colours. */
+    annotations?: readonly Annotation[];
+    footer?: ComponentType;
+    /** Set to false when already inside a card. */
+    card?: boolean;
+    containerStyle?: StyleProp<ViewStyle>;
+    /** Shows the period/contraception switch in the corner. */
+    showSwitchCalendar?: boolean;
+    onSwitchCalendar?: () => void;
+    /** True for the period view. */
+    switchValue?: boolean;
+    loadingSwitch?: boolean;
+  };
+
+const TWO_ROWS = 54 + spacing[2];
+
+function Legend({ annotations }: { annotations: readonly Annotation[] }) {
+  // The legend never shrinks, so that the arrows don't move between months.
+  const [legendHeight, setLegendHeight] = useState(0);
+  const entryWidth = useFontScale(2) > 1.3 ? '100%' : '50%';
+  const minHeight = Math.max(legendHeight, annotations.length > 0 ? TWO_ROWS : 0);
+
+  return (
+    <Row
+      px={2}
+      onLayout={({ nativeEvent }) =>
+        setLegendHeight(Math.max(legendHeight, nativeEvent.layout.height))
+      }
+      style={[styles.legend, annotations.length > 0 && styles.filledLegend, { minHeight }]}
+    >
+      {annotations.map(({ label, color, borderStyle, borderColor }) => (
+        <Label
+          key={label}
+          variant="annotation"
+          text={label}
+          iconProps={{ color, ...(borderStyle && { borderStyle, borderColor, borderWidth: 2 }) }}
+          mt={2}
+          style={{ width: entryWidth, margin: 0 }}
+        />
+      ))}
+    </Row>
+  );
+}
+
+/** A month calendar on a card, with a title, a legend and optional content below. */
+export function Calendar({
+  headerTitle = 'Calendar',
+  annotations = [],
+  footer: Footer,
+  card = true,
+  containerStyle,
+  showSwitchCalendar = false,
+  onSwitchCalendar,
+  switchValue = false,
+  loadingSwitch = false,
+  ...props
+}: CalendarProps) {
+  const [spacingStyle, month] = useSpacingStyle(props);
+  const style = [containerStyle, spacingStyle];
+
+  const content = (
+    <>
+      <Text role="heading" variant="subheading" textAlign="center" mt={1} mb={2}>
+        {headerTitle}
+      </Text>
+      <Legend annotations={annotations} />
+      <MonthCalendar {...month} />
+      {Footer && <Footer />}
+      {showSwitchCalendar && (
+        <ViewSwitch
+          isPeriodView={switchValue}
+          isLoading={loadingSwitch}
+          onSwitch={() => onSwitchCalendar?.()}
+          style={styles.switch}
+        />
+      )}
+    </>
+  );
+  return card ? <Card containerStyle={style}>{content}</Card> : <Col style={style}>{content}</Col>;
+}
+
+const styles = StyleSheet.create({
+  legend: { flexWrap: 'wrap', alignContent: 'flex-start' },
+  filledLegend: { paddingBottom: spacing[2] },
+  switch: { position: 'absolute', right: -30, bottom: -30 },
+});

@@ -1,0 +1,153 @@
+import { useEffect, useRef, useState } from 'react';
+import { type KeyDownEvent, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { color } from '#/constants/theme';
+import { isMotionReduced } from '#/platform/motion';
+import { Text } from '../text/Text';
+
+type WheelProps = {
+  /** Accessibility label: "Day", "Month". */
+  label: string;
+  options: readonly string[];
+  index: number;
+  /** Called when the wheel settles on another row. */
+  onChange: (index: number) => void;
+  /** Its relative width next to other wheels. */
+  flex?: number;
+};
+
+const ROW_HEIGHT = 44;
+const ROWS = 5;
+const SETTLE_MS = 120;
+/** The longest time that a programmatic scroll takes. */
+const SCROLL_MS = 600;
+/** Rows moved per key. */
+const STEPS: Record<string, number> = { ArrowUp: -1, ArrowDown: 1, PageUp: -ROWS, PageDown: ROWS };
+
+/** A picker wheel, operated by touch, mouse wheel, pressing a row or arrow keys. */
+export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
+  const scroller = useRef<ScrollView>(null);
+  const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const shown = useRef(index);
+  const scrollsUntil = useRef(0);
+  const isByKey = useRef(false);
+  const [, setRests] = useState(0);
+  const [isFocused, setIsFocused] = useState(false);
+  const last = options.length - 1;
+
+  const scrollToRow = (row: number, animated: boolean) => {
+    clearTimeout(resting.current);
+    shown.current = row;
+    scrollsUntil.current = Date.now() + (animated ? SCROLL_MS : 0);
+    scroller.current?.scrollTo({ y: row * ROW_HEIGHT, animated });
+  };
+  const choose = (row: number) => {
+    clearTimeout(resting.current);
+    const next = Math.min(Math.max(row, 0), last);
+    if (next !== index) onChange(next);
+  };
+
+  useEffect(() => {
+    // Scroll back if the new row was rejected. Key presses are too fast to animate.
+    if (shown.current !== index) scrollToRow(index, !isByKey.current && !isMotionReduced());
+    isByKey.current = false;
+  });
+  useEffect(() => () => clearTimeout(resting.current), []);
+
+  const onScroll = (offset: number) => {
+    clearTimeout(resting.current);
+    // Ignore rows passed during a programmatic scroll.
+    const wait = Math.max(SETTLE_MS, scrollsUntil.current - Date.now());
+    resting.current = setTimeout(() => {
+      shown.current = Math.round(offset / ROW_HEIGHT);
+      choose(shown.current);
+      setRests((rests) => rests + 1);
+    }, wait);
+  };
+  const onKeyDown = (event: KeyDownEvent) => {
+    const { key } = event.nativeEvent;
+    const step = { ...STEPS, Home: -index, End: last - index }[key];
+    if (step === undefined) return;
+    event.preventDefault();
+    isByKey.current = true;
+    choose(index + step);
+  };
+
+  return (
+    <View
+      accessible
+      tabIndex={0}
+      role="slider"
+      aria-label={label}
+      aria-valuemin={0}
+      aria-valuemax={last}
+      aria-valuenow={index}
+      aria-valuetext={options[index]}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) =>
+        choose(index + (nativeEvent.actionName === 'increment' ? 1 : -1))
+      }
+      onKeyDown={onKeyDown}
+      onFocus={() => setIsFocused(true)}
+      onBlur={() => setIsFocused(false)}
+      style={[styles.wheel, { flex }]}
+    >
+      <View style={[styles.middle, isFocused && styles.focused]} />
+      <ScrollView
+        ref={scroller}
+        tabIndex={-1}
+        nestedScrollEnabled
+        showsVerticalScrollIndicator={false}
+        snapToInterval={ROW_HEIGHT}
+        decelerationRate="fast"
+        scrollEventThrottle={16}
+        onLayout={() => scrollToRow(shown.current, false)}
+        onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
+        style={styles.rows}
+        contentContainerStyle={styles.content}
+      >
+        {options.map((option, row) => (
+          <Pressable key={option} tabIndex={-1} onPress={() => choose(row)} style={styles.row}>
+            <Text variant="subheading" numberOfLines={1} maxFontSizeMultiplier={1.5}>
+              {option}
+            </Text>
+          </Pressable>
+        ))}
+      </ScrollView>
+      <View style={[styles.fade, styles.above]} />
+      <View style={[styles.fade, styles.below]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  wheel: { height: ROWS * ROW_HEIGHT, outlineWidth: 0 },
+  middle: {
+    position: 'absolute',
+    top: 2 * ROW_HEIGHT,
+    left: 0,
+    right: 0,
+    height: ROW_HEIGHT,
+    borderRadius: 10,
+    backgroundColor: color.secondaryBackground,
+  },
+  focused: { boxShadow: `inset 0 0 0 2px ${color.primaryBackground}` },
+  rows: { scrollSnapType: 'y mandatory' },
+  content: { paddingVertical: 2 * ROW_HEIGHT },
+  row: {
+    height: ROW_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    scrollSnapAlign: 'center',
+  },
+  /** Fades the unselected rows. */
+  fade: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: 2 * ROW_HEIGHT,
+    backgroundColor: 'rgba(255, 255, 255, 0.6)',
+    pointerEvents: 'none',
+  },
+  above: { top: 0 },
+  below: { bottom: 0 },
+});
