@@ -7,7 +7,7 @@ for (const key of Object.keys(process.env)) {
 }
 
 await install();
-await run('tsc', ['--noEmit']);
+await run('tsc', ['-b', 'src', '.']);
 await run('biome', ['check', '.', '--error-on-warnings']);
 await run('jest', ['--ci']);
 await buildForBrowser();
