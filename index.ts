@@ -4,6 +4,7 @@ import { handleNotification } from './src/navigation/linking';
 import { initLiveChat } from './src/platform/liveChat';
 import { localServer } from './src/platform/localServer';
 import { initMarketing } from './src/platform/marketing';
+import { prepareBrowser } from './src/platform/prepareBrowser';
 import { navigateToServed, navigationRef } from './src/routing/navigate';
 import { store } from './src/store';
 import { attempt } from './src/store/attempt';
@@ -12,6 +13,7 @@ import { initBgMessageHandler } from './src/store/push/initBgMessageHandler';
 import { PushNotificationManager } from './src/store/push/PushNotificationManager';
 import { prefetchSettings } from './src/store/startUp';
 
+prepareBrowser();
 // Request the settings first, so that they have arrived by the first render.
 prefetchSettings(store.dispatch);
 PushNotificationManager.setNotificationForwardingFunction(handleNotification);
