@@ -48,11 +48,11 @@ test('a slow or failed search says so above the topics that it would replace', a
   await expect(page.getByRole('article')).toHaveText([new RegExp(CRAMP_KIT)]);
 });
 
-test('a failed tag list can be retried', async ({ page, desk }) => {
+test('a failed mention list can be retried', async ({ page, desk }) => {
   await desk.fault({ path: '/user-commented', status: 500 });
   await openCommunity(page);
   await press(page, LATE_PILL, 'Mention');
-  const picker = page.getByRole('group', { name: 'Tag a user' });
+  const picker = page.getByRole('group', { name: 'Mention a user' });
   await expect(picker).toContainText("We can't load the users");
   await desk.endFaults();
   await press(picker, 'Try again', 'LunaRuns');

@@ -3,7 +3,7 @@ import { openSignedIn } from '../signIn';
 import { press } from '../steps';
 import { expect, test } from '../test';
 
-/** The seeded topic under which a doctor has tagged each product. */
+/** The seeded topic under which a doctor has mentioned each product. */
 const TOPIC_IDS = {
   'UTI Treatment': 11,
   'Chat with a Doctor': 26,

@@ -34,7 +34,7 @@ test('a comment with mentions and a product is posted, edited and deleted', asyn
   await expect(field).toHaveValue('ThanksLunaRuns Dr Anjali Nair !');
   await page.keyboard.press('Backspace');
   await press(page, 'Mention');
-  await expect(page.getByRole('group', { name: 'Tag a user' })).not.toContainText('LunaRuns');
+  await expect(page.getByRole('group', { name: 'Mention a user' })).not.toContainText('LunaRuns');
   await press(page, 'Send comment');
 
   const posted = page.getByRole('article').first();

@@ -246,7 +246,7 @@ test('the card of the doctor chat leads an employee to Get Care', async ({ page 
   await expect(page.getByText('Upcoming appointments')).toBeVisible();
 });
 
-test('booking a tagged product leads an employee to Get Care', async ({ page }) => {
+test('booking a mentioned product leads an employee to Get Care', async ({ page }) => {
   await signIn(page, 'employee@nolu.test');
   await press(page, 'Chat with concierge team');
   await composer(page).fill('p/[Birth Control Pills](sg-birth-control-pills)');

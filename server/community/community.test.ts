@@ -238,7 +238,7 @@ describe('notifications', () => {
     expect(await isAware()).toBe(true);
   });
 
-  test('typed markup cannot notify someone outside the thread', async () => {
+  test('a typed mention cannot notify someone outside the thread', async () => {
     const users = await get<CommunityUser[]>(author, '/users');
     const outsider = users.find(({ name }) => name === 'MapleLatte');
     await reply(author, await post(), `m/[MapleLatte](${outsider?.id})`);

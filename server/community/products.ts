@@ -3,7 +3,7 @@ import type { CommunityProduct } from '#/store/entities/community/types';
 const sgPage = (key: string) =>
   ({ productKey: key, countryCode: 'SG', productKeys: { SG: { key, type: 'page' } } }) as const;
 
-/** The products and services that a comment can tag. */
+/** The products and services that a comment can mention. */
 export const productsAt = (origin: string): CommunityProduct[] => [
   {
     productKey: 'doctor-chat',

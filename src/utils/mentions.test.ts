@@ -18,7 +18,7 @@ test.each([
   [undefined, ['']],
 ])('parses %p', (value, parts) => expect(describeParts(value)).toEqual(parts));
 
-test('markup of a trigger that is not listed stays as written', () => {
+test('a mention whose trigger is not listed stays as written', () => {
   expect(describeParts('g/[Pill](1) m/[Ann](5)', ['g/', 't/'])).toEqual([
     ['Pill', '1'],
     ' ',

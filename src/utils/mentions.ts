@@ -43,7 +43,7 @@ export const getMentionValue = (
   { name, id }: { name: string; id: string | number },
 ) => `${trigger}[${name}](${id})`;
 
-/** Splits a stored text into parts. Markup with a trigger that is not listed stays plain text. */
+/** Splits a stored text into parts. A mention whose trigger is not listed stays plain text. */
 export function parseValue(
   value: string | null | undefined,
   triggers: readonly string[],

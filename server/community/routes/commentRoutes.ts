@@ -44,7 +44,7 @@ async function notifyMentioned(call: WriteCall, comment: typeof comments.$inferS
   const { id: commentId, topicId, content } = comment;
   const { parts } = parseValue(content, [TRIGGER_MENTION_USER, TRIGGER_MENTION_DOCTOR]);
   const mentioned = new Set(parts.map(({ data }) => data?.id));
-  // Markup can be typed by hand, and must not notify arbitrary accounts.
+  // A mention can be typed by hand, and must not notify arbitrary accounts.
   const reachable = await db
     .select({ id: accounts.id })
     .from(accounts)

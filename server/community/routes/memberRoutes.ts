@@ -23,7 +23,7 @@ const NAME_RULE = 'Please choose a name of 6 to 30 characters';
 const displayName = text(200)
   .transform((name) => trimSpaces(name))
   .pipe(z.string().min(6, NAME_RULE).max(30, NAME_RULE))
-  // A bracket would break the markup of a mention.
+  // A bracket would break a stored mention.
   .refine((name) => !/[[\]]/.test(name), 'Please choose a name without square brackets');
 
 const languageCodes = z.array(text(20)).max(50);

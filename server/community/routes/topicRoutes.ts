@@ -30,7 +30,7 @@ const suggestionQuery = pageQuery.extend({ q: text(200).default('') });
 
 const topicBody = z.object({
   title: text(80).min(1, 'Please give your topic a title'),
-  // Longer than the app's field, because mentions are stored as markup.
+  // Longer than the app's field, because a mention is stored with its id.
   description: text().min(1, 'Please write your post'),
   ...imageChanges,
 });

@@ -60,7 +60,7 @@ function MentionLink(props: MentionProps) {
   );
 }
 
-// Chips show the stored record, not the name in the markup, which anyone can type.
+// Chips show the stored record, not the name in the text, which anyone can type.
 function GroupChip(props: MentionProps) {
   const group = useAppSelector((state) => selectCommunityGroupById(state, +props.mention.id));
   const open = useOpenMention(props);
@@ -102,9 +102,9 @@ function splitAtProducts(parts: MentionPart[]) {
 }
 
 type ParseMentionValuesProps = {
-  /** A stored text with mention markup. */
+  /** The text as it is stored. */
   value: string | null | undefined;
-  /** The kinds that become mentions; other markup shows as written. */
+  /** The kinds that become mentions; others show as written. */
   triggers?: readonly MentionTrigger[];
   disabled?: boolean;
   /** Product cards take the chat layout. */

@@ -34,7 +34,7 @@ const selectForJoining =
     );
   };
 
-/** Returns the press handler of a tagged product. Employees have no Telehealth tab to reset to. */
+/** Returns the press handler of a mentioned product. Employees have no Telehealth tab to reset to. */
 export function useOpenProduct<Product extends CommunityProduct | undefined>(
   getDestination: (product: Product, country: string | undefined) => ProductDestination,
 ) {

@@ -31,7 +31,7 @@ import {
 import { TopicListItem } from '../feed/TopicListItem';
 import { TopicSkeleton } from '../feed/TopicSkeleton';
 import { MenuActionsModal } from '../moderation/MenuActionsModal';
-import { PostField } from './PostField';
+import { TopicTextField } from './TopicTextField';
 import { useSaveTopic } from './useSaveTopic';
 import { Warning } from './Warning';
 
@@ -90,7 +90,7 @@ export function CommunityNewTopic() {
           {isTooShort(settledTitle, COMMUNITY_TITLE_MIN_CHARS) && (
             <Warning text={`Title must be min. ${COMMUNITY_TITLE_MIN_CHARS} chars`} />
           )}
-          <PostField value={description} onChange={setDescription} />
+          <TopicTextField value={description} onChange={setDescription} />
           {description !== '' && title === '' && <Warning text="Topic title is required!" />}
           {isTooShort(settledDescription, COMMUNITY_DESCRIPTION_MIN_CHARS) && (
             <Warning text={`Content must be min. ${COMMUNITY_DESCRIPTION_MIN_CHARS} chars`} />

@@ -15,7 +15,7 @@ import { cancelEditTopicModal } from '#/store/ui';
 import { RemovableImage } from '../components/AttachedImage';
 import { ConfirmDialog } from '../components/CommunityDialog';
 import { GroupNameHeader } from '../components/GroupNameHeader';
-import { PostField } from './PostField';
+import { TopicTextField } from './TopicTextField';
 import { useSaveTopic } from './useSaveTopic';
 
 /** Edits the text of her own topic, or removes its picture. The title stays. */
@@ -64,11 +64,11 @@ export function EditTopicModal({ topic }: { topic: Topic }) {
       <Col.X px="screen">
         <GroupNameHeader imageUri={group.icon} headerText={group.name} />
         <Text variant="subheading" mt={2} text={title} />
-        <PostField value={description} onChange={setDescription}>
+        <TopicTextField value={description} onChange={setDescription}>
           {images[0] && !isImageRemoved && (
             <RemovableImage image={images[0]} onRemove={() => setIsImageRemoved(true)} />
           )}
-        </PostField>
+        </TopicTextField>
       </Col.X>
       <Button title="Submit" mx="screen" mt={5} loading={isSaving} onPress={submit} />
       <ConfirmDialog

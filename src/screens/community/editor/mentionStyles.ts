@@ -13,10 +13,10 @@ export const mentionStyles = StyleSheet.create({
   },
   focusedFrame: { borderColor: palette.fadedJade, boxShadow: `0 0 0 3px ${color.unSelected}` },
   link: { color: palette.fadedMention },
-  tag: { backgroundColor: color.unSelected },
+  chip: { backgroundColor: color.unSelected },
 });
 
 export const getMentionStyle = ({ trigger }: MentionData) =>
   trigger === TRIGGER_MENTION_GROUP || trigger === TRIGGER_MENTION_TOPIC
     ? mentionStyles.link
-    : mentionStyles.tag;
+    : mentionStyles.chip;

@@ -18,22 +18,22 @@ import { findErrors } from '#/utils/validation';
 import { RemovableImage } from '../components/AttachedImage';
 import { ConfirmDialog } from '../components/CommunityDialog';
 import { COMMUNITY_COMMENT_MAX_CHARS, COMMUNITY_COMMENT_MIN_CHARS } from '../constants';
-import { CommandInput, type CommandInputRef } from '../editor/CommandInput';
 import { removeProductMentions } from '../editor/editing';
+import { MentionField, type MentionFieldRef } from '../editor/MentionField';
 import { mentionStyles } from '../editor/mentionStyles';
 import { Warning } from '../editor/Warning';
 import { CommentTagBar } from './CommentTagBar';
-import { ProductChips } from './ProductChips';
-import { TagPicker } from './TagPicker';
 import {
-  addTag,
+  addMention,
   type Draft,
   getEditedContent,
+  getMentions,
   getNewContent,
-  getTags,
-  type Tag,
-  type TagKind,
-} from './tags';
+  type Mention,
+  type MentionKind,
+} from './draft';
+import { MentionPicker } from './MentionPicker';
+import { ProductChips } from './ProductChips';
 
 const EMPTY_DRAFT: Draft = { text: '', products: [] };
 
@@ -61,12 +61,12 @@ export function CommentComposer({
   const { bottom } = useSafeAreaInsets();
   const { addValidationMessage } = useNotification();
   const { isBusy, run } = useBusy();
-  const field = useRef<CommandInputRef>(null);
+  const field = useRef<MentionFieldRef>(null);
   const [initialDraft] = useState(editedPost ? toDraft(editedPost.content) : EMPTY_DRAFT);
   const [draft, setDraft] = useState(initialDraft);
   const [hasTyped, setHasTyped] = useState(false);
   const [isImageRemoved, setIsImageRemoved] = useState(false);
-  const [tagKind, setTagKind] = useState<TagKind>();
+  const [mentionKind, setMentionKind] = useState<MentionKind>();
   const [isDiscarding, setIsDiscarding] = useState(false);
   const [isFocused, setIsFocused] = useState(false);
   const settledLength = useDebounce(draft.text.length, 200);
@@ -75,11 +75,11 @@ export function CommentComposer({
   const isEmpty = draft.text === '' && draft.products.length === 0;
   const canSend = draft.text.length >= COMMUNITY_COMMENT_MIN_CHARS && (hasTyped || isImageRemoved);
 
-  function pickTag(kind: TagKind, tag: Tag) {
-    const tagged = addTag(draft, kind, tag);
-    setDraft(tagged);
-    setTagKind(undefined);
-    field.current?.focusEndOf(tagged.text);
+  function pickMention(kind: MentionKind, mention: Mention) {
+    const changed = addMention(draft, kind, mention);
+    setDraft(changed);
+    setMentionKind(undefined);
+    field.current?.focusEndOf(changed.text);
   }
 
   async function post() {
@@ -88,7 +88,7 @@ export function CommentComposer({
     const data = { content: getNewContent(draft) };
     if (!requestOK(await dispatch(addPostMics({ topicId, data })), addPostMics)) return;
     setDraft(EMPTY_DRAFT);
-    setTagKind(undefined);
+    setMentionKind(undefined);
     Keyboard.dismiss();
     onPosted();
   }
@@ -103,13 +103,13 @@ export function CommentComposer({
 
   return (
     <Col style={[styles.panel, { paddingBottom: bottom }]}>
-      {tagKind && (
-        <TagPicker
-          key={tagKind}
+      {mentionKind && (
+        <MentionPicker
+          key={mentionKind}
           topicId={topicId}
-          kind={tagKind}
-          tagged={getTags(draft, tagKind)}
-          onPick={(tag) => pickTag(tagKind, tag)}
+          kind={mentionKind}
+          mentioned={getMentions(draft, mentionKind)}
+          onPick={(mention) => pickMention(mentionKind, mention)}
         />
       )}
       <Col px="screen" pt={3}>
@@ -117,7 +117,7 @@ export function CommentComposer({
         <Row.LRB>
           <Row.X px="component" style={[styles.field, isFocused && mentionStyles.focusedFrame]}>
             <Col.X>
-              <CommandInput
+              <MentionField
                 ref={field}
                 autoFocus={editedPost !== undefined}
                 placeholder={editedPost ? 'Edit comment...' : 'Add comment...'}
@@ -166,7 +166,7 @@ export function CommentComposer({
           <Warning text={`Comment must be min. ${COMMUNITY_COMMENT_MIN_CHARS} chars`} />
         )}
       </Col>
-      <CommentTagBar activeKind={tagKind} onChange={setTagKind} />
+      <CommentTagBar activeKind={mentionKind} onChange={setMentionKind} />
       <ConfirmDialog
         title="Delete Draft"
         question="Are you sure you want to delete your draft?"

@@ -8,21 +8,22 @@ import { spacing } from '#/constants/theme';
 import { trackEvent } from '#/platform/analytics';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
-import { TAG_KINDS, type TagKind } from './tags';
+import { MENTION_KINDS, type MentionKind } from './draft';
 
-const WITH_PRODUCTS: TagKind[] = ['Mention', 'Product', 'Doctor', 'Group'];
+const WITH_PRODUCTS: MentionKind[] = ['Mention', 'Product', 'Doctor', 'Group'];
 const WITHOUT_PRODUCTS = WITH_PRODUCTS.filter((kind) => kind !== 'Product');
 
 type CommentTagBarProps = {
-  activeKind: TagKind | undefined;
-  onChange: (kind: TagKind | undefined) => void;
+  activeKind: MentionKind | undefined;
+  onChange: (kind: MentionKind | undefined) => void;
 };
 
+/** Selects the kind of mention to add; the app's texts call them tags. */
 export function CommentTagBar({ activeKind, onChange }: CommentTagBarProps) {
   const { country = '' } = useAppSelector(getCurrentUser);
   const kinds = ALLOWED_COUNTRY_LIST.includes(country) ? WITH_PRODUCTS : WITHOUT_PRODUCTS;
 
-  function toggle(kind: TagKind) {
+  function toggle(kind: MentionKind) {
     trackEvent('community_tag', { tag: kind });
     onChange(kind === activeKind ? undefined : kind);
   }
@@ -37,7 +38,7 @@ export function CommentTagBar({ activeKind, onChange }: CommentTagBarProps) {
         contentContainerStyle={styles.kinds}
       >
         {kinds.map((kind) => {
-          const { icon } = TAG_KINDS[kind];
+          const { icon } = MENTION_KINDS[kind];
           const isOn = kind === activeKind;
           return (
             <ToggleButton

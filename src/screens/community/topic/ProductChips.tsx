@@ -7,9 +7,9 @@ import { useOpenProduct } from '#/components/shared/mentions/useOpenProduct';
 import { color, spacing } from '#/constants/theme';
 import { useAppSelector } from '#/store';
 import { selectCommunityProductById } from '#/store/entities/community/products';
-import type { Tag } from './tags';
+import type { Mention } from './draft';
 
-function ProductChip({ id, name }: Tag) {
+function ProductChip({ id, name }: Mention) {
   const product = useAppSelector((state) => selectCommunityProductById(state, id));
   const openProduct = useOpenProduct(getChipDestination);
   return (
@@ -23,8 +23,8 @@ function ProductChip({ id, name }: Tag) {
   );
 }
 
-/** The products tagged in a draft. */
-export const ProductChips = ({ products }: { products: Tag[] }) =>
+/** The products that a draft mentions. */
+export const ProductChips = ({ products }: { products: Mention[] }) =>
   products.length > 0 && (
     <ScrollView style={styles.box} contentContainerStyle={styles.chips}>
       {products.map(({ id, name }) => (

@@ -32,8 +32,8 @@ import { MenuActionsModal } from '../moderation/MenuActionsModal';
 import { CommentComposer } from './CommentComposer';
 import { CommunityPostListItem } from './CommunityPostListItem';
 import { DeletePostModal } from './DeletePostModal';
+import { useMentionLists } from './mentionLists';
 import { TopicDetailHeader } from './TopicDetailHeader';
-import { useTagLists } from './tagLists';
 
 /** The comment being edited. Meanwhile the header and back gesture are off; leaving ends it. */
 function useEditedPost(isFocused: boolean) {
@@ -64,7 +64,7 @@ function TopicDetail({ topic }: { topic: Topic }) {
   const deletion = useSelection<CommunityPost>();
   const [editedPost, setEditedPost] = useEditedPost(isFocused);
   const isEditing = editedPost !== undefined;
-  useTagLists(topic.id, isFocused);
+  useMentionLists(topic.id, isFocused);
 
   function handleHidden() {
     // Blocking the topic's author through one of her comments hides the topic too.

@@ -9,7 +9,7 @@ const { COMMUNITY_PRODUCT_TAGS } = COMMUNITY_ENDPOINTS;
 const schema = createSchema<CommunityProduct>('communityProducts', { idAttribute: 'productKey' });
 const api = new ThunkApi('communityProduct', schema);
 
-/** The products that can be tagged in one country. */
+/** The products that can be mentioned in one country. */
 export const fetchCommunityProducts = api.fetch<{ countryCode?: string }>(
   COMMUNITY_PRODUCT_TAGS,
   'communityProductTags',

@@ -39,7 +39,7 @@ export type Authored = {
 
 export type Topic = Authored & {
   title: string;
-  /** Mention markup. */
+  /** May hold mentions. */
   description: string;
   groupId: number;
   group: Pick<CommunityGroup, 'name' | 'icon'>;
@@ -56,7 +56,7 @@ export type Topic = Authored & {
 /** A comment on a topic. */
 export type CommunityPost = Authored & {
   topicId: number;
-  /** Mention markup. */
+  /** May hold mentions. */
   content: string;
   canDelete: boolean;
   statistic: { likeCount: number };

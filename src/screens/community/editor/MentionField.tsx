@@ -20,20 +20,20 @@ const GROUP_MENTION: MentionPartType = { trigger: TRIGGER_MENTION_GROUP };
 
 const parse = (value: string) => parseValue(removeProductMentions(value), ALL_TRIGGERS);
 
-export type CommandInputRef = {
+export type MentionFieldRef = {
   /** Focuses the field with the caret at the end of the value that it is about to get. */
   focusEndOf: (value: string) => void;
 };
 
-type CommandInputProps = Omit<MentionInputProps, 'ref' | 'parsed' | 'onChange' | 'onSelect'> & {
-  ref?: Ref<CommandInputRef>;
-  /** The stored text, with mention markup. */
+type MentionFieldProps = Omit<MentionInputProps, 'ref' | 'parsed' | 'onChange' | 'onSelect'> & {
+  ref?: Ref<MentionFieldRef>;
+  /** The text as it is stored. */
   value: string;
   onChange: (value: string) => void;
 };
 
 /** A text field that shows mentions as their names and opens the group picker after "g/". */
-export function CommandInput({ ref, value, onChange, autoFocus, ...props }: CommandInputProps) {
+export function MentionField({ ref, value, onChange, autoFocus, ...props }: MentionFieldProps) {
   const input = useRef<TextInput>(null);
   const parsed = parse(value);
   const end = parsed.plainText.length;
@@ -60,7 +60,7 @@ export function CommandInput({ ref, value, onChange, autoFocus, ...props }: Comm
   function changeText(text: string) {
     const changed = generateValueFromPartsAndChangedText(parsed, text);
     const { plainText } = parse(changed);
-    // Pasted markup collapses to its name.
+    // A pasted mention collapses to its name.
     if (plainText === text) setMovedCaret(undefined);
     else moveCaret(plainText, commonSuffixLength(parsed.plainText, text));
     onChange(changed);

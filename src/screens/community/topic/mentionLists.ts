@@ -11,14 +11,14 @@ import {
 } from '#/store/entities/community/tags';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import type { AppThunk } from '#/store/ThunkApi';
-import type { TagKind } from './tags';
+import type { MentionKind } from './draft';
 
-type TagList = {
+type MentionList = {
   request: { typePrefix: string };
   fetch: (scope: { topicId: number; countryCode?: string }) => AppThunk<Promise<unknown>>;
 };
 
-export const TAG_LISTS: Record<TagKind, TagList> = {
+export const MENTION_LISTS: Record<MentionKind, MentionList> = {
   Mention: {
     request: fetchCommunityUserCommentOnTopic,
     fetch: ({ topicId }) => fetchCommunityUserCommentOnTopic({ id: topicId }),
@@ -31,18 +31,18 @@ export const TAG_LISTS: Record<TagKind, TagList> = {
   Group: { request: fetchAllGroups, fetch: () => fetchAllGroups({ source: 'ALL_GROUPS' }) },
 };
 
-/** Fetches what the comments mention and what the composer offers as tags. */
-export function useTagLists(topicId: number, isFocused: boolean) {
+/** Fetches what the comments mention and what the composer offers. */
+export function useMentionLists(topicId: number, isFocused: boolean) {
   const dispatch = useAppDispatch();
   const countryCode = useAppSelector((state) => getCurrentUser(state).country);
 
   // One list serves all open topics, so it is fetched again on return.
   useEffect(() => {
-    if (isFocused) dispatch(TAG_LISTS.Mention.fetch({ topicId }));
+    if (isFocused) dispatch(MENTION_LISTS.Mention.fetch({ topicId }));
   }, [dispatch, topicId, isFocused]);
   useEffect(() => {
     for (const kind of ['Doctor', 'Group', 'Product'] as const) {
-      dispatch(TAG_LISTS[kind].fetch({ topicId, countryCode }));
+      dispatch(MENTION_LISTS[kind].fetch({ topicId, countryCode }));
     }
     dispatch(fetchCommunityProductsForListComment());
   }, [dispatch, topicId, countryCode]);

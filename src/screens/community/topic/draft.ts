@@ -7,32 +7,36 @@ import {
   TRIGGER_MENTION_USER,
 } from '#/utils/mentions';
 
-export const TAG_KINDS = {
+export const MENTION_KINDS = {
   Mention: { trigger: TRIGGER_MENTION_USER, noun: 'user', icon: 'community-mention' },
   Product: { trigger: TRIGGER_MENTION_PRODUCT, noun: 'product', icon: 'community-product' },
   Doctor: { trigger: TRIGGER_MENTION_DOCTOR, noun: 'doctor', icon: 'community-doctor' },
   Group: { trigger: TRIGGER_MENTION_GROUP_TAG, noun: 'group', icon: 'community-group' },
 } as const;
-export type TagKind = keyof typeof TAG_KINDS;
+export type MentionKind = keyof typeof MENTION_KINDS;
 
 /** A user, doctor, group or product. A product's id is its key. */
-export type Tag = { id: string; name: string };
+export type Mention = { id: string; name: string };
 
 /** A comment being written: its text without products, and its products, newest first. */
-export type Draft = { text: string; products: Tag[] };
+export type Draft = { text: string; products: Mention[] };
 
-export const getTags = (draft: Draft, kind: TagKind): Tag[] =>
-  kind === 'Product' ? draft.products : findMentions(draft.text, TAG_KINDS[kind].trigger);
+export const getMentions = (draft: Draft, kind: MentionKind): Mention[] =>
+  kind === 'Product' ? draft.products : findMentions(draft.text, MENTION_KINDS[kind].trigger);
 
-export const addTag = ({ text, products }: Draft, kind: TagKind, tag: Tag): Draft =>
+export const addMention = (
+  { text, products }: Draft,
+  kind: MentionKind,
+  mention: Mention,
+): Draft =>
   kind === 'Product'
-    ? { text, products: [tag, ...products] }
-    : { text: `${text}${getMentionValue(TAG_KINDS[kind].trigger, tag)} `, products };
+    ? { text, products: [mention, ...products] }
+    : { text: `${text}${getMentionValue(MENTION_KINDS[kind].trigger, mention)} `, products };
 
-const productMarkup = (product: Tag) => getMentionValue(TRIGGER_MENTION_PRODUCT, product);
+const toStoredProduct = (product: Mention) => getMentionValue(TRIGGER_MENTION_PRODUCT, product);
 
 export const getNewContent = ({ text, products }: Draft) =>
-  [text, ...products.map(productMarkup)].join(' ');
+  [text, ...products.map(toStoredProduct)].join(' ');
 
 export const getEditedContent = ({ text, products }: Draft) =>
-  text + products.map((product) => `${productMarkup(product)} `).join('');
+  text + products.map((product) => `${toStoredProduct(product)} `).join('');

@@ -21,16 +21,16 @@ import type { CommunityUser } from '#/store/entities/community/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { isInString } from '#/utils/text';
 import { RoundPicture } from '../components/RoundPicture';
-import { TAG_LISTS } from './tagLists';
-import { TAG_KINDS, type Tag, type TagKind } from './tags';
+import { MENTION_KINDS, type Mention, type MentionKind } from './draft';
+import { MENTION_LISTS } from './mentionLists';
 
 const PICTURE_SIZE = 36;
 
-type Offer = Tag & { label?: string; picture: ReactNode };
+type Offer = Mention & { label?: string; picture: ReactNode };
 
 const picture = (uri: string | null) => <RoundPicture uri={uri} size={PICTURE_SIZE} />;
 
-function useCandidates(kind: TagKind): Offer[] {
+function useCandidates(kind: MentionKind): Offer[] {
   const ownId = useAppSelector((state) => Number(getCurrentUser(state).id));
   const users = useAppSelector(getCommunityUserOnTopic).data;
   const doctors = useAppSelector(getCommunityDoctorOnTopic).data;
@@ -63,24 +63,29 @@ function useCandidates(kind: TagKind): Offer[] {
   }
 }
 
-type TagPickerProps = { topicId: number; kind: TagKind; tagged: Tag[]; onPick: (tag: Tag) => void };
+type MentionPickerProps = {
+  topicId: number;
+  kind: MentionKind;
+  mentioned: Mention[];
+  onPick: (mention: Mention) => void;
+};
 
-/** Offers the users, doctors, products or groups that the comment does not tag yet. */
-export function TagPicker({ topicId, kind, tagged, onPick }: TagPickerProps) {
+/** Offers the users, doctors, products or groups that the comment does not mention yet. */
+export function MentionPicker({ topicId, kind, mentioned, onPick }: MentionPickerProps) {
   const dispatch = useAppDispatch();
   const countryCode = useAppSelector((state) => getCurrentUser(state).country);
-  const { loading, error } = useRequestState(TAG_LISTS[kind].request);
+  const { loading, error } = useRequestState(MENTION_LISTS[kind].request);
   const [search, setSearch] = useState('');
-  const { noun } = TAG_KINDS[kind];
+  const { noun } = MENTION_KINDS[kind];
   const offers = useCandidates(kind).filter(
-    ({ id, name }) => isInString(name, search) && !tagged.some((tag) => tag.id === id),
+    ({ id, name }) => isInString(name, search) && !mentioned.some((mention) => mention.id === id),
   );
 
   // Until its request succeeds, the stored list may be that of another topic.
   function renderOffers() {
     if (loading) return <Loading my={5} />;
     if (error) {
-      const retry = () => dispatch(TAG_LISTS[kind].fetch({ topicId, countryCode }));
+      const retry = () => dispatch(MENTION_LISTS[kind].fetch({ topicId, countryCode }));
       return <TryAgain text={`We can't load the ${noun}s at the moment.`} onPress={retry} />;
     }
     if (offers.length === 0) {
@@ -98,7 +103,7 @@ export function TagPicker({ topicId, kind, tagged, onPick }: TagPickerProps) {
   }
 
   return (
-    <Col role="group" aria-label={`Tag a ${noun}`} px="screen" pt={3} style={styles.picker}>
+    <Col role="group" aria-label={`Mention a ${noun}`} px="screen" pt={3} style={styles.picker}>
       <SearchBar placeholder={`Search for a ${noun}...`} value={search} onChangeText={setSearch} />
       <ScrollView keyboardShouldPersistTaps="handled">{renderOffers()}</ScrollView>
     </Col>

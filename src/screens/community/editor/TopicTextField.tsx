@@ -9,20 +9,20 @@ import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { COMMUNITY_DESCRIPTION_MAX_CHARS, DEFAULT_COMMUNITY_DISPLAY_NAME } from '../constants';
 import { ChangeDisplayNameModal } from '../settings/ChangeDisplayName';
-import { CommandInput } from './CommandInput';
+import { MentionField } from './MentionField';
 import { mentionStyles } from './mentionStyles';
 
-type PostFieldProps = PropsWithChildren<{ value: string; onChange: (value: string) => void }>;
+type TopicTextFieldProps = PropsWithChildren<{ value: string; onChange: (value: string) => void }>;
 
 /** The text of a topic, above the name that it is posted under and its length. */
-export function PostField({ value, onChange, children }: PostFieldProps) {
+export function TopicTextField({ value, onChange, children }: TopicTextFieldProps) {
   const { communityUserName } = useAppSelector(getCurrentUser);
   const [isRenaming, setIsRenaming] = useState(false);
   const [isFocused, setIsFocused] = useState(false);
 
   return (
     <Col mt={4} px="component" style={[styles.box, isFocused && mentionStyles.focusedFrame]}>
-      <CommandInput
+      <MentionField
         placeholder="Write your post here..."
         maxLength={COMMUNITY_DESCRIPTION_MAX_CHARS}
         minHeight={160}
