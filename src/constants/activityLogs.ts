@@ -1,13 +1,7 @@
 import type { ContraceptiveMethodKey } from './methods';
 
 // The API's activity log codes.
-/** Sex with a condom. @public */
-export const AL_CONDOM_USED = 'ACTIVITY_LOG_CONDOM_USED';
-/** Sex without protection. @public */
-export const AL_UNPROTECTED_SEX = 'ACTIVITY_LOG_UNPROTECTED_SEX';
 export const AL_PATCH_APPLIED = 'ACTIVITY_LOG_PATCH_APPLIED';
-/** The patch was taken off. @public */
-export const AL_PATCH_OFF = 'ACTIVITY_LOG_PATCH_OFF';
 export const AL_PILL_TAKEN = 'ACTIVITY_LOG_PILL_TAKEN';
 /** An emergency pill. */
 export const AL_PLAN_B = 'ACTIVITY_LOG_PLAN_B';
@@ -45,9 +39,6 @@ export const METHOD_ACTIVITY_CHART_MAP: Record<ContraceptiveMethodKey, readonly 
   THE_RING: [],
   PERIOD_TRACKER: [],
 };
-
-/** The fields of a method that hold its health log options. @public */
-export const HEALTH_LOGS_KEYS = ['logSleep', 'logWeight', 'logWater'] as const;
 
 /** Per-log permissions that the server may withhold. */
 export const AL_EDIT_PERMISSION = 'EDIT';

@@ -1,5 +1,3 @@
-import { CONTRACEPTIVE_METHOD_ANSWERS } from './methods';
-
 /** The steps of a birth-control reminder, in order. */
 export const BC_REMINDER_KEYS = [
   'LANDING',
@@ -27,26 +25,6 @@ export const SWITCH_CONTRACEPTIVE_METHOD_VALUES = {
   THE_PATCH: 'THE_PATCH',
   IMPLANT: 'THE_IMPLANT',
   OTHER: 'THE_OTHER',
-} as const;
-
-const { THE_PILL, THE_PATCH, IMPLANT, INJECTION, CONDOMS, IUD } = CONTRACEPTIVE_METHOD_ANSWERS;
-
-/** The methods that she can switch to. The screens show the server's options instead. @public */
-export const SWITCH_PLAN_OPTIONS = [
-  THE_PILL,
-  THE_PATCH,
-  IMPLANT,
-  INJECTION,
-  CONDOMS,
-  IUD,
-  { label: 'Other', value: SWITCH_CONTRACEPTIVE_METHOD_VALUES.OTHER },
-] as const;
-
-/** The ways in which a reminder can end. @public */
-export const THANK_TYPES = {
-  PERFECT: 'PERFECT',
-  PAUSE_BC: 'PAUSE_BC',
-  SWITCH_BC: 'SWITCH_BC',
 } as const;
 
 /** In a closing text, stands for the name of the new method. */

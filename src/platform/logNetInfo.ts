@@ -1,17 +1,8 @@
 import { network } from './network';
 
-/** Writes a value to the console as one labelled line of JSON. @public */
-export function print(value: unknown, label = '') {
-  try {
-    console.log(`${label || 'Network Info'}: ${JSON.stringify(value)}`);
-  } catch (error) {
-    console.log(error);
-  }
-}
-
-/** Fetches the network state and prints it, for debugging. */
+/** Fetches the network state and writes it to the console, for debugging. */
 export async function logNetInfo(shouldPrint = true) {
   const state = await network.fetchState();
-  if (shouldPrint) print(state);
+  if (shouldPrint) console.log(`Network Info: ${JSON.stringify(state)}`);
   return state;
 }

@@ -173,7 +173,7 @@ export class ThunkApi<T extends object = never> {
     return run as RequestAction<Args, Result>;
   }
 
-  /** A plain call that returns the response body and leaves the store alone. @public */
+  /** A plain call that returns the response body and leaves the store alone. No family needs it yet. */
   createApiRequestThunk(verb: Verb, path: string, options: RequestOptions = {}) {
     return (args: RequestArgs = {}) => this.makeRequest<T>(verb, path, args, options);
   }

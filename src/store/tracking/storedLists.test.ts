@@ -1,11 +1,13 @@
 import { createStore } from '#/store';
 import { addCycleHistory, getCycleHistorys } from '#/store/entities/cycles/cycles';
-import { fetchCycleHistory, getCycleHistory } from '#/store/entities/cycles/periodTrackers';
+import { addUserMedicationLog } from '#/store/entities/medications/medicationLogs';
 import {
-  addUserMedicationLog,
+  fetchCycleHistory,
+  fetchTips,
+  getCycleHistory,
+  getTips,
   getUserMedicationLogs,
-} from '#/store/entities/medications/medicationLogs';
-import { fetchTips, getTips } from '#/store/entities/tips/tips';
+} from '#/store/entities/unused';
 import { sendRequest } from '#/store/httpClient';
 import type { SourceView } from '#/store/sources';
 import type { RootState } from '#/store/state';

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import { use, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { LONG_MONTH_FORMAT } from '#/constants/dateFormats';
 import { color, componentPadding, palette, spacing } from '#/constants/theme';
 import { type DateValue, isDate } from '#/utils/dates';
 import { Touchable } from '../buttons/Touchable';
@@ -45,7 +44,7 @@ const TEXTS = {
     placeholder: 'Day   /   Month   /   Year',
     format: 'DD     [/]    MMMM    [/]    YYYY',
     inline: DATE,
-    input: LONG_MONTH_FORMAT,
+    input: 'MMMM DD, YYYY',
   },
   time: { placeholder: '00  :  00  PM', format: 'h : mm A', inline: 'h  :  mm  A' },
   datetime: {

@@ -35,5 +35,5 @@ const tags = createFamily({
 export const selectCommunityTagById = tags.selectById;
 export const { MENTION: getCommunityUserOnTopic, DOCTORS: getCommunityDoctorOnTopic } = tags.lists;
 
-/** The members that Home has fetched. @public */
+/** The members that Home has fetched. No screen shows them yet. */
 export const getCommunityAllUsers = tags.lists.ALL_USER;

@@ -18,7 +18,7 @@ type Search = PageArgs & {
 };
 
 export const fetchCycleHistorys = cycleApi.fetch<Search>(ENDPOINTS.CYCLE_HISTORYS);
-/** Adds a cycle. No screen sends it: the server derives cycles from the period logs. @public */
+/** Adds a cycle. No screen sends it: the server derives cycles from the period logs. */
 export const addCycleHistory = cycleApi.post<{ data: Partial<Cycle> }>(ENDPOINTS.CYCLE_HISTORYS);
 export const updateCycleHistory = cycleApi.put<{
   periodStartId: RecordId;

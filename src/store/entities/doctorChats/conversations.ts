@@ -2,13 +2,10 @@ import { createSelector, type PayloadAction } from '@reduxjs/toolkit';
 import { createFamily } from '#/store/createFamily';
 import { DOCTOR_CHATS_ENDPOINT } from '#/store/endpoints';
 import { userChannelListeners } from '#/store/realtime/userChannels';
-import { requestOK } from '#/store/results';
 import { createSchema } from '#/store/schema';
-import { addIdsToSources, type FulfilledPayload, upsertManyMutably } from '#/store/sources';
+import { addIdsToSources, upsertManyMutably } from '#/store/sources';
 import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
-import { fetchMessageBalance } from './messageBalance';
 import { nextPageOf } from './nextPageOf';
-import { checkCanStartSurvey } from './survey';
 import type { Conversation, NewMessage } from './types';
 
 const RECENT_COUNT = 2;
@@ -30,20 +27,8 @@ export const fetchDetailConversation = api.fetchOne<{ conversationId: number }>(
   { field: ({ conversationId }) => `detail/${conversationId}` },
 );
 
-const addConversation = api.post<{ data: NewMessage }>(DOCTOR_CHATS_ENDPOINT.MESSAGES);
-
-/** Starts a conversation at a server that answers a first message with the conversation. @public */
-export const addConversationMisc = api.misc<{ data: NewMessage }, FulfilledPayload<Conversation>>(
-  'addMessage',
-  async ({ args, dispatch, fail }) => {
-    const result = await dispatch(addConversation(args));
-    if (!requestOK(result, addConversation)) return fail();
-    dispatch(fetchMessageBalance());
-    dispatch(checkCanStartSurvey());
-    dispatch(fetchRecentConversations());
-    return result.payload;
-  },
-);
+/** Sent only by `addConversationMisc`. */
+export const addConversation = api.post<{ data: NewMessage }>(DOCTOR_CHATS_ENDPOINT.MESSAGES);
 
 type LatestMessage = {
   conversationId: number;

@@ -23,13 +23,6 @@ export const doctorChatNotifyMe = api.post<{ data: { country?: string } }, objec
   { withoutNormalize: true },
 );
 
-/** The doctor-chat API's own record of the tutorial. The app goes by the main API's. @public */
-export const doctorChatTutorial = api.post<object, object>(
-  DOCTOR_CHATS_ENDPOINT.TUTORIAL,
-  'doctorChatTutorial',
-  { withoutNormalize: true },
-);
-
 const slice = createSlice({
   name: 'doctorChats',
   initialState: { countries: [] } as DoctorChatsState,

@@ -28,7 +28,7 @@ const slice = createSlice({
   },
 });
 
-/** Sets the count alone, until the next response replaces it. @public */
+/** Sets the count alone, until the next response replaces it. No screen does yet. */
 export const setMessageBalance = slice.actions.setMessageBalance;
 export const selectMessageBalance = registerSlice(slice);
 

@@ -28,16 +28,14 @@ export const fetchGetCareCategoryById = categoriesApi.fetchOne<
   field: ({ categoryId }) => `detail/${categoryId}`,
 });
 
-/** Adds a Get Care category. @public */
+// No screen sends these yet.
 export const addGetCareCategories = categoriesApi.post<{ data: Partial<GetCareCategory> }>(
   ENDPOINTS.GET_CARE_CATEGORIES,
 );
-/** Changes a Get Care category. @public */
 export const updateGetCareCategories = categoriesApi.put<{
   id: number;
   data: Partial<GetCareCategory>;
 }>(`${ENDPOINTS.GET_CARE_CATEGORIES}/:id`);
-/** Deletes a Get Care category. @public */
 export const deleteGetCareCategories = categoriesApi.delete<{ id: number }>(
   `${ENDPOINTS.GET_CARE_CATEGORIES}/:id`,
 );

@@ -24,13 +24,11 @@ export const fetchNextAppointments = api.fetch(`${PATH}/:type`, 'next', {
   fixedParams: { source: 'next', type: 'upcoming', limit: NEXT_COUNT },
 });
 
-/** Lists a new appointment first among the upcoming ones. @public */
+// No screen sends these yet.
 export const addNfwAppointment = api.post<{ data: Partial<NfwAppointment> }>(PATH);
-/** Changes an appointment. @public */
 export const updateNfwAppointment = api.put<{ id: number; data: Partial<NfwAppointment> }>(
   `${PATH}/:id`,
 );
-/** Deletes an appointment. @public */
 export const deleteNfwAppointment = api.delete<{ id: number }>(`${PATH}/:id`);
 
 export const appointmentLists = createFamily({

@@ -52,13 +52,11 @@ export const fetchNfwOnboardingQuestions = api.fetch<object, InterestTopicGroup[
   raw,
 );
 
-/** Adds a section to the home's list. @public */
+// No screen sends these yet.
 export const addNfwInsight = api.post<{ data: Partial<NfwInsightSection> }>(ENDPOINTS.NFW_INSIGHTS);
-/** Changes a section in every list. @public */
 export const updateNfwInsight = api.put<{ id: number; data: Partial<NfwInsightSection> }>(
   `${ENDPOINTS.NFW_INSIGHTS}/:id`,
 );
-/** Removes a section from every list. @public */
 export const deleteNfwInsight = api.delete<{ id: number }>(`${ENDPOINTS.NFW_INSIGHTS}/:id`);
 
 export const toToggleArgs = (id: number, categoryId: number | undefined): ToggleArgs => ({

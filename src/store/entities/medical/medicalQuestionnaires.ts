@@ -26,21 +26,6 @@ export const addMedicalQuestionnaire = api.post<
   MedicalQuestionnaireResult
 >(MEDICAL_QUESTIONNAIRES_ENDPOINTS.QUESTIONNAIRES, 'add', { withoutNormalize: true });
 
-const ONE_QUESTIONNAIRE = `${MEDICAL_QUESTIONNAIRES_ENDPOINTS.QUESTIONNAIRES}/:id`;
-
-/** Replaces a submitted questionnaire. @public */
-export const updateMedicalQuestionnaire = api.put<
-  { id: RecordId; data: MedicalQuestionnaireSubmission },
-  MedicalQuestionnaireResult
->(ONE_QUESTIONNAIRE, '', { withoutNormalize: true });
-
-/** Deletes a submitted questionnaire. @public */
-export const deleteMedicalQuestionnaire = api.delete<{ id: RecordId }, object>(
-  ONE_QUESTIONNAIRE,
-  '',
-  { withoutNormalize: true },
-);
-
 type State = {
   /** Kept apart by service, so that none can show or submit another's questions and answers. */
   services: Partial<Record<MethodKey, MedicalQuestionnaire>>;
@@ -90,7 +75,7 @@ const selectSlice = registerSlice(slice);
 
 export const { setQuestionnaireAnswer, setUserQuestionnaireId } = slice.actions;
 
-/** Store the service, brand and appointment type; screens use parameters and form state. @public */
+/** Nothing calls these yet: screens use parameters and form state. */
 export const { setMethodKey, setSelectedBrand, setAppointmentType } = slice.actions;
 
 const NOT_FETCHED: MedicalQuestionnaire = {};

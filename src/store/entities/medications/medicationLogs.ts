@@ -24,5 +24,5 @@ const medicationLogs = createFamily({
   },
 });
 
-/** The medication logs added since the sign-in, newest first. @public */
+/** The medication logs added since the sign-in, newest first. No screen shows them yet. */
 export const getUserMedicationLogs = medicationLogs.lists.DEFAULT;

@@ -1,6 +1,6 @@
 import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
-import { createSchema, type RecordId } from '#/store/schema';
+import { createSchema } from '#/store/schema';
 import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import type { WcOrder, WcOrderDetail } from './types';
 
@@ -35,18 +35,9 @@ type Search = PageArgs & {
   endDateTime?: string;
 };
 
-const api = new ThunkApi('wcOrder', schema);
+export const orderApi = new ThunkApi('wcOrder', schema);
 
-export const fetchWcOrders = api.fetch<Search>(ENDPOINTS.WC_ORDERS);
-
-/** Places an order without the shop's pages. @public */
-export const addWcOrder = api.post<{ data: Partial<WcOrder> }>(ENDPOINTS.WC_ORDERS);
-/** Changes an order. @public */
-export const updateWcOrder = api.put<{ id: RecordId; data: Partial<WcOrder> }>(
-  `${ENDPOINTS.WC_ORDERS}/:id`,
-);
-/** Deletes an order. @public */
-export const deleteWcOrder = api.delete<{ id: RecordId }>(`${ENDPOINTS.WC_ORDERS}/:id`);
+export const fetchWcOrders = orderApi.fetch<Search>(ENDPOINTS.WC_ORDERS);
 
 /** The result holds her address, so the caller keeps it and the store doesn't. */
 export const fetchWcOrder = new ThunkApi('wcOrderShow').fetch<{ orderId: number }, WcOrderDetail>(

@@ -1,27 +1,14 @@
 import { createSlice } from '@reduxjs/toolkit';
 import { ENDPOINTS } from '#/store/endpoints';
 import { registerSlice } from '#/store/registerSlice';
-import type { RecordId } from '#/store/schema';
 import { ThunkApi } from '#/store/ThunkApi';
 import type { UserReferral } from './types';
 
-const api = new ThunkApi('userReferral');
-const RAW = { withoutNormalize: true } as const;
-const ALL = ENDPOINTS.USER_REFERRALS;
-const ONE = `${ALL}/:id`;
-
-export const fetchUserReferrals = api.fetch<object, UserReferral>(ALL, '', RAW);
-
-/** Creates a referral record. @public */
-export const addUserReferral = api.post<{ data: UserReferral }, UserReferral>(ALL, '', RAW);
-/** Changes a referral record. @public */
-export const updateUserReferral = api.put<{ id: RecordId; data: UserReferral }, UserReferral>(
-  ONE,
+export const fetchUserReferrals = new ThunkApi('userReferral').fetch<object, UserReferral>(
+  ENDPOINTS.USER_REFERRALS,
   '',
-  RAW,
+  { withoutNormalize: true },
 );
-/** Deletes a referral record. @public */
-export const deleteUserReferral = api.delete<{ id: RecordId }, unknown>(ONE, '', RAW);
 
 const initialState: { data: UserReferral } = { data: {} };
 

@@ -1,10 +1,9 @@
 import { createSlice, isPending } from '@reduxjs/toolkit';
 import { ENDPOINTS } from '#/store/endpoints';
 import { registerSlice } from '#/store/registerSlice';
-import type { RecordId } from '#/store/schema';
 import type { RootState } from '#/store/state';
 import { type AppThunk, ThunkApi } from '#/store/ThunkApi';
-import type { TelehealthCategoryList, TelehealthProduct, TelehealthProductList } from './types';
+import type { TelehealthCategoryList, TelehealthProductList } from './types';
 
 type TelehealthProductsState = {
   /** The country that both lists are of. */
@@ -28,24 +27,6 @@ export const fetchTelehealthProductCategories = api.fetch<Country, TelehealthCat
   'fetchCategories',
   RAW,
 );
-
-type ProductChange = { data: Partial<TelehealthProduct> };
-const PRODUCT = `${ENDPOINTS.TELEHEALTH_PRODUCTS}/:id`;
-
-/** Adds a product to the catalogue. @public */
-export const addTelehealthProduct = api.post<ProductChange, TelehealthProduct>(
-  ENDPOINTS.TELEHEALTH_PRODUCTS,
-  '',
-  RAW,
-);
-/** Changes a product of the catalogue. @public */
-export const updateTelehealthProduct = api.put<ProductChange & { id: RecordId }, TelehealthProduct>(
-  PRODUCT,
-  '',
-  RAW,
-);
-/** Removes a product from the catalogue. @public */
-export const deleteTelehealthProduct = api.delete<{ id: RecordId }, unknown>(PRODUCT, '', RAW);
 
 /** Requests the products and the categories of a country at the same time. */
 export const fetchTelehealthCatalogue =

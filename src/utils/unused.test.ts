@@ -1,4 +1,4 @@
-import { mapToRowsOfColumns } from './mapToRowsOfColumns';
+import { mapToRowsOfColumns } from './unused';
 
 test.each([
   [

@@ -3,7 +3,7 @@ import {
   addNfwInsightCategories,
   getNfwInsightCategories,
   toggleLikeInsightCategories,
-} from './nfwInsightCategories';
+} from './unused';
 
 function receive(request: { fulfilled: { type: string } }, id: number, isLiked: boolean) {
   const normalized = { result: id, entities: { nfwInsightCategories: { [id]: { id, isLiked } } } };

@@ -1,6 +1,7 @@
+// No screen uses these yet.
 import { useEffect, useRef, useState } from 'react';
 
-/** A flag that `startDelay` turns on for a given time. @public */
+/** A flag that `startDelay` turns on for a given time. */
 export function useDelaying(initial = false) {
   const [isDelaying, setIsDelaying] = useState(initial);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -12,4 +13,11 @@ export function useDelaying(initial = false) {
     timer.current = setTimeout(() => setIsDelaying(false), milliseconds);
   }
   return { isDelaying, startDelay };
+}
+
+/** What the value was before it last changed. */
+export function usePrevious<Value>(value: Value) {
+  const [seen, setSeen] = useState<{ current: Value; previous?: Value }>({ current: value });
+  if (!Object.is(value, seen.current)) setSeen({ current: value, previous: seen.current });
+  return seen.previous;
 }

@@ -1,6 +1,7 @@
+// The video tutorial, which no screen shows yet.
 import { MEDIA_FILE_BASE_URL } from '#/store/media';
 
-/** Paths on the media host. @public */
+/** Paths on the media host. */
 export const FILES = {
   LOG_CONTRACEPTION: '/media-tutorial/2-log-your-contraception.mp4',
   LOG_SYMPTOMS: '/media-tutorial/3-log-symptoms-benefits.mp4',
@@ -12,7 +13,6 @@ export const FILES = {
   EXAMPLE: '/media-tutorial/example.png',
 } as const;
 
-/** The kinds of tutorial page. @public */
 export const TUTORIAL_TYPE = { WELCOME: 'WELCOME', VIDEO: 'VIDEO' } as const;
 
 const VIDEOS = [
@@ -25,7 +25,7 @@ const VIDEOS = [
   [FILES.MANAGE_YOUR_PROFILE, 'Manage your profile, and check activity history'],
 ] as const;
 
-/** The pages of the video tutorial. No screen shows them. @public */
+/** The pages of the video tutorial. */
 export const TUTORIALS = [
   {
     id: 1,
