@@ -29,7 +29,6 @@ const Footer = () => (
 
 export function CalendarSection() {
   const [start, setStart] = useState(addDays(today(), -3));
-  const [isPeriodView, setIsPeriodView] = useState(true);
   return (
     <Section title="Calendar">
       <Sample name="the last 28 days, with a legend and a footer">
@@ -42,16 +41,8 @@ export function CalendarSection() {
           footer={Footer}
         />
       </Sample>
-      <Sample name="with a switch between two views, and today disabled">
-        <Calendar
-          headerTitle={isPeriodView ? 'My Period Journey' : 'My Journey'}
-          markedDates={{ [today()]: { disabled: true } }}
-          showSwitchCalendar
-          switchValue={isPeriodView}
-          onSwitchCalendar={() => setIsPeriodView(!isPeriodView)}
-          mb={10}
-          mr={9}
-        />
+      <Sample name="with another title, and today disabled">
+        <Calendar headerTitle="My Journey" markedDates={{ [today()]: { disabled: true } }} />
       </Sample>
     </Section>
   );

@@ -7,7 +7,7 @@ import { color } from '#/constants/theme';
 import { Sample, Section } from './Section';
 
 const TOGGLES: ComponentProps<typeof ToggleRoundIcon>[] = [
-  { iconProps: { name: 'just-now' }, label: 'Just now', defaultIsChecked: true },
+  { iconProps: { name: 'just-now' }, label: 'Just now', isChecked: true },
   { iconProps: { name: 'earlier-on' }, label: 'Earlier On' },
   { iconProps: { name: 'add-note' }, label: 'Note', isEditMode: true },
   { iconProps: { name: 'add-log' }, label: 'Medication', isEditMode: true, defaultIsHidden: true },
@@ -56,7 +56,7 @@ export const PickersSection = () => (
       <InputDate type="year" range={[2, 11]} defaultValueInMonth={36} />
       <InputDate type="week" variant="sentence" />
     </Sample>
-    <Sample name="ToggleRoundIcon: checked by itself, unchecked, being edited">
+    <Sample name="ToggleRoundIcon: checked, unchecked, being edited">
       <Row>
         {TOGGLES.map((toggle) => (
           <ToggleRoundIcon key={toggle.label} {...toggle} containerStyle={{ flex: 1 }} />

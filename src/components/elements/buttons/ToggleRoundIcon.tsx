@@ -11,9 +11,7 @@ type ToggleRoundIconProps = SpacingProps & {
   iconProps: { name: IconName };
   label: string;
   checkedColor?: string;
-  /** Omit for uncontrolled use. */
   isChecked?: boolean;
-  defaultIsChecked?: boolean;
   isHidden?: boolean;
   /** In edit mode, whether it starts in the hidden list. */
   defaultIsHidden?: boolean;
@@ -31,8 +29,7 @@ export function ToggleRoundIcon({
   iconProps,
   label,
   checkedColor = color.primaryBackground,
-  isChecked: givenIsChecked,
-  defaultIsChecked,
+  isChecked = false,
   isHidden: givenIsHidden,
   defaultIsHidden = false,
   isEditMode = false,
@@ -44,21 +41,8 @@ export function ToggleRoundIcon({
   ...props
 }: ToggleRoundIconProps) {
   const [spacingStyle] = useSpacingStyle(props);
-  const [isChecked, setIsChecked, keepsChecked] = useControlState(
-    defaultIsChecked ?? false,
-    givenIsChecked,
-  );
   const [isHidden, setIsHidden, keepsHidden] = useControlState(defaultIsHidden, givenIsHidden);
 
-  // `defaultIsHidden` may come with `isHidden`: it also chooses the badge.
-  if (__DEV__ && !keepsChecked && defaultIsChecked !== undefined) {
-    console.error('Can not use controlled and uncontrolled at the same time!');
-  }
-
-  const toggle = () => {
-    if (keepsChecked && !isButton) setIsChecked(!isChecked);
-    onPress?.(!isChecked);
-  };
   const move = () => {
     if (keepsHidden) setIsHidden(!isHidden);
     onPressEditIcon?.(!isHidden);
@@ -104,7 +88,7 @@ export function ToggleRoundIcon({
       aria-checked={isButton ? undefined : isChecked}
       aria-label={label}
       disabled={disabled}
-      onPress={toggle}
+      onPress={() => onPress?.(!isChecked)}
       style={[style, disabled && styles.disabled]}
     >
       {content}

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { color } from '#/constants/theme';
 import { Text, type TextProps } from '../text/Text';
 import { Row } from './Row';
@@ -8,12 +8,11 @@ type DividerProps = ViewProps &
   SpacingProps & {
     /** Shown in the middle of the line. */
     text?: string;
-    textStyle?: StyleProp<TextStyle>;
     textProps?: TextProps;
   };
 
 /** A thin line, with optional text. */
-export function Divider({ text, textStyle, textProps, style, ...props }: DividerProps) {
+export function Divider({ text, textProps, style, ...props }: DividerProps) {
   const [spacingStyle, rest] = useSpacingStyle(props);
   if (!text) return <View {...rest} style={[styles.line, spacingStyle, style]} />;
 
@@ -21,7 +20,7 @@ export function Divider({ text, textStyle, textProps, style, ...props }: Divider
   return (
     <Row.C style={spacingStyle}>
       {line}
-      <Text weight="bold" mx={2} style={textStyle} {...textProps} text={text} />
+      <Text weight="bold" mx={2} {...textProps} text={text} />
       {line}
     </Row.C>
   );

@@ -9,7 +9,6 @@ import { type SpacingProps, useSpacingStyle } from '../layout/useSpacingStyle';
 import { Text } from '../text/Text';
 import { useFontScale } from '../text/useFontScale';
 import { MonthCalendar, type MonthCalendarProps } from './MonthCalendar';
-import { ViewSwitch } from './ViewSwitch';
 
 type Annotation = {
   label: string;
@@ -27,12 +26,6 @@ type CalendarProps = SpacingProps &
     /** Set to false when already inside a card. */
     card?: boolean;
     containerStyle?: StyleProp<ViewStyle>;
-    /** Shows the period/contraception switch in the corner. */
-    showSwitchCalendar?: boolean;
-    onSwitchCalendar?: () => void;
-    /** True for the period view. */
-    switchValue?: boolean;
-    loadingSwitch?: boolean;
   };
 
 const TWO_ROWS = 54 + spacing[2];
@@ -72,10 +65,6 @@ export function Calendar({
   footer: Footer,
   card = true,
   containerStyle,
-  showSwitchCalendar = false,
-  onSwitchCalendar,
-  switchValue = false,
-  loadingSwitch = false,
   ...props
 }: CalendarProps) {
   const [spacingStyle, month] = useSpacingStyle(props);
@@ -89,14 +78,6 @@ export function Calendar({
       <Legend annotations={annotations} />
       <MonthCalendar {...month} />
       {Footer && <Footer />}
-      {showSwitchCalendar && (
-        <ViewSwitch
-          isPeriodView={switchValue}
-          isLoading={loadingSwitch}
-          onSwitch={() => onSwitchCalendar?.()}
-          style={styles.switch}
-        />
-      )}
     </>
   );
   return card ? <Card containerStyle={style}>{content}</Card> : <Col style={style}>{content}</Col>;
@@ -105,5 +86,4 @@ export function Calendar({
 const styles = StyleSheet.create({
   legend: { flexWrap: 'wrap', alignContent: 'flex-start' },
   filledLegend: { paddingBottom: spacing[2] },
-  switch: { position: 'absolute', right: -30, bottom: -30 },
 });

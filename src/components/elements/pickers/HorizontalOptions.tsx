@@ -1,6 +1,5 @@
 import { type ReactElement, useEffect, useRef } from 'react';
 import { FlatList, type FlatListProps, type StyleProp, type ViewStyle } from 'react-native';
-import { palette } from '#/constants/theme';
 import { isMotionReduced } from '#/platform/motion';
 import { ToggleButton } from '../buttons/ToggleButton';
 
@@ -15,8 +14,6 @@ type HorizontalOptionsProps<Value, Item extends Option<Value>> = Omit<
   onPress?: (value: Value, label: string) => void;
   toggleButtonStyle?: StyleProp<ViewStyle>;
   paddingHorizontal?: number;
-  /** Ignored: unselected options are always white. */
-  backgroudColorInactiveButton?: string;
   /** Renders an option instead of the default button, and must handle presses. */
   itemComponent?: (option: Item) => ReactElement;
 };
@@ -33,7 +30,6 @@ export function HorizontalOptions<Value, Item extends Option<Value>>({
   onPress,
   toggleButtonStyle,
   paddingHorizontal,
-  backgroudColorInactiveButton,
   itemComponent,
   ...props
 }: HorizontalOptionsProps<Value, Item>) {
@@ -68,7 +64,6 @@ export function HorizontalOptions<Value, Item extends Option<Value>>({
             buttonStyle={[
               toggleButtonStyle,
               paddingHorizontal !== undefined && { paddingHorizontal },
-              backgroudColorInactiveButton && !isSelected && { backgroundColor: palette.white },
             ]}
           />
         );

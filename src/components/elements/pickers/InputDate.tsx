@@ -20,8 +20,6 @@ type InputDateProps = FlexProps & {
   defaultValueInMonth?: number;
   /** The picker's initial value when nothing is selected. */
   defaultPickerValueInMonth?: number;
-  /** Called whenever the picker moves. */
-  onChange?: (value: number, index: number) => void;
   /** Called on "Done"; closing the picker otherwise changes nothing. */
   onSelected?: (value: number) => void;
   variant?: 'phrase' | 'sentence';
@@ -35,7 +33,6 @@ export function InputDate({
   range = [1, 30],
   defaultValueInMonth,
   defaultPickerValueInMonth,
-  onChange,
   onSelected,
   variant = 'phrase',
   dayUnit,
@@ -54,9 +51,8 @@ export function InputDate({
   const isZeroShown = isPhrase && type === 'day' && count === 0;
   const text = isZeroShown ? '0' : count || '___';
 
-  const valueAt = (index: number) => (range[0] + index) * worth;
   const choose = (index: number) => {
-    const chosen = valueAt(index);
+    const chosen = (range[0] + index) * worth;
     setIsOpen(false);
     setValue(chosen);
     onSelected?.(chosen);
@@ -85,15 +81,7 @@ export function InputDate({
         onDone={choose}
       >
         {(index, setIndex) => (
-          <Wheel
-            label={word}
-            options={numbers.map(String)}
-            index={index}
-            onChange={(next) => {
-              setIndex(next);
-              onChange?.(valueAt(next), next);
-            }}
-          />
+          <Wheel label={word} options={numbers.map(String)} index={index} onChange={setIndex} />
         )}
       </PickerSheet>
     </Row.C>
