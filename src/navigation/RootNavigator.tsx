@@ -3,7 +3,6 @@ import { useRef } from 'react';
 import { Layer } from '#/components/elements/overlays/Layer';
 import { SecureBlockScreen } from '#/components/elements/overlays/SecureBlockScreen';
 import { color } from '#/constants/theme';
-import { useIsOnline } from '#/hooks/useIsOnline';
 import { trackScreen } from '#/platform/analytics';
 import { errorReporting } from '#/platform/errorReporting';
 import { focusPageHeading } from '#/platform/screenReader';
@@ -16,6 +15,7 @@ import { useAppSelector } from '#/store';
 import { linking } from './linking';
 import { RootStack, usePreloadedSteps } from './RootStack';
 import { UNAUTHORIZED, useAppLife } from './useAppLife';
+import { useIsOnline } from './useIsOnline';
 
 /** Colours of page backgrounds, headers and tab bars. */
 const theme = {

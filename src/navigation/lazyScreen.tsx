@@ -1,6 +1,6 @@
 import { type ComponentType, createElement, use, useEffect, useState } from 'react';
-import { useIsOnline } from '#/hooks/useIsOnline';
 import { loadChunk } from '#/platform/loadChunk';
+import { useIsOnline } from './useIsOnline';
 import { trackChunk, whenSettled } from './whenSettled';
 
 const failures = new Set<() => void>();

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Page } from '#/components/elements/layout/Page';
 import { Row } from '#/components/elements/layout/Row';
-import { SwipeList } from '#/components/elements/lists/SwipeList';
 import { Text } from '#/components/elements/text/Text';
 import { MESSAGES } from '#/constants/messages';
 import { color, palette, spacing } from '#/constants/theme';
@@ -17,6 +16,7 @@ import { requestOK } from '#/store/results';
 import { deleteCycleHistoryMics } from '#/store/tracking/trackingChanges';
 import { ConfirmDeleteCycleModal } from './ConfirmDeleteCycleModal';
 import { cycleTitle } from './cycleTitle';
+import { SwipeList } from './SwipeList';
 import { useHistoryPages } from './useHistoryPages';
 
 type Search = { includeCurrentPeriod: true };

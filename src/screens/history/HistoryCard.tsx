@@ -3,12 +3,12 @@ import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Icon } from '#/components/elements/icons/Icon';
 import { toIconName } from '#/components/elements/icons/IconName';
 import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
-import { SwipeList } from '#/components/elements/lists/SwipeList';
-import type { SwipeAction } from '#/components/elements/lists/SwipeRow';
 import { Text } from '#/components/elements/text/Text';
 import { AL_ADD_NOTE } from '#/constants/activityLogs';
 import { color } from '#/constants/theme';
 import { DATE_TIME_HISTORY_ACTIVITIES_LOG, formatAs, isDate } from '#/utils/dates';
+import { SwipeList } from './SwipeList';
+import type { SwipeAction } from './SwipeRow';
 
 export type HistoryRow = {
   id: string | number;

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Icon } from '#/components/elements/icons/Icon';
-import type { SwipeAction } from '#/components/elements/lists/SwipeRow';
 import { Text } from '#/components/elements/text/Text';
 import { AL_ADD_NOTE, AL_DELETE_PERMISSION, AL_EDIT_PERMISSION } from '#/constants/activityLogs';
 import { color, palette, spacing } from '#/constants/theme';
@@ -21,6 +20,7 @@ import { HistoryCard } from './HistoryCard';
 import { HistoryLayout } from './HistoryLayout';
 import { NoteDetailModal } from './NoteDetailModal';
 import { SearchLogModal } from './SearchLogModal';
+import type { SwipeAction } from './SwipeRow';
 import { useDeleteLog } from './useDeleteLog';
 import { useHistoryPages } from './useHistoryPages';
 

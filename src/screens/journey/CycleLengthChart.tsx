@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Label } from '#/components/elements/fields/Label';
 import { Row } from '#/components/elements/layout/Row';
+import { Label } from '#/components/elements/text/Label';
 import { Text } from '#/components/elements/text/Text';
 import { palette, spacing } from '#/constants/theme';
 import type { Cycle } from '#/store/entities/cycles/types';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Label } from '#/components/elements/fields/Label';
 import { Row } from '#/components/elements/layout/Row';
+import { Label } from '#/components/elements/text/Label';
 import { Text } from '#/components/elements/text/Text';
 import { color, palette } from '#/constants/theme';
 import { Path, Svg } from '#/platform/svg';

@@ -1,8 +1,6 @@
 import { Icon, type IconProps } from '#/components/elements/icons/Icon';
 import { QuestionnaireMainIcon } from '#/components/elements/icons/QuestionnaireMainIcon';
 import { Row } from '#/components/elements/layout/Row';
-import { TextWithIcon } from '#/components/elements/text/TextWithIcon';
-import { palette } from '#/constants/theme';
 import { Sample, Section } from './Section';
 
 const GLYPHS: IconProps[] = [
@@ -34,15 +32,6 @@ export const IconsSection = () => (
         <Icon type="image" name="doctor-chat" size={40} />
         <QuestionnaireMainIcon name="contraceptive" height={70} />
       </Row>
-    </Sample>
-    <Sample name="TextWithIcon">
-      <TextWithIcon iconName="checkbox-filled" content="Discreet online consultations" />
-      <TextWithIcon
-        iconType="ionicon"
-        iconName="checkmark-circle"
-        iconColor={palette.lightGrey}
-        content="Check your modem and router"
-      />
     </Sample>
   </Section>
 );

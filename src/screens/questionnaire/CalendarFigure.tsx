@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/elements/cards/Card';
-import { Label } from '#/components/elements/fields/Label';
 import { Circle } from '#/components/elements/icons/Circle';
 import { Row } from '#/components/elements/layout/Row';
+import { Label } from '#/components/elements/text/Label';
 import { Text } from '#/components/elements/text/Text';
 import type { CalendarLabel } from '#/constants/calendarPatterns';
 import { color, spacing } from '#/constants/theme';

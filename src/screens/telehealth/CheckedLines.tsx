@@ -1,7 +1,7 @@
 import { Col } from '#/components/elements/layout/Col';
 import type { SpacingProps } from '#/components/elements/layout/useSpacingStyle';
 import type { TextProps } from '#/components/elements/text/Text';
-import { TextWithIcon } from '#/components/elements/text/TextWithIcon';
+import { TextWithIcon } from './TextWithIcon';
 
 type Props = SpacingProps & { lines: readonly string[]; weight?: TextProps['weight'] };
 

@@ -1,5 +1,4 @@
 import { ActionPlanCard } from '#/components/elements/cards/ActionPlanCard';
-import { toServedIcon } from '#/components/elements/icons/toServedIcon';
 import { RetryRead } from '#/components/shared/RetryRead';
 import { FB_PARAMS_MAX_LENGTH, trackEvent } from '#/platform/analytics';
 import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
@@ -13,6 +12,7 @@ import { readActionPlans } from '#/store/tracking/refreshTracker';
 import { getBgColorActionPlanCarousel, getBgColorTeleHealth } from '#/utils/colors';
 import { truncateString } from '#/utils/text';
 import { CardRow } from './CardRow';
+import { toServedIcon } from './toServedIcon';
 
 type ExplainerRoute = (typeof NAVIGATORS.STACK_PERIOD_INSIGHTS)[number];
 

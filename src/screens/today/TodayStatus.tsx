@@ -1,6 +1,5 @@
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { Icon } from '#/components/elements/icons/Icon';
-import { toServedIcon } from '#/components/elements/icons/toServedIcon';
 import { useIsSlow } from '#/components/elements/status/useIsSlow';
 import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
 import {
@@ -27,6 +26,7 @@ import {
 import { startMethodChange, startPeriodHistory } from '#/store/tracking/setUp';
 import { formatLongDate } from '#/utils/dates';
 import { StatusCircle, StatusText } from './StatusCircle';
+import { toServedIcon } from './toServedIcon';
 import type { ShownStatus } from './useShownStatus';
 
 /** Faster responses update the ring without showing a loading state. */

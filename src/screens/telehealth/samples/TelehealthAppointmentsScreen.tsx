@@ -7,11 +7,11 @@ import { Col } from '#/components/elements/layout/Col';
 import { Page } from '#/components/elements/layout/Page';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
-import { TextWithIcon } from '#/components/elements/text/TextWithIcon';
 import { Greeting } from '#/components/shared/Greeting';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, spacing } from '#/constants/theme';
 import { openLink } from '#/store/openLink';
+import { TextWithIcon } from '../TextWithIcon';
 
 const loadedAt = dayjs();
 

@@ -7,9 +7,9 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { useShortListPaging } from '#/components/elements/lists/useShortListPaging';
 import { color, palette } from '#/constants/theme';
 import { type SwipeAction, SwipeRow, slideRow } from './SwipeRow';
-import { useShortListPaging } from './useShortListPaging';
 
 type SwipeListProps<Item> = Omit<FlatListProps<Item>, 'data' | 'renderItem'> & {
   data: readonly Item[];

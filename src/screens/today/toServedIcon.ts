@@ -1,5 +1,5 @@
-import { toGlyph } from './GlyphIcon';
-import { toIconName } from './IconName';
+import { toGlyph } from '#/components/elements/icons/GlyphIcon';
+import { toIconName } from '#/components/elements/icons/IconName';
 
 /** The props of an icon that the API names: a picture, unless `type` is an icon font. */
 export const toServedIcon = (name: string, type?: string) =>

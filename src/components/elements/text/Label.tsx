@@ -3,7 +3,7 @@ import { Circle } from '../icons/Circle';
 import { Icon, type IconProps } from '../icons/Icon';
 import type { FlexProps } from '../layout/createFlex';
 import { Row } from '../layout/Row';
-import { Text } from '../text/Text';
+import { Text } from './Text';
 
 type Dot = Pick<ViewStyle, 'borderStyle' | 'borderColor' | 'borderWidth'> & { color?: string };
 

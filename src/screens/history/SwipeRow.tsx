@@ -1,12 +1,12 @@
 import { type ReactNode, type RefObject, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Touchable } from '#/components/elements/buttons/Touchable';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Text } from '#/components/elements/text/Text';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { color, palette } from '#/constants/theme';
 import { hasMouseAndKeyboard } from '#/platform/device';
 import { isMotionReduced } from '#/platform/motion';
-import { Touchable } from '../buttons/Touchable';
-import { Icon } from '../icons/Icon';
-import { Text } from '../text/Text';
-import { useFontScale } from '../text/useFontScale';
 
 export type SwipeAction = {
   title: string;
