@@ -3,7 +3,7 @@ import fastify, { type FastifyInstance } from 'fastify';
 import { seedAccounts } from './accounts/seeds';
 import { openStore, type WriteContext } from './db/store';
 import { devDesk, isReachable } from './dev/desk';
-import { applyFault } from './dev/faults';
+import { applyFault, loseResponse } from './dev/faults';
 import { log } from './dev/log';
 import { FEATURES } from './features';
 import { API_BASES, type ApiBase, createApi } from './http/api';
@@ -30,6 +30,7 @@ const apiPlugin =
   (base: ApiBase, features: readonly Feature[]) => async (server: FastifyInstance) => {
     server.register(parseUploads, { limits: { fileSize: MAX_UPLOAD_BYTES } });
     server.addHook('preHandler', applyFault);
+    server.addHook('onSend', loseResponse);
     server.addHook('onResponse', async (request, reply) => {
       log.addRequest(request, reply.statusCode);
     });

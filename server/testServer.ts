@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { SEED_PASSWORD } from './accounts/seeds';
 import { createServer } from './app';
 import { log } from './dev/log';
@@ -34,8 +35,14 @@ export async function openServer(email: string, options: Options = {}) {
         method: Method,
         path: string,
         payload?: object,
+        /** Stays the same when a write is repeated. */
+        key: string = randomUUID(),
       ): Promise<Response<Data>> => {
-        const headers = { authorization: `Bearer ${tokens.token}`, 'timezone-id': zone };
+        const headers = {
+          authorization: `Bearer ${tokens.token}`,
+          'timezone-id': zone,
+          'idempotency-key': key,
+        };
         const url = API_BASES[apiBase] + path;
         const response = await server.inject({ method, url, payload, headers });
         return { ...response.json(), status: response.statusCode };

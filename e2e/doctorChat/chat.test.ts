@@ -121,8 +121,7 @@ test('a send whose response is lost keeps her text, and costs one message in the
 }) => {
   await openDoctorChat(page, 'pill@nolu.test');
   await button(page, 'Start New Conversation').click();
-  const loseResponse = (route: Route) => route.fetch().then(() => route.fulfill({ status: 504 }));
-  await page.route(/chats\/messages/, loseResponse, { times: 1 });
+  await desk.fault({ path: '/chats/messages', losesResponse: true, times: 3 });
   await send(page, 'A long question', START);
   await expect(page.getByRole('alert')).toBeVisible();
   await expect(composer(page)).toHaveValue('A long question');
@@ -132,7 +131,8 @@ test('a send whose response is lost keeps her text, and costs one message in the
   await expect(messages(page).getByText('A long question')).toBeVisible();
   await expect(composer(page)).toHaveValue('');
   await expect(headerBalance(page, 4)).toBeVisible();
-  expect((await desk.sent('POST /chats/messages')).map(({ status }) => status)).toEqual([200, 200]);
+  const sent = (await desk.sent('POST /chats/messages')).map(({ status }) => status);
+  expect(sent).toEqual([504, 504, 504, 200]);
 });
 
 test('the home and the list offer a retry', async ({ page, desk }) => {

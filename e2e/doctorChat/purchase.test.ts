@@ -1,30 +1,22 @@
 import type { Page } from '@playwright/test';
 import { button } from '../steps';
 import { type Desk, expect, test } from '../test';
-import { changeCountry, expectBalance, openDoctorChat } from './steps';
+import {
+  changeCountry,
+  checkOut,
+  chooseOutcome,
+  expectBalance,
+  openCheckout,
+  openDoctorChat,
+} from './steps';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const lastCode = async (desk: Desk) => (await desk.mails()).at(-1)?.subject.slice(-6) ?? '';
-
-async function openCheckout(page: Page, email: string) {
-  await openDoctorChat(page, email);
-  await button(page, 'Buy more').click();
-  await button(page, 'Proceed to checkout').click();
-  await expect(heading(page, 'My Cart')).toBeVisible();
-}
-
-async function checkOut(page: Page) {
-  await expect(page.getByRole('radiogroup').getByRole('radio', { checked: true })).toBeVisible();
-  await button(page, 'Checkout').click();
-}
 
 async function payByCard(page: Page, card: RegExp) {
   await button(page, card).click();
   await button(page, /^Pay S\$/).click();
 }
-
-const chooseOutcome = (page: Page, name: string) =>
-  page.frameLocator('iframe').getByRole('link', { name, exact: true }).click();
 
 async function expectSuccess(page: Page, balance: string) {
   await expect(heading(page, 'Payment Successful')).toBeVisible();

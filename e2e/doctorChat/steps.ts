@@ -12,6 +12,22 @@ export async function openDoctorChat(page: Page, email: string) {
 export const expectBalance = (page: Page, text: string) =>
   expect(page.getByRole('heading', { name: text, exact: true })).toBeVisible();
 
+export async function openCheckout(page: Page, email: string) {
+  await openDoctorChat(page, email);
+  await button(page, 'Buy more').click();
+  await button(page, 'Proceed to checkout').click();
+  await expect(page.getByRole('heading', { name: 'My Cart', exact: true })).toBeVisible();
+}
+
+export async function checkOut(page: Page) {
+  await expect(page.getByRole('radiogroup').getByRole('radio', { checked: true })).toBeVisible();
+  await button(page, 'Checkout').click();
+}
+
+/** Ends the payment on the provider's page. */
+export const chooseOutcome = (page: Page, name: string) =>
+  page.frameLocator('iframe').getByRole('link', { name, exact: true }).click();
+
 export async function changeCountry(page: Page, from: string, to: string) {
   await button(page, 'Change Country').click();
   await button(page, `Country ${from}`).click();

@@ -1,9 +1,10 @@
-import { eq } from 'drizzle-orm';
+import { eq, isNull } from 'drizzle-orm';
 import { Roles } from '#/constants/accounts';
 import type { User } from '#/store/entities/users/types';
 import type { Context, Db, WriteContext } from '../db/store';
 import { log } from '../dev/log';
 import { notFound } from '../http/errors';
+import { keptResponses } from '../http/tables';
 import type { WithHooks } from './hooks';
 import { type Account, accounts, type Profile } from './tables';
 
@@ -70,6 +71,8 @@ export const updateProfile = (db: Db, account: Account, changes: Partial<Profile
 export async function deleteAccount(call: WriteContext & WithHooks, account: Account) {
   for (const hooks of call.accountHooks) await hooks.onAccountDeleted?.(call, account);
   await call.db.delete(accounts).where(eq(accounts.id, account.id));
+  // The response to her sign-in is among those that belong to nobody.
+  await call.db.delete(keptResponses).where(isNull(keptResponses.sessionId));
   call.afterCommit(call.compact);
   call.afterCommit(() => log.forgetUser(account.email));
 }

@@ -1,7 +1,15 @@
-import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
+import {
+  createCipheriv,
+  createDecipheriv,
+  createHash,
+  randomBytes,
+  scrypt,
+  timingSafeEqual,
+} from 'node:crypto';
 import { promisify } from 'node:util';
 
 const HASH_LENGTH = 32;
+const CIPHER = 'aes-256-gcm';
 
 const derive = promisify<string, string, number, Buffer>(scrypt);
 
@@ -20,4 +28,19 @@ export async function hashPassword(password: string) {
 export async function verifyPassword(password: string, passwordHash: string) {
   const [salt = '', hash = ''] = passwordHash.split(':');
   return timingSafeEqual(await derive(password, salt, HASH_LENGTH), Buffer.from(hash, 'base64url'));
+}
+
+/** Encrypts with a key of 32 bytes. */
+export function encrypt(text: string, key: Buffer) {
+  const iv = randomBytes(12);
+  const cipher = createCipheriv(CIPHER, key, iv);
+  const content = Buffer.concat([cipher.update(text, 'utf8'), cipher.final()]);
+  return [iv, cipher.getAuthTag(), content].map((part) => part.toString('base64url')).join('.');
+}
+
+export function decrypt(encrypted: string, key: Buffer) {
+  const [iv, tag, content] = encrypted.split('.').map((part) => Buffer.from(part, 'base64url'));
+  if (!iv || !tag || !content) throw new Error('Not an encrypted text');
+  const decipher = createDecipheriv(CIPHER, key, iv, { authTagLength: 16 }).setAuthTag(tag);
+  return decipher.update(content, undefined, 'utf8') + decipher.final('utf8');
 }

@@ -12,12 +12,17 @@ export const faultSchema = z.object({
   body: z.unknown().optional(),
   delayMs: z.number().min(0).max(3_600_000).optional(),
   times: z.int().min(1).optional(),
+  /** The request is handled, but its response gets lost at a gateway. */
+  losesResponse: z.boolean().optional(),
 });
 
 /** Delays the next `times` matching requests, or replaces their response. */
 export type Fault = z.infer<typeof faultSchema>;
 
+const GATEWAY_TIMEOUT = 504;
+
 let faults: Fault[] = [];
+const losingResponse = new WeakSet<FastifyRequest>();
 
 export function addFault(fault: Fault) {
   faults.push({ ...fault });
@@ -40,7 +45,14 @@ export async function applyFault(request: FastifyRequest, reply: FastifyReply) {
     if (fault.times <= 0) faults = faults.filter((candidate) => candidate !== fault);
   }
   if (fault.delayMs) await wait(fault.delayMs);
+  if (fault.losesResponse) losingResponse.add(request);
   if (fault.status === undefined) return;
   const error = { message: SERVER_ERROR_MESSAGE, statusCode: 'fault', errors: null, fields: {} };
   await reply.status(fault.status).send(fault.body ?? error);
+}
+
+export async function loseResponse(request: FastifyRequest, reply: FastifyReply, payload: unknown) {
+  if (!losingResponse.has(request)) return payload;
+  reply.status(GATEWAY_TIMEOUT);
+  return '';
 }

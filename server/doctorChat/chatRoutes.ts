@@ -13,7 +13,6 @@ import {
   addMessage,
   createConversation,
   findOwnConversation,
-  findSentMessage,
   requireOwnConversation,
   toConversation,
   toMessage,
@@ -28,7 +27,6 @@ const newMessage = z.object({
     text: text(MAX_MESSAGE_LENGTH).min(1, 'Please type a message'),
     action: optional(z.enum(MessageAction)),
   }),
-  clientKey: optional(text(100)),
   ...employeeMessageFields,
 });
 
@@ -78,15 +76,13 @@ export function chatRoutes(api: Api) {
 
   api.post('/chats/messages', { body: newMessage }, async (call) => {
     const { account, body } = call;
-    const sent = body.clientKey && (await findSentMessage(call, body.clientKey));
-    if (sent) return sent;
     if (isEmployee(account)) return sendEmployeeMessage(call, body);
     const conversation = body.conversationId
       ? await requireOwnConversation(call, body.conversationId)
       : await createConversation(call);
     await spendCredit(call, account.id);
     scheduleAutomaticReply(call, conversation.id);
-    return addMessage(call, conversation.id, null, body.message.text, body.clientKey);
+    return addMessage(call, conversation.id, null, body.message.text);
   });
 
   api.post('/chats/messages/:id/read', { ...employeesOnly, params: idParams }, async (call) => {

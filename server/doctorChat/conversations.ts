@@ -1,4 +1,4 @@
-import { and, eq } from 'drizzle-orm';
+import { eq } from 'drizzle-orm';
 import { ChatType } from '#/constants/doctorChat';
 import {
   CHANNEL_DOCTOR_CHAT_CONVERSATION,
@@ -62,10 +62,7 @@ function toSender(sender: Staff | null, { account, origin }: Viewer): ChatUser {
   return { id: account.id, name: fullNameOf(account), profilePictureUrl };
 }
 
-export const toMessage = (
-  { sender, text, clientKey, ...row }: MessageRow,
-  viewer: Viewer,
-): ChatMessage => ({
+export const toMessage = ({ sender, text, ...row }: MessageRow, viewer: Viewer): ChatMessage => ({
   ...row,
   message: text,
   fromUser: toSender(sender, viewer),
@@ -82,30 +79,18 @@ export const toConversation = (
   }),
 });
 
-/** The message that she has already sent under this key. */
-export async function findSentMessage(call: { db: Db } & Viewer, clientKey: string) {
-  const found = await call.db
-    .select({ message: chatMessages })
-    .from(chatMessages)
-    .innerJoin(conversations, eq(conversations.id, chatMessages.conversationId))
-    .where(and(eq(conversations.accountId, call.account.id), eq(chatMessages.clientKey, clientKey)))
-    .get();
-  return found && toMessage(found.message, call);
-}
-
 /** Stores a message as the conversation's latest, and publishes it. A null sender is the owner. */
 export async function addMessage(
   context: WriteContext & Viewer,
   conversationId: number,
   sender: Staff | null,
   text: string,
-  clientKey?: string,
 ) {
   const { db, now, account } = context;
   const createdAt = now.toISOString();
   const row = await db
     .insert(chatMessages)
-    .values({ conversationId, sender, text, createdAt, clientKey })
+    .values({ conversationId, sender, text, createdAt })
     .returning()
     .get();
   await db

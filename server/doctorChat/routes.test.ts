@@ -51,9 +51,9 @@ test('simultaneous sends spend each credit once, and a refused one leaves nothin
 });
 
 test('a send that is repeated under its key is stored and charged once, for her alone', async () => {
-  const body = { conversationId: null, message: { text: 'A question' }, clientKey: 'key' };
+  const body = { conversationId: null, message: { text: 'A question' } };
   const sendAs = async ({ request }: Pick<TestServer, 'request'>) =>
-    (await request<ChatMessage>('POST', '/chats/messages', body)).data;
+    (await request<ChatMessage>('POST', '/chats/messages', body, 'key')).data;
   const [first, second] = await Promise.all([sendAs(server), sendAs(server)]);
   expect(second).toEqual(first);
   expect((await getBalance()).messageBalance).toBe(4);

@@ -35,8 +35,6 @@ export const chatMessages = sqliteTable(
     text: text().notNull(),
     isRead: flag(),
     createdAt: text().notNull(),
-    /** The app's key for one of her messages, by which a repeated send is recognised. */
-    clientKey: text(),
   },
   (table) => [index('chat_messages_conversation').on(table.conversationId)],
 );

@@ -42,7 +42,6 @@ export const employeeMessageFields = {
 
 type EmployeeMessage = z.infer<z.ZodObject<typeof employeeMessageFields>> & {
   conversationId?: number;
-  clientKey?: string;
   message: { text: string; action?: MessageAction };
 };
 
@@ -113,5 +112,5 @@ export async function sendEmployeeMessage(call: WriteCall, body: EmployeeMessage
   }
 
   scheduleAutomaticReply(call, conversation.id, reply);
-  return addMessage(call, conversation.id, null, text, body.clientKey);
+  return addMessage(call, conversation.id, null, text);
 }

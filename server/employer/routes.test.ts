@@ -25,12 +25,10 @@ const appointments = (status: string) =>
   get<NfwAppointment[]>(`/appointments/categories/${status}`);
 const inbox = (query = '') =>
   get<Conversation[]>(`/chats/conversations${query}`, server.on('doctorChat'));
-const send = (body: object, action?: number) =>
-  server.on('doctorChat')<ChatMessage>('POST', '/chats/messages', {
-    conversationId: null,
-    message: { text: 'Hello', action },
-    ...body,
-  });
+const send = (body: object, action?: number, key?: string) => {
+  const data = { conversationId: null, message: { text: 'Hello', action }, ...body };
+  return server.on('doctorChat')<ChatMessage>('POST', '/chats/messages', data, key);
+};
 const insightIds = async (query: string, client = server.request) =>
   (await get<NfwInsightSection[]>(`/insights/items?${query}`, client)).flatMap(({ items = [] }) =>
     items.map(({ id }) => id),
@@ -101,7 +99,7 @@ test('a request books a free working day, and a repeated cancellation cancels it
 });
 
 test('a request that is repeated under its key books one appointment', async () => {
-  for (const _ of [1, 2]) await send({ type: 3, serviceId: 7, clientKey: 'key' }, 2);
+  for (const _ of [1, 2]) await send({ type: 3, serviceId: 7 }, 2, 'key');
   expect(await appointments('upcoming')).toHaveLength(6);
 });
 

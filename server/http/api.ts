@@ -8,6 +8,7 @@ import { isZone } from '../time/zones';
 import { notFound, unauthorized } from './errors';
 import { toResponseBody } from './paging';
 import { parse } from './schemas';
+import { writeOnce } from './writeOnce';
 
 export const API_BASES = {
   main: '/main/1.9.1/api/v1',
@@ -118,17 +119,21 @@ export function createApi(server: FastifyInstance, base: ApiBase): Api {
 
       async function handle(request: FastifyRequest) {
         const info = toRequestInfo(request);
+        let input: ReturnType<typeof parseInput> | undefined;
         // `Register` checks each endpoint's own call type; here they all look alike.
         const run = async (step: AnyHandler, context: Context, prepared?: unknown) => {
+          // Read again after `prepare`, because another write may have changed the account.
           const signedIn = isOpen ? {} : await requireSession(context, info.token);
-          const input = parseInput(options, request);
+          input ??= parseInput(options, request);
           return step({ ...context, ...info, ...signedIn, ...input, prepared } as never);
         };
-        const prepared = options.prepare && (await run(options.prepare, store.read()));
-        const result = await (method === 'GET'
-          ? run(handler, store.read(), prepared)
-          : store.write((context) => run(handler, context, prepared)));
-        return toResponseBody(result, { isSnakeCase: base === 'doctorChat' });
+        const prepare = async () => options.prepare && run(options.prepare, store.read());
+        const respond = async (context: Context, prepared: unknown) =>
+          toResponseBody(await run(handler, context, prepared), {
+            isSnakeCase: base === 'doctorChat',
+          });
+        if (method === 'GET') return respond(store.read(), await prepare());
+        return writeOnce(info, { prepare, write: respond });
       }
 
       server.route({ method, url, handler: handle });

@@ -51,8 +51,6 @@ export function accountRoutes(api: Api) {
 
   api.delete('/user/me', { query: idParams }, async (call) => {
     if (call.query.id !== call.account.id) throw notFound('This account');
-    const user = await toUser(call);
     await deleteAccount(call, call.account);
-    return user;
   });
 }

@@ -4,6 +4,8 @@ import { Platform } from 'react-native';
 export const isIos = Platform.OS === 'ios';
 export const IS_IOS_17_OR_GREATER = isIos && Number.parseFloat(String(Platform.Version)) >= 17;
 
+export const isBrowser = Platform.OS === 'web';
+
 /** Browsers need alternatives to swiping, and keyboard navigation. */
 export const hasMouseAndKeyboard = Platform.OS === 'web';
 

@@ -187,6 +187,18 @@ test('a call fills its path, and sends fixed values, headers and snake case', as
   });
 });
 
+test('a form is sent whole; the action names its texts and the caller keeps it', async () => {
+  const form = new FormData();
+  form.append('title', 'Emma');
+  const send = jest.fn().mockResolvedValue({ data: {} });
+  const args = { data: form };
+  const addBook = new ThunkApi('book', schema).post('/books', 'form', { send });
+  const { meta } = await createStore().dispatch(addBook(args));
+  expect(send).toHaveBeenCalledWith(expect.objectContaining({ body: form }));
+  expect(meta.arg).toEqual({ data: { title: 'Emma' } });
+  expect(args.data).toBe(form);
+});
+
 test('an empty response is not normalised, so no accessor reads it', async () => {
   const titled = createSchema<Book>('titled', {
     getAccessors: ({ title }) => ({ title: title.toUpperCase() }),

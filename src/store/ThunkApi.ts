@@ -214,7 +214,7 @@ export class ThunkApi<T extends object = never> {
 
   private normalizedRequest(type: string, verb: Verb, path: string, options: RequestOptions) {
     const schema = this.entitySchema as EntitySchema<T>;
-    return createAsyncThunk<FulfilledPayload<T>, RequestArgs | void, ThunkConfig>(
+    const request = createAsyncThunk<FulfilledPayload<T>, RequestArgs | void, ThunkConfig>(
       type,
       async (given, { requestId, rejectWithValue, fulfillWithValue }) => {
         const args = given ?? {};
@@ -244,6 +244,8 @@ export class ThunkApi<T extends object = never> {
         }
       },
     );
+    // The step above that replaces a form must not change the caller's argument.
+    return Object.assign((args: RequestArgs | void) => request(args && { ...args }), request);
   }
 
   private rawRequest(type: string, verb: Verb, path: string, options: RequestOptions) {

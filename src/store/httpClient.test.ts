@@ -1,6 +1,8 @@
+import { localServer } from '#/platform/localServer';
 import { network } from '#/platform/network';
 import {
   HttpError,
+  type HttpRequest,
   removeTokenRequestHeader,
   sendRequest,
   setTokenRequestHeader,
@@ -79,7 +81,7 @@ test('a request times out after a minute', async () => {
 
 test.each([
   ['a web page', 200, '<html>Sign in to this Wi-Fi</html>', false],
-  ['an empty body', 200, '', false],
+  ['an empty body', 200, '', true],
   ['"no content"', 204, null, true],
 ])('a response with %s and status %d', async (_, status, body, isSuccess) => {
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(body, { status }));
@@ -99,4 +101,86 @@ test.each([
   await sendWhileOfflineUntil(SECOND, outlivesSignOut);
   const sent = jest.mocked(fetch).mock.calls.map(([, init]) => new Headers(init?.headers));
   expect(sent.map((headers) => headers.get('authorization'))).toEqual(tokens);
+});
+
+describe('a write', () => {
+  const LOG: HttpRequest = { method: 'POST', url: `${localServer}/logs`, body: { value: 'PILL' } };
+  const answer = () => new Response('{ "data": {} }');
+  const gatewayError = () => new Response('{}', { status: 502 });
+  const loginPage = () => new Response('<html>Sign in to this Wi-Fi</html>');
+  const noResponse = () => {
+    throw new TypeError('Failed to fetch');
+  };
+
+  /** Sends a request whose tries get these replies, then repeats of the last one. */
+  async function send(request: HttpRequest, ...replies: (() => Response)[]) {
+    const fetched = jest.mocked(fetch).mockReset();
+    for (const reply of replies) fetched.mockImplementationOnce(async () => reply());
+    fetched.mockImplementation(async () => (replies.at(-1) ?? answer)());
+    jest.spyOn(network, 'fetchState').mockResolvedValue({
+      isConnected: true,
+      isInternetReachable: true,
+    });
+    const result = sendRequest(request).catch((error) => error);
+    await jest.advanceTimersByTimeAsync(5 * SECOND);
+    const tries = fetched.mock.calls.map(([, init]) => ({
+      key: new Headers(init?.headers).get('idempotency-key'),
+      body: init?.body,
+    }));
+    return { hasFailed: (await result) instanceof HttpError, tries, key: tries[0]?.key };
+  }
+
+  const otherServer = 'https://api.nolu.example.com/logs';
+
+  test.each<[string, Partial<HttpRequest>, (() => Response)[], number, boolean]>([
+    ['whose response is lost is repeated', {}, [noResponse, gatewayError, answer], 3, false],
+    ['without a response is repeated twice', {}, [noResponse], 3, true],
+    ['that meets a login page is repeated', {}, [loginPage, answer], 2, false],
+    ['that is refused is not', {}, [() => new Response('{}', { status: 422 })], 1, true],
+    ['to another server is not', { url: otherServer }, [noResponse], 1, true],
+  ])('%s', async (_, request, replies, count, hasFailed) => {
+    const result = await send({ ...LOG, ...request }, ...replies);
+    expect(result.hasFailed).toBe(hasFailed);
+    expect(result.key).toBeTruthy();
+    expect(result.tries).toEqual(Array(count).fill({ key: result.key, body: '{"value":"PILL"}' }));
+  });
+
+  test('keeps its key until it is answered, changed, undone or the user signs out', async () => {
+    const { key } = await send(LOG, noResponse);
+    expect((await send({ ...LOG, url: `${localServer}/notes` })).key).not.toBe(key);
+    expect((await send(LOG)).key).toBe(key);
+
+    const keys = [key];
+    const expectNewKey = async (request: HttpRequest, ...replies: (() => Response)[]) => {
+      const sent = await send(request, ...replies);
+      expect(keys).not.toContain(sent.key);
+      keys.push(sent.key);
+    };
+    await expectNewKey(LOG, noResponse);
+    await expectNewKey({ ...LOG, body: { value: 'PATCH' } }, noResponse);
+    await expectNewKey({ method: 'DELETE', url: LOG.url }, noResponse);
+    await expectNewKey(LOG, noResponse);
+    removeTokenRequestHeader();
+    await expectNewKey(LOG);
+    for (const _ of [1, 2]) await expectNewKey({ ...LOG, body: new FormData() }, noResponse);
+  });
+
+  test.each([
+    ['the sign-out', removeTokenRequestHeader],
+    ['its time limit', () => jest.advanceTimersByTimeAsync(60 * SECOND)],
+  ])('is not repeated after %s', async (_, end) => {
+    jest
+      .mocked(fetch)
+      .mockReset()
+      .mockImplementation(
+        (_url, init) =>
+          new Promise((_resolve, reject) => init?.signal?.addEventListener('abort', reject)),
+      );
+    const result = sendRequest(LOG).catch((error) => error);
+    await jest.advanceTimersByTimeAsync(SECOND);
+    await end();
+    await jest.advanceTimersByTimeAsync(5 * SECOND);
+    expect(await result).toBeInstanceOf(HttpError);
+    expect(fetch).toHaveBeenCalledTimes(1);
+  });
 });

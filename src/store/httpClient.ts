@@ -1,13 +1,18 @@
+import { isBrowser } from '#/platform/device';
 import { deviceTimeZone } from '#/platform/locale';
 import { network } from '#/platform/network';
 import { sleep } from '#/utils/sleep';
 import { getFullAppVersion } from './appVersion';
 import { appConfig, isProduction } from './config';
+import { isLocal } from './webAccess';
+import { claimWriteKey, forgetWriteKeys, releaseWriteKey } from './writeKeys';
 
 const MAX_CHECKS = 4;
 const WAIT_BETWEEN_CHECKS = 1_000;
 const MAX_LOGGED_RESPONSES = 20;
-const NO_CONTENT = 204;
+const GATEWAY_ERRORS = [502, 503, 504];
+const MAX_REPEATS = 2;
+const WAIT_BETWEEN_REPEATS = 1_000;
 const UNREADABLE_RESPONSE = "The server's response could not be read. Please try again.";
 
 export type HttpRequest = {
@@ -27,13 +32,14 @@ type ErrorBody = {
   errors?: unknown;
   fields?: Record<string, string[]>;
 };
+type HttpResponse = { status: number; headers: Headers; data?: ErrorBody };
 
 /** A failed request; `response` is undefined after a network error. */
 export class HttpError extends Error {
   constructor(
     message: string,
     readonly request: HttpRequest,
-    readonly response?: { status: number; headers: Headers; data: ErrorBody },
+    readonly response?: HttpResponse,
   ) {
     super(message);
     this.name = 'HttpError';
@@ -58,6 +64,7 @@ export function removeTokenRequestHeader() {
   defaultHeaders.authorization = '';
   signedIn.abort();
   signedIn = new AbortController();
+  forgetWriteKeys();
 }
 
 /** Waits a few seconds for the network to become reachable. */
@@ -78,11 +85,13 @@ function logResponse({ method, url }: HttpRequest, startedAt: number) {
   console.log(`[${method}] - `, url, `[${Date.now() - startedAt}ms]`);
 }
 
+/** An empty body is a response without data. */
 function parse(text: string) {
+  if (!text) return { isJson: true };
   try {
-    return JSON.parse(text);
+    return { isJson: true, data: JSON.parse(text) };
   } catch {
-    return text;
+    return { isJson: false };
   }
 }
 
@@ -95,38 +104,68 @@ function serializeBody(body: unknown, headers: Record<string, string>) {
   };
 }
 
+type Init = Pick<RequestInit, 'body'> & {
+  method: HttpRequest['method'];
+  headers: Record<string, string>;
+  signal: AbortSignal;
+};
+
+/** Resolves to undefined if there was no response. */
+async function fetchOnce(url: string, init: Init) {
+  try {
+    const response = await fetch(url, init);
+    const { status, headers } = response;
+    return { status, headers, ...parse(await response.text()) };
+  } catch {
+    return undefined;
+  }
+}
+
+type Reply = Awaited<ReturnType<typeof fetchOnce>>;
+
+/** Any other reply is from a proxy or a Wi-Fi login page, and the API may have got the request or not. */
+const isFromApi = (reply: Reply) =>
+  reply?.isJson === true && !GATEWAY_ERRORS.includes(reply.status);
+
+/** Sends a write under a key, so that our server carries it out once, however often it arrives. */
+async function fetchWrite(url: string, init: Init) {
+  // Another server may not allow a browser to send the header, and may ignore it on phones.
+  if (isBrowser && !isLocal(url)) return fetchOnce(url, init);
+  const maxRepeats = isLocal(url) ? MAX_REPEATS : 0;
+
+  const key = claimWriteKey(url, init);
+  const keyed = { ...init, headers: { ...init.headers, 'idempotency-key': key } };
+  let reply = await fetchOnce(url, keyed);
+  for (let repeats = 0; repeats < maxRepeats && !isFromApi(reply); repeats += 1) {
+    await sleep(WAIT_BETWEEN_REPEATS);
+    if (init.signal.aborted) break;
+    reply = await fetchOnce(url, keyed);
+  }
+  if (isFromApi(reply)) releaseWriteKey(url, key);
+  return reply;
+}
+
 async function fetchWithTimeout(
-  request: HttpRequest,
+  { method, url, body, signal }: HttpRequest,
   headers: Record<string, string>,
   signOut?: AbortSignal,
 ) {
-  const { method, url, body, signal } = request;
   const controller = new AbortController();
   const cancel = () => controller.abort();
   const timer = setTimeout(cancel, appConfig.api.timeout);
   const signals = [signal, signOut];
   for (const each of signals) each?.addEventListener('abort', cancel);
+  const init = { method, signal: controller.signal, ...serializeBody(body, headers) };
   try {
-    const response = await fetch(url, {
-      method,
-      signal: controller.signal,
-      ...serializeBody(body, headers),
-    });
-    return {
-      status: response.status,
-      headers: response.headers,
-      data: parse(await response.text()),
-    };
-  } catch {
-    throw new HttpError(signal?.aborted ? '' : 'Network Error', request);
+    return await (method === 'GET' ? fetchOnce(url, init) : fetchWrite(url, init));
   } finally {
     clearTimeout(timer);
     for (const each of signals) each?.removeEventListener('abort', cancel);
   }
 }
 
-/** Sends a request and returns the parsed body; throws `HttpError` on any failure. */
-export async function sendRequest<Body>(request: HttpRequest): Promise<Body> {
+/** Sends a request and returns the parsed body, if it has one; throws `HttpError` on any failure. */
+export async function sendRequest<Body>(request: HttpRequest): Promise<Body | undefined> {
   const startedAt = Date.now();
   // Read before the wait, during which another user can sign in.
   const headers = { ...defaultHeaders, ...request.headers };
@@ -135,15 +174,13 @@ export async function sendRequest<Body>(request: HttpRequest): Promise<Body> {
     throw new HttpError('', request);
   }
   try {
-    const response = await fetchWithTimeout(request, headers, signOut);
-    const { status, data } = response;
+    const reply = await fetchWithTimeout(request, headers, signOut);
+    if (!reply) throw new HttpError(request.signal?.aborted ? '' : 'Network Error', request);
+    const { status, isJson, data } = reply;
     if (status < 200 || status >= 300) {
-      throw new HttpError(`Request failed with status code ${status}`, request, response);
+      throw new HttpError(`Request failed with status code ${status}`, request, reply);
     }
-    // A proxy or a Wi-Fi login page can return 200 although the request never reached the API.
-    if (status !== NO_CONTENT && typeof data === 'string') {
-      throw new HttpError(UNREADABLE_RESPONSE, request, response);
-    }
+    if (!isJson) throw new HttpError(UNREADABLE_RESPONSE, request, reply);
     return data;
   } finally {
     logResponse(request, startedAt);

@@ -22,7 +22,7 @@ async function upload(
     await appendFile(body, 'file', file);
     body.append(field, value);
     const response = await sendRequest<{ data?: UploadResult }>({ method: 'POST', url, body });
-    return response.data || {};
+    return response?.data || {};
   } catch (error) {
     report(error, DEBUG_MESSAGE);
     return {};

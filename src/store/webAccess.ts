@@ -7,7 +7,8 @@ const ORIGIN = /^https?:\/\/([^/?#]+)/i;
 
 const hostOf = (url: string | undefined) => url?.match(ORIGIN)?.[1]?.toLowerCase();
 
-const isLocal = (url: string) => localServer !== undefined && url.startsWith(`${localServer}/`);
+export const isLocal = (url: string) =>
+  localServer !== undefined && url.startsWith(`${localServer}/`);
 
 function isOwnHost(url: string) {
   const host = hostOf(url);

@@ -95,10 +95,10 @@ export const ago = (amount: number, unit: 'day' | 'week') =>
   dayjs().subtract(amount, unit).toISOString();
 
 /** A timestamp with the given date and the current time of day. */
-export function getCurrentTimeWithDate(date?: DateValue) {
-  const now = dayjs();
+export function getCurrentTimeWithDate(date?: DateValue, now: DateValue = dayjs()) {
   if (!date) return formatIOString(now);
-  const logged = dayjs(date).hour(now.hour()).minute(now.minute()).second(now.second());
+  const time = dayjs(now);
+  const logged = dayjs(date).hour(time.hour()).minute(time.minute()).second(time.second());
   return formatIOString(logged).replace('Z', '.00Z');
 }
 

@@ -5,9 +5,10 @@ import { AL_ADD_NOTE } from '#/constants/activityLogs';
 import { MESSAGES } from '#/constants/messages';
 import { useBusy } from '#/hooks/useBusy';
 import { trackEvent } from '#/platform/analytics';
-import { getCurrentTimeWithDate } from '#/utils/dates';
+import { formatIOString } from '#/utils/dates';
 import { LogModal } from './LogModal';
 import { useAddLog } from './useAddLog';
+import { useJustNow } from './useJustNow';
 
 type AddNoteModalProps = {
   isOpen: boolean;
@@ -19,14 +20,17 @@ type AddNoteModalProps = {
 /** Adds a note to a day. The draft is kept when the sheet closes. */
 export function AddNoteModal({ at, defaultNoteValue = '', ...sheet }: AddNoteModalProps) {
   const addLog = useAddLog();
+  const { justNow, restart } = useJustNow();
   const { isBusy, run } = useBusy();
   const [note, setNote] = useState(defaultNoteValue);
 
   async function addNote() {
-    const data = { value: AL_ADD_NOTE, note, activityAt: at ?? getCurrentTimeWithDate() };
+    const activityAt = at ?? formatIOString(justNow(note));
+    const data = { value: AL_ADD_NOTE, note, activityAt };
     if (!(await addLog(data, { message: MESSAGES.ActivityTab.noteAdded }))) return;
     trackEvent('click_log_addNote');
     setNote(defaultNoteValue);
+    restart();
     sheet.onClose();
   }
 

@@ -10,10 +10,11 @@ import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useAppSelector } from '#/store';
 import { getViewMethodKey } from '#/store/entities/journeys/journeys';
-import { formatAs, getCurrentTimeWithDate, HOUR_MINUTE_FORMAT } from '#/utils/dates';
+import { formatAs, formatIOString, HOUR_MINUTE_FORMAT } from '#/utils/dates';
 import { LogModal } from './LogModal';
 import { TrackingOnlyNote } from './TrackingOnlyNote';
 import { useAddLog } from './useAddLog';
+import { useJustNow } from './useJustNow';
 
 /** Sleep has no unit because it is picked as hours and minutes. */
 const MEASURES = {
@@ -49,12 +50,14 @@ export function HealthLogModal({ type, at, ...sheet }: HealthLogModalProps) {
 function HealthLogForm({ type, at, onClose }: Omit<HealthLogModalProps, 'isOpen'>) {
   const { name, unit } = MEASURES[type];
   const addLog = useAddLog();
+  const { justNow } = useJustNow();
   const { isBusy, run } = useBusy();
   const methodKey = useAppSelector(getViewMethodKey);
   const [inputValue, setInputValue] = useState('');
 
   async function submit() {
-    const data = { value: type, data: { inputValue }, activityAt: at ?? getCurrentTimeWithDate() };
+    const activityAt = at ?? formatIOString(justNow(inputValue));
+    const data = { value: type, data: { inputValue }, activityAt };
     if (await addLog(data, { methodKey })) onClose();
   }
 

@@ -33,7 +33,8 @@ export type ActivityForm = {
 };
 
 /** The initial value of "Earlier On": now for today, otherwise the start of the day. */
-export const earlierOn = (day: string) => formatIOString(isToday(day) ? new Date() : day);
+export const earlierOn = (day: string, now = new Date()) =>
+  formatIOString(isToday(day) ? now : day);
 
 export const createForm = (day: string): ActivityForm => ({
   at: isToday(day) ? undefined : earlierOn(day),
@@ -78,6 +79,7 @@ export function toLog(
   form: ActivityForm,
   day: string,
   method?: ContraceptiveMethodKey,
+  now = new Date(),
 ): NewActivityLog | undefined {
   const value = selectedCodes(form, method).find((code) => code !== AL_STARTED_NEW_PACK);
   if (!value) return undefined;
@@ -89,7 +91,7 @@ export function toLog(
     isFirstDayPeriod: isNewPack ? form.firstDay.value : null,
     duration: form.duration,
     activityAt: isOfPeriod(form)
-      ? getCurrentTimeWithDate(day)
-      : (form.at ?? getCurrentTimeWithDate()),
+      ? getCurrentTimeWithDate(day, now)
+      : (form.at ?? formatIOString(now)),
   };
 }

@@ -13,12 +13,14 @@ import { showPeriodView } from '#/store/tracking/journeyReads';
 import { hideLogModal } from '#/store/ui';
 import { type ActivityForm, isOfPeriod, selectedCodes, toLog } from './activityForm';
 import { useAddLog } from './useAddLog';
+import { useJustNow } from './useJustNow';
 
 /** Checks a log with the server, which may return notices to confirm, then saves it. */
 export function useSubmitLog(form: ActivityForm, day: string) {
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();
   const addLog = useAddLog();
+  const { justNow } = useJustNow();
   const method = useContMethodKey();
   const hasBoth = useAppSelector(getTracksBoth);
   const isPeriodView = useAppSelector(getIsPeriodView);
@@ -26,7 +28,7 @@ export function useSubmitLog(form: ActivityForm, day: string) {
 
   /** Resolves to whether it was saved. Users who track both are switched to the log's view. */
   async function save({ isNewPack = false } = {}) {
-    const log = toLog(form, day, method);
+    const log = toLog(form, day, method, justNow(form));
     if (!log) return false;
     const isPeriod = isOfPeriod(form);
     if (hasBoth && isPeriod !== isPeriodView) dispatch(showPeriodView(isPeriod));

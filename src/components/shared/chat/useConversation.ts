@@ -15,6 +15,7 @@ import {
   selectConversationById,
 } from '#/store/entities/doctorChats/conversations';
 import {
+  type addMessageMisc,
   fetchMessages,
   fetchMissedMessages,
   getEarlierPage,
@@ -25,7 +26,6 @@ import {
 import type { NewMessage } from '#/store/entities/doctorChats/types';
 import { requestOK } from '#/store/results';
 import { parseId } from '#/utils/links';
-import { type SendFlow, useSendMessage } from './useSendMessage';
 
 type Navigation = NavigationProp<Pick<RouteParams, 'SCREEN_CONVERSATION'>, 'SCREEN_CONVERSATION'>;
 type PageRequest = { conversationId: number; page: number; hasFailed?: boolean };
@@ -36,10 +36,9 @@ export type ConversationState = ReturnType<typeof useConversation>;
  * Loads the conversation that the route's `conversationId` names and keeps it live. Without an id,
  * the first message sent through `sendFlow` creates one, whose id is then written to the route.
  */
-export function useConversation(sendFlow: SendFlow) {
+export function useConversation(sendFlow: typeof addMessageMisc) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation<Navigation>();
-  const sendMessage = useSendMessage(sendFlow);
   const conversationId = parseId(useParams<'SCREEN_CONVERSATION'>()?.conversationId);
   const thread = useAppSelector((state) => getMessages(state, conversationId));
   const conversation = useAppSelector((state) =>
@@ -88,9 +87,12 @@ export function useConversation(sendFlow: SendFlow) {
 
   /** Resolves to the sent message, or to undefined if it failed. */
   async function send(body: Omit<NewMessage, 'conversationId'>) {
-    const sent = await sendMessage({ ...body, conversationId: conversationId ?? null });
+    const data = { ...body, conversationId: conversationId ?? null };
+    const result = await dispatch(sendFlow({ data }));
+    if (!requestOK(result, sendFlow)) return undefined;
+    const sent = result.payload;
     // She may have opened another conversation, or left, while this one was being created.
-    if (sent && !shownId.current && navigation.isFocused()) {
+    if (!shownId.current && navigation.isFocused()) {
       navigation.setParams({ conversationId: sent.conversationId });
     }
     return sent;

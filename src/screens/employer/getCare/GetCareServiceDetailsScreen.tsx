@@ -3,12 +3,13 @@ import { ToggleButton } from '#/components/elements/buttons/ToggleButton';
 import { FadeIn } from '#/components/elements/layout/FadeIn';
 import { Page } from '#/components/elements/layout/Page';
 import { Text } from '#/components/elements/text/Text';
-import { useSendMessage } from '#/components/shared/chat/useSendMessage';
 import { color } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useParams } from '#/hooks/useParams';
 import type { RouteParams } from '#/routing/routes';
+import { useAppDispatch } from '#/store';
 import { addMessageNFWMisc } from '#/store/entities/employer/chats';
+import { requestOK } from '#/store/results';
 import { appointmentGreeting } from '../chat/greeting';
 import {
   openChat,
@@ -20,17 +21,18 @@ import {
 type Route = 'SCREEN_NFW_GET_CARE_SERVICE_DETAILS';
 
 function ServiceDetails({ serviceData: service, categoryData: need }: RouteParams[Route]) {
-  const sendMessage = useSendMessage(addMessageNFWMisc);
+  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { isBusy, run } = useBusy();
 
   async function requestAppointment() {
     // A press can still arrive while the chat is sliding in.
     if (!navigation.isFocused()) return;
-    const sent = await sendMessage(toAppointmentRequest(need, service));
-    if (!sent) return;
+    const data = toAppointmentRequest(need, service);
+    const sent = await dispatch(addMessageNFWMisc({ data }));
+    if (!requestOK(sent, addMessageNFWMisc)) return;
     openChat({
-      conversationId: sent.conversationId,
+      conversationId: sent.payload.conversationId,
       defaultMsg: appointmentGreeting(service.title, need.title),
     });
   }

@@ -17,6 +17,7 @@ import { requestOK } from '#/store/results';
 import { getCurrentTimeWithDate } from '#/utils/dates';
 import { toggleItem } from '#/utils/lists';
 import { TabViewLayout } from '../TabViewLayout';
+import { useJustNow } from '../useJustNow';
 import { ItemSection } from './ItemSection';
 import type { ItemGroup, ItemKind } from './itemKinds';
 
@@ -27,6 +28,7 @@ export function ItemsTab({ kind, day }: { kind: ItemKind; day: string }) {
   const records = useAppSelector((state) => kind.getItems(state, methodKey));
   const { loading, error } = useRequestState(kind.fetchItems);
   const { isBusy, run } = useBusy();
+  const { justNow } = useJustNow();
   // With four per row, large text would break mid-word.
   const width = useFontScale(2) > 1.2 ? '33.3%' : '25%';
   const scroller = useRef<ScrollView>(null);
@@ -62,7 +64,7 @@ export function ItemsTab({ kind, day }: { kind: ItemKind; day: string }) {
   function submit() {
     const log = {
       contraceptiveMethodKey: methodKey ?? '',
-      activityAt: getCurrentTimeWithDate(day),
+      activityAt: getCurrentTimeWithDate(day, justNow(chosenIds)),
     };
     return dispatch(kind.submit(idsToLog, log));
   }

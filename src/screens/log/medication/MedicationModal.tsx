@@ -20,6 +20,7 @@ import { earlierOn } from '../activityForm';
 import { TabViewLayout } from '../TabViewLayout';
 import { TimeChoice } from '../TimeChoice';
 import { TrackingOnlyNote } from '../TrackingOnlyNote';
+import { useJustNow } from '../useJustNow';
 import { InterferenceNoticeModal } from './InterferenceNoticeModal';
 import { MedicationChips } from './MedicationChips';
 import { MedicationSearchPage, SEARCH_PLACEHOLDER, type SearchDraft } from './MedicationSearchPage';
@@ -37,6 +38,7 @@ export function MedicationModal({ day, onLogged, ...sheet }: MedicationModalProp
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();
   const { isBusy, run } = useBusy();
+  const { justNow, restart } = useJustNow();
   const [choice, setChoice] = useState<readonly ChosenMedication[]>([]);
   const [at, setAt] = useState<string>();
   const [draft, setDraft] = useState<SearchDraft>({ search: '', picks: [] });
@@ -56,13 +58,14 @@ export function MedicationModal({ day, onLogged, ...sheet }: MedicationModalProp
   async function submit() {
     setIsNoticeOpen(false);
     const data = {
-      activityAt: at ?? earlierOn(day),
+      activityAt: at ?? earlierOn(day, justNow(choice)),
       medicationIds: choice.filter(isListed).map(({ id }) => id),
       customMedications: choice.filter(isOwnEntry),
     };
     const saved = await dispatch(addUserMedicationLogMisc({ data }));
     if (!requestOK(saved, addUserMedicationLogMisc)) return;
     addMessage(MESSAGES.MedicationLog.logAdded, { type: 'success' });
+    restart();
     sheet.onClose();
     onLogged();
     await dispatch(fetchRecentActivityLogs());

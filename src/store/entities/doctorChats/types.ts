@@ -39,8 +39,6 @@ export type NewMessage = {
   /** Null starts a conversation. */
   conversationId: number | null;
   message: { text: string; action?: MessageAction };
-  /** Stays the same when a send is repeated. A server that knows it stores the message once. */
-  clientKey?: string;
   /** These four are for employees' chats only. */
   type?: ChatType;
   categoryId?: number;

@@ -1,0 +1,113 @@
+import type { Page } from '@playwright/test';
+import { SEED_PASSWORD } from '../../server/accounts/seeds';
+import { comment, LATE_PILL, openCommunity, openTopic } from '../community/steps';
+import { checkOut, chooseOutcome, expectBalance, openCheckout } from '../doctorChat/steps';
+import { field, openSettings, pressByPrefix } from '../settings/steps';
+import { openSignedIn } from '../signIn';
+import { press } from '../steps';
+import { type Desk, expect, test } from '../test';
+
+const EMAIL = 'pill@nolu.test';
+
+async function addNote(page: Page) {
+  await openSignedIn(page, EMAIL);
+  await press(page, 'Log', /^Add a\s+Note/);
+  await page.getByRole('textbox', { name: 'Your note' }).fill('Slept badly');
+  await press(page, 'Add Note');
+}
+
+async function expectOneNote(page: Page) {
+  await expect(page.getByText('Note added')).toBeVisible();
+  await page.reload();
+  await press(page, 'Log');
+  await expect(page.getByRole('dialog').getByText(/^20 Mar - /)).toHaveCount(1);
+}
+
+type Write = (page: Page, desk: Desk) => Promise<unknown>;
+
+/** Each makes one write, and checks that it counts once. */
+const WRITES: Record<string, [name: string, write: Write]> = {
+  'a log': [
+    'POST /activity-logs',
+    async (page) => {
+      await addNote(page);
+      await expectOneNote(page);
+    },
+  ],
+  'a comment': [
+    'POST /topics/1/comments',
+    async (page) => {
+      await openCommunity(page);
+      await openTopic(page, LATE_PILL);
+      await comment(page, 'The same happened to me last week.');
+      await openCommunity(page);
+      await openTopic(page, LATE_PILL);
+      await expect(page.getByText('Replies (4)')).toBeVisible();
+    },
+  ],
+  'a password change': [
+    'PUT /user/change-password',
+    async (page) => {
+      await openSettings(page, EMAIL, 'Settings', 'Change password');
+      await field(page, 'Current Password').fill(SEED_PASSWORD);
+      await field(page, 'New Password').fill('Changed123!');
+      await field(page, 'Confirm Password').fill('Changed123!');
+      await pressByPrefix(page, 'Submit');
+      await expect(page.getByText('Password successfull changed')).toBeVisible();
+    },
+  ],
+  'the deletion of an account': [
+    'DELETE /user/me',
+    async (page) => {
+      await openSettings(page, EMAIL, 'Settings', 'Delete Account', 'Yes, proceed');
+      await expect(page.getByText('Account successfully deleted')).toBeVisible();
+    },
+  ],
+  'a new payment code': [
+    'PUT /messages/1/resend-otp',
+    async (page, desk) => {
+      await page.clock.install();
+      await openCheckout(page, 'ph@nolu.test');
+      await checkOut(page);
+      await chooseOutcome(page, 'Pay with a code');
+      await expect(page.getByText(/\*0142/)).toBeVisible();
+      await page.clock.runFor(30_000);
+      await press(page, 'Resend OTP Code');
+      await expect(page.getByRole('timer')).not.toHaveText('00 :00');
+      expect(await desk.mails()).toHaveLength(2);
+    },
+  ],
+  'a survey': [
+    'POST /chats/survey',
+    async (page) => {
+      await openSignedIn(page, EMAIL, '/kit');
+      await press(page, 'Doctor chat survey', 'Start survey', 'Love it!', 'Next');
+      await page.getByRole('slider').press('ArrowRight');
+      await press(page, 'Next', 'Twice a year or less', 'Next');
+      await page.getByRole('textbox', { name: /like most/ }).fill('Quick answers');
+      await press(page, 'Next', 'Return to Home');
+      await expectBalance(page, '6 messages');
+    },
+  ],
+};
+
+for (const [title, [name, write]] of Object.entries(WRITES)) {
+  test(`${title} whose response is lost is saved once, without a failure`, async ({
+    page,
+    desk,
+  }) => {
+    const [method, path] = name.split(' ');
+    await desk.fault({ method, path: `${path}?`, losesResponse: true, times: 1 });
+    await write(page, desk);
+    expect(await desk.sent(name)).toMatchObject([{ status: 504 }, { status: 200 }]);
+    await expect(page.getByText(/went wrong|internet connection/)).toHaveCount(0);
+  });
+}
+
+test('a log that seemed to fail is not saved again by another press', async ({ page, desk }) => {
+  await desk.fault({ method: 'POST', path: '/activity-logs?', losesResponse: true, times: 3 });
+  await addNote(page);
+  await expect(page.getByText(/went wrong/)).toBeVisible();
+  await press(page, 'Add Note');
+  await expectOneNote(page);
+});

@@ -1,0 +1,93 @@
+import { readFile } from 'node:fs/promises';
+import { SEED_PASSWORD } from '../accounts/seeds';
+import { type Method, openServer, type TestServer } from '../testServer';
+import { API_BASES } from './api';
+import { keptResponses } from './tables';
+
+const EMAIL = 'pill@nolu.test';
+const NOTE = { value: 'ACTIVITY_LOG_ADD_NOTE', note: 'Zephyrine' };
+
+let server: TestServer;
+let id: number;
+beforeEach(async () => {
+  server = await openServer(EMAIL);
+  id = (await server.request<{ id: number }>('POST', '/auth')).data.id;
+});
+afterEach(() => server.close());
+
+const countNotes = async () =>
+  (await server.request('GET', '/activity-logs?q=Zephyrine')).paginator?.totalItems;
+
+const passwords = { newPassword: 'Changed123!', confirmPassword: 'Changed123!' };
+
+test.each<[string, Method, () => string, object | undefined]>([
+  ['a log', 'POST', () => '/activity-logs', NOTE],
+  [
+    'a password change',
+    'PUT',
+    () => '/user/change-password',
+    { currentPassword: SEED_PASSWORD, ...passwords },
+  ],
+  [
+    'a sign-up',
+    'POST',
+    () => '/auth/register',
+    { email: 'ann@nolu.test', password: 'Secret123!', firstName: 'Ann' },
+  ],
+  ['a sign-out', 'POST', () => '/auth/logout', {}],
+  ['the deletion of the account', 'DELETE', () => `/user/me?id=${id}`, undefined],
+])('%s gets its first response when it is sent again', async (_, method, path, body) => {
+  const first = await server.request(method, path(), body, 'key');
+  expect(first).toMatchObject({ status: 200 });
+  expect(await server.request(method, path(), body, 'key')).toEqual(first);
+});
+
+test('a write is carried out once, even if both arrive together', async () => {
+  const send = () => server.request('POST', '/activity-logs', NOTE, 'key');
+  await Promise.all([send(), send()]);
+  await send();
+  expect(await countNotes()).toBe(1);
+});
+
+test('a key counts for one hour, one user and one body', async () => {
+  const { desk, request } = server;
+  await request('POST', '/activity-logs', NOTE, 'key');
+  await request('POST', '/activity-logs', { ...NOTE, note: 'Zephyrine too' }, 'key');
+  expect(await countNotes()).toBe(2);
+
+  const other = await server.signIn('both@nolu.test');
+  await other.request('POST', '/activity-logs', NOTE, 'key');
+  expect((await other.request('GET', '/activity-logs?q=Zephyrine')).paginator?.totalItems).toBe(1);
+
+  await desk('clock', { now: '2026-03-20T04:00:00Z' });
+  await request('POST', '/activity-logs', NOTE, 'key');
+  expect(await countNotes()).toBe(3);
+});
+
+test('a refused write is tried anew', async () => {
+  const log = { ...NOTE, activityAt: '2026-03-20T05:00:00Z' };
+  const send = () => server.request('POST', '/activity-logs', log, 'key');
+  expect((await send()).status).toBe(422);
+  await server.desk('clock', { now: '2026-03-20T06:00:00Z' });
+  expect((await send()).status).toBe(200);
+});
+
+test('kept responses are unreadable, and go with the session and the account', async () => {
+  const login = await server.inject({
+    method: 'POST',
+    url: `${API_BASES.main}/auth/login`,
+    headers: { 'idempotency-key': 'key' },
+    payload: { username: EMAIL, password: SEED_PASSWORD },
+  });
+  const { db, filesFolder } = server.store.read();
+  const database = filesFolder.replace('.files', '');
+  const content =
+    (await readFile(database, 'latin1')) + (await readFile(`${database}-wal`, 'latin1'));
+  expect(content).toContain(EMAIL);
+  expect(content).not.toContain(login.json().data.token);
+
+  await server.request('POST', '/activity-logs', NOTE, 'key');
+  expect(await db.$count(keptResponses)).toBe(2);
+  await server.request('DELETE', `/user/me?id=${id}`);
+  expect(await db.select().from(keptResponses)).toMatchObject([{ sessionId: null }]);
+});
