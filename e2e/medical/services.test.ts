@@ -124,7 +124,8 @@ const CASES: Case[] = [
       ['blood pressure', 'Yes', "I don't remember", 'No'],
       ['Do you smoke?', 'No'],
       ['Do you take any of these', NONE, 'Yes', type('Which medicines', 'Vitamin D')],
-      ['anything else', 'Yes', type('Tell us more', ' Had my  appendix out ')],
+      // Pressing the selected answer again keeps the text.
+      ['anything else', 'Yes', type('Tell us more', ' Had my  appendix out '), 'Yes'],
     ],
     sent: {
       LAST_BC_PURCHASE: {

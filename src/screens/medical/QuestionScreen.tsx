@@ -1,14 +1,15 @@
 import { useState } from 'react';
 import { toIconName } from '#/components/elements/icons/IconName';
-import { useInput } from '#/hooks/useInput';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { setQuestionnaireAnswer } from '#/store/entities/medical/medicalQuestionnaires';
+import type { AnswerData } from '#/store/entities/medical/types';
+import { findErrors } from '#/utils/validation';
 import { answerOf, entryOf, withAnswer } from './answers';
 import { QuestionHeader } from './controls/texts';
 import { MedicalQuestionnaireLayout } from './MedicalQuestionnaireLayout';
 import { RefusalOverlay } from './RefusalOverlay';
-import { nextStep, type Service, type Step } from './services/Service';
+import { nextStep, type Service, type Step, toAnswer } from './services/Service';
 import { useServiceRecord } from './useServiceRecord';
 import { useSubmission } from './useSubmission';
 
@@ -23,20 +24,20 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
   const entry = entryOf(record, key);
   const index = entry.index || '';
   const context = { entry, record, stored: answerOf(record, key) };
-  const { inputs, setInputs, validation } = useInput(question.initial(context), {
-    rules: question.rules,
-    hasPagination: question.hasPaging ?? false,
-  });
-  const { page, limit, ...form } = inputs;
+  const [initial] = useState<AnswerData>(() => ({ ...question.initial(context) }));
+  const [form, setForm] = useState(initial);
+  const [errors, setErrors] = useState<ReturnType<typeof findErrors<AnswerData>>>();
   const refusal = question.refusal?.(form);
   const [isRefused, setIsRefused] = useState(false);
 
   function handleNext() {
-    if (validation.getErrors()) return;
+    const found = findErrors(form, question.rules?.(form) ?? {});
+    setErrors(found);
+    if (found) return;
     if (refusal) return setIsRefused(true);
 
-    const fields = question.toAnswer(form, context);
-    const answer = fields && { key, index, data: { ...fields, ...(page && { page, limit }) } };
+    const data = toAnswer(step, form, { ...context, isChanged: form !== initial });
+    const answer = data && { key, index, data };
     if (answer) dispatch(setQuestionnaireAnswer({ methodKey, ...answer }));
 
     const answered = answer ? withAnswer(record, answer) : record;
@@ -62,7 +63,13 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
         title={step.title ?? entry.questions?.default}
         isLarge={step.hasLargeTitle}
       />
-      {question.render({ ...context, form, errors: validation.errors ?? {}, change: setInputs })}
+      <question.Body
+        {...context}
+        {...question.props}
+        form={form}
+        errors={errors ?? {}}
+        change={(patch) => setForm((latest) => ({ ...latest, ...patch }))}
+      />
       {refusal && (
         <RefusalOverlay {...refusal} isVisible={isRefused} onClose={() => setIsRefused(false)} />
       )}

@@ -48,19 +48,16 @@ export const readList = (field: unknown): unknown[] => (Array.isArray(field) ? f
 export const readRecord = (field: unknown): AnswerData =>
   typeof field === 'object' && field !== null ? { ...field } : {};
 
+export const readValues = (field: unknown) =>
+  Object.fromEntries(
+    Object.entries(readRecord(field)).map(([key, value]) => [key, readValue(value)]),
+  );
+
 export const optionOf = (options: readonly MedicalQuestionnaireOption[] = [], value: unknown) =>
   options.find((option) => option.value === value);
 
-type ElementType = NonNullable<MedicalQuestionnaireRelation['elementType']>;
-
-/** Inputs are told apart by the `name` of their element type, structural elements by its `type`. */
-export type RelationKind = NonNullable<ElementType['name'] | ElementType['type']>;
-
-export const isOfKind = ({ elementType }: MedicalQuestionnaireRelation, kind: RelationKind) =>
-  elementType?.name === kind || elementType?.type === kind;
-
-export const relationsOf = (option: MedicalQuestionnaireOption | undefined, kind: RelationKind) =>
-  option?.relations?.filter((relation) => isOfKind(relation, kind)) ?? [];
+export const isText = ({ elementType }: MedicalQuestionnaireRelation) =>
+  elementType?.name === 'inputArea' || elementType?.name === 'inputText';
 
 export const isBlank = (value: OptionValue = '') => String(value).trim() === '';
 

@@ -3,15 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { spacing } from '#/constants/theme';
 import type { MedicalQuestionnaireOption, OptionValue } from '#/store/entities/medical/types';
+import { NO, YES } from '../answers';
 import { ScrollToBottomButton } from '../ScrollToBottomButton';
 import { ScrollRefContext } from './ScrollRefContext';
 import { Subheading } from './texts';
 
-type OptionsProps = {
+export type OptionsProps = {
   heading?: string;
   options: readonly MedicalQuestionnaireOption[] | undefined;
   selected: OptionValue | readonly OptionValue[] | undefined;
   onPress: (value: OptionValue) => void;
+  /** By default yes and no stand side by side. */
   columns?: 1 | 2;
   /** A press reveals follow-ups, so the page scrolls to its end. */
   scrolls?: boolean;
@@ -19,13 +21,15 @@ type OptionsProps = {
 
 const LARGE_FONT_SCALE = 1.5;
 
+const isYesOrNo = ({ value }: MedicalQuestionnaireOption) => value === YES || value === NO;
+
 /** A group of toggle buttons. */
 export function Options({
   heading,
   options = [],
   selected,
   onPress,
-  columns = 1,
+  columns = options.every(isYesOrNo) ? 2 : 1,
   scrolls = false,
 }: OptionsProps) {
   const scrollRef = use(ScrollRefContext);

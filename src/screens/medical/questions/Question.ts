@@ -5,7 +5,7 @@ import type {
   MedicalQuestionnaire,
   MedicalQuestionnaireItem,
 } from '#/store/entities/medical/types';
-import type { Errors, Rules } from '#/utils/validation';
+import type { Errors, FieldRules } from '#/utils/validation';
 
 export type QuestionContext = {
   entry: MedicalQuestionnaireItem;
@@ -17,27 +17,24 @@ export type QuestionContext = {
 
 export type BodyProps<Form> = QuestionContext & {
   form: Form;
-  errors: Errors<Form>;
+  errors: Errors<AnswerData>;
   change(patch: Partial<Form>): void;
 };
 
 export type Refusal = { title: string; paragraphs: readonly string[]; button: string };
 
-/** One kind of question: its form, its view and the answer that it sends. */
-export type Question<Form extends object = object> = {
+/** A question, or a part of one for `combine`. The fields of its form are those of the answer. */
+export type Question<Form extends object = object, Props extends object = object> = {
   initial(context: QuestionContext): Form;
-  /** The controls under the question. Not a component, so it uses no hooks. */
-  render(props: BodyProps<Form>): ReactNode;
+  /** The controls, as a component, and its own props. */
+  Body(props: BodyProps<Form> & Props): ReactNode;
+  props?: Props;
   /** Whether Next is enabled. */
   isComplete(form: Form, context: QuestionContext): boolean;
-  /** Checked when Next is pressed. */
-  rules?: Rules<Form>;
+  /** What is checked when Next is pressed. */
+  rules?(form: Form): Record<string, FieldRules> | undefined;
   /** An answer with which the service can't go on; it is explained and not stored. */
   refusal?(form: Form): Refusal | undefined;
-  /** The answer in the server's format; undefined on a page that only informs. */
-  toAnswer(form: Form, context: QuestionContext): AnswerData | undefined;
-  /** The answer also carries `page` 1 and `limit` 100 once the form has changed. */
-  hasPaging?: boolean;
   /** Replaces the picture at the top. */
   icon?(form: Form, context: QuestionContext): IconName | undefined;
   /** Next stays in view: for cards that fill a small screen and start with a selection. */

@@ -1,115 +1,78 @@
 import { PickerSelect } from '#/components/elements/pickers/PickerSelect';
-import type { OptionValue } from '#/store/entities/medical/types';
-import { freeTextRules, NO, optionOf, readText, readValue, relationsOf, YES } from '../answers';
-import { Options } from '../controls/Options';
-import {
-  promptOf,
-  RESPONSE_PLACEHOLDER,
-  SHORT_TEXT_HEIGHT,
-  TextAnswer,
-} from '../controls/TextAnswer';
+import type { MedicalQuestionnaireItem, OptionValue } from '#/store/entities/medical/types';
+import { NO, optionOf, readText, readValue, YES } from '../answers';
+import { RESPONSE_PLACEHOLDER, SHORT_TEXT_HEIGHT } from '../controls/TextAnswer';
 import { Subheading } from '../controls/texts';
-import type { BodyProps, Question } from './Question';
+import { choice } from './choice';
+import { checkedOnNext, combine, ifYes, when } from './combine';
+import { ownWords, textsOf } from './ownWords';
+import type { Question } from './Question';
 
 const OTHER_BRAND_VALUE = 'OTHER';
 const NO_BRAND = { label: 'Search for birth control brand...', value: '' };
 
-type Form = {
-  selectedOption: OptionValue;
-  brandUsed: OptionValue;
-  brandLabel?: string;
-  otherBrandUsed: string;
-  selectedHappyOption: OptionValue;
-  medicationsTaking: string;
+/** The server sends two follow-ups with "Yes": the brands, and whether she was happy. */
+const followUpsOf = ({ options }: MedicalQuestionnaireItem) => {
+  const [brands, happiness] = optionOf(options, YES)?.relations ?? [];
+  return { brands, happiness };
 };
 
-function BrandDetails({ entry, form, errors, change }: BodyProps<Form>) {
-  const [brands, happiness] = optionOf(entry.options, YES)?.relations ?? [];
-  const complaints = relationsOf(optionOf(happiness?.options, NO), 'inputArea').map(promptOf);
-
-  return (
-    <>
-      <Subheading text={brands?.questions?.default} />
-      {brands?.options && (
-        <PickerSelect
-          label="Birth control brand"
-          icon="search"
-          items={[NO_BRAND, ...brands.options]}
-          placeholder={NO_BRAND.label}
-          value={form.brandUsed || null}
-          onValueChange={(value) =>
-            change({ brandUsed: value, brandLabel: optionOf(brands.options, value)?.label })
-          }
-        />
-      )}
-      {form.brandUsed === OTHER_BRAND_VALUE && (
-        <TextAnswer
-          heading="Tell us the brand/method you used"
-          placeholder={RESPONSE_PLACEHOLDER}
-          height={SHORT_TEXT_HEIGHT}
-          maxLength={100}
-          value={form.otherBrandUsed}
-          errors={errors.otherBrandUsed}
-          onChange={(otherBrandUsed) => change({ otherBrandUsed })}
-        />
-      )}
-      {happiness?.options && (
-        <Options
-          heading=" Were you happy with this option?"
-          options={happiness.options}
-          columns={2}
-          scrolls
-          selected={form.selectedHappyOption}
-          onPress={(selectedHappyOption) => change({ selectedHappyOption, medicationsTaking: '' })}
-        />
-      )}
-      {form.selectedHappyOption === NO &&
-        complaints.map((prompt) => (
-          <TextAnswer
-            key={prompt.heading}
-            {...prompt}
-            value={form.medicationsTaking}
-            errors={errors.medicationsTaking}
-            onChange={(medicationsTaking) => change({ medicationsTaking })}
-          />
-        ))}
-    </>
-  );
-}
-
-/** Whether she has used birth control before, which one, and how it suited her. */
-export const brandUsed: Question<Form> = {
-  hasPaging: true,
+const brand: Question<{ brandUsed: OptionValue; brandLabel?: string }> = {
   initial: ({ stored }) => ({
-    selectedOption: readValue(stored.selectedOption),
     brandUsed: readValue(stored.brandUsed),
     brandLabel: readText(stored.brandLabel),
-    otherBrandUsed: readText(stored.otherBrandUsed),
-    selectedHappyOption: readValue(stored.selectedHappyOption),
-    medicationsTaking: readText(stored.medicationsTaking),
   }),
-  isComplete: (form) =>
-    form.selectedOption === YES
-      ? form.brandUsed !== '' && form.selectedHappyOption !== ''
-      : form.selectedOption !== '',
-  rules: {
-    otherBrandUsed: (_, form) =>
-      form.selectedOption === YES && form.brandUsed === OTHER_BRAND_VALUE
-        ? freeTextRules()
-        : undefined,
-    medicationsTaking: (_, form) =>
-      form.selectedOption === YES && form.selectedHappyOption === NO ? freeTextRules() : undefined,
+  isComplete: ({ brandUsed }) => brandUsed !== '',
+  Body({ entry, form, change }) {
+    const { questions, options } = followUpsOf(entry).brands ?? {};
+    return (
+      <>
+        <Subheading text={questions?.default} />
+        {options && (
+          <PickerSelect
+            label="Birth control brand"
+            icon="search"
+            items={[NO_BRAND, ...options]}
+            placeholder={NO_BRAND.label}
+            value={form.brandUsed || null}
+            onValueChange={(value) =>
+              change({ brandUsed: value, brandLabel: optionOf(options, value)?.label })
+            }
+          />
+        )}
+      </>
+    );
   },
-  toAnswer: (form, { stored }) => ({ ...stored, ...form }),
-  render: (props) => (
-    <>
-      <Options
-        options={props.entry.options}
-        columns={2}
-        selected={props.form.selectedOption}
-        onPress={(selectedOption) => props.change({ selectedOption })}
-      />
-      {props.form.selectedOption === YES && <BrandDetails {...props} />}
-    </>
-  ),
 };
+
+const otherBrand = ownWords('otherBrandUsed', {
+  prompts: () => [
+    { heading: 'Tell us the brand/method you used', placeholder: RESPONSE_PLACEHOLDER },
+  ],
+  height: SHORT_TEXT_HEIGHT,
+  maxLength: 100,
+});
+
+const happiness = choice('selectedHappyOption', {
+  heading: ' Were you happy with this option?',
+  options: ({ entry }) => followUpsOf(entry).happiness?.options,
+  scrolls: true,
+  clears: ['medicationsTaking'],
+});
+
+const complaint = ownWords('medicationsTaking', {
+  prompts: (entry) => textsOf(followUpsOf(entry).happiness?.options, NO),
+});
+
+/** Whether she has used birth control before, which one, and how it suited her. */
+export const brandUsed = combine(
+  choice(),
+  ifYes(
+    combine(
+      brand,
+      when('brandUsed', OTHER_BRAND_VALUE, checkedOnNext(otherBrand)),
+      happiness,
+      when('selectedHappyOption', NO, checkedOnNext(complaint)),
+    ),
+  ),
+);

@@ -80,7 +80,6 @@ function MedicationBody({ entry, form, change }: BodyProps<Form>) {
 
 /** A pill or patch out of the catalogue; `defaultKind` is selected when no answer is stored. */
 export const chooseMedication = (defaultKind = ''): Question<Form> => ({
-  hasPaging: true,
   icon: ({ selectedOption }) =>
     selectedOption === BIRTH_CONTROL_PATCH ? 'patch-top-icon' : undefined,
   initial: ({ stored }) => ({
@@ -88,8 +87,7 @@ export const chooseMedication = (defaultKind = ''): Question<Form> => ({
     selectedMedication: readValue(stored.selectedMedication),
   }),
   isComplete: (form, { entry }) => findProduct(entry.options, form) !== undefined,
-  toAnswer: (form) => form,
-  render: (props) => <MedicationBody {...props} />,
+  Body: MedicationBody,
 });
 
 const styles = StyleSheet.create({

@@ -15,7 +15,7 @@ import { ChoiceCard } from '../controls/ChoiceCard';
 import { PaymentLogo } from '../controls/PaymentLogo';
 import { Hint } from '../controls/texts';
 import type { Offer } from './catalogue';
-import type { Question } from './Question';
+import type { BodyProps, Question } from './Question';
 
 const FREE_DELIVERY_KEY = 'free';
 const STANDARD_DELIVERY_KEY = 'standard';
@@ -56,58 +56,59 @@ function DeliveryTerms({ pack: { deliveryInfoKey, deliveryDescription }, entry }
   );
 }
 
-/** A pack of the product that `offerOf` finds in the earlier answers. */
-export function choosePackage(
-  offerOf: (record: MedicalQuestionnaire) => Offer | undefined,
-): Question<{ productId: OptionValue }> {
-  const packsOf = (record: MedicalQuestionnaire) => offerOf(record)?.product.packSize ?? [];
+type Form = { productId: OptionValue };
+type Props = { offerOf: (record: MedicalQuestionnaire) => Offer | undefined };
 
-  return {
-    hasPaging: true,
-    isFooterPinned: true,
-    icon: (_, { record }) =>
-      packsOf(record).some(({ icon }) => icon.includes('patch')) ? 'patch-top-icon' : undefined,
-    initial({ record, stored }) {
-      const packs = packsOf(record);
-      const earlierId = offerOf(record)?.lastPackId ?? stored.productId;
-      const pack =
-        packs.find(({ productId }) => productId === earlierId) ??
-        packs.find(({ isDefault }) => isDefault);
-      return { productId: pack?.productId ?? '' };
-    },
-    isComplete: ({ productId }) => productId !== '',
-    toAnswer: (form) => form,
-    render({ entry, record, form, change }) {
-      const offer = offerOf(record);
-      const packs = packsOf(record);
-      const index = packs.findIndex(({ productId }) => productId === form.productId);
-      const current = packs[index];
-      return (
-        <>
-          <Text variant="heading" color={color.textLighter} textAlign="center" text={offer?.name} />
-          <SnapCarousel
-            label="Packs"
-            cardShare={0.5}
-            index={Math.max(index, 0)}
-            onSwipe={(swiped) => change({ productId: packs[swiped]?.productId })}
-            cards={packs.map((pack) => (
-              <ChoiceCard
-                key={pack.productId}
-                isSelected={pack === current}
-                isTabStop={pack === (current ?? packs[0])}
-                onPress={() => change({ productId: pack.productId })}
-                style={current && pack !== current && styles.faded}
-              >
-                <Pack pack={pack} entry={entry} unit={offer?.product.unit} />
-              </ChoiceCard>
-            ))}
-          />
-          {current && <DeliveryTerms pack={current} entry={entry} />}
-        </>
-      );
-    },
-  };
+function Packs({ offerOf, entry, record, form, change }: BodyProps<Form> & Props) {
+  const { name, product } = offerOf(record) ?? {};
+  const packs = product?.packSize ?? [];
+  const index = packs.findIndex(({ productId }) => productId === form.productId);
+  const current = packs[index];
+  return (
+    <>
+      <Text variant="heading" color={color.textLighter} textAlign="center" text={name} />
+      <SnapCarousel
+        label="Packs"
+        cardShare={0.5}
+        index={Math.max(index, 0)}
+        onSwipe={(swiped) => change({ productId: packs[swiped]?.productId })}
+        cards={packs.map((pack) => (
+          <ChoiceCard
+            key={pack.productId}
+            isSelected={pack === current}
+            isTabStop={pack === (current ?? packs[0])}
+            onPress={() => change({ productId: pack.productId })}
+            style={current && pack !== current && styles.faded}
+          >
+            <Pack pack={pack} entry={entry} unit={product?.unit} />
+          </ChoiceCard>
+        ))}
+      />
+      {current && <DeliveryTerms pack={current} entry={entry} />}
+    </>
+  );
 }
+
+/** A pack of the product that `offerOf` finds in the earlier answers. */
+export const choosePackage = (offerOf: Props['offerOf']): Question<Form, Props> => ({
+  isFooterPinned: true,
+  icon: (_, { record }) =>
+    offerOf(record)?.product.packSize?.some(({ icon }) => icon.includes('patch'))
+      ? 'patch-top-icon'
+      : undefined,
+  initial({ record, stored }) {
+    const offer = offerOf(record);
+    const packs = offer?.product.packSize ?? [];
+    const earlierId = offer?.lastPackId ?? stored.productId;
+    const pack =
+      packs.find(({ productId }) => productId === earlierId) ??
+      packs.find(({ isDefault }) => isDefault);
+    return { productId: pack?.productId ?? '' };
+  },
+  isComplete: ({ productId }) => productId !== '',
+  Body: Packs,
+  props: { offerOf },
+});
 
 const styles = StyleSheet.create({
   faded: { opacity: 0.3 },

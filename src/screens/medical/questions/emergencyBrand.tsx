@@ -46,7 +46,6 @@ const Brand = ({ name, unit, price, ingredient, content, description }: Emergenc
 );
 
 export const emergencyBrand: Question<{ productId: OptionValue; productIndex: OptionValue }> = {
-  hasPaging: true,
   isFooterPinned: true,
   icon: () => 'category',
   initial(context) {
@@ -57,8 +56,7 @@ export const emergencyBrand: Question<{ productId: OptionValue; productIndex: Op
     return { productId: brand?.productId ?? '', productIndex: readValue(stored.productIndex) || 1 };
   },
   isComplete: ({ productId }) => productId !== '',
-  toAnswer: (form) => form,
-  render({ form, change, ...context }) {
+  Body({ form, change, ...context }) {
     const brands = brandsOf(context);
     const whenDid = LAST_PROTECT_INTERCOURSE[intercourseOf(context.record)] ?? '';
     const lines = context.entry.descriptions?.default;

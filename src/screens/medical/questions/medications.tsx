@@ -1,82 +1,38 @@
-import type {
-  MedicalQuestionnaireItem,
-  MedicalQuestionnaireOption,
-  OptionValue,
-} from '#/store/entities/medical/types';
 import { range } from '#/utils/lists';
-import { freeTextRules, NONE_VALUE, readText, readValue, YES } from '../answers';
-import { Options } from '../controls/Options';
-import { RESPONSE_PLACEHOLDER, TextAnswer } from '../controls/TextAnswer';
-import type { Question } from './Question';
-import { type ListFormat, restoreSelection, toggle } from './selection';
+import { NONE_VALUE, YES } from '../answers';
+import { RESPONSE_PLACEHOLDER } from '../controls/TextAnswer';
+import { choice } from './choice';
+import { choices, withNoneOfTheAbove } from './choices';
+import { combine, when } from './combine';
+import { ownWords } from './ownWords';
+import type { Question, QuestionContext } from './Question';
 
-type Form = { selected: OptionValue[]; takesOthers: OptionValue; others: string };
+const MAX_LISTED_MEDICATIONS = 6;
 
-type Settings = {
-  /** The field that says whether she takes other medications. */
-  othersField: string;
-  format: ListFormat;
-  options?: (entry: MedicalQuestionnaireItem) => MedicalQuestionnaireOption[];
-  /** The list fills the left column first. */
-  isByColumn?: boolean;
-  /** Next is disabled while the text under "Yes" is empty. */
-  needsText?: boolean;
-};
-
-/** Orders the options of a two-column grid so that they read downwards; the last one stays last. */
-function byColumn(options: MedicalQuestionnaireOption[]) {
-  const listed = options.slice(0, -1);
+/** The first six, ordered so that the two-column grid reads downwards, and "none of the above". */
+export function medicationsByColumn({ entry: { medicationOptions = [] } }: QuestionContext) {
+  const listed = medicationOptions
+    .filter(({ value }) => value !== NONE_VALUE)
+    .slice(0, MAX_LISTED_MEDICATIONS);
   const rows = Math.ceil(listed.length / 2);
   const cells = range(0, rows).flatMap((row) => listed.filter((_, index) => index % rows === row));
-  return [...cells, ...options.slice(-1)];
+  return withNoneOfTheAbove(cells);
 }
 
-/** The medications that she takes: some from a list, and others in her own words. */
-export const medications = ({
-  othersField,
-  format,
-  options = (entry) => entry.medicationOptions ?? [],
-  isByColumn = false,
-  needsText = true,
-}: Settings): Question<Form> => ({
-  initial: ({ entry, stored }) => ({
-    selected: restoreSelection(stored.selectedMedication, options(entry)),
-    takesOthers: readValue(stored[othersField]),
-    others: readText(stored.medicationsTaking),
-  }),
-  isComplete: ({ selected, takesOthers, others }) =>
-    selected.length > 0 && (takesOthers === YES && needsText ? others : takesOthers) !== '',
-  rules: { others: (_, { takesOthers }) => (takesOthers === YES ? freeTextRules() : undefined) },
-  toAnswer: ({ selected, takesOthers, others }, { entry, stored }) => ({
-    selectedMedication: format(selected, options(entry), stored.selectedMedication),
-    [othersField]: takesOthers,
-    medicationsTaking: others,
-  }),
-  render: ({ entry, form, errors, change }) => (
-    <>
-      <Options
-        options={isByColumn ? byColumn(options(entry)) : options(entry)}
-        columns={2}
-        selected={form.selected}
-        onPress={(value) => change({ selected: toggle(form.selected, value, NONE_VALUE) })}
-      />
-      <Options
-        heading=" How about other medications?"
-        options={entry.options}
-        columns={2}
-        scrolls
-        selected={form.takesOthers}
-        onPress={(takesOthers) => change({ takesOthers })}
-      />
-      {form.takesOthers === YES && (
-        <TextAnswer
-          heading={entry.questions?.sub1}
-          placeholder={RESPONSE_PLACEHOLDER}
-          value={form.others}
-          errors={errors.others}
-          onChange={(others) => change({ others })}
-        />
-      )}
-    </>
-  ),
+export const otherMedications: Question = ownWords('medicationsTaking', {
+  prompts: ({ questions }) => [{ heading: questions?.sub1, placeholder: RESPONSE_PLACEHOLDER }],
 });
+
+/** The medications that she takes: some from a list and, if `othersField` is yes, others. */
+export const medications = (
+  othersField: string,
+  {
+    options = ({ entry }: QuestionContext) => entry.medicationOptions,
+    others = otherMedications,
+  } = {},
+) =>
+  combine(
+    choices('selectedMedication', { options, columns: 2 }),
+    choice(othersField, { heading: ' How about other medications?', scrolls: true }),
+    when(othersField, YES, others),
+  );

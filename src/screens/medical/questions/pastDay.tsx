@@ -1,20 +1,30 @@
 import { Calendar } from '#/components/elements/pickers/Calendar';
 import { checkYMDIsValid, today } from '#/utils/dates';
 import { readText } from '../answers';
-import type { Question } from './Question';
+import type { BodyProps, Question } from './Question';
 
-/** A day up to today, picked on a calendar. */
-export const pastDay = (field: string, { marksToday = false } = {}): Question<{ day: string }> => ({
-  hasPaging: true,
-  initial: ({ stored }) => ({ day: checkYMDIsValid(readText(stored[field])) || today() }),
-  isComplete: () => true,
-  toAnswer: ({ day }) => ({ [field]: day }),
-  render: ({ form: { day }, change }) => (
+type Form = Record<string, string>;
+type Props = { field: string; marksToday?: boolean };
+
+function PastDay({ field, marksToday, form, change }: BodyProps<Form> & Props) {
+  const day = form[field] ?? today();
+  return (
     <Calendar
       current={day}
       maxDate={today()}
       markedDates={{ [today()]: { marked: marksToday }, [day]: { selected: true } }}
-      onDayPress={({ dateString }) => change({ day: dateString })}
+      onDayPress={({ dateString }) => change({ [field]: dateString })}
     />
-  ),
+  );
+}
+
+/** A day up to today, picked on a calendar. */
+export const pastDay = (
+  field: string,
+  look?: Pick<Props, 'marksToday'>,
+): Question<Form, Props> => ({
+  initial: ({ stored }) => ({ [field]: checkYMDIsValid(readText(stored[field])) || today() }),
+  isComplete: () => true,
+  Body: PastDay,
+  props: { ...look, field },
 });

@@ -1,7 +1,11 @@
 import { Card } from '#/components/elements/cards/Card';
 import { Input } from '#/components/elements/fields/Input';
-import type { MedicalQuestionnaireItem, OptionValue } from '#/store/entities/medical/types';
-import { isBlank, optionOf, readRecord, readText, readValue, relationsOf } from '../answers';
+import type {
+  MedicalQuestionnaireItem,
+  MedicalQuestionnaireOption,
+  OptionValue,
+} from '#/store/entities/medical/types';
+import { isBlank, optionOf, readRecord, readText } from '../answers';
 import { ClinicPicker } from '../controls/ClinicPicker';
 import { Options } from '../controls/Options';
 import { Subheading } from '../controls/texts';
@@ -22,84 +26,73 @@ const ADDRESS_FIELDS = [
 ] as const;
 
 type Form = Record<(typeof ADDRESS_FIELDS)[number]['field'], string> & {
-  place: OptionValue;
-  clinicId: OptionValue;
+  selectedOption?: MedicalQuestionnaireOption;
+  clinic: MedicalQuestionnaireOption | '';
+  clinicId?: OptionValue;
 };
 
 const clinicsOf = ({ options }: MedicalQuestionnaireItem) =>
-  relationsOf(optionOf(options, AT_A_PARTNER_CLINIC), 'OPTION')[0];
+  optionOf(options, AT_A_PARTNER_CLINIC)?.relations?.[0]?.options ?? [];
 
-function AddressForm({ entry, form, change }: BodyProps<Form>) {
-  const [relation] = relationsOf(optionOf(entry.options, A_PLACE_OF_MY_CHOICE), 'FORM_INPUT');
-  if (!relation) return null;
-  return (
-    <>
-      <Subheading text={relation.questions?.default} />
-      <Card pb={0}>
-        {ADDRESS_FIELDS.map(({ field, ...texts }) => (
-          <Input
-            key={field}
-            {...texts}
-            isBoxed
-            isRequired
-            value={form[field]}
-            onChangeText={(text) => change({ [field]: text })}
-          />
-        ))}
-      </Card>
-    </>
-  );
-}
+const storedOption = (options: MedicalQuestionnaireOption[] | undefined, stored: unknown) =>
+  optionOf(options, readRecord(stored).value);
 
-function Clinics({ entry, form, change }: BodyProps<Form>) {
-  const relation = clinicsOf(entry);
-  if (!relation) return null;
-  return (
-    <>
-      <Subheading text={relation.questions?.default} />
-      <ClinicPicker
-        clinics={relation.options ?? []}
-        selected={form.clinicId}
-        onPress={(clinicId) => change({ clinicId })}
+const AddressForm = ({ form, change }: BodyProps<Form>) => (
+  <Card pb={0}>
+    {ADDRESS_FIELDS.map(({ field, ...texts }) => (
+      <Input
+        key={field}
+        {...texts}
+        isBoxed
+        isRequired
+        value={form[field]}
+        onChangeText={(text) => change({ [field]: text })}
       />
-    </>
-  );
-}
+    ))}
+  </Card>
+);
+
+const Clinics = ({ entry, form, change }: BodyProps<Form>) => (
+  <ClinicPicker
+    clinics={clinicsOf(entry)}
+    selected={form.clinicId ?? ''}
+    onPress={(clinicId) => change({ clinic: optionOf(clinicsOf(entry), clinicId), clinicId })}
+  />
+);
 
 /** Where her sample is collected: at an address of her choice, or at a partner clinic. */
 export const sampleLocation: Question<Form> = {
-  initial: ({ stored }) => ({
-    place: readValue(readRecord(stored.selectedOption).value),
-    clinicId: readValue(readRecord(stored.clinic).value),
-    address: readText(stored.address),
-    unitNumber: readText(stored.unitNumber),
-    postalCode: readText(stored.postalCode),
-    specialInstructions: readText(stored.specialInstructions),
-  }),
-  isComplete: (form, { entry }) =>
-    form.place === A_PLACE_OF_MY_CHOICE
-      ? !ADDRESS_FIELDS.some(({ field }) => isBlank(form[field]))
-      : form.place === AT_A_PARTNER_CLINIC &&
-        optionOf(clinicsOf(entry)?.options, form.clinicId) !== undefined,
-  toAnswer({ place, clinicId, ...address }, { entry }) {
-    const clinic = optionOf(clinicsOf(entry)?.options, clinicId);
+  initial({ entry, stored }) {
+    const clinic = storedOption(clinicsOf(entry), stored.clinic);
     return {
-      ...address,
-      selectedOption: optionOf(entry.options, place),
+      selectedOption: storedOption(entry.options, stored.selectedOption),
       clinic: clinic ?? '',
       clinicId: clinic?.value,
+      address: readText(stored.address),
+      unitNumber: readText(stored.unitNumber),
+      postalCode: readText(stored.postalCode),
+      specialInstructions: readText(stored.specialInstructions),
     };
   },
-  render: (props) => (
-    <>
-      <Options
-        options={props.entry.options}
-        columns={2}
-        selected={props.form.place}
-        onPress={(place) => props.change({ place })}
-      />
-      {props.form.place === A_PLACE_OF_MY_CHOICE && <AddressForm {...props} />}
-      {props.form.place === AT_A_PARTNER_CLINIC && <Clinics {...props} />}
-    </>
-  ),
+  isComplete: ({ selectedOption, ...form }) =>
+    selectedOption?.value === A_PLACE_OF_MY_CHOICE
+      ? !ADDRESS_FIELDS.some(({ field }) => isBlank(form[field]))
+      : selectedOption?.value === AT_A_PARTNER_CLINIC && form.clinic !== '',
+  Body(props) {
+    const { entry, form, change } = props;
+    const place = form.selectedOption?.value;
+    return (
+      <>
+        <Options
+          options={entry.options}
+          columns={2}
+          selected={place}
+          onPress={(value) => change({ selectedOption: optionOf(entry.options, value) })}
+        />
+        <Subheading text={form.selectedOption?.relations?.[0]?.questions?.default} />
+        {place === A_PLACE_OF_MY_CHOICE && <AddressForm {...props} />}
+        {place === AT_A_PARTNER_CLINIC && <Clinics {...props} />}
+      </>
+    );
+  },
 };

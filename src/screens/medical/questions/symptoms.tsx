@@ -3,11 +3,12 @@ import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
 import { type IconName, toIconName } from '#/components/elements/icons/IconName';
 import { spacing } from '#/constants/theme';
 import type { OptionValue } from '#/store/entities/medical/types';
-import { freeTextRules, readText, readValue } from '../answers';
+import { readText, readValue } from '../answers';
 import { Options } from '../controls/Options';
-import { TextAnswer } from '../controls/TextAnswer';
+import { restoreSelection, toggle } from './choices';
+import { checkedOnNext, combine, when } from './combine';
+import { ownWords } from './ownWords';
 import type { Question } from './Question';
-import { inOptionOrder, restoreSelection, toggle } from './selection';
 
 const NO_SYMPTOMS = 'NO_SYMPTOMS';
 
@@ -32,42 +33,20 @@ const SELECT_SYMTOM_IMAGE_NAME: Partial<Record<string, IconName>> = {
   'nausea-or-vomiting': 'lighting',
 };
 
-type Form = { selected: OptionValue[]; other: OptionValue; description: string };
-
-type Settings = {
-  /** The button under the symptoms that asks for her own description. */
-  ownValue?: string;
-  placeholder?: string;
-  maximum?: number;
-  /** Sent as the description when she has no symptoms. */
-  noSymptomsText?: string;
+type Form = {
+  selectedOptions: OptionValue[];
+  selectedSymptomOther: OptionValue;
+  symptomOther?: string;
 };
 
-/** Symptoms as picture toggles, with "no symptoms" and her own description under them. */
-export const symptoms = ({
-  ownValue = 'ENTER_MY_OWN_DESCRIPTION',
-  placeholder = 'Describe what you’re experiencing here...',
-  maximum,
-  noSymptomsText = '',
-}: Settings = {}): Question<Form> => ({
-  initial({ entry, stored }) {
-    const other = readValue(stored.selectedSymptomOther);
-    return {
-      selected: restoreSelection(stored.selectedOptions, entry.options),
-      other,
-      description: other === NO_SYMPTOMS ? '' : readText(stored.symptomOther),
-    };
-  },
-  isComplete: ({ selected, other }) => selected.length > 0 || other !== '',
-  rules: {
-    description: (_, { other }) => (other === ownValue ? freeTextRules(maximum) : undefined),
-  },
-  toAnswer: ({ selected, other, description }, { entry }) => ({
-    selectedOptions: inOptionOrder(selected, entry.options ?? []).map(String),
-    symptomOther: other === NO_SYMPTOMS ? noSymptomsText : description.trim(),
-    selectedSymptomOther: other,
+const pictures: Question<Form> = {
+  initial: ({ entry, stored }) => ({
+    selectedOptions: restoreSelection(stored.selectedOptions, entry.options),
+    selectedSymptomOther: readValue(stored.selectedSymptomOther),
   }),
-  render: ({ entry, form, errors, change }) => (
+  isComplete: ({ selectedOptions, selectedSymptomOther }) =>
+    selectedOptions.length > 0 || selectedSymptomOther !== '',
+  Body: ({ entry, form: { selectedOptions, selectedSymptomOther: other }, change }) => (
     <>
       <View style={styles.grid}>
         {entry.options?.map(({ label, value, icon = 'generic-icon' }) => (
@@ -75,11 +54,11 @@ export const symptoms = ({
             key={value}
             label={label}
             iconProps={{ name: SELECT_SYMTOM_IMAGE_NAME[icon] ?? toIconName(icon) }}
-            isChecked={form.selected.includes(value)}
+            isChecked={selectedOptions.includes(value)}
             onPress={() =>
               change({
-                selected: toggle(form.selected, value),
-                other: form.other === NO_SYMPTOMS ? '' : form.other,
+                selectedOptions: toggle(selectedOptions, value),
+                selectedSymptomOther: other === NO_SYMPTOMS ? '' : other,
               })
             }
             containerStyle={styles.symptom}
@@ -89,23 +68,49 @@ export const symptoms = ({
       <Options
         options={entry.symptomOther}
         columns={2}
-        selected={form.other}
-        onPress={(other) =>
-          change(other === NO_SYMPTOMS ? { other, selected: [], description: '' } : { other })
+        selected={other}
+        onPress={(value) =>
+          change({
+            selectedSymptomOther: value,
+            ...(value === NO_SYMPTOMS && { selectedOptions: [], symptomOther: '' }),
+          })
         }
       />
-      {form.other === ownValue && (
-        <TextAnswer
-          placeholder={placeholder}
-          maxLength={maximum}
-          value={form.description}
-          errors={errors.description}
-          onChange={(description) => change({ description })}
-        />
-      )}
     </>
   ),
+};
+
+type Settings = {
+  /** The button under the symptoms that asks for her own description. */
+  ownValue?: string;
+  placeholder?: string;
+  maximum?: number;
+};
+
+/** The text that a service sends for "no symptoms" isn't her own. */
+const ownText: Question['initial'] = ({ stored }) => ({
+  symptomOther: stored.selectedSymptomOther === NO_SYMPTOMS ? '' : readText(stored.symptomOther),
 });
+
+/** Symptoms as picture toggles, with "no symptoms" and her own description under them. */
+export const symptoms = ({
+  ownValue = 'ENTER_MY_OWN_DESCRIPTION',
+  placeholder = 'Describe what you’re experiencing here...',
+  maximum,
+}: Settings = {}) =>
+  combine(
+    pictures,
+    when('selectedSymptomOther', ownValue, {
+      ...checkedOnNext(
+        ownWords('symptomOther', {
+          prompts: () => [{ placeholder }],
+          maximum,
+          maxLength: maximum,
+        }),
+      ),
+      initial: ownText,
+    }),
+  );
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: spacing[5] },

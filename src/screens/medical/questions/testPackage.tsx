@@ -7,7 +7,7 @@ import { Row } from '#/components/elements/layout/Row';
 import { SnapCarousel } from '#/components/elements/lists/SnapCarousel';
 import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
-import type { KeyedLabel, StiTestPackage } from '#/store/entities/medical/types';
+import type { KeyedLabel, OptionValue, StiTestPackage } from '#/store/entities/medical/types';
 import { PaymentLogo } from '../controls/PaymentLogo';
 import { Hint } from '../controls/texts';
 import type { Question } from './Question';
@@ -54,20 +54,22 @@ const PackageCard = ({ offer, tests }: { offer: StiTestPackage; tests?: KeyedLab
   </Card>
 );
 
+type Form = { productIndex: number; productId?: OptionValue };
+
+const packageAt = (packages: StiTestPackage[], index: number): Form => ({
+  productIndex: index,
+  productId: packages[index]?.productId,
+});
+
 /** An STI test package, selected with a slider or by swiping. */
-export const testPackage: Question<{ productIndex: number }> = {
-  hasPaging: true,
+export const testPackage: Question<Form> = {
   isFooterPinned: true,
   initial({ entry: { data = [] }, stored }) {
     const index = typeof stored.productIndex === 'number' ? stored.productIndex : DEFAULT_INDEX;
-    return { productIndex: data[index] ? index : 0 };
+    return packageAt(data, data[index] ? index : 0);
   },
-  isComplete: ({ productIndex }, { entry }) => entry.data?.[productIndex] !== undefined,
-  toAnswer: ({ productIndex }, { entry }) => ({
-    productIndex,
-    productId: entry.data?.[productIndex]?.productId,
-  }),
-  render: ({ entry: { data = [], defineInclude }, form, change }) => (
+  isComplete: ({ productId }) => productId !== undefined,
+  Body: ({ entry: { data = [], defineInclude }, form, change }) => (
     <>
       <Col>
         <Hint text="(Swipe to change package)" />
@@ -75,7 +77,7 @@ export const testPackage: Question<{ productIndex: number }> = {
           label="Test package"
           maximum={data.length - 1}
           value={form.productIndex}
-          onChange={(productIndex) => change({ productIndex })}
+          onChange={(index) => change(packageAt(data, index))}
         />
         <Row.LR>
           <Text variant="small" maxFontSizeMultiplier={1.6} text={'Least\ncomprehensive'} />
@@ -91,7 +93,7 @@ export const testPackage: Question<{ productIndex: number }> = {
         label="Test packages"
         cardShare={0.88}
         index={form.productIndex}
-        onSwipe={(productIndex) => change({ productIndex })}
+        onSwipe={(index) => change(packageAt(data, index))}
         cards={data.map((offer) => (
           <PackageCard key={offer.productId} offer={offer} tests={defineInclude} />
         ))}

@@ -1,8 +1,9 @@
 import type { IconName } from '#/components/elements/icons/IconName';
 import type { METHOD_KEY_NAVIGATE, MethodKey } from '#/constants/medicalServices';
 import type { NAVIGATORS } from '#/routing/routes';
-import type { MedicalQuestionnaire } from '#/store/entities/medical/types';
-import type { Question } from '../questions/Question';
+import type { AnswerData, MedicalQuestionnaire } from '#/store/entities/medical/types';
+import type { AnswerFormat } from '../questions/formats';
+import type { Question, QuestionContext } from '../questions/Question';
 
 type ServiceRoute<Key extends MethodKey = MethodKey> =
   (typeof NAVIGATORS)[(typeof METHOD_KEY_NAVIGATE)[Key]][number];
@@ -14,6 +15,7 @@ export type Step<Key extends MethodKey = MethodKey> = {
   key: string;
   route: ServiceRoute<Key>;
   question: Question;
+  format?: AnswerFormat | readonly AnswerFormat[];
   /** In place of the entry's picture and question. */
   icon?: IconName;
   title?: string;
@@ -50,4 +52,14 @@ export function nextStep({ steps }: Service, record: MedicalQuestionnaire, after
   if (after?.submitsWhen?.(record)) return undefined;
   const later = after ? steps.slice(steps.indexOf(after) + 1) : steps;
   return later.find((step) => step.when?.(record) ?? true);
+}
+
+/** A filled-in form as the server expects it; undefined on a page that only informs. */
+export function toAnswer(
+  { format = [] }: Step,
+  form: AnswerData,
+  context: QuestionContext & { isChanged: boolean },
+) {
+  if (Object.keys(form).length === 0) return undefined;
+  return [format].flat().reduce((answer, write) => write(answer, context), form);
 }

@@ -1,26 +1,33 @@
 import type { MedicalQuestionnaire } from '#/store/entities/medical/types';
 import { trimSpaces } from '#/utils/text';
-import { answerOf, lastPurchaseOf, NO, NONE_VALUE, YES } from '../answers';
+import { answerOf, lastPurchaseOf, MIN_TEXT_LENGTH, NO, YES } from '../answers';
 import { brandUsed } from '../questions/brandUsed';
 import { chosenOffer, repeatedOffer } from '../questions/catalogue';
+import { choice } from '../questions/choice';
+import { choices, withNoneOfTheAbove } from '../questions/choices';
 import { chooseMedication } from '../questions/chooseMedication';
 import { choosePackage } from '../questions/choosePackage';
-import { bloodPressure, smoking } from '../questions/followUpChoice';
-import { information } from '../questions/information';
+import { checkedOnNext, combine, ifYes, unlessYes } from '../questions/combine';
+import { followUp } from '../questions/followUps';
+import {
+  type AnswerFormat,
+  asText,
+  inOptionOrder,
+  onlyWithYes,
+  paged,
+  trimmed,
+  withSingleSpaces,
+} from '../questions/formats';
 import { lastPurchase } from '../questions/lastPurchase';
-import { medications } from '../questions/medications';
-import { multipleChoice } from '../questions/multipleChoice';
-import { asText, inOptionOrder, withNoneOfTheAbove } from '../questions/selection';
-import { singleChoice } from '../questions/singleChoice';
-import { trimEnds, yesNoDetails } from '../questions/yesNoDetails';
+import { medications, medicationsByColumn, otherMedications } from '../questions/medications';
+import { hint, notes } from '../questions/notes';
+import { ownWords } from '../questions/ownWords';
+import type { Question } from '../questions/Question';
 import type { Service } from './Service';
 
 const BEST_STATEMENT_I_KNOW_WHAT_I_WANT_VALUE = 1;
 /** With these refill statements she asks for a doctor instead of a product. */
 const TALK_TO_DOCTOR_STATEMENTS: unknown[] = [3, 4];
-const MAX_LISTED_MEDICATIONS = 6;
-
-const TELL_US_MORE = { heading: 'Tell us more', placeholder: 'Provide as much detail as possible' };
 
 const statementOf = (record: MedicalQuestionnaire) =>
   answerOf(record, 'STATEMENT_BEST_APPLIES').selectedOption;
@@ -31,14 +38,25 @@ const smokes = (record: MedicalQuestionnaire) =>
 const hasPurchase = (record: MedicalQuestionnaire) => Boolean(lastPurchaseOf(record));
 const hasNoPurchase = (record: MedicalQuestionnaire) => !hasPurchase(record);
 
-const refillHistory = (trim: (text: string) => string) =>
-  yesNoDetails({
-    details: 'inputArea',
-    textField: 'selectedYesOption',
-    trim,
-    needsText: 'valid',
-    descriptions: 'unlessYes',
-  });
+const bloodPressure = combine(choice(), followUp('selectedBlood'));
+const smoking = combine(choice(), notes, ifYes(followUp('selectedSmoke')));
+
+const change: Question<Record<string, string>> = {
+  ...ownWords('selectedYesOption'),
+  isComplete: ({ selectedYesOption }) => trimSpaces(selectedYesOption).length >= MIN_TEXT_LENGTH,
+};
+const refillHistory = combine(
+  choice(),
+  ifYes(combine(change, hint(`Please write at least ${MIN_TEXT_LENGTH} characters.`))),
+  unlessYes(notes),
+);
+
+const tellUsMore = ownWords('medicationsTaking', {
+  prompts: () => [{ heading: 'Tell us more', placeholder: 'Provide as much detail as possible' }],
+});
+
+/** Fields that the answer had before and that the form lacks are sent again. */
+const overStored: AnswerFormat = (answer, { stored }) => ({ ...stored, ...answer });
 
 const REFILL = 'SCREEN_TELEHEALTH_BIRTH_CONTROL_REFILL';
 
@@ -53,33 +71,37 @@ export const birthControlRefill: Service<'BIRTH_CONTROL_REFILL'> = {
       key: 'STATEMENT_BEST_APPLIES',
       route: `${REFILL}_QUESTION_FOUR`,
       icon: 'contraceptive',
-      question: singleChoice(),
+      question: choice(),
+      format: paged,
       submitsWhen: (record) => TALK_TO_DOCTOR_STATEMENTS.includes(statementOf(record)),
     },
     {
       key: 'MEDICAL_HISTORY',
       route: `${REFILL}_QUESTION_FIVE`,
       icon: 'contraceptive',
-      question: refillHistory(trimEnds),
+      question: refillHistory,
+      format: trimmed('selectedYesOption'),
     },
     {
       key: 'HAD_BLOOD_PRESSURE_MEASURED_LAST_6_MONTH',
       route: `${REFILL}_QUESTION_SIX`,
       icon: 'note-tick',
       title: 'Have you had your blood pressure measured in the last six months?',
-      question: bloodPressure(),
+      question: bloodPressure,
+      format: [paged, onlyWithYes('selectedBlood')],
     },
     {
       key: 'DO_SMOKE',
       route: `${REFILL}_QUESTION_SEVEN`,
       icon: 'note-tick',
-      question: smoking({ kind: 'selectedOption' }),
+      question: smoking,
+      format: [paged, onlyWithYes('selectedSmoke')],
     },
     {
       key: 'HAS_SMOKED',
       route: `${REFILL}_QUESTION_EIGHT`,
       icon: 'note-tick',
-      question: information,
+      question: notes,
       when: smokes,
     },
     {
@@ -87,18 +109,21 @@ export const birthControlRefill: Service<'BIRTH_CONTROL_REFILL'> = {
       route: `${REFILL}_QUESTION_NINE`,
       icon: 'contraceptive',
       title: 'Is there anything else we should know about your medical history?',
-      question: refillHistory(trimSpaces),
+      question: refillHistory,
+      format: withSingleSpaces('selectedYesOption'),
     },
     {
       key: 'CHOOSE_MEDICATION',
       route: `${REFILL}_QUESTION_TEN`,
       question: chooseMedication('PILL'),
+      format: paged,
       when: (record) => !repeatedOffer(record),
     },
     {
       key: 'CHOOSE_PRODUCT_PACKAGE',
       route: `${REFILL}_QUESTION_ELEVEN`,
       question: choosePackage((record) => repeatedOffer(record) ?? chosenOffer(record)),
+      format: paged,
       isRenewal: true,
     },
   ],
@@ -111,58 +136,72 @@ export const birthControlRequest: Service<'BIRTH_CONTROL_REQUEST'> = {
   start: `${REQUEST}_1`,
   profile: { route: `${REQUEST}_2`, stops: 'afterStoring' },
   steps: [
-    { key: 'BRAND_USED', route: `${REQUEST}_4`, question: brandUsed, when: hasNoPurchase },
+    {
+      key: 'BRAND_USED',
+      route: `${REQUEST}_4`,
+      question: brandUsed,
+      format: [paged, overStored],
+      when: hasNoPurchase,
+    },
     { key: 'LAST_BC_PURCHASE', route: `${REQUEST}_4B`, question: lastPurchase, when: hasPurchase },
     {
       key: 'STATEMENT_BEST_APPLIES',
       route: `${REQUEST}_5`,
-      question: singleChoice({
+      question: choice('selectedOption', {
         options: ({ entry, record }) =>
           answerOf(record, 'BRAND_USED').selectedOption === NO ? entry.optionsNo : entry.options,
       }),
+      format: paged,
     },
     {
       key: 'MEDICAL_HISTORY',
       route: `${REQUEST}_6`,
-      question: multipleChoice({ format: inOptionOrder }),
+      question: choices(),
+      format: inOptionOrder(),
     },
     {
       key: 'HAD_BLOOD_PRESSURE_MEASURED_LAST_6_MONTH',
       route: `${REQUEST}_7`,
-      question: bloodPressure({ keepsFollowUp: true }),
+      question: bloodPressure,
+      format: paged,
     },
-    { key: 'DO_SMOKE', route: `${REQUEST}_8`, question: smoking({ kind: 'OPTION' }) },
-    { key: 'HAS_SMOKED', route: `${REQUEST}_9`, question: information, when: smokes },
+    {
+      key: 'DO_SMOKE',
+      route: `${REQUEST}_8`,
+      question: smoking,
+      format: [paged, onlyWithYes('selectedSmoke')],
+    },
+    { key: 'HAS_SMOKED', route: `${REQUEST}_9`, question: notes, when: smokes },
     {
       key: 'MEDICATION_BEING_TREATED',
       route: `${REQUEST}_10`,
-      question: medications({
-        othersField: 'selectedOtherMedication',
-        format: inOptionOrder,
-        needsText: false,
+      question: medications('selectedOtherMedication', {
+        others: checkedOnNext(otherMedications),
       }),
+      format: inOptionOrder('selectedMedication'),
     },
     {
       key: 'OTHER_MEDICAL_HISTORY',
       route: `${REQUEST}_11`,
-      question: yesNoDetails({
-        details: TELL_US_MORE,
-        hasPaging: true,
-        needsText: 'any',
-        scrolls: true,
-        descriptions: 'unlessYes',
-      }),
+      question: combine(
+        choice('selectedOption', { scrolls: true }),
+        ifYes(checkedOnNext(tellUsMore)),
+        unlessYes(notes),
+      ),
+      format: paged,
     },
     {
       key: 'CHOOSE_MEDICATION',
       route: `${REQUEST}_12`,
       question: chooseMedication(),
+      format: paged,
       when: knowsWhatSheWants,
     },
     {
       key: 'CHOOSE_PRODUCT_PACKAGE',
       route: `${REQUEST}_13`,
       question: { ...choosePackage(chosenOffer), isClearedOnBack: true },
+      format: paged,
       when: knowsWhatSheWants,
     },
   ],
@@ -183,6 +222,7 @@ export const birthControlTeleconsultation: Service<'BIRTH_CONTROL_TELECONSULTATI
       key: 'BRAND_USED',
       route: `${CONSULTATION}_QUESTION_FOUR_B`,
       question: brandUsed,
+      format: [paged, overStored],
       when: hasNoPurchase,
     },
     {
@@ -194,46 +234,44 @@ export const birthControlTeleconsultation: Service<'BIRTH_CONTROL_TELECONSULTATI
     {
       key: 'MEDICAL_HISTORY',
       route: `${CONSULTATION}_QUESTION_FIVE`,
-      question: multipleChoice({ format: asText, hasOwnNone: true }),
+      question: choices('selectedOption', {
+        options: ({ entry }) => withNoneOfTheAbove(entry.options),
+      }),
+      format: asText(),
     },
     {
       key: 'HAD_BLOOD_PRESSURE_MEASURED_LAST_6_MONTH',
       route: `${CONSULTATION}_QUESTION_SIX`,
-      question: bloodPressure(),
+      question: bloodPressure,
+      format: [paged, onlyWithYes('selectedBlood')],
     },
     {
       key: 'DO_SMOKE',
       route: `${CONSULTATION}_QUESTION_SEVEN`,
-      question: smoking({ kind: 'selectedOption', hasPaging: false }),
+      question: smoking,
+      format: onlyWithYes('selectedSmoke'),
     },
     {
       key: 'HAS_SMOKED',
       route: `${CONSULTATION}_QUESTION_EIGHT`,
-      question: information,
+      question: notes,
       when: smokes,
     },
     {
       key: 'MEDICATION_BEING_TREATED',
       route: `${CONSULTATION}_QUESTION_NINE`,
-      question: medications({
-        othersField: 'selectedOtherMedication',
-        format: asText,
-        isByColumn: true,
-        options({ medicationOptions = [] }) {
-          const listed = medicationOptions.filter(({ value }) => value !== NONE_VALUE);
-          return withNoneOfTheAbove(listed.slice(0, MAX_LISTED_MEDICATIONS), NONE_VALUE);
-        },
-      }),
+      question: medications('selectedOtherMedication', { options: medicationsByColumn }),
+      format: asText('selectedMedication'),
     },
     {
       key: 'OTHER_MEDICAL_HISTORY',
       route: `${CONSULTATION}_QUESTION_TEN`,
-      question: yesNoDetails({
-        details: TELL_US_MORE,
-        trim: trimEnds,
-        clearsText: true,
-        descriptions: 'unlessYes',
-      }),
+      question: combine(
+        choice('selectedOption', { clears: ['medicationsTaking'] }),
+        ifYes(tellUsMore),
+        unlessYes(notes),
+      ),
+      format: trimmed(),
     },
   ],
 };

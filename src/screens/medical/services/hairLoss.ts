@@ -1,15 +1,43 @@
-import { readRecord } from '../answers';
-import { TALL_TEXT_HEIGHT } from '../controls/TextAnswer';
-import { keyedFollowUps } from '../questions/keyedFollowUps';
-import { multipleChoice, SELECT_ALL_HINT } from '../questions/multipleChoice';
-import { asFlags } from '../questions/selection';
-import { singleChoice } from '../questions/singleChoice';
+import { freeTextRules, readValues } from '../answers';
+import { choice } from '../questions/choice';
+import { choices } from '../questions/choices';
+import { combine, ifYes } from '../questions/combine';
+import { followUps } from '../questions/followUps';
+import {
+  type AnswerFormat,
+  asFlags,
+  asText,
+  paged,
+  trimmed,
+  withRelations,
+} from '../questions/formats';
+import { SELECT_ALL } from '../questions/notes';
+import { otherConditions } from '../questions/otherConditions';
+import type { Question } from '../questions/Question';
 import { symptoms } from '../questions/symptoms';
-import { trimEnds, yesNoDetails } from '../questions/yesNoDetails';
 import type { Service } from './Service';
 
 const HAIR = 'SCREEN_HAIR_LOSS_TELECONSULTATION';
 const maximum = 300;
+
+/** The server receives this text with its misspelling. */
+const withNoSymptoms: AnswerFormat = (answer) =>
+  answer.selectedSymptomOther === 'NO_SYMPTOMS'
+    ? { ...answer, symptomOther: 'I have no symtoms' }
+    : answer;
+
+const treatment: Question = {
+  ...followUps(),
+  initial: ({ stored }) => readValues(stored.selectedYesOptions),
+  rules: () => ({ medicationsTaking: freeTextRules(maximum) }),
+};
+
+/** The follow-ups are sent twice. */
+const withSelectedYesOptions: AnswerFormat = ({ selectedOption, ...answers }) => ({
+  ...answers,
+  selectedOption,
+  selectedYesOptions: answers,
+});
 
 export const hairLossTeleconsultation: Service<'HAIR_LOSS_TELECONSULTATION'> = {
   methodKey: 'HAIR_LOSS_TELECONSULTATION',
@@ -19,52 +47,31 @@ export const hairLossTeleconsultation: Service<'HAIR_LOSS_TELECONSULTATION'> = {
     {
       key: 'LOOKING_FOR_HELP',
       route: `${HAIR}_QUESTION_THREE`,
-      question: multipleChoice({
-        field: 'selectedOptions',
-        format: asFlags,
-        hint: SELECT_ALL_HINT,
-      }),
+      question: combine(SELECT_ALL, choices('selectedOptions')),
+      format: asFlags('selectedOptions'),
     },
     {
       key: 'SELECT_SYMPTOMS',
       route: `${HAIR}_QUESTION_FOUR`,
-      // The server receives this text with its misspelling.
-      question: symptoms({ maximum, noSymptomsText: 'I have no symtoms' }),
+      question: symptoms({ maximum }),
+      format: [asText('selectedOptions'), trimmed('symptomOther'), withNoSymptoms],
     },
     {
       key: 'IMPORTANT_TREATING_HAIR_LOSS',
       route: `${HAIR}_QUESTION_FIVE`,
-      question: singleChoice({ hasPaging: false }),
+      question: choice(),
     },
     {
       key: 'HAIR_LOSS_MEDICATION_OR_TREATMENT',
       route: `${HAIR}_QUESTION_SIX`,
-      question: keyedFollowUps({
-        choiceKind: 'selectedOption',
-        minimum: 2,
-        maximum,
-        restore: ({ selectedYesOptions }) => readRecord(selectedYesOptions),
-        write: (followUps, relations) => ({
-          relations,
-          selectedYesOptions: followUps,
-          ...followUps,
-        }),
-      }),
+      question: combine(choice(), ifYes(treatment)),
+      format: [withSelectedYesOptions, withRelations(), paged],
     },
     {
       key: 'OTHER_CONDITION_OR_MEDICAL_HISTORY',
       route: `${HAIR}_QUESTION_SEVEN`,
-      question: yesNoDetails({
-        details: 'inputArea',
-        choiceField: 'selectedOptions',
-        trim: trimEnds,
-        storesRelations: true,
-        needsText: 'any',
-        clearsText: true,
-        maximum,
-        textHeight: TALL_TEXT_HEIGHT,
-        descriptions: 'underNo',
-      }),
+      question: otherConditions(maximum),
+      format: [trimmed(), withRelations('selectedOptions')],
     },
   ],
 };

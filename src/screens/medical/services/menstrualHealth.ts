@@ -1,7 +1,7 @@
-import { multipleChoice } from '../questions/multipleChoice';
+import { choice } from '../questions/choice';
+import { choices } from '../questions/choices';
+import { asText, paged, trimmed } from '../questions/formats';
 import { pastDay } from '../questions/pastDay';
-import { asText } from '../questions/selection';
-import { singleChoice } from '../questions/singleChoice';
 import { symptoms } from '../questions/symptoms';
 import type { Service } from './Service';
 
@@ -18,36 +18,42 @@ export const menstrualHealth: Service<'MENSTRUAL_HEALTH'> = {
       icon: 'menstrual-health',
       hasLargeTitle: true,
       question: pastDay('lastStartDatePeriod', { marksToday: true }),
+      format: paged,
     },
     {
       key: 'PERIODS_USUAL_LAST_FOR',
       route: `${MENSTRUAL}_QUESTION_FOUR`,
       icon: 'mobile-tick',
-      question: singleChoice(),
+      question: choice(),
+      format: paged,
     },
     {
       key: 'MENSTRUAL_CYCLE',
       route: `${MENSTRUAL}_QUESTION_FIVE`,
       icon: 'mobile-tick',
-      question: singleChoice(),
+      question: choice(),
+      format: paged,
     },
     {
       key: 'CHOOSE_ILLNESS',
       route: `${MENSTRUAL}_QUESTION_SIX`,
       icon: 'mobile-tick',
-      question: multipleChoice({ format: asText }),
+      question: choices(),
+      format: asText(),
     },
     {
       key: 'SELECT_SYMPTOMS',
       route: `${MENSTRUAL}_QUESTION_SEVEN`,
       icon: 'contraceptive',
       question: symptoms(),
+      format: [asText('selectedOptions'), trimmed('symptomOther')],
     },
     {
       key: 'HOW_TO_DEAL',
       route: `${MENSTRUAL}_QUESTION_EIGHT`,
       icon: 'mobile-tick',
-      question: multipleChoice({ format: asText }),
+      question: choices(),
+      format: asText(),
     },
   ],
 };

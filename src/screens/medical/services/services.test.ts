@@ -8,7 +8,7 @@ import type {
 import { findErrors } from '#/utils/validation';
 import { entriesOf } from '../../../../server/medical/services/services';
 import { answerOf, entryOf } from '../answers';
-import { nextStep } from './Service';
+import { nextStep, toAnswer } from './Service';
 import { SERVICES } from './services';
 
 const REFILL = 'BIRTH_CONTROL_REFILL';
@@ -42,13 +42,14 @@ function stepOf(methodKey: MethodKey, key: string) {
 
 /** Opens a step on stored answers and presses Next. */
 function reopen(methodKey: MethodKey, key: string, answers: Answers, purchase?: LastPurchase) {
-  const { question } = stepOf(methodKey, key);
+  const step = stepOf(methodKey, key);
+  const { question } = step;
   const record = recordOf(methodKey, answers, purchase);
   const context = { record, entry: entryOf(record, key), stored: answerOf(record, key) };
-  const form = question.initial(context);
+  const form = { ...question.initial(context) };
   if (!question.isComplete(form, context)) return 'disabled';
-  const [error] = Object.values(findErrors(form, question.rules ?? {}) ?? {}).flat();
-  return error ?? question.toAnswer(form, context);
+  const [error] = Object.values(findErrors(form, question.rules?.(form) ?? {}) ?? {}).flat();
+  return error ?? toAnswer(step, form, { ...context, isChanged: false });
 }
 
 test.each(Object.values(SERVICES))('$methodKey has a screen for each route', (service) => {

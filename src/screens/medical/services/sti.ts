@@ -1,15 +1,35 @@
-import { trimSpaces } from '#/utils/text';
-import { answerOf, freeTextRules, NONE_OF_THE_ABOVE_VALUE, readList } from '../answers';
-import { freeText } from '../questions/freeText';
-import { multipleChoice } from '../questions/multipleChoice';
+import type { AnswerData } from '#/store/entities/medical/types';
+import { answerOf, NONE_OF_THE_ABOVE_VALUE, readList } from '../answers';
+import { choice } from '../questions/choice';
+import { choices, toggle, withNoneOfTheAbove } from '../questions/choices';
+import { combine } from '../questions/combine';
+import { type AnswerFormat, asFlags, paged, withSingleSpaces } from '../questions/formats';
+import { hint } from '../questions/notes';
+import { ownWords } from '../questions/ownWords';
+import type { Question } from '../questions/Question';
 import { sampleLocation } from '../questions/sampleLocation';
-import { asFlags } from '../questions/selection';
-import { singleChoice } from '../questions/singleChoice';
 import { testPackage } from '../questions/testPackage';
 import type { Service } from './Service';
 
 const CONSULTATION = 'SCREEN_TELEHEALTH_STI_TELECONSULTATION';
 const NO_STATEMENT_APPLIES = 5;
+
+const statements = choices('selectedOption', {
+  options: ({ entry }) => withNoneOfTheAbove(entry.options, NO_STATEMENT_APPLIES),
+  press: (selected, value) => toggle(selected, value, NO_STATEMENT_APPLIES),
+});
+
+const noneApplies = ({ selectedOption }: AnswerData) =>
+  readList(selectedOption).includes(NO_STATEMENT_APPLIES);
+
+/** The statements are sent as text, but "none of the above" as a number. */
+const asStatements: AnswerFormat = (answer, context) =>
+  noneApplies(answer) ? answer : asFlags()(answer, context);
+
+const moreInformation = ownWords('medicationsTaking', {
+  prompts: ({ elementType }) => [{ placeholder: elementType?.placeholder }],
+  height: 200,
+});
 
 export const stiTeleconsultation: Service<'STI_TELECONSULTATION'> = {
   methodKey: 'STI_TELECONSULTATION',
@@ -19,25 +39,23 @@ export const stiTeleconsultation: Service<'STI_TELECONSULTATION'> = {
     {
       key: 'STATEMENT_BEST_APPLIES',
       route: `${CONSULTATION}_QUESTION_THREE`,
-      question: multipleChoice({
-        format: asFlags,
-        exclusive: NO_STATEMENT_APPLIES,
-        hasOwnNone: true,
-      }),
+      question: statements,
+      format: asStatements,
     },
     {
       key: 'MORE_INFORMATION',
       route: `${CONSULTATION}_QUESTION_FOUR`,
-      question: freeText({ trim: trimSpaces }),
-      when: (record) =>
-        readList(answerOf(record, 'STATEMENT_BEST_APPLIES').selectedOption).includes(
-          NO_STATEMENT_APPLIES,
-        ),
+      question: moreInformation,
+      format: withSingleSpaces(),
+      when: (record) => noneApplies(answerOf(record, 'STATEMENT_BEST_APPLIES')),
     },
   ],
 };
 
 const TESTING = 'SCREEN_TELEHEALTH_STI_TESTING';
+
+/** Asked anew each time, also on the way back. */
+const reason: Question = { ...choice(), initial: () => ({ selectedOption: '' }) };
 
 export const stiTesting: Service<'STI_TESTING'> = {
   methodKey: 'STI_TESTING',
@@ -48,21 +66,14 @@ export const stiTesting: Service<'STI_TESTING'> = {
       key: 'WHY_THINKING_STI_TEST',
       route: `${TESTING}_QUESTION_THREE`,
       icon: 'mobile-tick',
-      question: singleChoice({
-        hasPaging: false,
-        startsEmpty: true,
-        hint: 'Select the option that best applies to you',
-      }),
+      question: combine(reason, hint('Select the option that best applies to you')),
     },
     {
       key: 'MORE_INFORMATION',
       route: `${TESTING}_QUESTION_FOUR`,
       icon: 'mobile-tick',
-      question: freeText({
-        hasPaging: true,
-        needsInputArea: true,
-        rules: { ...freeTextRules(), presence: true },
-      }),
+      question: moreInformation,
+      format: paged,
       when: (record) =>
         answerOf(record, 'WHY_THINKING_STI_TEST').selectedOption === NONE_OF_THE_ABOVE_VALUE,
     },
@@ -77,6 +88,7 @@ export const stiTesting: Service<'STI_TESTING'> = {
       route: `${TESTING}_QUESTION_SIX`,
       icon: 'mobile-tick',
       question: testPackage,
+      format: paged,
     },
   ],
 };

@@ -1,0 +1,55 @@
+import type { MedicalQuestionnaireOption, OptionValue } from '#/store/entities/medical/types';
+import { optionOf, readValue } from '../answers';
+import { Options, type OptionsProps } from '../controls/Options';
+import type { BodyProps, Question, QuestionContext } from './Question';
+
+type Form = Record<string, OptionValue>;
+
+type Look = Pick<OptionsProps, 'columns' | 'scrolls'> & {
+  heading?: string | ((context: QuestionContext) => string | undefined);
+  /** The entry's `options` by default. */
+  options?: (context: QuestionContext) => MedicalQuestionnaireOption[] | undefined;
+  /** Fields that are emptied when the answer changes. */
+  clears?: readonly string[];
+};
+
+type Props = Look & { field: string };
+
+export const optionsIn = ({ entry }: QuestionContext) => entry.options;
+
+function Choice({
+  field,
+  heading,
+  options = optionsIn,
+  clears = [],
+  columns,
+  scrolls,
+  form,
+  change,
+  ...context
+}: BodyProps<Form> & Props) {
+  function select(value: OptionValue) {
+    const cleared = value === form[field] ? [] : clears;
+    change({ ...Object.fromEntries(cleared.map((other) => [other, ''])), [field]: value });
+  }
+
+  return (
+    <Options
+      columns={columns}
+      scrolls={scrolls}
+      heading={typeof heading === 'function' ? heading(context) : heading}
+      options={options(context)}
+      selected={form[field]}
+      onPress={select}
+    />
+  );
+}
+
+/** One of several options. */
+export const choice = (field = 'selectedOption', look: Look = {}): Question<Form, Props> => ({
+  initial: ({ stored }) => ({ [field]: readValue(stored[field]) }),
+  isComplete: (form, context) =>
+    optionOf((look.options ?? optionsIn)(context), form[field]) !== undefined,
+  Body: Choice,
+  props: { ...look, field },
+});

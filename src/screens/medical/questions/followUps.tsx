@@ -1,0 +1,98 @@
+import { Fragment } from 'react';
+import type {
+  MedicalQuestionnaireItem,
+  MedicalQuestionnaireRelation,
+  OptionValue,
+} from '#/store/entities/medical/types';
+import { isBlank, isText, optionOf, readValue } from '../answers';
+import { Options, type OptionsProps } from '../controls/Options';
+import { promptOf, SHORT_TEXT_HEIGHT, TextAnswer } from '../controls/TextAnswer';
+import { Paragraphs, Subheading } from '../controls/texts';
+import type { BodyProps, Question } from './Question';
+
+type Form = Record<string, OptionValue>;
+
+type Look = Pick<OptionsProps, 'columns'> & {
+  /** The field of a follow-up's answer; by default the key that the server gives it. */
+  fieldOf?: (relation: MedicalQuestionnaireRelation) => string | undefined;
+  /** No more can be typed. */
+  maxLength?: number;
+};
+
+const keyOf = ({ key }: MedicalQuestionnaireRelation) => key;
+
+const shownFor = ({ options }: MedicalQuestionnaireItem, { selectedOption }: Form) =>
+  optionOf(options, selectedOption)?.relations ?? [];
+
+const FollowUps = ({
+  fieldOf = keyOf,
+  columns,
+  maxLength,
+  entry,
+  form,
+  errors,
+  change,
+}: BodyProps<Form> & Look) =>
+  shownFor(entry, form).map((relation) => {
+    const { questions, descriptions, options } = relation;
+    const heading = questions?.default;
+    const field = fieldOf(relation) ?? '';
+    if (isText(relation)) {
+      return (
+        <TextAnswer
+          key={heading}
+          {...promptOf(relation)}
+          height={SHORT_TEXT_HEIGHT}
+          maxLength={maxLength}
+          value={String(form[field] ?? '')}
+          errors={errors[field]}
+          onChange={(text) => change({ [field]: text })}
+        />
+      );
+    }
+    if (options) {
+      return (
+        <Options
+          key={heading}
+          heading={heading}
+          options={options}
+          columns={columns}
+          selected={form[field]}
+          onPress={(value) => change({ [field]: value })}
+        />
+      );
+    }
+    return (
+      <Fragment key={heading}>
+        <Subheading text={heading} />
+        <Paragraphs lines={descriptions?.default} />
+      </Fragment>
+    );
+  });
+
+/** Whatever the server sends with the selected option: further choices, text fields and notes. */
+export const followUps = (look: Look = {}): Question<Form, Look> => {
+  const { fieldOf = keyOf } = look;
+  return {
+    initial({ entry: { options = [] }, stored }) {
+      const fields = options.flatMap(({ relations = [] }) => relations.map(fieldOf));
+      return Object.fromEntries(
+        Object.entries(stored)
+          .filter(([field]) => fields.includes(field))
+          .map(([field, value]) => [field, readValue(value)]),
+      );
+    },
+    isComplete: (form, { entry }) =>
+      shownFor(entry, form)
+        .filter((relation) => isText(relation) || relation.options)
+        .every((relation) => !isBlank(form[fieldOf(relation) ?? ''])),
+    Body: FollowUps,
+    props: look,
+  };
+};
+
+/** A single follow-up, whose answer goes into this field. */
+export const followUp = (field: string, look?: Look): Question<Form, Look> => ({
+  ...followUps({ ...look, fieldOf: () => field }),
+  initial: ({ stored }) => ({ [field]: readValue(stored[field]) }),
+});
