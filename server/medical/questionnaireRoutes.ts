@@ -1,6 +1,7 @@
 import { basename } from 'node:path';
 import { and, desc, eq } from 'drizzle-orm';
 import { z } from 'zod';
+import { isLastingAnswer } from '#/constants/medicalQuestions';
 import { isMethodKey, type MethodKey } from '#/constants/medicalServices';
 import type {
   AnswerMap,
@@ -13,6 +14,8 @@ import type { Context } from '../db/store';
 import type { Api, Call } from '../http/api';
 import { invalid, tooLarge } from '../http/errors';
 import { day, parse, text } from '../http/schemas';
+import { dayText, yearsBetween } from '../time/days';
+import { localDayOf } from '../time/zones';
 import { addUploadRoute, requireOwnUpload, uploadUrl } from '../uploads/uploads';
 import { purchaseHistoryOf } from './purchaseHistory';
 import { entriesOf, SERVICES } from './services/services';
@@ -64,9 +67,8 @@ async function lastAnswersOf({ db, account }: Call, key?: MethodKey) {
 }
 
 async function reusableAnswersOf(call: Call, key: MethodKey): Promise<AnswerMap> {
-  const { expiringKeys = [] } = SERVICES[key];
   const answers = Object.entries((await lastAnswersOf(call, key)) ?? {});
-  return Object.fromEntries(answers.filter(([answerKey]) => !expiringKeys.includes(answerKey)));
+  return Object.fromEntries(answers.filter(([answerKey]) => isLastingAnswer(answerKey)));
 }
 
 /** What she has saved in her settings, completed by what she last confirmed for any service. */
@@ -103,7 +105,7 @@ export function questionnaireRoutes(api: Api) {
   });
 
   api.post(PATH, { body: submission }, async (call): Promise<MedicalQuestionnaireResult> => {
-    const { db, account, body, now } = call;
+    const { db, account, body, now, zone } = call;
     const answers = body.data;
     if (JSON.stringify(answers).length > MAX_ANSWERS_LENGTH) {
       throw tooLarge('Your answers are too long. Please shorten them');
@@ -114,9 +116,11 @@ export function questionnaireRoutes(api: Api) {
     if (!Object.keys(answers).every((key) => keys.includes(key))) {
       throw invalid('These answers belong to another service');
     }
-    await requireOwnUpload(db, account.id, profileIn(answers).photoIDURL);
+    const { photoIDURL, dateOfBirth } = profileIn(answers);
+    await requireOwnUpload(db, account.id, photoIDURL);
 
-    const outcome = service.outcome(answers, history);
+    const age = yearsBetween(dateOfBirth, dayText(localDayOf(now, zone)));
+    const outcome = service.outcome(answers, history, age);
     const row = { accountId: account.id, methodKey: body.methodKey, answers, outcome };
     const { id } = await db
       .insert(submissions)

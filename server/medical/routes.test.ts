@@ -70,6 +70,13 @@ const withPack = (selectedOption: unknown, productId = 'levonorgestrel-1'): Answ
   CHOOSE_PRODUCT_PACKAGE: { productId },
 });
 
+/** The products that an order can't do without. */
+const CHOSEN: Answers = {
+  CHOOSE_MEDICATION: { productId: 'sti-test-basic' },
+  CHOOSE_PRODUCT_PACKAGE: { productId: 'levonorgestrel-1' },
+  PREFERRED_BRAND: { productId: 'emergency-levonorgestrel' },
+};
+
 describe('questionnaires', () => {
   test("answers come back for their own user and service; her profile, for all of the user's services", async () => {
     const mei = await open();
@@ -86,15 +93,30 @@ describe('questionnaires', () => {
     expect(foreign.wpAuthUser?.photoIDURL).toBeUndefined();
   });
 
-  test('a later emergency request asks again how long ago things happened', async () => {
+  test.each<[MethodKey, string[]]>([
+    ['BIRTH_CONTROL_REFILL', ['CHOOSE_MEDICATION', 'CHOOSE_PRODUCT_PACKAGE']],
+    ['BIRTH_CONTROL_REQUEST', ['CHOOSE_MEDICATION', 'CHOOSE_PRODUCT_PACKAGE']],
+    ['BIRTH_CONTROL_TELECONSULTATION', []],
+    ['ACNE_TELECONSULTATION', ['SKINCARE_GOALS', 'SKIN_TYPE']],
+    ['MENSTRUAL_HEALTH', []],
+    ['STI_TELECONSULTATION', []],
+    ['STI_TESTING', ['SAMPLE_COLLECTION_LOCATION', 'CHOOSE_MEDICATION']],
+    ['SEXUAL_HEALTH', []],
+    ['EMERGENCY_CONTRACEPTION', ['PREFERRED_BRAND', 'PURCHASE_PREGNANCY_TEST']],
+    ['HAIR_LOSS_TELECONSULTATION', ['IMPORTANT_TREATING_HAIR_LOSS']],
+  ])('months later %s starts with nothing but her profile and %j', async (methodKey, kept) => {
     const mei = await open();
-    await mei.submit('EMERGENCY_CONTRACEPTION', {
-      EMERGENCY_CONTRACEPTION_USED: { selectedOption: 'NO' },
-      LAST_UNPROTECTED_INTERCOURSE: { selected: 'PAST_12_HOURS' },
-      PREFERRED_BRAND: { productId: 'emergency-levonorgestrel' },
+    const { questionnaires = [] } = await mei.read(methodKey);
+    const keys = questionnaires.flatMap(({ key, questions }) => (questions && key) || []);
+    const { status } = await mei.submit(methodKey, {
+      ...Object.fromEntries(keys.map((key) => [key, { selectedOption: 'NO', ...CHOSEN[key] }])),
+      PROFILE: { user: mei.user },
     });
-    const { collectData = {} } = await mei.read('EMERGENCY_CONTRACEPTION');
-    expect(Object.keys(collectData)).toEqual(['PROFILE', 'PREFERRED_BRAND']);
+    expect(status).toBe(200);
+
+    await server.desk('clock', { now: '2026-12-20T02:00:00Z' });
+    const { collectData = {} } = await (await userOf('pill')).read(methodKey);
+    expect(Object.keys(collectData).sort()).toEqual(['PROFILE', ...kept].sort());
   });
 
   test.each<[string, MethodKey, Answers, boolean, number | null, number]>([
@@ -115,6 +137,7 @@ describe('questionnaires', () => {
       30,
       29,
     ],
+    ['another medicine', 'BIRTH_CONTROL_REFILL', withPack(2, 'gestodene-1'), true, 30, 30],
     ['advice on a switch', 'BIRTH_CONTROL_REFILL', withPack(3), true, 5, 0],
     ['side effects', 'BIRTH_CONTROL_REFILL', withPack(4), true, 5, 0],
     ['a chosen pack', 'BIRTH_CONTROL_REQUEST', withPack(1, 'patch-3'), true, 30, 165],
@@ -137,6 +160,19 @@ describe('questionnaires', () => {
     if (booking) await mei.book(data.medical.id, SLOT);
     const [bill] = await server.store.read().db.select().from(checkouts);
     expect(bill?.items.reduce((sum, { price }) => sum + price, bill.shippingFee)).toBe(total);
+  });
+
+  test.each([
+    ['the day before she is 35', '1991-03-21', false],
+    ['once she is 35', '1991-03-20', true],
+  ])("a smoker's refill %s", async (_, dateOfBirth, booking) => {
+    const mei = await open();
+    const { data } = await mei.submit('BIRTH_CONTROL_REFILL', {
+      ...withPack(1),
+      PROFILE: { user: { ...mei.user, dateOfBirth } },
+      DO_SMOKE: { selectedOption: 'YES', selectedSmoke: 'FROM_15' },
+    });
+    expect(data.booking).toBe(booking);
   });
 
   test('a prescription needs a check-in after a year, and is then renewed', async () => {

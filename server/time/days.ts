@@ -27,6 +27,10 @@ export function toDay(text: string | null | undefined): Day | undefined {
 
 export const dayText = (day: Day) => new Date(day * MS_PER_DAY).toISOString().slice(0, 10);
 
+/** Whole years between two days in the form "YYYY-MM-DD". */
+export const yearsBetween = (from: string, to: string) =>
+  Number(to.slice(0, 4)) - Number(from.slice(0, 4)) - (to.slice(5) < from.slice(5) ? 1 : 0);
+
 export const isSunday = (day: Day) => new Date(day * MS_PER_DAY).getUTCDay() === 0;
 
 export const isWeekend = (day: Day) => isSunday(day) || isSunday(day + 1);

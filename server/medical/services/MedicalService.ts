@@ -21,9 +21,7 @@ export type PurchaseHistory = { lastPurchase?: LastPurchase; hasOldPrescription:
 
 export type MedicalService = {
   entries: (history: PurchaseHistory) => MedicalQuestionnaireItem[];
-  /** Answers that count back from today, so a later request must not start with them. */
-  expiringKeys?: readonly string[];
-  outcome: (answers: AnswerMap, history: PurchaseHistory) => Outcome;
+  outcome: (answers: AnswerMap, history: PurchaseHistory, age: number) => Outcome;
 };
 
 const CONSULTATION_FEE = 20;

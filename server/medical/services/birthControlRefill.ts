@@ -1,5 +1,6 @@
 import type { AnswerMap } from '#/store/entities/medical/types';
 import { invalid } from '../../http/errors';
+import { findPack } from '../medications';
 import {
   BLOOD_PRESSURE,
   BLOOD_PRESSURE_KEY,
@@ -15,11 +16,15 @@ import { item, type MedicalService } from './MedicalService';
 
 const ASKS_FOR_A_DOCTOR: unknown[] = [3, 4];
 
+/** From this age smokers should not take oestrogen. */
+const SMOKING_RISK_AGE = 35;
+
 /** Whether her answers may rule out the medicine that she was prescribed. */
-const reportsHealthChange = (answers: AnswerMap) =>
+const reportsRisk = (answers: AnswerMap, age: number) =>
   answers.MEDICAL_HISTORY?.data.selectedOption === 'YES' ||
   answers.OTHER_MEDICAL_HISTORY?.data.selectedOption === 'YES' ||
-  answers[BLOOD_PRESSURE_KEY]?.data.selectedBlood === 'HIGH';
+  answers[BLOOD_PRESSURE_KEY]?.data.selectedBlood === 'HIGH' ||
+  (answers.DO_SMOKE?.data.selectedOption === 'YES' && age >= SMOKING_RISK_AGE);
 
 export const birthControlRefill: MedicalService = {
   entries: ({ lastPurchase }) => [
@@ -75,15 +80,18 @@ export const birthControlRefill: MedicalService = {
     ...PRODUCT_ENTRIES,
   ],
 
-  outcome(answers, { lastPurchase, hasOldPrescription }) {
+  outcome(answers, { lastPurchase, hasOldPrescription }, age) {
     if (!lastPurchase) throw invalid('There is no earlier order to refill');
     if (ASKS_FOR_A_DOCTOR.includes(statementOf(answers))) {
       return { booking: true, slotTime: 5, items: [item('Birth control check-in', 0)] };
     }
+    const order = packOrder(answers);
+    const medicine = findPack(answers.CHOOSE_PRODUCT_PACKAGE?.data.productId)?.name;
+    const isNewMedicine = medicine !== lastPurchase.name;
     // The pharmacist calls: after a pack, the app presents a doctor's check-in as the yearly one.
-    if (!hasOldPrescription && reportsHealthChange(answers)) {
-      return { booking: true, slotTime: 30, ...packOrder(answers) };
+    if (!hasOldPrescription && (isNewMedicine || reportsRisk(answers, age))) {
+      return { booking: true, slotTime: 30, ...order };
     }
-    return { booking: hasOldPrescription, slotTime: 5, ...packOrder(answers) };
+    return { booking: hasOldPrescription, slotTime: 5, ...order };
   },
 };

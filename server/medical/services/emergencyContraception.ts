@@ -129,8 +129,6 @@ export const emergencyContraception: MedicalService = {
     }),
   ],
 
-  expiringKeys: ['EMERGENCY_CONTRACEPTION_USED', 'LAST_UNPROTECTED_INTERCOURSE'],
-
   outcome(answers) {
     const chosenId = answers.PREFERRED_BRAND?.data.productId;
     const pill = BRANDS.find(({ data }) => data.productId === chosenId)?.data;

@@ -1,3 +1,4 @@
+import type { QuestionKey } from '#/constants/medicalQuestions';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type {
   MedicalQuestionnaireItem,
@@ -74,7 +75,7 @@ export const choice = (
 
 export const notes = (...lines: string[]) => ({ descriptions: { default: lines } });
 
-export const question = (key: string, text: string, entry: Entry = {}): Entry => ({
+export const question = (key: QuestionKey, text: string, entry: Entry = {}): Entry => ({
   key,
   icon: 'note-tick',
   checkoutStep: 1,

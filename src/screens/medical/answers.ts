@@ -1,3 +1,4 @@
+import type { QuestionKey } from '#/constants/medicalQuestions';
 import type {
   AnswerData,
   MedicalQuestionnaire,
@@ -23,7 +24,7 @@ const MISSING = {};
 export const entryOf = (record: MedicalQuestionnaire, key: string): MedicalQuestionnaireItem =>
   record.questionnaires?.find((entry) => entry.key === key) ?? MISSING;
 
-export const answerOf = (record: MedicalQuestionnaire, key: string): AnswerData =>
+export const answerOf = (record: MedicalQuestionnaire, key: QuestionKey): AnswerData =>
   record.collectData?.[key]?.data ?? MISSING;
 
 export const withAnswer = (

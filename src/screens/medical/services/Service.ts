@@ -1,4 +1,5 @@
 import type { IconName } from '#/components/elements/icons/IconName';
+import type { QuestionKey } from '#/constants/medicalQuestions';
 import type { METHOD_KEY_NAVIGATE, MethodKey } from '#/constants/medicalServices';
 import type { NAVIGATORS } from '#/routing/routes';
 import type { AnswerData, MedicalQuestionnaire } from '#/store/entities/medical/types';
@@ -12,7 +13,7 @@ type Condition = (record: MedicalQuestionnaire) => boolean;
 
 export type Step<Key extends MethodKey = MethodKey> = {
   /** The key of the server's entry, and of the answer. */
-  key: string;
+  key: QuestionKey;
   route: ServiceRoute<Key>;
   question: Question;
   format?: AnswerFormat | readonly AnswerFormat[];

@@ -1,3 +1,4 @@
+import type { QuestionKey } from '#/constants/medicalQuestions';
 import { METHOD_KEY_NAVIGATE, type MethodKey } from '#/constants/medicalServices';
 import { NAVIGATORS } from '#/routing/routes';
 import type {
@@ -41,7 +42,7 @@ function stepOf(methodKey: MethodKey, key: string) {
 }
 
 /** Opens a step on stored answers and presses Next. */
-function reopen(methodKey: MethodKey, key: string, answers: Answers, purchase?: LastPurchase) {
+function reopen(methodKey: MethodKey, key: QuestionKey, answers: Answers, purchase?: LastPurchase) {
   const step = stepOf(methodKey, key);
   const { question } = step;
   const record = recordOf(methodKey, answers, purchase);
@@ -85,7 +86,7 @@ const yes = (medicationsTaking: string) => ({ selectedOption: 'YES', medications
 const BLANK = "This field can't be blank";
 const SHORT = 'This field is too short (minimum is 5 characters)';
 
-test.each<[MethodKey, string, AnswerData, AnswerData | string]>([
+test.each<[MethodKey, QuestionKey, AnswerData, AnswerData | string]>([
   [REFILL, OTHER_HISTORY, { selectedOption: 'YES', selectedYesOption: 'ab  c' }, 'disabled'],
   [
     REFILL,
