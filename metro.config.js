@@ -1,10 +1,16 @@
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
+const { allSdks } = require('./scripts/nativeSdks');
 
 const config = getDefaultConfig(__dirname);
 
-// Settings are inlined into the bundle, so they must be part of the cache key.
-config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
+// Settings are inlined into the bundle, so they must be part of the cache key. Expo may have read
+// app.config.ts before it loaded `.env`, so only the names come from there.
+const settings = [
+  ...Object.keys(getConfig(__dirname).exp.extra.env),
+  ...allSdks.flatMap((sdk) => sdk.keys),
+];
+config.cacheVersion = JSON.stringify(settings.map((key) => process.env[key]));
 
 // Inline requires: a module runs on first use instead of at start-up.
 config.transformer.getTransformOptions = async () => ({

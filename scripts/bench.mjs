@@ -2,21 +2,27 @@
 // Each file in scripts/bench prints one JSON line per measurement: { figure, value, unit, atMost }.
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { buildForBrowser, install, read, root, run } from './project.mjs';
+import { read, root, run } from './processes.mjs';
+import { buildForBrowser, ignoreBuildSettings, install } from './project.mjs';
 
+const names = readdirSync(join(root, 'scripts/bench'))
+  .filter((file) => file.endsWith('.ts'))
+  .map((file) => file.replace('.ts', ''));
 const [wanted] = process.argv.slice(2);
-const parts = readdirSync(join(root, 'scripts/bench')).filter(
-  (file) => file.endsWith('.ts') && (!wanted || file === `${wanted}.ts`),
-);
+if (wanted && !names.includes(wanted)) {
+  console.error(`There is no benchmark "${wanted}". Choose from: ${names.join(', ')}`);
+  process.exit(1);
+}
 
+ignoreBuildSettings();
 await install();
 await buildForBrowser();
 
 await run('tsx', ['scripts/bench/tools/browserName.ts']);
 
 const figures = [];
-for (const part of parts) {
-  const lines = (await read('tsx', [`scripts/bench/${part}`])).trim().split('\n');
+for (const name of wanted ? [wanted] : names) {
+  const lines = (await read('tsx', [`scripts/bench/${name}.ts`])).trim().split('\n');
   figures.push(...lines.map((line) => JSON.parse(line)));
 }
 

@@ -1,8 +1,14 @@
 // npm run android, npm run ios: builds for a device or simulator and starts the local server.
-import { install, port, runTogether, start, startServer } from './project.mjs';
+import { checkPorts } from './ports.mjs';
+import { runTogether, start } from './processes.mjs';
+import { install, port, startServer } from './project.mjs';
 
+await checkPorts(port);
 await install();
 runTogether([
   startServer(['--lan']),
-  start('expo', [`run:${process.argv[2]}`], { env: { LOCAL_SERVER_PORT: String(port) } }),
+  start('expo', [`run:${process.argv[2]}`], {
+    env: { LOCAL_SERVER_PORT: String(port) },
+    interactive: true,
+  }),
 ]);

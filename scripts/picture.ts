@@ -5,7 +5,8 @@ import { browserLaunch } from '../e2e/browser';
 import { signIn } from '../e2e/signIn';
 import { createServer } from '../server/app';
 import { clock } from '../server/time/clock';
-import { buildForBrowser, root } from './project.mjs';
+import { root } from './processes.mjs';
+import { buildForBrowser, ignoreBuildSettings } from './project.mjs';
 
 /** Each screen with a text that it shows once it has loaded. */
 const SCREENS = [
@@ -43,6 +44,7 @@ const rowOf = (images: Buffer[]) => `
   ${images.map((image) => `<img src="data:image/png;base64,${image.toString('base64')}">`).join('')}`;
 
 async function main() {
+  ignoreBuildSettings();
   await buildForBrowser();
   clock.set('2026-05-14T20:30:00+08:00');
   const server = await createServer({ pages: join(root, 'dist/web') });

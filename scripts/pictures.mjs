@@ -7,7 +7,8 @@ import {
   wallpaperPictures,
 } from '../src/components/elements/icons/pictures.mjs';
 import { createComposer } from './composePicture.mjs';
-import { fingerprint, root, whenChanged } from './project.mjs';
+import { root } from './processes.mjs';
+import { fingerprint, whenChanged } from './project.mjs';
 
 const ICON_FOLDER = 'src/components/elements/icons';
 const SOURCES = [

@@ -1,5 +1,5 @@
-// Helpers for the npm scripts. No dependencies, so that it runs before anything is installed.
-import { spawn } from 'node:child_process';
+// Installs the packages, builds the app and starts the server. No dependencies, so that it runs before
+// anything is installed.
 import { createHash } from 'node:crypto';
 import {
   existsSync,
@@ -11,49 +11,14 @@ import {
   statSync,
   writeFileSync,
 } from 'node:fs';
-import { delimiter, join } from 'node:path';
-import { fileURLToPath } from 'node:url';
+import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
+import { root, run, runAlone, start } from './processes.mjs';
 import { splitSharedChunk } from './sharedChunk.mjs';
 
-export const root = fileURLToPath(new URL('..', import.meta.url));
-
-const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOCTOR: '1' };
-
-/** Spawns a command with node_modules/.bin on the PATH. */
-export function start(command, args = [], { env, ...options } = {}) {
-  const PATH = [join(root, 'node_modules/.bin'), process.env.PATH].join(delimiter);
-  return spawn(command, args, {
-    cwd: root,
-    stdio: 'inherit',
-    shell: process.platform === 'win32',
-    env: { ...process.env, ...quiet, PATH, ...env },
-    ...options,
-  });
-}
-
-/** Waits for a command to exit; a failure exits this script with the same code. */
-async function waitForExit(child) {
-  const code = await new Promise((resolve, reject) => {
-    child.once('error', reject);
-    child.once('close', (exitCode) => resolve(exitCode ?? 1));
-  });
-  if (code !== 0) process.exit(code);
-}
-
-export const run = (command, args, options) => waitForExit(start(command, args, options));
-
-/** Runs a command and returns its output. */
-export async function read(command, args) {
-  const child = start(command, args, { stdio: ['ignore', 'pipe', 'inherit'] });
-  let text = '';
-  child.stdout.setEncoding('utf8').on('data', (piece) => {
-    text += piece;
-  });
-  await waitForExit(child);
-  return text;
-}
+const SETTINGS_FILE = join(root, '.env');
+if (existsSync(SETTINGS_FILE)) process.loadEnvFile(SETTINGS_FILE);
 
 function filesIn(path) {
   const full = join(root, path);
@@ -96,13 +61,14 @@ function isInstalled() {
 }
 
 /** Installs missing packages and generates the pictures. */
-export async function install() {
-  if (!isInstalled()) {
-    console.log('Installing the packages...');
-    await run('npm', ['ci', '--loglevel=error']);
-  }
-  await run('node', ['scripts/pictures.mjs']);
-}
+export const install = () =>
+  runAlone(async () => {
+    if (!isInstalled()) {
+      console.log('Installing the packages...');
+      await run('npm', ['ci', '--loglevel=error']);
+    }
+    await run('node', ['scripts/pictures.mjs']);
+  });
 
 const compress = promisify(brotliCompress);
 /** The best level makes scripts a tenth smaller; on the large font files it would take too long. */
@@ -114,7 +80,6 @@ const APP_SOURCES = [
   'index.ts',
   'src',
   'public',
-  '.env',
   'app.config.ts',
   'babel.config.js',
   'metro.config.js',
@@ -123,12 +88,17 @@ const APP_SOURCES = [
   'scripts/sharedChunk.mjs',
 ];
 
-/** The environment settings listed in app.config.ts. */
+/** The settings that a build for the browser contains. */
 function buildSettings() {
   const config = readFileSync(join(root, 'app.config.ts'), 'utf8');
   return Object.entries(process.env)
-    .filter(([key]) => config.includes(`'${key}'`))
+    .filter(([key, value]) => value && config.includes(`'${key}'`))
     .sort();
+}
+
+/** Tests and measurements always use the local server, whatever the environment sets. */
+export function ignoreBuildSettings() {
+  for (const [key] of buildSettings()) delete process.env[key];
 }
 
 /** Builds an Expo app for the browser. */
@@ -161,9 +131,14 @@ ${readFileSync(script, 'utf8')}`,
   }
 }
 
-/** Builds the app for the browser when its sources or settings have changed. */
-export function buildForBrowser() {
-  return whenChanged('dist/web/.built', fingerprint(APP_SOURCES, buildSettings()), async () => {
+/**
+ * Builds the app for the browser when its sources or settings have changed, and returns the folder.
+ * A build with settings has a folder of its own, which the tests leave alone.
+ */
+export async function buildForBrowser() {
+  const settings = buildSettings();
+  const folder = settings.length > 0 ? 'dist/configured' : 'dist/web';
+  const build = async () => {
     console.log('Building the app...');
     const next = join(root, 'dist/next');
     await exportForBrowser(next);
@@ -171,9 +146,11 @@ export function buildForBrowser() {
     compileEagerly(next);
     await compressFiles(next);
     // Swap last, so that a running server serves the old build until the new one is complete.
-    rmSync(join(root, 'dist/web'), { recursive: true, force: true });
-    renameSync(next, join(root, 'dist/web'));
-  });
+    rmSync(join(root, folder), { recursive: true, force: true });
+    renameSync(next, join(root, folder));
+  };
+  await runAlone(() => whenChanged(`${folder}/.built`, fingerprint(APP_SOURCES, settings), build));
+  return folder;
 }
 
 export const port = Number(process.env.PORT ?? 4010);
@@ -182,23 +159,4 @@ export const port = Number(process.env.PORT ?? 4010);
 export function startServer(options = [], isWatched = false) {
   const watch = isWatched ? ['--watch'] : [];
   return start('node', [...watch, '--import', 'tsx', 'server/main.ts', ...options]);
-}
-
-/** Runs commands together: when one exits or this script is signalled, all are stopped. */
-export function runTogether(children) {
-  const end = (signal) => {
-    for (const child of children) child.kill(signal);
-  };
-  for (const child of children) {
-    child.once('exit', (code) => {
-      process.exitCode ??= code ?? 0;
-      end();
-    });
-  }
-  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => end(signal));
-
-  // A killed npm doesn't signal its children, which would leave the port in use.
-  const parent = process.ppid;
-  const watch = () => process.ppid !== parent && end();
-  if (process.env.npm_lifecycle_event) setInterval(watch, 1000).unref();
 }

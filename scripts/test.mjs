@@ -1,11 +1,8 @@
 // npm test: all checks, cheapest first. Installs and builds what they need.
-import { buildForBrowser, install, run } from './project.mjs';
+import { run } from './processes.mjs';
+import { buildForBrowser, ignoreBuildSettings, install } from './project.mjs';
 
-// Tests always use the local server, whatever the environment sets.
-for (const key of Object.keys(process.env)) {
-  if (/API_HOST$|^DYNAMIC_LINK$/.test(key)) delete process.env[key];
-}
-
+ignoreBuildSettings();
 await install();
 await run('tsc', ['-b', 'src', '.']);
 await run('biome', ['check', '.', '--error-on-warnings']);

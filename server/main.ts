@@ -1,5 +1,6 @@
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
+import { takePort } from '../scripts/ports.mjs';
 import { SEED_ACCOUNTS, SEED_PASSWORD, seedEmail } from './accounts/seeds';
 import { createServer } from './app';
 import { DataFileError } from './db/file';
@@ -12,17 +13,25 @@ async function main() {
       lan: { type: 'boolean', default: false },
       // With hot reload the bundler has the public port and proxies to this one.
       'api-port': { type: 'string' },
+      /** The folder with the built app. */
+      pages: { type: 'string' },
     },
   });
-  const { fresh, lan, 'api-port': apiPort } = values;
+  const { fresh, lan, 'api-port': apiPort, pages } = values;
   const root = join(__dirname, '..');
   const port = Number(process.env.PORT ?? 4010);
+  const address = { port: Number(apiPort ?? port), host: lan ? '0.0.0.0' : '127.0.0.1' };
+
+  // Before the data file is touched, which a server on this port would be using.
+  const releasePort = await takePort(address.port, address.host);
   const server = await createServer({
     dataFile: process.env.DATA_FILE ?? join(root, `.data/${port}.db`),
     fresh,
-    pages: apiPort ? undefined : join(root, 'dist/web'),
+    pages: pages && join(root, pages),
   });
-  await server.listen({ port: Number(apiPort ?? port), host: lan ? '0.0.0.0' : '127.0.0.1' });
+  await server.ready();
+  await releasePort();
+  await server.listen(address);
 
   const accounts = Object.entries(SEED_ACCOUNTS).map(
     ([name, { description }]) => `  ${seedEmail(name).padEnd(22)} ${description}`,
@@ -41,12 +50,7 @@ ${accounts.join('\n')}
   }
 }
 
-function describe(error: NodeJS.ErrnoException) {
-  if (error.code === 'EADDRINUSE') return 'That port is taken. Choose another: PORT=4020 npm start';
-  return error instanceof DataFileError ? error.message : error;
-}
-
 main().catch((error) => {
-  console.error(describe(error));
+  console.error(error instanceof DataFileError ? error.message : error);
   process.exit(1);
 });

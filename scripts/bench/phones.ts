@@ -1,6 +1,6 @@
 import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-import { root, run } from '../project.mjs';
+import { root, run } from '../processes.mjs';
 import { print } from './tools/bench';
 
 const PLATFORMS = { android: 'Android', ios: 'iOS' };

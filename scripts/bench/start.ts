@@ -4,7 +4,8 @@ import { join } from 'node:path';
 import { type Browser, type BrowserContextOptions, chromium } from '@playwright/test';
 import { browserLaunch } from '../../e2e/browser';
 import { signIn } from '../../e2e/signIn';
-import { compressFiles, exportForBrowser, root } from '../project.mjs';
+import { root } from '../processes.mjs';
+import { compressFiles, exportForBrowser } from '../project.mjs';
 import { median, print, RUNS, serve, slowDown } from './tools/bench';
 
 /** Measures the time and bytes until the first signed-out page, compared with an empty app. */

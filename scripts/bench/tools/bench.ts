@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { createServer } from '../../../server/app';
 import { clock } from '../../../server/time/clock';
 import { MORNING } from '../../../server/time/testTime';
-import { root } from '../../project.mjs';
+import { root } from '../../processes.mjs';
 
 /** Repeats per measurement, to even out noise. */
 export const RUNS = 9;

@@ -1,0 +1,23 @@
+import { once } from 'node:events';
+import { createServer } from 'node:net';
+
+/** Takes a port and returns a function that gives it back. A taken port ends this script. */
+export async function takePort(port, host = '127.0.0.1') {
+  const server = createServer((socket) => socket.destroy()).listen(port, host);
+  try {
+    await once(server, 'listening');
+  } catch (error) {
+    const advice = 'Nolu may already be running. To choose another port: PORT=4020 npm start';
+    console.error(error.code === 'EADDRINUSE' ? `Port ${port} is taken. ${advice}` : error.message);
+    process.exit(1);
+  }
+  return () => once(server.close(), 'close');
+}
+
+/** Ends this script if one of the ports is taken. */
+export async function checkPorts(...ports) {
+  for (const port of ports) {
+    const release = await takePort(port);
+    await release();
+  }
+}
