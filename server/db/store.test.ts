@@ -1,9 +1,11 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtemp, readdir, readFile, rm, writeFile } from 'node:fs/promises';
+import { copyFile, mkdtemp, open, readdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
+import { pathToFileURL } from 'node:url';
+import { createClient } from '@libsql/client/sqlite3';
 import { sql } from 'drizzle-orm';
 import { createServer } from '../app';
 import { openServer, type TestServer } from '../testServer';
@@ -21,8 +23,8 @@ describe('the database file', () => {
   });
   afterEach(() => rm(join(dataFile, '..'), { recursive: true }));
 
-  async function countNotesAfterStart(fresh: boolean) {
-    const server = await openServer('pill@nolu.test', { dataFile, fresh });
+  async function countNotesAfterStart(options: { dataFile: string; fresh?: boolean }) {
+    const server = await openServer('pill@nolu.test', options);
     return countNotes(server).finally(server.close);
   }
 
@@ -39,9 +41,46 @@ describe('the database file', () => {
     });
     await once(child, 'exit');
 
-    expect(await countNotesAfterStart(false)).toBe(1);
-    expect(await countNotesAfterStart(true)).toBe(0);
+    const copy = `${dataFile}.copy`;
+    for (const suffix of ['', '-wal']) await copyFile(dataFile + suffix, copy + suffix);
+    expect(await countNotesAfterStart({ dataFile })).toBe(1);
+    expect(await countNotesAfterStart({ dataFile: copy, fresh: true })).toBe(0);
   }, 60_000);
+
+  test('is not replaced while a server uses it, and is complete after a clean stop', async () => {
+    const server = await openServer('pill@nolu.test', { dataFile });
+    await server.request('POST', '/activity-logs', NOTE);
+    await expect(createServer({ dataFile, fresh: true })).rejects.toThrow('in use');
+    expect(await countNotes(server)).toBe(1);
+    await server.close();
+
+    const copy = `${dataFile}.copy`;
+    await copyFile(dataFile, copy);
+    expect(await countNotesAfterStart({ dataFile: copy })).toBe(1);
+  });
+
+  test('can be locked by another program for a while', async () => {
+    const server = await openServer('pill@nolu.test', { dataFile });
+    const other = await createClient({ url: pathToFileURL(dataFile).href }).transaction('write');
+    const post = server.request('POST', '/activity-logs', NOTE);
+    await wait(200);
+    await other.commit();
+
+    expect((await post).status).toBe(200);
+    expect((await server.request('POST', '/activity-logs', NOTE)).status).toBe(200);
+    await server.close();
+  });
+
+  test('is only to be replaced when it is damaged', async () => {
+    await (await openServer('pill@nolu.test', { dataFile })).close();
+    await expect(createServer({ dataFile: join(dataFile, 'a.db') })).rejects.toThrow(
+      'cannot be written',
+    );
+    const file = await open(dataFile, 'r+');
+    await file.write(Buffer.alloc(20_000, 'x'), 0, 20_000, 8_192);
+    await file.close();
+    await expect(createServer({ dataFile })).rejects.toThrow(/damaged.*--fresh/);
+  });
 
   test('is left untouched when it is not this database, even by a fresh start', async () => {
     await writeFile(dataFile, '{"accounts": [');

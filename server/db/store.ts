@@ -1,11 +1,11 @@
-import { mkdir, mkdtemp, rm } from 'node:fs/promises';
+import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import type { ResultSet } from '@libsql/client';
 import { sql } from 'drizzle-orm';
 import type { BaseSQLiteDatabase } from 'drizzle-orm/sqlite-core';
 import { clock } from '../time/clock';
-import { openDatabase } from './file';
+import { createFilesFolder, openDatabase, retryWhileLocked, toDataFileError } from './file';
 
 export type Db = BaseSQLiteDatabase<'async', ResultSet>;
 
@@ -46,6 +46,17 @@ async function deleteAllRows(db: Db) {
 
 export async function openStore({ file, fresh = false, seed }: Options) {
   const path = file ? resolve(file) : join(await mkdtemp(join(tmpdir(), 'nolu-')), 'server.db');
+  try {
+    return await createStore(path, { fresh, seed, isTemporary: !file });
+  } catch (error) {
+    throw toDataFileError(path, error);
+  }
+}
+
+async function createStore(
+  path: string,
+  { fresh, seed, isTemporary }: { fresh: boolean; seed: Write<unknown>; isTemporary: boolean },
+) {
   const db = await openDatabase(path, fresh);
   const filesFolder = `${path}.files`;
   let queue: Promise<unknown> = Promise.resolve();
@@ -55,8 +66,8 @@ export async function openStore({ file, fresh = false, seed }: Options) {
   async function write<Result>(change: Write<Result>): Promise<Result> {
     const effects: (() => unknown)[] = [];
     const delayed: Parameters<typeof later>[] = [];
-    const committed = queue.then(async () => {
-      const result = await db.transaction(async (transaction) =>
+    const transact = () =>
+      db.transaction(async (transaction) =>
         change({
           db: transaction,
           now: clock.now(),
@@ -66,6 +77,8 @@ export async function openStore({ file, fresh = false, seed }: Options) {
           compact,
         }),
       );
+    const committed = queue.then(async () => {
+      const result = await retryWhileLocked(db.$client, transact);
       for (const args of delayed) later(...args);
       return result;
     });
@@ -82,10 +95,13 @@ export async function openStore({ file, fresh = false, seed }: Options) {
     return result;
   }
 
+  /** Moves what was written from the `-wal` file into the main one. */
+  const checkpoint = () => db.run(sql`PRAGMA wal_checkpoint(TRUNCATE)`);
+
   function compact() {
     const compacted = queue.then(async () => {
       await db.run(sql`VACUUM`);
-      await db.run(sql`PRAGMA wal_checkpoint(TRUNCATE)`);
+      await checkpoint();
     });
     queue = compacted.catch(() => undefined);
     return compacted;
@@ -111,7 +127,7 @@ export async function openStore({ file, fresh = false, seed }: Options) {
       cancelTimers();
       await deleteAllRows(context.db);
       await rm(filesFolder, { recursive: true, force: true });
-      await mkdir(filesFolder);
+      await createFilesFolder(filesFolder);
       await seed(context);
       // Marks the database as seeded, in the same transaction as the seeds.
       await context.db.run(sql`PRAGMA user_version = 1`);
@@ -121,13 +137,15 @@ export async function openStore({ file, fresh = false, seed }: Options) {
     cancelTimers();
     await queue;
     cancelTimers();
+    // So that the main file alone can be copied.
+    await checkpoint();
     db.$client.close();
-    if (!file) await rm(join(path, '..'), { recursive: true, force: true });
+    if (isTemporary) await rm(join(path, '..'), { recursive: true, force: true });
   }
 
   const version = await db.get<{ user_version: number }>(sql`PRAGMA user_version`);
   if (version.user_version === 0) await reset();
-  await mkdir(filesFolder, { recursive: true });
+  await createFilesFolder(filesFolder);
 
   const read = (): Context => ({ db, now: clock.now(), filesFolder });
   return { read, write, later, reset, close };
