@@ -1,4 +1,5 @@
 import { log } from '../dev/log';
+import { API_BASES } from '../http/api';
 import { openServer, type TestServer } from '../testServer';
 import { clock } from '../time/clock';
 import { SEED_PASSWORD } from './seeds';
@@ -123,5 +124,20 @@ test('tokens and link keys are not stored in the clear', async () => {
   ]);
   for (const secret of [server.token, server.wpToken, refreshToken, linkKey]) {
     expect(stored).not.toContain(secret);
+  }
+});
+
+test('another device can try 20 passwords or mails in a quarter of an hour', async () => {
+  const from = (remoteAddress: string) => async (path: string, payload: object) => {
+    const url = `${API_BASES.main}/auth/${path}`;
+    return (await server.inject({ method: 'POST', url, payload, remoteAddress })).statusCode;
+  };
+  const wrong = { username: 'pill@nolu.test', password: 'Wrong1!' };
+  const send = from('192.168.1.20');
+  const statuses = await Promise.all(Array.from({ length: 25 }, () => send('login', wrong)));
+  expect(statuses.filter((status) => status === 429)).toHaveLength(5);
+  expect(await send('forgot-password', { email: 'pill@nolu.test' })).toBe(429);
+  for (const address of ['127.0.0.1', '192.168.1.21']) {
+    expect(await from(address)('login', wrong)).toBe(422);
   }
 });

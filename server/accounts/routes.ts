@@ -7,6 +7,7 @@ import { invalid } from '../http/errors';
 import { optional, text } from '../http/schemas';
 import { MS_PER_DAY } from '../time/days';
 import { createAccount, findAccountByEmail, isEmployee, toUser } from './accounts';
+import { limitAttempts } from './limitAttempts';
 import { mailLink } from './mailLinks';
 import { email, newPassword, PASSWORDS_MATCH, password, profileFields } from './schemas';
 import { hashPassword, verifyPassword } from './secrets';
@@ -61,7 +62,8 @@ export function authRoutes(api: Api) {
     '/auth/login',
     {
       body: z.object({ username: email, password }),
-      async prepare({ db, body }) {
+      async prepare({ db, body, request }) {
+        limitAttempts(request);
         const hash = (await findAccountByEmail(db, body.username))?.passwordHash;
         return hash && (await verifyPassword(body.password, hash)) ? hash : undefined;
       },
@@ -83,13 +85,15 @@ export function authRoutes(api: Api) {
     },
   );
 
-  api.open.post('/auth/forgot-password', { body: emailForm }, async (call) =>
-    mailLink(call, await requireAccount(call.db, call.body.email), 'new-password'),
-  );
+  api.open.post('/auth/forgot-password', { body: emailForm }, async (call) => {
+    limitAttempts(call.request);
+    return mailLink(call, await requireAccount(call.db, call.body.email), 'new-password');
+  });
 
-  api.open.post('/auth/resend-email-verification', { body: emailForm }, async (call) =>
-    mailLink(call, await requireAccount(call.db, call.body.email), 'confirm'),
-  );
+  api.open.post('/auth/resend-email-verification', { body: emailForm }, async (call) => {
+    limitAttempts(call.request);
+    return mailLink(call, await requireAccount(call.db, call.body.email), 'confirm');
+  });
 
   // Open, so that a device whose session has expired can still stop its pushes.
   api.open.post(

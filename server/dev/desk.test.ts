@@ -72,6 +72,10 @@ test('requests are logged with their secrets masked', async () => {
     query: { ids: ['1', '2'], token: '***', jwt: '***' },
     status: 200,
   });
+
+  await send('POST', LOGIN, { username: 'x'.repeat(500_000) });
+  const [long] = (await send('GET', '/dev/requests?since=2')).body;
+  expect(long.body.length).toBeLessThan(20_000);
 });
 
 test('a fault applies to matching requests, the given number of times', async () => {

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { eq } from 'drizzle-orm';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { z } from 'zod';
+import { isThisMachine } from '../accounts/limitAttempts';
 import { accounts, sessions } from '../accounts/tables';
 import { originOf } from '../http/api';
 import { HttpError } from '../http/errors';
@@ -27,7 +28,7 @@ export const isReachable = () => reachable;
 /** Host rules out DNS rebinding, and Origin rules out requests from other web pages. */
 function isLocal({ ip, headers: { host = '', origin } }: FastifyRequest) {
   return (
-    /^(::ffff:)?127\.|^::1$/.test(ip) &&
+    isThisMachine(ip) &&
     /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(host) &&
     (origin === undefined || origin === `http://${host}`)
   );

@@ -19,6 +19,7 @@ export type ServiceCall = { service: string; call: string; args: unknown[]; at: 
 /** Older entries are dropped, so that the server can run for weeks. */
 const MAX_ENTRIES = 5_000;
 const MAX_DEPTH = 20;
+const MAX_LENGTH = 10_000;
 
 const SECRET_KEY = /password|token|secret|otp|jwt|idNumber/i;
 const SECRET_IN_URL = /([?&]\w*(?:token|jwt)=)[^&#\s]+/gi;
@@ -40,6 +41,13 @@ const maskFields = (record: object, depth = 0): Record<string, unknown> =>
     ]),
   );
 
+/** Masks the secrets, and cuts what is long: a page of entries stays readable, and all of them small. */
+function toLogged(value: unknown) {
+  const masked = mask(value);
+  const text = JSON.stringify(masked) ?? '';
+  return text.length > MAX_LENGTH ? `${text.slice(0, MAX_LENGTH)}…` : masked;
+}
+
 function append<Entry>(list: (Entry & { at: string })[], entry: Entry) {
   list.push({ ...entry, at: clock.now().toISOString() });
   if (list.length > MAX_ENTRIES) list.shift();
@@ -57,7 +65,7 @@ export const log = {
       method: request.method,
       path: request.url.split('?')[0] ?? '',
       query: maskFields(request.query ?? {}),
-      body: mask(request.body),
+      body: toLogged(request.body),
       status,
     });
   },
@@ -65,7 +73,7 @@ export const log = {
     append(log.mails, mail);
   },
   addCall(call: Omit<ServiceCall, 'at'>) {
-    append(log.calls, { ...call, args: call.args.map((arg) => mask(arg)) });
+    append(log.calls, { ...call, args: call.args.map(toLogged) });
   },
   /** Requests and calls don't say whose they are, so all of them go. */
   forgetUser(email: string) {

@@ -245,10 +245,12 @@ describe('booking', () => {
   });
 
   test.each([
-    ['is held for ten minutes', '02:09', false, 422],
-    ['is released after ten minutes', '02:11', false, 200],
-    ['is never released once it is checked out', '02:11', true, 422],
-  ])('a slot %s', async (_, time, isCheckedOut, status) => {
+    ['is held for ten minutes', '20T02:09', false, 422, false],
+    ['is released after ten minutes', '20T02:11', false, 200, true],
+    ['is never released once it is checked out', '20T02:11', true, 422, false],
+    ['that has passed can neither be booked nor checked out', '21T01:01', false, 422, true],
+    ['that has passed keeps its order', '21T01:01', true, 422, false],
+  ])('a slot %s', async (_, time, isCheckedOut, status, isGone) => {
     const mei = await open();
     const chloe = await userOf('patch');
     const [first, second] = [await mei.submitted(), await chloe.submitted()];
@@ -257,10 +259,10 @@ describe('booking', () => {
     const payload = { address1: '5 Fern Road', city: 'Singapore', postcode: '100005' };
     if (isCheckedOut) await server.inject({ ...checkout, method: 'POST', payload });
 
-    await server.desk('clock', { now: `2026-03-20T${time}:00Z` });
+    await server.desk('clock', { now: `2026-03-${time}:00Z` });
     expect((await chloe.book(second, SLOT)).status).toBe(status);
     const { body } = await server.inject(checkout);
-    expect(body.includes('may have been released')).toBe(status === 200);
+    expect(body.includes('may have been released')).toBe(isGone);
   });
 
   test('only offered slots can be booked', async () => {

@@ -1,8 +1,9 @@
 import { eq } from 'drizzle-orm';
 import type { ShippingAddress } from '#/store/entities/orders/types';
 import { isOwnRow } from '../db/queries';
-import type { Db, WriteContext } from '../db/store';
+import type { Context, Db, WriteContext } from '../db/store';
 import { HttpError } from '../http/errors';
+import { bookings } from '../medical/tables';
 import { placeOrder } from '../orders/orders';
 import type { OrderItem } from '../orders/tables';
 import { emptyCart, readCart } from './cart';
@@ -34,15 +35,20 @@ export async function createCheckout(db: Db, origin: string, checkout: NewChecko
   return { id, checkoutURL: checkoutUrlOf(origin, id) };
 }
 
-export async function readBill(db: Db, { accountId, offers, bookingId }: Purchase): Promise<Bill> {
+export async function readBill(
+  { db, now }: Pick<Context, 'db' | 'now'>,
+  { accountId, offers, bookingId }: Purchase,
+): Promise<Bill> {
   if (!bookingId) return { items: await readCart(db, accountId, offers) };
-  const checkout = await db
-    .select()
+  const found = await db
+    .select({ bill: checkouts, startTime: bookings.startTime })
     .from(checkouts)
+    .leftJoin(bookings, eq(bookings.checkoutId, checkouts.id))
     .where(isOwnRow(checkouts, accountId, bookingId))
     .get();
-  if (!checkout) throw new HttpError(404, BOOKING_GONE);
-  return checkout;
+  const isOver = found?.startTime && found.startTime <= now.toISOString();
+  if (!found || (isOver && !found.bill.orderId)) throw new HttpError(404, BOOKING_GONE);
+  return found.bill;
 }
 
 /** Returns the order's id, or nothing when the cart is empty, as it is the second time. */
@@ -53,7 +59,7 @@ export async function checkOut(
 ) {
   const { db } = context;
   const { accountId, bookingId } = purchase;
-  const { items, orderId } = await readBill(db, purchase);
+  const { items, orderId } = await readBill(context, purchase);
   if (orderId || items.length === 0) return orderId;
 
   const { id } = await placeOrder(context, { accountId, items, shipping });

@@ -51,6 +51,7 @@ async function visit(request: FastifyRequest) {
   const products = productsOf(country, account, originOf(request));
   return {
     db,
+    now,
     query,
     products,
     accountId: account.id,
@@ -117,7 +118,7 @@ export async function shopPages(server: FastifyInstance) {
   });
 
   page('/checkout/', async (visitor, reply) => {
-    const bill = await readBill(visitor.db, visitor);
+    const bill = await readBill(visitor, visitor);
     if (bill.orderId) return toThankYou(reply, visitor, bill.orderId);
     if (bill.items.length === 0) return reply.redirect(visitor.link('/my-cart'));
     const [lastOrder] = await ordersOf(visitor.db, visitor.accountId);
@@ -128,7 +129,7 @@ export async function shopPages(server: FastifyInstance) {
     const visitor = await visit(request);
     const form = addressForm.safeParse(request.body);
     if (form.error) {
-      const bill = await readBill(visitor.db, visitor);
+      const bill = await readBill(visitor, visitor);
       const view = checkoutView(
         visitor,
         bill,

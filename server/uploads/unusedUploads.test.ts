@@ -1,3 +1,5 @@
+import { readdir, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import { FEATURES } from '../features';
 import { API_BASES } from '../http/api';
 import { openServer, type TestServer } from '../testServer';
@@ -52,8 +54,11 @@ test('a photo whose form was not sent is deleted after a day', async () => {
 
   clock.set('2026-03-21T03:00:00Z');
   const recent = await upload('FEEDBACK');
+  const { filesFolder } = server.store.read();
+  await writeFile(join(filesFolder, 'stray.jpg'), '');
   await server.store.write((context) => sweepUploads({ ...context, accountHooks: FEATURES }));
 
   expect(await isStored(unsent)).toBe(false);
+  expect(await readdir(filesFolder)).not.toContain('stray.jpg');
   for (const kept of [idPhoto, report, picture, recent]) expect(await isStored(kept)).toBe(true);
 });

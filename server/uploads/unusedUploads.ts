@@ -1,3 +1,5 @@
+import { readdir, rm } from 'node:fs/promises';
+import { join } from 'node:path';
 import { and, eq, inArray, lt } from 'drizzle-orm';
 import type { FastifyInstance } from 'fastify';
 import type { WithHooks } from '../accounts/hooks';
@@ -22,9 +24,18 @@ export async function deleteIfUnused(
   await deleteUploads(context, inArray(uploads.name, unused));
 }
 
+/** Deletes files without a row, which a crash or a full disk leaves behind. */
+async function deleteStrayFiles({ db, filesFolder, afterCommit }: WriteContext) {
+  const known = new Set((await db.select().from(uploads)).map(({ name }) => name));
+  for (const name of await readdir(filesFolder)) {
+    if (!known.has(name)) afterCommit(() => rm(join(filesFolder, name), { force: true }));
+  }
+}
+
 /** Deletes photos whose form was never sent. A form has one day to be sent. */
 export async function sweepUploads(context: WriteContext & WithHooks) {
   const { db, now } = context;
+  await deleteStrayFiles(context);
   const isOld = lt(uploads.createdAt, addDays(now, -1).toISOString());
   const owners = await db.selectDistinct({ id: uploads.accountId }).from(uploads).where(isOld);
   for (const { id } of owners) {

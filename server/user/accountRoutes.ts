@@ -1,6 +1,7 @@
 import { eq } from 'drizzle-orm';
 import { z } from 'zod';
 import { deleteAccount, toUser, updateAccount, updateProfile } from '../accounts/accounts';
+import { limitAttempts } from '../accounts/limitAttempts';
 import { countryCode, newPassword, password } from '../accounts/schemas';
 import { hashPassword, verifyPassword } from '../accounts/secrets';
 import { endOtherSessions } from '../accounts/sessions';
@@ -32,7 +33,8 @@ export function accountRoutes(api: Api) {
     '/user/change-password',
     {
       body: passwordChange,
-      async prepare({ account: { passwordHash: oldHash }, body }) {
+      async prepare({ account: { passwordHash: oldHash }, body, request }) {
+        limitAttempts(request);
         if (!(await verifyPassword(body.currentPassword, oldHash))) throw wrongPassword();
         return { oldHash, newHash: await hashPassword(body.newPassword) };
       },
