@@ -80,5 +80,9 @@ export async function findViolations(page: Page) {
   return findings;
 }
 
-/** Retries, because a page that is still fading in has too little contrast. */
-export const expectAccessible = (page: Page) => expect.poll(() => findViolations(page)).toEqual([]);
+/**
+ * Retries, because a page that is still fading in has too little contrast. On a busy machine one run
+ * of axe can take over ten seconds.
+ */
+export const expectAccessible = (page: Page) =>
+  expect.poll(() => findViolations(page), { timeout: 40_000 }).toEqual([]);

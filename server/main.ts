@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { takePort } from '../scripts/ports.mjs';
-import { SEED_ACCOUNTS, SEED_PASSWORD, seedEmail } from './accounts/seeds';
+import { findSeedPassword, SEED_ACCOUNTS, seedEmail } from './accounts/seeds';
 import { createServer } from './app';
 import { DataFileError } from './db/file';
 
@@ -36,11 +36,12 @@ async function main() {
   const accounts = Object.entries(SEED_ACCOUNTS).map(
     ([name, { description }]) => `  ${seedEmail(name).padEnd(22)} ${description}`,
   );
+  const password = await findSeedPassword(server.store.read().db);
   console.log(`
   Nolu is at http://localhost:${port}
   The dev desk (mails, clock, faults, requests) is at http://localhost:${port}/dev
 
-  These accounts can sign in, all with the password ${SEED_PASSWORD}
+  These accounts can sign in, all with ${password ? `the password ${password}` : 'the ACCOUNT_PASSWORD of their first start'}
 ${accounts.join('\n')}
 `);
   if (lan) console.log('  The server is open to your network, so that a phone can reach it.\n');

@@ -1,11 +1,14 @@
-import type { WriteContext } from '../db/store';
+import { count, desc } from 'drizzle-orm';
+import type { Db, WriteContext } from '../db/store';
 import { dayText, type Hours, midnight } from '../time/days';
 import { instantOf, localDayOf } from '../time/zones';
 import { DEFAULT_PROFILE } from './accounts';
-import { hashPassword } from './secrets';
+import { hashPassword, verifyPassword } from './secrets';
 import { type Account, accounts, type Profile } from './tables';
 
-export const SEED_PASSWORD = process.env.ACCOUNT_PASSWORD ?? 'Nolu123!';
+const DEFAULT_PASSWORD = 'Nolu123!';
+
+export const SEED_PASSWORD = process.env.ACCOUNT_PASSWORD ?? DEFAULT_PASSWORD;
 
 type Seed = { description: string; profile: Partial<Profile>; isVerified?: boolean };
 
@@ -85,6 +88,20 @@ export async function seedAccounts({ db }: WriteContext) {
   const rows = await db.insert(accounts).values(values).returning();
   const byName = Object.fromEntries(rows.map((row) => [row.email.split('@')[0], row]));
   return byName as SeedContext['accounts'];
+}
+
+/** The password that the accounts were created with, if it is the present or the default one. */
+export async function findSeedPassword(db: Db) {
+  // They share one hash, except those whose password was changed.
+  const shared = await db
+    .select({ hash: accounts.passwordHash })
+    .from(accounts)
+    .groupBy(accounts.passwordHash)
+    .orderBy(desc(count()))
+    .get();
+  for (const password of [SEED_PASSWORD, DEFAULT_PASSWORD]) {
+    if (shared && (await verifyPassword(password, shared.hash))) return password;
+  }
 }
 
 const ZONES: Record<string, string> = { PH: 'Asia/Manila', US: 'America/New_York' };
