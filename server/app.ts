@@ -13,6 +13,7 @@ import type { Feature } from './http/feature';
 import { servePageFonts } from './http/html';
 import { escapeBrokenPath, parseQuery } from './http/query';
 import { serveWebApp } from './http/webApp';
+import { clock } from './time/clock';
 
 const MAX_UPLOAD_BYTES = 10 * 1024 * 1024;
 
@@ -30,6 +31,9 @@ const apiPlugin =
   (base: ApiBase, features: readonly Feature[]) => async (server: FastifyInstance) => {
     server.register(parseUploads, { limits: { fileSize: MAX_UPLOAD_BYTES } });
     server.addHook('preHandler', applyFault);
+    server.addHook('onSend', async (_, reply) => {
+      reply.header('date', clock.now().toUTCString());
+    });
     server.addHook('onSend', loseResponse);
     server.addHook('onResponse', async (request, reply) => {
       log.addRequest(request, reply.statusCode);

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { SEED_PASSWORD } from '../../server/accounts/seeds';
 import { addDays } from '../../server/time/days';
-import { signIn, submitSignIn } from '../signIn';
+import { openSignedIn, signIn, submitSignIn } from '../signIn';
 import { expect, MORNING, test } from '../test';
 
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
@@ -59,6 +59,30 @@ test('a session revoked by the server signs out once', async ({ page, desk }) =>
   await expect(firstPage(page)).toBeVisible();
   await expect.poll(() => savedToken(page)).toBeNull();
   expect(await desk.sent('POST /auth/logout')).toHaveLength(1);
+});
+
+test('a dead session in one tab keeps the sign-in of another', async ({ page }) => {
+  await signIn(page, 'pill@nolu.test');
+  await expect(home(page)).toBeVisible();
+  const otherTab = await page.context().newPage();
+  await openSignedIn(otherTab, 'period@nolu.test');
+  await expect(home(otherTab)).toBeVisible();
+  const token = await savedToken(otherTab);
+
+  await page.route('**/api/v1/**', (route) => route.fulfill({ status: 401, json: {} }));
+  await page.getByRole('tab', { name: 'Journey' }).click();
+  await expect(firstPage(page)).toBeVisible();
+  expect(await savedToken(otherTab)).toBe(token);
+});
+
+test('a deactivated account is told so', async ({ page }) => {
+  await page.route('**/v1/auth?*', async (route) => {
+    const response = await route.fetch();
+    const { data, ...rest } = await response.json();
+    await route.fulfill({ response, json: { ...rest, data: { ...data, isActive: false } } });
+  });
+  await signIn(page, 'pill@nolu.test');
+  await expect(page.getByRole('alert')).toContainText('This account has been deactivated');
 });
 
 test('sign-out leaves no data for the next user', async ({ page, desk }) => {

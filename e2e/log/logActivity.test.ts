@@ -50,6 +50,16 @@ test("logging today's pill updates the ring, the week and the recent logs", asyn
   await expect(sheet(page).getByText('20 Mar - 10:00 AM')).toBeVisible();
 });
 
+test('a pill just taken can be logged on a device whose clock is fast', async ({ page, desk }) => {
+  await page.addInitScript(() => {
+    const realNow = Date.now;
+    Date.now = () => realNow() + 600_000;
+  });
+  await openToday(page, desk, 'pill@nolu.test');
+  await log(page, 'Pill Taken');
+  await expect(page.getByText('Log added successfully!')).toBeVisible();
+});
+
 test('a notice from the server can be confirmed or cancelled', async ({ page, desk }) => {
   await openToday(page, desk, 'pill@nolu.test');
   await log(page, 'Pill Taken');

@@ -28,6 +28,14 @@ test('start-up waits until the server is reachable', async ({ page, desk }) => {
   await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();
 });
 
+test('a local server needs no connection', async ({ page }) => {
+  await page.addInitScript(() => {
+    Object.defineProperty(navigator, 'onLine', { get: () => false });
+  });
+  await startAs(page, 'pill');
+  await expect(page.getByText('No Internet Connection')).toBeHidden();
+});
+
 test('a lost connection keeps what she has typed', async ({ page }) => {
   const notice = page.getByText('No Internet Connection');
   await startAs(page, 'pill');
@@ -49,6 +57,21 @@ test('a crash shows the error page, and "Try Again" restarts the app', async ({ 
   await page.unroute('**/accountScreens-*.js');
   await page.getByRole('button', { name: 'Try Again' }).click();
   await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByRole('textbox', { name: 'Email Address' })).toBeVisible();
+});
+
+test('a page that was left open over a new version reloads', async ({ page, address }) => {
+  await page.goto('/');
+  const isRemoved = /accountScreens-.*js/;
+  await page.route(isRemoved, (route) => route.fulfill({ status: 404 }));
+  await page.route(`${address}/`, async (route) => {
+    await route.fulfill({ contentType: 'text/html', body: 'The new version' });
+    await page.unrouteAll();
+  });
+  const reload = page.waitForEvent('load');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await reload;
+  await page.getByRole('button', { name: /^(Continue|Sign In)$/ }).click();
   await expect(page.getByRole('textbox', { name: 'Email Address' })).toBeVisible();
 });
 

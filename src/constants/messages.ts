@@ -32,6 +32,7 @@ export const MESSAGES = {
     countryChanged: 'Country successfully changed',
   },
   SignInScreen: {
+    deactivated: 'This account has been deactivated. Please contact customer care.',
     googleError: 'Google Sign In error',
     permissionsNotGranted: 'Permissions have been set to Not Granted',
     facebookError: 'Facebook Sign In error',

@@ -2,13 +2,16 @@ import { sleep } from '#/utils/sleep';
 
 const ATTEMPTS = 3;
 const PAUSE_MS = 1_000;
+const CHECK_TIMEOUT_MS = 3_000;
 const FAILURE = 'This part of Nolu could not be loaded. Please check your connection.';
 
 let shared: Promise<void> | undefined;
 
-/** Loads the chunk shared by lazy features, which the build defers in index.html. */
+/** The chunk shared by lazy features, which the build defers in index.html. Its name changes with each build. */
+const findPlaceholder = () => document.querySelector<HTMLScriptElement>('script[type="later"]');
+
 function loadShared() {
-  const placeholder = document.querySelector<HTMLScriptElement>('script[type="later"]');
+  const placeholder = findPlaceholder();
   return new Promise<void>((resolve, reject) => {
     if (!placeholder) return resolve();
     const script = document.createElement('script');
@@ -33,4 +36,16 @@ export async function loadChunk<Code>(load: () => Promise<Code>, attempt = 1): P
     await sleep(PAUSE_MS);
     return loadChunk(load, attempt + 1);
   }
+}
+
+/** Reloads a page that was left open while a new version replaced its scripts. */
+export async function reloadIfOutdated() {
+  const script = findPlaceholder()?.getAttribute('src');
+  if (!script) return;
+  const page = await fetch('/', {
+    cache: 'no-store',
+    headers: { accept: 'text/html' },
+    signal: AbortSignal.timeout(CHECK_TIMEOUT_MS),
+  });
+  if (page.ok && !(await page.text()).includes(script)) location.reload();
 }

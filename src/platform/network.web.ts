@@ -11,10 +11,9 @@ let latestAt = 0;
 let runningCheck: Promise<NetworkState> | undefined;
 let pollTimer: ReturnType<typeof setTimeout> | undefined;
 
-/** Browsers only report whether there is a connection, so reachability takes a request. */
+/** A local server can be reached without a connection. */
 async function probe() {
-  if (!navigator.onLine) return false;
-  if (!localServer) return true;
+  if (!localServer) return navigator.onLine;
   try {
     const response = await fetch(`${localServer}/reachable`, {
       cache: 'no-store',
@@ -30,8 +29,8 @@ async function probe() {
 function check() {
   runningCheck ??= probe().then((isReachable) => {
     runningCheck = undefined;
-    const isConnected = navigator.onLine;
-    return publish({ isConnected, isInternetReachable: isConnected && isReachable });
+    const isConnected = navigator.onLine || isReachable;
+    return publish({ isConnected, isInternetReachable: isReachable });
   });
   return runningCheck;
 }

@@ -1,6 +1,7 @@
 import { isBrowser } from '#/platform/device';
 import { deviceTimeZone } from '#/platform/locale';
 import { network } from '#/platform/network';
+import { noteServerTime } from '#/utils/serverClock';
 import { sleep } from '#/utils/sleep';
 import { getFullAppVersion } from './appVersion';
 import { appConfig, isProduction } from './config';
@@ -115,6 +116,8 @@ async function fetchOnce(url: string, init: Init) {
   try {
     const response = await fetch(url, init);
     const { status, headers } = response;
+    // A cached response would give an earlier time.
+    if (init.method !== 'GET') noteServerTime(headers.get('date'));
     return { status, headers, ...parse(await response.text()) };
   } catch {
     return undefined;

@@ -1,4 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
+import { serverNow } from './serverClock';
 
 /** A date object, an ISO 8601 timestamp, or "YYYY-MM-DD" for local midnight. */
 export type DateValue = Dayjs | Date | string;
@@ -95,7 +96,7 @@ export const ago = (amount: number, unit: 'day' | 'week') =>
   dayjs().subtract(amount, unit).toISOString();
 
 /** A timestamp with the given date and the current time of day. */
-export function getCurrentTimeWithDate(date?: DateValue, now: DateValue = dayjs()) {
+export function getCurrentTimeWithDate(date?: DateValue, now: DateValue = serverNow()) {
   if (!date) return formatIOString(now);
   const time = dayjs(now);
   const logged = dayjs(date).hour(time.hour()).minute(time.minute()).second(time.second());

@@ -12,6 +12,7 @@ import {
 import type { ContraceptiveMethodKey } from '#/constants/methods';
 import type { NewActivityLog } from '#/store/entities/activityLogs/types';
 import { formatIOString, getCurrentTimeWithDate, isToday } from '#/utils/dates';
+import { serverNow } from '#/utils/serverClock';
 
 /** Whether a new pack starts on the first day of a period, in the order the button cycles through. */
 const FIRST_DAY_ANSWERS = [
@@ -33,7 +34,7 @@ export type ActivityForm = {
 };
 
 /** The initial value of "Earlier On": now for today, otherwise the start of the day. */
-export const earlierOn = (day: string, now = new Date()) =>
+export const earlierOn = (day: string, now = serverNow()) =>
   formatIOString(isToday(day) ? now : day);
 
 export const createForm = (day: string): ActivityForm => ({
@@ -79,7 +80,7 @@ export function toLog(
   form: ActivityForm,
   day: string,
   method?: ContraceptiveMethodKey,
-  now = new Date(),
+  now = serverNow(),
 ): NewActivityLog | undefined {
   const value = selectedCodes(form, method).find((code) => code !== AL_STARTED_NEW_PACK);
   if (!value) return undefined;

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { serverNow } from '#/utils/serverClock';
 
 const MAX_AGE_MS = 10 * 60_000;
 
@@ -11,8 +12,9 @@ export function useJustNow() {
   return {
     justNow(content: unknown) {
       const { current } = firstTry;
-      const isOld = !current || Date.now() - current.at > MAX_AGE_MS;
-      const at = isOld || current.content !== content ? Date.now() : current.at;
+      const now = serverNow().getTime();
+      const isOld = !current || now - current.at > MAX_AGE_MS;
+      const at = isOld || current.content !== content ? now : current.at;
       firstTry.current = { content, at };
       return new Date(at);
     },

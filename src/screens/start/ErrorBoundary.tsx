@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Text } from '#/components/elements/text/Text';
 import { palette } from '#/constants/theme';
+import { reloadIfOutdated } from '#/platform/loadChunk';
+import { attempt } from '#/store/attempt';
 import { report } from '#/store/report';
 
 type Props = PropsWithChildren<{ onReset: () => void }>;
@@ -16,6 +18,7 @@ export class ErrorBoundary extends Component<Props, State> {
 
   componentDidCatch(error: unknown) {
     report(error, 'In Error Boundary');
+    attempt('checking for a new version', reloadIfOutdated);
   }
 
   resetError = () => {

@@ -15,20 +15,27 @@ import { removeTokenRequestHeader } from '#/store/httpClient';
 import { PushNotificationManager } from '#/store/push/PushNotificationManager';
 import { refreshRegistry } from '#/store/refreshRegistry';
 import { USER_LOGOUT } from '#/store/signOut';
+import type { RootState } from '#/store/state';
 import type { AppDispatch } from '#/store/ThunkApi';
 import { closeAllDialogs } from '#/utils/dialogs';
 import { removeDeviceToken } from './deviceToken';
 import { forgetLastUser } from './lastUser';
-import { forgetSignIn } from './savedSignIn';
+import { forgetSignIn, lookupSavedCredential } from './savedSignIn';
 
 /** Storage keys that belong to the signed-in user. */
 const USER_KEYS = [SHOW_PERIOD_KEY, FINISH_TUTORIAL, TOPIC_SORT_BY, COMMENT_SORT_BY, GROUP_SORT_BY];
 
 let runningLogout: Promise<void> | undefined;
 
-async function signOut(dispatch: AppDispatch, isDeleteAccount: boolean) {
+/** In the browser, another user may have signed in since, in another tab. */
+async function forgetOwnSignIn(token?: string) {
+  const saved = await lookupSavedCredential();
+  if (!saved.token || !token || saved.token === token) await forgetSignIn(USER_KEYS);
+}
+
+async function signOut(dispatch: AppDispatch, isDeleteAccount: boolean, token?: string) {
   if (!isDeleteAccount) await removeDeviceToken(dispatch);
-  await attempt('removing the stored sign-in', () => forgetSignIn(USER_KEYS));
+  await attempt('removing the stored sign-in', () => forgetOwnSignIn(token));
   if (isDeleteAccount) await attempt('removing the kept values', forgetLastUser);
   await attempt('removing the notifications', PushNotificationManager.clear);
   // Send the time before the marketing user is cleared.
@@ -49,8 +56,8 @@ async function signOut(dispatch: AppDispatch, isDeleteAccount: boolean) {
 /** Signs out and resets the store, even if a step fails. Concurrent calls share one sign-out. */
 export const logout =
   ({ isDeleteAccount = false } = {}) =>
-  (dispatch: AppDispatch) => {
-    runningLogout ??= signOut(dispatch, isDeleteAccount).finally(() => {
+  (dispatch: AppDispatch, getState: () => RootState) => {
+    runningLogout ??= signOut(dispatch, isDeleteAccount, getState().auth.token).finally(() => {
       runningLogout = undefined;
     });
     return runningLogout;

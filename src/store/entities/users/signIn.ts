@@ -1,4 +1,5 @@
 import { ERROR_STATUS_CODE, Roles } from '#/constants/accounts';
+import { MESSAGES } from '#/constants/messages';
 import { trackUserSignIn } from '#/platform/analytics';
 import { setUserPropsLiveChat } from '#/platform/liveChat';
 import { deviceLanguage } from '#/platform/locale';
@@ -16,7 +17,7 @@ import { requestFailed, requestOK } from '#/store/results';
 import { isLaunchUserGone } from '#/store/signOut';
 import { toList } from '#/store/sources';
 import type { AppDispatch } from '#/store/ThunkApi';
-import { setIsInitAppDone } from '#/store/ui';
+import { notify, setIsInitAppDone } from '#/store/ui';
 import { formatISOString } from '#/utils/dates';
 import { recordOf, setCurrentUser, showVerificationModal } from './auth';
 import {
@@ -136,6 +137,7 @@ export const onLoginSuccessMisc = authApi.misc<SignInAnswer, true>(
     ]);
 
     dispatch(setCurrentUser({ user, ...tokens }));
+    if (!user.isActive) dispatch(notify({ message: MESSAGES.SignInScreen.deactivated }));
 
     const { id, email } = user;
     await attempt('identifying the user to analytics', () => trackUserSignIn({ id, email }));
