@@ -1,9 +1,10 @@
+import { eq } from 'drizzle-orm';
 import { log } from '../dev/log';
 import { API_BASES } from '../http/api';
 import { openServer, type TestServer } from '../testServer';
 import { clock } from '../time/clock';
-import { SEED_PASSWORD } from './seeds';
-import { mailLinks, sessions } from './tables';
+import { findSeedPassword, SEED_PASSWORD } from './seeds';
+import { accounts, mailLinks, sessions } from './tables';
 
 let server: TestServer;
 beforeEach(async () => {
@@ -140,4 +141,10 @@ test('another device can try 20 passwords or mails in a quarter of an hour', asy
   for (const address of ['127.0.0.1', '192.168.1.21']) {
     expect(await from(address)('login', wrong)).toBe(422);
   }
+});
+
+test('the password of the accounts is found after one of them has changed hers', async () => {
+  const { db } = server.store.read();
+  await db.update(accounts).set({ passwordHash: 'a:b' }).where(eq(accounts.email, 'new@nolu.test'));
+  expect(await findSeedPassword(db)).toBe(SEED_PASSWORD);
 });

@@ -1,4 +1,4 @@
-import { count, desc } from 'drizzle-orm';
+import { count, desc, inArray } from 'drizzle-orm';
 import type { Db, WriteContext } from '../db/store';
 import { dayText, type Hours, midnight } from '../time/days';
 import { instantOf, localDayOf } from '../time/zones';
@@ -96,6 +96,7 @@ export async function findSeedPassword(db: Db) {
   const shared = await db
     .select({ hash: accounts.passwordHash })
     .from(accounts)
+    .where(inArray(accounts.email, Object.keys(SEED_ACCOUNTS).map(seedEmail)))
     .groupBy(accounts.passwordHash)
     .orderBy(desc(count()))
     .get();
