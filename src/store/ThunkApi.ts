@@ -6,6 +6,7 @@ import {
   type UnknownAction,
 } from '@reduxjs/toolkit';
 import { MESSAGES } from '#/constants/messages';
+import { trackLoading } from '#/platform/scheduling';
 import { AppError, OFFLINE_MESSAGE } from './AppError';
 import { isProduction } from './config';
 import { HttpError, type HttpRequest, sendRequest } from './httpClient';
@@ -292,7 +293,7 @@ export class ThunkApi<T extends object = never> {
       return require('./mocks/requestDummyData').requestDummyData({ method, url });
     }
     const send = options.send ?? sendRequest;
-    const response = await send({
+    const sending = send({
       ...options.requestConfig,
       method,
       url,
@@ -301,6 +302,7 @@ export class ThunkApi<T extends object = never> {
         body: isSnakeCase ? snakeCaseObj(body) : body,
       }),
     });
+    const response = await trackLoading(sending);
     return response || {};
   }
 }
