@@ -292,8 +292,8 @@ export class ThunkApi<T extends object = never> {
     if (__DEV__ && options.dummyData) {
       return require('./mocks/requestDummyData').requestDummyData({ method, url });
     }
-    const send = options.send ?? sendRequest;
-    const sending = send({
+    const send: Send = options.send ?? ((request) => trackLoading(sendRequest(request)));
+    const response = await send({
       ...options.requestConfig,
       method,
       url,
@@ -302,7 +302,6 @@ export class ThunkApi<T extends object = never> {
         body: isSnakeCase ? snakeCaseObj(body) : body,
       }),
     });
-    const response = await trackLoading(sending);
     return response || {};
   }
 }
