@@ -15,7 +15,6 @@ declare module 'react-native' {
     backgroundImage?: string;
     overflowX?: 'clip';
     overflowY?: 'clip';
-    scrollPaddingLeft?: number;
     scrollSnapAlign?: 'start' | 'center' | 'end';
     scrollSnapType?: string;
     willChange?: string;

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { SEED_PASSWORD } from '../../server/accounts/seeds';
 import { addDays } from '../../server/time/days';
 import { openSignedIn, signIn, submitSignIn } from '../signIn';
+import { press } from '../steps';
 import { expect, MORNING, test } from '../test';
 
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
@@ -156,4 +157,18 @@ test('a temporary password must be replaced, or the user signs out', async ({ pa
   await page.getByRole('textbox', { name: 'Confirm password' }).fill('Mine123!');
   await page.getByRole('button', { name: 'Proceed' }).click();
   await expect(home(page)).toBeVisible();
+});
+
+test('the slides keep their place in a resized window and under the next screen', async ({
+  page,
+}) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.goto('/');
+  await page.getByRole('group', { name: 'What Nolu does' }).press('ArrowRight');
+  const second = page.getByText(/^Track symptoms/);
+  await expect(second).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize({ width: 360, height: 640 });
+  await expect(second).toBeInViewport({ ratio: 1 });
+  await press(page, 'Continue', 'Back');
+  await expect(second).toBeInViewport({ ratio: 1 });
 });

@@ -68,13 +68,15 @@ test('from the settings, a demo account sees the four pages that have content', 
 }) => {
   await openCommunity(page, 'demo');
   await press(page, 'Community settings', 'Tutorials');
-  await page.getByRole('heading', { name: /^Welcome/ }).hover();
-  await page.mouse.down();
-  await page.mouse.move(50, 200, { steps: 5 });
-  await page.mouse.up();
+  await page.getByRole('group', { name: 'Steps' }).press('ArrowRight');
   await press(page, 'Play video');
   await expect
-    .poll(() => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime))
+    .poll(() =>
+      page
+        .locator('video')
+        .first()
+        .evaluate((video: HTMLVideoElement) => video.currentTime),
+    )
     .toBeGreaterThan(0);
   await press(page, 'Next', 'Next');
   await expect(page.getByRole('img', { name: 'Page 4 of 4' })).toBeVisible();

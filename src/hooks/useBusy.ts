@@ -12,13 +12,11 @@ export function useBusy() {
     if (isRunning.current) return;
     isRunning.current = true;
     const timer = setTimeout(() => setIsBusy(true), SPINNER_DELAY_MS);
-    try {
-      await action();
-    } finally {
+    await action().finally(() => {
       clearTimeout(timer);
       isRunning.current = false;
       setIsBusy(false);
-    }
+    });
   }
   return { isBusy, run };
 }

@@ -23,6 +23,6 @@ test.each([
   const { unmount } = await renderHook(useResetDateToToday, { wrapper });
   await unmount();
   if (picked) store.dispatch(chooseDay(picked));
-  jest.runOnlyPendingTimers();
+  jest.runAllTimers();
   expect(getChosenDay(store.getState())).toBe(expected);
 });

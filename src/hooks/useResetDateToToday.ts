@@ -1,19 +1,18 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
+import { afterPaint } from '#/platform/scheduling';
 import { useAppDispatch } from '#/store';
 import { getDateLogAt, setDateLogAt } from '#/store/entities/activityLogs/activityLogs';
 import type { AppThunk } from '#/store/ThunkApi';
 import { formatIOString, today } from '#/utils/dates';
 
-/** Long enough for the screen transition to finish. */
-const AFTER_TRANSITION = 400;
-
-const resetAfterTransition: AppThunk = (dispatch, getState) => {
+/** The next screen comes first. */
+const resetAfterPaint: AppThunk = (dispatch, getState) => {
   const left = getDateLogAt(getState());
-  setTimeout(() => {
+  afterPaint(() => {
     // A day that was picked on the next screen meanwhile stays selected.
     if (getDateLogAt(getState()) === left) dispatch(setDateLogAt(formatIOString(today())));
-  }, AFTER_TRANSITION);
+  });
 };
 
 /** Resets the selected day to today when the screen loses focus. */
@@ -22,6 +21,6 @@ export function useResetDateToToday() {
 
   useFocusEffect(
     // useFocusEffect needs a stable callback.
-    useCallback(() => () => dispatch(resetAfterTransition), [dispatch]),
+    useCallback(() => () => dispatch(resetAfterPaint), [dispatch]),
   );
 }

@@ -1,7 +1,7 @@
 import { type ComponentType, createElement, use, useEffect, useState } from 'react';
 import { loadChunk } from '#/platform/loadChunk';
+import { trackLoading, whenSettled } from '#/platform/scheduling';
 import { useIsOnline } from './useIsOnline';
-import { trackChunk, whenSettled } from './whenSettled';
 
 const failures = new Set<() => void>();
 
@@ -40,7 +40,7 @@ export function lazyScreen<Name extends string, Props extends object = object>(
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each page, when the app loads.
   function LazyScreen() {
     // Render a loaded screen directly: Suspense would show its fallback for at least 300 ms.
-    const Screen = Loaded ?? use(trackChunk(start()));
+    const Screen = Loaded ?? use(trackLoading(start()));
     return createElement(Screen, props);
   }
   /** Resolves to whether the chunk loaded. A failed preload is retried on first render. */

@@ -6,6 +6,7 @@ import {
   type UnknownAction,
 } from '@reduxjs/toolkit';
 import { MESSAGES } from '#/constants/messages';
+import { trackLoading } from '#/platform/scheduling';
 import { AppError, OFFLINE_MESSAGE } from './AppError';
 import { isProduction } from './config';
 import { HttpError, type HttpRequest, sendRequest } from './httpClient';
@@ -291,7 +292,7 @@ export class ThunkApi<T extends object = never> {
     if (__DEV__ && options.dummyData) {
       return require('./mocks/requestDummyData').requestDummyData({ method, url });
     }
-    const send = options.send ?? sendRequest;
+    const send: Send = options.send ?? ((request) => trackLoading(sendRequest(request)));
     const response = await send({
       ...options.requestConfig,
       method,

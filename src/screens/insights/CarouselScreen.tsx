@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactElement, useRef, useState } from 'react';
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { CloseIcon } from '#/components/elements/buttons/CloseIcon';
@@ -6,33 +6,23 @@ import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaV
 import { Page } from '#/components/elements/layout/Page';
 import { ScrollArea } from '#/components/elements/layout/ScrollArea';
 import { PageDots } from '#/components/elements/lists/PageDots';
+import { Pager } from '#/components/elements/lists/Pager';
 import { Text } from '#/components/elements/text/Text';
 import { color, screenPadding, spacing } from '#/constants/theme';
 import { hasMouseAndKeyboard } from '#/platform/device';
 import { goBack } from '#/routing/navigate';
-import { Pager, type PagerHandle } from './Pager';
 
 const HINT = 'Swipe right to continue';
 
-export function useCarousel() {
-  const pager = useRef<PagerHandle>(null);
-  const [index, setIndex] = useState(0);
-  return { pager, index, setIndex, goTo: (page: number) => pager.current?.goTo(page) };
-}
-
-type CarouselScreenProps = Pick<ComponentProps<typeof Page>, 'gradientColors'> & {
-  label: string;
-  carousel: ReturnType<typeof useCarousel>;
-  /** Each with its key. */
-  pages: readonly ReactElement[];
-};
+type CarouselScreenProps = Pick<ComponentProps<typeof Page>, 'gradientColors'> &
+  Pick<ComponentProps<typeof Pager>, 'label' | 'pages' | 'index' | 'onIndexChange'>;
 
 /** The full-screen frame of the action plans and the period explainers. */
-export function CarouselScreen({ label, carousel, pages, gradientColors }: CarouselScreenProps) {
-  const { pager, index, setIndex, goTo } = carousel;
+export function CarouselScreen({ gradientColors, pages, ...pager }: CarouselScreenProps) {
+  const { index, onIndexChange } = pager;
   // A mouse cannot swipe, so in a browser the hint is a button too.
   const hint = hasMouseAndKeyboard ? (
-    <ButtonLink title={HINT} titleFontWeight={500} onPress={() => goTo(index + 1)} />
+    <ButtonLink title={HINT} titleFontWeight={500} onPress={() => onIndexChange(index + 1)} />
   ) : (
     <Text color={color.textSecondary}>{HINT}</Text>
   );
@@ -41,10 +31,7 @@ export function CarouselScreen({ label, carousel, pages, gradientColors }: Carou
     <Page unsafe={false} px={0} gradientColors={gradientColors}>
       <CloseIcon onPress={goBack} containerStyle={styles.close} />
       <Pager
-        ref={pager}
-        label={label}
-        index={index}
-        onIndexChange={setIndex}
+        {...pager}
         pages={pages.map((page) => (
           <ScrollArea key={page.key} contentContainerStyle={styles.page}>
             {page}

@@ -5,13 +5,13 @@ import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaV
 import { Col } from '#/components/elements/layout/Col';
 import { Screen } from '#/components/elements/layout/Screen';
 import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
-import { AfterPaint } from '#/components/shared/AfterPaint';
 import { CareTeam } from '#/components/shared/CareTeam';
 import { JourneySwitch } from '#/components/shared/JourneySwitch';
 import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
 import { palette, spacing } from '#/constants/theme';
 import { useRefreshPage } from '#/hooks/useRefreshPage';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
+import { AfterPaint } from '#/platform/scheduling';
 import { openLogHistory } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay } from '#/store/entities/activityLogs/activityLogs';

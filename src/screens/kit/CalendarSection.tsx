@@ -29,6 +29,7 @@ const Footer = () => (
 
 export function CalendarSection() {
   const [start, setStart] = useState(addDays(today(), -3));
+  const lastDay = today();
   return (
     <Section title="Calendar">
       <Sample name="the last 28 days, with a legend and a footer">
@@ -36,13 +37,13 @@ export function CalendarSection() {
           annotations={LEGEND}
           markedDates={marksFrom(start)}
           minDate={addDays(today(), -28)}
-          maxDate={today()}
+          maxDate={lastDay}
           onDayPress={({ dateString }) => setStart(dateString)}
           footer={Footer}
         />
       </Sample>
       <Sample name="with another title, and today disabled">
-        <Calendar headerTitle="My Journey" markedDates={{ [today()]: { disabled: true } }} />
+        <Calendar headerTitle="My Journey" markedDates={{ [lastDay]: { disabled: true } }} />
       </Sample>
     </Section>
   );

@@ -5,8 +5,8 @@ import { Card } from '#/components/elements/cards/Card';
 import { StepSlider } from '#/components/elements/fields/StepSlider';
 import { Carousel } from '#/components/elements/lists/Carousel';
 import { PageDots } from '#/components/elements/lists/PageDots';
+import { Pager } from '#/components/elements/lists/Pager';
 import { SlidingPane } from '#/components/elements/lists/SlidingPane';
-import { SnapCarousel } from '#/components/elements/lists/SnapCarousel';
 import { Strip } from '#/components/elements/lists/Strip';
 import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
 import { Text } from '#/components/elements/text/Text';
@@ -33,13 +33,14 @@ export function SlidersSection() {
       <Sample name="Strip">
         <Strip>{chips}</Strip>
       </Sample>
-      <Sample name="SnapCarousel and PageDots">
-        <SnapCarousel
+      <Sample name="Pager and PageDots">
+        <Pager
+          variant="cards"
           label="Packs"
-          cards={chips}
-          cardShare={0.6}
+          pages={chips}
+          pageShare={0.6}
           index={chosen}
-          onSwipe={setChosen}
+          onIndexChange={setChosen}
         />
         <PageDots count={PACKS.length} index={chosen} />
       </Sample>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { HintCard } from '#/components/elements/cards/HintCard';
@@ -9,7 +9,6 @@ import { TryAgain } from '#/components/elements/status/TryAgain';
 import { Text } from '#/components/elements/text/Text';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, spacing } from '#/constants/theme';
-import { useDebounce } from '#/hooks/useDebounce';
 import { useRequestState } from '#/hooks/useRequestState';
 import { openLogHistory } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -19,13 +18,11 @@ import {
 } from '#/store/entities/activityLogs/activityLogs';
 import { hideLogModal } from '#/store/ui';
 
-/** Lets the status ring update first after a save. */
-const RELOAD_DELAY_MS = 150;
-
 /** The latest logs, with a link to the full history. */
 export function RecentLogs() {
   const dispatch = useAppDispatch();
-  const logs = useDebounce(useAppSelector(get3RecentActivityLogs), RELOAD_DELAY_MS);
+  // After a save, the status ring updates first.
+  const logs = useDeferredValue(useAppSelector(get3RecentActivityLogs));
   const [wasEmpty] = useState(logs.length === 0);
 
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Card } from '#/components/elements/cards/Card';
 import { Icon } from '#/components/elements/icons/Icon';
@@ -7,10 +7,9 @@ import { toIconName } from '#/components/elements/icons/IconName';
 import { Col } from '#/components/elements/layout/Col';
 import { Divider } from '#/components/elements/layout/Divider';
 import { Row } from '#/components/elements/layout/Row';
-import { SnapCarousel } from '#/components/elements/lists/SnapCarousel';
+import { Pager } from '#/components/elements/lists/Pager';
 import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
-import { isMotionReduced } from '#/platform/motion';
 import type { MedicalQuestionnaireItem } from '#/store/entities/medical/types';
 import { range } from '#/utils/lists';
 
@@ -66,19 +65,16 @@ function ReviewItem({
   const isFocused = useIsFocused();
   const [index, setIndex] = useState(0);
 
-  useEffect(() => {
-    if (!isFocused || isMotionReduced()) return;
-    const timer = setTimeout(() => setIndex((index + 1) % reviews.length), REVIEW_MS);
-    return () => clearTimeout(timer);
-  }, [isFocused, index, reviews.length]);
-
   return (
-    <SnapCarousel
+    <Pager
+      variant="cards"
       label="Reviews"
-      cardShare={0.9}
+      pageShare={0.9}
       index={index}
-      onSwipe={setIndex}
-      cards={reviews.map(({ content, userName }) => (
+      onIndexChange={setIndex}
+      stayMs={isFocused ? REVIEW_MS : undefined}
+      isLooping
+      pages={reviews.map(({ content, userName }) => (
         <Card key={content} containerStyle={[styles.stack, styles.review]}>
           <Row.C>
             {STARS.map((star) => (

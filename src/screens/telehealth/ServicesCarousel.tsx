@@ -4,7 +4,7 @@ import { toGlyph } from '#/components/elements/icons/GlyphIcon';
 import { Icon, type IconProps } from '#/components/elements/icons/Icon';
 import { toIconName } from '#/components/elements/icons/IconName';
 import { Strip } from '#/components/elements/lists/Strip';
-import { useFirstCards } from '#/hooks/useAfterPaint';
+import { useFirstCards } from '#/platform/scheduling';
 import type { TelehealthProduct } from '#/store/entities/telehealth/types';
 import { getBgColorTeleHealth } from '#/utils/colors';
 

@@ -4,7 +4,6 @@ import { Icon } from '#/components/elements/icons/Icon';
 import { Screen } from '#/components/elements/layout/Screen';
 import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
 import { useFontScale } from '#/components/elements/text/useFontScale';
-import { AfterPaint } from '#/components/shared/AfterPaint';
 import { CareTeam } from '#/components/shared/CareTeam';
 import { CycleProgress } from '#/components/shared/CycleProgress';
 import { JourneySwitch } from '#/components/shared/JourneySwitch';
@@ -18,6 +17,7 @@ import { useBackButtonHandler } from '#/hooks/useBackButtonHandler';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
+import { AfterPaint } from '#/platform/scheduling';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { fetchJourneyByWeek } from '#/store/entities/journeys/journeys';
 import {

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect, useState } from 'react';
+import type { ReactNode, Ref } from 'react';
 import {
   type ScrollView,
   type ScrollViewProps,
@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useIsMounted } from '#/platform/scheduling';
 import { KeyboardAvoider } from './KeyboardAvoider';
 import { ScrollArea } from './ScrollArea';
 import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
@@ -49,10 +50,9 @@ export function Screen({
   const insets = useSafeAreaInsets();
   // Defer the content, so that the screen transition starts immediately.
   // Not `useDeferredValue`: every response and animation frame would restart that render.
-  const [isReady, setIsReady] = useState(false);
-  useEffect(() => setIsReady(true), []);
+  const isMounted = useIsMounted();
   // Reserve the space meanwhile, to avoid a layout shift.
-  if (!isReady) return <View style={styles.fill} />;
+  if (!isMounted) return <View style={styles.fill} />;
 
   const paddingTop = unsafe ? 0 : insets.top;
   const background = backgroundColor !== undefined && { backgroundColor };

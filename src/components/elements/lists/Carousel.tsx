@@ -1,22 +1,13 @@
-import { type ReactElement, useEffect, useRef, useState } from 'react';
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Fragment, type ReactElement, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { palette } from '#/constants/theme';
-import { isMotionReduced } from '#/platform/motion';
+import { Pager } from './Pager';
 
 type CarouselProps = {
   /** Accessibility label. */
   label: string;
   /** Each slide needs a key. */
   slides: readonly ReactElement[];
-  /** Autoplay interval; autoplay stops on the last slide. */
-  stayMs?: number;
   isPlaying?: boolean;
   /** Returns to the first slide after the last. */
   isLooping?: boolean;
@@ -24,59 +15,37 @@ type CarouselProps = {
   dotsBottom: number;
 };
 
-/** Full-width slides with swiping and optional autoplay. */
+const STAY_MS = 5000;
+
+/** Pictures that fill the screen and turn by themselves, under page dots. */
 export function Carousel({
   label,
   slides,
-  stayMs = 5000,
   isPlaying = true,
-  isLooping = false,
+  isLooping,
   dotsBottom,
 }: CarouselProps) {
-  const { width } = useWindowDimensions();
-  const scroller = useRef<ScrollView>(null);
-  const [current, setCurrent] = useState(0);
-  const [isHeld, setIsHeld] = useState(false);
-
-  useEffect(() => {
-    const next = (current + 1) % slides.length;
-    if (!isPlaying || isHeld || isMotionReduced() || !(next || isLooping)) return;
-    const turn = () => scroller.current?.scrollTo({ x: next * width, animated: true });
-    const timer = setTimeout(turn, stayMs);
-    return () => clearTimeout(timer);
-  }, [isPlaying, isLooping, isHeld, current, slides.length, stayMs, width]);
-
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    setCurrent(Math.round(nativeEvent.contentOffset.x / width));
+  const [index, setIndex] = useState(0);
+  const [furthest, setFurthest] = useState(0);
+  if (index > furthest) setFurthest(index);
 
   return (
     <View style={StyleSheet.absoluteFill}>
-      <ScrollView
-        ref={scroller}
-        role="group"
-        aria-label={label}
-        // Focusable, so that the arrow keys scroll it.
-        tabIndex={0}
-        horizontal
-        pagingEnabled
-        showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={100}
-        onScroll={follow}
-        onScrollBeginDrag={() => setIsHeld(true)}
-        onScrollEndDrag={() => setIsHeld(false)}
-        style={styles.scroller}
-        contentContainerStyle={styles.row}
-      >
-        {slides.map((slide, index) => (
-          <View key={slide.key} style={{ width, height: '100%' }}>
-            {/* Only the current slide and its neighbours are rendered. */}
-            {Math.abs(index - current) <= 1 && slide}
-          </View>
+      <Pager
+        label={label}
+        index={index}
+        onIndexChange={setIndex}
+        stayMs={isPlaying ? STAY_MS : undefined}
+        isLooping={isLooping}
+        style={styles.pager}
+        // A picture loads once its neighbour shows.
+        pages={slides.map((slide, position) => (
+          <Fragment key={slide.key}>{position <= furthest + 1 && slide}</Fragment>
         ))}
-      </ScrollView>
+      />
       <View style={[styles.dots, { bottom: dotsBottom }]}>
-        {slides.map(({ key }, index) => (
-          <View key={key} style={[styles.dot, index !== current && styles.other]} />
+        {slides.map(({ key }, position) => (
+          <View key={key} style={[styles.dot, position !== index && styles.other]} />
         ))}
       </View>
     </View>
@@ -85,8 +54,7 @@ export function Carousel({
 
 const styles = StyleSheet.create({
   /** Draw the focus outline inside the screen edge, visible on a picture. */
-  scroller: { outlineColor: palette.white, outlineOffset: -8 },
-  row: { height: '100%' },
+  pager: { outlineColor: palette.white, outlineOffset: -8 },
   dots: {
     position: 'absolute',
     alignSelf: 'center',

@@ -81,7 +81,7 @@ export function DateTimeSelector({
   onSelected,
   display = 'spinner',
   locale,
-  is24Hour = mode === 'timeHourMinute',
+  is24Hour,
   earliestDate,
   maximumDate,
   containerStyle,
@@ -160,7 +160,7 @@ export function DateTimeSelector({
         maximumDate={maximumDate === undefined ? undefined : dayjs(maximumDate).toDate()}
         display={display}
         locale={locale}
-        is24Hour={is24Hour}
+        is24Hour={is24Hour ?? mode === 'timeHourMinute'}
       />
     </Col.C>
   );

@@ -18,12 +18,10 @@ const defaultFigure = FIGURES[Math.floor(Math.random() * FIGURES.length)];
 type PortraitProps = { size: number; figure?: (typeof FIGURES)[number]; ground?: string };
 
 /** A placeholder for someone without a photo. */
-export const Portrait = ({
-  size,
-  figure = defaultFigure,
-  ground = figure?.ground,
-}: PortraitProps) => (
-  <View style={[styles.round, { width: size, height: size, backgroundColor: ground }]}>
+export const Portrait = ({ size, figure = defaultFigure, ground }: PortraitProps) => (
+  <View
+    style={[styles.round, { width: size, height: size, backgroundColor: ground ?? figure?.ground }]}
+  >
     <Svg width={size} height={size} viewBox="0 0 48 48">
       <Path d={HEAD + SHOULDERS} fill={figure?.fill} />
     </Svg>

@@ -4,9 +4,6 @@ import { isMotionReduced } from '#/platform/motion';
 import { type Cutout, type Hole, holeAround, type Rect } from './spotlight';
 import { findZone } from './zones';
 
-/** Nothing reports that a view has moved, so the zones are measured at this interval. */
-const MEASURE_EVERY_MS = 150;
-
 /** The zone on which the holes are drawn. */
 export const CANVAS_ZONE = 'canvas';
 
@@ -86,10 +83,13 @@ export function useHoles(step: TourStep | undefined, { scrollRef, topZone }: Tou
   useEffect(() => {
     if (!step) return;
     let isCurrent = true;
+    let frame: number | undefined;
     let scrolledTo: number | undefined;
+    // Nothing reports that a view has moved, so the zones are measured for each frame.
     const update = async () => {
       const result = await measureStep(step, { scrollRef, topZone });
       if (!isCurrent) return;
+      frame = requestAnimationFrame(update);
       const next = result ?? NO_HOLES;
       setMeasured((last) => (JSON.stringify(last) === JSON.stringify(next) ? last : next));
       if (!result || Math.abs(result.offset - (scrolledTo ?? Number.NaN)) <= 2) return;
@@ -97,10 +97,9 @@ export function useHoles(step: TourStep | undefined, { scrollRef, topZone }: Tou
       scrollRef.current?.scrollTo({ y: result.offset, animated: !isMotionReduced() });
     };
     update();
-    const timer = setInterval(update, MEASURE_EVERY_MS);
     return () => {
       isCurrent = false;
-      clearInterval(timer);
+      if (frame) cancelAnimationFrame(frame);
     };
   }, [step, scrollRef, topZone, width]);
 

@@ -7,7 +7,7 @@ import { TryAgain } from '#/components/elements/status/TryAgain';
 import { useIsSlow } from '#/components/elements/status/useIsSlow';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { screenPadding } from '#/constants/theme';
-import { useFirstCards } from '#/hooks/useAfterPaint';
+import { useFirstCards } from '#/platform/scheduling';
 import type { RecordId } from '#/store/schema';
 
 /** A faster reload shows no spinner, which would only shake the rows. */

@@ -4,7 +4,7 @@ import { Card } from '#/components/elements/cards/Card';
 import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { screenPadding, spacing } from '#/constants/theme';
-import { useFirstCards } from '#/hooks/useAfterPaint';
+import { useFirstCards } from '#/platform/scheduling';
 import type { CommunityGroup } from '#/store/entities/community/types';
 import { openGroup } from '../components/openGroup';
 import { RoundPicture } from '../components/RoundPicture';

@@ -1,5 +1,5 @@
 import { setStringAsync } from 'expo-clipboard';
-import { useRef } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Touchable } from '#/components/elements/buttons/Touchable';
@@ -50,16 +50,16 @@ export function MenuActionsModal({
   const { addMessage } = useNotification();
   const { isBusy, run } = useBusy();
   const isOwn = useIsOwn(item);
-  const afterClose = useRef<() => unknown>(undefined);
+  const [afterClose, setAfterClose] = useState<() => unknown>();
 
   // A closing sheet takes the focus back, so what follows waits until it has gone.
   function closeThen(action: (() => unknown) | undefined) {
-    afterClose.current = action;
+    setAfterClose(() => action);
     onClose();
   }
   function handleClosed() {
-    afterClose.current?.();
-    afterClose.current = undefined;
+    setAfterClose(undefined);
+    afterClose?.();
   }
 
   const report = (type: ReportTarget['type']) =>

@@ -4,7 +4,7 @@ import { CloseRow } from '#/components/elements/buttons/CloseRow';
 import { Col } from '#/components/elements/layout/Col';
 import { Row } from '#/components/elements/layout/Row';
 import { PageDots } from '#/components/elements/lists/PageDots';
-import { SlidingPane } from '#/components/elements/lists/SlidingPane';
+import { Pager } from '#/components/elements/lists/Pager';
 import { Overlay } from '#/components/elements/overlays/Overlay';
 import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
@@ -39,21 +39,15 @@ export function CommunityTutorial({ onClose }: { onClose?: () => void }) {
   const isActive = user.turtorials[COMMUNITY_TUTORIAL_TYPE]?.active === true;
   // Fixed at the start: finishing makes the tutorial inactive while its last page still shows.
   const [pages] = useState(() => getTutorialPages(isDemo, isActive));
-  const [{ index, previous, furthest }, setProgress] = useState({
-    index: 0,
-    previous: 0,
-    furthest: 0,
-  });
+  const [index, setIndex] = useState(0);
+  const [furthest, setFurthest] = useState(0);
   const [groupIds, setGroupIds] = useState<number[]>([]);
   const [isVisible, setIsVisible] = useState(true);
 
   function turnTo(next: number) {
     Keyboard.dismiss();
-    setProgress((last) => ({
-      index: next,
-      previous: last.index,
-      furthest: Math.max(last.furthest, next),
-    }));
+    setIndex(next);
+    setFurthest(Math.max(furthest, next));
   }
 
   async function finish() {
@@ -100,41 +94,33 @@ export function CommunityTutorial({ onClose }: { onClose?: () => void }) {
     );
   }
 
+  const current = pages[index];
   return (
     <Overlay
       label="Community tutorial"
       isVisible={isVisible}
       overlayStyle={[styles.box, { height }]}
     >
-      {pages[index]?.type === 'DISPLAY_NAME' && <WithoutFailureFlash />}
+      {current?.type === 'DISPLAY_NAME' && <WithoutFailureFlash />}
       {onClose && <CloseRow px={5} pt={4} onPress={onClose} />}
-      <Col.X>
-        {/* A page mounts when she first reaches it, and then keeps what she has entered. */}
-        {pages.slice(0, furthest + 1).map((page, position) => (
-          <SlidingPane
-            key={page.type + page.title}
-            isSelected={position === index}
-            side={position < index || position < previous ? -1 : 1}
-          >
-            <Col.X px={5} pt={onClose ? 1 : 5} pb={3}>
-              {renderPage(page, position)}
-            </Col.X>
-          </SlidingPane>
+      <Pager
+        label="Steps"
+        index={index}
+        onIndexChange={turnTo}
+        isSwipeable={current !== undefined && isIntroPage(current)}
+        pages={pages.map((page, position) => (
+          <Col.X key={page.type + page.title} px={5} pt={onClose ? 1 : 5} pb={3}>
+            {/* A page loads when she reaches the one before it. */}
+            {position <= furthest + 1 && renderPage(page, position)}
+          </Col.X>
         ))}
-      </Col.X>
+      />
       <Col style={styles.dots}>{index > 0 && <PageDots count={pages.length} index={index} />}</Col>
     </Overlay>
   );
 }
 
 const styles = StyleSheet.create({
-  box: {
-    width: 400,
-    padding: 0,
-    overflow: 'hidden',
-    // A browser would otherwise scroll to a focused control while its page slides in.
-    overflowX: 'clip',
-    overflowY: 'clip',
-  },
+  box: { width: 400, padding: 0, overflow: 'hidden' },
   dots: { height: spacing[7] },
 });

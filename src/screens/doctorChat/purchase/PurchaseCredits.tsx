@@ -7,7 +7,7 @@ import { Icon } from '#/components/elements/icons/Icon';
 import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
 import { Col } from '#/components/elements/layout/Col';
 import { Page } from '#/components/elements/layout/Page';
-import { SnapCarousel } from '#/components/elements/lists/SnapCarousel';
+import { Pager } from '#/components/elements/lists/Pager';
 import { Loading } from '#/components/elements/status/Loading';
 import { TryAgain } from '#/components/elements/status/TryAgain';
 import { CenterText } from '#/components/elements/text/CenterText';
@@ -90,12 +90,13 @@ export function PurchaseCredits() {
     }
     if (!selected) return <CenterText text="There are no packages for your region yet." />;
     return (
-      <SnapCarousel
+      <Pager
+        variant="cards"
         label="Message packages"
-        cardShare={0.5 * fontScale}
+        pageShare={0.5 * fontScale}
         index={index}
-        onSwipe={(swiped) => setChosenId(packages[swiped]?.id)}
-        cards={packages.map((item) => (
+        onIndexChange={(swiped) => setChosenId(packages[swiped]?.id)}
+        pages={packages.map((item) => (
           <PackageCard
             key={item.id}
             item={item}

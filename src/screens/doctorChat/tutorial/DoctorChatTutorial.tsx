@@ -1,18 +1,18 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useRef, useState } from 'react';
-import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useState } from 'react';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Col } from '#/components/elements/layout/Col';
 import { Row } from '#/components/elements/layout/Row';
 import { ScrollArea } from '#/components/elements/layout/ScrollArea';
 import { PageDots } from '#/components/elements/lists/PageDots';
+import { Pager } from '#/components/elements/lists/Pager';
 import { Overlay } from '#/components/elements/overlays/Overlay';
 import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { DOCTOR_CHAT_TUTORIAL } from '#/constants/doctorChat';
 import { color, screenPadding, spacing } from '#/constants/theme';
 import { hasMouseAndKeyboard } from '#/platform/device';
-import { isMotionReduced } from '#/platform/motion';
 import { MEDIA_STORAGE_URL } from '#/store/media';
 import { DoctorChatTermsOfUse } from './DoctorChatTermsOfUse';
 
@@ -53,50 +53,40 @@ const Arrow = ({ label, name, onPress }: ArrowProps) => (
   </View>
 );
 
-function TutorialPages({ width, onCloseModal }: { width: number; onCloseModal: () => void }) {
-  const scroller = useRef<ScrollView>(null);
+function TutorialPages({ onCloseModal }: { onCloseModal: () => void }) {
   const [current, setCurrent] = useState(0);
-  const turnTo = (index: number) =>
-    scroller.current?.scrollTo({ x: index * width, animated: !isMotionReduced() });
   const isAtTerms = current === LAST_INDEX;
 
   return (
     <>
-      <ScrollView
-        ref={scroller}
-        horizontal
-        pagingEnabled
-        showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={50}
-        onScroll={({ nativeEvent }) => setCurrent(Math.round(nativeEvent.contentOffset.x / width))}
-      >
-        {DOCTOR_CHAT_TUTORIAL.map((page, index) => (
-          <ScrollArea
-            key={page.id}
-            nestedScrollEnabled
-            aria-hidden={hasMouseAndKeyboard && index !== current}
-            style={{ width }}
-            contentContainerStyle={styles.page}
-          >
+      <Pager
+        label="Introduction"
+        index={current}
+        onIndexChange={setCurrent}
+        pages={DOCTOR_CHAT_TUTORIAL.map((page, index) => (
+          <ScrollArea key={page.id} nestedScrollEnabled contentContainerStyle={styles.page}>
             {page.type === 'TERM' ? (
-              <DoctorChatTermsOfUse onBack={() => turnTo(index - 1)} onCloseModal={onCloseModal} />
+              <DoctorChatTermsOfUse
+                onBack={() => setCurrent(index - 1)}
+                onCloseModal={onCloseModal}
+              />
             ) : (
               <PicturePage page={page} />
             )}
           </ScrollArea>
         ))}
-      </ScrollView>
+      />
       <Row.LR px={5} pb={4}>
         <Arrow
           label="Previous page"
           name="chevron-back"
-          onPress={current > 0 && !isAtTerms ? () => turnTo(current - 1) : undefined}
+          onPress={current > 0 && !isAtTerms ? () => setCurrent(current - 1) : undefined}
         />
         <PageDots count={DOCTOR_CHAT_TUTORIAL.length} index={current} />
         <Arrow
           label="Next page"
           name="chevron-forward"
-          onPress={isAtTerms ? undefined : () => turnTo(current + 1)}
+          onPress={isAtTerms ? undefined : () => setCurrent(current + 1)}
         />
       </Row.LR>
     </>
@@ -109,15 +99,14 @@ export function DoctorChatTutorial() {
   const isFocused = useIsFocused();
   const [isDone, setIsDone] = useState(false);
   const height = BOX_HEIGHT * useFontScale(2);
-  const width = screen.width - 2 * screenPadding;
 
   return (
     <Overlay
       label="Welcome to Nolu Doctor Chats"
       isVisible={isFocused && !isDone}
-      overlayStyle={[styles.box, { width, height }]}
+      overlayStyle={[styles.box, { width: screen.width - 2 * screenPadding, height }]}
     >
-      <TutorialPages width={width} onCloseModal={() => setIsDone(true)} />
+      <TutorialPages onCloseModal={() => setIsDone(true)} />
     </Overlay>
   );
 }

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Icon } from '#/components/elements/icons/Icon';
@@ -17,7 +18,7 @@ import { getActionPlans, saveActionPlans } from '#/store/entities/actionPlans/ac
 import { readMonth } from '#/store/tracking/journeyReads';
 import { startMethodChange } from '#/store/tracking/setUp';
 import { showLogModal } from '#/store/ui';
-import { CarouselScreen, useCarousel } from '../CarouselScreen';
+import { CarouselScreen } from '../CarouselScreen';
 import { Tag } from '../Tag';
 import { useChatWithDoctor } from '../useChatWithDoctor';
 import { followRoute } from './followRoute';
@@ -33,7 +34,7 @@ export function ActionPlanScreen() {
   const isOffered = useAppSelector(getButtonFilter);
   const bookConsultation = useBookConsultation();
   const chatWithDoctor = useChatWithDoctor();
-  const carousel = useCarousel();
+  const [index, setIndex] = useState(0);
   const { isBusy, run } = useBusy();
   const pages = plan?.questionnaire ?? [];
 
@@ -43,7 +44,8 @@ export function ActionPlanScreen() {
       dispatch(showLogModal({ activeTabKey: params === 'symptoms' ? 'symptoms' : 'log' })),
     CHANGE_METHOD: () => dispatch(startMethodChange),
     NEXT({ params }) {
-      if (carousel.index < pages.length - 1) carousel.goTo(Number(params) || carousel.index + 1);
+      const last = pages.length - 1;
+      if (index < last) setIndex(Math.min(Number(params) || index + 1, last));
     },
     NAVIGATE_TO: (action) => dispatch(followRoute(action, value)),
     async FORM_SUBMIT_AND_EXIT(_, { params }) {
@@ -63,11 +65,12 @@ export function ActionPlanScreen() {
     <CarouselScreen
       label={plan?.label ?? 'Action Plan'}
       gradientColors={GRADIENT}
-      carousel={carousel}
-      pages={pages.map(({ icon, question, actions }, index) => (
+      index={index}
+      onIndexChange={setIndex}
+      pages={pages.map(({ icon, question, actions }, position) => (
         <View key={question} style={styles.page}>
-          <View style={[styles.text, index > 0 && styles.centred]}>
-            {index === 0 && (
+          <View style={[styles.text, position > 0 && styles.centred]}>
+            {position === 0 && (
               <>
                 <Icon type="image" name="logo-black" width={90} height={20} />
                 <Tag text="Action Plan" />

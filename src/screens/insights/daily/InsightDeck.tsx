@@ -1,28 +1,28 @@
-import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
+import { Pager } from '#/components/elements/lists/Pager';
 import { HorizontalOptions } from '#/components/elements/pickers/HorizontalOptions';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
 import type { InsightGroup, InsightSlide } from '#/store/entities/insights/types';
-import { Pager, type PagerHandle } from '../Pager';
 import { InsightCard } from './InsightCard';
+
+/** The space on either side of a card, in which its neighbours show. */
+const INSET = 35;
 
 type InsightDeckProps = { groups: readonly InsightGroup[]; slides: readonly InsightSlide[] };
 
 /** The group buttons and the cards, kept in step. */
 export function InsightDeck({ groups, slides }: InsightDeckProps) {
-  const pager = useRef<PagerHandle>(null);
+  const { width } = useWindowDimensions();
   const [position, setPosition] = useState({ card: 0, group: 0 });
 
   // Each new response starts at its first card.
-  useEffect(() => {
-    if (slides.length > 0) pager.current?.goTo(0);
-  }, [slides]);
+  useEffect(() => setPosition({ card: 0, group: slides[0]?.parentIndex ?? 0 }), [slides]);
 
   function selectGroup(group: number) {
-    setPosition({ ...position, group });
     const firstCard = slides.findIndex(({ parentIndex }) => parentIndex === group);
-    if (firstCard >= 0) pager.current?.goTo(firstCard);
+    setPosition({ card: firstCard < 0 ? position.card : firstCard, group });
   }
 
   return (
@@ -53,9 +53,8 @@ export function InsightDeck({ groups, slides }: InsightDeckProps) {
         />
       </View>
       <Pager
-        ref={pager}
         label="Insights"
-        inset={35}
+        pageShare={1 - (2 * INSET) / width}
         index={position.card}
         onIndexChange={(card) => setPosition({ card, group: slides[card]?.parentIndex ?? 0 })}
         pages={slides.map((slide) => (

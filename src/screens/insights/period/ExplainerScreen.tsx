@@ -1,4 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Icon } from '#/components/elements/icons/Icon';
@@ -9,7 +10,7 @@ import { trackEvent } from '#/platform/analytics';
 import { showChatDialog } from '#/platform/liveChat';
 import { trackSimpleEvent } from '#/platform/marketing';
 import { appConfig } from '#/store/config';
-import { CarouselScreen, useCarousel } from '../CarouselScreen';
+import { CarouselScreen } from '../CarouselScreen';
 import { Tag } from '../Tag';
 import { useChatWithDoctor } from '../useChatWithDoctor';
 import { type Block, EXPLAINERS, type Explainer } from './explainers';
@@ -19,22 +20,23 @@ type ExplainerRoute = RouteProp<Record<keyof typeof EXPLAINERS, undefined>>;
 /** A period explainer: a cover, its text pages, and ways to a doctor at the end. */
 export function ExplainerScreen() {
   const explainer: Explainer = EXPLAINERS[useRoute<ExplainerRoute>().name];
-  const carousel = useCarousel();
+  const [index, setIndex] = useState(0);
   const { title, gradient, pages, hasCareTeamButton } = explainer;
 
   return (
     <CarouselScreen
       label={title}
       gradientColors={gradient}
-      carousel={carousel}
+      index={index}
+      onIndexChange={setIndex}
       pages={[
         <Cover key="cover" explainer={explainer} />,
-        ...pages.map((blocks, index) => (
+        ...pages.map((blocks, position) => (
           <View key={JSON.stringify(blocks[0])} style={styles.page}>
             {blocks.map((block) => (
               <TextBlock key={JSON.stringify(block)} block={block} />
             ))}
-            {index === pages.length - 1 && <CareButtons hasCareTeam={hasCareTeamButton} />}
+            {position === pages.length - 1 && <CareButtons hasCareTeam={hasCareTeamButton} />}
           </View>
         )),
       ]}

@@ -37,9 +37,10 @@ export function ItemsTab({ kind, day }: { kind: ItemKind; day: string }) {
   const [changedRecordIds, setChangedRecordIds] = useState<number[]>([]);
 
   const isEmpty = records.length === 0;
-  const items = records.flatMap(({ id, isHidden, [kind.field]: item }) =>
-    item ? [{ ...item, recordId: id, isHidden }] : [],
-  );
+  const items = records.flatMap((record) => {
+    const item = record[kind.field];
+    return item ? [{ ...item, recordId: record.id, isHidden: record.isHidden }] : [];
+  });
   // An icon that is hidden after it was chosen is not logged.
   const idsToLog = chosenIds.filter((id) => items.some((item) => item.id === id && !item.isHidden));
 

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Icon } from '#/components/elements/icons/Icon';
 import { toIconName } from '#/components/elements/icons/IconName';
 import { Col } from '#/components/elements/layout/Col';
-import { SnapCarousel } from '#/components/elements/lists/SnapCarousel';
+import { Pager } from '#/components/elements/lists/Pager';
 import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 import type {
@@ -67,12 +67,13 @@ function Packs({ offerOf, entry, record, form, change }: BodyProps<Form> & Props
   return (
     <>
       <Text variant="heading" color={color.textLighter} textAlign="center" text={name} />
-      <SnapCarousel
+      <Pager
+        variant="cards"
         label="Packs"
-        cardShare={0.5}
+        pageShare={0.5}
         index={Math.max(index, 0)}
-        onSwipe={(swiped) => change({ productId: packs[swiped]?.productId })}
-        cards={packs.map((pack) => (
+        onIndexChange={(swiped) => change({ productId: packs[swiped]?.productId })}
+        pages={packs.map((pack) => (
           <ChoiceCard
             key={pack.productId}
             isSelected={pack === current}

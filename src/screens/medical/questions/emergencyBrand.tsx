@@ -1,4 +1,4 @@
-import { SnapCarousel } from '#/components/elements/lists/SnapCarousel';
+import { Pager } from '#/components/elements/lists/Pager';
 import { Text } from '#/components/elements/text/Text';
 import type {
   EmergencyBrand,
@@ -69,12 +69,13 @@ export const emergencyBrand: Question<{ productId: OptionValue; productIndex: Op
           selected={form.productId}
           onPress={(productId) => change({ productId })}
         />
-        <SnapCarousel
+        <Pager
+          variant="cards"
           label="Brands"
-          cardShare={0.8}
+          pageShare={0.8}
           index={brands.findIndex(({ productId }) => productId === form.productId)}
-          onSwipe={(index) => change({ productId: brands[index]?.productId })}
-          cards={brands.map((brand) => (
+          onIndexChange={(index) => change({ productId: brands[index]?.productId })}
+          pages={brands.map((brand) => (
             <ChoiceCard
               key={brand.productId}
               isSelected={brand.productId === form.productId}

@@ -4,7 +4,7 @@ import { StepSlider } from '#/components/elements/fields/StepSlider';
 import { Col } from '#/components/elements/layout/Col';
 import { Divider } from '#/components/elements/layout/Divider';
 import { Row } from '#/components/elements/layout/Row';
-import { SnapCarousel } from '#/components/elements/lists/SnapCarousel';
+import { Pager } from '#/components/elements/lists/Pager';
 import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 import type { KeyedLabel, OptionValue, StiTestPackage } from '#/store/entities/medical/types';
@@ -89,12 +89,13 @@ export const testPackage: Question<Form> = {
           />
         </Row.LR>
       </Col>
-      <SnapCarousel
+      <Pager
+        variant="cards"
         label="Test packages"
-        cardShare={0.88}
+        pageShare={0.88}
         index={form.productIndex}
-        onSwipe={(index) => change(packageAt(data, index))}
-        cards={data.map((offer) => (
+        onIndexChange={(index) => change(packageAt(data, index))}
+        pages={data.map((offer) => (
           <PackageCard key={offer.productId} offer={offer} tests={defineInclude} />
         ))}
       />

@@ -1,8 +1,16 @@
 import { useLayoutEffect, useRef } from 'react';
 import type { PagerPageProps } from './PagerPage.types';
 
+const PAGE = {
+  display: 'flex',
+  flexDirection: 'column',
+  flex: '1 1 0',
+  minWidth: 0,
+  scrollSnapAlign: 'center',
+} as const;
+
 /** Screen readers and the Tab key reach only the current page. */
-export function PagerPage({ width, isCurrent, children }: PagerPageProps) {
+export function PagerPage({ isCurrent, children }: PagerPageProps) {
   const page = useRef<HTMLDivElement>(null);
 
   // The button that turned the page hands its focus to the pager.
@@ -12,12 +20,7 @@ export function PagerPage({ width, isCurrent, children }: PagerPageProps) {
   }, [isCurrent]);
 
   return (
-    <div
-      ref={page}
-      inert={!isCurrent}
-      aria-hidden={!isCurrent}
-      style={{ display: 'flex', flexDirection: 'column', width, height: '100%' }}
-    >
+    <div ref={page} inert={!isCurrent} aria-hidden={!isCurrent} style={PAGE}>
       {children}
     </div>
   );
