@@ -8,7 +8,7 @@ import { AfterPaint } from '#/components/shared/AfterPaint';
 import { CareTeam } from '#/components/shared/CareTeam';
 import { CycleProgress } from '#/components/shared/CycleProgress';
 import { JourneySwitch } from '#/components/shared/JourneySwitch';
-import { RetryRead } from '#/components/shared/RetryRead';
+import { RetryLoad } from '#/components/shared/RetryLoad';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
 import { USA_COUNTRY } from '#/constants/countries';
@@ -19,13 +19,12 @@ import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
 import { useAppDispatch, useAppSelector } from '#/store';
-import { fetchJourneyByWeek } from '#/store/entities/journeys/journeys';
 import {
   fetchProtectionStatuses,
   getIsStatusStale,
 } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { getCurrentUser, getTracksBoth } from '#/store/entities/users/auth';
-import { readWeek } from '#/store/tracking/journeyReads';
+import { loadWeek } from '#/store/tracking/trackerRequests';
 import { showLogModal } from '#/store/ui';
 import { ActionPlansCarousel } from './ActionPlansCarousel';
 import { CurrentWeekDays } from './CurrentWeekDays';
@@ -76,9 +75,7 @@ export function TodayScreen() {
         <Wallpaper style={styles.sky} />
         <CurrentWeekDays />
         {/* The ring's own retry covers the week too. */}
-        {isKnown && !isStale && (
-          <RetryRead request={fetchJourneyByWeek} read={readWeek} what="your week" />
-        )}
+        {isKnown && !isStale && <RetryLoad load={loadWeek} what="your week" />}
         <View style={[styles.status, isShort && styles.tight, hasSwitchAbove && styles.below]}>
           <TodayStatus shown={shown} isKnown={isKnown} />
           <CustomTourGuideZone name="log">

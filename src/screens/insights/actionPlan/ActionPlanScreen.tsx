@@ -14,8 +14,8 @@ import { goBack } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { type ActionHandlers, getButtonFilter, runAction } from '#/store/actionButtons';
 import { getActionPlans, saveActionPlans } from '#/store/entities/actionPlans/actionPlans';
-import { readMonth } from '#/store/tracking/journeyReads';
 import { startMethodChange } from '#/store/tracking/setUp';
+import { loadMonth } from '#/store/tracking/trackerRequests';
 import { showLogModal } from '#/store/ui';
 import { CarouselScreen, useCarousel } from '../CarouselScreen';
 import { Tag } from '../Tag';
@@ -41,7 +41,7 @@ export function ActionPlanScreen() {
     SHOW_CHAT: showChatDialog,
     SHOW_LOG: ({ params }) =>
       dispatch(showLogModal({ activeTabKey: params === 'symptoms' ? 'symptoms' : 'log' })),
-    CHANGE_METHOD: () => dispatch(startMethodChange),
+    CHANGE_METHOD: () => dispatch(startMethodChange()),
     NEXT({ params }) {
       if (carousel.index < pages.length - 1) carousel.goTo(Number(params) || carousel.index + 1);
     },
@@ -49,7 +49,7 @@ export function ActionPlanScreen() {
     async FORM_SUBMIT_AND_EXIT(_, { params }) {
       await dispatch(saveActionPlans({ data: { params: { type: params?.type } } }));
       // Not awaited: a slow response must not hold the screen open.
-      dispatch(readMonth);
+      dispatch(loadMonth());
       if (navigation.isFocused()) goBack();
     },
     CHAT_WITH_DOCTOR: chatWithDoctor,
