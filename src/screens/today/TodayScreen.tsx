@@ -11,7 +11,6 @@ import { JourneySwitch } from '#/components/shared/JourneySwitch';
 import { RetryLoad } from '#/components/shared/RetryLoad';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
-import { USA_COUNTRY } from '#/constants/countries';
 import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
 import { palette, spacing } from '#/constants/theme';
 import { useBackButtonHandler } from '#/hooks/useBackButtonHandler';
@@ -23,7 +22,7 @@ import {
   fetchProtectionStatuses,
   getIsStatusStale,
 } from '#/store/entities/protectionStatuses/protectionStatuses';
-import { getCurrentUser, getTracksBoth } from '#/store/entities/users/auth';
+import { getTracksBoth } from '#/store/entities/users/auth';
 import { loadWeek } from '#/store/tracking/trackerRequests';
 import { showLogModal } from '#/store/ui';
 import { ActionPlansCarousel } from './ActionPlansCarousel';
@@ -33,7 +32,7 @@ import { LogButtons } from './LogButtons';
 import { PromptSlot } from './PromptSlot';
 import { ReferralCard } from './ReferralCard';
 import { RoundButton } from './RoundButton';
-import { ShopNowCarousel } from './ShopNowCarousel';
+import { ShopSlot } from './ShopSlot';
 import { TodayStatus } from './TodayStatus';
 import { useIsShortScreen } from './useIsShortScreen';
 import { useLiveChatParam } from './useLiveChatParam';
@@ -45,7 +44,6 @@ import { useTodayRequests } from './useTodayRequests';
 export function TodayScreen() {
   const dispatch = useAppDispatch();
   const scrollRef = useRef<ScrollView>(null);
-  const { country } = useAppSelector(getCurrentUser);
   const tracksBoth = useAppSelector(getTracksBoth);
   const methodKey = useContMethodKey() ?? 'CONDOMS';
   const { shown, isKnown } = useShownStatus();
@@ -104,7 +102,7 @@ export function TodayScreen() {
           {isRead && (
             <AfterPaint>
               <ActionPlansCarousel />
-              {country === USA_COUNTRY && <ShopNowCarousel />}
+              <ShopSlot />
               {shown && !isStale && (isAboutPeriods || methodKey !== 'NONE') && (
                 <View>
                   <SectionTitle style={styles.guideline}>

@@ -3,6 +3,7 @@ import { type PropsWithChildren, useEffect } from 'react';
 import { Page } from '#/components/elements/layout/Page';
 import { FetchStatus } from '#/components/shared/FetchStatus';
 import { COMMUNITY_LANGUAGE_TUTORIAL_TYPE, COMMUNITY_TUTORIAL_TYPE } from '#/constants/tutorials';
+import { useFetch } from '#/hooks/useFetch';
 import { useRequestState } from '#/hooks/useRequestState';
 import { trackCustomAttributesMoE } from '#/platform/marketing';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -47,9 +48,7 @@ function Home() {
   const isTutorialDue = turtorials[COMMUNITY_TUTORIAL_TYPE]?.active;
   const isAnnouncementDue = !isTutorialDue && turtorials[COMMUNITY_LANGUAGE_TUTORIAL_TYPE]?.active;
 
-  useEffect(() => {
-    dispatch(fetchCommunityLanguage());
-  }, [dispatch]);
+  useFetch(fetchCommunityLanguage, {});
 
   // The lists that mentions read wait for the topics, whose first render they would delay.
   useEffect(() => {

@@ -52,22 +52,22 @@ export function ConversationScreen() {
       : chat.send({ message: { text } });
 
   // She may well have messages left, so she is not sent to buy more.
-  const composer =
-    !isBalanceKnown && balance.hasFailed
-      ? {
-          sendLabel: 'Try again',
-          onSend() {
-            balance.retry();
-            survey.retry();
-          },
-          lockedText: 'Your balance could not be loaded.',
-        }
-      : {
-          sendLabel: getSendLabel(),
-          onSend,
-          lockedText: hasBalance ? undefined : '',
-          isSendDisabled: isOtherCountry,
-        };
+  const hasBalanceFailed = !isBalanceKnown && balanceRequest.loading === false;
+  const composer = hasBalanceFailed
+    ? {
+        sendLabel: 'Try again',
+        onSend() {
+          balance.retry();
+          survey.retry();
+        },
+        lockedText: 'Your balance could not be loaded.',
+      }
+    : {
+        sendLabel: getSendLabel(),
+        onSend,
+        lockedText: hasBalance ? undefined : '',
+        isSendDisabled: isOtherCountry,
+      };
 
   return (
     <Chat
