@@ -2,11 +2,25 @@ import { useEffect, useState } from 'react';
 import { loadChunk } from '#/platform/loadChunk';
 import { report } from '#/store/report';
 
-/** Loads an optional module once it is needed. If that fails, the screen carries on without it. */
-export function useChunk<Code extends object>(load: () => Promise<Code>, isNeeded: boolean) {
+/** Loads an optional module once it is needed. `code` is undefined until then, and after a failure. */
+export function useChunk<Code>(load: () => Promise<Code>, isNeeded = true) {
   const [code, setCode] = useState<Code>();
+  const [attempt, setAttempt] = useState(1);
+  const [failedAttempt, setFailedAttempt] = useState<number>();
+
   useEffect(() => {
-    if (isNeeded) loadChunk(load).then(setCode, report);
-  }, [load, isNeeded]);
-  return isNeeded ? code : undefined;
+    if (!isNeeded) return;
+    loadChunk(load).then(setCode, (error) => {
+      report(error);
+      setFailedAttempt(attempt);
+    });
+  }, [load, isNeeded, attempt]);
+
+  const hasFailed = failedAttempt === attempt && !code;
+  return {
+    code: isNeeded ? code : undefined,
+    isLoading: isNeeded && !code && !hasFailed,
+    hasFailed,
+    retry: () => setAttempt(attempt + 1),
+  };
 }

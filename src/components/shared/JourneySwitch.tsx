@@ -8,7 +8,7 @@ import { useAppDispatch, useAppSelector } from '#/store';
 import { getIsPeriodView } from '#/store/entities/journeys/journeys';
 import { fetchProtectionStatuses } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { getTracksBoth } from '#/store/entities/users/auth';
-import { refreshTrackerMisc } from '#/store/tracking/refreshTracker';
+import { switchTrackerView } from '#/store/tracking/refreshTracker';
 
 const VIEWS = [
   { isOfPeriods: true, picture: 'journey-period', label: 'Show my periods' },
@@ -20,7 +20,7 @@ export function JourneySwitch({ style }: { style?: StyleProp<ViewStyle> }) {
   const dispatch = useAppDispatch();
   const isPeriodView = useAppSelector(getIsPeriodView);
   const tracksBoth = useAppSelector(getTracksBoth);
-  const reads = [useRequestState(refreshTrackerMisc), useRequestState(fetchProtectionStatuses)];
+  const reads = [useRequestState(switchTrackerView), useRequestState(fetchProtectionStatuses)];
   const isLoading = reads.some(({ loading }) => loading);
   if (!tracksBoth) return null;
 
@@ -34,7 +34,7 @@ export function JourneySwitch({ style }: { style?: StyleProp<ViewStyle> }) {
             aria-label={label}
             aria-pressed={isShown}
             disabled={isLoading || isShown}
-            onPress={() => dispatch(refreshTrackerMisc())}
+            onPress={() => dispatch(switchTrackerView())}
             style={[styles.view, isShown && styles.shown, (isLoading || !isShown) && styles.other]}
           >
             <Icon type="image" name={picture} size={36} />

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
@@ -12,6 +11,7 @@ import { Text } from '#/components/elements/text/Text';
 import { PHILIPPINES_COUNTRY_CODE } from '#/constants/countries';
 import { countryName } from '#/constants/countryOptions';
 import { color, screenPadding } from '#/constants/theme';
+import { useFetch } from '#/hooks/useFetch';
 import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';
 import { headerHeight } from '#/platform/device';
@@ -45,9 +45,7 @@ export function NotAvailableScreen() {
   const texts = [...(country === PHILIPPINES_COUNTRY_CODE ? PAUSED_TEXTS : []), NOTIFY_TEXT];
 
   // The request at sign-in may have failed.
-  useEffect(() => {
-    if (!hasCountries) dispatch(fetchCommonDoctorChatCountry());
-  }, [dispatch, hasCountries]);
+  useFetch(fetchCommonDoctorChatCountry, !hasCountries && {});
 
   async function onPressNotifyMe() {
     const result = await dispatch(doctorChatNotifyMe({ data: { country } }));

@@ -1,16 +1,12 @@
 import { View } from 'react-native';
 import { CycleProgress } from '#/components/shared/CycleProgress';
-import { RetryRead } from '#/components/shared/RetryRead';
+import { RetryLoad } from '#/components/shared/RetryLoad';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useAppSelector } from '#/store';
-import {
-  fetchJourneyProgress,
-  getShowsPeriods,
-  selectJourneys,
-} from '#/store/entities/journeys/journeys';
-import { readProgress } from '#/store/tracking/journeyReads';
+import { getShowsPeriods, selectJourneys } from '#/store/entities/journeys/journeys';
+import { loadProgress } from '#/store/tracking/trackerRequests';
 
 /** Progress through the current pack or cycle, for methods that have one. */
 export function CurrentCycle() {
@@ -26,7 +22,7 @@ export function CurrentCycle() {
     <View>
       <SectionTitle>{showsPeriods ? 'Current Period Cycle' : ownTitle}</SectionTitle>
       <CycleProgress day={current} total={total} isAboutPeriods={showsPeriods} />
-      <RetryRead request={fetchJourneyProgress} read={readProgress} what="your progress" />
+      <RetryLoad load={loadProgress} what="your progress" />
     </View>
   );
 }

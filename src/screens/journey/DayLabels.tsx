@@ -8,7 +8,7 @@ import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { getSelectedDateLabels } from '#/store/entities/journeys/journeyCalendar';
-import { readMonth } from '#/store/tracking/journeyReads';
+import { loadMonth } from '#/store/tracking/trackerRequests';
 import { useVisibleMonthState } from './useVisibleMonthState';
 
 /** The selected day's logs, or a retry if the month failed to load. */
@@ -20,7 +20,7 @@ export function DayLabels() {
     return (
       <TryAgain
         text="We can't read this month at the moment."
-        onPress={() => dispatch(readMonth)}
+        onPress={() => dispatch(loadMonth())}
       />
     );
   }

@@ -11,7 +11,7 @@ import {
 } from '#/store/entities/journeys/journeyCalendar';
 import { getIsPeriodView, setJourneyMonthYear } from '#/store/entities/journeys/journeys';
 import { getTracksBoth } from '#/store/entities/users/auth';
-import { readMonth } from '#/store/tracking/journeyReads';
+import { loadMonth } from '#/store/tracking/trackerRequests';
 import { today } from '#/utils/dates';
 import { DayLabels } from './DayLabels';
 import { JourneyCalendarDay } from './JourneyCalendarDay';
@@ -49,7 +49,7 @@ export function JourneyCalendar() {
         }}
         onMonthChange={(shown) => {
           dispatch(setJourneyMonthYear(shown));
-          dispatch(readMonth);
+          dispatch(loadMonth());
         }}
         footer={DayLabels}
       />

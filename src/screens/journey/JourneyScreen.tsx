@@ -16,7 +16,7 @@ import { openLogHistory } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay } from '#/store/entities/activityLogs/activityLogs';
 import { getShowsPeriods, setJourneyMonthYear } from '#/store/entities/journeys/journeys';
-import { refreshJourney } from '#/store/tracking/refreshTracker';
+import { scheduleJourneyReload } from '#/store/tracking/refreshTracker';
 import { showLogModal } from '#/store/ui';
 import { monthOf, today } from '#/utils/dates';
 import { CurrentCycle } from './CurrentCycle';
@@ -36,7 +36,7 @@ export function JourneyScreen() {
   useEffect(() => {
     dispatch(chooseDay(today()));
     dispatch(setJourneyMonthYear(monthOf(today())));
-    dispatch(refreshJourney);
+    dispatch(scheduleJourneyReload());
   }, [dispatch]);
   useRefreshPage('REFRESH_JOURNEYS');
   useResetDateToToday();

@@ -4,18 +4,13 @@ import { ToggleButton } from '#/components/elements/buttons/ToggleButton';
 import { ProgressCircleCard } from '#/components/elements/cards/ProgressCircleCard';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
-import { RetryRead } from '#/components/shared/RetryRead';
+import { RetryLoad } from '#/components/shared/RetryLoad';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, screenPadding } from '#/constants/theme';
 import { useAppSelector } from '#/store';
-import {
-  fetchJourneyStats,
-  fetchJourneyStatsSinceMonths,
-  getShowsPeriods,
-  selectJourneys,
-} from '#/store/entities/journeys/journeys';
+import { getShowsPeriods, selectJourneys } from '#/store/entities/journeys/journeys';
 import type { JourneyStat } from '#/store/entities/journeys/types';
-import { readRecentStats, readStats } from '#/store/tracking/journeyReads';
+import { loadRecentStats, loadStats } from '#/store/tracking/trackerRequests';
 import { getStatColorByIndex } from '#/utils/colors';
 
 const getStatProgress = ({ data }: JourneyStat, denominator: number) =>
@@ -52,13 +47,9 @@ export function JourneyStats() {
         <Text color={color.textSecondary}>Nothing to count yet. Each log adds to it.</Text>
       )}
       {isAllTime ? (
-        <RetryRead request={fetchJourneyStats} read={readStats} what="your statistics" />
+        <RetryLoad load={loadStats} what="your statistics" />
       ) : (
-        <RetryRead
-          request={fetchJourneyStatsSinceMonths}
-          read={readRecentStats}
-          what="your statistics"
-        />
+        <RetryLoad load={loadRecentStats} what="your statistics" />
       )}
       <ScrollView
         horizontal

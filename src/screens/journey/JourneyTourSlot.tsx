@@ -14,7 +14,7 @@ export function JourneyTourSlot({ scrollRef }: Pick<TourStage, 'scrollRef'>) {
   const isFocused = useIsFocused();
   const [isClosed, setIsClosed] = useState(false);
   const isDue = turtorials[JOURNEY_TUTORIAL_TYPE]?.active === true;
-  const tour = useChunk(loadTour, isDue && isFocused && !isClosed);
+  const { code: tour } = useChunk(loadTour, isDue && isFocused && !isClosed);
 
   return tour && <tour.JourneyTour scrollRef={scrollRef} onClose={() => setIsClosed(true)} />;
 }

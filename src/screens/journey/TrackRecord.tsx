@@ -1,20 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Text } from '#/components/elements/text/Text';
-import { RetryRead } from '#/components/shared/RetryRead';
+import { RetryLoad } from '#/components/shared/RetryLoad';
 import { METHOD_ACTIVITY_CHART_MAP } from '#/constants/activityLogs';
 import { cardRadius, color, palette, spacing } from '#/constants/theme';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
-  fetchChartData,
   getActivityLabel,
   getChartLogsData,
   getIsChartRead,
 } from '#/store/entities/activityLogs/activityLogs';
 import { getCurrentUser } from '#/store/entities/users/auth';
-import { readChart } from '#/store/tracking/journeyReads';
 import { startMethodChange } from '#/store/tracking/setUp';
+import { loadLogTimes } from '#/store/tracking/trackerRequests';
 import { ChartCard } from './ChartCard';
 import { TrackRecordChart } from './TrackRecordChart';
 import { withUsualTime } from './trackRecord';
@@ -47,12 +46,12 @@ export function TrackRecord() {
         activityLabel={activityLabel}
         emptyText={isRead ? 'Nothing logged in the last 7 days' : ''}
       />
-      {isTimed && <RetryRead request={fetchChartData} read={readChart} what="your track record" />}
+      {isTimed && <RetryLoad load={loadLogTimes} what="your track record" />}
       {method === 'NONE' && (
         <View style={styles.cover}>
           <View style={styles.panel}>
             <Text textAlign="center">Select a contraceptive method to access this feature</Text>
-            <Button title="Get Started" onPress={() => dispatch(startMethodChange)} />
+            <Button title="Get Started" onPress={() => dispatch(startMethodChange())} />
           </View>
         </View>
       )}

@@ -56,7 +56,7 @@ export function LogNotificationModal({ notices, onClose, onSave }: LogNotificati
     },
     CHANGE_METHOD() {
       onClose();
-      dispatch(startMethodChange);
+      dispatch(startMethodChange());
     },
     NEXT: showNext,
     FORM_SUBMIT_AND_NEXT: async () => (await onSave()) && showNext(),

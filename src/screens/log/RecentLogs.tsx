@@ -1,15 +1,14 @@
-import { useDeferredValue, useEffect, useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { HintCard } from '#/components/elements/cards/HintCard';
 import { toIconName } from '#/components/elements/icons/IconName';
 import { Row } from '#/components/elements/layout/Row';
-import { Loading } from '#/components/elements/status/Loading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
 import { Text } from '#/components/elements/text/Text';
+import { FetchStatus } from '#/components/shared/FetchStatus';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, spacing } from '#/constants/theme';
-import { useRequestState } from '#/hooks/useRequestState';
+import { useFetch } from '#/hooks/useFetch';
 import { openLogHistory } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
@@ -24,10 +23,7 @@ export function RecentLogs() {
   // After a save, the status ring updates first.
   const logs = useDeferredValue(useAppSelector(get3RecentActivityLogs));
   const [wasEmpty] = useState(logs.length === 0);
-
-  useEffect(() => {
-    if (wasEmpty) dispatch(fetchRecentActivityLogs());
-  }, [dispatch, wasEmpty]);
+  const fetch = useFetch(fetchRecentActivityLogs, wasEmpty && {});
 
   const showAll = () => {
     dispatch(hideLogModal());
@@ -40,7 +36,11 @@ export function RecentLogs() {
         <SectionTitle>Recent Logs</SectionTitle>
         <ButtonLink title="See more" onPress={showAll} />
       </Row.LR>
-      {logs.length === 0 && <NoLogs />}
+      {logs.length === 0 && (
+        <FetchStatus fetch={fetch} failedText="We couldn't load your recent logs.">
+          <Text color={color.textSecondary}>Your logs will appear here.</Text>
+        </FetchStatus>
+      )}
       {logs.map(({ id, label, icon, $activityAtText }) => (
         <HintCard
           key={id}
@@ -51,17 +51,6 @@ export function RecentLogs() {
       ))}
     </View>
   );
-}
-
-function NoLogs() {
-  const dispatch = useAppDispatch();
-  const { loading, error } = useRequestState(fetchRecentActivityLogs);
-  if (loading) return <Loading my={4} />;
-  if (error) {
-    const retry = () => dispatch(fetchRecentActivityLogs());
-    return <TryAgain text="We couldn't load your recent logs." onPress={retry} />;
-  }
-  return <Text color={color.textSecondary}>Your logs will appear here.</Text>;
 }
 
 const styles = StyleSheet.create({ logs: { gap: spacing[2] } });

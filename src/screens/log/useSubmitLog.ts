@@ -9,7 +9,7 @@ import type { LogNotice } from '#/store/entities/activityLogs/types';
 import { getIsPeriodView } from '#/store/entities/journeys/journeys';
 import { getTracksBoth } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
-import { showPeriodView } from '#/store/tracking/journeyReads';
+import { showPeriodView } from '#/store/tracking/showPeriodView';
 import { hideLogModal } from '#/store/ui';
 import { type ActivityForm, isOfPeriod, selectedCodes, toLog } from './activityForm';
 import { useAddLog } from './useAddLog';

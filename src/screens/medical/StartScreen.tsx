@@ -1,8 +1,6 @@
-import { useEffect, useState } from 'react';
-import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { FetchStatus } from '#/components/shared/FetchStatus';
+import { useFetch } from '#/hooks/useFetch';
 import { navigate } from '#/routing/navigate';
-import { useAppDispatch } from '#/store';
 import { fetchMedicalQuestionnaires } from '#/store/entities/medical/medicalQuestionnaires';
 import { entryOf } from './answers';
 import { MDQGetStarted } from './MDQGetStarted';
@@ -12,24 +10,14 @@ import type { Service } from './services/Service';
 import { useServiceRecord } from './useServiceRecord';
 
 export function StartScreen({ service: { methodKey, profile } }: { service: Service }) {
-  const dispatch = useAppDispatch();
   const record = useServiceRecord(methodKey);
-  // Not the request's state: all services share that, and it lags the first render.
-  const [isLoading, setIsLoading] = useState(true);
+  const fetch = useFetch(fetchMedicalQuestionnaires, { methodKey });
 
-  useEffect(() => {
-    if (!isLoading) return;
-    dispatch(fetchMedicalQuestionnaires({ methodKey })).then(() => setIsLoading(false));
-  }, [dispatch, methodKey, isLoading]);
-
-  if (isLoading || !record.questionnaires) {
+  // Stored questions wait for the response too, because it replaces the answers.
+  if (fetch.isLoading || !record.questionnaires) {
     return (
       <MedicalPage>
-        {isLoading ? (
-          <ScreenLoading />
-        ) : (
-          <TryAgain text="We couldn't load the questions." onPress={() => setIsLoading(true)} />
-        )}
+        <FetchStatus fetch={fetch} failedText="We couldn't load the questions." />
       </MedicalPage>
     );
   }

@@ -1,7 +1,6 @@
 import { createContext, use } from 'react';
 import { Page } from '#/components/elements/layout/Page';
-import { Loading } from '#/components/elements/status/Loading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { FetchStatus } from '#/components/shared/FetchStatus';
 import {
   type GuestPagesProps,
   PageStack,
@@ -64,17 +63,14 @@ const MEMBER_PAGES: StackPages = {
 
 function MembershipStatus() {
   const dispatch = useAppDispatch();
-  const { loading } = useRequestState(fetchUserTelehealths);
+  const { loading: isLoading = false } = useRequestState(fetchUserTelehealths);
+  const retry = () => dispatch(fetchUserTelehealths());
   return (
-    <Page unsafe={false} style={{ justifyContent: 'center' }}>
-      {loading ? (
-        <Loading />
-      ) : (
-        <TryAgain
-          text="Telehealth could not be loaded."
-          onPress={() => dispatch(fetchUserTelehealths())}
-        />
-      )}
+    <Page unsafe={false}>
+      <FetchStatus
+        fetch={{ isLoading, hasFailed: !isLoading, retry }}
+        failedText="Telehealth could not be loaded."
+      />
     </Page>
   );
 }

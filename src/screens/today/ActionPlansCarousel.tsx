@@ -1,14 +1,14 @@
 import { ActionPlanCard } from '#/components/elements/cards/ActionPlanCard';
-import { RetryRead } from '#/components/shared/RetryRead';
+import { RetryLoad } from '#/components/shared/RetryLoad';
 import { FB_PARAMS_MAX_LENGTH, trackEvent } from '#/platform/analytics';
 import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
 import { navigate } from '#/routing/navigate';
 import type { NAVIGATORS } from '#/routing/routes';
 import { useAppSelector } from '#/store';
-import { fetchActionPlans, getActionPlans } from '#/store/entities/actionPlans/actionPlans';
+import { getActionPlans } from '#/store/entities/actionPlans/actionPlans';
 import type { ActionPlan } from '#/store/entities/actionPlans/types';
 import { getShowsPeriods } from '#/store/entities/journeys/journeys';
-import { readActionPlans } from '#/store/tracking/refreshTracker';
+import { loadActionPlans } from '#/store/tracking/trackerRequests';
 import { getBgColorActionPlanCarousel, getBgColorTeleHealth } from '#/utils/colors';
 import { truncateString } from '#/utils/text';
 import { CardRow } from './CardRow';
@@ -43,7 +43,7 @@ export function ActionPlansCarousel() {
   }
 
   if (plans.length === 0) {
-    return <RetryRead request={fetchActionPlans} read={readActionPlans} what="your action plans" />;
+    return <RetryLoad load={loadActionPlans} what="your action plans" />;
   }
   return (
     <CardRow title={isPeriodMode ? 'Insights' : 'Action plans'} tourZone="action plans">

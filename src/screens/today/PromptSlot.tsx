@@ -46,7 +46,7 @@ export function PromptSlot({ scrollRef, hasStatus }: PromptSlotProps) {
   const name = useAppSelector((state) =>
     getDuePrompt(state, { hasGreeting, hasCheckIn, hasNoMethodNotice, isRead, closed }),
   );
-  const prompts = useChunk(loadPrompts, name !== undefined && isFocused && !isCovered);
+  const { code: prompts } = useChunk(loadPrompts, name !== undefined && isFocused && !isCovered);
   if (!name || !prompts) return null;
 
   const close = () => {

@@ -1,16 +1,16 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Card } from '#/components/elements/cards/Card';
 import { Icon } from '#/components/elements/icons/Icon';
 import { toIconName } from '#/components/elements/icons/IconName';
+import { TryAgain } from '#/components/elements/status/TryAgain';
 import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
-import { RetryRead } from '#/components/shared/RetryRead';
 import { USA_COUNTRY } from '#/constants/countries';
 import { componentPadding, palette } from '#/constants/theme';
+import { useFetch } from '#/hooks/useFetch';
 import { trackEvent } from '#/platform/analytics';
-import { useAppDispatch, useAppSelector } from '#/store';
+import { useAppSelector } from '#/store';
 import { fetchProductsShopNow, getShopNowItems } from '#/store/entities/actionPlans/actionPlans';
 import type { ShopNowItem } from '#/store/entities/actionPlans/types';
 import { openLink } from '#/store/openLink';
@@ -31,19 +31,14 @@ const SPECIAL_PICTURES: Partial<Record<string, typeof PICTURE>> = {
   'sn-shop-product-3': { size: 80, down: 33, right: 18 },
 };
 
-const readItems = fetchProductsShopNow({ countryCode: USA_COUNTRY });
-
 /** Product links for users in the United States. */
 export function ShopNowCarousel() {
-  const dispatch = useAppDispatch();
   const items = useAppSelector(getShopNowItems);
 
-  useEffect(() => {
-    dispatch(readItems);
-  }, [dispatch]);
+  const { hasFailed, retry } = useFetch(fetchProductsShopNow, { countryCode: USA_COUNTRY });
 
   if (items.length === 0) {
-    return <RetryRead request={fetchProductsShopNow} read={readItems} what="the shop" />;
+    return hasFailed && <TryAgain text="We couldn't load the shop." onPress={retry} />;
   }
   return (
     <CardRow title="Shop Now">

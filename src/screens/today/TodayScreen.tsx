@@ -7,10 +7,9 @@ import { useFontScale } from '#/components/elements/text/useFontScale';
 import { CareTeam } from '#/components/shared/CareTeam';
 import { CycleProgress } from '#/components/shared/CycleProgress';
 import { JourneySwitch } from '#/components/shared/JourneySwitch';
-import { RetryRead } from '#/components/shared/RetryRead';
+import { RetryLoad } from '#/components/shared/RetryLoad';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
-import { USA_COUNTRY } from '#/constants/countries';
 import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
 import { palette, spacing } from '#/constants/theme';
 import { useBackButtonHandler } from '#/hooks/useBackButtonHandler';
@@ -19,13 +18,12 @@ import { useRequestState } from '#/hooks/useRequestState';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
 import { AfterPaint } from '#/platform/scheduling';
 import { useAppDispatch, useAppSelector } from '#/store';
-import { fetchJourneyByWeek } from '#/store/entities/journeys/journeys';
 import {
   fetchProtectionStatuses,
   getIsStatusStale,
 } from '#/store/entities/protectionStatuses/protectionStatuses';
-import { getCurrentUser, getTracksBoth } from '#/store/entities/users/auth';
-import { readWeek } from '#/store/tracking/journeyReads';
+import { getTracksBoth } from '#/store/entities/users/auth';
+import { loadWeek } from '#/store/tracking/trackerRequests';
 import { showLogModal } from '#/store/ui';
 import { ActionPlansCarousel } from './ActionPlansCarousel';
 import { CurrentWeekDays } from './CurrentWeekDays';
@@ -34,7 +32,7 @@ import { LogButtons } from './LogButtons';
 import { PromptSlot } from './PromptSlot';
 import { ReferralCard } from './ReferralCard';
 import { RoundButton } from './RoundButton';
-import { ShopNowCarousel } from './ShopNowCarousel';
+import { ShopSlot } from './ShopSlot';
 import { TodayStatus } from './TodayStatus';
 import { useIsShortScreen } from './useIsShortScreen';
 import { useLiveChatParam } from './useLiveChatParam';
@@ -46,7 +44,6 @@ import { useTodayRequests } from './useTodayRequests';
 export function TodayScreen() {
   const dispatch = useAppDispatch();
   const scrollRef = useRef<ScrollView>(null);
-  const { country } = useAppSelector(getCurrentUser);
   const tracksBoth = useAppSelector(getTracksBoth);
   const methodKey = useContMethodKey() ?? 'CONDOMS';
   const { shown, isKnown } = useShownStatus();
@@ -76,9 +73,7 @@ export function TodayScreen() {
         <Wallpaper style={styles.sky} />
         <CurrentWeekDays />
         {/* The ring's own retry covers the week too. */}
-        {isKnown && !isStale && (
-          <RetryRead request={fetchJourneyByWeek} read={readWeek} what="your week" />
-        )}
+        {isKnown && !isStale && <RetryLoad load={loadWeek} what="your week" />}
         <View style={[styles.status, isShort && styles.tight, hasSwitchAbove && styles.below]}>
           <TodayStatus shown={shown} isKnown={isKnown} />
           <CustomTourGuideZone name="log">
@@ -107,7 +102,7 @@ export function TodayScreen() {
           {isRead && (
             <AfterPaint>
               <ActionPlansCarousel />
-              {country === USA_COUNTRY && <ShopNowCarousel />}
+              <ShopSlot />
               {shown && !isStale && (isAboutPeriods || methodKey !== 'NONE') && (
                 <View>
                   <SectionTitle style={styles.guideline}>

@@ -17,13 +17,9 @@ import {
   fetchProtectionStatuses,
   getIsStatusStale,
 } from '#/store/entities/protectionStatuses/protectionStatuses';
-import { readWeek } from '#/store/tracking/journeyReads';
-import {
-  readStatus,
-  readStatusOfDay,
-  refreshProtectionStatusMisc,
-} from '#/store/tracking/refreshTracker';
+import { refreshAfterChange } from '#/store/tracking/refreshTracker';
 import { startMethodChange, startPeriodHistory } from '#/store/tracking/setUp';
+import { loadStatus, loadStatusOfDay, loadWeek } from '#/store/tracking/trackerRequests';
 import { formatLongDate } from '#/utils/dates';
 import { StatusCircle, StatusText } from './StatusCircle';
 import { toServedIcon } from './toServedIcon';
@@ -57,13 +53,13 @@ export function TodayStatus({ shown, isKnown }: TodayStatusProps) {
       <StatusCircle size="big">
         <StatusText variant="subheading" text="Your change is saved" />
         <StatusText text="Your status is not up to date yet." />
-        <ButtonLink title="Try again" onPress={() => dispatch(refreshProtectionStatusMisc())} />
+        <ButtonLink title="Try again" onPress={() => dispatch(refreshAfterChange())} />
       </StatusCircle>
     );
   }
   if (hasFailed) {
     const retry = () => {
-      for (const read of [readStatus, readStatusOfDay, readWeek]) dispatch(read);
+      for (const load of [loadStatus, loadStatusOfDay, loadWeek]) dispatch(load());
     };
     return (
       <StatusCircle size="big">
@@ -110,7 +106,7 @@ function KnownStatus({ day, status, isAboutPeriods }: ShownStatus) {
       {label === missing && (
         <ButtonLink
           title={isAboutPeriods ? 'Add information' : 'Add method'}
-          onPress={() => dispatch(isAboutPeriods ? startPeriodHistory : startMethodChange)}
+          onPress={() => dispatch(isAboutPeriods ? startPeriodHistory() : startMethodChange())}
         />
       )}
     </>

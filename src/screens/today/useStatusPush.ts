@@ -3,7 +3,7 @@ import { FETCH_PROTECTION_STATUS } from '#/constants/notifications';
 import { trackCustomAttributesMoE } from '#/platform/marketing';
 import { useAppDispatch } from '#/store';
 import { PushNotificationManager } from '#/store/push/PushNotificationManager';
-import { readStatus } from '#/store/tracking/refreshTracker';
+import { loadStatus } from '#/store/tracking/trackerRequests';
 import { getLinkParam } from '#/utils/links';
 import { getDeepLink } from '#/utils/pushData';
 
@@ -15,7 +15,7 @@ export function useStatusPush() {
     trackCustomAttributesMoE('INACTIVE_USER', false);
     return PushNotificationManager.onArrival(({ data }) => {
       const reload = getLinkParam(getDeepLink(data) ?? '', 'reload');
-      if (reload === FETCH_PROTECTION_STATUS) dispatch(readStatus);
+      if (reload === FETCH_PROTECTION_STATUS) dispatch(loadStatus());
     });
   }, [dispatch]);
 }

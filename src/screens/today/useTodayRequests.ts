@@ -3,8 +3,12 @@ import { useAppForeground } from '#/hooks/useAppForeground';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay, getDateLogAt } from '#/store/entities/activityLogs/activityLogs';
 import { removeStatusByDate } from '#/store/entities/protectionStatuses/protectionStatuses';
-import { readWeek } from '#/store/tracking/journeyReads';
-import { readActionPlans, readStatus, readStatusOfDay } from '#/store/tracking/refreshTracker';
+import {
+  loadActionPlans,
+  loadStatus,
+  loadStatusOfDay,
+  loadWeek,
+} from '#/store/tracking/trackerRequests';
 import { today } from '#/utils/dates';
 
 /** Loads Today's data on mount, when the selected day changes and on return to the foreground. */
@@ -15,22 +19,22 @@ export function useTodayRequests() {
 
   useEffect(() => {
     dispatch(removeStatusByDate());
-    dispatch(readStatus);
+    dispatch(loadStatus());
   }, [dispatch]);
   useEffect(() => {
-    if (dateLogAt) dispatch(readStatusOfDay);
+    if (dateLogAt) dispatch(loadStatusOfDay());
   }, [dispatch, dateLogAt]);
   useEffect(() => {
-    dispatch(readWeek);
-    dispatch(readActionPlans);
+    dispatch(loadWeek());
+    dispatch(loadActionPlans());
   }, [dispatch]);
 
   useAppForeground(() => {
-    dispatch(readStatus);
+    dispatch(loadStatus());
     if (lastSeen.current === today()) return;
     // The date changed while the app was in the background.
     lastSeen.current = today();
     dispatch(chooseDay(today()));
-    dispatch(readWeek);
+    dispatch(loadWeek());
   });
 }

@@ -21,13 +21,13 @@ import type { RootState } from '#/store/state';
 import type { AppThunk } from '#/store/ThunkApi';
 import { hideLogModal } from '#/store/ui';
 import { showDialog } from '#/utils/dialogs';
-import { showPeriodView } from './journeyReads';
+import { showPeriodView } from './showPeriodView';
 
 const getAnswers = ({ auth }: RootState): TrackingAnswers =>
   auth.currentUser.userAnswer?.data ?? {};
 
 /** Starts the change-method questionnaire; period tracking is kept. */
-export const startMethodChange: AppThunk = (dispatch, getState) => {
+export const startMethodChange = (): AppThunk => (dispatch, getState) => {
   const { hasPeriodTracker, contraceptiveMethodKey } = getAnswers(getState());
   const answers = hasPeriodTracker ? { keepBoth: true, contraceptiveMethodKey } : {};
   dispatch(hideLogModal());
@@ -36,7 +36,7 @@ export const startMethodChange: AppThunk = (dispatch, getState) => {
 };
 
 /** Starts the period questions for a user who skipped them; her method is kept. */
-export const startPeriodHistory: AppThunk = (dispatch, getState) => {
+export const startPeriodHistory = (): AppThunk => (dispatch, getState) => {
   const { hasPeriodTracker } = getAnswers(getState());
   const answers = {
     isAddInformation: true,
@@ -67,7 +67,7 @@ export const submitQuestionnaireMisc = questionnairesApi.misc(
 );
 
 /** After a tracking change, drops the selected day's stale status and returns to Today. */
-const showTodayAnew: AppThunk = (dispatch) => {
+const showTodayAnew = (): AppThunk => (dispatch) => {
   dispatch(removeStatusByDate());
   resetMainStack();
 };
@@ -83,14 +83,14 @@ export const completeQuestionnaireMisc = questionnairesApi.misc(
 
     dispatch(endPeriodIntroduction());
     if (questionnaires.isChangeTracking) {
-      dispatch(showTodayAnew);
+      dispatch(showTodayAnew());
       dispatch(fetchRecentActivityLogs());
       dispatch(setIsShowTutorialNFW(true));
     }
   },
 );
 
-const loadChange: AppThunk<Promise<void>> = async (dispatch, getState) => {
+const loadChange = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const fetched = await dispatch(fetchCurrentUserInfo({ data: {} }));
   if (requestOK(fetched, fetchCurrentUserInfo)) {
     await dispatch(fetchRecentActivityLogs());
@@ -104,16 +104,16 @@ const loadChange: AppThunk<Promise<void>> = async (dispatch, getState) => {
     "We couldn't load it yet, so the app may still show what you tracked before.",
     [
       { text: 'Later', style: 'cancel' },
-      { text: 'Try again', onPress: () => dispatch(loadChange) },
+      { text: 'Try again', onPress: () => dispatch(loadChange()) },
     ],
   );
 };
 
 /** Ends a saved change of method or trackers: returns to Today and refetches her record. */
-export const finishTrackingChange: AppThunk<Promise<void>> = (dispatch) => {
-  dispatch(showTodayAnew);
+export const finishTrackingChange = (): AppThunk<Promise<void>> => (dispatch) => {
+  dispatch(showTodayAnew());
   dispatch(startQuestionnaire({ answers: {} }));
-  return dispatch(loadChange);
+  return dispatch(loadChange());
 };
 
 /** Saves a change of method or usage and returns to Today. */
@@ -125,6 +125,6 @@ export const saveMethodChangeMisc = questionnairesApi.misc(
     if (!requestOK(saved, saveQuestionnaire)) fail();
 
     if (selectJourneys(getState()).isShowPeriodJourney) dispatch(showPeriodView(false));
-    await dispatch(finishTrackingChange);
+    await dispatch(finishTrackingChange());
   },
 );

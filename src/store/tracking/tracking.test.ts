@@ -31,8 +31,8 @@ import { SEED_PASSWORD } from '../../../server/accounts/seeds';
 import { createServer } from '../../../server/app';
 import { addFault, endFaults } from '../../../server/dev/faults';
 import { log } from '../../../server/dev/log';
-import { BELOW_MONTH, readMonth } from './journeyReads';
-import { readStatus, readStatusOfDay, refreshTrackerMisc } from './refreshTracker';
+import { switchTrackerView } from './refreshTracker';
+import { loadBelowMonth, loadMonth, loadStatus, loadStatusOfDay } from './trackerRequests';
 import { addUserActivityLogMisc, deleteUserActivityLogMisc } from './trackingChanges';
 
 let server: FastifyInstance;
@@ -51,6 +51,7 @@ beforeAll(async () => {
       'nextTick',
       'queueMicrotask',
       'performance',
+      'requestAnimationFrame',
       'hrtime',
     ],
   });
@@ -99,7 +100,7 @@ test('logging and deleting a pill each refresh all derived data', async () => {
   const headline = () => getProtectionStatus(getState())?.upperStatus;
   dispatch(setDateLogAt(formatIOString(today())));
   dispatch(setJourneyMonthYear(monthOf(today())));
-  await dispatch(readStatus);
+  await dispatch(loadStatus());
   const untaken = headline();
   log.clear();
   await dispatch(takePill());
@@ -138,35 +139,35 @@ test('a rejected log keeps its error message through the refresh', async () => {
 
 test('the ring shows the last selected day, whichever response arrives first', async () => {
   const { dispatch, getState } = await signIn('pill@nolu.test');
-  await dispatch(readStatusOfDay);
+  await dispatch(loadStatusOfDay());
   const ofToday = getProtectionStatus(getState());
   addFault({ path: '/protection-status/upper', delayMs: 100, times: 1 });
   dispatch(setDateLogAt(formatIOString(addDays(today(), -1))));
-  const slow = dispatch(readStatusOfDay);
+  const slow = dispatch(loadStatusOfDay());
   dispatch(setDateLogAt(formatIOString(today())));
-  await dispatch(readStatusOfDay);
+  await dispatch(loadStatusOfDay());
   await slow;
   expect(getProtectionStatus(getState())).toEqual(ofToday);
 });
 
 test('the view choice of a user who tracks both survives a restart', async () => {
   const { dispatch, getState } = await signIn('both@nolu.test');
-  await dispatch(refreshTrackerMisc());
+  await dispatch(switchTrackerView());
   expect(getIsPeriodView(getState())).toBe(true);
   const ofView = log.requests.filter(({ path }) => !path.endsWith('/cycle-history'));
   expect(ofView.every(({ query }) => query.methodKey === 'PERIOD_TRACKER')).toBe(true);
   expect(await savedValues.get(SHOW_PERIOD_KEY)).toBe(true);
 
-  await dispatch(refreshTrackerMisc());
+  await dispatch(switchTrackerView());
   expect(getIsPeriodView(getState())).toBe(false);
   expect(log.requests.at(-1)?.query).not.toHaveProperty('methodKey');
 });
 
 test('pill data never appears in the period view', async () => {
   const { dispatch, getState } = await signIn('both@nolu.test');
-  await Promise.all([readMonth, ...BELOW_MONTH].map((read) => dispatch(read)));
+  await Promise.all([dispatch(loadMonth()), dispatch(loadBelowMonth())]);
   addFault({ path: '/journey', status: 500 });
-  await dispatch(refreshTrackerMisc());
+  await dispatch(switchTrackerView());
 
   const { byMonthData, progress, statsAllTime } = selectJourneys(getState());
   expect([byMonthData, progress, statsAllTime]).toEqual([{}, {}, undefined]);

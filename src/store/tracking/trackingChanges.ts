@@ -10,8 +10,8 @@ import { cycleApi, deleteCycleHistory, updateCycleHistory } from '#/store/entiti
 import { markStatusStale } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { deleteUserSymptomLog, symptomLogApi } from '#/store/entities/symptomLogs/symptomLogs';
 import type { AppThunk, FlowTools } from '#/store/ThunkApi';
-import { readMonth, readStats } from './journeyReads';
-import { refreshProtectionStatusMisc } from './refreshTracker';
+import { refreshAfterChange } from './refreshTracker';
+import { loadMonth, loadStats } from './trackerRequests';
 
 type Args<Request extends (...args: never[]) => unknown> = Parameters<Request>[0] & object;
 
@@ -21,7 +21,7 @@ export async function sendAndRefresh(
   { dispatch, fail }: FlowTools<object>,
 ) {
   const result = await dispatch(change);
-  const refreshed = await dispatch(refreshProtectionStatusMisc());
+  const refreshed = await dispatch(refreshAfterChange());
   if (!isFulfilled(result)) fail();
   if (refreshed.payload !== true) dispatch(markStatusStale());
 }
@@ -62,8 +62,8 @@ export const deleteUserSymptomLogMisc = symptomLogApi.misc(
   'deleteSymptomLog',
   async ({ args, dispatch, fail }: FlowTools<Args<typeof deleteUserSymptomLog>>) => {
     const result = await dispatch(deleteUserSymptomLog(args));
-    await dispatch(readMonth);
-    dispatch(readStats);
+    await dispatch(loadMonth());
+    dispatch(loadStats());
     if (!isFulfilled(result)) fail();
     trackEvent('click_symptomHistory_delete');
   },

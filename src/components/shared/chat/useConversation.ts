@@ -6,6 +6,7 @@ import {
   EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_UPDATED,
 } from '#/constants/realtime';
 import { useChannel } from '#/hooks/useChannel';
+import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
 import type { RouteParams } from '#/routing/routes';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -69,9 +70,7 @@ export function useConversation(sendFlow: typeof addMessageMisc) {
   }, [conversationId]);
 
   // For the product cards in messages.
-  useEffect(() => {
-    dispatch(fetchCommunityProductsForListComment());
-  }, [dispatch]);
+  useFetch(fetchCommunityProductsForListComment, {});
 
   useChannel(
     conversationId ? CHANNEL_DOCTOR_CHAT_CONVERSATION + conversationId : undefined,

@@ -1,13 +1,11 @@
-import { useEffect, useState } from 'react';
 import type { TextStyle } from 'react-native';
 import { CloseIcon } from '#/components/elements/buttons/CloseIcon';
 import { Col } from '#/components/elements/layout/Col';
 import { Row } from '#/components/elements/layout/Row';
 import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
-import { Loading } from '#/components/elements/status/Loading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
 import { Text } from '#/components/elements/text/Text';
-import { loadChunk } from '#/platform/loadChunk';
+import { useChunk } from '#/hooks/useChunk';
+import { FetchStatus } from '../FetchStatus';
 import { LegalText } from './LegalText';
 
 export type LegalModalProps = { isOpen: boolean; onClose: () => void };
@@ -34,15 +32,10 @@ export const LegalTextModal = ({
 
 /** Handles its own failure, because an error boundary would drop the form behind the sheet. */
 function LazyText({ load, textAlign }: LazyTextProps) {
-  const [text, setText] = useState<string>();
-  const [hasFailed, setHasFailed] = useState(false);
-
-  useEffect(() => {
-    if (!hasFailed) loadChunk(load).then(setText, () => setHasFailed(true));
-  }, [load, hasFailed]);
-
-  if (hasFailed) {
-    return <TryAgain text="We couldn't load this text." onPress={() => setHasFailed(false)} />;
-  }
-  return text ? <LegalText text={text} textAlign={textAlign} /> : <Loading />;
+  const { code: text, ...fetch } = useChunk(load);
+  return (
+    <FetchStatus fetch={fetch} failedText="We couldn't load this text.">
+      {text && <LegalText text={text} textAlign={textAlign} />}
+    </FetchStatus>
+  );
 }

@@ -1,10 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect } from 'react';
-import { Col } from '#/components/elements/layout/Col';
 import { Page } from '#/components/elements/layout/Page';
-import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { FetchStatus } from '#/components/shared/FetchStatus';
 import { COMMUNITY_LANGUAGE_TUTORIAL_TYPE, COMMUNITY_TUTORIAL_TYPE } from '#/constants/tutorials';
+import { useFetch } from '#/hooks/useFetch';
 import { useRequestState } from '#/hooks/useRequestState';
 import { trackCustomAttributesMoE } from '#/platform/marketing';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -23,21 +22,16 @@ import { LanguageFilterModal } from './LanguageFilterModal';
 function FeedGate({ children }: PropsWithChildren) {
   const dispatch = useAppDispatch();
   const hasCommunityInfo = useAppSelector(getHasCommunityInfo);
-  const { loading } = useRequestState(fetchUserCommunityInfo);
+  const { loading: isLoading = false } = useRequestState(fetchUserCommunityInfo);
+  const retry = () => dispatch(fetchUserCommunityInfo());
 
   if (hasCommunityInfo) return children;
   return (
     <Page>
-      {loading ? (
-        <ScreenLoading />
-      ) : (
-        <Col.C.X>
-          <TryAgain
-            text="No service available, please try again later."
-            onPress={() => dispatch(fetchUserCommunityInfo())}
-          />
-        </Col.C.X>
-      )}
+      <FetchStatus
+        fetch={{ isLoading, hasFailed: !isLoading, retry }}
+        failedText="No service available, please try again later."
+      />
     </Page>
   );
 }
@@ -54,9 +48,7 @@ function Home() {
   const isTutorialDue = turtorials[COMMUNITY_TUTORIAL_TYPE]?.active;
   const isAnnouncementDue = !isTutorialDue && turtorials[COMMUNITY_LANGUAGE_TUTORIAL_TYPE]?.active;
 
-  useEffect(() => {
-    dispatch(fetchCommunityLanguage());
-  }, [dispatch]);
+  useFetch(fetchCommunityLanguage, {});
 
   // The lists that mentions read wait for the topics, whose first render they would delay.
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Touchable } from '#/components/elements/buttons/Touchable';
@@ -12,6 +12,7 @@ import { Text } from '#/components/elements/text/Text';
 import { color, palette, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useDebounce } from '#/hooks/useDebounce';
+import { useFetch } from '#/hooks/useFetch';
 import { usePagedList } from '#/hooks/usePagedList';
 import { useParams } from '#/hooks/useParams';
 import { navigate } from '#/routing/navigate';
@@ -99,19 +100,12 @@ function GroupDetail({ group }: { group: CommunityGroup }) {
 }
 
 export function GroupDetailScreen() {
-  const dispatch = useAppDispatch();
   const id = Number(useParams<'SCREEN_GROUP_DETAIL'>()?.groupId);
   const group = useAppSelector((state) => selectCommunityGroupById(state, id));
-  const isMissing = !group;
-
-  useEffect(() => {
-    if (isMissing) dispatch(fetchGroup({ id }));
-  }, [dispatch, id, isMissing]);
+  const fetch = useFetch(fetchGroup, !group && { id });
 
   if (group) return <GroupDetail key={id} group={group} />;
-  return (
-    <MissingRecord noun="group" request={fetchGroup} onRetry={() => dispatch(fetchGroup({ id }))} />
-  );
+  return <MissingRecord noun="group" fetch={fetch} />;
 }
 
 const styles = StyleSheet.create({

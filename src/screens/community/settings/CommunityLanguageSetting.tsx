@@ -1,14 +1,13 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { SearchBar } from '#/components/elements/fields/SearchBar';
 import { Col } from '#/components/elements/layout/Col';
 import { Page } from '#/components/elements/layout/Page';
-import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
 import { Text } from '#/components/elements/text/Text';
+import { FetchStatus } from '#/components/shared/FetchStatus';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { useBusy } from '#/hooks/useBusy';
 import { useDebounce } from '#/hooks/useDebounce';
-import { useRequestState } from '#/hooks/useRequestState';
+import { useFetch } from '#/hooks/useFetch';
 import { trackEvent } from '#/platform/analytics';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
@@ -46,30 +45,19 @@ const Label = ({ text }: { text: string }) => (
 );
 
 export function CommunityLanguageSetting() {
-  const dispatch = useAppDispatch();
   const { all, current, popular } = useAppSelector(getLanguages);
-  const { error } = useRequestState(fetchCommunityLanguage);
   const [text, setText] = useState('');
   const search = useDebounce(text, SEARCH_DELAY_MS);
   const found = search ? all.filter(({ name }) => isInString(name, search)) : [];
   const isMissing = all.length === 0;
 
   // Home fetches them, but this page can be opened without it.
-  useEffect(() => {
-    if (isMissing) dispatch(fetchCommunityLanguage());
-  }, [dispatch, isMissing]);
+  const languages = useFetch(fetchCommunityLanguage, isMissing && {});
 
   if (isMissing) {
     return (
       <Page>
-        {error ? (
-          <TryAgain
-            text="We can't load your languages at the moment."
-            onPress={() => dispatch(fetchCommunityLanguage())}
-          />
-        ) : (
-          <ScreenLoading />
-        )}
+        <FetchStatus fetch={languages} failedText="We can't load your languages at the moment." />
       </Page>
     );
   }

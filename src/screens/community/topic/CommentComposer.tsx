@@ -8,6 +8,7 @@ import { Loading } from '#/components/elements/status/Loading';
 import { color, palette } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useDebounce } from '#/hooks/useDebounce';
+import type { Fetch } from '#/hooks/useFetch';
 import { useNotification } from '#/hooks/useNotification';
 import { useAppDispatch } from '#/store';
 import { addPostMics, editPostMics } from '#/store/entities/community/commentFlows';
@@ -44,6 +45,7 @@ const toDraft = (content: string): Draft => ({
 
 type CommentComposerProps = {
   topicId: number;
+  mentionLists: Record<MentionKind, Fetch>;
   /** The comment being edited. Give the composer a new key when it changes. */
   editedPost: CommunityPost | undefined;
   onPosted: () => void;
@@ -53,6 +55,7 @@ type CommentComposerProps = {
 /** Writes a new comment or edits one. A failed request keeps the draft. */
 export function CommentComposer({
   topicId,
+  mentionLists,
   editedPost,
   onPosted,
   onEditEnd,
@@ -106,7 +109,7 @@ export function CommentComposer({
       {mentionKind && (
         <MentionPicker
           key={mentionKind}
-          topicId={topicId}
+          list={mentionLists[mentionKind]}
           kind={mentionKind}
           mentioned={getMentions(draft, mentionKind)}
           onPick={(mention) => pickMention(mentionKind, mention)}

@@ -5,12 +5,11 @@ import { SearchBar } from '#/components/elements/fields/SearchBar';
 import { Icon } from '#/components/elements/icons/Icon';
 import { toIconName } from '#/components/elements/icons/IconName';
 import { Col } from '#/components/elements/layout/Col';
-import { Loading } from '#/components/elements/status/Loading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
 import { Text } from '#/components/elements/text/Text';
+import { FetchStatus } from '#/components/shared/FetchStatus';
 import { color, spacing } from '#/constants/theme';
-import { useRequestState } from '#/hooks/useRequestState';
-import { useAppDispatch, useAppSelector } from '#/store';
+import type { Fetch } from '#/hooks/useFetch';
+import { useAppSelector } from '#/store';
 import { groupLists } from '#/store/entities/community/groups';
 import { getCommunityProducts } from '#/store/entities/community/products';
 import {
@@ -22,7 +21,6 @@ import { getCurrentUser } from '#/store/entities/users/auth';
 import { isInString } from '#/utils/text';
 import { RoundPicture } from '../components/RoundPicture';
 import { MENTION_KINDS, type Mention, type MentionKind } from './draft';
-import { MENTION_LISTS } from './mentionLists';
 
 const PICTURE_SIZE = 36;
 
@@ -64,30 +62,22 @@ function useCandidates(kind: MentionKind): Offer[] {
 }
 
 type MentionPickerProps = {
-  topicId: number;
+  /** The request for this kind's list. */
+  list: Fetch;
   kind: MentionKind;
   mentioned: Mention[];
   onPick: (mention: Mention) => void;
 };
 
 /** Offers the users, doctors, products or groups that the comment does not mention yet. */
-export function MentionPicker({ topicId, kind, mentioned, onPick }: MentionPickerProps) {
-  const dispatch = useAppDispatch();
-  const countryCode = useAppSelector((state) => getCurrentUser(state).country);
-  const { loading, error } = useRequestState(MENTION_LISTS[kind].request);
+export function MentionPicker({ list, kind, mentioned, onPick }: MentionPickerProps) {
   const [search, setSearch] = useState('');
   const { noun } = MENTION_KINDS[kind];
   const offers = useCandidates(kind).filter(
     ({ id, name }) => isInString(name, search) && !mentioned.some((mention) => mention.id === id),
   );
 
-  // Until its request succeeds, the stored list may be that of another topic.
   function renderOffers() {
-    if (loading) return <Loading my={5} />;
-    if (error) {
-      const retry = () => dispatch(MENTION_LISTS[kind].fetch({ topicId, countryCode }));
-      return <TryAgain text={`We can't load the ${noun}s at the moment.`} onPress={retry} />;
-    }
     if (offers.length === 0) {
       return (
         <Text textAlign="center" color={color.textSecondary} my={5} text={`No ${noun} found`} />
@@ -105,7 +95,12 @@ export function MentionPicker({ topicId, kind, mentioned, onPick }: MentionPicke
   return (
     <Col role="group" aria-label={`Mention a ${noun}`} px="screen" pt={3} style={styles.picker}>
       <SearchBar placeholder={`Search for a ${noun}...`} value={search} onChangeText={setSearch} />
-      <ScrollView keyboardShouldPersistTaps="handled">{renderOffers()}</ScrollView>
+      <ScrollView keyboardShouldPersistTaps="handled">
+        {/* Until its request succeeds, the stored list may be that of another topic. */}
+        <FetchStatus fetch={list} failedText={`We can't load the ${noun}s at the moment.`}>
+          {renderOffers()}
+        </FetchStatus>
+      </ScrollView>
     </Col>
   );
 }

@@ -8,6 +8,7 @@ import { Divider } from '#/components/elements/layout/Divider';
 import { Page } from '#/components/elements/layout/Page';
 import { COMMENT_SORT_BY } from '#/constants/storageKeys';
 import { spacing } from '#/constants/theme';
+import { useFetch } from '#/hooks/useFetch';
 import { usePagedList } from '#/hooks/usePagedList';
 import { useParams } from '#/hooks/useParams';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -32,8 +33,8 @@ import { MenuActionsModal } from '../moderation/MenuActionsModal';
 import { CommentComposer } from './CommentComposer';
 import { CommunityPostListItem } from './CommunityPostListItem';
 import { DeletePostModal } from './DeletePostModal';
-import { useMentionLists } from './mentionLists';
 import { TopicDetailHeader } from './TopicDetailHeader';
+import { useMentionLists } from './useMentionLists';
 
 /** The comment being edited. Meanwhile the header and back gesture are off; leaving ends it. */
 function useEditedPost(isFocused: boolean) {
@@ -64,7 +65,7 @@ function TopicDetail({ topic }: { topic: Topic }) {
   const deletion = useSelection<CommunityPost>();
   const [editedPost, setEditedPost] = useEditedPost(isFocused);
   const isEditing = editedPost !== undefined;
-  useMentionLists(topic.id, isFocused);
+  const mentionLists = useMentionLists(topic.id, isFocused);
 
   function handleHidden() {
     // Blocking the topic's author through one of her comments hides the topic too.
@@ -111,6 +112,7 @@ function TopicDetail({ topic }: { topic: Topic }) {
       <CommentComposer
         key={editedPost?.id}
         topicId={topic.id}
+        mentionLists={mentionLists}
         editedPost={editedPost}
         onPosted={() => scroller.current?.scrollToIndex({ index: 0, viewPosition: 0.5 })}
         onEditEnd={() => setEditedPost(undefined)}
@@ -137,25 +139,18 @@ function TopicDetail({ topic }: { topic: Topic }) {
 }
 
 export function TopicDetailScreen() {
-  const dispatch = useAppDispatch();
   const { topicId, forceRefreshAt } = useParams<'SCREEN_TOPIC_DETAIL'>() ?? {};
-  const id = Number(topicId);
+  return <TopicById key={topicId} id={Number(topicId)} forceRefreshAt={forceRefreshAt} />;
+}
+
+function TopicById({ id, forceRefreshAt }: { id: number; forceRefreshAt?: number | string }) {
   const topic = useAppSelector((state) => selectTopicById(state, id));
+  // Deleting the open topic must not fetch it again.
+  const [wasStored] = useState(topic !== undefined);
+  const isDue = !wasStored || Boolean(forceRefreshAt);
+  const fetch = useFetch(fetchTopicById, isDue && { id }, forceRefreshAt);
 
-  useEffect(() => {
-    dispatch((_, getState) => {
-      if (forceRefreshAt || !selectTopicById(getState(), id)) dispatch(fetchTopicById({ id }));
-    });
-  }, [dispatch, id, forceRefreshAt]);
-
-  if (topic) return <TopicDetail key={id} topic={topic} />;
-  return (
-    <MissingRecord
-      noun="topic"
-      request={fetchTopicById}
-      onRetry={() => dispatch(fetchTopicById({ id }))}
-    />
-  );
+  return topic ? <TopicDetail topic={topic} /> : <MissingRecord noun="topic" fetch={fetch} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { Chat } from '#/components/shared/chat/Chat';
 import { useConversation } from '#/components/shared/chat/useConversation';
 import { GET_MORE_MESSAGES, MEDICAL_TEAM_NAME } from '#/constants/doctorChat';
+import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
 import { useRequestState } from '#/hooks/useRequestState';
-import { useAppDispatch, useAppSelector } from '#/store';
+import { useAppSelector } from '#/store';
 import {
   fetchMessageBalance,
   getIsBalanceKnown,
@@ -21,7 +22,6 @@ const WELCOME =
 const START_LABEL = 'Start New Conversation: 1 Message';
 
 export function ConversationScreen() {
-  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const countryCode = useParams<'SCREEN_CONVERSATION'>()?.countryCode;
   const chat = useConversation(addMessageMisc);
@@ -35,16 +35,10 @@ export function ConversationScreen() {
   const title = chat.conversation?.doctor?.name ?? MEDICAL_TEAM_NAME;
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
 
-  function loadBalance() {
-    dispatch(fetchMessageBalance());
-    dispatch(checkCanStartSurvey());
-  }
-
   // A link or a notification leads here without passing the home, which loads the balance.
-  const handleOpen = useEffectEvent((isFromLink: boolean) => {
-    if (isFromLink || !isBalanceKnown) loadBalance();
-  });
-  useEffect(() => handleOpen(Boolean(countryCode)), [countryCode]);
+  const isDue = Boolean(countryCode) || !isBalanceKnown;
+  const balance = useFetch(fetchMessageBalance, isDue && {}, countryCode);
+  const survey = useFetch(checkCanStartSurvey, isDue && {}, countryCode);
 
   function getSendLabel() {
     if (isOtherCountry) return START_LABEL;
@@ -62,7 +56,10 @@ export function ConversationScreen() {
   const composer = hasBalanceFailed
     ? {
         sendLabel: 'Try again',
-        onSend: loadBalance,
+        onSend() {
+          balance.retry();
+          survey.retry();
+        },
         lockedText: 'Your balance could not be loaded.',
       }
     : {

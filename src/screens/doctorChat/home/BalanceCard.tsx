@@ -5,13 +5,14 @@ import { Row } from '#/components/elements/layout/Row';
 import { TryAgain } from '#/components/elements/status/TryAgain';
 import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
-import { useRequestState } from '#/hooks/useRequestState';
+import { useFetch } from '#/hooks/useFetch';
 import { trackSimpleEvent } from '#/platform/marketing';
-import { useAppDispatch, useAppSelector } from '#/store';
+import { useAppSelector } from '#/store';
 import {
   fetchMessageBalance,
   selectMessageBalance,
 } from '#/store/entities/doctorChats/messageBalance';
+import { getCurrentUser } from '#/store/entities/users/auth';
 import { buyMoreMessages } from '../actions';
 import { countOf, expiryLine } from './expiryLine';
 
@@ -21,25 +22,23 @@ function onPressBuyMore() {
 }
 
 export function BalanceCard() {
-  const dispatch = useAppDispatch();
   const balance = useAppSelector(selectMessageBalance);
-  const { loading } = useRequestState(fetchMessageBalance);
+  const { country } = useAppSelector(getCurrentUser);
+  const { hasFailed, retry } = useFetch(fetchMessageBalance, country && {}, country);
+  const count = balance.messageBalance;
   const expiry = expiryLine(balance);
 
   return (
     <Card pa={5}>
       <Text role="heading" weight="bold" text="Message Balance" />
-      {balance.messageBalance === undefined && loading === false ? (
-        <TryAgain
-          text="Your balance could not be loaded."
-          onPress={() => dispatch(fetchMessageBalance())}
-        />
+      {count === undefined && hasFailed ? (
+        <TryAgain text="Your balance could not be loaded." onPress={retry} />
       ) : (
         <Row.LR mt={1} style={styles.row}>
           <Text
             variant="subtitle"
             color={color.textLighter}
-            text={countOf(balance.messageBalance ?? 0, 'message')}
+            text={count === undefined ? '' : countOf(count, 'message')}
           />
           <Button
             title="Buy more"

@@ -1,5 +1,4 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
@@ -12,16 +11,17 @@ import { ListStatus } from '#/components/shared/ListStatus';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color } from '#/constants/theme';
 import { DOCTOR_CHATS_TUTORIAL } from '#/constants/tutorials';
+import { useFetch } from '#/hooks/useFetch';
 import { usePagedList } from '#/hooks/usePagedList';
 import { useReconnect } from '#/hooks/useReconnect';
 import { navigate } from '#/routing/navigate';
-import { useAppDispatch, useAppSelector } from '#/store';
+import { useAppSelector } from '#/store';
 import {
   fetchRecentConversations,
   get2RecentConversations,
   getRecentConversations,
 } from '#/store/entities/doctorChats/conversations';
-import { fetchMessageBalance, getMessageCount } from '#/store/entities/doctorChats/messageBalance';
+import { getMessageCount } from '#/store/entities/doctorChats/messageBalance';
 import { checkCanStartSurvey } from '#/store/entities/doctorChats/survey';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { startNewConversation } from '../actions';
@@ -53,15 +53,10 @@ function RecentConversations() {
 }
 
 export function DoctorChatMain() {
-  const dispatch = useAppDispatch();
   const { country = '', turtorials } = useAppSelector(getCurrentUser);
   const hasBalance = useAppSelector(getMessageCount) > 0;
 
-  useEffect(() => {
-    if (!country) return;
-    dispatch(fetchMessageBalance());
-    dispatch(checkCanStartSurvey());
-  }, [dispatch, country]);
+  useFetch(checkCanStartSurvey, country && {}, country);
 
   return (
     <Col.X>

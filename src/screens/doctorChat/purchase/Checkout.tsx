@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/elements/buttons/Button';
@@ -14,6 +14,7 @@ import { SectionTitle } from '#/components/shared/SectionTitle';
 import { PHILIPPINES_COUNTRY_CODE, SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { color, palette, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
+import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
 import { trackEvent } from '#/platform/analytics';
 import { navigate } from '#/routing/navigate';
@@ -21,7 +22,6 @@ import { useAppDispatch, useAppSelector } from '#/store';
 import {
   checkoutPurchaseCredit,
   createPayment,
-  fetchPaymentMethod,
   getListPaymentMethod,
 } from '#/store/entities/doctorChats/payments';
 import type { CreditCheckout } from '#/store/entities/doctorChats/types';
@@ -68,28 +68,23 @@ export function Checkout() {
   const { country } = useAppSelector(getCurrentUser);
   const methods = useAppSelector(getListPaymentMethod);
   const selectedPackage = useParams<'SCREEN_DC_CHECKOUT'>()?.selectedPackage;
-  const [cart, setCart] = useState(selectedPackage);
   const [chosenKey, setChosenKey] = useState<string>();
   const [charge, setCharge] = useState<CardCharge>();
   const method = methods?.find(({ key }) => key === chosenKey) ?? methods?.[0];
-  const productId = selectedPackage?.products[0]?.id;
+  const products = (selectedPackage?.products ?? []).map(({ id }) => ({
+    id,
+    quantity: 1 as const,
+  }));
+  const { result } = useFetch(
+    checkoutPurchaseCredit,
+    products.length > 0 && { data: { products } },
+  );
+  const isPriced = result && requestOK(result, checkoutPurchaseCredit) && result.payload.products;
+  const cart = isPriced ? result.payload : selectedPackage;
   const totalPrice = priceIn(cart, cart?.total);
-
-  useEffect(() => {
-    dispatch(fetchPaymentMethod());
-    if (productId === undefined) return;
-    dispatch(checkoutPurchaseCredit({ data: { products: [{ id: productId, quantity: 1 }] } })).then(
-      (result) => {
-        if (requestOK(result, checkoutPurchaseCredit) && result.payload.products) {
-          setCart(result.payload);
-        }
-      },
-    );
-  }, [dispatch, productId]);
 
   async function onPressCheckout() {
     trackEvent('payment_method', { payment_name: method?.name });
-    const products = (cart?.products ?? []).map(({ id }) => ({ id, quantity: 1 as const }));
     const data = { paymentMethod: method?.key ?? '', products };
     const result = await dispatch(createPayment({ data }));
     if (!requestOK(result, createPayment) || !navigation.isFocused()) return;

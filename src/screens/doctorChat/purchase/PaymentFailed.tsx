@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Icon } from '#/components/elements/icons/Icon';
 import { PHILIPPINES_COUNTRY_CODE } from '#/constants/countries';
 import { color } from '#/constants/theme';
+import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { fetchMessageBalance } from '#/store/entities/doctorChats/messageBalance';
@@ -17,8 +18,8 @@ export function PaymentFailed() {
   const orderId = parseId(params?.orderId);
   const transactionId = params?.transactionId;
 
+  useFetch(fetchMessageBalance, {});
   useEffect(() => {
-    dispatch(fetchMessageBalance());
     if (country === PHILIPPINES_COUNTRY_CODE && orderId && transactionId) {
       dispatch(paymentFailed({ orderId, data: { transactionId } }));
     }

@@ -2,25 +2,20 @@ import { Image, StyleSheet } from 'react-native';
 import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Col } from '#/components/elements/layout/Col';
-import { Loading } from '#/components/elements/status/Loading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
 import { Text } from '#/components/elements/text/Text';
+import { FetchStatus } from '#/components/shared/FetchStatus';
 import { cardRadius, color, palette, spacing } from '#/constants/theme';
-import { useRequestState } from '#/hooks/useRequestState';
-import { useAppDispatch, useAppSelector } from '#/store';
+import { useFetch } from '#/hooks/useFetch';
+import { useAppSelector } from '#/store';
 import { fetchPaymentMethod, getListPaymentMethod } from '#/store/entities/doctorChats/payments';
 
 type Props = { selectedKey: string | undefined; onSelect: (key: string) => void };
 
 export function PaymentMethods({ selectedKey, onSelect }: Props) {
-  const dispatch = useAppDispatch();
   const methods = useAppSelector(getListPaymentMethod);
-  const { loading = true } = useRequestState(fetchPaymentMethod);
-
-  if (loading) return <Loading my={6} />;
+  const fetch = useFetch(fetchPaymentMethod, {});
   if (!methods) {
-    const retry = () => dispatch(fetchPaymentMethod());
-    return <TryAgain text="The payment methods could not be loaded." onPress={retry} />;
+    return <FetchStatus fetch={fetch} failedText="The payment methods could not be loaded." />;
   }
   return (
     <Col role="radiogroup" aria-label="Payment method">

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Touchable } from '#/components/elements/buttons/Touchable';
@@ -8,13 +8,13 @@ import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaV
 import { Col } from '#/components/elements/layout/Col';
 import { Page } from '#/components/elements/layout/Page';
 import { Pager } from '#/components/elements/lists/Pager';
-import { Loading } from '#/components/elements/status/Loading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
 import { CenterText } from '#/components/elements/text/CenterText';
 import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
+import { FetchStatus } from '#/components/shared/FetchStatus';
 import { CURRENCY_SYMBOL_KEY } from '#/constants/doctorChat';
 import { cardRadius, color, palette, spacing } from '#/constants/theme';
+import { useFetch } from '#/hooks/useFetch';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 import { useRequestState } from '#/hooks/useRequestState';
 import { trackSimpleEvent } from '#/platform/marketing';
@@ -62,16 +62,12 @@ export function PurchaseCredits() {
   const isTall = useIsTallScreen();
   const { country } = useAppSelector(getCurrentUser);
   const { data: packages, lastRequestAt } = useAppSelector(getMessagePackages);
-  const { loading = true } = useRequestState(fetchMessagePackages);
+  const fetch = useFetch(fetchMessagePackages, { country });
   const cartRequest = useRequestState(checkoutPurchaseCredit);
   const [chosenId, setChosenId] = useState<number>();
   const chosenIndex = packages.findIndex(({ id }) => id === chosenId);
   const index = chosenIndex < 0 ? preselectedIndex(packages.length) : chosenIndex;
   const selected = packages[index];
-
-  useEffect(() => {
-    dispatch(fetchMessagePackages({ country }));
-  }, [dispatch, country]);
 
   async function onPressProceedToCheckout() {
     if (!selected) return;
@@ -83,10 +79,8 @@ export function PurchaseCredits() {
   }
 
   function renderPackages() {
-    if (loading) return <Loading />;
     if (!lastRequestAt) {
-      const retry = () => dispatch(fetchMessagePackages({ country }));
-      return <TryAgain text="The packages could not be loaded." onPress={retry} />;
+      return <FetchStatus fetch={fetch} failedText="The packages could not be loaded." />;
     }
     if (!selected) return <CenterText text="There are no packages for your region yet." />;
     return (
@@ -123,7 +117,7 @@ export function PurchaseCredits() {
       </Col>
       <Button
         title="Proceed to checkout"
-        disabled={loading || !selected}
+        disabled={!selected}
         loading={cartRequest.loading}
         onPress={onPressProceedToCheckout}
       />

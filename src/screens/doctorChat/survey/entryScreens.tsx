@@ -1,7 +1,8 @@
-import { useEffect } from 'react';
+import { FetchStatus } from '#/components/shared/FetchStatus';
 import { useBookConsultation } from '#/hooks/useBookConsultation';
+import { useFetch } from '#/hooks/useFetch';
 import { navigate } from '#/routing/navigate';
-import { useAppDispatch, useAppSelector } from '#/store';
+import { useAppSelector } from '#/store';
 import { checkCanStartSurvey, selectSurvey } from '#/store/entities/doctorChats/survey';
 import { SurveyPage } from './SurveyPage';
 
@@ -15,14 +16,17 @@ const START_SURVEY = {
 const useBookButton = () => ({ title: 'Book video consultation', onPress: useBookConsultation() });
 
 export function CanIPaySurvey() {
-  const dispatch = useAppDispatch();
   const { canStartSurvey } = useAppSelector(selectSurvey);
   const book = useBookButton();
+  const fetch = useFetch(checkCanStartSurvey, {});
 
-  useEffect(() => {
-    dispatch(checkCanStartSurvey());
-  }, [dispatch]);
-
+  if (!canStartSurvey && (fetch.isLoading || fetch.hasFailed)) {
+    return (
+      <SurveyPage hasPicture texts={[STILL_WORKING]} buttons={[book]}>
+        <FetchStatus fetch={fetch} failedText="Your other options could not be loaded." />
+      </SurveyPage>
+    );
+  }
   return canStartSurvey ? (
     <SurveyPage
       hasPicture

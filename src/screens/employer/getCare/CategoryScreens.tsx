@@ -1,17 +1,16 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { SearchBar } from '#/components/elements/fields/SearchBar';
 import { Divider } from '#/components/elements/layout/Divider';
 import { FadeIn } from '#/components/elements/layout/FadeIn';
 import { Page } from '#/components/elements/layout/Page';
-import { Loading } from '#/components/elements/status/Loading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
 import { Text } from '#/components/elements/text/Text';
+import { FetchStatus } from '#/components/shared/FetchStatus';
 import { color } from '#/constants/theme';
+import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
-import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/routing/navigate';
-import { useAppDispatch, useAppSelector } from '#/store';
+import { useAppSelector } from '#/store';
 import { fetchGetCareCategoryById, getCategoryDetail } from '#/store/entities/employer/getCare';
 import type { GetCareCategory } from '#/store/entities/employer/types';
 import { isInString } from '#/utils/text';
@@ -22,23 +21,11 @@ import { useSearch } from '../useSearch';
 
 /** A category or a health need, by its id. Until it is there, `status` stands in its place. */
 function useCategory(categoryId: number | string | undefined) {
-  const dispatch = useAppDispatch();
   const category = useAppSelector((state) => getCategoryDetail(state, categoryId));
-  const { error } = useRequestState(fetchGetCareCategoryById);
-
-  useEffect(() => {
-    if (categoryId) dispatch(fetchGetCareCategoryById({ categoryId }));
-  }, [dispatch, categoryId]);
+  const fetch = useFetch(fetchGetCareCategoryById, categoryId && { categoryId });
 
   if (category || !categoryId) return { category };
-  const retry = () => dispatch(fetchGetCareCategoryById({ categoryId }));
-  return {
-    status: error ? (
-      <TryAgain text="The services could not be loaded." onPress={retry} />
-    ) : (
-      <Loading my={7} />
-    ),
-  };
+  return { status: <FetchStatus fetch={fetch} failedText="The services could not be loaded." /> };
 }
 
 type CategoryPageProps<Item> = {

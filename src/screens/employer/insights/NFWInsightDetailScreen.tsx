@@ -9,11 +9,11 @@ import { Divider } from '#/components/elements/layout/Divider';
 import { FadeIn } from '#/components/elements/layout/FadeIn';
 import { Row } from '#/components/elements/layout/Row';
 import { Avatar } from '#/components/elements/pictures/Avatar';
-import { Loading } from '#/components/elements/status/Loading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
 import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
+import { FetchStatus } from '#/components/shared/FetchStatus';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
+import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
 import { useRequestState } from '#/hooks/useRequestState';
 import { ArticleFrame } from '#/platform/ArticleFrame';
@@ -119,30 +119,17 @@ function StickyHeader({ hasBar }: { hasBar: boolean }) {
 
 /** An article, which scrolls over its picture. */
 export function NFWInsightDetailScreen() {
-  const dispatch = useAppDispatch();
   const params = useParams<'SCREEN_NFW_INSIGHT_DETAILS'>();
   const id = parseId(params?.insightId);
   const insight = useAppSelector((state) =>
     id ? selectNfwInsights(state).details[id] : undefined,
   );
-  const { error } = useRequestState(fetchNfwInsightsById);
-  const isFocused = useIsFocused();
+  const fetch = useFetch(fetchNfwInsightsById, useIsFocused() && id && { id });
   const { top, bottom } = useSafeAreaInsets();
   const fontScale = useFontScale(1.4);
   const heroHeight =
     Math.max(useWindowDimensions().height * HERO_SHARE, MIN_HERO_HEIGHT) * fontScale;
   const [isScrolled, setIsScrolled] = useState(false);
-
-  useEffect(() => {
-    if (id && isFocused) dispatch(fetchNfwInsightsById({ id }));
-  }, [dispatch, id, isFocused]);
-
-  function renderStatus() {
-    if (insight || !id) return null;
-    if (!error) return <Loading my={7} />;
-    const retry = () => dispatch(fetchNfwInsightsById({ id }));
-    return <TryAgain text="This insight could not be loaded." onPress={retry} />;
-  }
 
   return (
     <View style={styles.page}>
@@ -161,7 +148,9 @@ export function NFWInsightDetailScreen() {
           {insight && <Caption insight={insight} categoryId={parseId(params?.categoryId)} />}
         </View>
         <View style={[styles.article, { paddingBottom: bottom + spacing[5] }]}>
-          {renderStatus()}
+          {!insight && id && (
+            <FetchStatus fetch={fetch} failedText="This insight could not be loaded." />
+          )}
           {insight && (
             <FadeIn duration={500}>
               {insight.reviewer && <Reviewer {...insight.reviewer} />}

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { QuestionnaireButton } from '#/components/elements/buttons/QuestionnaireButton';
@@ -12,7 +12,7 @@ import { NFW_PURPOSES_ANSWERS } from '#/constants/questionnaireAnswers';
 import { SHOW_NOTIFICATION_NO_METHOD_NFW } from '#/constants/storageKeys';
 import { color, spacing } from '#/constants/theme';
 import { useBackQuestionnaire } from '#/hooks/useBackQuestionnaire';
-import { useRequestState } from '#/hooks/useRequestState';
+import { useFetch } from '#/hooks/useFetch';
 import { savedValues } from '#/platform/savedValues';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -49,14 +49,6 @@ const finishWith =
     navigate('SCREEN_QUESTIONNAIRE_FINISH');
   };
 
-function NoTopics() {
-  const dispatch = useAppDispatch();
-  const { loading = true, error } = useRequestState(fetchNfwOnboardingQuestions);
-  if (loading) return <Loading my={7} />;
-  const text = error ? 'The topics could not be loaded.' : 'No data found';
-  return <TryAgain text={text} onPress={() => dispatch(fetchNfwOnboardingQuestions())} />;
-}
-
 export function NFWInterestQuestionScreen() {
   const dispatch = useAppDispatch();
   const groups = useAppSelector((state) => selectNfwInsights(state).topicGroups);
@@ -64,9 +56,8 @@ export function NFWInterestQuestionScreen() {
   const topics = groups.flatMap(keysOf).filter((key) => chosen.includes(key));
   useBackQuestionnaire(CLEARED_ON_BACK);
 
-  useEffect(() => {
-    dispatch(fetchNfwOnboardingQuestions());
-  }, [dispatch]);
+  const { isLoading, hasFailed, retry } = useFetch(fetchNfwOnboardingQuestions, {});
+  const noTopicsText = hasFailed ? 'The topics could not be loaded.' : 'No data found';
 
   function toggleAll(keys: string[]) {
     const others = chosen.filter((key) => !keys.includes(key));
@@ -112,7 +103,8 @@ export function NFWInterestQuestionScreen() {
           </Row>
         </FadeIn>
       ))}
-      {groups.length === 0 && <NoTopics />}
+      {groups.length === 0 &&
+        (isLoading ? <Loading my={7} /> : <TryAgain text={noTopicsText} onPress={retry} />)}
     </QuestionnaireLayout>
   );
 }

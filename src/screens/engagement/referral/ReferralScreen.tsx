@@ -1,19 +1,17 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Page } from '#/components/elements/layout/Page';
 import { Row } from '#/components/elements/layout/Row';
-import { Loading } from '#/components/elements/status/Loading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
 import { Text } from '#/components/elements/text/Text';
+import { FetchStatus } from '#/components/shared/FetchStatus';
 import { MESSAGES } from '#/constants/messages';
 import { palette } from '#/constants/theme';
+import { useFetch } from '#/hooks/useFetch';
 import { useNotification } from '#/hooks/useNotification';
-import { useRequestState } from '#/hooks/useRequestState';
 import { trackEvent } from '#/platform/analytics';
 import { trackCustomAttributesDateTimeMoE, trackSimpleEvent } from '#/platform/marketing';
 import { shareLink } from '#/platform/shareLink';
-import { useAppDispatch, useAppSelector } from '#/store';
+import { useAppSelector } from '#/store';
 import { fetchUserReferrals, selectUserReferrals } from '#/store/entities/referrals/userReferrals';
 import { report } from '#/store/report';
 import { MilestoneProgressItem } from './MilestoneProgressItem';
@@ -24,15 +22,10 @@ const ColumnHeader = ({ text, flex }: { text: string; flex: number }) => (
 );
 
 export function ReferralScreen() {
-  const dispatch = useAppDispatch();
   const { addMessage } = useNotification();
   const { data: referral } = useAppSelector(selectUserReferrals);
-  const { loading, error } = useRequestState(fetchUserReferrals);
-  const { linkRefer, description = '', milestonesProgress: milestones = [] } = referral;
-
-  useEffect(() => {
-    dispatch(fetchUserReferrals());
-  }, [dispatch]);
+  const { linkRefer, description = '', milestonesProgress: milestones } = referral;
+  const fetch = useFetch(fetchUserReferrals, {});
 
   async function invite(link: string) {
     try {
@@ -65,23 +58,16 @@ export function ReferralScreen() {
         <ColumnHeader flex={4} text="Friends who joined our app" />
         <ColumnHeader flex={6} text="Your rewards" />
       </Row.C>
-      {loading ? (
-        <Loading my={7} />
-      ) : (
-        milestones.map((milestone, index) => (
-          <MilestoneProgressItem
-            key={milestone.id}
-            milestone={milestone}
-            previousPoint={milestones[index - 1]?.point}
-            nextPoint={milestones[index + 1]?.point}
-          />
-        ))
-      )}
-      {error && !loading && (
-        <TryAgain
-          text="We can't load your rewards at the moment."
-          onPress={() => dispatch(fetchUserReferrals())}
+      {milestones?.map((milestone, index) => (
+        <MilestoneProgressItem
+          key={milestone.id}
+          milestone={milestone}
+          previousPoint={milestones[index - 1]?.point}
+          nextPoint={milestones[index + 1]?.point}
         />
+      ))}
+      {!milestones && (
+        <FetchStatus fetch={fetch} failedText="We can't load your rewards at the moment." />
       )}
     </Page>
   );

@@ -15,8 +15,8 @@ import { goBack } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { type ActionHandlers, getButtonFilter, runAction } from '#/store/actionButtons';
 import { getActionPlans, saveActionPlans } from '#/store/entities/actionPlans/actionPlans';
-import { readMonth } from '#/store/tracking/journeyReads';
 import { startMethodChange } from '#/store/tracking/setUp';
+import { loadMonth } from '#/store/tracking/trackerRequests';
 import { showLogModal } from '#/store/ui';
 import { CarouselScreen } from '../CarouselScreen';
 import { Tag } from '../Tag';
@@ -42,7 +42,7 @@ export function ActionPlanScreen() {
     SHOW_CHAT: showChatDialog,
     SHOW_LOG: ({ params }) =>
       dispatch(showLogModal({ activeTabKey: params === 'symptoms' ? 'symptoms' : 'log' })),
-    CHANGE_METHOD: () => dispatch(startMethodChange),
+    CHANGE_METHOD: () => dispatch(startMethodChange()),
     NEXT({ params }) {
       const last = pages.length - 1;
       if (index < last) setIndex(Math.min(Number(params) || index + 1, last));
@@ -51,7 +51,7 @@ export function ActionPlanScreen() {
     async FORM_SUBMIT_AND_EXIT(_, { params }) {
       await dispatch(saveActionPlans({ data: { params: { type: params?.type } } }));
       // Not awaited: a slow response must not hold the screen open.
-      dispatch(readMonth);
+      dispatch(loadMonth());
       if (navigation.isFocused()) goBack();
     },
     CHAT_WITH_DOCTOR: chatWithDoctor,

@@ -1,17 +1,16 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
 import { toIconName } from '#/components/elements/icons/IconName';
-import { Loading } from '#/components/elements/status/Loading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
 import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
+import { FetchStatus } from '#/components/shared/FetchStatus';
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
-import { useRequestState } from '#/hooks/useRequestState';
+import { useFetch } from '#/hooks/useFetch';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { requestOK } from '#/store/results';
 import { getCurrentTimeWithDate } from '#/utils/dates';
@@ -26,7 +25,6 @@ export function ItemsTab({ kind, day }: { kind: ItemKind; day: string }) {
   const dispatch = useAppDispatch();
   const methodKey = useContMethodKey();
   const records = useAppSelector((state) => kind.getItems(state, methodKey));
-  const { loading, error } = useRequestState(kind.fetchItems);
   const { isBusy, run } = useBusy();
   const { justNow } = useJustNow();
   // With four per row, large text would break mid-word.
@@ -44,9 +42,7 @@ export function ItemsTab({ kind, day }: { kind: ItemKind; day: string }) {
   // An icon that is hidden after it was chosen is not logged.
   const idsToLog = chosenIds.filter((id) => items.some((item) => item.id === id && !item.isHidden));
 
-  useEffect(() => {
-    if (methodKey && isEmpty) dispatch(kind.fetchItems({ contMethodKey: methodKey }));
-  }, [dispatch, kind, methodKey, isEmpty]);
+  const fetch = useFetch(kind.fetchItems, isEmpty && methodKey && { contMethodKey: methodKey });
 
   function edit(group: ItemGroup | undefined) {
     setEditGroup(group);
@@ -90,11 +86,6 @@ export function ItemsTab({ kind, day }: { kind: ItemKind; day: string }) {
       ));
 
   function renderContent() {
-    if (isEmpty && loading) return <Loading mt={9} />;
-    if (isEmpty && error && methodKey) {
-      const retry = () => dispatch(kind.fetchItems({ contMethodKey: methodKey }));
-      return <TryAgain text="We couldn't load this list." onPress={retry} />;
-    }
     if (editGroup) {
       const hidden = renderIcons(editGroup, true);
       const cancel = <ButtonLink title="Cancel" onPress={() => edit(undefined)} />;
@@ -139,7 +130,9 @@ export function ItemsTab({ kind, day }: { kind: ItemKind; day: string }) {
         />
       }
     >
-      {renderContent()}
+      <FetchStatus fetch={fetch} failedText="We couldn't load this list.">
+        {renderContent()}
+      </FetchStatus>
     </TabViewLayout>
   );
 }

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Touchable } from '#/components/elements/buttons/Touchable';
@@ -8,13 +7,9 @@ import { TryAgain } from '#/components/elements/status/TryAgain';
 import { Text } from '#/components/elements/text/Text';
 import { color, screenPadding, spacing } from '#/constants/theme';
 import { useDebounce } from '#/hooks/useDebounce';
-import { useRequestState } from '#/hooks/useRequestState';
-import { useAppDispatch, useAppSelector } from '#/store';
-import {
-  fetchMedications,
-  getSearchMedications,
-  searchMedications,
-} from '#/store/entities/medications/medications';
+import { useFetch } from '#/hooks/useFetch';
+import { useAppSelector } from '#/store';
+import { fetchMedications, getSearchMedications } from '#/store/entities/medications/medications';
 import { TabViewLayout } from '../TabViewLayout';
 import { MedicationChips } from './MedicationChips';
 import { type ChosenMedication, includes, toggle } from './medicationChoice';
@@ -38,14 +33,12 @@ export function MedicationSearchPage({
   onBack,
   onApply,
 }: MedicationSearchPageProps) {
-  const dispatch = useAppDispatch();
   const query = useDebounce(search, DEBOUNCE_MS);
   const { data: results } = useAppSelector(getSearchMedications);
-  const { loading, error } = useRequestState(fetchMedications);
-
-  useEffect(() => {
-    dispatch(searchMedications(query));
-  }, [dispatch, query]);
+  const { isLoading, hasFailed, retry } = useFetch(fetchMedications, {
+    q: query.trim(),
+    source: 'SEARCH',
+  });
 
   const togglePick = (entry: ChosenMedication) => onChange({ search, picks: toggle(picks, entry) });
 
@@ -56,11 +49,11 @@ export function MedicationSearchPage({
           autoFocus
           autoCorrect={false}
           maxLength={100}
-          showLoading={loading}
+          showLoading={isLoading}
           placeholder={SEARCH_PLACEHOLDER}
           value={search}
           onChangeText={(text) => onChange({ search: text, picks })}
-          onSearch={() => dispatch(searchMedications(search))}
+          onSearch={retry}
           leftIcon={<Icon name="chevron-back" size={22} aria-label="Back" onPress={onBack} />}
         />
       </View>
@@ -80,14 +73,9 @@ export function MedicationSearchPage({
           </View>
         }
       >
-        {error ? (
-          <TryAgain
-            text="We couldn't search the medications."
-            onPress={() => dispatch(searchMedications(query))}
-          />
-        ) : null}
+        {hasFailed && <TryAgain text="We couldn't search the medications." onPress={retry} />}
         {results.length > 0 ? (
-          <View aria-busy={loading} style={loading && styles.stale}>
+          <View aria-busy={isLoading} style={isLoading && styles.stale}>
             {results.map((medication) => (
               <Touchable
                 key={medication.id}
@@ -103,7 +91,7 @@ export function MedicationSearchPage({
           </View>
         ) : (
           <>
-            {!loading && !error && (
+            {!isLoading && !hasFailed && (
               <Text textAlign="center" color={color.textSecondary}>
                 We don't have that name in our list.
               </Text>

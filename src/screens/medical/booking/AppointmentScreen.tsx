@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Button } from '#/components/elements/buttons/Button';
 import { Col } from '#/components/elements/layout/Col';
 import { useBusy } from '#/hooks/useBusy';
+import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
 import { trackEvent } from '#/platform/analytics';
 import { trackSimpleEvent } from '#/platform/marketing';
@@ -36,12 +37,18 @@ export function AppointmentScreen() {
   const [modal, setModal] = useState<'date' | 'time' | 'sorry'>();
   const closeModal = () => setModal(undefined);
 
-  useEffect(() => {
-    if (!userQuestionnaireId) return;
-    const days = { startTime: today(), endTime: lastBookableDay() };
-    dispatch(fetchAppointmentDates({ ...days, userQuestionnaireId }));
-    dispatch(fetchMedicalBookingSlot({ medicalQuestionnareId: userQuestionnaireId }));
-  }, [dispatch, userQuestionnaireId]);
+  const days = useFetch(
+    fetchAppointmentDates,
+    userQuestionnaireId && {
+      startTime: today(),
+      endTime: lastBookableDay(),
+      userQuestionnaireId,
+    },
+  );
+  useFetch(
+    fetchMedicalBookingSlot,
+    userQuestionnaireId && { medicalQuestionnareId: userQuestionnaireId },
+  );
 
   async function book() {
     if (!userQuestionnaireId) return;
@@ -80,6 +87,7 @@ export function AppointmentScreen() {
       </Col>
       <CalendarModal
         isOpen={modal === 'date'}
+        days={days}
         onClose={closeModal}
         type={type}
         date={date}

@@ -4,10 +4,10 @@ import { Col } from '#/components/elements/layout/Col';
 import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
 import { Calendar } from '#/components/elements/pickers/Calendar';
 import type { DayMark } from '#/components/elements/pickers/CalendarDay';
-import { Loading } from '#/components/elements/status/Loading';
-import { useRequestState } from '#/hooks/useRequestState';
+import { FetchStatus } from '#/components/shared/FetchStatus';
+import type { Fetch } from '#/hooks/useFetch';
 import { useAppSelector } from '#/store';
-import { fetchAppointmentDates, getAppointmentDates } from '#/store/entities/medical/appointments';
+import { getAppointmentDates } from '#/store/entities/medical/appointments';
 import { today } from '#/utils/dates';
 import { type BookingType, lastBookableDay } from './bookingTypes';
 import { SheetFooter } from './SheetFooter';
@@ -21,12 +21,19 @@ type Props = {
   onClose: () => void;
 };
 
-export function CalendarModal({ isOpen, ...props }: Props & { isOpen: boolean }) {
-  const { loading } = useRequestState(fetchAppointmentDates);
+type CalendarModalProps = Props & {
+  isOpen: boolean;
+  /** The request for the days that can be booked. */
+  days: Fetch;
+};
+
+export function CalendarModal({ isOpen, days, ...props }: CalendarModalProps) {
   return (
     <BottomSheet label={TITLE} isOpen={isOpen} onClose={props.onClose}>
       <Col px="screen">
-        {loading ? <Loading my={11} /> : <DayPicker {...props} />}
+        <FetchStatus fetch={days} failedText="We couldn't load the days.">
+          <DayPicker {...props} />
+        </FetchStatus>
         <CloseIcon onPress={props.onClose} containerStyle={{ position: 'absolute', right: 16 }} />
       </Col>
     </BottomSheet>

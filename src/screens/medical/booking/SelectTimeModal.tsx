@@ -1,16 +1,16 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { CloseIcon } from '#/components/elements/buttons/CloseIcon';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Col } from '#/components/elements/layout/Col';
 import { Row } from '#/components/elements/layout/Row';
 import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
-import { Loading } from '#/components/elements/status/Loading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
 import { CenterText } from '#/components/elements/text/CenterText';
 import { Text } from '#/components/elements/text/Text';
+import { FetchStatus } from '#/components/shared/FetchStatus';
 import { color, spacing } from '#/constants/theme';
-import { useAppDispatch, useAppSelector } from '#/store';
+import { useFetch } from '#/hooks/useFetch';
+import { useAppSelector } from '#/store';
 import { fetchAppointmentTimes, getAppointmentTimes } from '#/store/entities/medical/appointments';
 import { getUserQuestionnaireId } from '#/store/entities/medical/medicalQuestionnaires';
 import type { AppointmentTime } from '#/store/entities/medical/types';
@@ -56,35 +56,20 @@ const labelOf = ({ startTime, endTime }: AppointmentTime, showEndTime = false) =
 
 /** Mounted while the sheet is open, so each opening fetches the slots that are free by then. */
 function SlotPicker({ type, onConfirm, onClose, ...confirmed }: Props) {
-  const dispatch = useAppDispatch();
   const { height } = useWindowDimensions();
   const [{ date, time }, setHeld] = useState({ ...confirmed, date: confirmed.date || today() });
   const userQuestionnaireId = useAppSelector(getUserQuestionnaireId);
   const slots = useAppSelector((state) => getAppointmentTimes(state, date));
-  const [isLoading, setIsLoading] = useState(userQuestionnaireId !== undefined);
+  const fetch = useFetch(
+    fetchAppointmentTimes,
+    userQuestionnaireId && { date, userQuestionnaireId },
+  );
+  // Slots that were free earlier may be taken.
+  const isKnown = !fetch.isLoading && !fetch.hasFailed;
 
-  useEffect(() => {
-    if (!userQuestionnaireId || !isLoading) return;
-    const request = dispatch(fetchAppointmentTimes({ date, userQuestionnaireId }));
-    let isShown = true;
-    request.then(() => isShown && setIsLoading(false));
-    return () => {
-      isShown = false;
-    };
-  }, [dispatch, date, userQuestionnaireId, isLoading]);
-
-  const reload = () => setIsLoading(userQuestionnaireId !== undefined);
-
-  function move(days: number) {
-    setHeld({ date: addDays(date, days), time: '' });
-    reload();
-  }
+  const move = (days: number) => setHeld({ date: addDays(date, days), time: '' });
 
   function renderSlots() {
-    if (isLoading) return <Loading my={11} />;
-    if (userQuestionnaireId && !slots) {
-      return <TryAgain text="We couldn't load the slots." onPress={reload} />;
-    }
     if (!slots?.length) return <CenterText my={11} text="No slot available" />;
     return (
       <Options
@@ -120,12 +105,14 @@ function SlotPicker({ type, onConfirm, onClose, ...confirmed }: Props) {
         style={{ height: height * LIST_HEIGHT_SHARE }}
         contentContainerStyle={styles.slots}
       >
-        {renderSlots()}
+        <FetchStatus fetch={fetch} failedText="We couldn't load the slots.">
+          {renderSlots()}
+        </FetchStatus>
       </ScrollView>
       <Hint text={type.note} />
       <SheetFooter
         type={type}
-        canConfirm={!isLoading && Boolean(slots?.some(({ startTime }) => startTime === time))}
+        canConfirm={isKnown && Boolean(slots?.some(({ startTime }) => startTime === time))}
         onConfirm={() => onConfirm({ date, time })}
         onClose={onClose}
       />

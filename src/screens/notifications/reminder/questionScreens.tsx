@@ -1,14 +1,12 @@
-import { useEffect } from 'react';
-import { Loading } from '#/components/elements/status/Loading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { FetchStatus } from '#/components/shared/FetchStatus';
 import {
   KEEP_RECORD_OPTIONS_VALUES,
   LANDING_OPTIONS_VALUES,
   type ReminderKey,
   SWITCH_CONTRACEPTIVE_METHOD_VALUES,
 } from '#/constants/reminders';
+import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
-import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { fetchNotificationReminders } from '#/store/entities/notificationReminders/notificationReminders';
@@ -23,11 +21,7 @@ const thank = (type: ReminderKey, newBcName?: string) =>
 export function BCReminderLandingScreen() {
   const dispatch = useAppDispatch();
   const notificationId = useParams<'SCREEN_BC_REMINDER_LANDING'>()?.notificationId || 0;
-  const { loading, error } = useRequestState(fetchNotificationReminders);
-
-  useEffect(() => {
-    dispatch(fetchNotificationReminders({ notificationId }));
-  }, [dispatch, notificationId]);
+  const reminder = useFetch(fetchNotificationReminders, { notificationId });
 
   function choose({ value }: ReminderOption) {
     const { YES, NEED_REFILL, SWITCH_BRAND, NO } = LANDING_OPTIONS_VALUES;
@@ -39,13 +33,7 @@ export function BCReminderLandingScreen() {
   return (
     <BCReminderLayout>
       <ReminderQuestion questionKey="LANDING" onChoose={choose} />
-      {loading && <Loading my={7} />}
-      {error && !loading && (
-        <TryAgain
-          text="We can't load this reminder at the moment."
-          onPress={() => dispatch(fetchNotificationReminders({ notificationId }))}
-        />
-      )}
+      <FetchStatus fetch={reminder} failedText="We can't load this reminder at the moment." />
     </BCReminderLayout>
   );
 }

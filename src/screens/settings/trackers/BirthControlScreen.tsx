@@ -29,7 +29,7 @@ export function BirthControlScreen() {
 
   function handleChangeMethod() {
     trackEvent('change_method');
-    dispatch(startMethodChange);
+    dispatch(startMethodChange());
   }
 
   return (
@@ -43,7 +43,7 @@ export function BirthControlScreen() {
           {
             name: 'Usage Method',
             value: usageLabel(userAnswer),
-            ...(canChangeUsage && { open: true, onPress: () => dispatch(startUsageChange) }),
+            ...(canChangeUsage && { open: true, onPress: () => dispatch(startUsageChange()) }),
           },
           {
             name: 'Usual Time Taken',

@@ -12,9 +12,9 @@ import { getCurrentUser } from '#/store/entities/users/auth';
 import { changeUsualTime } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
 import type { AppThunk } from '#/store/ThunkApi';
-import { showPeriodView } from '#/store/tracking/journeyReads';
-import { refreshProtectionStatusMisc } from '#/store/tracking/refreshTracker';
+import { refreshAfterChange } from '#/store/tracking/refreshTracker';
 import { finishTrackingChange } from '#/store/tracking/setUp';
+import { showPeriodView } from '#/store/tracking/showPeriodView';
 import { notify } from '#/store/ui';
 import { planTrackerChange, type Track } from './trackerChange';
 
@@ -27,7 +27,7 @@ export const saveTracks =
     );
     if (chosen.length === 0) {
       const deactivated = await dispatch(deactiveUserAnswers({ id: '' }));
-      if (requestOK(deactivated, deactiveUserAnswers)) await dispatch(finishTrackingChange);
+      if (requestOK(deactivated, deactiveUserAnswers)) await dispatch(finishTrackingChange());
       return;
     }
 
@@ -36,7 +36,7 @@ export const saveTracks =
     const change = planTrackerChange(chosen, getCurrentUser(getState()).userAnswer?.data);
     if ('record' in change) {
       const saved = await dispatch(saveQuestionnaire({ data: change.record }));
-      if (requestOK(saved, saveQuestionnaire)) await dispatch(finishTrackingChange);
+      if (requestOK(saved, saveQuestionnaire)) await dispatch(finishTrackingChange());
       return;
     }
     const { firstQuestion, ...start } = change;
@@ -45,7 +45,7 @@ export const saveTracks =
   };
 
 /** Asks again how she uses her current method. */
-export const startUsageChange: AppThunk = (dispatch, getState) => {
+export const startUsageChange = (): AppThunk => (dispatch, getState) => {
   const { contraceptiveMethodKey, hasPeriodTracker } =
     getCurrentUser(getState()).userAnswer?.data ?? {};
   const answers = { contraceptiveMethodKey, ...(hasPeriodTracker && { keepBoth: true }) };
@@ -64,6 +64,6 @@ export const saveUsualTime =
     dispatch(notify({ message: 'Change usual time taken successfully!', type: 'success' }));
     trackEvent('change_usage_time_taken');
     attempt('saving the reminder time', () => savedValues.set(DAILY_REMINDER_TIME, value));
-    dispatch(refreshProtectionStatusMisc());
+    dispatch(refreshAfterChange());
     return true;
   };

@@ -1,35 +1,13 @@
-import { useEffect, useState } from 'react';
-import { loadChunk } from '#/platform/loadChunk';
-import { report } from '#/store/report';
+import { useChunk } from '#/hooks/useChunk';
 
 export const NO_PROVINCE = 'NA';
 
-type Table = typeof import('./countryRegions').COUNTRY_REGION_DATA;
-
-const loadTable = () => loadChunk(() => import('./countryRegions'));
+const loadTable = () => import('./countryRegions');
 
 /** A country's provinces: undefined while they load, and if no country is given. */
 export function useProvinces(countryCode: string | undefined) {
-  const [table, setTable] = useState<Table>();
-  const [hasFailed, setHasFailed] = useState(false);
-  const shouldLoad = countryCode !== undefined && !table && !hasFailed;
-
-  useEffect(() => {
-    if (!shouldLoad) return;
-    loadTable().then(
-      ({ COUNTRY_REGION_DATA }) => setTable(COUNTRY_REGION_DATA),
-      (error) => {
-        report(error, 'Failed: loading the provinces');
-        setHasFailed(true);
-      },
-    );
-  }, [shouldLoad]);
-
-  const provinces =
-    table && countryCode
-      ? (table.find(({ value }) => value === countryCode)?.regions ?? [
-          { label: NO_PROVINCE, value: NO_PROVINCE },
-        ])
-      : undefined;
-  return { provinces, hasFailed, retry: () => setHasFailed(false) };
+  const { code, hasFailed, retry } = useChunk(loadTable, countryCode !== undefined);
+  const country = code?.COUNTRY_REGION_DATA.find(({ value }) => value === countryCode);
+  const provinces = code && (country?.regions ?? [{ label: NO_PROVINCE, value: NO_PROVINCE }]);
+  return { provinces, hasFailed, retry };
 }

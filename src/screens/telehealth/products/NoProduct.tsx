@@ -4,10 +4,10 @@ import { Icon } from '#/components/elements/icons/Icon';
 import { Col } from '#/components/elements/layout/Col';
 import { NarrowHeader } from '#/components/elements/layout/NarrowHeader';
 import { Page } from '#/components/elements/layout/Page';
-import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
 import { Text } from '#/components/elements/text/Text';
+import { FetchStatus } from '#/components/shared/FetchStatus';
 import { color, spacing } from '#/constants/theme';
+import type { Fetch } from '#/hooks/useFetch';
 import { resetToHomeTab } from '../resetToHomeTab';
 
 const NotAvailable = () => (
@@ -25,20 +25,14 @@ const NotAvailable = () => (
   </>
 );
 
-type Props = { loading: boolean; onRetry?: () => void };
-
-function Reason({ loading, onRetry }: Props) {
-  if (loading) return <ScreenLoading />;
-  if (onRetry) return <TryAgain text="This product could not be loaded." onPress={onRetry} />;
-  return <NotAvailable />;
-}
-
 /** A product page whose product is being looked up, failed to load, or was not found. */
-export const NoProduct = (props: Props) => (
+export const NoProduct = ({ fetch }: { fetch: Fetch }) => (
   <Col.X>
     <NarrowHeader pl={2} />
     <Page preset="scroll" hasFooter pb={5}>
-      <Reason {...props} />
+      <FetchStatus fetch={fetch} failedText="This product could not be loaded.">
+        <NotAvailable />
+      </FetchStatus>
     </Page>
   </Col.X>
 );

@@ -1,7 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { Button } from '#/components/elements/buttons/Button';
-import { Loading } from '#/components/elements/status/Loading';
 import { Text } from '#/components/elements/text/Text';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { PHILIPPINES_COUNTRY_CODE } from '#/constants/countries';
@@ -55,7 +54,7 @@ function RelatedServices({ product: { relatedProducts = [] } }: { product: Teleh
 export function TelehealthProductScreen() {
   const dispatch = useAppDispatch();
   const params = useParams<'SCREEN_TELEHEALTH_PRODUCT'>();
-  const { found, loading, retry } = useProductByKey(params?.productKey);
+  const { found, fetch } = useProductByKey(params?.productKey);
 
   // Once for each key: a later refetch must not replace the product of a booking under way.
   const selectFound = useEffectEvent(() => dispatch(setSelectedProduct({ value: found })));
@@ -65,7 +64,7 @@ export function TelehealthProductScreen() {
   }, [foundKey]);
 
   const product = found ?? params?.selectedProduct;
-  if (!product) return <NoProduct loading={loading} onRetry={retry} />;
+  if (!product) return <NoProduct fetch={fetch} />;
 
   const { currencySymbol = '', price, priceStarted } = product;
   const title = product.label || product.name || '';
@@ -96,24 +95,18 @@ export function TelehealthProductScreen() {
         </>
       }
     >
-      {loading ? (
-        <Loading mt={9} />
-      ) : (
-        <>
-          <Text variant="title" text={title} />
-          <Text
-            variant="subheading"
-            color={color.textLighter}
-            my={2}
-            text={isCovered(product) ? 'Covered in benefits plan' : fromPrice}
-          />
-          <Text color={color.textSecondary} text={product.description} />
-          <SectionTitle mt={6}>What's included</SectionTitle>
-          <CheckedLines lines={product.included ?? []} />
-          <HowItWorks kind={product.howWorks} />
-          <RelatedServices product={product} />
-        </>
-      )}
+      <Text variant="title" text={title} />
+      <Text
+        variant="subheading"
+        color={color.textLighter}
+        my={2}
+        text={isCovered(product) ? 'Covered in benefits plan' : fromPrice}
+      />
+      <Text color={color.textSecondary} text={product.description} />
+      <SectionTitle mt={6}>What's included</SectionTitle>
+      <CheckedLines lines={product.included ?? []} />
+      <HowItWorks kind={product.howWorks} />
+      <RelatedServices product={product} />
     </ProductLayout>
   );
 }

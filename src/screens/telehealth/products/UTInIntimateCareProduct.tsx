@@ -7,7 +7,6 @@ import { Col } from '#/components/elements/layout/Col';
 import { Carousel } from '#/components/elements/lists/Carousel';
 import { Strip } from '#/components/elements/lists/Strip';
 import { Image } from '#/components/elements/pictures/Image';
-import { Loading } from '#/components/elements/status/Loading';
 import { Text, type TextProps } from '#/components/elements/text/Text';
 import { color, palette } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
@@ -48,13 +47,13 @@ export function UTInIntimateCareProduct() {
   const navigation = useNavigation();
   const params = useParams<'SCREEN_STI_INTIMATE_CARE_PRODUCT'>();
   const products = useAppSelector(getTelehealthProducts);
-  const { found, loading, retry } = useProductByKey(params?.productKey);
+  const { found, fetch } = useProductByKey(params?.productKey);
   const [picks, setPicks] = useState<Picks>({});
 
   const byName = (name: string | undefined) =>
     name ? products?.find(({ navigationName }) => navigationName === name) : undefined;
   const product = found ?? byName(params?.selectedProduct?.navigationName);
-  if (!product) return <NoProduct loading={loading} onRetry={retry} />;
+  if (!product) return <NoProduct fetch={fetch} />;
 
   const selection = getSelection(product, picks);
   const { fragrance, mist } = selection;
@@ -116,50 +115,44 @@ export function UTInIntimateCareProduct() {
         )
       }
     >
-      {loading ? (
-        <Loading mt={9} />
-      ) : (
-        <>
-          <Text variant="subtitle" mb={1} text={product.label} />
-          {price({ variant: 'title', color: color.textLighter })}
-          <Strip>
-            {product.sameCategory?.map(({ name, navigationName, isActive, save }) => (
-              <ToggleButton
-                key={name}
-                size="normal"
-                title={save ? `${name}  |  Save ${save}` : name}
-                selected={isActive}
-                disabled={!byName(navigationName)}
-                onPress={() => switchTo(byName(navigationName))}
-              />
-            ))}
-          </Strip>
-          <OptionPicker
-            label="Select your fragrance: "
-            options={selection.fragrances}
-            selected={fragrance}
-            isRow
-            onSelect={(option) => setPicks({ fragrance: option })}
+      <Text variant="subtitle" mb={1} text={product.label} />
+      {price({ variant: 'title', color: color.textLighter })}
+      <Strip>
+        {product.sameCategory?.map(({ name, navigationName, isActive, save }) => (
+          <ToggleButton
+            key={name}
+            size="normal"
+            title={save ? `${name}  |  Save ${save}` : name}
+            selected={isActive}
+            disabled={!byName(navigationName)}
+            onPress={() => switchTo(byName(navigationName))}
           />
-          <OptionPicker
-            label="Your mist fragrance:"
-            options={selection.mists}
-            selected={mist}
-            isRow
-            onSelect={(option) => setPicks({ fragrance, mist: option })}
-          />
-          <OptionPicker
-            label="Select quantity: "
-            options={selection.quantities}
-            selected={selection.quantity}
-            onSelect={(quantity) => setPicks({ fragrance, mist, quantity })}
-          />
-          <SupplementDescription product={product} />
-          <DoctorReviews product={product} />
-          <RelatedProducts cards={related} />
-          <DeliveryTerms product={product} />
-        </>
-      )}
+        ))}
+      </Strip>
+      <OptionPicker
+        label="Select your fragrance: "
+        options={selection.fragrances}
+        selected={fragrance}
+        isRow
+        onSelect={(option) => setPicks({ fragrance: option })}
+      />
+      <OptionPicker
+        label="Your mist fragrance:"
+        options={selection.mists}
+        selected={mist}
+        isRow
+        onSelect={(option) => setPicks({ fragrance, mist: option })}
+      />
+      <OptionPicker
+        label="Select quantity: "
+        options={selection.quantities}
+        selected={selection.quantity}
+        onSelect={(quantity) => setPicks({ fragrance, mist, quantity })}
+      />
+      <SupplementDescription product={product} />
+      <DoctorReviews product={product} />
+      <RelatedProducts cards={related} />
+      <DeliveryTerms product={product} />
     </ProductLayout>
   );
 }

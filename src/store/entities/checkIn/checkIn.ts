@@ -3,7 +3,7 @@ import { markStatusStale } from '#/store/entities/protectionStatuses/protectionS
 import { endBCQuestionnaire } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
 import { type AppThunk, ThunkApi } from '#/store/ThunkApi';
-import { refreshProtectionStatusMisc } from '#/store/tracking/refreshTracker';
+import { refreshAfterChange } from '#/store/tracking/refreshTracker';
 import type { CheckIn, CheckInAnswer } from './types';
 
 type OfMethod = { contraceptiveMethodKey?: string };
@@ -33,7 +33,7 @@ export const submitCheckIn =
     const saved = await dispatch(saveUserBCQuestionnaire({ data }));
     if (!requestOK(saved, saveUserBCQuestionnaire)) return false;
     dispatch(endBCQuestionnaire());
-    const refreshed = await dispatch(refreshProtectionStatusMisc());
+    const refreshed = await dispatch(refreshAfterChange());
     if (refreshed.payload !== true) dispatch(markStatusStale());
     return true;
   };

@@ -11,8 +11,6 @@ export const fetchMedications = new ThunkApi('medication', schema).fetch<{
   source: 'SEARCH';
 }>(ENDPOINTS.MEDICATIONS);
 
-export const searchMedications = (q: string) => fetchMedications({ q: q.trim(), source: 'SEARCH' });
-
 export const { SEARCH: getSearchMedications } = createFamily({
   key: 'medications',
   schema,
