@@ -1,4 +1,5 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
+import { sleep } from '#/utils/sleep';
 import { localServer } from './localServer';
 import type { Network, NetworkState } from './network.types';
 
@@ -20,12 +21,29 @@ const remember = (state: NetInfoState) => {
   return latest;
 };
 
+const REACHABILITY_WAIT_MS = 1_000;
+
+/** iPhones report a new connection before a request has shown whether it reaches the internet. */
+async function waitForReachability() {
+  let unsubscribe: (() => void) | undefined;
+  const isKnown = new Promise<void>((resolve) => {
+    unsubscribe = NetInfo.addEventListener(({ isInternetReachable }) => {
+      if (typeof isInternetReachable === 'boolean') resolve();
+    });
+  });
+  await Promise.race([isKnown, sleep(REACHABILITY_WAIT_MS)]);
+  unsubscribe?.();
+  return NetInfo.fetch();
+}
+
 export const network: Network = {
   getLatest: () => latest,
   async fetchState() {
     // NetInfo returns a cached state, so confirm a disconnection before reporting it.
     const known = await NetInfo.fetch();
-    return remember(known.isConnected ? known : await NetInfo.refresh());
+    const state = known.isConnected ? known : await NetInfo.refresh();
+    const isUnknown = state.isConnected && typeof state.isInternetReachable !== 'boolean';
+    return remember(isUnknown ? await waitForReachability() : state);
   },
   subscribe: (listener) => NetInfo.addEventListener((state) => listener(remember(state))),
 };

@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { CloseIcon } from '#/components/elements/buttons/CloseIcon';
 import { Col } from '#/components/elements/layout/Col';
 import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
-import { Calendar } from '#/components/elements/pickers/Calendar';
 import type { DayMark } from '#/components/elements/pickers/CalendarDay';
+import { MonthCalendar } from '#/components/elements/pickers/MonthCalendar';
 import { Loading } from '#/components/elements/status/Loading';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppSelector } from '#/store';
@@ -11,6 +10,7 @@ import { fetchAppointmentDates, getAppointmentDates } from '#/store/entities/med
 import { today } from '#/utils/dates';
 import { type BookingType, lastBookableDay } from './bookingTypes';
 import { SheetFooter } from './SheetFooter';
+import { SheetHeader } from './SheetHeader';
 
 const TITLE = 'Date Selection';
 
@@ -24,11 +24,13 @@ type Props = {
 export function CalendarModal({ isOpen, ...props }: Props & { isOpen: boolean }) {
   const { loading } = useRequestState(fetchAppointmentDates);
   return (
-    <BottomSheet label={TITLE} isOpen={isOpen} onClose={props.onClose}>
-      <Col px="screen">
-        {loading ? <Loading my={11} /> : <DayPicker {...props} />}
-        <CloseIcon onPress={props.onClose} containerStyle={{ position: 'absolute', right: 16 }} />
-      </Col>
+    <BottomSheet
+      label={TITLE}
+      header={<SheetHeader title={TITLE} onClose={props.onClose} />}
+      isOpen={isOpen}
+      onClose={props.onClose}
+    >
+      <Col px="screen">{loading ? <Loading my={11} /> : <DayPicker {...props} />}</Col>
     </BottomSheet>
   );
 }
@@ -45,9 +47,7 @@ function DayPicker({ type, date, onConfirm, onClose }: Props) {
 
   return (
     <>
-      <Calendar
-        card={false}
-        headerTitle={TITLE}
+      <MonthCalendar
         current={day}
         minDate={today()}
         maxDate={lastBookableDay()}
