@@ -1,5 +1,4 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
-import { sleep } from '#/utils/sleep';
 import { localServer } from './localServer';
 import type { Network, NetworkState } from './network.types';
 
@@ -25,14 +24,18 @@ const REACHABILITY_WAIT_MS = 1_000;
 
 /** iPhones report a new connection before a request has shown whether it reaches the internet. */
 async function waitForReachability() {
-  let unsubscribe: (() => void) | undefined;
-  const isKnown = new Promise<void>((resolve) => {
-    unsubscribe = NetInfo.addEventListener(({ isInternetReachable }) => {
+  let stop: (() => void) | undefined;
+  await new Promise<void>((resolve) => {
+    const timer = setTimeout(resolve, REACHABILITY_WAIT_MS);
+    const unsubscribe = NetInfo.addEventListener(({ isInternetReachable }) => {
       if (typeof isInternetReachable === 'boolean') resolve();
     });
+    stop = () => {
+      clearTimeout(timer);
+      unsubscribe();
+    };
   });
-  await Promise.race([isKnown, sleep(REACHABILITY_WAIT_MS)]);
-  unsubscribe?.();
+  stop?.();
   return NetInfo.fetch();
 }
 
