@@ -20,6 +20,8 @@ const BUILD_KEYS = [
   'PASSWORD_STG_WEB',
   'CUSTOMER_CARE_EMAIL',
   'ANDROID_MAPS_KEY',
+  'ANDROID_STORE_URL',
+  'IOS_STORE_URL',
   'PUSHER_APP_KEY',
   'PUSHER_WS_HOST',
   'PUSHER_WS_PORT',
@@ -82,6 +84,8 @@ const config: ExpoConfig = {
     associatedDomains: linkHost ? [`applinks:${linkHost}`] : undefined,
     buildNumber: String(BUILD_NUMBER),
     supportsTablet: false,
+    // Only the system's own encryption is used.
+    config: { usesNonExemptEncryption: false },
   },
   android: {
     package: appId,
@@ -97,6 +101,11 @@ const config: ExpoConfig = {
         ]
       : undefined,
     versionCode: BUILD_NUMBER,
+    // Libraries and the project template ask for these, and the app uses neither.
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'com.google.android.gms.permission.AD_ID',
+    ],
     adaptiveIcon: {
       foregroundImage: './assets/sign.png',
       monochromeImage: './assets/sign.png',
@@ -142,6 +151,7 @@ const config: ExpoConfig = {
     ],
     ...includedSdks.flatMap((sdk): NonNullable<ExpoConfig['plugins']> => sdk.plugins),
     './scripts/withoutSdks',
+    './scripts/withoutSnapshots',
   ],
   experiments: { reactCompiler: true },
   extra: {

@@ -1,5 +1,5 @@
 // Generates the native projects in a copy of the repository, without keys and with dummy keys,
-// and checks that each SDK is in them only when its keys are set.
+// and checks that each SDK is in them only when its keys are set, and what every build needs.
 import assert from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
 import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
@@ -29,6 +29,15 @@ const TRACES = [
   ['ios/Nolu/Nolu.entitlements', 'com.apple.developer.applesignin'],
 ];
 
+const BLOCKED = 'tools:node="remove"';
+/** What every build has. */
+const ALWAYS = [
+  ['android/app/src/main/java/com/example/nolu/MainActivity.kt', 'RecentsScreenshotEnabled(false)'],
+  ['android/app/src/main/AndroidManifest.xml', `permission.SYSTEM_ALERT_WINDOW" ${BLOCKED}`],
+  ['android/app/src/main/AndroidManifest.xml', `permission.AD_ID" ${BLOCKED}`],
+  ['ios/Nolu/Info.plist', '<key>ITSAppUsesNonExemptEncryption</key>\n    <false/>'],
+];
+
 function check(copy, hasKeys) {
   const env = { ...process.env, ...(hasKeys ? DUMMY_KEYS : NO_KEYS) };
   const npx = (...args) => execFileSync('npx', args, { cwd: copy, env, encoding: 'utf8' });
@@ -38,6 +47,8 @@ function check(copy, hasKeys) {
   for (const [file, trace] of TRACES) {
     assert.equal(read(file).includes(trace), hasKeys, `${trace} in ${file}`);
   }
+
+  for (const [file, trace] of ALWAYS) assert(read(file).includes(trace), `${trace} in ${file}`);
 
   const linked = ['android', 'ios'].flatMap((platform) => {
     const config = npx('expo-modules-autolinking', 'react-native-config', '-j', '-p', platform);

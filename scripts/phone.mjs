@@ -3,11 +3,13 @@ import { checkPorts } from './ports.mjs';
 import { runTogether, start } from './processes.mjs';
 import { install, port, startServer } from './project.mjs';
 
+const [platform, ...options] = process.argv.slice(2);
+
 await checkPorts(port);
 await install();
 runTogether([
   startServer(['--lan']),
-  start('expo', [`run:${process.argv[2]}`], {
+  start('expo', [`run:${platform}`, ...options], {
     env: { LOCAL_SERVER_PORT: String(port) },
     interactive: true,
   }),

@@ -3,6 +3,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { DialogHost } from '#/components/elements/overlays/DialogHost';
 import { FlashMessageHost } from '#/components/elements/overlays/FlashMessageHost';
+import { NativeScreenCover } from '#/components/elements/overlays/NativeScreenCover';
 import { initialPath } from '#/platform/device';
 import { useFonts } from '#/platform/fonts';
 import { loadChunk } from '#/platform/loadChunk';
@@ -22,6 +23,7 @@ function GlobalMessages({ children }: PropsWithChildren) {
     <FlashMessageHost flash={flash}>
       {children}
       <DialogHost />
+      <NativeScreenCover />
     </FlashMessageHost>
   );
 }

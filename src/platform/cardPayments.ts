@@ -4,6 +4,7 @@ import { color, palette } from '#/constants/theme';
 import { buildKeys } from './buildKeys';
 import type { CardPayments } from './cardPayments.types';
 import { hasSdk } from './hasSdk';
+import { withNativeScreen } from './nativeScreens';
 
 const FIELD_PROPS = {
   postalCodeEnabled: false,
@@ -35,8 +36,9 @@ function stripe(): CardPayments {
         ...FIELD_PROPS,
         onCardChange: ({ complete }) => onChange(complete),
       }),
+    // The bank can ask for a confirmation.
     confirmPayment: (clientSecret) =>
-      sdk.confirmPayment(clientSecret, { paymentMethodType: 'Card' }),
+      withNativeScreen(() => sdk.confirmPayment(clientSecret, { paymentMethodType: 'Card' })),
     retrievePayment: sdk.retrievePaymentIntent,
   };
 }

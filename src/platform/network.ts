@@ -20,12 +20,33 @@ const remember = (state: NetInfoState) => {
   return latest;
 };
 
+const REACHABILITY_WAIT_MS = 1_000;
+
+/** iPhones report a new connection before a request has shown whether it reaches the internet. */
+async function waitForReachability() {
+  let stop: (() => void) | undefined;
+  await new Promise<void>((resolve) => {
+    const timer = setTimeout(resolve, REACHABILITY_WAIT_MS);
+    const unsubscribe = NetInfo.addEventListener(({ isInternetReachable }) => {
+      if (typeof isInternetReachable === 'boolean') resolve();
+    });
+    stop = () => {
+      clearTimeout(timer);
+      unsubscribe();
+    };
+  });
+  stop?.();
+  return NetInfo.fetch();
+}
+
 export const network: Network = {
   getLatest: () => latest,
   async fetchState() {
     // NetInfo returns a cached state, so confirm a disconnection before reporting it.
     const known = await NetInfo.fetch();
-    return remember(known.isConnected ? known : await NetInfo.refresh());
+    const state = known.isConnected ? known : await NetInfo.refresh();
+    const isUnknown = state.isConnected && typeof state.isInternetReachable !== 'boolean';
+    return remember(isUnknown ? await waitForReachability() : state);
   },
   subscribe: (listener) => NetInfo.addEventListener((state) => listener(remember(state))),
 };

@@ -3,6 +3,7 @@ import {
   launchCameraAsync,
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
+  UIImagePickerPreferredAssetRepresentationMode,
 } from 'expo-image-picker';
 
 export type PickedPhoto = {
@@ -18,7 +19,13 @@ export type PickedPhoto = {
 
 type PhotoChoice = { status: 'picked'; photo: PickedPhoto } | { status: 'cancelled' | 'refused' };
 
-const OPTIONS: ImagePickerOptions = { mediaTypes: ['images'] };
+const OPTIONS: ImagePickerOptions = {
+  mediaTypes: ['images'],
+  // iPhones re-encode a photo only with both of these. Otherwise they give out the original file,
+  // which says where it was taken and is mostly in a format that few other devices can show.
+  quality: 0.8,
+  preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+};
 
 /** Opens the photo library or camera; `refused` means that camera permission was denied. */
 export async function pickPhoto(from: 'library' | 'camera'): Promise<PhotoChoice> {

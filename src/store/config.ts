@@ -62,8 +62,8 @@ export const appConfig = {
   /** Set it only when this doctor has reviewed the period explainers: their covers then say so. */
   reviewingDoctor: buildKeys.REVIEWING_DOCTOR || undefined,
   storeUrl: {
-    android: 'https://nolu.example.com/android',
-    ios: 'https://nolu.example.com/ios',
+    android: buildKeys.ANDROID_STORE_URL || 'https://nolu.example.com/android',
+    ios: buildKeys.IOS_STORE_URL || 'https://nolu.example.com/ios',
   },
 } as const;
 

@@ -27,7 +27,12 @@ type EditLogModalProps = { log: ActivityLog; isOpen: boolean; onClose: () => voi
 
 /** Edits the start date of a pack or period. */
 export const EditLogModal = ({ log, isOpen, onClose }: EditLogModalProps) => (
-  <BottomSheet label="First day" isOpen={isOpen} onClose={onClose}>
+  <BottomSheet
+    label="First day"
+    header={<CloseRow px="screen" onPress={onClose} />}
+    isOpen={isOpen}
+    onClose={onClose}
+  >
     <StartForm log={log} onClose={onClose} />
   </BottomSheet>
 );
@@ -48,7 +53,6 @@ function StartForm({ log, onClose }: Omit<EditLogModalProps, 'isOpen'>) {
 
   return (
     <Col px="screen">
-      <CloseRow onPress={onClose} />
       <Text variant="heading" textAlign="center">
         {title}
       </Text>

@@ -28,6 +28,7 @@ export function NoteDetailModal({ log, isOpen, onClose }: NoteDetailModalProps) 
   return (
     <BottomSheet
       label="Note"
+      header={<CloseRow px="screen" onPress={onClose} />}
       isOpen={isOpen}
       onClose={() => {
         if (!isEditing) onClose();
@@ -37,7 +38,6 @@ export function NoteDetailModal({ log, isOpen, onClose }: NoteDetailModalProps) 
       isDraggable={!isEditing}
     >
       <Col px="screen" style={styles.page}>
-        <CloseRow onPress={onClose} />
         <Icon type="image" name="add-note" size={60} containerStyle={styles.icon} />
         {isEditing ? (
           <NoteForm log={log} onSaved={onClose} />

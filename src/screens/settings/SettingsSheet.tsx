@@ -5,9 +5,8 @@ import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
 
 /** A bottom sheet with a close icon and the screen's margins. */
 export const SettingsSheet = ({ children, ...sheet }: ComponentProps<typeof BottomSheet>) => (
-  <BottomSheet {...sheet}>
+  <BottomSheet header={<CloseRow px="screen" onPress={sheet.onClose} />} {...sheet}>
     <Col px="screen" pb={2}>
-      <CloseRow onPress={sheet.onClose} />
       {children}
     </Col>
   </BottomSheet>

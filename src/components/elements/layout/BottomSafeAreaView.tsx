@@ -1,11 +1,20 @@
-import { StyleSheet } from 'react-native';
-import { type Edge, SafeAreaView, type SafeAreaViewProps } from 'react-native-safe-area-context';
-
-const EDGES: Edge[] = ['right', 'bottom', 'left'];
+import type { PropsWithChildren } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 /** Pads its content by the bottom safe-area inset. */
-export const BottomSafeAreaView = (props: SafeAreaViewProps) => (
-  <SafeAreaView edges={EDGES} style={styles.space} {...props} />
-);
-
-const styles = StyleSheet.create({ space: { marginBottom: 10 } });
+export function BottomSafeAreaView({ children }: PropsWithChildren) {
+  const { left, right, bottom } = useSafeAreaInsets();
+  return (
+    <View
+      style={{
+        marginBottom: 10,
+        paddingLeft: left,
+        paddingRight: right,
+        paddingBottom: bottom,
+      }}
+    >
+      {children}
+    </View>
+  );
+}

@@ -1,9 +1,31 @@
-import { type PropsWithChildren, useRef, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isIos } from '#/platform/device';
 
-/** Fills its parent minus the keyboard; edge-to-edge windows are not resized by the system. */
+function useIsKeyboardOpen() {
+  const [isOpen, setIsOpen] = useState(false);
+  useEffect(() => {
+    // The events that KeyboardAvoidingView uses, so that both change in one render.
+    const subscriptions = [
+      Keyboard.addListener(isIos ? 'keyboardWillShow' : 'keyboardDidShow', () => setIsOpen(true)),
+      Keyboard.addListener(isIos ? 'keyboardWillHide' : 'keyboardDidHide', () => setIsOpen(false)),
+    ];
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+    };
+  }, []);
+  return isOpen;
+}
+
+/**
+ * Fills its parent minus the keyboard; edge-to-edge windows are not resized by the system.
+ * The keyboard covers the device's bottom edge, so its content needs no bottom inset meanwhile.
+ */
 export function KeyboardAvoider({ children }: PropsWithChildren) {
   const container = useRef<View>(null);
+  const insets = useSafeAreaInsets();
+  const isKeyboardOpen = useIsKeyboardOpen();
   // The keyboard position is relative to the window, so offset it by any header above.
   const [top, setTop] = useState(0);
   const measure = () =>
@@ -12,7 +34,9 @@ export function KeyboardAvoider({ children }: PropsWithChildren) {
   return (
     <View ref={container} onLayout={measure} style={styles.fill}>
       <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.fill}>
-        {children}
+        <SafeAreaInsetsContext value={isKeyboardOpen ? { ...insets, bottom: 0 } : insets}>
+          {children}
+        </SafeAreaInsetsContext>
       </KeyboardAvoidingView>
     </View>
   );

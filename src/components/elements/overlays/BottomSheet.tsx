@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useState } from 'react';
+import { type PropsWithChildren, type ReactNode, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { palette, spacing } from '#/constants/theme';
@@ -14,6 +14,8 @@ import { useOpenAnimation } from './useOpenAnimation';
 type BottomSheetProps = PropsWithChildren<{
   /** Accessibility label. */
   label: string;
+  /** The title row: it stays above the scrolling content, and drags the sheet. */
+  header?: ReactNode;
   isOpen: boolean;
   /** Called on a backdrop press, Escape, the Back button or a downward drag. */
   onClose: () => void;
@@ -42,6 +44,7 @@ type SheetProps = Omit<BottomSheetProps, 'isOpen' | 'onClosed'> & { progress: An
 
 function Sheet({
   label,
+  header,
   progress,
   onClose,
   height,
@@ -69,8 +72,6 @@ function Sheet({
   // On phones only the top is draggable, or gestures in a nested sheet would drag this one too.
   const handlers = isDraggable && pan.panHandlers;
 
-  const padding = { paddingBottom: Math.max(insets.bottom, spacing[5]) };
-
   return (
     <Layer label={label} onRequestClose={onClose}>
       <ModalBackdrop progress={progress} onPress={onClose} />
@@ -85,16 +86,18 @@ function Sheet({
             style={[styles.sheet, share ? { height: share } : undefined]}
           >
             <View {...(!hasMouseAndKeyboard && handlers)} style={styles.top}>
-              {isDraggable ? <View style={styles.handle} /> : null}
+              <View style={styles.grip}>{isDraggable ? <View style={styles.handle} /> : null}</View>
+              {header}
             </View>
             {isScrollable ? (
               <ScrollArea
                 alwaysBounceVertical={false}
                 keyboardShouldPersistTaps="handled"
                 style={height ? styles.filling : styles.fitting}
-                contentContainerStyle={[styles.content, padding]}
+                contentContainerStyle={styles.content}
               >
                 {children}
+                <BottomRoom />
               </ScrollArea>
             ) : (
               <View style={height ? styles.filling : styles.fitting}>{children}</View>
@@ -104,6 +107,12 @@ function Sheet({
       </KeyboardAvoider>
     </Layer>
   );
+}
+
+/** Inside `KeyboardAvoider`, which changes the inset. */
+function BottomRoom() {
+  const { bottom } = useSafeAreaInsets();
+  return <View style={{ height: Math.max(bottom, spacing[5]) }} />;
 }
 
 const styles = StyleSheet.create({
@@ -116,12 +125,8 @@ const styles = StyleSheet.create({
     backgroundColor: palette.white,
   },
   /** A mouse drag here moves the sheet instead of selecting text. */
-  top: {
-    height: spacing[6],
-    alignItems: 'center',
-    justifyContent: 'center',
-    userSelect: 'none',
-  },
+  top: { userSelect: 'none' },
+  grip: { height: spacing[6], alignItems: 'center', justifyContent: 'center' },
   handle: { width: 40, height: 4, borderRadius: 2, backgroundColor: palette.lighterGrey },
   filling: { flex: 1 },
   fitting: { flexShrink: 1, flexGrow: 0 },

@@ -2,7 +2,6 @@ import { type ComponentType, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { spacing } from '#/constants/theme';
 import { Card } from '../cards/Card';
-import { Col } from '../layout/Col';
 import { Row } from '../layout/Row';
 import { type SpacingProps, useSpacingStyle } from '../layout/useSpacingStyle';
 import { Label } from '../text/Label';
@@ -23,8 +22,6 @@ type CalendarProps = SpacingProps &
     /** The legend of the day colours. */
     annotations?: readonly Annotation[];
     footer?: ComponentType;
-    /** Set to false when already inside a card. */
-    card?: boolean;
     containerStyle?: StyleProp<ViewStyle>;
   };
 
@@ -63,24 +60,21 @@ export function Calendar({
   headerTitle = 'Calendar',
   annotations = [],
   footer: Footer,
-  card = true,
   containerStyle,
   ...props
 }: CalendarProps) {
   const [spacingStyle, month] = useSpacingStyle(props);
-  const style = [containerStyle, spacingStyle];
 
-  const content = (
-    <>
+  return (
+    <Card containerStyle={[containerStyle, spacingStyle]}>
       <Text role="heading" variant="subheading" textAlign="center" mt={1} mb={2}>
         {headerTitle}
       </Text>
       <Legend annotations={annotations} />
       <MonthCalendar {...month} />
       {Footer && <Footer />}
-    </>
+    </Card>
   );
-  return card ? <Card containerStyle={style}>{content}</Card> : <Col style={style}>{content}</Col>;
 }
 
 const styles = StyleSheet.create({

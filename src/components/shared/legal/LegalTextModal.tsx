@@ -19,12 +19,19 @@ export const LegalTextModal = ({
   onClose,
   ...text
 }: LegalModalProps & LazyTextProps & { title: string }) => (
-  <BottomSheet label={title} height="80%" isOpen={isOpen} onClose={onClose}>
-    <Col px="screen" pt={2}>
-      <Row.LR>
+  <BottomSheet
+    label={title}
+    header={
+      <Row.LR px="screen" pt={2}>
         <Text variant="title" isAutoWrap text={title} />
         <CloseIcon onPress={onClose} />
       </Row.LR>
+    }
+    height="80%"
+    isOpen={isOpen}
+    onClose={onClose}
+  >
+    <Col px="screen">
       <LazyText {...text} />
     </Col>
   </BottomSheet>

@@ -17,8 +17,13 @@ export const ViewPhotoBottomModal = ({
   onDismissModal,
   imgUrl,
 }: ViewPhotoBottomModalProps) => (
-  <BottomSheet label="Photo" height="60%" isOpen={isVisible} onClose={onDismissModal}>
-    <CloseRow px="screen" onPress={onDismissModal} />
+  <BottomSheet
+    label="Photo"
+    header={<CloseRow px="screen" onPress={onDismissModal} />}
+    height="60%"
+    isOpen={isVisible}
+    onClose={onDismissModal}
+  >
     {imgUrl ? <Photo key={imgUrl} uri={imgUrl} /> : null}
   </BottomSheet>
 );

@@ -33,9 +33,13 @@ export function SortBySelector<Value extends SortValue>({
         <Text weight={500} color={color.textLighter} text={sortOptions[value].label} />
         <Icon type="image" name="down-arrow" size={12} />
       </Touchable>
-      <BottomSheet label="Sort By" isOpen={isOpen} onClose={() => setIsOpen(false)}>
+      <BottomSheet
+        label="Sort By"
+        header={<Text variant="heading" mx="screen" mb={2} text="Sort By" />}
+        isOpen={isOpen}
+        onClose={() => setIsOpen(false)}
+      >
         <Col px="screen" role="radiogroup" aria-label="Sort By">
-          <Text variant="heading" mb={2} text="Sort By" />
           {values.map((option) => (
             <Touchable
               key={option}

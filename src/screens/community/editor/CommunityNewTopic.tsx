@@ -1,11 +1,11 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Input } from '#/components/elements/fields/Input';
 import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
 import { Col } from '#/components/elements/layout/Col';
 import { Page } from '#/components/elements/layout/Page';
+import { ScrollArea } from '#/components/elements/layout/ScrollArea';
 import { Loading } from '#/components/elements/status/Loading';
 import { Text } from '#/components/elements/text/Text';
 import { ListStatus } from '#/components/shared/ListStatus';
@@ -75,7 +75,7 @@ export function CommunityNewTopic() {
 
   return (
     <Page px={0}>
-      <ScrollView keyboardShouldPersistTaps="handled">
+      <ScrollArea keyboardShouldPersistTaps="handled">
         <Col px="screen">
           <GroupNameHeader imageUri={group?.icon} headerText="New Topic" />
           <Input
@@ -113,7 +113,7 @@ export function CommunityNewTopic() {
             />
           )}
         </Col>
-      </ScrollView>
+      </ScrollArea>
       <Button
         title="Submit"
         mx="screen"

@@ -36,12 +36,12 @@ type GuidelinesModalProps = { isVisible: boolean; onClose: () => void };
 export const GuidelinesModal = ({ isVisible, onClose }: GuidelinesModalProps) => (
   <BottomSheet
     label={GUIDELINES_TITLE}
+    header={<CloseRow px="screen" onPress={onClose} />}
     height="90%"
     isScrollable={false}
     isOpen={isVisible}
     onClose={onClose}
   >
-    <CloseRow px="screen" onPress={onClose} />
     <ScrollArea contentContainerStyle={styles.content}>
       <Text variant="subtitle" textAlign="center" text={GUIDELINES_TITLE} />
       <Text

@@ -13,9 +13,13 @@ export const DISCLAIMER_TITLE = 'Doctor Chats\nDisclaimer & Terms of Use';
 export function TermsOfUseModal(props: LegalModalProps) {
   const textAlign = useJustifiedAlign();
   return (
-    <BottomSheet label="Doctor Chats Disclaimer & Terms of Use" height="90%" {...props}>
+    <BottomSheet
+      label="Doctor Chats Disclaimer & Terms of Use"
+      header={<CloseRow px="screen" onPress={props.onClose} />}
+      height="90%"
+      {...props}
+    >
       <Col px="screen">
-        <CloseRow onPress={props.onClose} />
         <Text variant="subtitle" textAlign="center" text={DISCLAIMER_TITLE} />
         <Text weight="bold" textAlign="center" my={4} text="Last modified 27 June 2022" />
         <Text textAlign="center">

@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { CloseIcon } from '#/components/elements/buttons/CloseIcon';
 import { Col } from '#/components/elements/layout/Col';
 import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
-import { Calendar } from '#/components/elements/pickers/Calendar';
 import type { DayMark } from '#/components/elements/pickers/CalendarDay';
+import { MonthCalendar } from '#/components/elements/pickers/MonthCalendar';
 import { FetchStatus } from '#/components/shared/FetchStatus';
 import type { Fetch } from '#/hooks/useFetch';
 import { useAppSelector } from '#/store';
@@ -11,6 +10,7 @@ import { getAppointmentDates } from '#/store/entities/medical/appointments';
 import { today } from '#/utils/dates';
 import { type BookingType, lastBookableDay } from './bookingTypes';
 import { SheetFooter } from './SheetFooter';
+import { SheetHeader } from './SheetHeader';
 
 const TITLE = 'Date Selection';
 
@@ -29,12 +29,16 @@ type CalendarModalProps = Props & {
 
 export function CalendarModal({ isOpen, days, ...props }: CalendarModalProps) {
   return (
-    <BottomSheet label={TITLE} isOpen={isOpen} onClose={props.onClose}>
+    <BottomSheet
+      label={TITLE}
+      header={<SheetHeader title={TITLE} onClose={props.onClose} />}
+      isOpen={isOpen}
+      onClose={props.onClose}
+    >
       <Col px="screen">
         <FetchStatus fetch={days} failedText="We couldn't load the days.">
           <DayPicker {...props} />
         </FetchStatus>
-        <CloseIcon onPress={props.onClose} containerStyle={{ position: 'absolute', right: 16 }} />
       </Col>
     </BottomSheet>
   );
@@ -52,9 +56,7 @@ function DayPicker({ type, date, onConfirm, onClose }: Props) {
 
   return (
     <>
-      <Calendar
-        card={false}
-        headerTitle={TITLE}
+      <MonthCalendar
         current={day}
         minDate={today()}
         maxDate={lastBookableDay()}

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import { CloseIcon } from '#/components/elements/buttons/CloseIcon';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Col } from '#/components/elements/layout/Col';
 import { Row } from '#/components/elements/layout/Row';
@@ -22,9 +21,10 @@ import {
   today,
 } from '#/utils/dates';
 import { Options } from '../controls/Options';
-import { Hint, Subheading } from '../controls/texts';
+import { Hint } from '../controls/texts';
 import { type BookingType, lastBookableDay } from './bookingTypes';
 import { SheetFooter } from './SheetFooter';
+import { SheetHeader } from './SheetHeader';
 
 const LIST_HEIGHT_SHARE = 0.38;
 
@@ -38,13 +38,12 @@ type Props = Selection & {
 };
 
 export const SelectTimeModal = ({ isOpen, ...props }: Props & { isOpen: boolean }) => (
-  <BottomSheet label={props.type.timeSelectionTitle} isOpen={isOpen} onClose={props.onClose}>
-    <Row.C px="screen" pb={4}>
-      <Col.X pl={9} pr={4}>
-        <Subheading text={props.type.timeSelectionTitle} />
-      </Col.X>
-      <CloseIcon onPress={props.onClose} />
-    </Row.C>
+  <BottomSheet
+    label={props.type.timeSelectionTitle}
+    header={<SheetHeader title={props.type.timeSelectionTitle} onClose={props.onClose} />}
+    isOpen={isOpen}
+    onClose={props.onClose}
+  >
     <SlotPicker {...props} />
   </BottomSheet>
 );
