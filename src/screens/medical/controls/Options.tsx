@@ -29,12 +29,13 @@ export function Options({
   options = [],
   selected,
   onPress,
-  columns = options.every(isYesOrNo) ? 2 : 1,
+  columns,
   scrolls = false,
 }: OptionsProps) {
   const scrollRef = use(ScrollRefContext);
   const isTextLarge = useFontScale(LARGE_FONT_SCALE) === LARGE_FONT_SCALE;
-  const width = columns === 2 && !isTextLarge ? '50%' : '100%';
+  const isInPairs = columns === undefined ? options.every(isYesOrNo) : columns === 2;
+  const width = isInPairs && !isTextLarge ? '50%' : '100%';
   const values = [selected].flat();
 
   return (

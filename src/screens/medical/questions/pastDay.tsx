@@ -7,12 +7,13 @@ type Form = Record<string, string>;
 type Props = { field: string; marksToday?: boolean };
 
 function PastDay({ field, marksToday, form, change }: BodyProps<Form> & Props) {
-  const day = form[field] ?? today();
+  const lastDay = today();
+  const day = form[field] ?? lastDay;
   return (
     <Calendar
       current={day}
-      maxDate={today()}
-      markedDates={{ [today()]: { marked: marksToday }, [day]: { selected: true } }}
+      maxDate={lastDay}
+      markedDates={{ [lastDay]: { marked: marksToday }, [day]: { selected: true } }}
       onDayPress={({ dateString }) => change({ [field]: dateString })}
     />
   );
