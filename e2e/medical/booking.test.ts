@@ -53,6 +53,18 @@ test('a server error keeps the slot and does not say that it was taken', async (
   await expect(page.frameLocator('iframe').getByText('Fri 20 Mar, 2:00 PM')).toBeVisible();
 });
 
+test('days that failed to load are not offered as free, and can be retried', async ({
+  page,
+  desk,
+}) => {
+  await desk.fault({ path: '/bookings/available-dates', status: 500, times: 1 });
+  await openBooking(page);
+  await press(page, 'Select Date');
+  await expect(button(page, 'Confirm')).toBeHidden();
+  await press(page, 'Try again');
+  await expect(page.getByRole('button', { name: /24 March/ })).toBeVisible();
+});
+
 test('the slots are always those of the day on screen', async ({ page, desk }) => {
   await openBooking(page);
   await press(page, 'Select Time');

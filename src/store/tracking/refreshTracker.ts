@@ -1,4 +1,5 @@
 import { isFulfilled } from '@reduxjs/toolkit';
+import { afterPaint } from '#/platform/scheduling';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { getIsPeriodView } from '#/store/entities/journeys/journeys';
 import {
@@ -18,13 +19,6 @@ import {
   loadWeek,
 } from './trackerRequests';
 
-/** Resolves once the ring has been painted. */
-const nextPaint = () =>
-  new Promise((resolve) => {
-    // The first callback runs before the paint.
-    requestAnimationFrame(() => requestAnimationFrame(resolve));
-  });
-
 /** Reloads Journey after a short delay, and again when it next gains focus. */
 export const scheduleJourneyReload = (): AppThunk => (dispatch) =>
   refreshRegistry.setActions('REFRESH_JOURNEYS', [
@@ -35,7 +29,8 @@ export const scheduleJourneyReload = (): AppThunk => (dispatch) =>
 const loadAfterStatus = protectionStatusApi.misc(
   'refreshAroundRing',
   async ({ args, dispatch }: FlowTools<{ hasStatus: boolean }>) => {
-    await nextPaint();
+    // The ring shows the new status before further responses render.
+    await new Promise<void>(afterPaint);
     for (const load of [loadActionPlans, loadWeek, loadMonth]) await dispatch(load());
     // It would fail too, and its error would replace the confirmation of the change.
     if (args.hasStatus) dispatch(loadStatusOfDay());
