@@ -54,7 +54,7 @@ export function Pager({
   const [isHeld, setIsHeld] = useState(false);
   const pageWidth = width * pageShare;
   const shown = useRef({ index: 0, pageWidth: 0 });
-  // What is left of a turn to `index`. Pages that pass by on the way must not count as swiped to.
+  // What is left of an animated turn to `index`. Pages on the way must not count as swiped to.
   const distance = useRef(0);
 
   useEffect(() => {
@@ -63,11 +63,9 @@ export function Pager({
     shown.current = { index, pageWidth };
     // A swipe that is switched off half-way is completed here.
     if (pageWidth === 0 || (last.index === index && !isResized && isSwipeable)) return;
-    distance.current = Number.POSITIVE_INFINITY;
-    scroller.current?.scrollTo({
-      x: index * pageWidth,
-      animated: !isResized && !isMotionReduced(),
-    });
+    const animated = !isResized && !isMotionReduced();
+    distance.current = animated ? Number.POSITIVE_INFINITY : 0;
+    scroller.current?.scrollTo({ x: index * pageWidth, animated });
   }, [index, pageWidth, isSwipeable]);
 
   const next = (index + 1) % pages.length;
@@ -86,17 +84,14 @@ export function Pager({
     const { x } = nativeEvent.contentOffset;
     const page = Math.max(0, Math.min(Math.round(x / pageWidth), pages.length - 1));
     const left = Math.abs(x - shown.current.index * pageWidth);
-    if (left <= distance.current) {
-      distance.current = left;
-      return;
-    }
-    // It moves away from `index`, so the user scrolls, or the browser does to show a control.
-    distance.current = 0;
-    if (page === shown.current.index) return;
-    if (isSwipeable) {
+    if (left <= distance.current) distance.current = left < 1 ? 0 : left;
+    else if (page === shown.current.index) return;
+    else if (isSwipeable && distance.current === 0) {
       shown.current.index = page;
       onIndexChange(page);
     } else {
+      // A browser that scrolls to a focused control interrupts the turn, and can end it on another page.
+      distance.current = 0;
       scroller.current?.scrollTo({ x: index * pageWidth, animated: false });
     }
   }
