@@ -116,7 +116,7 @@ test('deleting a cycle removes its logs from the history', async ({ page }) => {
 
 test('moving the pack start updates the calendar', async ({ page }) => {
   await open(page, 'pill@nolu.test', 'log');
-  await act(page, 'Edit', 'Pill Taken, 09-03-26 09:05 PM');
+  await act(page, 'Edit', 'New Pack, 09-03-26 09:05 PM');
   await expect(page.getByText('When did you start your current pack?')).toBeVisible();
   await page.getByRole('button', { name: /^First day/ }).click();
   await page.getByRole('slider', { name: 'Day' }).press('ArrowDown');

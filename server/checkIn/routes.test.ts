@@ -1,3 +1,4 @@
+import type { ActivityLog } from '#/store/entities/activityLogs/types';
 import type { CheckIn } from '#/store/entities/checkIn/types';
 import type { ProtectionStatusAnswer } from '#/store/entities/protectionStatuses/types';
 import { openServer, type TestServer } from '../testServer';
@@ -25,6 +26,8 @@ async function open(name: keyof typeof METHODS, daysLater: number) {
       const { data } = await request<ProtectionStatusAnswer>('GET', '/protection-status');
       return data.protectionStatus?.status?.value;
     },
+    lastLoggedAt: async () =>
+      (await request<ActivityLog[]>('GET', '/activity-logs')).data[0]?.activityAt,
     logCount: async () => (await request<unknown[]>('GET', '/activity-logs?limit=500')).data.length,
   };
 }
@@ -64,6 +67,12 @@ test.each([
   expect(await user.logCount()).toBe(before + newLogs);
   expect(await user.status()).toBe(status);
   expect(await user.isDue()).toBe(false);
+});
+
+test('a pill is logged at her usual time', async () => {
+  const user = await open('pill', 3);
+  await user.answer(['2026-03-20']);
+  expect(await user.lastLoggedAt()).toBe('2026-03-20T13:00:00.000Z');
 });
 
 test.each([

@@ -6,6 +6,7 @@ import { invalid } from '../http/errors';
 import { text } from '../http/schemas';
 import { type Day, dayText, midnight, toDay } from '../time/days';
 import { instantOf } from '../time/zones';
+import { usualTimeIn } from '../tracking/localCourse';
 import { activityLogs } from '../tracking/tables';
 import { loadTracking } from '../tracking/tracking';
 import { daysToAsk, patchDueOn } from './gaps';
@@ -38,17 +39,18 @@ export async function findCheckIn(call: TrackingCall) {
   return first === undefined ? undefined : { method, tracking, days, first };
 }
 
-/** Logs a day without a time, which the rules read as her usual time. */
+/** Logs a day at her usual time. */
 function logDay(
   { db, account, now, zone }: TrackingCall,
   method: keyof typeof LOG_CODES,
   day: Day,
+  at = midnight(day) + usualTimeIn(zone, account.answers ?? {}),
 ) {
   return db.insert(activityLogs).values({
     accountId: account.id,
     value: LOG_CODES[method],
     contraceptiveMethodKey: method,
-    activityAt: instantOf(midnight(day), zone).toISOString(),
+    activityAt: instantOf(at, zone).toISOString(),
     zone,
     updatedAt: now.toISOString(),
   });
@@ -83,7 +85,10 @@ export function checkInRoutes(api: Api) {
     if (due.method === 'THE_PILL') {
       const taken = due.days.filter((day) => selectedOptions.includes(dayText(day)));
       if (taken.length < new Set(selectedOptions).size) throw invalid('Choose days from the list');
-      for (const day of taken) await logDay(call, 'THE_PILL', day);
+      const days = due.tracking.methods.at(-1)?.assessment.days;
+      for (const day of taken) {
+        await logDay(call, 'THE_PILL', day, days?.find((one) => one.day === day)?.dueAt);
+      }
     } else {
       const [days = 0, ...others] = selectedOptions.map(Number);
       if (others.length > 0 || !Number.isInteger(days) || days < 0 || days > due.days.length) {

@@ -54,7 +54,7 @@ export const pillCheckIn = (days: Day[], packStart: Day): CheckIn => ({
       key: 'INDICATE',
       type: 'INDICATE',
       question: 'On which days did you take it?',
-      description: 'To be safe, a day that you leave open counts as missed.',
+      description: 'Mark at least one day. To be safe, those that you leave open count as missed.',
       actions: [next('Save')],
     },
     SAVED,

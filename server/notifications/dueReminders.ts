@@ -43,12 +43,11 @@ export const packReminder = (target: number, today: Day, daysLeft: number): Noti
 export function dueReminders({ method, methods, records, today, now, toLocal }: Tracking) {
   const due: [SettingName, Notice][] = [];
   const reminded = method && REMINDED[method];
-  const { days, progress } = methods.at(-1)?.assessment ?? {};
+  const { mark, dueAt, progress } = methods.at(-1)?.assessment.days.at(-1) ?? {};
   const use = records.uses.at(-1);
   // Without progress she has stopped using or logging the method.
   if (!reminded || !progress || !use) return due;
 
-  const { mark, dueAt } = days?.at(-1) ?? {};
   const usualAt = dueAt ?? (use.dailyAt && midnight(today) + (toLocal(use.dailyAt) % 24));
   // A time that had already passed when she set it up gets no reminder.
   if (mark === 'DUE' && usualAt && usualAt <= now && usualAt >= toLocal(use.savedAt)) {

@@ -57,5 +57,5 @@ export const localDayOf = (instant: Date | string, zone: string): Day =>
 export function instantOf(at: Hours, zone: string): Date {
   const guess = new Date(at * MS_PER_HOUR);
   const offset = clockTime(guess, zone) - at;
-  return new Date((at - offset) * MS_PER_HOUR);
+  return new Date(Math.round((at - offset) * MS_PER_HOUR));
 }

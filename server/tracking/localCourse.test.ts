@@ -14,9 +14,17 @@ const instant = (local: Hours, zone: string) => instantOf(local, zone).toISOStri
 
 /**
  * She enters day 0 as her start and takes a pill at 8 AM each day. From day 10 she is away, and takes
- * it at 8 AM on the given clock. Returns the assessment an hour after the pill of `day`.
+ * it at 8 AM on the given clock, from that date or from the same date as the day before. Returns the
+ * assessment an hour after the pill of `day`.
  */
-function travel(method: MethodKey, away: string, clock: string, day: number) {
+function travel(
+  method: MethodKey,
+  away: string,
+  clock: string,
+  day: number,
+  isDateRepeated = false,
+) {
+  const dateOf = (index: number) => (isDateRepeated && index >= 10 ? index - 1 : index);
   const owner = { id: 1, accountId: 1 };
   const use = {
     ...owner,
@@ -30,7 +38,7 @@ function travel(method: MethodKey, away: string, clock: string, day: number) {
     isHormonal: true,
   };
   const logs = Array.from({ length: day + 1 }, (_, index) => {
-    const activityAt = instant(at(index), index < 10 ? HOME : clock);
+    const activityAt = instant(at(dateOf(index)), index < 10 ? HOME : clock);
     return {
       ...owner,
       value: 'ACTIVITY_LOG_PILL_TAKEN' as const,
@@ -45,19 +53,25 @@ function travel(method: MethodKey, away: string, clock: string, day: number) {
       measures: [],
     };
   });
-  const now = clockTime(instant(at(day, 9), clock), away);
+  const now = clockTime(instant(at(dateOf(day), 9), clock), away);
   return assessPills({ ...usageOf(method), ...localCourse([use], logs, away) }, now);
 }
 
-test.each<[string, MethodKey, string, string, number, string]>([
+test.each<[string, MethodKey, string, string, number, string, boolean?]>([
   ['west, on home time', 'THE_PILL', WEST_COAST, HOME, 14, 'PROTECTED'],
   ['west, on local time', 'THE_PILL', WEST_COAST, WEST_COAST, 14, 'PROTECTED'],
   ['west, on home time', 'MINI_PILL', WEST_COAST, HOME, 10, 'PROTECTED'],
   ['west, 32 hours between two pills', 'MINI_PILL', LONDON, LONDON, 10, 'NOT_PROTECTED'],
   ['west, two days on local time', 'MINI_PILL', LONDON, LONDON, 12, 'PROTECTED'],
   ['far west, two days on local time', 'MINI_PILL', WEST_COAST, WEST_COAST, 12, 'PROTECTED'],
+  ['far west, two pills on one date', 'THE_PILL', WEST_COAST, WEST_COAST, 10, 'PROTECTED', true],
+  ['far west, all 21 pills', 'THE_PILL', WEST_COAST, WEST_COAST, 20, 'PROTECTED', true],
+  ['west, two pills on one date', 'MINI_PILL', LONDON, LONDON, 14, 'PROTECTED', true],
   ['east, on local time', 'MINI_PILL', AUCKLAND, AUCKLAND, 10, 'PROTECTED'],
-])('%s, %s: each pill is one day of the pack', (_, method, away, clock, day, protection) => {
-  const { verdict, progress } = travel(method, away, clock, day);
-  expect([verdict.protection, progress?.days]).toEqual([protection, day + 1]);
-});
+])(
+  '%s, %s: each pill is one day of the pack',
+  (_, method, away, clock, day, protection, repeats = false) => {
+    const { verdict, days } = travel(method, away, clock, day, repeats);
+    expect([verdict.protection, days.at(-1)?.progress?.days]).toEqual([protection, day + 1]);
+  },
+);

@@ -13,12 +13,14 @@ import { hasTime, type MethodLog, type Settings, type Usage } from './rules/usag
 import type { ActivityLog, MethodUse } from './tables';
 
 const DEFAULT_USUAL_TIME: Hours = 8;
+/** Flying this far west, her usual time comes twice on one date. */
+const REPEATS_DATE_FROM: Hours = 6;
 const DEFAULT_MONTHS: Partial<Record<MethodKey, number>> = { IUD: 36, IMPLANT: 36 };
 
 /** The consecutive settings of one method, oldest first. */
 export type Uses = [MethodUse, ...MethodUse[]];
 
-const usualTimeIn = (zone: string, { dailyAt }: MethodUse): Hours =>
+export const usualTimeIn = (zone: string, { dailyAt }: { dailyAt?: string | null }): Hours =>
   dailyAt ? clockTime(dailyAt, zone) % 24 : DEFAULT_USUAL_TIME;
 
 /** How far apart two times of day are. */
@@ -56,9 +58,25 @@ export function localCourse(
   // Injections, implants and IUDs have dates but no rhythm.
   const keepsOwnClocks = !METHODS[method].pattern || followsLocalTime();
 
+  const pills = logs
+    .filter((log) => log.value === 'ACTIVITY_LOG_PILL_TAKEN')
+    .sort((a, b) => a.activityAt.localeCompare(b.activityAt));
+  /** The second pills of a date that came twice. */
+  const repeats = pills.filter((log, index) => {
+    const before = pills[index - 1];
+    if (!before) return false;
+    const at = clockTime(log.activityAt, zoneOf(log));
+    const setBack = clockTime(log.activityAt, zoneOf(before)) - at;
+    const isSameDate = dayOf(at) === dayOf(clockTime(before.activityAt, zoneOf(before)));
+    return setBack >= REPEATS_DATE_FROM && isSameDate;
+  });
+  /** On their own clocks, earlier days move back for each repeated date, so that every pill has a day. */
+  const daysBack = (instant: string) =>
+    keepsOwnClocks ? repeats.filter(({ activityAt }) => activityAt > instant).length : 0;
+
   /** The day on her current clock of a dose that was taken at the usual time in another zone. */
   function moveDay(day: number, use: MethodUse, from: string, instant: string) {
-    if (keepsOwnClocks) return day;
+    if (keepsOwnClocks) return day - daysBack(instant);
     const shift = clockTime(instant, zone) - clockTime(instant, from);
     return dayOf(midnight(day) + usualTimeIn(from, use) + shift);
   }
@@ -82,7 +100,7 @@ export function localCourse(
     const { activityAt, value, isNewPack, isFirstDayPeriod, duration } = log;
     const own = clockTime(activityAt, zoneOf(log));
     const current = clockTime(activityAt, zone);
-    const timed = keepsOwnClocks ? own : current;
+    const timed = keepsOwnClocks ? own - midnight(daysBack(activityAt)) : current;
     return {
       at: hasTime({ at: own })
         ? timed

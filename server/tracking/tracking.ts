@@ -17,9 +17,9 @@ import {
 } from './rules/cycles';
 import type { TakenMedicine } from './rules/medicines';
 import { isMethodKey, METHODS, type MethodKey, PERIOD_CODES } from './rules/methods';
-import { INJECTION_WEARS_OFF_DAYS } from './rules/placements';
 import { assessProtection } from './rules/protection';
-import { type Assessment, RESTART_AFTER_DAYS, type Usage } from './rules/usage';
+import { earlierOf, type PastUse } from './rules/starts';
+import type { Assessment, Usage } from './rules/usage';
 
 type ToLocal = (instant: string) => Hours;
 
@@ -34,6 +34,8 @@ export type Tracking = {
   /** Her methods in order, each with the day from which it applies. The last is the current one. */
   methods: { method: MethodKey; from: Day; assessment: Assessment }[];
   periods: Period[];
+  /** The days of bleeding that belong to no period. */
+  spotting: Day[];
   /** The forecast after the latest period. */
   expected?: Forecast;
   /** The name of her hormonal method, if it affects bleeding. */
@@ -67,21 +69,6 @@ type Course = ReturnType<typeof coursesOf>[number];
 /** The method's name if it has hormones. */
 const hormonesOf = ({ method, settings }: Course) =>
   method !== 'IUD' || settings.at(-1)?.isHormonal ? METHODS[method].hormones : undefined;
-
-/** What the method before a change says about a start on `changedOn`. */
-function historyOf(before: Course | undefined, changedOn: Day, periodStarts: Day[]) {
-  // Someone who only tracked her periods may have used hormones too.
-  if (!before || before.method === 'PERIOD_TRACKER') {
-    return { periodStarts, followsNoHormones: false };
-  }
-  if (!hormonesOf(before)) return { periodStarts, followsNoHormones: true };
-  // Bleeding on hormones, or soon after them, is not a period.
-  const wearsOff = before.method === 'INJECTION' ? INJECTION_WEARS_OFF_DAYS : RESTART_AFTER_DAYS;
-  return {
-    periodStarts: periodStarts.filter((first) => first > changedOn + wearsOff),
-    followsNoHormones: false,
-  };
-}
 
 function bleedingOf({ enteredPeriods, logs }: Records, toLocal: ToLocal) {
   const entered = enteredPeriods.flatMap(({ id, startDate, duration }): Bleeding[] => {
@@ -123,20 +110,31 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
   const periodStarts = sureStartsOf(periods, bleeding);
   const medicines = medicinesOf(records, toLocal);
   const courses = coursesOf(records, zone);
-  const methods = courses.map(({ method, settings, logs }, index) => {
+  const emergencyPills = records.logs
+    .filter(({ value }) => value === 'ACTIVITY_LOG_PLAN_B')
+    .map(({ activityAt }) => toLocal(activityAt));
+  const methods: Tracking['methods'] = [];
+  const past: PastUse[] = [];
+  for (const [index, course] of courses.entries()) {
+    const { method, settings, logs } = course;
     const from = index > 0 ? dayOf(settings[0].at) : Number.NEGATIVE_INFINITY;
     const until = courses[index + 1]?.settings[0].at ?? Number.POSITIVE_INFINITY;
-    // Logs may predate the set-up, but those from an earlier use of the same method don't count.
-    const isReturn = courses.slice(0, index).some((course) => course.method === method);
-    const since = isReturn ? midnight(from) : Number.NEGATIVE_INFINITY;
+    // Logs may predate the set-up. Those from an earlier use of the same method count if she goes on with its pack.
+    const before = past.findLast((use) => use.method === method);
+    const since = before ? Math.min(from, settings[0].start ?? from) : Number.NEGATIVE_INFINITY;
     const usage: Usage = {
       method,
       settings,
-      ...historyOf(courses[index - 1], from, periodStarts),
-      logs: logs.filter(({ at }) => at >= since && at < until),
+      periodStarts,
+      emergencyPills,
+      earlier: { ...earlierOf(past), resumedFrom: before?.until },
+      logs: logs.filter(({ at }) => at >= midnight(since) && at < until),
     };
-    return { method, from, assessment: assessProtection(usage, medicines, Math.min(now, until)) };
-  });
+    const assessment = assessProtection(usage, medicines, Math.min(now, until));
+    methods.push({ method, from, assessment });
+    const isHormonal = hormonesOf(course) !== undefined;
+    past.push({ method, isHormonal, until: dayOf(until), days: assessment.days });
+  }
 
   const method = isMethodKey(answers?.contraceptiveMethodKey)
     ? answers.contraceptiveMethodKey
@@ -150,6 +148,9 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
     method,
     methods,
     periods,
+    spotting: bleeding
+      .map(({ first }) => first)
+      .filter((day) => !periods.some(({ first, last }) => day >= first && day <= last)),
     expected: forecast(periods, habits),
     hormones: method && current && hormonesOf(current),
   };

@@ -103,10 +103,13 @@ export function getCurrentTimeWithDate(date?: DateValue, now: DateValue = server
   return formatIOString(logged).replace('Z', '.00Z');
 }
 
-/** A timestamp with the date of `day` and the time of `time`. */
+/**
+ * A timestamp with the date of `day` and the time of `time`, a second after the full minute: a log at
+ * exactly midnight has no time.
+ */
 export function setTimeOnDay(day: DateValue, time: DateValue) {
   const picked = dayjs(time);
-  return formatIOString(dayjs(day).hour(picked.hour()).minute(picked.minute()));
+  return formatIOString(dayjs(day).hour(picked.hour()).minute(picked.minute()).second(1));
 }
 
 /** A timestamp's position in a chart of days and hours. */

@@ -8,9 +8,11 @@ import { searchHistory } from '../../http/history';
 import { pageOf } from '../../http/paging';
 import { idParams, instant, optional, pageQuery, queryList, text } from '../../http/schemas';
 import { dayOf } from '../../time/days';
+import { clockTime, localDayOf } from '../../time/zones';
 import { findCurrentUse } from '../records';
-import { ACTIVITIES, type ActivityCode, isActivityCode, PERIOD_CODES } from '../rules/methods';
+import { type ActivityCode, activityOf, isActivityCode, PERIOD_CODES } from '../rules/methods';
 import { noticesFor } from '../rules/notices';
+import { hasTime } from '../rules/usage';
 import { type ActivityLog, activityLogs } from '../tables';
 import { loadTracking, type Tracking, viewQuery } from '../tracking';
 
@@ -79,6 +81,13 @@ export function toPastInstant(at: string | undefined, now: Date) {
   return at && aheadMs <= 0 ? at : now.toISOString();
 }
 
+/** Exactly midnight means that only the day was given, but on the current day it is a time. */
+function keepMidnight(at: string, { now, zone }: { now: Date; zone: string }) {
+  const local = clockTime(at, zone);
+  const isTime = !hasTime({ at: local }) && dayOf(local) === localDayOf(now, zone);
+  return isTime ? new Date(Date.parse(at) + 1000).toISOString() : at;
+}
+
 /** The ids of the logs that start the current pack and the current period. */
 function currentStartIds({ records, periods }: Tracking) {
   const [pack] = records.logs
@@ -91,7 +100,7 @@ export function toLogResponse(
   log: ActivityLog,
   tracking: Tracking,
 ): Omit<LogResponse, '$activityAtText'> {
-  const [label, icon] = ACTIVITIES[log.value];
+  const [label, icon] = activityOf(log);
   const isCurrentStart = currentStartIds(tracking).includes(log.id);
   return {
     id: log.id,
@@ -118,7 +127,7 @@ export function activityLogRoutes(api: Api) {
       { q, from: startDateTime, to: endDateTime },
       (log) => ({
         at: log.activityAt,
-        words: [ACTIVITIES[log.value][0], log.note, ...log.measures],
+        words: [activityOf(log)[0], log.note, ...log.measures],
       }),
     );
     return pageOf(found, call.query).map((log) => toLogResponse(log, tracking));
@@ -137,9 +146,9 @@ export function activityLogRoutes(api: Api) {
       method: current.method,
       assessment: current.assessment,
       hasProducts: hasProducts(call.account),
-      isRepeated: records.logs.some(
-        (log) => selected.includes(log.value) && dayOf(toLocal(log.activityAt)) === dayOf(at),
-      ),
+      sameDay: records.logs
+        .filter(({ activityAt }) => dayOf(toLocal(activityAt)) === dayOf(at))
+        .map(({ value }) => value),
     });
   });
 
@@ -157,7 +166,7 @@ export function activityLogRoutes(api: Api) {
         accountId: account.id,
         value,
         contraceptiveMethodKey: use?.method ?? 'PERIOD_TRACKER',
-        activityAt: toPastInstant(body.activityAt, now),
+        activityAt: keepMidnight(toPastInstant(body.activityAt, now), call),
         zone: call.zone,
         updatedAt: now.toISOString(),
         isNewPack,

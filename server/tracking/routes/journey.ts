@@ -16,7 +16,7 @@ import {
   toDayLabel,
   toLegend,
 } from '../rules/calendar';
-import { ACTIVITIES } from '../rules/methods';
+import { activityOf } from '../rules/methods';
 import { cycleStatistics, methodStatistics } from '../rules/statistics';
 import { isPeriodView, loadTracking, methodOn, type Tracking, viewQuery } from '../tracking';
 
@@ -82,9 +82,9 @@ async function loadLogsByDay({ db, account }: Call, tracking: Tracking) {
 
   return (day: Day): Pick<JourneyDay, 'logs' | 'symptoms' | 'benefits'> => ({
     logs: [
-      ...logsOn(day).map(({ value, measures }) => {
-        const [label, icon] = ACTIVITIES[value];
-        return { label, icon, data: named(measures) };
+      ...logsOn(day).map((log) => {
+        const [label, icon] = activityOf(log);
+        return { label, icon, data: named(log.measures) };
       }),
       ...plansOn(day).map(({ label, icon }) => ({ label: `Action plan: ${label}`, icon })),
     ],

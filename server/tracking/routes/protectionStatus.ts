@@ -13,9 +13,10 @@ const NO_STATUS = { status: { value: 'NONE' }, upperStatus: '' } as const;
 
 /** The status on a day. Only today's carries advice on what to do. */
 function statusOn(day: Day, tracking: Tracking, isAboutPeriods: boolean) {
-  const { periods, expected, hormones, today } = tracking;
+  const { periods, expected, hormones, spotting, today } = tracking;
   if (isAboutPeriods) {
-    return (expected && toPeriodStatus(day, periods, expected, hormones)) ?? NO_STATUS;
+    const isSpotting = spotting.includes(day);
+    return (expected && toPeriodStatus(day, periods, expected, hormones, isSpotting)) ?? NO_STATUS;
   }
   const current = methodOn(tracking, day);
   if (!current || tracking.method === undefined) return NO_STATUS;
@@ -31,13 +32,18 @@ function statusOn(day: Day, tracking: Tracking, isAboutPeriods: boolean) {
   return toProtectionStatus(verdict, method);
 }
 
-function progressOf({ methods, periods, expected, today }: Tracking, isAboutPeriods: boolean) {
-  if (!isAboutPeriods) return methods.at(-1)?.assessment.progress ?? { days: 0, totalDays: 0 };
-  const latest = periods.at(-1);
-  if (!latest || !expected) return { days: 0, totalDays: 0 };
-  const days = today - latest.first + 1;
-  if (days > LONG_ABSENCE) return { days: 0, totalDays: 0 };
-  return { days, totalDays: Math.max(days, expected.cycle) };
+/** The place of a day in its pack or cycle. */
+function progressOn(day: Day, tracking: Tracking, isAboutPeriods: boolean) {
+  const none = { days: 0, totalDays: 0 };
+  if (!isAboutPeriods) {
+    const days = methodOn(tracking, day)?.assessment.days;
+    return days?.find((one) => one.day === day)?.progress ?? none;
+  }
+  const period = tracking.periods.findLast(({ first }) => first <= day);
+  if (!period || !tracking.expected) return none;
+  const days = day - period.first + 1;
+  if (days > LONG_ABSENCE) return none;
+  return { days, totalDays: Math.max(days, period.cycle ?? tracking.expected.cycle) };
 }
 
 export function protectionStatusRoutes(api: Api) {
@@ -48,7 +54,7 @@ export function protectionStatusRoutes(api: Api) {
       const tracking = await loadTracking(call);
       return {
         protectionStatus: statusOn(tracking.today, tracking, isPeriodView(call)),
-        myProgress: progressOf(tracking, isPeriodView(call)),
+        myProgress: progressOn(tracking.today, tracking, isPeriodView(call)),
       };
     },
   );
@@ -58,12 +64,17 @@ export function protectionStatusRoutes(api: Api) {
     { query: viewQuery.extend({ date: dayOrInstant() }) },
     async (call): Promise<ProtectionStatusAnswer> => {
       const day = toLocalDay(call.query.date, call.zone);
-      return { protectionStatus: statusOn(day, await loadTracking(call), isPeriodView(call)) };
+      const tracking = await loadTracking(call);
+      return {
+        protectionStatus: statusOn(day, tracking, isPeriodView(call)),
+        myProgress: progressOn(Math.min(day, tracking.today), tracking, isPeriodView(call)),
+      };
     },
   );
 
   api.get('/journey/progress', { query: viewQuery }, async (call) => {
-    const { days, totalDays } = progressOf(await loadTracking(call), isPeriodView(call));
+    const tracking = await loadTracking(call);
+    const { days, totalDays } = progressOn(tracking.today, tracking, isPeriodView(call));
     return { current: days, total: totalDays };
   });
 }

@@ -235,3 +235,83 @@ test.each([
   const { data } = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
   expect(data.protectionStatus?.status?.value).toBe(protection);
 });
+
+type Step = [at: string, 'set' | 'log' | 'off', what?: string];
+
+/** Each history ends with the first pill of a new pack, on a day that she calls the first of her period. */
+test.each<[string, Step[], string]>([
+  [
+    'an emergency pill two days before',
+    [
+      ['2026-03-01', 'set', 'NONE'],
+      ['2026-03-10', 'log', 'ACTIVITY_LOG_PLAN_B'],
+    ],
+    'PROTECTION_AFFECTED',
+  ],
+  [
+    'five pills, then none for a week',
+    [
+      ['2026-03-01', 'set', 'THE_PILL'],
+      ['2026-03-05', 'log', PILL],
+      ['2026-03-05', 'set', 'NONE'],
+    ],
+    'NOT_PROTECTED',
+  ],
+  [
+    'five pills, then tracking off for a week',
+    [
+      ['2026-03-01', 'set', 'THE_PILL'],
+      ['2026-03-05', 'log', PILL],
+      ['2026-03-05', 'off'],
+    ],
+    'PROTECTION_AFFECTED',
+  ],
+])('the whole history counts: %s', async (_, history, protection) => {
+  await open('new@nolu.test', '2026-03-01T00:00:00Z');
+  const choose = (method: string, startDate: string) =>
+    server.request('POST', '/user-answers', {
+      isChangedMethod: true,
+      data: { contraceptiveMethodKey: method, startDate },
+    });
+  for (const [day, action, what = ''] of history) {
+    clock.set(`${day}T02:00:00Z`);
+    if (action === 'set') await choose(what, day);
+    if (action === 'log') await log(what, `${day}T02:00:00Z`);
+    if (action === 'off') await server.request('DELETE', '/user-answers/deactive/all');
+  }
+  clock.set('2026-03-12T02:00:00Z');
+  await choose('THE_PILL', '2026-03-12');
+  await log(PILL, '2026-03-12T02:00:00Z', { isNewPack: true, isFirstDayPeriod: 1 });
+  const { data } = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
+  expect(data.protectionStatus?.status?.value).toBe(protection);
+});
+
+test('missed pills still count after tracking was switched off and on', async () => {
+  await open('pill@nolu.test');
+  clock.set('2026-03-14T02:00:00Z');
+  expect(await headline()).toBe('Take your pill now');
+  await server.request('DELETE', '/user-answers/deactive/all');
+  const data = { contraceptiveMethodKey: 'THE_PILL', startDate: '2026-02-27' };
+  await server.request('POST', '/user-answers', { data });
+  const status = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
+  expect(status.data.protectionStatus?.status?.value).toBe('NOT_PROTECTED');
+});
+
+test('a pill taken at midnight is that of the evening', async () => {
+  await open('pill@nolu.test');
+  clock.set('2026-03-10T16:00:00Z');
+  await log(PILL, '2026-03-10T16:00:00Z');
+  expect(await headline('/protection-status/upper?date=2026-03-10')).toBe('Pill taken');
+  expect(await headline()).toBe('Pill due today');
+});
+
+test('a new pack is listed by that name, and a past day has its own progress', async () => {
+  await open('pill@nolu.test');
+  const { data: pack } = await log(PILL, '2026-03-10T02:00:00Z', { isNewPack: true });
+  expect(pack).toMatchObject({ label: 'New Pack', icon: 'new-pack-pill' });
+  const past = '/protection-status/upper?date=2026-03-05';
+  const { data } = await server.request<ProtectionStatusAnswer>('GET', past);
+  expect(data.myProgress?.totalDays).toBe(28);
+  const today = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
+  expect(today.data.myProgress?.days).toBe(1);
+});

@@ -57,6 +57,21 @@ test.each<[string, Bleeding[], Habits, unknown[]]>([
   expect(shape(bleeding, habits)).toEqual(expected);
 });
 
+/** A period on days 0 to 4, and another on days 28 to 30. */
+test.each<[string, number[], number[], number[]]>([
+  ['a light day in mid-cycle', [14], [], [0, 28]],
+  ['two light days shortly before the next period', [19, 20], [], [0, 28]],
+  ['a light day that more bleeding follows', [14], [15, 16], [0, 14, 28]],
+  ['a light day next to the period', [5], [], [0, 28]],
+  ['a light period after 23 days', [51, 52], [], [0, 28, 51]],
+])('%s', (_, light, flow, starts) => {
+  const bleeding = [
+    ...logged(0, 1, 2, 3, 4, 28, 29, 30, ...flow),
+    ...logged(...light).map((day) => ({ ...day, isLight: true })),
+  ];
+  expect(shape(bleeding).map(([first]) => first)).toEqual(starts);
+});
+
 test('a period that has just begun is expected to last as long as usual', () => {
   expect(shape(logged(0, 1), { length: 5 }, 1)).toEqual([[0, 5, undefined]]);
   expect(shape(logged(0, 1), { length: 5 }, 6)).toEqual([[0, 2, undefined]]);
@@ -170,4 +185,13 @@ test.each<[string, number[], number, string | undefined, string | undefined, Reg
   const status = expected && toPeriodStatus(MONDAY + day, periods, expected, method);
   expect(status?.message?.value).toBe(rating);
   expect(status?.message?.message ?? '').toMatch(text);
+});
+
+test('"your last period" is the latest that is over', () => {
+  const periods = periodsOf(logged(0, 1, 2, 3, 4, 5, 28, 29, 30), {}, MONDAY + 35);
+  const expected = forecast(periods, {});
+  const messageOn = (day: number) =>
+    expected && toPeriodStatus(MONDAY + day, periods, expected, undefined)?.message?.message;
+  expect(messageOn(35)).toMatch(/last period 3 days/);
+  expect(messageOn(30)).toMatch(/last period 6 days/);
 });

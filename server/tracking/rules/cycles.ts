@@ -54,15 +54,37 @@ export const average = (numbers: number[]) =>
 export const areOnePeriod = (a: Span, b: Span) =>
   Math.abs(a.first - b.first) < SHORTEST_CYCLE || (a.first <= b.last + 1 && b.first <= a.last + 1);
 
+/** ACOG: bleeding that comes sooner than this after a period's start is not the next period. */
+const SHORTEST_USUAL_CYCLE = 21;
+/** ACOG: a period lasts up to this many days. */
+const LONGEST_USUAL_PERIOD = 7;
+/** A period may begin with this many days of light flow. */
+const LIGHT_START_DAYS = 2;
+
+/** Whether more than a light flow follows at once. */
+const hasFlowFrom = (first: Day, bleeding: Bleeding[]) =>
+  bleeding.some(
+    (bleed) => !bleed.isLight && bleed.first >= first && bleed.first - first <= LIGHT_START_DAYS,
+  );
+
+/** Whether a light day neither belongs to the period before it nor begins the next one. */
+function isSpotting({ first, isLight }: Bleeding, before: Span, bleeding: Bleeding[]) {
+  const sinceStart = first - before.first;
+  const isBetween = sinceStart >= LONGEST_USUAL_PERIOD && sinceStart < SHORTEST_USUAL_CYCLE;
+  return isLight && isBetween && first > before.last + 1 && !hasFlowFrom(first, bleeding);
+}
+
 /** Groups bleeding into periods, oldest first. */
 export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Period[] {
   const inOrder = bleeding.toSorted(
     (a, b) => a.first - b.first || Number(b.isEntered) - Number(a.isEntered),
   );
   const found: (Period & { isWhole: boolean; isEntered: boolean })[] = [];
-  for (const { id, first, length, isEntered } of inOrder) {
+  for (const bleed of inOrder) {
+    const { id, first, length, isEntered } = bleed;
     const last = first + length - 1;
     const current = found.at(-1);
+    if (current && isSpotting(bleed, current, bleeding)) continue;
     if (current && areOnePeriod(current, { first, last })) {
       current.isWhole ||= isEntered || last > current.last;
       current.last = Math.max(current.last, last);
@@ -93,20 +115,12 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
   });
 }
 
-/** ACOG: bleeding that comes sooner than this after a period's start is not the next period. */
-const SHORTEST_USUAL_CYCLE = 21;
-/** A period may begin with this many days of light flow. */
-const LIGHT_START_DAYS = 2;
-
 /** The first days of the periods that a method's start can rely on: no spotting, nothing in mid-cycle. */
 export function sureStartsOf(periods: Period[], bleeding: Bleeding[]): Day[] {
   const starts: Day[] = [];
   for (const { first } of periods) {
-    const hasFlow = bleeding.some(
-      (bleed) => !bleed.isLight && bleed.first >= first && bleed.first - first <= LIGHT_START_DAYS,
-    );
     const cycle = first - (starts.at(-1) ?? Number.NEGATIVE_INFINITY);
-    if (hasFlow && cycle >= SHORTEST_USUAL_CYCLE) starts.push(first);
+    if (hasFlowFrom(first, bleeding) && cycle >= SHORTEST_USUAL_CYCLE) starts.push(first);
   }
   return starts;
 }

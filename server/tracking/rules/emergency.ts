@@ -1,6 +1,6 @@
 /** Emergency contraception: how long after sex it works, and its effect on the regular method. */
 
-import { dayOf, inWords } from '../../time/days';
+import { type Day, dayOf, inWords } from '../../time/days';
 import type { MethodKey } from './methods';
 import { steps, type Usage, type Weakening } from './usage';
 
@@ -14,30 +14,51 @@ export const EMERGENCY = `Had sex without a condom in the last ${EMERGENCY_DAYS}
 export const emergencySince = (lapse: string) =>
   `Had sex without a condom since ${lapse}? Ask a pharmacist today about emergency contraception.`;
 
-/** SPR: days of condom use after an emergency pill. */
+/** SPR: days of condoms after an emergency pill, or after the start of hormones that follow it. */
 const CONDOM_DAYS: Partial<Record<MethodKey, number>> = {
   THE_PILL: 7,
   MINI_PILL: 2,
   THE_PATCH: 7,
   THE_RING: 7,
+  INJECTION: 7,
+  IMPLANT: 7,
+  IUD: 7,
 };
+/** Once in place, these are not affected by a later emergency pill. */
+const LASTING: readonly MethodKey[] = ['INJECTION', 'IMPLANT', 'IUD'];
+/** SPR: after an emergency pill with ulipristal, hormones wait for five days, because each weakens the other. */
+export const ULIPRISTAL_DAYS = 5;
 
-export function weakenedByEmergencyPill({ method, logs }: Usage): Weakening[] {
+/** The app can't know which emergency pill it was, so the advice covers both kinds. */
+export function weakenedByEmergencyPill(
+  { method, settings, emergencyPills }: Usage,
+  begunOn: Day,
+): Weakening[] {
   const days = CONDOM_DAYS[method];
-  if (!days) return [];
-  return logs
-    .filter(({ value }) => value === 'ACTIVITY_LOG_PLAN_B')
-    .map(({ at }) => {
-      const from = dayOf(at);
-      const until = from + days;
-      return {
+  const isCopper = method === 'IUD' && !settings.at(-1)?.isHormonal;
+  if (!days || isCopper) return [];
+  return emergencyPills.flatMap((at): Weakening[] => {
+    const takenOn = dayOf(at);
+    const from = Math.max(takenOn, begunOn);
+    const isUnaffected = from > takenOn + ULIPRISTAL_DAYS;
+    if (isUnaffected || (LASTING.includes(method) && begunOn < takenOn)) return [];
+    const until = from + days;
+    const waitUntil = takenOn + ULIPRISTAL_DAYS;
+    const untilAfterWait = Math.max(waitUntil, from) + days;
+    const ulipristal =
+      untilAfterWait > until &&
+      `Was it one with ulipristal? Then your hormones should wait until ${inWords(waitUntil)}, and you need condoms until ${inWords(untilAfterWait)}. A pharmacist can tell you which one it was.`;
+    return [
+      {
         from,
         until,
         advice: steps(
-          `Use condoms until ${inWords(until)}: you took an emergency pill on ${inWords(from)}.`,
-          'Was it one with ulipristal? Ask a pharmacist when to go on with your hormones.',
+          `Use condoms until ${inWords(until)}: you took an emergency pill on ${inWords(takenOn)}.`,
+          ulipristal,
           'Take a pregnancy test 3 weeks after it.',
         ),
-      };
-    });
+      },
+      { from: until + 1, until: untilAfterWait, isPossible: true, advice: steps(ulipristal) },
+    ];
+  });
 }

@@ -1,6 +1,7 @@
 import { type Day, type Hours, toDay } from '../../time/days';
 import { METHODS, type MethodKey } from './methods';
-import type { MethodLog, Settings, Usage } from './usage';
+import { earlierOf } from './starts';
+import type { Earlier, MethodLog, Settings, Usage } from './usage';
 
 /** Test scenarios start on this Monday, with a usual time of 8:00 AM. */
 export const MONDAY: Day = toDay('2026-03-02') ?? 0;
@@ -24,18 +25,19 @@ export const logged = (
 });
 
 type Scenario = Partial<Settings> &
-  Partial<Pick<Usage, 'logs' | 'periodStarts' | 'followsNoHormones'>> & {
+  Partial<Pick<Usage, 'logs' | 'periodStarts' | 'emergencyPills'>> & {
+    earlier?: Partial<Earlier>;
     /** Settings that were saved later. */
     later?: Partial<Settings>;
   };
 
 /** A change from condoms on day 15 of a tracked cycle. */
-export const MID_CYCLE = { followsNoHormones: true, periodStarts: [MONDAY - 14] };
+export const MID_CYCLE = { earlier: { isKnown: true }, periodStarts: [MONDAY - 14] };
 
 /** The usage of a method, with default settings unless they are given. */
 export function usageOf(
   method: MethodKey,
-  { logs = [], periodStarts = [], followsNoHormones = false, later, ...settings }: Scenario = {},
+  { logs = [], periodStarts = [], emergencyPills, earlier, later, ...settings }: Scenario = {},
 ): Usage {
   const { pattern = { active: 1, off: 0 } } = METHODS[method];
   const first = {
@@ -51,6 +53,9 @@ export function usageOf(
     settings: later ? [first, { ...first, ...later }] : [first],
     logs: logs.toSorted((a, b) => a.at - b.at),
     periodStarts: [...periodStarts],
-    followsNoHormones,
+    earlier: { ...earlierOf([]), ...earlier },
+    emergencyPills:
+      emergencyPills ??
+      logs.filter(({ value }) => value === 'ACTIVITY_LOG_PLAN_B').map((log) => log.at),
   };
 }

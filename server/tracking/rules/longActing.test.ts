@@ -11,11 +11,11 @@ type Case = [string, Parameters<typeof usageOf>[1], number, string];
 /** Day 0 is the day of the injection or insertion. */
 test.each<Case>([
   ['12 weeks after it', { months: 3, start: MONDAY }, 84, P],
-  ['13 weeks after it: the next one is due', { months: 3, start: MONDAY }, 91, A],
-  ['two weeks overdue', { months: 3, start: MONDAY }, 105, A],
+  ['13 weeks after it: the next one is due', { months: 3, start: MONDAY }, 91, P],
+  ['two weeks overdue', { months: 3, start: MONDAY }, 105, P],
   ['more than two weeks overdue', { months: 3, start: MONDAY }, 106, N],
   ['an entered duration of a year is capped', { months: 12, start: MONDAY }, 120, N],
-  ['a monthly one after five weeks', { months: 1, start: MONDAY }, 35, A],
+  ['a monthly one after five weeks', { months: 1, start: MONDAY }, 35, P],
   ['a monthly one after six weeks', { months: 1, start: MONDAY }, 42, N],
   [
     'the next one given a week late',
@@ -88,6 +88,32 @@ test.each<Case>([
     A,
   ],
   [
+    'the same, in mid-cycle',
+    {
+      start: MONDAY - 365,
+      isHormonal: false,
+      periodStarts: [MONDAY - 10],
+      later: { at: at(5), start: MONDAY + 5, isHormonal: true },
+    },
+    6,
+    N,
+  ],
+  [
+    'inserted and taken out again on one day',
+    { logs: [inserted, logged(at(0, 9), 'ACTIVITY_LOG_IUD_REMOVED')] },
+    0,
+    N,
+  ],
+  [
+    'replaced on one day, and logged as inserted, then removed',
+    {
+      start: MONDAY - 365,
+      logs: [inserted, logged(at(0, 9), 'ACTIVITY_LOG_IUD_REMOVED')],
+    },
+    5,
+    P,
+  ],
+  [
     'the duration was raised later',
     { start: MONDAY, months: 12, later: { at: at(5), months: 60 } },
     600,
@@ -99,7 +125,7 @@ test.each<Case>([
     0,
     N,
   ],
-  ['two weeks before it runs out', { months: 24, logs: [inserted] }, 717, A],
+  ['two weeks before it runs out', { months: 24, logs: [inserted] }, 717, P],
   ['when it has run out', { months: 24, logs: [inserted] }, 731, N],
   [
     'on the day it was removed',
@@ -137,4 +163,16 @@ test.each<Case>([
   expect(assessLongActing(usageOf('IUD', settings), at(day, 10)).verdict.protection).toBe(
     protection,
   );
+});
+
+test('a hormonal IUD after a copper one: the text promises nothing for the old one', () => {
+  const later = { at: at(5), start: MONDAY + 5, isHormonal: true };
+  const usage = usageOf('IUD', { start: MONDAY - 365, isHormonal: false, later });
+  expect(assessLongActing(usage, at(6)).verdict.advice).not.toMatch(/had not run out/);
+});
+
+test('the last day of an IUD is the same before and after', () => {
+  const adviceOn = (day: number) =>
+    assessLongActing(usageOf('IUD', { start: MONDAY, months: 1 }), at(day)).verdict.advice;
+  for (const day of [10, 20, 31]) expect(adviceOn(day)).toMatch(/Wed 1 Apr/);
 });

@@ -1,6 +1,7 @@
 import { type Day, dayOf, type Hours } from '../../time/days';
 import { adviseLongActing, nothingPlaced } from './longActingAdvice';
-import { type Placed, placedOf } from './placements';
+import { type LongActing, type Placed, placedOf } from './placements';
+import { mayProtect } from './starts';
 import type { Assessment, MethodDay, Usage } from './usage';
 
 function protectionOn(day: Day, placed: Placed): MethodDay['protection'] {
@@ -8,8 +9,18 @@ function protectionOn(day: Day, placed: Placed): MethodDay['protection'] {
     return 'NOT_PROTECTED';
   }
   if (day < placed.protectsFrom)
-    return placed.cause === 'unknown' ? 'PROTECTION_AFFECTED' : 'NOT_PROTECTED';
-  return day >= placed.remindFrom ? 'PROTECTION_AFFECTED' : 'PROTECTED';
+    return mayProtect(placed.cause) ? 'PROTECTION_AFFECTED' : 'NOT_PROTECTED';
+  return 'PROTECTED';
+}
+
+/** The day on which the next one is due. */
+const dueOn = ({ remindFrom, endsOn }: Placed, kind: LongActing) =>
+  kind === 'INJECTION' ? remindFrom : endsOn;
+
+function progressOn(day: Day, placed: Placed, kind: LongActing) {
+  if (placed.removedOn !== undefined && day >= placed.removedOn) return undefined;
+  const totalDays = dueOn(placed, kind) - placed.on;
+  return { days: Math.min(day - placed.on + 1, totalDays), totalDays };
 }
 
 export function assessLongActing(usage: Usage, now: Hours): Assessment {
@@ -27,9 +38,10 @@ export function assessLongActing(usage: Usage, now: Hours): Assessment {
       day,
       protection: protectionOn(day, placed),
       mark: day === placed.on ? 'NEW_PACK' : day === placed.removedOn ? 'REMOVED' : undefined,
+      progress: progressOn(day, placed, kind),
     });
   }
-  const due = kind === 'INJECTION' ? current.remindFrom : current.endsOn;
+  const due = dueOn(current, kind);
   return {
     days,
     planFor: (day) => (day === due && current.removedOn === undefined ? 'DUE' : undefined),
@@ -37,9 +49,5 @@ export function assessLongActing(usage: Usage, now: Hours): Assessment {
       ...adviseLongActing(today, current, kind),
       protection: protectionOn(today, current),
     },
-    progress:
-      current.removedOn === undefined
-        ? { days: Math.min(today - current.on + 1, due - current.on), totalDays: due - current.on }
-        : undefined,
   };
 }

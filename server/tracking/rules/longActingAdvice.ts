@@ -3,7 +3,8 @@
 import { count, type Day, inWords, inWordsFrom } from '../../time/days';
 import { EMERGENCY, emergencySince } from './emergency';
 import { type LongActing, type Placed, START_WITH_PERIOD_DAYS } from './placements';
-import { alreadyProtectedIf, steps, type Verdict } from './usage';
+import { explainStarts, isUnsure } from './starts';
+import { steps, type Verdict } from './usage';
 
 type Texts = {
   /** `name` is for the middle of a sentence, `title` for its start. */
@@ -93,16 +94,13 @@ export function adviseLongActing(
   if (today < protectsFrom) {
     const day = inWords(protectsFrom);
     const why = {
-      unknown: alreadyProtectedIf(
-        `your last ${name} had not run out yet`,
-        START_WITH_PERIOD_DAYS[kind],
-      ),
-      began: steps('Your protection needs 7 days to build up.', EMERGENCY),
+      ...explainStarts(`your last ${name} had not run out yet`, START_WITH_PERIOD_DAYS[kind]),
       gap: steps(`There was a gap before this ${name}, so it needs 7 days to protect.`, EMERGENCY),
     };
     return {
-      headline: cause === 'unknown' ? 'Building up' : 'Use condoms',
+      headline: isUnsure(cause) ? 'Building up' : 'Use condoms',
       note: `Condoms until ${day}`,
+      keptSteps: `Use condoms until ${day}.`,
       advice: steps(`Use condoms until ${day}.`, why[cause]),
     };
   }
@@ -126,7 +124,7 @@ export function adviseLongActing(
       advice: `Nothing to do until your next injection on ${day}. Book it early, and put it in your calendar.`,
     };
   }
-  const day = inWordsFrom(today, endsOn);
+  const day = inWordsFrom(today, endsOn - 1);
   // A log doesn't say which kind was inserted, so the kind from the settings is assumed.
   const otherKind =
     isCopper && !isEntered && today - on < 7

@@ -58,6 +58,7 @@ export const MEDICINES: readonly Medication[] = [
     'Rifapentine',
     'Ritonavir',
     'Rufinamide',
+    'Tirzepatide',
   ]),
   ...medicines(101, false, [
     'Amoxicillin',
@@ -75,29 +76,86 @@ export type TakenMedicine = { at: Hours; name: string };
 
 const lettersOf = (name: string) => name.toLowerCase().replace(/[^a-z]/g, '');
 
-/** Also matches a typed name with a dose after it. */
-const weakens = ({ name }: TakenMedicine) =>
-  MEDICINES.some(
-    (medicine) =>
-      medicine.isAffectBirthControlHormonal && lettersOf(name).includes(lettersOf(medicine.name)),
-  );
+/** The listed medicine. Also matches a typed name with a dose after it. */
+const listed = ({ name }: TakenMedicine) =>
+  MEDICINES.find((medicine) => lettersOf(name).includes(lettersOf(medicine.name)));
 
-/** Whether an interfering medicine still has its effect on that day, whatever the method. */
+/** Taken for days or months. The others are usually taken for good, so one log says nothing about their end. */
+const SHORT_COURSES = [
+  'Aprepitant',
+  'Rifabutin',
+  'Rifampicin',
+  'Rifampin',
+  'Rifapentine',
+  "St John's wort",
+];
+
+/** FSRH: it delays the stomach, so only pills are affected: four weeks after the first and each higher dose. */
+const TIRZEPATIDE = 'Tirzepatide';
+const PILLS: readonly MethodKey[] = ['THE_PILL', 'MINI_PILL'];
+
+const isLongTerm = (medicine: Medication) =>
+  medicine.name !== TIRZEPATIDE && !SHORT_COURSES.includes(medicine.name);
+
+/** Whether an interfering medicine may still have its effect on that day, whatever the method. */
 export const isInterferingOn = (day: Day, taken: TakenMedicine[]) =>
-  taken.some((medicine) => weakens(medicine) && day <= dayOf(medicine.at) + EFFECT_DAYS);
-
-export function weakenedByMedicines(method: MethodKey, taken: TakenMedicine[]): Weakening[] {
-  const harmful = WEAKENED.includes(method) ? taken.filter(weakens) : [];
-  return harmful.map(({ at, name }) => {
-    const until = dayOf(at) + EFFECT_DAYS;
-    return {
-      from: dayOf(at),
-      until,
-      advice: steps(
-        `Use condoms: ${name} makes your contraception weaker.`,
-        `That lasts for ${EFFECT_DAYS} days after the last dose, so at least until ${inWords(until)}.`,
-        "Don't stop the medicine by yourself. Ask your doctor which contraception goes with it.",
-      ),
-    };
+  taken.some((entry) => {
+    const medicine = listed(entry);
+    if (!medicine?.isAffectBirthControlHormonal) return false;
+    return isLongTerm(medicine) || day <= dayOf(entry.at) + EFFECT_DAYS;
   });
+
+function weakenedBy(method: MethodKey, entry: TakenMedicine): Weakening[] {
+  const medicine = listed(entry);
+  if (!medicine?.isAffectBirthControlHormonal) return [];
+  const from = dayOf(entry.at);
+  const until = from + EFFECT_DAYS;
+  if (medicine.name === TIRZEPATIDE) {
+    const advice = steps(
+      `Use condoms until ${inWords(until)}: tirzepatide can weaken your pill for 4 weeks after the first dose and after each higher one.`,
+      'Log it again when your dose goes up, not each week.',
+      'Ask your doctor about a method that it does not affect, such as a patch, ring, implant or IUD.',
+    );
+    return PILLS.includes(method) ? [{ from, until, advice }] : [];
+  }
+  const now: Weakening = {
+    from,
+    until,
+    advice: steps(
+      `Use condoms: ${entry.name} makes your contraception weaker.`,
+      `That lasts for ${EFFECT_DAYS} days after the last dose, so at least until ${inWords(until)}. Still taking it? Log it.`,
+      "Don't stop the medicine by yourself. Ask your doctor which contraception goes with it.",
+    ),
+  };
+  if (!isLongTerm(medicine)) return [now];
+  const later: Weakening = {
+    from: until + 1,
+    until: Number.POSITIVE_INFINITY,
+    advice: steps(
+      `Still taking ${entry.name}? Log it, and use condoms: it makes your contraception weaker.`,
+      `Stopped it over ${EFFECT_DAYS} days ago? Delete it in your log history, and you are up to date again.`,
+      'Ask your doctor which contraception goes with it.',
+    ),
+  };
+  return [now, later];
+}
+
+/** What she typed herself may be a brand name of anything. */
+function notJudged(taken: TakenMedicine[], today: Day): Weakening[] {
+  const recent = taken.filter(
+    (entry) => !listed(entry) && dayOf(entry.at) <= today && dayOf(entry.at) + EFFECT_DAYS >= today,
+  );
+  if (recent.length === 0) return [];
+  const names = [...new Set(recent.map(({ name }) => `"${name}"`))].join(', ');
+  const advice = `We can't judge whether ${names} makes your contraception weaker. Ask a pharmacist or doctor, and use condoms until you know.`;
+  return [{ from: today, until: today, isPossible: true, advice }];
+}
+
+export function weakenedByMedicines(
+  method: MethodKey,
+  taken: TakenMedicine[],
+  today: Day,
+): Weakening[] {
+  if (!WEAKENED.includes(method)) return [];
+  return [...taken.flatMap((entry) => weakenedBy(method, entry)), ...notJudged(taken, today)];
 }

@@ -141,10 +141,21 @@ const methodLabel = (key: MethodKey) =>
 
 /** Not a log of its own: it marks the pill or patch logged with it as the first of a pack. */
 export const NEW_PACK = 'ACTIVITY_LOG_STARTED_NEW_PACK';
+const NEW_PACK_LABEL = 'New Pack';
 const NEW_PACK_ICONS: Partial<Record<MethodKey, string>> = {
   THE_PILL: 'new-pack-pill',
   THE_PATCH: 'new-pack-patch',
 };
+
+/** Label and icon of a log, with those of the button that she pressed for a new pack. */
+export function activityOf(log: {
+  value: ActivityCode;
+  isNewPack: boolean;
+  contraceptiveMethodKey: MethodKey;
+}): readonly [label: string, icon: string] {
+  const newPackIcon = log.isNewPack && NEW_PACK_ICONS[log.contraceptiveMethodKey];
+  return newPackIcon ? [NEW_PACK_LABEL, newPackIcon] : ACTIVITIES[log.value];
+}
 
 const buttons = (codes: readonly ActivityCode[]): Record<string, ActivityIcon> =>
   Object.fromEntries(
@@ -171,7 +182,7 @@ const PERIOD_BUTTONS = {
 export function methodRecordOf(key: MethodKey, tracksPeriods: boolean): MethodRecord {
   const { logs, patterns = {} } = METHODS[key];
   const newPackIcon = NEW_PACK_ICONS[key];
-  const newPack = newPackIcon && { value: NEW_PACK, label: 'New Pack', icon: newPackIcon };
+  const newPack = newPackIcon && { value: NEW_PACK, label: NEW_PACK_LABEL, icon: newPackIcon };
   return {
     value: key,
     label: methodLabel(key),

@@ -48,6 +48,24 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
   ],
   ['a ring in its second week', 'THE_RING', -9, [], [RING], 0, /same ring/],
   ['a ring on the day that it should come out', 'THE_RING', -21, [], [RING], 0, /a new ring\?/],
+  [
+    'a removed patch on the day of a new one',
+    'THE_PATCH',
+    -7,
+    [logged(at(0), 'ACTIVITY_LOG_PATCH_APPLIED')],
+    ['ACTIVITY_LOG_PATCH_OFF'],
+    0,
+    /Is this the old one\?/,
+  ],
+  [
+    'an emergency pill before any hormones',
+    'NONE',
+    0,
+    [],
+    ['ACTIVITY_LOG_PLAN_B'],
+    0,
+    /first 7 days too \(2 for the mini-pill\).*ulipristal, start no earlier than Sat 7 Mar/,
+  ],
   ['a ring after the break', 'THE_RING', -28, [], [RING], 0, undefined],
   ['unprotected sex today', 'CONDOMS', 0, [], [SEX], 0, /until Sat 7 Mar/],
 ])('%s', (_, method, start, logs, selected, day, message) => {
@@ -59,7 +77,7 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
     now,
     method,
     assessment: assessProtection(usage, [], now),
-    isRepeated: logs.some(({ value, at: when }) => value === selected[0] && now - when < 12),
+    sameDay: logs.filter(({ at: when }) => now - when < 12).map(({ value }) => value),
   });
   if (message) expect(notice?.message).toMatch(message);
   else expect(notice).toBeUndefined();
@@ -72,6 +90,6 @@ test.each([
 ])('the notice for vomiting %s', (_, when, message) => {
   const now = at(5, 10);
   const assessment = assessProtection(usageOf('THE_PILL', { start: MONDAY }), [], now);
-  const log = { selected: [SICK], at: when, now, assessment, isRepeated: false };
+  const log = { selected: [SICK], at: when, now, assessment, sameDay: [] };
   expect(noticesFor({ ...log, method: 'THE_PILL' })[0]?.message).toMatch(message);
 });

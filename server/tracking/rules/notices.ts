@@ -3,8 +3,8 @@ import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type { LogNotice } from '#/store/entities/activityLogs/types';
 import { button, CHAT, EMERGENCY_PILL } from '../../actionPlans/buttons';
 import { count, type Day, dayOf, type Hours, inWords, timeInWords } from '../../time/days';
-import { EMERGENCY_DAYS } from './emergency';
-import { type MethodKey, NEW_PACK } from './methods';
+import { EMERGENCY_DAYS, ULIPRISTAL_DAYS } from './emergency';
+import { type ActivityCode, type MethodKey, NEW_PACK } from './methods';
 import { TOLERANCES } from './pillDays';
 import { type Assessment, type DayMark, hasTime, type MethodDay, steps } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
@@ -16,8 +16,8 @@ type Log = {
   now: Hours;
   method: MethodKey;
   assessment: Assessment;
-  /** The same option is already logged for that day. */
-  isRepeated: boolean;
+  /** The codes that are already logged for that day. */
+  sameDay: readonly string[];
   /** She can order an emergency pill in the app. */
   hasProducts?: boolean;
 };
@@ -38,7 +38,8 @@ const dayIn = ({ days }: Assessment, day: Day) => days.find((candidate) => candi
 const isPillPending = (day: MethodDay | undefined) => PENDING.includes(day?.mark);
 
 /** The pills left in the current pack after a day. */
-function pillsAfter(day: Day, { planFor, days, progress }: Assessment) {
+function pillsAfter(day: Day, { planFor, days }: Assessment) {
+  const progress = days.at(-1)?.progress;
   const packDays = days.filter((one) => progress && one.day > day - progress.days && one.day < day);
   const hasBegun = packDays.some(({ mark }) => mark === 'NEW_PACK' || mark === 'TAKEN');
   let left = 0;
@@ -46,13 +47,21 @@ function pillsAfter(day: Day, { planFor, days, progress }: Assessment) {
   return left;
 }
 
+/** What comes off or out on the day of a change, and what replaces it. */
+const CHANGES: readonly [off: ActivityCode, on: ActivityCode, name: string][] = [
+  ['ACTIVITY_LOG_PATCH_OFF', 'ACTIVITY_LOG_PATCH_APPLIED', 'patch'],
+  ['ACTIVITY_LOG_RING_REMOVED', 'ACTIVITY_LOG_RING_INSERTED', 'ring'],
+  ['ACTIVITY_LOG_REMOVED_IMPLANT', 'ACTIVITY_LOG_NEW_IMPLANT', 'implant'],
+  ['ACTIVITY_LOG_IUD_REMOVED', 'ACTIVITY_LOG_IUD_INSERTED', 'IUD'],
+];
+
 type NoticeRule = (log: Log) => LogNotice[];
 
 const RULES: readonly NoticeRule[] = [
-  function secondPillOfADay({ selected, at, assessment, isRepeated }) {
+  function secondPillOfADay({ selected, at, assessment, sameDay }) {
     // After vomiting, the day's pill is pending again.
     const isPending = isPillPending(dayIn(assessment, dayOf(at)));
-    if (!selected.includes(PILL) || !isRepeated || isPending) return [];
+    if (!selected.includes(PILL) || !sameDay.includes(PILL) || isPending) return [];
     const yesterday = dayOf(at) - 1;
     const isMakingUp = isPillPending(dayIn(assessment, yesterday));
     return [
@@ -172,8 +181,9 @@ const RULES: readonly NoticeRule[] = [
     ];
   },
 
-  function emergencyPill({ selected, method }) {
+  function emergencyPill({ selected, at, method }) {
     if (!selected.includes('ACTIVITY_LOG_PLAN_B')) return [];
+    const waitUntil = inWords(dayOf(at) + ULIPRISTAL_DAYS);
     const hormones: Partial<Record<MethodKey, string>> = {
       THE_PILL: 'Go on with your pill, and use condoms for at least 7 days.',
       MINI_PILL: 'Go on with your pill, and use condoms for at least 2 days.',
@@ -181,8 +191,8 @@ const RULES: readonly NoticeRule[] = [
       THE_RING: 'Keep your ring in, and use condoms for at least 7 days.',
     };
     const goOn = hormones[method]
-      ? `${hormones[method]} Was it one with ulipristal? Then ask the pharmacist first when to go on with your hormones.`
-      : 'It protects only against the sex before it, so use condoms from now on.';
+      ? `${hormones[method]} Was it one with ulipristal? Then your hormones should wait until ${waitUntil}, and the days with condoms count from there: ask the pharmacist which one it was.`
+      : `It protects only against the sex before it, so use condoms from now on. Starting hormones next? Use condoms for their first 7 days too (2 for the mini-pill). If it was one with ulipristal, start no earlier than ${waitUntil}.`;
     return [
       {
         message: `Good that you acted. If you are sick within 3 hours of taking it, ask a pharmacist for another one. ${goOn} Take a pregnancy test in 3 weeks, or when your period is a week late.`,
@@ -214,7 +224,20 @@ const RULES: readonly NoticeRule[] = [
     ];
   },
 
-  function removal({ selected }) {
+  function removalAfterNewOne({ selected, sameDay }) {
+    const [, placed, name] =
+      CHANGES.find(([off, on]) => selected.includes(off) && sameDay.includes(on)) ?? [];
+    if (!placed) return [];
+    return [
+      {
+        message: `You have logged a new ${name} for this day. Is this the old one? Then all is well. If the new one came out or off, you are not covered by it: replace it and log the new one, or use condoms.`,
+        actions: [logIt('Log it'), GO_BACK],
+      },
+    ];
+  },
+
+  function removal({ selected, sameDay }) {
+    if (CHANGES.some(([, on]) => sameDay.includes(on))) return [];
     const isIud = selected.includes('ACTIVITY_LOG_IUD_REMOVED');
     if (!isIud && !selected.includes('ACTIVITY_LOG_REMOVED_IMPLANT')) return [];
     return [

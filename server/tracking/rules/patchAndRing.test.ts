@@ -340,6 +340,16 @@ test.each<[string, keyof typeof CODES, string, number, string]>([
   ['in for 28 days, then a week without', 'THE_RING', '0:on 28:off 35:on', 36, P],
   ['in for 29 days, and just taken out', 'THE_RING', '0:on 29:off', 29, A],
   ['in for 30 days, then a week without', 'THE_RING', '0:on 30:off', 33, N],
+  ['changed, and logged as on, then off', 'THE_PATCH', '0:on 7:on 7.01:off', 10, P],
+  [
+    'put on after the break, and fallen off at noon',
+    'THE_PATCH',
+    '0:on 21:off 28:on 28.2:off',
+    31,
+    N,
+  ],
+  ['changed, and fallen off at noon', 'THE_PATCH', '0:on 7:off 7.01:on 7.2:off', 10, N],
+  ['a new ring, logged as in, then out', 'THE_RING', '0:on 28:on 28.01:off', 31, P],
   ['the third patch left on through the break', 'THE_PATCH', '0:on 7:on 14:on 27:off 28:on', 29, P],
 ])('%s', (_, method, line, day, protection) => {
   const { verdict } = assessPatchOrRing(worn(method, changesIn(line)), at(day, 9));

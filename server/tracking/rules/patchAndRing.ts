@@ -1,11 +1,12 @@
 import { dayOf, type Hours, midnight } from '../../time/days';
 import { advisePatchOrRing, nothingWorn } from './patchAndRingAdvice';
+import { mayProtect } from './starts';
 import { type Assessment, type DayMark, type MethodDay, settingsOn, type Usage } from './usage';
 import { applyChange, changesOf, DEVICES, type Situation, situationAt, type Wear } from './wear';
 
 function protectionIn({ isCovered, isOverdue, at, coveredUntil, wear }: Situation) {
   if (isCovered) return isOverdue ? 'PROTECTION_AFFECTED' : 'PROTECTED';
-  return wear.cause === 'unknown' && at < coveredUntil ? 'PROTECTION_AFFECTED' : 'NOT_PROTECTED';
+  return mayProtect(wear.cause) && at < coveredUntil ? 'PROTECTION_AFFECTED' : 'NOT_PROTECTED';
 }
 
 function markIn(situation: Situation, isToday: boolean): DayMark {
@@ -14,6 +15,13 @@ function markIn(situation: Situation, isToday: boolean): DayMark {
   if (isToday && isDue) return 'DUE';
   if (inBreak && !isLeftIn) return 'BREAK';
   return dayOf(at) === dayOf(wear.cycleStart) ? 'NEW_PACK' : 'TAKEN';
+}
+
+function progressIn({ at, wear, end, coveredUntil }: Situation) {
+  const totalDays = wear.pattern.active + wear.pattern.off;
+  const hasStopped = at >= Math.max(end, coveredUntil);
+  if (hasStopped) return undefined;
+  return { days: Math.min(dayOf(at) - dayOf(wear.cycleStart) + 1, totalDays), totalDays };
 }
 
 export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
@@ -38,14 +46,12 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
       day,
       protection: protectionIn(situation),
       mark: markIn(situation, day === today),
+      progress: progressIn(situation),
     });
   }
 
   const situation = situationAt(now, last.wear, device);
   const { next, end, skipsBreak } = situation;
-  const { cycleStart, pattern } = last.wear;
-  const totalDays = pattern.active + pattern.off;
-  const hasStopped = now >= Math.max(end, situation.coveredUntil);
   return {
     days,
     planFor(day) {
@@ -59,8 +65,5 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
       protection: protectionIn(situation),
     },
     cycleEndsOn: dayOf(end),
-    progress: hasStopped
-      ? undefined
-      : { days: Math.min(today - dayOf(cycleStart) + 1, totalDays), totalDays },
   };
 }

@@ -2,7 +2,8 @@
 
 import { dayOf, type Hours, inWords, momentInWords, timeInWords } from '../../time/days';
 import { EMERGENCY } from './emergency';
-import { alreadyProtectedIf, steps, type Verdict } from './usage';
+import { explainStarts, isUnsure } from './starts';
+import { steps, type Verdict } from './usage';
 import type { Situation } from './wear';
 
 const TEXTS = {
@@ -54,11 +55,8 @@ function adviseCondoms(situation: Situation, kind: Kind): Advice {
   const { at, isOverdue, isDue, inBreak, coveredUntil, wear, skipsBreak, followsSlip } = situation;
   const { name, on, putNew } = TEXTS[kind];
   const why = {
+    ...explainStarts(`you used the ${name} last month too, with no more than your usual break`),
     missed: steps(`You were without a working ${name} for too long.`, EMERGENCY),
-    began: steps('Your protection is still building up.', EMERGENCY),
-    unknown: alreadyProtectedIf(
-      `you used the ${name} last month too, with no more than your usual break`,
-    ),
   }[wear.cause];
 
   if (isOverdue || inBreak || at >= coveredUntil) {
@@ -78,16 +76,17 @@ function adviseCondoms(situation: Situation, kind: Kind): Advice {
     };
   }
   const until = inWords(dayOf(wear.protectedFrom));
-  const isUnknown = wear.cause === 'unknown';
+  const isUnknown = isUnsure(wear.cause);
+  const keptSteps = steps(
+    isDue && `${putNew} today.`,
+    `Use condoms until ${momentInWords(wear.protectedFrom, at)}.`,
+    skipsBreak && SKIP_BREAK,
+  );
   return {
     headline: isDue ? putNew : isUnknown ? on : 'Use condoms',
     note: isUnknown ? 'Just started? Use condoms' : `Condoms until ${until}`,
-    advice: steps(
-      isDue && `${putNew} today.`,
-      `Use condoms until ${momentInWords(wear.protectedFrom, at)}.`,
-      skipsBreak && SKIP_BREAK,
-      why,
-    ),
+    keptSteps,
+    advice: steps(keptSteps, why),
     isPending: isDue,
   };
 }

@@ -116,10 +116,12 @@ function rateCycles(periods: Period[], today: Day, method: string | undefined): 
     };
   }
   const whole = recentCycles(periods);
-  const last = whole.at(-1);
-  if (!last) return undefined;
-  const { cycle } = last;
-  const length = last.last - last.first + 1;
+  const lastWhole = whole.at(-1);
+  if (!lastWhole) return undefined;
+  const { cycle } = lastWhole;
+  // The latest period, unless it is still going on.
+  const period = periods.findLast(({ last }) => last < today) ?? lastWhole;
+  const length = period.last - period.first + 1;
   const cycles = whole.map((one) => one.cycle);
   const [shortest, longest] = [Math.min(...cycles), Math.max(...cycles)];
   const facts = `Your last cycle took ${count(cycle, 'day')} and your last period ${count(length, 'day')}.`;
@@ -176,6 +178,8 @@ function adviseLate(rating: Rating | undefined, late: number): Rating {
   };
 }
 
+const SPOTTING =
+  'Your bleeding is logged. A light day between two periods counts as spotting. Does more follow? Log it, and your period starts from there.';
 const ESTIMATE = 'Fertile days are an estimate: never rely on them alone to prevent a pregnancy.';
 
 const NOT_RATED: Rating = {
@@ -191,6 +195,7 @@ export function toPeriodStatus(
   expected: Forecast,
   /** The hormonal method's name, for the middle of a sentence. */
   method: string | undefined,
+  isSpotting = false,
 ): ProtectionStatus | undefined {
   const cycleDay = cycleDayOn(day, periods, expected, method !== undefined);
   if (!cycleDay) return undefined;
@@ -200,9 +205,10 @@ export function toPeriodStatus(
   if (status === 'PERIOD_LATE' && !isUnknown && !method) {
     message = adviseLate(message, day - expected.next);
   }
-  if (status === 'PERIOD_FERTILE') {
+  const notes = steps(isSpotting && SPOTTING, status === 'PERIOD_FERTILE' && ESTIMATE);
+  if (notes) {
     const rating = message ?? NOT_RATED;
-    message = { ...rating, message: steps(ESTIMATE, rating.message) };
+    message = { ...rating, message: steps(notes, rating.message) };
   }
   const name = isUnknown ? 'Cycle not known' : `Cycle day ${number}`;
   return {

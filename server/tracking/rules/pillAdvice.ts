@@ -4,7 +4,8 @@ import { count, dayOf, inWords, momentInWords, timeInWords } from '../../time/da
 import { EMERGENCY, EMERGENCY_DAYS, emergencySince } from './emergency';
 import type { Course, PillDay } from './pillDays';
 import { lengthOf } from './pillLogs';
-import { alreadyProtectedIf, steps, type Verdict } from './usage';
+import { explainStarts, isUnsure } from './starts';
+import { steps, type Verdict } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
 
 type Advice = Omit<Verdict, 'protection'>;
@@ -38,6 +39,12 @@ const urgent = (headline: string) => ({ headline, isPending: true, icon: 'pill-w
 
 /** The pill to take right now, if there is one: the ring's headline and the advice's first step. */
 function stepNow(today: PillDay, course: Course) {
+  if (today.outcome === 'unasked') {
+    return {
+      ring: { headline: "Taken today's pill?", isPending: true },
+      step: "Taken today's pill already? Log it. If not, take it now.",
+    };
+  }
   const late = latePillOf(course);
   const isBehind = today.need === 'pill' && today.missed > 0;
   if (today.awaitsPack && (late || isBehind)) {
@@ -77,9 +84,11 @@ function describePack(today: PillDay, { dueAt, packDayOn }: Course) {
   const { day, need, number, start } = today;
   if (need !== 'pill') {
     const { active, off } = start.pattern;
+    const name = need === 'break' ? 'Break' : today.isLogged ? 'Placebo taken' : 'Placebo';
     return {
-      headline: `${need === 'placebo' ? 'Placebo' : 'Break'}, day ${number - active} of ${off}`,
+      headline: `${name}, day ${number - active} of ${off}`,
       note: `New pack on ${nextPackOn(today)}`,
+      icon: need === 'placebo' && today.isLogged ? 'pill-taken' : undefined,
       keptSteps: `Start your next pack no later than ${nextPackOn(today)}.`,
     };
   }
@@ -105,7 +114,7 @@ function describePack(today: PillDay, { dueAt, packDayOn }: Course) {
 /** The ring's lines while she needs condoms and no pill is overdue. */
 function describeCondoms(today: PillDay, course: Course, note: string) {
   const pack = describePack(today, course);
-  if (!today.isCovered && today.cause === 'unknown') {
+  if (!today.isCovered && isUnsure(today.cause)) {
     return { ...pack, note: 'Just started? Use condoms' };
   }
   return { ...pack, headline: 'Use condoms', note: pack.isPending ? pack.note : note };
@@ -124,13 +133,14 @@ const stopped = (headline: string, condoms: string): Advice => ({
   ),
 });
 
-const SEVEN_PILLS = 'Use condoms until you have taken 7 pills in a row';
+const SEVEN_PILLS = 'Use condoms until you have taken your pill on 7 days in a row';
+
+const UNASKED =
+  'You are still protected if you took your pill on the day on which you set up the app. Log it on that day.';
 
 const PILL_CAUSES: Record<PillDay['cause'], string> = {
-  unknown: alreadyProtectedIf(
-    'you took the pill last month too, with no more than your usual break',
-  ),
-  began: steps('Your protection is still building up.', EMERGENCY),
+  ...explainStarts('you took the pill last month too, with no more than your usual break'),
+  unasked: UNASKED,
   missed: steps('You missed two or more pills in a row.', EMERGENCY),
   latePack: steps('Your break from the pill was too long.', EMERGENCY),
   sick: steps(
@@ -163,9 +173,26 @@ function adviseCondoms(today: PillDay, course: Course, isSkipping: boolean): Adv
   return {
     ...(now
       ? { ...now.ring, note: 'Use condoms' }
-      : describeCondoms(today, course, `${count(toGo, 'more pill')} until protected`)),
-    keptSteps: steps(now?.step, skip),
-    advice: steps(now?.step, `${SEVEN_PILLS}: ${toGo} to go.`, skip, why, now && LOG_IT),
+      : describeCondoms(today, course, `${count(toGo, 'more day')} until protected`)),
+    keptSteps: steps(now?.step, `${SEVEN_PILLS}: ${toGo} to go.`, skip),
+    advice: steps(
+      now?.step,
+      `${SEVEN_PILLS}: ${toGo} to go.`,
+      skip,
+      why,
+      now && today.outcome !== 'unasked' && LOG_IT,
+    ),
+  };
+}
+
+/** The end of protection, if it is near and she can still prevent it. */
+function describeDeadline(course: Course) {
+  const end = course.endOfProtection();
+  if (end === undefined) return { promise: 'You stay protected after one missed pill.' };
+  const before = momentInWords(end, course.now);
+  return {
+    note: `Deadline: ${before}`,
+    promise: `You stay protected if you take it before ${before}.`,
   };
 }
 
@@ -176,19 +203,26 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
   if (!isCovered || missesOften) return adviseCondoms(today, course, isSkipping);
 
   const now = stepNow(today, course);
-  if (now) {
-    // After a missed pill, protection lasts until the next one is missed too.
-    const before = momentInWords((latePillOf(course) ?? today).deadline, course.now);
-    const beganBreakEarly = missed > 0 && course.days.at(-2)?.outcome === 'off';
+  if (now && today.outcome === 'unasked') {
     return {
       ...now.ring,
-      note: `Deadline: ${before}`,
+      note: 'Log it, or take it now',
+      keptSteps: now.step,
+      advice: steps(now.step, 'Then take the next one at your usual time.', COMBINED_ONLY),
+    };
+  }
+  if (now) {
+    const beganBreakEarly = missed > 0 && course.days.at(-2)?.outcome === 'off';
+    const { note, promise } = describeDeadline(course);
+    return {
+      ...now.ring,
+      note,
       keptSteps: now.step,
       advice: steps(
         now.step,
         beganBreakEarly &&
           'You missed the last pill of your old pack, so this break must not get longer.',
-        `You stay protected if you take it before ${before}.`,
+        promise,
         COMBINED_ONLY,
         LOG_IT,
       ),
@@ -207,7 +241,10 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
   if (need !== 'pill') {
     return advise(
       need === 'placebo'
-        ? 'These pills hold no hormones, so a forgotten one does no harm.'
+        ? steps(
+            today.isLogged && "Today's placebo pill is logged.",
+            'These pills hold no hormones, so a forgotten one does no harm.',
+          )
         : 'No pill today.',
       `You stay protected if you start your next pack on ${nextPackOn(today)}, and no later.`,
       COMBINED_BREAK_ONLY,
@@ -253,13 +290,20 @@ const LATE_MINI_PILL = steps(
   OTHER_MINI_PILLS,
 );
 
+const MINI_PILL_STARTS = explainStarts(
+  'you took the mini-pill last month too, on time and without a break',
+);
+
 const MINI_PILL_CAUSES: Record<PillDay['cause'], string> = {
-  unknown: alreadyProtectedIf('you took the mini-pill last month too, on time and without a break'),
-  began: steps('Your protection is still building up.', EMERGENCY, DROSPIRENONE),
+  ...MINI_PILL_STARTS,
+  began: steps(MINI_PILL_STARTS.began, DROSPIRENONE),
+  unasked: UNASKED,
   missed: LATE_MINI_PILL,
   latePack: LATE_MINI_PILL,
   sick: steps('You were sick, so a pill may not have worked.', emergencySince('you were sick')),
 };
+
+const LAPSES: readonly PillDay['cause'][] = ['missed', 'latePack', 'sick'];
 
 /** Advice for the mini-pill, which may be at most three hours late. */
 export function adviseMiniPill(today: PillDay, course: Course): Advice {
@@ -283,38 +327,29 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
   if (!isCovered) {
     const lastNeeded = course.dueAt(day + toGo - (isTaken(today) ? 0 : 1));
     const until = Math.max(coveredFrom ?? course.dueAt(day + 2), lastNeeded);
+    const condoms = `Use condoms until ${momentInWords(until, course.now)}.`;
     return {
       ...(now
         ? { ...now.ring, note: 'Use condoms' }
         : describeCondoms(today, course, `Condoms until ${inWords(dayOf(until))}`)),
-      advice: steps(
-        now?.step,
-        `Use condoms until ${momentInWords(until, course.now)}.`,
-        'Take each pill on time.',
-        MINI_PILL_CAUSES[cause],
-      ),
+      keptSteps: steps(now?.step, condoms),
+      advice: steps(now?.step, condoms, 'Take each pill on time.', MINI_PILL_CAUSES[cause]),
     };
   }
 
   // Protection is back after two days, while emergency contraception still works.
   const lapse = course.days
     .slice(-EMERGENCY_DAYS - 1)
-    .findLast((past) => !past.isCovered && past.cause !== 'unknown' && past.cause !== 'began');
+    .findLast((past) => !past.isCovered && LAPSES.includes(past.cause));
   const afterLapse =
     lapse &&
     'Had sex without a condom while you were not protected? Ask a pharmacist today about emergency contraception.';
-  const late = latePillOf(course);
-  if (now && late) {
-    const before = momentInWords(late.deadline, course.now);
+  if (now) {
+    const { note, promise } = describeDeadline(course);
     return {
       ...now.ring,
-      note: `Deadline: ${before}`,
-      advice: steps(
-        now.step,
-        `You stay protected if you take it before ${before}.`,
-        afterLapse,
-        'Already taken? Log it with its time.',
-      ),
+      note,
+      advice: steps(now.step, promise, afterLapse, 'Already taken? Log it with its time.'),
     };
   }
   const next = isTaken(today) ? day + 1 : day;

@@ -6,8 +6,9 @@
  */
 
 import { type Day, dayOf, type Hours, midnight } from '../../time/days';
-import { type PackDay, readPills } from './pillLogs';
-import { RESTART_AFTER_DAYS, startCauseOn, type Usage } from './usage';
+import { type PackDay, type Pills, readPills } from './pillLogs';
+import { isContinued, RESTART_AFTER_DAYS, type StartCause, startCauseOn } from './starts';
+import type { Usage } from './usage';
 
 type Tolerance = {
   /** A pill counts as missed this long after it was due, and as late before that. */
@@ -46,10 +47,12 @@ export const TOLERANCES = {
 const WATCHED_PILLS = 7;
 /** FSRH: at most nine days may pass between two active pills. The three hours allow for an ordinary day. */
 const LONGEST_BREAK: Hours = 9 * 24 + 3;
+const LOOK_AHEAD: Hours = 3 * 24;
 /** After more consecutive misses than this, the user has stopped taking or logging pills. */
 const STOPPED_AFTER = 7;
 
-export type Outcome = 'taken' | 'takenLate' | 'missed' | 'late' | 'ahead' | 'off';
+/** 'unasked': the pill may have been taken before she set up the app. */
+export type Outcome = 'taken' | 'takenLate' | 'missed' | 'late' | 'ahead' | 'off' | 'unasked';
 export type PillDay = PackDay & {
   day: Day;
   outcome: Outcome;
@@ -57,14 +60,16 @@ export type PillDay = PackDay & {
   deadline: Hours;
   isCovered: boolean;
   /** Why there is no protection. */
-  cause: 'unknown' | 'began' | 'missed' | 'latePack' | 'sick';
+  cause: StartCause | 'unasked' | 'missed' | 'latePack' | 'sick';
   /** The break is over, and no pill of the new pack is taken yet. */
   awaitsPack: boolean;
   /** Pills missed in a row up to this day. */
   missed: number;
-  /** Pills taken in a row since the last miss or the start. */
+  /** A pill is logged, which may be a placebo. */
+  isLogged: boolean;
+  /** Days in a row with a pill since the last miss or the start. */
   inRow: number;
-  /** Pills still needed in a row to restore protection. */
+  /** Days with a pill that are still needed to restore protection. */
   toGo: number;
   /** The earliest time at which protection is back; unknown until the next pill is taken. */
   coveredFrom?: Hours;
@@ -74,19 +79,21 @@ export type PillDay = PackDay & {
 };
 
 /** Evaluates every day from the first pill until today. */
-export function evaluateDays(usage: Usage, tolerance: Tolerance, now: Hours) {
-  const { first, taken, sickDays, wasVomited, usualAt, dayAfterLast, packDayOn } = readPills(usage);
-  const { restoredAfter = 0, earlyFrom = Number.POSITIVE_INFINITY, pillsThatRestore } = tolerance;
-  const setUpAt = usage.settings[0].at;
+function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hours) {
+  const { first, taken, sickDays, isUnasked, takenOn, usualAt, dayAfterLast, packDayOn } = pills;
+  const { missesThatEnd, pillsThatRestore, restoredAfter = 0 } = tolerance;
+  const { earlyFrom = Number.POSITIVE_INFINITY } = tolerance;
   const days: PillDay[] = [];
-  let isCovered = false;
+  let isCovered = first !== undefined && isContinued(first.day, usage);
   let cause: PillDay['cause'] = first ? startCauseOn(first.day, usage) : 'unknown';
   let missed = 0;
+  let unasked = 0;
   let inRow = 0;
   let pillsSinceMiss = Number.POSITIVE_INFINITY;
   let missesOften = false;
   let awaitsPack = false;
   let lastTaken = Number.NEGATIVE_INFINITY;
+  let lastCounted = Number.NEGATIVE_INFINITY;
   let coveredFrom: Hours | undefined;
 
   function dueAt(day: Day) {
@@ -94,12 +101,8 @@ export function evaluateDays(usage: Usage, tolerance: Tolerance, now: Hours) {
     return usualAt(day) - afterLast >= earlyFrom ? afterLast : usualAt(day);
   }
 
-  /** On the day of the set-up, the pill may have been taken before it could be logged. */
-  const expectedAt = (day: Day) =>
-    dayOf(setUpAt) === day && !taken.has(day) ? Math.max(dueAt(day), setUpAt) : dueAt(day);
-
   function deadlineOf(day: Day) {
-    const usual = expectedAt(day) + tolerance.missedAfter;
+    const usual = dueAt(day) + tolerance.missedAfter;
     const beganBreakEarly = isCovered && missed > 0 && days.at(-1)?.outcome === 'off';
     return beganBreakEarly ? Math.min(usual, usualAt(lastTaken) + LONGEST_BREAK) : usual;
   }
@@ -107,8 +110,16 @@ export function evaluateDays(usage: Usage, tolerance: Tolerance, now: Hours) {
   function outcomeOf(day: Day, deadline: Hours): Outcome {
     const takenAt = taken.get(day);
     if (takenAt !== undefined) return takenAt < deadline ? 'taken' : 'takenLate';
+    if (isUnasked(day)) return 'unasked';
     if (now >= deadline) return 'missed';
-    return now < expectedAt(day) ? 'ahead' : 'late';
+    return now < dueAt(day) ? 'ahead' : 'late';
+  }
+
+  function endProtection(why: PillDay['cause']) {
+    cause = why;
+    isCovered = false;
+    inRow = 0;
+    coveredFrom = undefined;
   }
 
   function miss({ number, start }: PackDay) {
@@ -118,9 +129,8 @@ export function evaluateDays(usage: Usage, tolerance: Tolerance, now: Hours) {
     missed += 1;
     inRow = 0;
     coveredFrom = undefined;
-    if (missed < tolerance.missesThatEnd) return;
-    cause = awaitsPack ? 'latePack' : 'missed';
-    isCovered = false;
+    if (missed >= missesThatEnd) endProtection(awaitsPack ? 'latePack' : 'missed');
+    else if (isCovered && missed + unasked >= missesThatEnd) endProtection('unasked');
   }
 
   for (let day = first?.day ?? Number.POSITIVE_INFINITY; day <= dayOf(now); day++) {
@@ -132,8 +142,14 @@ export function evaluateDays(usage: Usage, tolerance: Tolerance, now: Hours) {
     const sickUntil = sickDays.get(day);
 
     if (outcome === 'missed' || outcome === 'takenLate') miss(pack);
+    if (outcome === 'unasked') {
+      unasked = 1;
+      if (missesThatEnd === 1) endProtection(isCovered ? 'unasked' : cause);
+    }
     if (outcome === 'taken') {
-      inRow += 1;
+      // Two pills on one day don't make two days.
+      if (takenOn(day) > lastCounted) inRow += 1;
+      lastCounted = takenOn(day);
       pillsSinceMiss += 1;
     }
     if (outcome === 'off') {
@@ -142,6 +158,7 @@ export function evaluateDays(usage: Usage, tolerance: Tolerance, now: Hours) {
     }
     if (outcome === 'taken' || outcome === 'takenLate') {
       missed = 0;
+      unasked = 0;
       awaitsPack = false;
       lastTaken = day;
       coveredFrom ??= (taken.get(day) ?? 0) + restoredAfter;
@@ -162,7 +179,9 @@ export function evaluateDays(usage: Usage, tolerance: Tolerance, now: Hours) {
     }
 
     days.push({
-      ...pack,
+      need: pack.need,
+      number: pack.number,
+      start: pack.start,
       day,
       outcome,
       deadline,
@@ -170,6 +189,7 @@ export function evaluateDays(usage: Usage, tolerance: Tolerance, now: Hours) {
       cause,
       awaitsPack: awaitsPack && outcome !== 'off',
       missed,
+      isLogged: taken.has(day),
       inRow,
       toGo: pillsThatRestore - inRow,
       coveredFrom,
@@ -177,7 +197,19 @@ export function evaluateDays(usage: Usage, tolerance: Tolerance, now: Hours) {
       hasStopped: missed > STOPPED_AFTER,
     });
   }
-  return { days, now, usualAt, dueAt, packDayOn, wasVomited };
+  return { days, dueAt };
 }
 
-export type Course = ReturnType<typeof evaluateDays>;
+export function courseOf(usage: Usage, tolerance: Tolerance, now: Hours) {
+  const pills = readPills(usage);
+  const { usualAt, packDayOn, wasVomited } = pills;
+  /** When she needs condoms if she takes no more pills; undefined if that is days away. */
+  function endOfProtection() {
+    const { days } = evaluateDays(usage, pills, tolerance, now + LOOK_AHEAD);
+    return days.find((day) => day.deadline > now && (!day.isCovered || day.missesOften))?.deadline;
+  }
+  const evaluated = evaluateDays(usage, pills, tolerance, now);
+  return { ...evaluated, now, usualAt, packDayOn, wasVomited, endOfProtection };
+}
+
+export type Course = ReturnType<typeof courseOf>;

@@ -2,9 +2,9 @@
 
 import { type Day, dayOf, type Hours, midnight } from '../../time/days';
 import type { Pattern } from './methods';
+import { isWithPeriod } from './starts';
 import {
   hasTime,
-  isNearPeriod,
   isNewStart,
   type MethodLog,
   type Settings,
@@ -16,6 +16,8 @@ import { isVomited, sickDaysOf } from './vomiting';
 
 /** A pill taken after midnight counts for the day before, up to this long after it was due. */
 const AFTER_MIDNIGHT_LIMIT: Hours = 6;
+
+const MINUTE: Hours = 1 / 60;
 
 type PackStart = { day: Day; pattern: Pattern; withPeriod: boolean };
 
@@ -36,6 +38,9 @@ export function readPills(usage: Usage) {
   const clockShifts = new Map<Day, Hours>();
   const vomited: { day: Day; at: Hours }[] = [];
 
+  const pills = usage.logs.filter(({ value }) => value === 'ACTIVITY_LOG_PILL_TAKEN');
+  const loggedDays = new Set(pills.map(({ at }) => dayOf(at)));
+  const setUpAt = usage.settings[0].at;
   const usualAt = (day: Day) => midnight(day) + usualTimeOn(usage, day);
 
   /** A day's place in its pack. When a pack ends, the next starts automatically. */
@@ -47,9 +52,17 @@ export function readPills(usage: Usage) {
     return { need, number: place + 1, start };
   }
 
-  const isPending = (day: Day) => packDayOn(day)?.need === 'pill' && !taken.has(day);
+  /** Whether she set up the app after that day's pill was due: she may have taken it before. */
+  const isUnasked = (day: Day) =>
+    dayOf(setUpAt) === day && usualAt(day) < setUpAt && !taken.has(day);
 
-  /** The day that a logged pill counts for: its own, or the day before if that pill was still pending. */
+  const isPending = (day: Day) =>
+    packDayOn(day)?.need === 'pill' && !taken.has(day) && !isUnasked(day);
+
+  /**
+   * The day that a logged pill counts for. Until today's usual time that is yesterday, if yesterday's
+   * pill is still pending: the status ring asks for it, and then for today's.
+   */
   function dueDayOf({ at, isNewPack }: MethodLog): Day | undefined {
     const day = dayOf(at);
     if (!hasTime({ at })) return day;
@@ -63,9 +76,9 @@ export function readPills(usage: Usage) {
       if (isPending(day - 1)) return day - 1;
       return usualAt(day + 1) - at < AFTER_MIDNIGHT_LIMIT ? day + 1 : undefined;
     }
+    if (isUnasked(day - 1) && at - usualAt(day - 1) < AFTER_MIDNIGHT_LIMIT) return day - 1;
     if (!isPending(day - 1)) return day;
-    if (packDayOn(day)?.need === 'break') return day - 1;
-    return usualAt(day) - at > (isLastChance ? 0 : AFTER_MIDNIGHT_LIMIT) ? day - 1 : day;
+    return usualAt(day) - at > MINUTE || packDayOn(day)?.need === 'break' ? day - 1 : day;
   }
 
   function add(log: MethodLog) {
@@ -74,7 +87,7 @@ export function readPills(usage: Usage) {
     const takenAt = hasTime(log) ? log.at : usualAt(day);
     if (log.isNewPack || starts.length === 0) {
       const { pattern } = settingsOn(usage, day + 1);
-      const withPeriod = log.isFirstDayPeriod || isNearPeriod(day, usage);
+      const withPeriod = isWithPeriod(day, usage, log.isFirstDayPeriod);
       const others = starts.filter((start) => start.day !== day);
       starts = [...others, { day, pattern, withPeriod }].sort((a, b) => a.day - b.day);
     }
@@ -97,15 +110,15 @@ export function readPills(usage: Usage) {
     if (start === undefined || start > today) return;
     // An entered start date replaces every pack start after it.
     const before = starts.filter(({ day }) => day < start);
-    starts = [...before, { day: start, pattern, withPeriod: isNearPeriod(start, usage) }];
+    starts = [...before, { day: start, pattern, withPeriod: isWithPeriod(start, usage) }];
     // With no logs for this pack, assume that all pills were taken, as the set-up calendar showed.
     const isLogging = [...taken.keys()].some((day) => day >= start);
-    for (let day = start; day < today && !isLogging; day++) {
-      if (packDayOn(day)?.need === 'pill') taken.set(day, usualAt(day));
+    const from = Math.max(start, usage.earlier.resumedFrom ?? start);
+    for (let day = from; day < today && !isLogging; day++) {
+      if (packDayOn(day)?.need === 'pill' && !loggedDays.has(day)) taken.set(day, usualAt(day));
     }
   }
 
-  const pills = usage.logs.filter(({ value }) => value === 'ACTIVITY_LOG_PILL_TAKEN');
   usage.settings.forEach((saved, index) => {
     if (isNewStart(usage.settings, index)) applySettings(saved);
     const next = usage.settings[index + 1]?.at ?? Number.POSITIVE_INFINITY;
@@ -122,5 +135,22 @@ export function readPills(usage: Usage) {
 
   const sickDays = sickDaysOf(usage, vomited, (day) => packDayOn(day)?.need === 'pill');
   const wasVomited = (day: Day) => vomited.some((pill) => pill.day === day);
-  return { first: starts[0], taken, sickDays, wasVomited, usualAt, dayAfterLast, packDayOn };
+  /** The day on which a pill was taken, which is the next one for a pill that was made up then. */
+  function takenOn(day: Day) {
+    const at = taken.get(day) ?? usualAt(day);
+    return at < usualAt(day) + AFTER_MIDNIGHT_LIMIT ? day : Math.max(day, dayOf(at));
+  }
+  return {
+    first: starts[0],
+    taken,
+    sickDays,
+    wasVomited,
+    isUnasked,
+    takenOn,
+    usualAt,
+    dayAfterLast,
+    packDayOn,
+  };
 }
+
+export type Pills = ReturnType<typeof readPills>;

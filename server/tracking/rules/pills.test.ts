@@ -255,10 +255,62 @@ test.each([
     'Pill taken',
   ],
   ["yesterday's, still in time", 20, [20], 48 + 9, P, "Take yesterday's pill"],
+  [
+    "yesterday's, taken in the afternoon: today's is still due",
+    20,
+    [20, 48 + 17],
+    48 + 18,
+    P,
+    'Pill due today',
+  ],
 ])('%s', (_, usualTime, hours, now, protection, headline) => {
   const logs = hours.map((hour) => logged(at(0, hour), PILL));
   const usage = usageOf('THE_PILL', { start: MONDAY - 28, usualTime, logs });
   expect(assessPills(usage, at(0, now)).verdict).toMatchObject({ protection, headline });
+});
+
+/** Two pills were missed, and the next one was made up on the day after, together with that day's. */
+test.each([
+  ['six', 9, N],
+  ['seven', 10, P],
+])('two pills on one day count as one of %s days', (_, lastDay, protection) => {
+  const days = Array.from({ length: lastDay - 3 }, (_unused, index) => at(index + 4));
+  const logs = [at(0), at(4, 7), ...days].map((moment) => logged(moment, PILL));
+  const usage = usageOf('THE_PILL', { start: MONDAY - 28, logs });
+  expect(assessPills(usage, at(lastDay, 9)).verdict.protection).toBe(protection);
+});
+
+/** She joins at 11 AM, and her usual time is 8 AM. */
+test.each<[string, 'THE_PILL' | 'MINI_PILL', number[], number, string, string]>([
+  ['the app asks', 'THE_PILL', [], 12, P, "Taken today's pill?"],
+  ['the next morning that pill is no concern', 'THE_PILL', [], 24 + 7, P, 'Pill due today'],
+  ['the next one is logged', 'THE_PILL', [24 + 7], 24 + 9, P, 'Pill taken'],
+  ['the next one is missed', 'THE_PILL', [], 48 + 9, A, 'Take your pill now'],
+  ['a mini-pill, which may have been missed', 'MINI_PILL', [], 24 + 7, A, 'Pill due today'],
+])('joined after the usual time: %s', (_, method, hours, now, protection, headline) => {
+  const logs = hours.map((hour) => logged(at(0, hour), PILL));
+  const usage = usageOf(method, { at: at(0, 11), start: MONDAY - 14, logs });
+  const { verdict, days } = assessPills(usage, at(0, now));
+  expect(verdict).toMatchObject({ protection, headline });
+  expect(days.find(({ day }) => day === MONDAY)?.mark).not.toBe('MISSED');
+});
+
+/** The deadline is when she will need condoms, and not before. */
+test.each([
+  ['one is late', 'tttttttt', 'Deadline: 8:00 AM on Thu 12 Mar'],
+  ['one is missed', 'ttttttt-', 'Deadline: 8:00 AM tomorrow'],
+  ['one is late, four days after another slip', 'ttt-tttt', 'Deadline: 8:00 AM tomorrow'],
+])('%s', (_, line, note) => {
+  const { verdict } = assessPills(pack(line, 'THE_PILL', {}), at(8, 9));
+  expect(verdict.note).toBe(note);
+});
+
+test('a placebo pill reads as logged', () => {
+  const usage = pack(`${FULL_PACK.slice(0, 21)}t`, 'THE_PILL', { pattern: DAYS_28_PLACEBO_7 });
+  expect(assessPills(usage, at(21, 9)).verdict).toMatchObject({
+    headline: 'Placebo taken, day 1 of 7',
+    advice: expect.stringContaining('is logged'),
+  });
 });
 
 test('a pill vomited within three hours has to be taken again', () => {
@@ -331,12 +383,12 @@ test('a new pack started just before its deadline keeps the promised protection'
 test('a vomited first pill still starts its pack', () => {
   const logs = [logged(at(0), PILL, { isNewPack: true }), logged(at(0, 9), SICK)];
   const usage = usageOf('THE_PILL', { start: MONDAY - 24, logs });
-  expect(assessPills(usage, at(0, 10)).progress?.days).toBe(1);
+  expect(assessPills(usage, at(0, 10)).days.at(-1)?.progress?.days).toBe(1);
 });
 
 test.each([
   ['nothing is known about before', {}, A],
-  ['from condoms, periods not tracked', { followsNoHormones: true }, A],
+  ['from condoms, periods not tracked', { earlier: { isKnown: true } }, A],
   ['from condoms, last period months ago', { ...MID_CYCLE, periodStarts: [MONDAY - 70] }, A],
   ['from condoms in mid-cycle', MID_CYCLE, N],
   ['from condoms on day 5 of her period', { ...MID_CYCLE, periodStarts: [MONDAY - 4] }, P],
@@ -345,12 +397,12 @@ test.each([
   for (const method of ['THE_PILL', 'MINI_PILL'] as const) {
     const { verdict } = assessPills(usageOf(method, { start: MONDAY, logs, ...history }), at(0, 9));
     expect(verdict.protection).toBe(protection);
-    expect(/last month too.*within 5 days/s.test(verdict.advice)).toBe(protection === A);
+    expect(/within 5 days/.test(verdict.advice)).toBe(protection === A);
   }
 });
 
 test.each<[string, string, RegExp, RegExp]>([
-  ['a pill is late', 'ttt', /before 8:00 AM tomorrow.*combined pill/s, /emergency/],
+  ['a pill is late', 'ttt', /before 8:00 AM on Sat 7 Mar.*combined pill/s, /emergency/],
   [
     'one is missed',
     'ttt-',

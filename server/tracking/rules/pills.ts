@@ -1,11 +1,12 @@
 import type { Hours } from '../../time/days';
 import { adviseMiniPill, advisePill, NOTHING_LOGGED } from './pillAdvice';
-import { evaluateDays, type Outcome, type PillDay, TOLERANCES } from './pillDays';
+import { courseOf, type Outcome, type PillDay, TOLERANCES } from './pillDays';
 import { lengthOf } from './pillLogs';
+import { mayProtect } from './starts';
 import type { Assessment, DayMark, MethodDay, Usage } from './usage';
 
 function protectionOf({ isCovered, cause, missed, missesOften, need }: PillDay) {
-  if (!isCovered) return cause === 'unknown' ? 'PROTECTION_AFFECTED' : 'NOT_PROTECTED';
+  if (!isCovered) return mayProtect(cause) ? 'PROTECTION_AFFECTED' : 'NOT_PROTECTED';
   return (missed > 0 && need === 'pill') || missesOften ? 'PROTECTION_AFFECTED' : 'PROTECTED';
 }
 
@@ -15,6 +16,7 @@ const MARKS: Record<Outcome, DayMark | undefined> = {
   missed: 'MISSED',
   late: 'DUE',
   ahead: 'DUE',
+  unasked: undefined,
   off: undefined,
 };
 
@@ -36,11 +38,10 @@ function skipsBreak({ isCovered, missesOften, need, number, outcome, toGo, start
 
 export function assessPills(usage: Usage, now: Hours): Assessment {
   const isMini = usage.method === 'MINI_PILL';
-  const course = evaluateDays(usage, TOLERANCES[isMini ? 'MINI_PILL' : 'THE_PILL'], now);
+  const course = courseOf(usage, TOLERANCES[isMini ? 'MINI_PILL' : 'THE_PILL'], now);
   const today = course.days.at(-1);
   if (!today) return { days: [], verdict: NOTHING_LOGGED };
 
-  const length = lengthOf(today.start.pattern);
   const isSkipping = skipsBreak(today);
   const breakFrom = today.day - today.number + today.start.pattern.active + 1;
   return {
@@ -48,8 +49,11 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
       (day): MethodDay => ({
         day: day.day,
         protection: protectionOf(day),
-        mark: markOf(day),
+        mark: day.outcome === 'unasked' && day === today ? 'DUE' : markOf(day),
         dueAt: course.dueAt(day.day),
+        progress: day.hasStopped
+          ? undefined
+          : { days: day.number, totalDays: lengthOf(day.start.pattern) },
       }),
     ),
     planFor(day) {
@@ -63,6 +67,5 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
       protection: protectionOf(today),
     },
     packStartsOn: today.day - today.number + 1,
-    progress: today.hasStopped ? undefined : { days: today.number, totalDays: length },
   };
 }

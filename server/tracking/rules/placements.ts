@@ -7,13 +7,14 @@
 import { addMonths, type Day, dayOf, type Hours } from '../../time/days';
 import type { ActivityCode } from './methods';
 import {
-  isCorrected,
-  isNearPeriod,
+  causeAfterNoHormones,
+  INJECTION_WEARS_OFF_DAYS,
+  isWithPeriod,
   RESTART_AFTER_DAYS,
-  settingsOn,
+  type StartCause,
   startCauseOn,
-  type Usage,
-} from './usage';
+} from './starts';
+import { isCorrected, settingsOn, type Usage } from './usage';
 
 /** The replacement reminder starts this many days before an implant or IUD expires. */
 const REMINDER_DAYS = 14;
@@ -21,8 +22,6 @@ const REMINDER_DAYS = 14;
 const BUILD_UP_DAYS = 7;
 /** SPR: an injection or hormonal IUD begun within seven days of a period's first day protects at once. */
 export const START_WITH_PERIOD_DAYS = { INJECTION: 7, IUD: 7, IMPLANT: 5 };
-/** Bleeding stays irregular for months after an injection has run out, and says nothing about fertility. */
-export const INJECTION_WEARS_OFF_DAYS = 180;
 
 /** SPR: the usual injection is given every 13 weeks and protects up to 2 weeks longer. */
 const INJECTION = { weeks: 13, graceDays: 14 };
@@ -52,7 +51,7 @@ export type Placed = {
   removedOn?: Day;
   isEntered: boolean;
   /** Why it doesn't protect at once: 'gap' if the one before had run out or was removed. */
-  cause: 'unknown' | 'began' | 'gap';
+  cause: StartCause | 'gap';
   isCopper: boolean;
 };
 
@@ -118,6 +117,7 @@ function periodsReturnOn(before: Placed | undefined, kind: LongActing): Day {
 
 function causeOf(day: Day, before: Placed | undefined, isEntered: boolean, usage: Usage) {
   if (!before) return startCauseOn(day, usage);
+  if (before.isCopper) return causeAfterNoHormones(day, usage);
   // An entered date may follow one that she never logged.
   return isEntered ? 'unknown' : 'gap';
 }
@@ -127,12 +127,16 @@ export function placedOf(usage: Usage, kind: LongActing): Placed[] {
   for (const { day, months, isHormonal, isEntered, withPeriod } of eventsOf(usage, kind)) {
     const before = all.at(-1);
     if (months === undefined) {
-      if (before) before.removedOn ??= day;
+      // The log sheet shows "inserted" before "removed", so a change may be logged in that order.
+      const old = all.at(-2);
+      const isChange = before?.on === day && old && old.on < day && old.removedOn === undefined;
+      const removed = isChange ? old : before;
+      if (removed) removed.removedOn ??= day;
       continue;
     }
     const isCopper = kind === 'IUD' && !isHormonal;
-    const isWithPeriod = withPeriod || isNearPeriod(day, usage, START_WITH_PERIOD_DAYS[kind]);
-    const isAtOnce = isCopper || (isWithPeriod && day >= periodsReturnOn(before, kind));
+    const isPeriod = isWithPeriod(day, usage, withPeriod, START_WITH_PERIOD_DAYS[kind]);
+    const isAtOnce = isCopper || (isPeriod && day >= periodsReturnOn(before, kind));
     const isInTime =
       before !== undefined && day < before.endsOn && day <= (before.removedOn ?? day);
     // SPR: hormones that follow copper have to build up like any others.

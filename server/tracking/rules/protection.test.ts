@@ -1,12 +1,16 @@
 import { at, logged, MONDAY, usageOf } from './fixtures';
-import type { MethodKey } from './methods';
+import { type MethodKey, PATTERNS } from './methods';
 import { assessProtection, toProtectionStatus } from './protection';
 
 test.each<[MethodKey, string, number, string]>([
   ['IMPLANT', 'Carbamazepine', 0, 'PROTECTION_AFFECTED'],
   ['IMPLANT', ' st john’s WORT', 0, 'PROTECTION_AFFECTED'],
   ['IMPLANT', 'Carbamazepine', 28, 'PROTECTION_AFFECTED'],
-  ['IMPLANT', 'Carbamazepine', 29, 'PROTECTED'],
+  ['IMPLANT', 'Carbamazepine', 290, 'PROTECTION_AFFECTED'],
+  ['IMPLANT', 'Rifampicin', 28, 'PROTECTION_AFFECTED'],
+  ['IMPLANT', 'Rifampicin', 29, 'PROTECTED'],
+  ['IMPLANT', 'Tirzepatide', 0, 'PROTECTED'],
+  ['IMPLANT', 'Tegretol', 0, 'PROTECTED'],
   ['IMPLANT', 'Amoxicillin', 0, 'PROTECTED'],
   ['INJECTION', 'Carbamazepine', 0, 'PROTECTED'],
   ['IUD', 'Carbamazepine', 0, 'PROTECTED'],
@@ -29,6 +33,55 @@ test.each<[MethodKey, number, string]>([
   const logs = [logged(at(0, 20), 'ACTIVITY_LOG_PLAN_B'), ...pills];
   const usage = usageOf(method, { start: MONDAY - 30, logs });
   expect(assessProtection(usage, [], at(days, 9)).verdict.protection).toBe(protection);
+});
+
+/** The pill, taken every day for months. */
+test.each([
+  ['Tirzepatide', 28, 'PROTECTION_AFFECTED', /Use condoms.*each higher one/s],
+  ['Tirzepatide', 29, 'PROTECTED', /^((?!tirzepatide).)*$/is],
+  ['Carbamazepine', 40, 'PROTECTION_AFFECTED', /Still taking Carbamazepine\? Log it/],
+  ['Tegretol 200 mg', 3, 'PROTECTED', /can't judge whether "Tegretol 200 mg".*Ask a pharmacist/],
+  ['Ibuprofen', 3, 'PROTECTED', /^((?!judge).)*$/s],
+])('the pill with %s, %i days after it was logged', (name, days, protection, advice) => {
+  const usage = usageOf('THE_PILL', {
+    at: at(days, 7),
+    pattern: PATTERNS.DAYS_21,
+    start: MONDAY - 28,
+  });
+  const { verdict } = assessProtection(usage, [{ at: at(0), name }], at(days, 7.5));
+  expect(verdict.protection).toBe(protection);
+  expect(verdict.advice).toMatch(advice);
+});
+
+/** Hormones begin on day 0, within a period, so that they would protect at once. */
+test.each<[MethodKey, number, number, string]>([
+  ['THE_PILL', -1, 0, 'PROTECTION_AFFECTED'],
+  ['THE_PILL', -1, 7, 'PROTECTION_AFFECTED'],
+  ['THE_PILL', -1, 8, 'PROTECTED'],
+  ['MINI_PILL', -1, 2, 'PROTECTION_AFFECTED'],
+  ['MINI_PILL', -1, 3, 'PROTECTED'],
+  ['IMPLANT', -5, 7, 'PROTECTION_AFFECTED'],
+  ['THE_PILL', -6, 0, 'PROTECTED'],
+  ['IMPLANT', 1, 2, 'PROTECTED'],
+])('%s with an emergency pill on day %i, on day %i', (method, takenOn, day, protection) => {
+  const code = method === 'IMPLANT' ? 'ACTIVITY_LOG_NEW_IMPLANT' : 'ACTIVITY_LOG_PILL_TAKEN';
+  const doses = method === 'IMPLANT' ? 1 : day + 1;
+  const usage = usageOf(method, {
+    periodStarts: [MONDAY - 2],
+    emergencyPills: [at(takenOn)],
+    logs: Array.from({ length: doses }, (_, index) => logged(at(index), code)),
+  });
+  expect(assessProtection(usage, [], at(day, 9)).verdict.protection).toBe(protection);
+});
+
+test('the advice after an emergency pill covers both kinds', () => {
+  const usage = usageOf('THE_PILL', { start: MONDAY, emergencyPills: [at(-1)] });
+  const adviceOn = (day: number) => assessProtection(usage, [], at(day, 7)).verdict.advice;
+  expect(adviceOn(0)).toMatch(
+    /until Mon 9 Mar.*ulipristal.*wait until Fri 6 Mar.*until Fri 13 Mar/s,
+  );
+  expect(adviceOn(10)).toMatch(/ulipristal.*until Fri 13 Mar/);
+  expect(adviceOn(12)).not.toMatch(/ulipristal/);
 });
 
 test.each<[MethodKey, string | undefined, string | undefined, boolean]>([

@@ -35,11 +35,16 @@ const RULES: Record<MethodKey, Rule> = {
   PERIOD_TRACKER: assessEachTime,
 };
 
+const isOn = (day: Day, { from, until }: Weakening) => from <= day && day <= until;
+
 /** Lowers the protection on days when something weakens the method. */
 function weaken(assessment: Assessment, weakenings: Weakening[], today: Day): Assessment {
-  // Of two reasons, the one that lasts longer gives the date.
-  const byEnd = weakenings.toSorted((a, b) => a.until - b.until);
-  const on = (day: Day) => byEnd.findLast(({ from, until }) => from <= day && day <= until);
+  // Of two reasons, the one that lasts longer gives the date, and one without an end gives none.
+  const endOf = ({ until }: Weakening) => (Number.isFinite(until) ? until : 0);
+  const byEnd = weakenings
+    .filter(({ isPossible }) => !isPossible)
+    .sort((a, b) => endOf(a) - endOf(b));
+  const on = (day: Day) => byEnd.findLast((weakening) => isOn(day, weakening));
   const days = assessment.days.map(
     (day): MethodDay =>
       day.protection === 'PROTECTED' && on(day.day)
@@ -82,12 +87,16 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
     (day): MethodDay =>
       day.day < since && day.protection !== 'PROTECTED' ? { ...day, protection: 'NONE' } : day,
   );
+  const today = dayOf(now);
   const weakenings = [
     ...weakenedByVomiting(usage),
-    ...weakenedByEmergencyPill(usage),
-    ...weakenedByMedicines(usage.method, medicines),
+    ...weakenedByEmergencyPill(usage, days[0]?.day ?? today),
+    ...weakenedByMedicines(usage.method, medicines, today),
   ];
-  return weaken({ ...assessment, days }, weakenings, dayOf(now));
+  const weakened = weaken({ ...assessment, days }, weakenings, today);
+  const possible = weakenings.filter((one) => one.isPossible && isOn(today, one));
+  const advice = steps(weakened.verdict.advice, ...possible.map((one) => one.advice));
+  return { ...weakened, verdict: { ...weakened.verdict, advice } };
 }
 
 const LABELS = {

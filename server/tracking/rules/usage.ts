@@ -9,10 +9,23 @@ export type Usage = {
   settings: [Settings, ...Settings[]];
   /** Oldest first. */
   logs: MethodLog[];
-  /** The first day of each bleed that is surely a period. */
+  /** The first day of each bleed that is surely a period, unless hormones caused it. */
   periodStarts: Day[];
-  /** She changed to this method from one without hormones. */
-  followsNoHormones: boolean;
+  earlier: Earlier;
+  /** When she took emergency pills, whatever she used then. */
+  emergencyPills: Hours[];
+};
+
+/** Her whole history before this method. */
+export type Earlier = {
+  /** She told us what she used right before: another method, or none. */
+  isKnown: boolean;
+  /** Before this day, bleeding may come from earlier hormones. */
+  periodsReturnOn: Day;
+  /** The days on hormonal methods, oldest first. */
+  hormoneDays: (MethodDay & { method: MethodKey })[];
+  /** The end of an earlier use of this method whose logs are included. */
+  resumedFrom?: Day;
 };
 
 export type Settings = {
@@ -81,6 +94,8 @@ export type MethodDay = {
   mark?: DayMark;
   /** When its pill is due. */
   dueAt?: Hours;
+  /** Its place in the pack, injection, implant or IUD, and the total; absent once she has stopped. */
+  progress?: { days: number; totalDays: number };
 };
 
 /** The result of a method's rules: every day since the start, and the current verdict. */
@@ -93,12 +108,16 @@ export type Assessment = {
   cycleEndsOn?: Day;
   /** The first day of the current pill pack, also when she has stopped logging. */
   packStartsOn?: Day;
-  /** The current day of the pack, injection, implant or IUD, and the total. */
-  progress?: { days: number; totalDays: number };
 };
 
 /** A range of days in which the method protects less. */
-export type Weakening = { from: Day; until: Day; advice: string };
+export type Weakening = {
+  from: Day;
+  until: Day;
+  advice: string;
+  /** The app can't know whether it does: it says what to do, and leaves the status alone. */
+  isPossible?: boolean;
+};
 
 /** The settings that applied at the start of a day. */
 export const settingsOn = ({ settings }: Usage, day: Day): Settings =>
@@ -125,29 +144,3 @@ export const isCorrected = (settings: Usage['settings'], index: number) =>
   settings
     .slice(index + 1)
     .some(({ start }) => start !== undefined && start < (settings[index]?.start ?? start));
-
-/** SPR: pill, patch, ring or implant begun within five days of a period's first day protect at once. */
-const START_WITH_PERIOD_DAYS = 5;
-
-export const isNearPeriod = (day: Day, { periodStarts }: Usage, within = START_WITH_PERIOD_DAYS) =>
-  periodStarts.some((first) => day >= first && day - first < within);
-
-/** An older period doesn't place a day in the cycle: the next one may just not be logged. */
-const KNOWN_CYCLE_DAYS = 35;
-
-/**
- * Why a first start doesn't protect at once. It is 'unknown' if she may have used hormones before
- * she joined, or may have started with a period that she didn't log.
- */
-export const startCauseOn = (day: Day, usage: Usage): 'began' | 'unknown' =>
-  usage.followsNoHormones && isNearPeriod(day, usage, KNOWN_CYCLE_DAYS) ? 'began' : 'unknown';
-
-/** The two cases in which a start of unknown cause protects at once. */
-export const alreadyProtectedIf = (usedBefore: string, days = START_WITH_PERIOD_DAYS) =>
-  steps(
-    `You are already protected if ${usedBefore}.`,
-    `You are also protected if you began within ${days} days of your period's start. Spotting doesn't count.`,
-  );
-
-/** After this many days without hormones, bleeding is a period and not a withdrawal bleed. */
-export const RESTART_AFTER_DAYS = 21;

@@ -5,18 +5,17 @@
  * Where slips add up, the UK Faculty of Sexual and Reproductive Healthcare (FSRH) is stricter and is followed.
  */
 
+import { range } from '#/utils/lists';
 import { dayOf, type Hours, midnight } from '../../time/days';
 import type { Pattern } from './methods';
 import {
-  hasTime,
-  isCorrected,
-  isNearPeriod,
-  isNewStart,
+  isContinued,
+  isWithPeriod,
   RESTART_AFTER_DAYS,
-  settingsOn,
+  type StartCause,
   startCauseOn,
-  type Usage,
-} from './usage';
+} from './starts';
+import { hasTime, isCorrected, isNewStart, settingsOn, type Usage } from './usage';
 
 const DAY: Hours = 24;
 const WEEK: Hours = 7 * DAY;
@@ -67,7 +66,7 @@ export type Wear = {
   takenOffAt?: Hours;
   /** When protection starts, unless it is interrupted. */
   protectedFrom: Hours;
-  cause: 'unknown' | 'began' | 'missed';
+  cause: StartCause | 'missed';
   /** FSRH: a slip does no harm only after seven days of correct use. This is when those are complete. */
   steadyFrom: Hours;
   pattern: Pattern;
@@ -78,7 +77,8 @@ type Change = {
   isOn: boolean;
   isNewPack: boolean;
   withPeriod: boolean;
-  /** Applies if this is her first one. */
+  /** These apply if this is her first one. */
+  isContinued: boolean;
   startCause: Wear['cause'];
   pattern: Pattern;
 };
@@ -144,7 +144,7 @@ export function applyChange(
 
   const fresh = { cycleStart: at, putOnAt: at, pattern };
   if (!wear) {
-    const protectedFrom = withPeriod ? at : at + RESTORED_AFTER;
+    const protectedFrom = withPeriod || event.isContinued ? at : at + RESTORED_AFTER;
     return { ...fresh, protectedFrom, cause: startCause, steadyFrom: at };
   }
   const end = cycleEnd(wear);
@@ -178,8 +178,10 @@ function enteredChanges(usage: Usage, { lasts, putOn }: Device): Change[] {
     const isLogging = usage.logs.some(
       (log) => log.value === putOn && log.at >= midnight(start) && log.at < at,
     );
+    const resumedFrom = index === 0 ? usage.earlier.resumedFrom : undefined;
+    const assumedFrom = isLogging ? (resumedFrom ?? dayOf(at)) : start;
     const changes: Change[] = [];
-    for (let day = start; day === start || (day < dayOf(at) && !isLogging); day++) {
+    for (const day of [start, ...range(Math.max(start + 1, assumedFrom), dayOf(at))]) {
       const place = (day - start) % (pattern.active + pattern.off);
       const isOn = place < pattern.active && (place * DAY) % lasts === 0;
       if (!isOn && place !== pattern.active) continue;
@@ -187,13 +189,24 @@ function enteredChanges(usage: Usage, { lasts, putOn }: Device): Change[] {
         at: Math.min(midnight(day) + usualTime, at),
         isOn,
         isNewPack: day === start,
-        withPeriod: day === start && isNearPeriod(start, usage),
+        withPeriod: day === start && isWithPeriod(start, usage),
+        isContinued: isContinued(start, usage),
         startCause: startCauseOn(start, usage),
         pattern,
       });
     }
     return changes;
   });
+}
+
+/**
+ * The log sheet shows "on" before "off", so a change may be logged in that order. The removal is then that of
+ * the one before, unless she wore none that morning or has already logged a removal.
+ */
+function isOldOneOff({ isOn, at }: Change, before: Change[]) {
+  const sameDay = before.filter((change) => dayOf(change.at) === dayOf(at));
+  const wasOn = before[before.length - sameDay.length - 1]?.isOn ?? false;
+  return !isOn && wasOn && sameDay.length > 0 && sameDay.every((change) => change.isOn);
 }
 
 export function changesOf(usage: Usage, device: Device): Change[] {
@@ -206,12 +219,14 @@ export function changesOf(usage: Usage, device: Device): Change[] {
         at: hasTime(log) ? log.at : log.at + usualTime,
         isOn: log.value === device.putOn,
         isNewPack: log.isNewPack,
-        withPeriod: log.isFirstDayPeriod || isNearPeriod(day, usage),
+        withPeriod: isWithPeriod(day, usage, log.isFirstDayPeriod),
+        isContinued: isContinued(day, usage),
         startCause: startCauseOn(day, usage),
         pattern,
       };
     });
-  return [...enteredChanges(usage, device), ...logged].sort((a, b) => a.at - b.at);
+  const changes = [...enteredChanges(usage, device), ...logged].sort((a, b) => a.at - b.at);
+  return changes.filter((change, index) => !isOldOneOff(change, changes.slice(0, index)));
 }
 
 /** The situation at a moment, given the latest state. */

@@ -17,7 +17,10 @@ type ProtectionStatusesState = {
   data: ProtectionStatusAnswer;
   dataIsAbout?: About;
   /** The status of the last requested day; may be only a headline. */
-  statusByDate?: About & { status: ProtectionStatus };
+  statusByDate?: About & {
+    status: ProtectionStatus;
+    progress: ProtectionStatusAnswer['myProgress'];
+  };
   /** A change was saved, but the status could not be reloaded after it. */
   isStale?: boolean;
 };
@@ -59,8 +62,8 @@ const slice = createSlice({
       .addCase(fetchProtectionStatusByDate.fulfilled, (state, { payload, meta }) => {
         if (!meta.arg) return;
         const { date, methodKey } = meta.arg;
-        const { protectionStatus: status = {} } = payload;
-        state.statusByDate = { day: formatDate(date), methodKey, status };
+        const { protectionStatus: status = {}, myProgress: progress } = payload;
+        state.statusByDate = { day: formatDate(date), methodKey, status, progress };
       });
   },
 });
@@ -90,5 +93,11 @@ export const getProtectionStatus = createSelector(
 export const getIsStatusStale = (state: RootState) =>
   selectProtectionStatuses(state).isStale === true;
 
-/** The current day of the pack or cycle. */
-export const getMyProgress = (state: RootState) => getAnswer(state)?.myProgress;
+/** The selected day's place in the pack or cycle; today's until it has loaded. */
+export const getMyProgress = createSelector(
+  [selectProtectionStatuses, getAnswer, getViewMethodKey, getChosenDay],
+  ({ statusByDate }, answer, view, day = today()) => {
+    const isOfDay = statusByDate?.day === day && statusByDate.methodKey === view;
+    return (isOfDay ? statusByDate.progress : undefined) ?? answer?.myProgress;
+  },
+);

@@ -21,6 +21,6 @@ export type ProtectionStatus = {
 
 export type ProtectionStatusAnswer = {
   protectionStatus?: ProtectionStatus;
-  /** The current day of the pack or cycle, and its length. */
+  /** The day of the pack or cycle, and its length. */
   myProgress?: { days: number; totalDays: number };
 };

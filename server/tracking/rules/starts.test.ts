@@ -1,0 +1,91 @@
+import { at, logged, MONDAY, usageOf } from './fixtures';
+import type { MethodKey } from './methods';
+import { assessPills } from './pills';
+import { earlierOf } from './starts';
+import type { DayMark, MethodDay } from './usage';
+
+const P = 'PROTECTED';
+const A = 'PROTECTION_AFFECTED';
+const N = 'NOT_PROTECTED';
+
+/** An earlier method from `from` to `to`, counted in days from the new pack, with its last day's status. */
+const used = (
+  method: MethodKey,
+  from: number,
+  to: number,
+  protection: MethodDay['protection'] = P,
+  mark: DayMark = 'TAKEN',
+) => ({
+  method,
+  isHormonal: ['THE_PILL', 'THE_PATCH', 'INJECTION'].includes(method),
+  until: MONDAY + to,
+  days: Array.from({ length: to - from + 1 }, (_, index): MethodDay => {
+    const isBreak = mark === 'BREAK' && index > to - from - 5;
+    return { day: MONDAY + from + index, protection, mark: isBreak ? 'BREAK' : 'TAKEN' };
+  }),
+});
+
+/** A new pack of the pill, on a day that she calls the first of her period or not. */
+test.each<[string, ReturnType<typeof used>[], boolean, string, RegExp]>([
+  ['nothing known before, with a period', [], true, P, /up to date/],
+  ['nothing known before, at another time', [], false, A, /last month too.*within 5 days/s],
+  [
+    'the pill until last week, then none',
+    [used('THE_PILL', -12, -7), used('NONE', -7, 0)],
+    true,
+    N,
+    /emergency/,
+  ],
+  [
+    'the pill until last week, then tracking off',
+    [used('THE_PILL', -12, -7), used('PERIOD_TRACKER', -7, 0)],
+    true,
+    A,
+    /nor does bleeding after you stop hormones/,
+  ],
+  [
+    'the pill until last month, then none',
+    [used('THE_PILL', -60, -25), used('NONE', -25, 0)],
+    true,
+    P,
+    /up to date/,
+  ],
+  [
+    'the injection until last month',
+    [used('INJECTION', -120, -25), used('CONDOMS', -25, 0)],
+    true,
+    N,
+    /emergency/,
+  ],
+  [
+    'straight from the patch',
+    [used('THE_PATCH', -60, 0)],
+    false,
+    A,
+    /^Use condoms.*changed your method/s,
+  ],
+  [
+    'from the patch, at the end of its break',
+    [used('THE_PATCH', -60, -2, P, 'BREAK')],
+    false,
+    A,
+    /changed your method/,
+  ],
+  ['from a patch that came off days ago', [used('THE_PATCH', -60, 0, N)], false, N, /emergency/],
+  ['from the patch, four days without', [used('THE_PATCH', -60, -4)], false, N, /emergency/],
+  [
+    'the pill, and "None" for an hour',
+    [used('THE_PILL', -60, 0), used('NONE', 0, 0)],
+    false,
+    P,
+    /up to date/,
+  ],
+])('a new pack after %s', (_, past, isFirstDayPeriod, protection, advice) => {
+  const logs = [logged(at(0), 'ACTIVITY_LOG_PILL_TAKEN', { isNewPack: true, isFirstDayPeriod })];
+  const { verdict } = assessPills(
+    usageOf('THE_PILL', { logs, earlier: earlierOf(past) }),
+    at(0, 9),
+  );
+  expect(verdict.protection).toBe(protection);
+  expect(verdict.advice).toMatch(advice);
+});

@@ -1,0 +1,129 @@
+/**
+ * The start of a method: whether it protects at once, and if not, why.
+ *
+ * Source: US Selected Practice Recommendations for Contraceptive Use 2024 (SPR).
+ */
+
+import type { Day } from '../../time/days';
+import { EMERGENCY } from './emergency';
+import type { MethodKey } from './methods';
+import { type Earlier, type MethodDay, steps, type Usage } from './usage';
+
+/** SPR: pill, patch, ring or implant begun within five days of a period's first day protect at once. */
+const START_WITH_PERIOD_DAYS = 5;
+/** The longest planned break of pill, patch and ring. */
+const BREAK_DAYS = 7;
+/** After this many days without hormones, bleeding is a period and not a withdrawal bleed. */
+export const RESTART_AFTER_DAYS = 21;
+/** Bleeding stays irregular for months after an injection has run out, and says nothing about fertility. */
+export const INJECTION_WEARS_OFF_DAYS = 180;
+/** An older period doesn't place a day in the cycle: the next one may just not be logged. */
+const KNOWN_CYCLE_DAYS = 35;
+
+export type PastUse = {
+  method: MethodKey;
+  isHormonal: boolean;
+  /** The day on which she changed to something else. */
+  until: Day;
+  days: MethodDay[];
+};
+
+/** What all earlier methods say about the start of the next one. */
+export function earlierOf(uses: PastUse[]): Earlier {
+  const hormonal = uses.filter(({ isHormonal }) => isHormonal);
+  const last = uses.at(-1);
+  return {
+    // With tracking off she may have used anything, and a method without a date says nothing.
+    isKnown:
+      last !== undefined &&
+      last.method !== 'PERIOD_TRACKER' &&
+      !(last.isHormonal && last.days.length === 0),
+    periodsReturnOn: Math.max(
+      ...hormonal.map(
+        ({ method, until }) =>
+          until + 1 + (method === 'INJECTION' ? INJECTION_WEARS_OFF_DAYS : RESTART_AFTER_DAYS),
+      ),
+    ),
+    hormoneDays: hormonal.flatMap(({ method, days }) => days.map((day) => ({ ...day, method }))),
+  };
+}
+
+const isNearPeriod = (day: Day, { periodStarts, earlier }: Usage, within: number) =>
+  periodStarts.some(
+    (first) => first >= earlier.periodsReturnOn && day >= first && day - first < within,
+  );
+
+/**
+ * Whether a start protects at once because a period has just begun, by her logs or by her own word.
+ * Bleeding on hormones, or soon after them, is no period.
+ */
+export const isWithPeriod = (
+  day: Day,
+  usage: Usage,
+  isFirstDay = false,
+  within = START_WITH_PERIOD_DAYS,
+) => (isFirstDay && day >= usage.earlier.periodsReturnOn) || isNearPeriod(day, usage, within);
+
+const lastHormonesBefore = (day: Day, { earlier }: Usage) =>
+  earlier.hormoneDays.findLast((past) => past.day < day);
+
+/** The last day of an earlier method from which a start follows without a gap, or after its planned break. */
+function lastDayWithoutGap(day: Day, usage: Usage) {
+  const last = lastHormonesBefore(day, usage);
+  if (!last || last.protection === 'NOT_PROTECTED') return undefined;
+  if (last.day === day - 1) return last;
+  const isBreak = last.mark === 'BREAK' || last.mark === 'PLACEBO';
+  const dose = usage.earlier.hormoneDays.findLast(
+    (past) => past.day < day && (past.mark === 'TAKEN' || past.mark === 'NEW_PACK'),
+  );
+  return isBreak && dose && day - dose.day <= BREAK_DAYS + 1 ? last : undefined;
+}
+
+/** Whether she goes on with the same method, after changing or switching off the tracker in between. */
+export function isContinued(day: Day, usage: Usage) {
+  const last = lastDayWithoutGap(day, usage);
+  return last?.method === usage.method && last.protection === 'PROTECTED';
+}
+
+/**
+ * Why a start doesn't protect at once:
+ * - 'unknown': she may have used hormones before, or started with a period that she didn't log.
+ * - 'noPeriod': she used no hormones before, but may have started with a period that she didn't log.
+ * - 'changed': she came straight from another method that protected her.
+ * - 'began': none of these, so she is surely not protected yet.
+ */
+export type StartCause = 'unknown' | 'noPeriod' | 'changed' | 'began';
+
+export const causeAfterNoHormones = (day: Day, usage: Usage): StartCause =>
+  isNearPeriod(day, usage, KNOWN_CYCLE_DAYS) ? 'began' : 'noPeriod';
+
+export function startCauseOn(day: Day, usage: Usage): StartCause {
+  const { isKnown, periodsReturnOn } = usage.earlier;
+  if (lastDayWithoutGap(day, usage)) return 'changed';
+  if (!isKnown) return 'unknown';
+  if (day < periodsReturnOn) return lastHormonesBefore(day, usage) ? 'began' : 'unknown';
+  return causeAfterNoHormones(day, usage);
+}
+
+/** Whether she may be protected, for a reason that she knows and the app doesn't. */
+export const isUnsure = (cause: string) => ['unknown', 'noPeriod', 'unasked'].includes(cause);
+
+/**
+ * After a direct change, FSRH asks for no condoms at all and SPR does in mid-cycle. We ask for them,
+ * but don't call her unprotected.
+ */
+export const mayProtect = (cause: string) => isUnsure(cause) || cause === 'changed';
+
+/** Why she needs condoms at the start, and the cases in which she doesn't. */
+export function explainStarts(
+  usedBefore: string,
+  days = START_WITH_PERIOD_DAYS,
+): Record<StartCause, string> {
+  const withPeriod = `protected if you began within ${days} days of your period's start. Spotting doesn't count, nor does bleeding after you stop hormones.`;
+  return {
+    unknown: steps(`You are already protected if ${usedBefore}.`, `You are also ${withPeriod}`),
+    noPeriod: steps(`You are already ${withPeriod}`, EMERGENCY),
+    changed: 'You have changed your method, and the new one needs this time to take over.',
+    began: steps('Your protection is still building up.', EMERGENCY),
+  };
+}
