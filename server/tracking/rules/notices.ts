@@ -230,7 +230,7 @@ const RULES: readonly NoticeRule[] = [
     if (!placed) return [];
     return [
       {
-        message: `You have logged a new ${name} for this day. Is this the old one? Then all is well. If the new one came out or off, you are not covered by it: replace it and log the new one, or use condoms.`,
+        message: `You have logged a new ${name} for this day. Is this the old one? Then all is well. Is it the new one? Then you are no longer covered: use condoms, and log the next one as soon as you have it.`,
         actions: [logIt('Log it'), GO_BACK],
       },
     ];

@@ -214,7 +214,7 @@ export function toPeriodStatus(
   return {
     status: { value: status, label: status === 'PERIOD_IN' ? 'On your period' : name },
     upperStatus: label,
-    shortMessage: note,
+    shortMessage: isSpotting ? 'Spotting is logged' : note,
     icon: { name: ICONS[status], type: 'image' },
     message,
   };
