@@ -48,6 +48,7 @@ export function weakenedByEmergencyPill(
     const ulipristal =
       untilAfterWait > until &&
       `Was it one with ulipristal? Then your hormones should wait until ${inWords(waitUntil)}, and you need condoms until ${inWords(untilAfterWait)}. A pharmacist can tell you which one it was.`;
+    const later = `Was your emergency pill one with ulipristal? Then use condoms until ${inWords(untilAfterWait)}.`;
     return [
       {
         from,
@@ -58,7 +59,7 @@ export function weakenedByEmergencyPill(
           'Take a pregnancy test 3 weeks after it.',
         ),
       },
-      { from: until + 1, until: untilAfterWait, isPossible: true, advice: steps(ulipristal) },
+      { from: until + 1, until: untilAfterWait, isPossible: true, advice: later },
     ];
   });
 }
