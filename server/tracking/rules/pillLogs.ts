@@ -66,9 +66,9 @@ export function readPills(usage: Usage) {
   function dueDayOf({ at, isNewPack }: MethodLog): Day | undefined {
     const day = dayOf(at);
     if (!hasTime({ at })) return day;
-    // After one missed pill, the next one keeps the protection for its full 24 hours.
-    const isLastChance = usage.method === 'THE_PILL' && isPending(day - 2) && !isPending(day - 3);
     if (isNewPack || starts.length === 0) {
+      // After one missed pill, the next one keeps the protection for its full 24 hours.
+      const isLastChance = usage.method === 'THE_PILL' && isPending(day - 2) && !isPending(day - 3);
       const limit = isLastChance ? usualAt(day) : usualAt(day - 1) + AFTER_MIDNIGHT_LIMIT;
       return at < limit && !taken.has(day - 1) ? day - 1 : day;
     }
@@ -98,11 +98,6 @@ export function readPills(usage: Usage) {
     }
     taken.set(day, takenAt);
     clockShifts.set(day, log.clockShift);
-    // Of two pills on one day, one taken before the usual time counts for the day before.
-    const first = taken.get(day + 1);
-    if (first !== undefined && first < Math.min(log.at, usualAt(day + 1))) {
-      taken.set(day, first).set(day + 1, log.at);
-    }
   }
 
   function applySettings({ at, start, pattern }: Settings) {
