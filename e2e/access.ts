@@ -63,9 +63,13 @@ const hasBrandColor = (page: Page, selector: string) =>
 
 /** Axe's serious and critical findings, one line per element. */
 export async function findViolations(page: Page) {
-  const { violations } = await new AxeBuilder({ page }).options({ iframes: false }).analyze();
+  const { violations, incomplete } = await new AxeBuilder({ page })
+    .options({ iframes: false })
+    .analyze();
+  // Axe is never sure of a control that the keyboard reaches in a hidden page.
+  const reachable = incomplete.filter(({ id }) => id === 'aria-hidden-focus');
   const findings: string[] = [];
-  for (const { id, impact, nodes } of violations) {
+  for (const { id, impact, nodes } of [...violations, ...reachable]) {
     if (impact !== 'serious' && impact !== 'critical') continue;
     for (const { target, any, html } of nodes) {
       if (any[0]?.data?.bgColor === BRAND_BACKGROUND) continue;

@@ -101,7 +101,7 @@ test('groups are joined and left, once however often she presses', async ({ page
   await page.getByRole('switch', { name: 'Edit mode' }).click();
   await press(page, 'Leave Birth Control');
   const explore = page.getByRole('region', { name: 'Explore Groups' });
-  await expect(explore.getByRole('button', { name: /^Join/ }).first()).toHaveText('Birth Control');
+  await expect(explore.getByRole('button').nth(1)).toHaveAccessibleName('Join Birth Control');
   await page.getByRole('searchbox').fill('nothing like this');
   await expect(page.getByText(/^No groups were found/)).toHaveCount(2);
 

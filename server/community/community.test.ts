@@ -166,7 +166,18 @@ test('members appear under their current display names only', async () => {
     expect(response).toContain('River Stone');
     expect(response).not.toMatch(/Aisha|\bTan\b|nolu\.test/);
   }
-  expect((await author.request('PUT', '/me', { communityUserName: 'Ann' })).status).toBe(422);
+});
+
+test.each([
+  ['too short', 'Ann'],
+  ['a doctor', 'Dr Hui Min Ong'],
+  ['a doctor without her title', 'hui-min  ONG'],
+  ['a doctor with a hidden character', 'Hui Min\u200b Ong'],
+  ['a doctor who is no member', 'Dr. Elaine Koh'],
+  ['a moderator', 'Tess from Nolu'],
+  ['only invisible characters', '\u200b\u3164\u2800\u200b\u200b\u200b'],
+])('a member cannot take a display name that is %s', async (_, communityUserName) => {
+  expect((await author.request('PUT', '/me', { communityUserName })).status).toBe(422);
 });
 
 test('hiding removes one topic, and blocking removes an author until it is undone', async () => {

@@ -1,4 +1,4 @@
-import { and, eq, notInArray, type SQL, sql } from 'drizzle-orm';
+import { and, eq, inArray, notInArray, type SQL, sql } from 'drizzle-orm';
 import type { SQLiteColumn } from 'drizzle-orm/sqlite-core';
 import type { CommunityUser } from '#/store/entities/community/types';
 import { accounts } from '../accounts/tables';
@@ -43,6 +43,28 @@ export const findUsers = async ({ db, origin }: Call, ...conditions: SQL[]) =>
 
 export const doctorIds = (db: Db) =>
   db.select({ id: members.accountId }).from(members).where(eq(members.role, 'Doctor'));
+
+/** Some characters without a shape count as letters. */
+export const isInvisible = (name: string) =>
+  /^[\p{Default_Ignorable_Code_Point}\p{C}\p{Z}\u2800]*$/u.test(name);
+
+const TITLE = /^(dr|doctor)\b/i;
+
+/** A name as readers remember it: without its title, case, accents, spaces and punctuation. */
+const toComparable = (name: string) =>
+  name
+    .normalize('NFKD')
+    .replace(TITLE, '')
+    .replace(/[^\p{L}\p{N}]|\p{Default_Ignorable_Code_Point}/gu, '')
+    .toLowerCase();
+
+/** Whether a member's name would pass her off as a doctor or moderator. */
+export async function isStaffName({ db, account }: Call, name: string) {
+  const staff = await selectUsers(db).where(inArray(members.role, ['Doctor', 'Moderator']));
+  if (staff.some(({ id }) => id === account.id)) return false;
+  const isTaken = staff.some((row) => toComparable(row.storedName ?? '') === toComparable(name));
+  return isTaken || TITLE.test(name.normalize('NFKD'));
+}
 
 /** The condition that the account in this column is not one that the signed-in user has blocked. */
 export const isNotBlocked = ({ db, account }: Call, column: SQLiteColumn) =>

@@ -4,8 +4,7 @@ import { StyleSheet } from 'react-native';
 import { HomeHeader } from '#/components/shared/HomeHeader';
 import { defaultStackScreenOptions } from '#/components/shared/stack/defaultStackScreenOptions';
 import { withoutHeader } from '#/components/shared/stack/PageStack';
-import { SidePage } from '#/components/shared/stack/SidePage';
-import { screenLayout } from '#/components/shared/stack/screenLayout';
+import { screenLayout, tabScreenLayout } from '#/components/shared/stack/screenLayout';
 import { TopTabBar } from '#/components/shared/stack/TopTabBar';
 import { palette } from '#/constants/theme';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -37,7 +36,7 @@ function TopTabHomeNavigator() {
   return (
     <TopTab.Navigator
       style={styles.pages}
-      screenLayout={({ children }) => <SidePage>{screenLayout({ children })}</SidePage>}
+      screenLayout={tabScreenLayout}
       screenOptions={{ lazy: true }}
       tabBar={(props) => (
         <TopTabBar

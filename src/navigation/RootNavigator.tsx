@@ -12,7 +12,8 @@ import { InitScreenLoading } from '#/screens/start/InitScreenLoading';
 import { NoInternetScreen } from '#/screens/start/NoInternetScreen';
 import { StartupSpinner } from '#/screens/start/StartupSpinner';
 import { useAppSelector } from '#/store';
-import { linking } from './linking';
+import { syncBrowserHistory } from './browserHistory';
+import { linking, stateFromAddress } from './linking';
 import { RootStack, usePreloadedSteps } from './RootStack';
 import { UNAUTHORIZED, useAppLife } from './useAppLife';
 import { useIsOnline } from './useIsOnline';
@@ -45,6 +46,7 @@ export function RootNavigator() {
   if (isLeaving) return <StartupSpinner />;
 
   const noteScreen = () => {
+    syncBrowserHistory();
     const name = navigationRef.getCurrentRoute()?.name;
     // While the main chunk loads, the current route is the navigator and not a screen.
     if (!name || name === 'STACK_MAIN' || name === lastScreen.current) return;
@@ -66,6 +68,7 @@ export function RootNavigator() {
         ref={navigationRef}
         theme={theme}
         linking={linking}
+        initialState={stateFromAddress()}
         documentTitle={{ formatter: () => 'Nolu' }}
         onReady={noteScreen}
         onStateChange={noteScreen}

@@ -7,7 +7,8 @@ import {
   type ParamListBase,
   type PartialState,
 } from '@react-navigation/native';
-import { Linking, Platform } from 'react-native';
+import { Linking } from 'react-native';
+import { isBrowser } from '#/platform/device';
 import { APP_SCHEME, DYNAMIC_LINK } from '#/platform/dynamicLink';
 import { push } from '#/platform/push';
 import { savedValues } from '#/platform/savedValues';
@@ -108,7 +109,16 @@ async function getLaunchLink() {
   return url ? resolveUrl(url) : '';
 }
 
+/** The pages that the browser's address opens. */
+export function stateFromAddress() {
+  if (!isBrowser) return undefined;
+  const { pathname, search } = window.location;
+  return stateFromLink(resolveUrl(DYNAMIC_LINK + pathname.slice(1) + search));
+}
+
 export const linking = {
+  // In a browser it would restore the pages that a reset has closed: see `browserHistory`.
+  enabled: !isBrowser,
   prefixes: PREFIXES,
   config,
   // The container renders nothing until this resolves.
@@ -125,11 +135,5 @@ export const linking = {
     });
     return () => subscription.remove();
   },
-  // In a browser the container calls neither of the above, and passes the page's own path here.
-  getStateFromPath: (path) =>
-    Platform.OS === 'web'
-      ? stateFromLink(resolveUrl(DYNAMIC_LINK + path.slice(1)))
-      : stateFromPath(path),
-  // Keeps the pages that she visits out of the browser's history.
-  getPathFromState: () => '/',
+  getStateFromPath: stateFromPath,
 } satisfies LinkingOptions<ParamListBase>;

@@ -1,5 +1,5 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { screenLayout } from '#/components/shared/stack/screenLayout';
+import { tabScreenLayout } from '#/components/shared/stack/screenLayout';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
 import { useAppSelector } from '#/store';
 
@@ -13,7 +13,7 @@ export function useTabs() {
   useResetDateToToday();
 
   return {
-    screenLayout,
+    screenLayout: tabScreenLayout,
     screenOptions: {
       headerShown: false,
       // Five labels fit on a small phone only without padding.

@@ -111,15 +111,11 @@ export function goBack() {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }
 
-/** Replaces all routes of one root step. */
+/** Replaces the pages of one root step. What it holds beside them, such as the realtime connection, stays. */
 function resetStep(step: RouteName, routes: ResetRoute[]) {
-  const state = navigationRef.isReady() && navigationRef.getRootState();
-  if (!state) return;
-  // Drop the old key, or the navigator would restore its old routes.
-  const steps = state.routes.map((route) =>
-    route.name === step ? { name: step, state: { routes } } : route,
-  );
-  navigationRef.dispatch(CommonActions.reset({ ...state, routes: steps }));
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  const target = state?.routes.find(({ name }) => name === step)?.state?.key;
+  if (target) navigationRef.dispatch({ ...CommonActions.reset({ routes }), target });
 }
 
 /** Replaces all routes of the main stack; by default with the initial tabs. */

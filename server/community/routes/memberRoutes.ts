@@ -5,12 +5,15 @@ import { trimSpaces } from '#/utils/text';
 import { updateProfile } from '../../accounts/accounts';
 import { accounts } from '../../accounts/tables';
 import type { Api, Call } from '../../http/api';
+import { invalid } from '../../http/errors';
 import { selectPage } from '../../http/paging';
 import { optional, pageQuery, text } from '../../http/schemas';
 import { findFeedLanguages, LANGUAGES, POPULAR_CODES, toLanguages } from '../languages';
 import {
   findSettings,
+  isInvisible,
   isNotBlocked,
+  isStaffName,
   saveSettings,
   selectUsers,
   storedName,
@@ -24,7 +27,8 @@ const displayName = text(200)
   .transform((name) => trimSpaces(name))
   .pipe(z.string().min(6, NAME_RULE).max(30, NAME_RULE))
   // A bracket would break a stored mention.
-  .refine((name) => !/[[\]]/.test(name), 'Please choose a name without square brackets');
+  .refine((name) => !/[[\]]/.test(name), 'Please choose a name without square brackets')
+  .refine((name) => !isInvisible(name), 'Please choose a name that others can see');
 
 const languageCodes = z.array(text(20)).max(50);
 
@@ -56,6 +60,9 @@ export function memberRoutes(api: Api) {
 
   api.put('/me', { body: memberChanges }, async (call) => {
     const { communityUserName, languagesFilterDefault } = call.body;
+    if (communityUserName && (await isStaffName(call, communityUserName))) {
+      throw invalid('Please choose a name that no doctor or moderator could have');
+    }
     if (communityUserName) await updateProfile(call.db, call.account, { communityUserName });
     if (languagesFilterDefault) await saveSettings(call, { languagesFilterDefault });
     return toMember(call);

@@ -5,7 +5,7 @@ import {
   PageStack,
   type StackPages,
 } from '#/components/shared/stack/PageStack';
-import { SidePage } from '#/components/shared/stack/SidePage';
+import { tabScreenLayout } from '#/components/shared/stack/screenLayout';
 import { TopTabBar } from '#/components/shared/stack/TopTabBar';
 import { withNarrowHeader } from '#/components/shared/stack/withNarrowHeader';
 import { color } from '#/constants/theme';
@@ -34,7 +34,7 @@ const TopTab = createMaterialTopTabNavigator();
 const TopTabCommunityNavigator = () => (
   <TopTab.Navigator
     style={styles.pages}
-    screenLayout={({ children }) => <SidePage>{children}</SidePage>}
+    screenLayout={tabScreenLayout}
     screenOptions={{ lazy: true }}
     tabBar={(props) => (
       <TopTabBar {...props} weight={600} backgroundColor={color.secondaryBackground} />

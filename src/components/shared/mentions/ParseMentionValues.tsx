@@ -101,6 +101,9 @@ function splitAtProducts(parts: MentionPart[]) {
   return blocks;
 }
 
+/** Dozens of blank lines would push what follows off the screen. */
+const BLANK_LINES = /\n(\s*\n){2,}/g;
+
 type ParseMentionValuesProps = {
   /** The text as it is stored. */
   value: string | null | undefined;
@@ -122,7 +125,7 @@ export function ParseMentionValues({
   containerStyle,
   textStyle,
 }: ParseMentionValuesProps) {
-  const blocks = splitAtProducts(parseValue(value, triggers).parts);
+  const blocks = splitAtProducts(parseValue(value?.replace(BLANK_LINES, '\n\n'), triggers).parts);
 
   const renderInline = ({ text, data }: MentionPart, index: number) => {
     if (!data) return text;

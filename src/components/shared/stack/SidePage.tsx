@@ -1,4 +1,4 @@
 import type { PropsWithChildren } from 'react';
 
-/** One page of a tab pager. */
+/** One tab's page. */
 export const SidePage = ({ children }: PropsWithChildren) => <>{children}</>;

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 
-/** Keeps keyboard focus out of the pages that are off screen. */
+/** Keeps keyboard focus out of a page that is covered or off screen. */
 export const SidePage = ({ children }: PropsWithChildren) => (
   <div
     inert={!useIsFocused()}

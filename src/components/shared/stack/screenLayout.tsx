@@ -2,6 +2,7 @@ import { type PropsWithChildren, Suspense } from 'react';
 import { Col } from '#/components/elements/layout/Col';
 import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
 import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
+import { SidePage } from './SidePage';
 
 /** The usual page background, to avoid a flash when the screen renders. */
 const waiting = (
@@ -14,4 +15,9 @@ const waiting = (
 /** Shows a spinner while a screen's chunk loads. */
 export const screenLayout = ({ children }: PropsWithChildren) => (
   <Suspense fallback={waiting}>{children}</Suspense>
+);
+
+/** The same for a tab's page, which stays rendered under or beside the open one. */
+export const tabScreenLayout = ({ children }: PropsWithChildren) => (
+  <SidePage>{screenLayout({ children })}</SidePage>
 );

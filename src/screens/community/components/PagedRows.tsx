@@ -51,7 +51,8 @@ export function PagedRows({
       data={shownIds}
       keyExtractor={String}
       recycleItems={false}
-      estimatedItemSize={280}
+      // An emptied list keeps room for one row of this size above its status.
+      estimatedItemSize={ids.length > 0 ? 280 : 0}
       drawDistance={800}
       renderItem={({ item }) => <Col px="screen">{renderRow(item)}</Col>}
       ListHeaderComponent={

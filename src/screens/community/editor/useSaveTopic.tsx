@@ -49,8 +49,9 @@ export function useSaveTopic(successMessage: string, onSaved: (topic: Topic) => 
       if (errors) return addValidationMessage(errors);
       const topic = await send();
       if (!topic) return;
-      addMessage(successMessage, { type: 'success' });
       const language = await addLanguage(topic.languageDetection);
+      // Last, so that it replaces the message of a failed language update.
+      addMessage(successMessage, { type: 'success' });
       if (language) setAdded({ topic, language });
       else onSaved(topic);
     });

@@ -31,10 +31,11 @@ export function TopicList({ ids = [], query, ...rows }: TopicListProps) {
   const menu = useSelection<Topic>();
   const scroller = useRef<LegendListRef>(null);
 
-  // The feeds' search field stays on screen, however far she has scrolled.
+  // Another search, sort or filter shows its first topics, also in the feed that is out of sight.
+  const queryJson = JSON.stringify(query);
   useEffect(() => {
-    if (query.q) scroller.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [query.q]);
+    if (queryJson) scroller.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [queryJson]);
 
   return (
     <>

@@ -1,4 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Switch } from '#/components/elements/fields/Switch';
 import { Col } from '#/components/elements/layout/Col';
 import { Page } from '#/components/elements/layout/Page';
@@ -47,9 +49,15 @@ function GroupListItem({ group, isEditing }: { group: CommunityGroup; isEditing:
   return (
     <GroupRow
       group={group}
-      aria-label={`${group.isJoined ? 'Leave' : 'Join'} ${group.name}`}
-      right={<AddRemoveMark isAdded={group.isJoined} isBusy={isBusy} />}
-      onPress={() => run(() => dispatch(toggleMembership(group)))}
+      right={
+        <Touchable
+          aria-label={`${group.isJoined ? 'Leave' : 'Join'} ${group.name}`}
+          onPress={() => run(() => dispatch(toggleMembership(group)))}
+          style={styles.mark}
+        >
+          <AddRemoveMark isAdded={group.isJoined} isBusy={isBusy} />
+        </Touchable>
+      }
     />
   );
 }
@@ -113,3 +121,7 @@ export function CommunityManageGroupScreen() {
     </Page>
   );
 }
+
+const styles = StyleSheet.create({
+  mark: { alignItems: 'center', justifyContent: 'center', minWidth: 44, minHeight: 44 },
+});

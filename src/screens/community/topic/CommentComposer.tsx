@@ -10,8 +10,9 @@ import { useBusy } from '#/hooks/useBusy';
 import { useDebounce } from '#/hooks/useDebounce';
 import type { Fetch } from '#/hooks/useFetch';
 import { useNotification } from '#/hooks/useNotification';
-import { useAppDispatch } from '#/store';
+import { useAppDispatch, useAppSelector } from '#/store';
 import { addPostMics, editPostMics } from '#/store/entities/community/commentFlows';
+import { type Draft, selectCommunityPosts, setDraft } from '#/store/entities/community/comments';
 import type { CommunityPost } from '#/store/entities/community/types';
 import { requestOK } from '#/store/results';
 import { findMentions, TRIGGER_MENTION_PRODUCT } from '#/utils/mentions';
@@ -26,7 +27,6 @@ import { Warning } from '../editor/Warning';
 import { CommentTagBar } from './CommentTagBar';
 import {
   addMention,
-  type Draft,
   getEditedContent,
   getMentions,
   getNewContent,
@@ -52,7 +52,7 @@ type CommentComposerProps = {
   onEditEnd: () => void;
 };
 
-/** Writes a new comment or edits one. A failed request keeps the draft. */
+/** Writes a new comment or edits one. The draft stays until it is sent or cleared. */
 export function CommentComposer({
   topicId,
   mentionLists,
@@ -66,8 +66,10 @@ export function CommentComposer({
   const { isBusy, run } = useBusy();
   const field = useRef<MentionFieldRef>(null);
   const [initialDraft] = useState(editedPost ? toDraft(editedPost.content) : EMPTY_DRAFT);
-  const [draft, setDraft] = useState(initialDraft);
-  const [hasTyped, setHasTyped] = useState(false);
+  const key = editedPost ? `comment ${editedPost.id}` : `topic ${topicId}`;
+  const kept = useAppSelector((state) => selectCommunityPosts(state).drafts[key]);
+  const draft = kept ?? initialDraft;
+  const [hasTyped, setHasTyped] = useState(kept !== undefined);
   const [isImageRemoved, setIsImageRemoved] = useState(false);
   const [mentionKind, setMentionKind] = useState<MentionKind>();
   const [isDiscarding, setIsDiscarding] = useState(false);
@@ -78,9 +80,16 @@ export function CommentComposer({
   const isEmpty = draft.text === '' && draft.products.length === 0;
   const canSend = draft.text.length >= COMMUNITY_COMMENT_MIN_CHARS && (hasTyped || isImageRemoved);
 
+  const changeDraft = (changed?: Draft) => dispatch(setDraft({ key, draft: changed }));
+
+  function endEdit() {
+    changeDraft(undefined);
+    onEditEnd();
+  }
+
   function pickMention(kind: MentionKind, mention: Mention) {
     const changed = addMention(draft, kind, mention);
-    setDraft(changed);
+    changeDraft(changed);
     setMentionKind(undefined);
     field.current?.focusEndOf(changed.text);
   }
@@ -90,7 +99,7 @@ export function CommentComposer({
     if (errors) return addValidationMessage(errors);
     const data = { content: getNewContent(draft) };
     if (!requestOK(await dispatch(addPostMics({ topicId, data })), addPostMics)) return;
-    setDraft(EMPTY_DRAFT);
+    changeDraft(undefined);
     setMentionKind(undefined);
     Keyboard.dismiss();
     onPosted();
@@ -101,7 +110,7 @@ export function CommentComposer({
       content: draft === initialDraft ? content : getEditedContent(draft),
       deleteImages: isImageRemoved ? images.map((removed) => removed.id) : undefined,
     };
-    if (requestOK(await dispatch(editPostMics({ id, data })), editPostMics)) onEditEnd();
+    if (requestOK(await dispatch(editPostMics({ id, data })), editPostMics)) endEdit();
   }
 
   return (
@@ -131,7 +140,7 @@ export function CommentComposer({
                 onFocus={() => setIsFocused(true)}
                 onBlur={() => setIsFocused(false)}
                 onChange={(text) => {
-                  setDraft({ ...draft, text });
+                  changeDraft({ ...draft, text });
                   setHasTyped(true);
                 }}
               />
@@ -145,7 +154,7 @@ export function CommentComposer({
                 mt={4}
                 ml={2}
                 aria-label={editedPost ? 'Cancel editing' : 'Clear comment'}
-                onPress={() => (editedPost ? setIsDiscarding(true) : setDraft(EMPTY_DRAFT))}
+                onPress={() => (editedPost ? setIsDiscarding(true) : changeDraft(undefined))}
               />
             )}
           </Row.X>
@@ -174,7 +183,7 @@ export function CommentComposer({
         title="Delete Draft"
         question="Are you sure you want to delete your draft?"
         isVisible={isDiscarding}
-        onConfirm={onEditEnd}
+        onConfirm={endEdit}
         onClose={() => setIsDiscarding(false)}
       />
     </Col>

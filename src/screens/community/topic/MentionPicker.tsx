@@ -9,6 +9,7 @@ import { Text } from '#/components/elements/text/Text';
 import { FetchStatus } from '#/components/shared/FetchStatus';
 import { color, spacing } from '#/constants/theme';
 import type { Fetch } from '#/hooks/useFetch';
+import { hasMouseAndKeyboard } from '#/platform/device';
 import { useAppSelector } from '#/store';
 import { groupLists } from '#/store/entities/community/groups';
 import { getCommunityProducts } from '#/store/entities/community/products';
@@ -94,7 +95,12 @@ export function MentionPicker({ list, kind, mentioned, onPick }: MentionPickerPr
 
   return (
     <Col role="group" aria-label={`Mention a ${noun}`} px="screen" pt={3} style={styles.picker}>
-      <SearchBar placeholder={`Search for a ${noun}...`} value={search} onChangeText={setSearch} />
+      <SearchBar
+        autoFocus={hasMouseAndKeyboard}
+        placeholder={`Search for a ${noun}...`}
+        value={search}
+        onChangeText={setSearch}
+      />
       <ScrollView keyboardShouldPersistTaps="handled">
         {/* Until its request succeeds, the stored list may be that of another topic. */}
         <FetchStatus fetch={list} failedText={`We can't load the ${noun}s at the moment.`}>

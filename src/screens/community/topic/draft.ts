@@ -1,3 +1,4 @@
+import type { Draft } from '#/store/entities/community/comments';
 import {
   findMentions,
   getMentionValue,
@@ -16,10 +17,7 @@ export const MENTION_KINDS = {
 export type MentionKind = keyof typeof MENTION_KINDS;
 
 /** A user, doctor, group or product. A product's id is its key. */
-export type Mention = { id: string; name: string };
-
-/** A comment being written: its text without products, and its products, newest first. */
-export type Draft = { text: string; products: Mention[] };
+export type Mention = Draft['products'][number];
 
 export const getMentions = (draft: Draft, kind: MentionKind): Mention[] =>
   kind === 'Product' ? draft.products : findMentions(draft.text, MENTION_KINDS[kind].trigger);

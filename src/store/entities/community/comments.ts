@@ -27,7 +27,16 @@ export const deletePost = postApi.delete<{ id: number }>(COMMENT, 'deletePost');
 export const likePost = postApi.post<{ id: number }>(`${COMMENT}/likes`, 'likePost');
 export const unlikePost = postApi.delete<{ id: number }>(`${COMMENT}/likes`, 'unlikePost');
 
-const extraState: { communityPostsSortBy: TopicSort } = { communityPostsSortBy: 'latest' };
+/** A comment being written: its text without products, and its products, newest first. */
+export type Draft = { text: string; products: { id: string; name: string }[] };
+
+type ExtraState = {
+  communityPostsSortBy: TopicSort;
+  /** Unsent texts, by the composer's `draftKey`. */
+  drafts: Partial<Record<string, Draft>>;
+};
+
+const extraState: ExtraState = { communityPostsSortBy: 'latest', drafts: {} };
 
 const comments = createFamily({
   key: 'communityPosts',
@@ -39,6 +48,9 @@ const comments = createFamily({
   reducers: {
     setCommunityPostsSortBy(state, { payload }: PayloadAction<TopicSort>) {
       state.communityPostsSortBy = payload;
+    },
+    setDraft(state, { payload }: PayloadAction<{ key: string; draft?: Draft }>) {
+      state.drafts[payload.key] = payload.draft;
     },
     unlistPostsOf(state, { payload: userId }: PayloadAction<number>) {
       for (const post of Object.values(state.entities)) {
@@ -60,5 +72,5 @@ const comments = createFamily({
   },
 });
 
-export const { setCommunityPostsSortBy, unlistPostsOf } = comments.actions;
+export const { setCommunityPostsSortBy, setDraft, unlistPostsOf } = comments.actions;
 export const { selectState: selectCommunityPosts, selectById: selectCommunityPostById } = comments;

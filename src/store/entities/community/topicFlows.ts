@@ -2,6 +2,7 @@ import { trackEvent } from '#/platform/analytics';
 import { requestOK } from '#/store/results';
 import type { FulfilledPayload } from '#/store/sources';
 import type { AppThunk } from '#/store/ThunkApi';
+import { markFeedsStale } from './feeds';
 import { getImageChanges, type ImageInput } from './imageChanges';
 import { isLoading } from './isLoading';
 import { addTopic, editTopic, likeTopic, type TopicText, topicApi, unLikeTopic } from './topics';
@@ -21,6 +22,7 @@ export const addTopicMisc = topicApi.misc<{ groupId: number } & TopicInput, Topi
     const result = await dispatch(addTopic({ groupId: args.groupId, data }));
     if (!requestOK(result, addTopic)) return fail();
     trackEvent('submit_topic');
+    markFeedsStale();
     return savedTopic(result.payload) ?? fail();
   },
 );

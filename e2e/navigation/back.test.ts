@@ -1,0 +1,70 @@
+import type { Page } from '@playwright/test';
+import { checkOut, openCheckout } from '../doctorChat/steps';
+import { answer, fillProfile, openService } from '../medical/steps';
+import { press } from '../steps';
+import { expect, test } from '../test';
+import { expectRoute, startAs } from './steps';
+
+/** The browser's button. `page.goBack()` waits for an event, which a closed frame's entry doesn't fire. */
+const goBack = (page: Page) => page.evaluate(() => window.history.back());
+
+test('Back after a booking and after an order leads to the product, past the questions', async ({
+  page,
+}) => {
+  test.slow();
+  await openService(page, 'pill', 'birth-control-refill');
+  await fillProfile(page);
+  await answer(
+    page,
+    ['confirm your information'],
+    ['last bought', 'Yes'],
+    ['Which statement', "I'd like to switch, and need a doctor's advice"],
+  );
+  await press(page, 'Select Time', '02:00 PM', 'Confirm', 'Continue');
+  const shop = page.frameLocator('iframe');
+  await expect(shop.getByText('Fri 20 Mar, 2:00 PM')).toBeVisible();
+  await goBack(page);
+  await expectRoute(page, 'SCREEN_TELEHEALTH_PRODUCT');
+
+  await page.goForward();
+  await shop.getByRole('textbox', { name: 'Street address' }).fill('1 Fern Road');
+  await shop.getByRole('textbox', { name: 'City' }).fill('Singapore');
+  await shop.getByRole('textbox', { name: 'Postal code' }).fill('123456');
+  await shop.getByRole('button', { name: 'Place order' }).click();
+  await shop.getByRole('link', { name: 'Track your order' }).click();
+  await expectRoute(page, 'SCREEN_TELEHEALTH_ORDER_STATUS');
+  // The shop's second page has left an entry of its own.
+  await goBack(page);
+  await goBack(page);
+  await expectRoute(page, 'SCREEN_TELEHEALTH_PRODUCT');
+});
+
+test('Back cannot return to a payment', async ({ page }) => {
+  await openCheckout(page, 'pill@nolu.test');
+  await checkOut(page);
+  await press(page, /Succeeds/, /^Pay S\$/);
+  const success = page.getByRole('heading', { name: 'Payment Successful' });
+  await expect(success).toBeVisible();
+  await goBack(page);
+  await goBack(page);
+  await expect(success).toBeVisible();
+  await press(page, 'Return to Home');
+  await expectRoute(page, 'SCREEN_DOCTOR_CHAT_MAIN');
+  await goBack(page);
+  await expectRoute(page, 'SCREEN_TODAY');
+});
+
+test('a jump to another tab can be taken back, and keeps the realtime connection', async ({
+  page,
+}) => {
+  const connected = page.waitForEvent('websocket');
+  await startAs(page, 'employee');
+  const connection = await connected;
+  await press(page, 'Profile', 'My Community Profile');
+  await expectRoute(page, 'SCREEN_COMMUNITY_SETTING');
+  await goBack(page);
+  await expectRoute(page, 'SCREEN_COMMUNITY_MAIN');
+  await goBack(page);
+  await expectRoute(page, 'SCREEN_NFW_HOME');
+  expect(connection.isClosed()).toBe(false);
+});
