@@ -33,6 +33,21 @@ test('the feed pages, and follows the search, the filter and the saved sort', as
   await expect(page.getByRole('button', { name: 'Sort by: Top' })).toBeVisible();
 });
 
+test('a list that has become empty says so in place of its rows', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openCommunity(page);
+  const noTopics = page.getByText(/^No topics were found/);
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await search(page, 'nothing like this');
+  await expect(noTopics).toBeInViewport({ ratio: 1 });
+  await search(page, '');
+
+  await press(page, 'Periods');
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await page.getByRole('searchbox').fill('nothing like this');
+  await expect(noTopics.last()).toBeInViewport({ ratio: 1 });
+});
+
 test('a like changes the row only when it is saved', async ({ page, desk }) => {
   await openCommunity(page);
   const row = topicRow(page, LATE_PILL);

@@ -1,8 +1,10 @@
-import { press } from '../steps';
+import { MESSAGES } from '#/constants/messages';
+import { openTab, press } from '../steps';
 import { expect, test } from '../test';
 import {
   CRAMP_KIT,
   choose,
+  comment,
   LATE_PILL,
   OWN_TOPIC,
   openCommunity,
@@ -63,6 +65,27 @@ test('a comment with mentions and a product is posted, edited and deleted', asyn
   await expect(page.getByText('Replies (3)')).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   expect(await desk.sent('DELETE /comments')).toHaveLength(1);
+});
+
+test('an unsent comment survives an edit and a look at its product', async ({ page }) => {
+  await openCommunity(page);
+  await openTopic(page, LATE_PILL);
+  await comment(page, 'The same happened to me last week.');
+  const field = page.getByRole('textbox', { name: 'Add comment...' });
+  await field.fill('One more thing');
+  await press(page, 'Product', 'UTI Treatment');
+
+  await choose(page.getByRole('article').first(), 'Edit');
+  await page.getByRole('textbox', { name: 'Edit comment...' }).fill('It happened to me as well.');
+  await press(page, 'Cancel editing', 'Delete Draft');
+  await expect(field).toHaveValue('One more thing');
+
+  await page.getByRole('link', { name: 'UTI Treatment' }).click();
+  await expect(page.getByRole('button', { name: 'Get Started' })).toBeVisible();
+  await openTab(page, 'Community');
+  await openTopic(page, LATE_PILL);
+  await expect(field).toHaveValue('One more thing');
+  await expect(page.getByRole('link', { name: 'UTI Treatment' })).toBeVisible();
 });
 
 test('the caret stays in place around a pasted link and a picked group', async ({ page, desk }) => {
@@ -141,6 +164,10 @@ test('a new topic is checked, posted and edited, and a second user sees it', asy
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await press(page, 'Back');
   await expect(page.getByRole('article').first()).toHaveAccessibleName('Snacks for day one');
+  await press(page, 'Back');
+  await expect(page.getByRole('heading', { name: 'My Feed' })).toBeVisible();
+  // Only a pinned topic comes before the latest one.
+  await expect(page.getByRole('article').nth(1)).toHaveAccessibleName('Snacks for day one');
 
   await openCommunity(secondPage, 'us');
   await expect(topicRow(secondPage, 'Snacks for day one')).toContainText(/banana.*MorningMoon/);
@@ -165,6 +192,7 @@ for (const isUpdateFailing of [false, true]) {
       await press(page, 'Confirm');
     }
     await expect(page.getByRole('region', { name: 'Topic' })).toContainText('meryenda');
+    await expect(page.getByRole('alert')).toHaveText(MESSAGES.CommunityNewTopic.successSubmit);
   });
 }
 

@@ -1,9 +1,17 @@
 import type { Page } from '@playwright/test';
+import { expectAccessible } from '../access';
 import { signIn } from '../signIn';
 import { openTab } from '../steps';
 import { expect, MORNING, test } from '../test';
 
 const tabsOf = (page: Page) => page.getByRole('tablist').last().getByRole('tab');
+
+const OTHER_TABS = [
+  ['Insights', 'Daily tips'],
+  ['Dr Chat', 'Buy more'],
+  ['Community', 'Periods'],
+  ['Telehealth', 'Profile'],
+] as const;
 
 /** Sends the app to the background or foreground. */
 const showApp = (page: Page, state: DocumentVisibilityState) =>
@@ -30,11 +38,17 @@ test('Home has Today and Journey, and keeps its page while another tab is open',
   await expect(page.getByText('My Journey')).toBeVisible();
 });
 
-test('the Tab key skips the off-screen page', async ({ page }) => {
+test('the Tab key skips the pages of the other tabs', async ({ page }) => {
   await signIn(page, 'pill@nolu.test');
   await openTab(page, 'Journey');
   await expect(page.getByText('My Journey')).toBeVisible();
   await openTab(page, 'Today');
+  for (const [tab, control] of OTHER_TABS) {
+    await openTab(page, tab);
+    await expect(page.getByRole('button', { name: control }).first()).toBeVisible();
+  }
+  await page.getByRole('tab', { name: 'Home' }).last().click();
+  await expectAccessible(page);
 
   await page.getByRole('button', { name: "Let's chat" }).first().focus();
   await page.keyboard.press('Tab');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { SEED_PASSWORD } from '../../server/accounts/seeds';
-import { comment, LATE_PILL, openCommunity, openTopic } from '../community/steps';
+import { comment, LATE_PILL, openCommunity, openTopic, topicRow } from '../community/steps';
 import { checkOut, chooseOutcome, expectBalance, openCheckout } from '../doctorChat/steps';
 import { field, openSettings, pressByPrefix } from '../settings/steps';
 import { openSignedIn } from '../signIn';
@@ -43,6 +43,21 @@ const WRITES: Record<string, [name: string, write: Write]> = {
       await openCommunity(page);
       await openTopic(page, LATE_PILL);
       await expect(page.getByText('Replies (4)')).toBeVisible();
+    },
+  ],
+  'a topic': [
+    'POST /groups/2/topics',
+    async (page) => {
+      await openCommunity(page);
+      await press(page, 'Periods', 'Start a new topic');
+      await page.getByRole('textbox', { name: 'Short title...' }).fill('Snacks for day one');
+      await page
+        .getByRole('textbox', { name: /^Write/ })
+        .fill('What is the best snack for the first day of a period?');
+      await press(page, 'Submit');
+      await expect(page.getByRole('region', { name: 'Topic' })).toBeVisible();
+      await press(page, 'Back');
+      await expect(topicRow(page, 'Snacks for day one')).toHaveCount(1);
     },
   ],
   'a password change': [
