@@ -29,7 +29,7 @@ const STYLE = html`<style>
   .quantity { display: flex; align-items: center; gap: 12px; }
   .quiet { background: #eef5f4; color: #457672; }
   .quiet:disabled { opacity: 0.4; }
-  .button + .button { margin-top: 12px; border: 1px solid #457672; background: none; }
+  :is(button, .button) + .button { margin-top: 12px; border: 1px solid #457672; background: none; }
   .notice { margin: 24px 0 0; font-size: 0.75rem; text-align: center; }
 </style>`;
 
