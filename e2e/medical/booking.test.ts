@@ -41,6 +41,30 @@ test('a slot that another user has just taken is replaced', async ({ page, secon
   await expect(page.frameLocator('iframe').getByText('Tue 24 Mar, 9:30 AM')).toBeVisible();
 });
 
+test('her appointment is in the thank-you page, the status and the row of its order', async ({
+  page,
+  desk,
+}) => {
+  const [title, time] = ['Video call with a doctor', 'Fri 20 Mar, 2:00 PM to 2:05 PM'];
+  await openBooking(page);
+  await press(page, 'Select Time', '02:00 PM', 'Confirm', 'Continue');
+  const shop = page.frameLocator('iframe');
+  await shop.getByRole('textbox', { name: 'Phone number' }).fill('+65 6123 4567');
+  await press(page, 'Back', "Don't leave");
+  await shop.getByRole('button', { name: 'Place order' }).click();
+  await expect(shop.getByText(`${title}: ${time}`)).toBeVisible();
+
+  await shop.getByRole('link', { name: 'Track your order' }).click();
+  await expect(page.getByText(time)).toBeVisible();
+  await expect(page.getByText('We text the link for the call to +65 6123 4567')).toBeVisible();
+
+  await desk.clock('2026-03-20T06:05:00Z');
+  await page.goto('/telehealth');
+  await press(page, 'Orders');
+  await page.getByRole('button', { name: `${title} ${time} Completed on` }).click();
+  await expect(page.getByText('If you missed it')).toBeVisible();
+});
+
 test('a server error keeps the slot and does not say that it was taken', async ({ page, desk }) => {
   await openBooking(page);
   await press(page, 'Select Time', '02:00 PM', 'Confirm');

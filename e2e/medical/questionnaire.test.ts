@@ -1,4 +1,5 @@
-import { button, press } from '../steps';
+import { PHOTO } from '../../server/uploads/testUpload';
+import { button, choosePhoto, press } from '../steps';
 import { expect, test } from '../test';
 import {
   answer,
@@ -39,6 +40,28 @@ test('a failed submission keeps every answer and is sent again, once', async ({ 
     PROFILE: { data: { user: { drugAllergies: 'Novocaine', hasDrugAllergies: true } } },
     MORE_INFORMATION: { data: { medicationsTaking: 'The HPV vaccine' } },
   });
+});
+
+test('who goes on with a questionnaire days later starts again', async ({ page }) => {
+  await openService(page, 'pill', 'acne-teleconsultation');
+  await fillProfile(page);
+  await answer(page, ['confirm your'], ['skincare goals', 'Fewer breakouts']);
+  await expect(heading(page, 'skin type')).toBeVisible();
+  await page.clock.setSystemTime(Date.now() + 3 * 24 * 60 * 60_000);
+  await answer(page, ['skin type', 'Dry']);
+  await press(page, 'Start again', 'Start');
+  await expect(button(page, 'View Photo ID')).toBeDisabled();
+});
+
+test('a photo that is too large gets the reason', async ({ page }) => {
+  await openService(page, 'pill', 'acne-teleconsultation');
+  await press(page, 'Start');
+  await choosePhoto(
+    page,
+    () => press(page, 'Upload New ID', 'Photo library'),
+    Buffer.concat([PHOTO, Buffer.alloc(10 << 20)]),
+  );
+  await expect(page.getByText('Please choose a photo of at most 10 MB')).toBeVisible();
 });
 
 test('a result without a booking says that the request was received', async ({ page, desk }) => {

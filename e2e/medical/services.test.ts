@@ -424,6 +424,7 @@ for (const { methodKey, user = 'pill', product, answers, sent, booking, total } 
     await shop.getByRole('textbox', { name: 'Street address' }).fill('1 Fern Road');
     await shop.getByRole('textbox', { name: 'City' }).fill('Singapore');
     await shop.getByRole('textbox', { name: 'Postal code' }).fill('123456');
+    if (booking) await shop.getByRole('textbox', { name: 'Phone number' }).fill('6123 4567');
     await shop.getByRole('button', { name: 'Place order' }).click();
     await shop.getByRole('link', { name: 'Track your order' }).click();
     await expect(page.getByText('1 Fern Road').last()).toBeVisible();

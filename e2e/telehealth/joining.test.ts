@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { openSignedIn } from '../signIn';
 import { expect, test } from '../test';
 import { heading, lastButton, openTelehealth } from './steps';
 
@@ -97,6 +98,37 @@ test('a user in another country leaves a valid email address', async ({ page, de
   await lastButton(page, 'Back to Home Screen').click();
   await expect(page.getByText('My Progress')).toBeVisible();
 });
+
+test('a user in Singapore who once asked for news of another country can still join', async ({
+  page,
+}) => {
+  await openForm(page);
+  await choose(page, 'Select your country', 'Malaysia');
+  await choose(page, 'Select your province/state', 'Johor');
+  await submit(page);
+  await lastButton(page, 'Notify Me').click();
+  await expect(page.getByText('Success', { exact: true })).toBeVisible();
+
+  await page.goto('/telehealthProduct/sg-hiv-test');
+  await lastButton(page, /^Get Started/).click();
+  await lastButton(page, 'Fill in the form again').click();
+  await submit(page);
+  await lastButton(page, /^Get Started/).click();
+  await expect(lastButton(page, 'Start')).toBeVisible();
+});
+
+for (const [path, title] of [
+  ['telehealthProduct/sg-hiv-test', 'HIV Test'],
+  ['stiIntimateCareProduct/sg-intimate-wash', 'Gentle Intimate Wash'],
+  ['telehealthProductCategory/Tests', 'Category: Tests'],
+] as const) {
+  test(`joining from a link to ${path} ends there`, async ({ page }) => {
+    await openSignedIn(page, 'both@nolu.test', `/${path}`);
+    await lastButton(page, 'Get Started').click();
+    await submit(page);
+    await expect(heading(page, title).last()).toBeVisible();
+  });
+}
 
 test('an under-age user who asks for news can browse, but not book', async ({ page }) => {
   await openForm(page);

@@ -45,6 +45,15 @@ test('in the Philippines the list fetches its own catalogue and leads to the sho
   const shop = page.frameLocator('iframe');
   await shop.getByRole('link', { name: 'Add to cart: Mini Pills' }).click();
   await expect(shop.getByText('₱180.00 each')).toBeVisible();
+
+  await page.goto('/telehealthProductCategory/Supplements');
+  await lastButton(page, /Iron & Folic Acid/).click();
+  await expect(shop.getByRole('link', { name: 'Add to cart: Iron' })).toBeVisible();
+  await page.goto('/wooCommerce');
+  await shop.getByRole('link', { name: 'Go to checkout' }).click();
+  await expect(shop.getByText('₱180.00')).toHaveCount(2);
+  await shop.getByRole('link', { name: 'Change your cart' }).click();
+  await expect(shop.getByText('₱180.00 each')).toBeVisible();
 });
 
 test('a related product opens above the first, and an unknown key says so', async ({ page }) => {
@@ -75,7 +84,7 @@ const MEMBER = { id: 1, isChecked: true, countryCode: 'SG', dayOfBirth: '1994-05
 for (const [who, change, title] of [
   ['without a record', { id: undefined }, 'Healthcare at your fingertips'],
   ['joined from Malaysia', { countryCode: 'MY' }, 'Oops!'],
-  ['without a birth date', { dayOfBirth: undefined }, 'Oh No!'],
+  ['under 18', { dayOfBirth: '2015-05-17' }, 'Oh No!'],
 ] as const) {
   test(`booking stops a user ${who}`, async ({ page, desk }) => {
     await desk.fault({

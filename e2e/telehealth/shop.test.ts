@@ -34,7 +34,7 @@ test('an order goes from the product page to its status and the history', async 
   await desk.post('order-status', { orderId, status: 'completed' });
   await page.goto('/telehealth');
   await lastButton(page, 'Orders').click();
-  await lastButton(page, new RegExp(`Order #${orderId}.*completed`)).click();
+  await lastButton(page, new RegExp(`Order #${orderId}.*Completed`)).click();
   await expect(reached).toHaveCount(3);
 });
 

@@ -42,12 +42,14 @@ const birthDate = z
 export const clearable = (schema: z.ZodType<string>) =>
   z.preprocess((value) => value ?? '', z.union([z.literal(''), schema])).optional();
 
+export const phoneNumber = text(30).regex(/^\+?[\d\s().-]+$/, 'Please check your phone number');
+
 /** What a user may change in her own profile. */
 export const profileFields = z.object({
   firstName: clearable(text(100)),
   lastName: clearable(text(100)),
   preferredName: clearable(text(100)),
-  phoneNumber: clearable(text(30).regex(/^\+?[\d\s().-]+$/, 'Please check your phone number')),
+  phoneNumber: clearable(phoneNumber),
   birthDate: clearable(birthDate),
   sex: clearable(text(30)),
   country: clearable(countryCode),

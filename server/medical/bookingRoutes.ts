@@ -1,4 +1,4 @@
-import { and, eq, gt, gte, inArray, isNotNull, or } from 'drizzle-orm';
+import { and, eq, gt, gte, inArray, isNotNull, ne, or } from 'drizzle-orm';
 import { z } from 'zod';
 import type { AppointmentDate } from '#/store/entities/medical/types';
 import { range } from '#/utils/lists';
@@ -8,8 +8,8 @@ import { invalid, notFound } from '../http/errors';
 import { day, id, idParams, instant, toLocalDay } from '../http/schemas';
 import { checkoutUrlOf, createCheckout } from '../shop/checkouts';
 import { checkouts } from '../shop/tables';
-import { addMinutes, type Day, dayOf, dayText, inWords, timeInWords } from '../time/days';
-import { clockTime } from '../time/zones';
+import { addMinutes, type Day, dayText } from '../time/days';
+import { describeAppointment } from './appointments';
 import { calendarOf, slotsOn } from './slots';
 import { bookings, type Submission, submissions } from './tables';
 
@@ -32,7 +32,10 @@ async function requireSubmission({ db, account }: Call, submissionId: number) {
   return submission;
 }
 
-/** Returns a function that lists a day's slots that are neither checked out nor on hold. */
+/**
+ * Returns a function that lists a day's slots that are neither checked out nor on hold. What she
+ * holds herself is free for her: she may have left its checkout by mistake.
+ */
 async function readFreeSlots(call: Call, { outcome: { slotTime } }: Submission) {
   const now = call.now.toISOString();
   const booked = await call.db
@@ -43,7 +46,10 @@ async function readFreeSlots(call: Call, { outcome: { slotTime } }: Submission) 
       and(
         eq(bookings.calendar, calendarOf(slotTime)),
         gte(bookings.startTime, now),
-        or(isNotNull(checkouts.orderId), gt(bookings.heldUntil, now)),
+        or(
+          isNotNull(checkouts.orderId),
+          and(gt(bookings.heldUntil, now), ne(checkouts.accountId, call.account.id)),
+        ),
       ),
     );
   const taken = new Set(booked.map(({ startTime }) => startTime));
@@ -51,7 +57,7 @@ async function readFreeSlots(call: Call, { outcome: { slotTime } }: Submission) 
     slotsOn(onDay, slotTime, call).filter(({ startTime }) => !taken.has(startTime));
 }
 
-/** Requires a free slot, and deletes the checkout of anyone whose hold on it has ended. */
+/** Requires a free slot, and deletes an earlier checkout of it: hers, or one whose hold has ended. */
 async function takeSlot(call: WriteCall, submission: Submission, startTime: string | null) {
   if (!startTime) {
     if (submission.outcome.booking) throw invalid('Please choose a time');
@@ -63,16 +69,11 @@ async function takeSlot(call: WriteCall, submission: Submission, startTime: stri
     throw invalid('This slot is no longer available', 'slot_taken');
   }
   const calendar = calendarOf(submission.outcome.slotTime);
-  const expired = call.db
+  const earlier = call.db
     .select({ id: bookings.checkoutId })
     .from(bookings)
     .where(and(eq(bookings.calendar, calendar), eq(bookings.startTime, startTime)));
-  await call.db.delete(checkouts).where(inArray(checkouts.id, expired));
-}
-
-function describeAppointment(startTime: string, zone: string) {
-  const at = clockTime(startTime, zone);
-  return `Your appointment: ${inWords(dayOf(at))}, ${timeInWords(at)}`;
+  await call.db.delete(checkouts).where(inArray(checkouts.id, earlier));
 }
 
 /** Booking again keeps the same checkout, and moves the appointment until she has checked out. */
@@ -94,7 +95,7 @@ async function book(call: WriteCall, submission: Submission, startTime: string |
   if (earlier?.orderId) throw invalid('You have already checked out this booking');
 
   await takeSlot(call, submission, startTime);
-  const note = startTime && describeAppointment(startTime, zone);
+  const note = startTime && describeAppointment(startTime, slotTime, zone);
   if (earlier) {
     await db.update(bookings).set({ startTime, heldUntil }).where(ofThis);
     await db.update(checkouts).set({ note }).where(eq(checkouts.id, earlier.id));

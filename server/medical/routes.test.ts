@@ -6,6 +6,7 @@ import type {
   MedicalQuestionnaire,
   MedicalQuestionnaireResult,
 } from '#/store/entities/medical/types';
+import type { WcOrder, WcOrderDetail } from '#/store/entities/orders/types';
 import { API_BASES } from '../http/api';
 import { checkOut } from '../shop/checkouts';
 import { checkouts } from '../shop/tables';
@@ -51,13 +52,25 @@ async function userOf(name: string) {
     read: async (methodKey: MethodKey) =>
       (await questionnaire<MedicalQuestionnaire>('GET', `${PATH}?methodKey=${methodKey}`)).data,
     book: (userQuestionnaireId: unknown, startTime: string | null) =>
-      appointment('POST', '/bookings/appointments?platform=1', { userQuestionnaireId, startTime }),
+      appointment<{ checkoutURL: string }>('POST', '/bookings/appointments?platform=1', {
+        userQuestionnaireId,
+        startTime,
+      }),
     async times(id: unknown, date = '2026-03-21') {
       const path = `/bookings/available-times?date=${date}&userQuestionnaireId=${id}`;
       const { data } = await appointment<AppointmentTime[]>('GET', path);
       return data.map(({ startTime }) => startTime);
     },
   };
+}
+
+/** Places the order of a checkout page, and returns the page that thanks her. */
+async function checkOutAt(checkoutURL: string) {
+  const url = `${checkoutURL}&jwt=${server.wpToken}`;
+  const address = { address1: '5 Fern Road', city: 'Singapore', postcode: '100005' };
+  const payload = { ...address, phone: '+65 6123 4567' };
+  const { headers } = await server.inject({ url, method: 'POST', payload });
+  return (await server.inject(String(headers.location))).body;
 }
 
 async function open(zone?: string) {
@@ -70,9 +83,11 @@ const withPack = (selectedOption: unknown, productId = 'levonorgestrel-1'): Answ
   CHOOSE_PRODUCT_PACKAGE: { productId },
 });
 
+const CHOSEN_TEST: Answers = { CHOOSE_MEDICATION: { productId: 'sti-test-basic' } };
+
 /** The products that an order can't do without. */
 const CHOSEN: Answers = {
-  CHOOSE_MEDICATION: { productId: 'sti-test-basic' },
+  ...CHOSEN_TEST,
   CHOOSE_PRODUCT_PACKAGE: { productId: 'levonorgestrel-1' },
   PREFERRED_BRAND: { productId: 'emergency-levonorgestrel' },
 };
@@ -228,10 +243,74 @@ describe('booking', () => {
     expect(await mei.times(first)).toContain(SLOT);
 
     const responses = await Promise.all([mei.book(first, SLOT), chloe.book(second, SLOT)]);
-    expect(responses.map(({ status }) => status).sort()).toEqual([200, 422]);
-    expect(await mei.times(first)).not.toContain(SLOT);
-    expect(await chloe.times(second)).not.toContain(SLOT);
+    const statuses = responses.map(({ status }) => status);
+    expect([...statuses].sort()).toEqual([200, 422]);
+    const offered = await Promise.all([mei.times(first), chloe.times(second)]);
+    expect(offered.map((times) => times.includes(SLOT))).toEqual(
+      statuses.map((status) => status === 200),
+    );
   });
+
+  test('she can book the slot of a checkout that she has left, until it is checked out', async () => {
+    const mei = await open();
+    await mei.book(await mei.submitted(), SLOT);
+    const second = await mei.submitted();
+    const { status, data } = await mei.book(second, SLOT);
+    expect(status).toBe(200);
+    expect(await server.store.read().db.$count(bookings)).toBe(1);
+
+    await checkOutAt(data.checkoutURL);
+    expect((await mei.book(await mei.submitted(), SLOT)).status).toBe(422);
+  });
+
+  test.each<[MethodKey, Answers, string, string, string[]]>([
+    [
+      'ACNE_TELECONSULTATION',
+      {},
+      'Video call with a doctor',
+      'We text the link for the call to +65 6123 4567',
+      [],
+    ],
+    [
+      'BIRTH_CONTROL_REQUEST',
+      withPack(1),
+      'Phone call from a pharmacist',
+      'The pharmacist calls +65 6123 4567',
+      ['On its way', 'Delivered'],
+    ],
+    [
+      'STI_TESTING',
+      {
+        ...CHOSEN_TEST,
+        SAMPLE_COLLECTION_LOCATION: {
+          selectedOption: { value: 'AT_A_PARTNER_CLINIC' },
+          clinic: { name: 'Rain Tree Clinic' },
+        },
+      },
+      'Sample collection',
+      'Please come to Rain Tree Clinic',
+      ['Results'],
+    ],
+  ])(
+    'the order of %s says when its appointment is and how it reaches her',
+    async (methodKey, answers, title, note, laterSteps) => {
+      const mei = await open('America/New_York');
+      const { data } = await mei.book(await mei.submitted(methodKey, answers), SLOT);
+      const thanks = await checkOutAt(data.checkoutURL);
+      expect(thanks).toContain(`${title}: Fri 20 Mar, 9:00 PM to `);
+      expect(thanks).toContain(note);
+
+      const [row] = (await server.request<WcOrder[]>('GET', '/wp-json/wc/orders')).data;
+      expect(row?.appointment).toMatchObject({ title, startTime: SLOT });
+      const order = await server.request<WcOrderDetail>('GET', `/wp-json/wc/orders/${row?.id}`);
+      expect(order.data.appointment?.notes[0]).toContain(note);
+      expect(order.data.statusTracking?.map(({ label }) => label)).toEqual([
+        'Order received',
+        title,
+        ...laterSteps,
+      ]);
+    },
+  );
 
   test('booking again keeps one checkout and frees the earlier slot', async () => {
     const mei = await open();
@@ -255,13 +334,11 @@ describe('booking', () => {
     const chloe = await userOf('patch');
     const [first, second] = [await mei.submitted(), await chloe.submitted()];
     const { data } = await mei.book(first, SLOT);
-    const checkout = { url: `${data.checkoutURL}&jwt=${server.wpToken}` };
-    const payload = { address1: '5 Fern Road', city: 'Singapore', postcode: '100005' };
-    if (isCheckedOut) await server.inject({ ...checkout, method: 'POST', payload });
+    if (isCheckedOut) await checkOutAt(data.checkoutURL);
 
     await server.desk('clock', { now: `2026-03-${time}:00Z` });
     expect((await chloe.book(second, SLOT)).status).toBe(status);
-    const { body } = await server.inject(checkout);
+    const { body } = await server.inject(`${data.checkoutURL}&jwt=${server.wpToken}`);
     expect(body.includes('may have been released')).toBe(isGone);
   });
 

@@ -1,5 +1,5 @@
 import { range } from '#/utils/lists';
-import { type Day, isSunday, MS_PER_DAY, MS_PER_MINUTE, midnight } from '../time/days';
+import { addMinutes, type Day, isSunday, MS_PER_DAY, MS_PER_MINUTE, midnight } from '../time/days';
 import { instantOf, localDayOf } from '../time/zones';
 import type { SlotTime } from './services/MedicalService';
 
@@ -19,6 +19,11 @@ export function calendarOf(slotTime: SlotTime): keyof typeof CALENDARS {
   return slotTime === 30 ? 'pharmacist' : 'doctor';
 }
 
+const minutesOf = (slotTime: SlotTime) => slotTime ?? CALENDARS.nurse.everyMinutes;
+
+export const endOf = (startTime: string, slotTime: SlotTime) =>
+  addMinutes(new Date(startTime), minutesOf(slotTime)).toISOString();
+
 function startsOn(clinicDay: Day, slotTime: SlotTime) {
   const { opens, closes, everyMinutes, isOpenOnSundays } = CALENDARS[calendarOf(slotTime)];
   if (!isOpenOnSundays && isSunday(clinicDay)) return [];
@@ -31,14 +36,12 @@ function startsOn(clinicDay: Day, slotTime: SlotTime) {
 export function slotsOn(day: Day, slotTime: SlotTime, { now, zone }: { now: Date; zone: string }) {
   const earliest = now.getTime() + NOTICE_MINUTES * MS_PER_MINUTE;
   const latest = now.getTime() + BOOKABLE_DAYS * MS_PER_DAY;
-  const minutes = slotTime ?? CALENDARS.nurse.everyMinutes;
   return [day - 1, day, day + 1]
     .flatMap((clinicDay) => startsOn(clinicDay, slotTime))
     .filter((start) => start >= earliest && start <= latest)
     .filter((start) => localDayOf(new Date(start), zone) === day)
-    .map((start) => ({
-      id: start / MS_PER_MINUTE,
-      startTime: new Date(start).toISOString(),
-      endTime: new Date(start + minutes * MS_PER_MINUTE).toISOString(),
-    }));
+    .map((start) => {
+      const startTime = new Date(start).toISOString();
+      return { id: start / MS_PER_MINUTE, startTime, endTime: endOf(startTime, slotTime) };
+    });
 }

@@ -1,18 +1,12 @@
-import { and, desc, eq, gte, lt, sql } from 'drizzle-orm';
-import type { WcOrderDetail } from '#/store/entities/orders/types';
-import { contains } from '../db/queries';
-import type { Api } from '../http/api';
+import type { WcOrder, WcOrderDetail } from '#/store/entities/orders/types';
+import { isInString } from '#/utils/text';
+import type { Api, Call } from '../http/api';
 import { notFound } from '../http/errors';
-import { selectPage } from '../http/paging';
+import { pageOf } from '../http/paging';
 import { idParams, instant, optional, pageQuery, text } from '../http/schemas';
-import { findOrder } from './orders';
-import { ORDER_STATUSES, orders } from './tables';
-
-const STEPS = {
-  processing: { label: 'Order received', description: 'We are getting your order ready.' },
-  shipped: { label: 'On its way', description: 'We send it in plain packaging.' },
-  completed: { label: 'Delivered', description: 'We bring it to your address.' },
-};
+import { appointmentsOf } from '../medical/appointments';
+import { ordersOf } from './orders';
+import { type Progress, progressOf, stepsOf } from './progress';
 
 const searchQuery = pageQuery.extend({
   q: optional(text(200)),
@@ -20,41 +14,50 @@ const searchQuery = pageQuery.extend({
   endDateTime: optional(instant()),
 });
 
+async function readOrders({ db, account, now }: Call) {
+  const appointments = await appointmentsOf(db, account.id);
+  const orders = await ordersOf(db, account.id);
+  return orders.map((order) => progressOf(order, appointments.get(order.id), now));
+}
+
+/** What she still has to attend comes first, whatever she has ordered since. */
+const isAhead = ({ appointment, isAppointmentOver }: Progress) =>
+  appointment !== undefined && !isAppointmentOver;
+
+const sortKeyOf = (order: Progress) => `${isAhead(order) ? 1 : 0} ${order.dateModified}`;
+
 export function orderRoutes(api: Api) {
-  api.get('/wp-json/wc/orders', { query: searchQuery }, async ({ db, account, query }) => {
-    const { q, startDateTime, endDateTime } = query;
-    const matches = db
-      .select()
-      .from(orders)
-      .where(
-        and(
-          eq(orders.accountId, account.id),
-          q ? contains(sql`${orders.id} || ' ' || ${orders.status}`, q) : undefined,
-          startDateTime ? gte(orders.dateModified, startDateTime) : undefined,
-          endDateTime ? lt(orders.dateModified, endDateTime) : undefined,
-        ),
-      )
-      .orderBy(desc(orders.dateModified), desc(orders.id));
-    const page = await selectPage(db, matches.$dynamic(), query);
-    return page.map(({ accountId, items, shipping, ...order }) => order);
+  api.get('/wp-json/wc/orders', { query: searchQuery }, async (call) => {
+    const { q = '', startDateTime = '', endDateTime = '9999' } = call.query;
+    const matches = (await readOrders(call)).filter(
+      ({ id, status, dateModified }) =>
+        isInString(`${id} ${status}`, q) &&
+        dateModified >= startDateTime &&
+        dateModified < endDateTime,
+    );
+    // The sort is stable, and the newest order comes first already.
+    matches.sort((a, b) => sortKeyOf(b).localeCompare(sortKeyOf(a)));
+    return pageOf(matches, call.query).map(
+      ({ id, status, dateCreated, dateModified, metaData, appointment }): WcOrder => ({
+        id,
+        status,
+        dateCreated,
+        dateModified,
+        metaData,
+        appointment,
+      }),
+    );
   });
 
-  api.get(
-    '/wp-json/wc/orders/:id',
-    { params: idParams },
-    async ({ db, account, params }): Promise<WcOrderDetail> => {
-      const order = await findOrder(db, account.id, params.id);
-      if (!order) throw notFound('This order');
-      const reached = ORDER_STATUSES.indexOf(order.status);
-      return {
-        id: order.id,
-        date_created: order.dateCreated,
-        shipping: order.shipping,
-        statusTracking: ORDER_STATUSES.map((status, index) => ({
-          ...STEPS[status],
-          isActive: index <= reached,
-        })),
-      };
-    },
-  );
+  api.get('/wp-json/wc/orders/:id', { params: idParams }, async (call): Promise<WcOrderDetail> => {
+    const order = (await readOrders(call)).find(({ id }) => id === call.params.id);
+    if (!order) throw notFound('This order');
+    return {
+      id: order.id,
+      date_created: order.dateCreated,
+      shipping: order.shipping,
+      appointment: order.appointment,
+      statusTracking: stepsOf(order),
+    };
+  });
 }

@@ -14,6 +14,8 @@ export type OrderItem = {
   productCode?: string;
   /** A refill can follow it. */
   isBirthControl?: boolean;
+  /** Goods, which come in a parcel, have none. */
+  kind?: 'call' | 'test';
 };
 
 /** Orders placed in the web shop. */

@@ -51,6 +51,12 @@ export async function readBill(
   return found.bill;
 }
 
+/** The line about the appointment that came with an order. */
+export async function noteOf(db: Db, orderId: number) {
+  const checkout = await db.select().from(checkouts).where(eq(checkouts.orderId, orderId)).get();
+  return checkout?.note;
+}
+
 /** Returns the order's id, or nothing when the cart is empty, as it is the second time. */
 export async function checkOut(
   context: WriteContext,

@@ -2,19 +2,22 @@ import parseForms from '@fastify/formbody';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { z } from 'zod';
 import { CATEGORY_BIRTH_CONTROL_VALUE, REFILL_SLUG } from '#/constants/telehealth';
+import { phoneNumber } from '../accounts/schemas';
 import { findSessionByWebToken } from '../accounts/sessions';
 import { originOf } from '../http/api';
 import { HttpError, invalid, notFound, unauthorized } from '../http/errors';
 import { html } from '../http/html';
 import { id, idParams, optional, parse, text } from '../http/schemas';
+import { appointmentsOf } from '../medical/appointments';
 import { findOrder, ordersOf } from '../orders/orders';
 import { currencySymbolOf, productsOf } from '../telehealth/catalogue';
 import { addToCart, MAX_QUANTITY, readCart, setQuantity } from './cart';
-import { checkOut, readBill } from './checkouts';
+import { checkOut, noteOf, readBill } from './checkouts';
 import { offersOf } from './offers';
 import {
   cartView,
   checkoutView,
+  needsPhone,
   offersView,
   productView,
   sendShopPage,
@@ -38,6 +41,7 @@ const addressForm = z.object({
   city: text(100).min(1, 'Please enter your city'),
   postcode: text(12).min(1, 'Please enter your postal code'),
 });
+const addressAndPhoneForm = addressForm.extend({ phone: phoneNumber });
 const typedAddress = z.record(z.string(), z.string()).catch({});
 
 /** Identifies the user by the `jwt` in the address, which every link of the shop passes on. */
@@ -55,6 +59,7 @@ async function visit(request: FastifyRequest) {
     query,
     products,
     accountId: account.id,
+    phone: account.profile.phoneNumber,
     bookingId: query.booking,
     offers: products.flatMap(offersOf),
     currencySymbol: currencySymbolOf(country),
@@ -122,14 +127,15 @@ export async function shopPages(server: FastifyInstance) {
     if (bill.orderId) return toThankYou(reply, visitor, bill.orderId);
     if (bill.items.length === 0) return reply.redirect(visitor.link('/my-cart'));
     const [lastOrder] = await ordersOf(visitor.db, visitor.accountId);
-    return sendShopPage(reply, 'Checkout', checkoutView(visitor, bill, lastOrder?.shipping ?? {}));
+    const address = { phone: visitor.phone, ...lastOrder?.shipping };
+    return sendShopPage(reply, 'Checkout', checkoutView(visitor, bill, address));
   });
 
   server.post('/shop/checkout/', async (request, reply) => {
     const visitor = await visit(request);
-    const form = addressForm.safeParse(request.body);
+    const bill = await readBill(visitor, visitor);
+    const form = (needsPhone(bill) ? addressAndPhoneForm : addressForm).safeParse(request.body);
     if (form.error) {
-      const bill = await readBill(visitor, visitor);
       const view = checkoutView(
         visitor,
         bill,
@@ -146,7 +152,9 @@ export async function shopPages(server: FastifyInstance) {
   page('/order-received/:id', async ({ db, accountId }, reply) => {
     const order = await findOrder(db, accountId, parse(idParams, reply.request.params).id);
     if (!order) throw notFound('This order');
-    return sendShopPage(reply, 'Thank you', thankYouView(order));
+    const note = await noteOf(db, order.id);
+    const appointment = (await appointmentsOf(db, accountId)).get(order.id);
+    return sendShopPage(reply, 'Thank you', thankYouView(order, note, appointment?.notes));
   });
 
   page(`/${REFILL_SLUG}`, async (visitor, reply) => {

@@ -13,6 +13,8 @@ export type Visitor = {
   /** The address of another shop page, with her token. */
   link: (path: string, query?: Record<string, string>) => string;
   currencySymbol: string;
+  /** Set at the checkout of a booking, which has no part in her cart. */
+  bookingId?: number;
 };
 
 const STYLE = html`<style>
@@ -27,7 +29,7 @@ const STYLE = html`<style>
   .quantity { display: flex; align-items: center; gap: 12px; }
   .quiet { background: #eef5f4; color: #457672; }
   .quiet:disabled { opacity: 0.4; }
-  .button + .button { margin-top: 12px; border: 1px solid #457672; background: none; }
+  :is(button, .button) + .button { margin-top: 12px; border: 1px solid #457672; background: none; }
   .notice { margin: 24px 0 0; font-size: 0.75rem; text-align: center; }
 </style>`;
 
@@ -90,6 +92,10 @@ export function cartView(visitor: Visitor, items: OrderItem[]) {
     <a class="button" href="${visitor.link('/checkout/')}">Go to checkout</a>`;
 }
 
+/** For a call or a test we have to reach her. */
+export const needsPhone = ({ items, note }: Bill) =>
+  Boolean(note) || items.some(({ kind }) => kind);
+
 export const checkoutView = (
   visitor: Visitor,
   bill: Bill,
@@ -109,11 +115,20 @@ export const checkoutView = (
     <label>Street address<input name="address1" value="${address.address1}" autocomplete="address-line1" maxlength="200" required /></label>
     <label>City<input name="city" value="${address.city}" autocomplete="address-level2" maxlength="100" required /></label>
     <label>Postal code<input name="postcode" value="${address.postcode}" autocomplete="postal-code" maxlength="12" required /></label>
+    ${needsPhone(bill) && html`<label>Phone number, so that we can reach you<input name="phone" type="tel" value="${address.phone}" autocomplete="tel" maxlength="30" required /></label>`}
     ${formError(error)}
     <button>Place order</button>
+    ${!visitor.bookingId && html`<a class="button quiet" href="${visitor.link('/my-cart')}">Change your cart</a>`}
   </form>`;
 
-export const thankYouView = ({ id }: Order) => html`
+export const thankYouView = ({ id }: Order, note?: string | null, more: string[] = []) => html`
   <p>We have received your order #${id}.</p>
+  ${
+    note &&
+    html`<div class="card">
+      <div class="line"><b>${note}</b></div>
+      ${more.map((line) => html`<div class="line"><span>${line}</span></div>`)}
+    </div>`
+  }
   <a class="button" href="${appLink(`current_order_status?orderNumber=${id}`)}">Track your order</a>
   <a class="button quiet" href="${appLink('orderHistory?selectedCategory=Orders')}">See all your orders</a>`;

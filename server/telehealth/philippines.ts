@@ -96,6 +96,5 @@ export const PH_PRODUCTS: CatalogueProduct[] = [
     images: picture(['ph:jar-label', 'sand']),
     navigationName: 'IRON_AND_FOLIC_ACID',
     code: '52006',
-    wooProductCode: '52006',
   },
 ];

@@ -14,6 +14,7 @@ export const MESSAGES = {
   },
   AddPhoto: {
     errorUpload: 'Unable to upload image',
+    tooLarge: 'The photo is too large. Please choose a smaller one',
   },
   CycleHistory: {
     updated: 'Cycle history updated successfully',

@@ -1,16 +1,30 @@
+import { MESSAGES } from '#/constants/messages';
 import { appendFile } from '#/platform/formFile';
 import type { LocalFile } from '#/platform/formFile.types';
 import { COMMUNITY_ENDPOINTS, ENDPOINTS } from './endpoints';
-import { sendRequest } from './httpClient';
+import { HttpError, sendRequest } from './httpClient';
 import { report } from './report';
 import type { RecordId } from './schema';
 import { ThunkApi } from './ThunkApi';
 
-/** The stored file. An empty record means that the upload failed; the caller tells the user. */
-export type UploadResult = { id?: RecordId; url?: string; name?: string; fileName?: string };
+/** The stored file. Without an id and a URL the upload failed; the caller tells the user. */
+export type UploadResult = {
+  id?: RecordId;
+  url?: string;
+  name?: string;
+  fileName?: string;
+  /** Why the server refused the file, if it said so. */
+  refusal?: string;
+};
 
 const DEBUG_MESSAGE = `Upload photo failed!:
          If you got "SyntaxError: JSON Parse error: Unexpected token: <", usually it's because of: 413 Entity too large`;
+
+/** A server in front of ours may refuse a large file without a message. */
+const refusalIn = (error: unknown) => {
+  const { status, data } = (error instanceof HttpError && error.response) || {};
+  return data?.message ?? (status === 413 ? MESSAGES.AddPhoto.tooLarge : undefined);
+};
 
 async function upload(
   url: string,
@@ -25,7 +39,7 @@ async function upload(
     return response?.data || {};
   } catch (error) {
     report(error, DEBUG_MESSAGE);
-    return {};
+    return { refusal: refusalIn(error) };
   }
 }
 

@@ -30,6 +30,10 @@ export const formatShortDateTime = (value?: DateValue | null) =>
 export const formatLongDateTime = (value?: DateValue | null) =>
   formatAs(LONG_DATE_TIME_FORMAT, value);
 
+/** "Tue 12 May, 9:00 AM to 9:30 AM". */
+export const formatTimeRange = ({ startTime, endTime }: { startTime: string; endTime: string }) =>
+  `${formatAs(`ddd D MMM, ${TIME_FORMAT}`, startTime)} to ${formatTime(endTime)}`;
+
 /** The API's timestamp format: UTC, without milliseconds. */
 export const formatIOString = (value: DateValue) => dayjs(value).toISOString().replace(/\.\d+/, '');
 
@@ -46,6 +50,8 @@ export const convertDMYToYMD = (text = '') => checkYMDIsValid(text.split('-').re
 
 /** Today's local date. */
 export const today = () => dayjs().format(DATE_FORMAT);
+
+export const isPast = (value: DateValue) => dayjs(value).isBefore(dayjs());
 
 export const isToday = (value: DateValue = dayjs()) => dayjs(value).isSame(dayjs(), 'day');
 

@@ -33,9 +33,14 @@ export const item = (name: string, price: number, productCode?: string | number)
   quantity: 1,
 });
 
+export const call = (name: string, price = 0): OrderItem => ({
+  ...item(name, price),
+  kind: 'call',
+});
+
 /** A paid video call, with whatever else she has ordered. */
 export const consultation = (name: string, ...extras: OrderItem[]): Outcome => ({
   booking: true,
   slotTime: 10,
-  items: [item(name, CONSULTATION_FEE), ...extras],
+  items: [call(name, CONSULTATION_FEE), ...extras],
 });

@@ -12,7 +12,7 @@ import {
   statementOf,
 } from './birthControlEntries';
 import { notes, PROFILE, question, sorry, start, statements, textArea, yesNo } from './entries';
-import { item, type MedicalService } from './MedicalService';
+import { call, type MedicalService } from './MedicalService';
 
 const ASKS_FOR_A_DOCTOR: unknown[] = [3, 4];
 
@@ -83,7 +83,7 @@ export const birthControlRefill: MedicalService = {
   outcome(answers, { lastPurchase, hasOldPrescription }, age) {
     if (!lastPurchase) throw invalid('There is no earlier order to refill');
     if (ASKS_FOR_A_DOCTOR.includes(statementOf(answers))) {
-      return { booking: true, slotTime: 5, items: [item('Birth control check-in', 0)] };
+      return { booking: true, slotTime: 5, items: [call('Birth control check-in')] };
     }
     const order = packOrder(answers);
     const medicine = findPack(answers.CHOOSE_PRODUCT_PACKAGE?.data.productId)?.name;

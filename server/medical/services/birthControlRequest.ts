@@ -11,7 +11,7 @@ import {
   statementOf,
 } from './birthControlEntries';
 import { PROFILE, question, sorry, start, statements } from './entries';
-import { item, type MedicalService } from './MedicalService';
+import { call, type MedicalService } from './MedicalService';
 
 const KNOWS_WHAT_SHE_WANTS = 1;
 
@@ -57,6 +57,6 @@ export const birthControlRequest: MedicalService = {
     // The answers may still hold a pack from a branch that she has left.
     ...(statementOf(answers) === KNOWS_WHAT_SHE_WANTS
       ? packOrder(answers)
-      : { items: [item('Birth control recommendation', 0)] }),
+      : { items: [call('Birth control recommendation')] }),
   }),
 };

@@ -106,6 +106,6 @@ export const stiTesting: MedicalService = {
     const chosen = PACKAGES.find(({ productId }) => productId === chosenId);
     if (!chosen) throw invalid('Please choose a test package');
     const test = item(`${chosen.label} STI test`, Number(chosen.price), chosen.productId);
-    return { booking: true, slotTime: null, items: [test] };
+    return { booking: true, slotTime: null, items: [{ ...test, kind: 'test' }] };
   },
 };

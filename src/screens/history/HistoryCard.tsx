@@ -6,7 +6,8 @@ import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaV
 import { Text } from '#/components/elements/text/Text';
 import { AL_ADD_NOTE } from '#/constants/activityLogs';
 import { color } from '#/constants/theme';
-import { DATE_TIME_HISTORY_ACTIVITIES_LOG, formatAs, isDate } from '#/utils/dates';
+import type { Appointment } from '#/store/entities/orders/types';
+import { DATE_TIME_HISTORY_ACTIVITIES_LOG, formatAs, formatTimeRange, isDate } from '#/utils/dates';
 import { SwipeList } from './SwipeList';
 import type { SwipeAction } from './SwipeRow';
 
@@ -20,6 +21,7 @@ export type HistoryRow = {
   activityAt?: string;
   status?: string;
   dateModified?: string;
+  appointment?: Appointment;
   /** An activity-log code. */
   value?: string;
 };
@@ -48,10 +50,16 @@ function titleOf({ id, label = '', data = [], metaData = [] }: HistoryRow, isOrd
 }
 
 function descriptionOf(
-  { activityAt = '', status = '', dateModified }: HistoryRow,
+  { activityAt = '', status = '', dateModified, appointment }: HistoryRow,
   isOrder: boolean,
 ) {
-  if (isOrder) return dateModified ? `${status} on: ${formatHistoryTime(dateModified)}` : status;
+  if (isOrder) {
+    const word = status.charAt(0).toUpperCase() + status.slice(1);
+    const progress = dateModified ? `${word} on: ${formatHistoryTime(dateModified)}` : word;
+    return appointment
+      ? `${appointment.title}\n${formatTimeRange(appointment)}\n${progress}`
+      : progress;
+  }
   return isDate(activityAt) ? formatHistoryTime(activityAt) : activityAt;
 }
 

@@ -1,3 +1,4 @@
+import { useLeaveQuestion } from '#/components/shared/webView/useLeaveQuestion';
 import { WebView } from '#/components/shared/webView/WebView';
 import { useParams } from '#/hooks/useParams';
 import { useAppSelector } from '#/store';
@@ -7,5 +8,6 @@ import { withWebToken } from '#/store/webAccess';
 export function MDQWebview() {
   const url = useParams<'SCREEN_MDQ_WEBVIEW'>()?.url;
   const wpToken = useAppSelector((state) => state.auth.wpToken);
+  useLeaveQuestion();
   return url ? <WebView sourceUri={withWebToken(url, wpToken)} /> : null;
 }

@@ -10,6 +10,7 @@ import { QuestionHeader } from './controls/texts';
 import { MedicalQuestionnaireLayout } from './MedicalQuestionnaireLayout';
 import { RefusalOverlay } from './RefusalOverlay';
 import { nextStep, type Service, type Step, toAnswer } from './services/Service';
+import { useRestart } from './useRestart';
 import { useServiceRecord } from './useServiceRecord';
 import { useSubmission } from './useSubmission';
 
@@ -20,6 +21,7 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
   const dispatch = useAppDispatch();
   const record = useServiceRecord(methodKey);
   const { submit, isSubmitting } = useSubmission(service, step);
+  const restartIfOutdated = useRestart(service);
 
   const entry = entryOf(record, key);
   const index = entry.index || '';
@@ -31,6 +33,7 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
   const [isRefused, setIsRefused] = useState(false);
 
   function handleNext() {
+    if (restartIfOutdated()) return;
     const found = findErrors(form, question.rules?.(form) ?? {});
     setErrors(found);
     if (found) return;

@@ -15,6 +15,7 @@ import {
 } from '#/store/entities/telehealth/userTelehealths';
 import { TelehealthHomeScreen } from './home/TelehealthHomeScreen';
 import { TelehealthIntroductionNavigator } from './joining/TelehealthIntroductionNavigator';
+import { useLinkedPage } from './joining/useLinkedPage';
 import { TelehealthOrderStatusScreen } from './orders/TelehealthOrderStatusScreen';
 import { TelehealthProductScreen } from './products/TelehealthProductScreen';
 import { TelehealthProductsScreen } from './products/TelehealthProductsScreen';
@@ -80,6 +81,7 @@ export function TelehealthNavigator({ guestPages }: GuestPagesProps) {
   const isHomeOpen = useAppSelector(getIsHomeOpen);
   const isChecked = useAppSelector((state) => selectUserTelehealths(state).data.isChecked);
   const isLoaded = useAppSelector((state) => selectUserTelehealths(state).isLoaded);
+  useLinkedPage(MEMBER_PAGES, isLoaded && !isChecked);
   // Without the member's pages the stack would drop a link to one, and ask her to join.
   if (!isLoaded) return <MembershipStatus />;
 

@@ -8,31 +8,13 @@ import {
 } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import type { CommunityProduct } from '#/store/entities/community/types';
-import { fetchTelehealthProducts } from '#/store/entities/telehealth/telehealthProducts';
 import {
-  getHasJoinedTelehealth,
   setSelectedCategory,
   setSelectedProduct,
 } from '#/store/entities/telehealth/userTelehealths';
 import { getCurrentUser, getIsEmployee } from '#/store/entities/users/auth';
 import { openLink } from '#/store/openLink';
-import { requestOK } from '#/store/results';
-import type { AppThunk } from '#/store/ThunkApi';
 import type { ProductDestination } from './productDestination';
-
-/** Who has not joined telehealth gets the joining pages first, which end on the selected product. */
-const selectForJoining =
-  (productKey: string, countryCode = ''): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    if (getHasJoinedTelehealth(getState())) return;
-    const result = await dispatch(fetchTelehealthProducts({ countryCode }));
-    const products = requestOK(result, fetchTelehealthProducts)
-      ? result.payload.telehealthProducts
-      : [];
-    dispatch(
-      setSelectedProduct({ value: products?.find((product) => product.productKey === productKey) }),
-    );
-  };
 
 /** Returns the press handler of a mentioned product. Employees have no Telehealth tab to reset to. */
 export function useOpenProduct<Product extends CommunityProduct | undefined>(
@@ -48,7 +30,6 @@ export function useOpenProduct<Product extends CommunityProduct | undefined>(
     if (isEmployee) return navigate('STACK_SETTINGS', { screen: page.name, params: page.params });
     const home = { name: 'SCREEN_TELEHEALTH', params: { forceLoadData: true } } as const;
     resetMainStack(getResetToTelehealthTab(home, page));
-    dispatch(selectForJoining(productKey, country));
   }
 
   function openCategory(category: string) {

@@ -59,9 +59,9 @@ export function AddPhoto({
   async function handlePhoto(photo: PickedPhoto) {
     if (!shouldUploadToServer) return onImageUploaded?.(photo.uri, photo.name, undefined, photo);
     setIsUploading(true);
-    const { url, id, name, fileName = '' } = await upload(photo);
+    const { url, id, name, fileName = '', refusal } = await upload(photo);
     setIsUploading(false);
-    if (!url) return addMessage(MESSAGES.AddPhoto.errorUpload);
+    if (!url) return addMessage(MESSAGES.AddPhoto.errorUpload, { description: refusal });
     setUploadedUrl(url);
     onImageUploaded?.(url, name || fileName, id);
   }

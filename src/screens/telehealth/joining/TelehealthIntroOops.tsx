@@ -6,6 +6,7 @@ import { appConfig } from '#/store/config';
 import { selectUserTelehealths } from '#/store/entities/telehealth/userTelehealths';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { resetToHomeTab } from '../resetToHomeTab';
+import { FillInAgain } from './FillInAgain';
 import { IntroPage } from './IntroPage';
 import { useNotifyForm } from './useNotifyForm';
 
@@ -32,6 +33,7 @@ export function TelehealthIntroOops() {
       footer={
         <>
           <Button title="Notify Me" loading={loading} onPress={submit} />
+          <FillInAgain />
           <Button title="Back to Home Screen" type="outline" onPress={resetToHomeTab} />
         </>
       }

@@ -1,5 +1,6 @@
 import { Button } from '#/components/elements/buttons/Button';
 import { useAppDispatch } from '#/store';
+import { FillInAgain } from './FillInAgain';
 import { IntroPage } from './IntroPage';
 import { resetToTelehealthRoute } from './resetToTelehealthRoute';
 import { useNotifyForm } from './useNotifyForm';
@@ -17,7 +18,12 @@ export function TelehealthIntroUnderage() {
       paragraphs={[
         'We are unable to provide telehealth services to those under the age of 18. Submit your email address to receive updates about Nolu.',
       ]}
-      footer={<Button title="Notify Me" disabled={!email || loading} onPress={submit} />}
+      footer={
+        <>
+          <Button title="Notify Me" disabled={!email || loading} onPress={submit} />
+          <FillInAgain />
+        </>
+      }
     >
       {field}
     </IntroPage>

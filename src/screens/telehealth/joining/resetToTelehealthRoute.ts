@@ -21,10 +21,14 @@ export const resetToTelehealthRoute =
       dispatch(notify({ message: MESSAGES.ActionPlan.notAvailableCountry, type: 'danger' }));
       return;
     }
-    const { selectedProduct, selectedCategory } = selectUserTelehealths(getState());
+    const { linkedPage, selectedProduct, selectedCategory } = selectUserTelehealths(getState());
     const home = { name: 'SCREEN_TELEHEALTH' } as const;
-    if (selectedProduct) {
-      const page = { name: 'SCREEN_TELEHEALTH_PRODUCT', params: { selectedProduct } } as const;
+    const productPage = selectedProduct && {
+      name: 'SCREEN_TELEHEALTH_PRODUCT' as const,
+      params: { selectedProduct },
+    };
+    const page = linkedPage ?? productPage;
+    if (page) {
       resetMainStack(getResetToTelehealthTab({ ...home, params: { forceLoadData: true } }, page));
     } else if (selectedCategory) {
       resetMainStack(getResetRouteToTelehealthProducts(selectedCategory));

@@ -3,10 +3,13 @@ import { Page } from '#/components/elements/layout/Page';
 import { Text } from '#/components/elements/text/Text';
 import { FetchStatus } from '#/components/shared/FetchStatus';
 import { SectionTitle } from '#/components/shared/SectionTitle';
+import { useAppForeground } from '#/hooks/useAppForeground';
 import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
 import { fetchWcOrder } from '#/store/entities/orders/orders';
 import { requestOK } from '#/store/results';
+import { isPast } from '#/utils/dates';
+import { AppointmentCard } from './AppointmentCard';
 import { getShippingLine } from './getShippingLine';
 import { OrderStatusCard } from './OrderStatusCard';
 
@@ -14,7 +17,14 @@ export function TelehealthOrderStatusScreen() {
   const orderNumber = useParams<'SCREEN_TELEHEALTH_ORDER_STATUS'>()?.orderNumber;
   const orderId = Number.parseInt(String(orderNumber), 10);
   const { result, ...fetch } = useFetch(fetchWcOrder, { orderId });
-  if (!result || !requestOK(result, fetchWcOrder)) {
+  const order = result && requestOK(result, fetchWcOrder) ? result.payload : undefined;
+
+  // Its steps change once the appointment is over.
+  useAppForeground(() => {
+    if (order?.appointment && isPast(order.appointment.endTime)) fetch.retry();
+  });
+
+  if (!order) {
     return (
       <Page>
         <FetchStatus fetch={fetch} failedText="This order could not be loaded." />
@@ -22,10 +32,10 @@ export function TelehealthOrderStatusScreen() {
     );
   }
 
-  const order = result.payload;
   const shippingLine = getShippingLine(order.shipping ?? {});
   return (
     <Page preset="scroll" py={4}>
+      {order.appointment && <AppointmentCard appointment={order.appointment} />}
       <SectionTitle text={`Order #${order.id}`} />
       <OrderStatusCard order={order} />
       {shippingLine !== '' && (

@@ -1,27 +1,20 @@
-import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Col } from '#/components/elements/layout/Col';
 import { Page } from '#/components/elements/layout/Page';
 import { Text } from '#/components/elements/text/Text';
+import { useLeaveQuestion } from '#/components/shared/webView/useLeaveQuestion';
 import { WebView } from '#/components/shared/webView/WebView';
 import { useAppSelector } from '#/store';
 import { getSelectedProduct } from '#/store/entities/telehealth/userTelehealths';
 import { report } from '#/store/report';
-import { showDialog } from '#/utils/dialogs';
 import { getShopUrl } from './getShopUrl';
 
 /** The web shop, opened at the selected product. */
 export function TelehealthOrderWooCommerce() {
-  const navigation = useNavigation();
   const wpToken = useAppSelector((state) => state.auth.wpToken);
   const product = useAppSelector(getSelectedProduct);
 
-  usePreventRemove(true, ({ data }) =>
-    showDialog('Do you want to leave the screen?', '', [
-      { text: "Don't leave", style: 'cancel' },
-      { text: 'Leave', style: 'destructive', onPress: () => navigation.dispatch(data.action) },
-    ]),
-  );
+  useLeaveQuestion();
 
   useEffect(() => {
     if (!wpToken) report(new Error('Can not access Webview for checkout!'), 'No web token');

@@ -7,10 +7,9 @@ import {
   selectUserTelehealths,
   setSelectedProduct,
 } from '#/store/entities/telehealth/userTelehealths';
-import { getIsEmployee } from '#/store/entities/users/auth';
+import { getCurrentUser, getIsEmployee } from '#/store/entities/users/auth';
 import type { AppThunk } from '#/store/ThunkApi';
 import { notify } from '#/store/ui';
-import { getCountry } from '../selectors';
 import { getNextScreenByMethodKey } from './getNextScreenByMethodKey';
 
 const NO_QUESTIONNAIRE = 'This service can’t be booked in this version of the app.';
@@ -20,7 +19,7 @@ const startService =
   (dispatch, getState) => {
     dispatch(setSelectedProduct({ value: product }));
     const { data } = selectUserTelehealths(getState());
-    const screen = getNextScreenByMethodKey(methodKey, getCountry(getState()), data);
+    const screen = getNextScreenByMethodKey(methodKey, getCurrentUser(getState()), data);
     // The pages for joining are in the Telehealth tab, which an employee doesn't have.
     if (screen?.includes('TELEHEALTH_INTRODUCTION') && getIsEmployee(getState())) {
       resetMainStack(getResetToGetCareRoute());

@@ -3,7 +3,7 @@ import type { LocalFile } from '#/platform/formFile.types';
 import { requestOK } from '#/store/results';
 import type { FlowTools } from '#/store/ThunkApi';
 import { notify } from '#/store/ui';
-import { uploadWholeFileToServer } from '#/store/uploads';
+import { type UploadResult, uploadWholeFileToServer } from '#/store/uploads';
 import type { ImageChanges } from './types';
 
 /** A new picture to upload, and the ids of pictures to remove. */
@@ -17,9 +17,12 @@ export async function getImageChanges(
   const { localImage: file, deleteImages } = args.data;
   if (!file) return { images: [], deleteImages };
   const upload = await dispatch(uploadWholeFileToServer({ data: { type, file } }));
-  if (requestOK(upload, uploadWholeFileToServer) && upload.payload.id) {
-    return { images: [Number(upload.payload.id)], deleteImages };
-  }
-  dispatch(notify({ message: MESSAGES.AddPhoto.errorUpload, type: 'danger' }));
+  const { id, refusal }: UploadResult = requestOK(upload, uploadWholeFileToServer)
+    ? upload.payload
+    : {};
+  if (id) return { images: [Number(id)], deleteImages };
+  dispatch(
+    notify({ message: MESSAGES.AddPhoto.errorUpload, description: refusal, type: 'danger' }),
+  );
   return fail();
 }

@@ -49,6 +49,7 @@ const slice = createSlice({
       const service = state.services[methodKey];
       if (!service) return;
       const { collectData } = service;
+      service.startedAt ??= Date.now();
       service.collectData = { ...collectData, [key]: { ...collectData?.[key], data, index } };
     },
     setUserQuestionnaireId(state, { payload }: PayloadAction<{ id: RecordId }>) {

@@ -139,6 +139,8 @@ export type MedicalQuestionnaire = {
   questionnaires?: MedicalQuestionnaireItem[];
   collectData?: AnswerMap;
   wpAuthUser?: WpAuthUser;
+  /** When the app stored the first answer since the questions were fetched, in milliseconds. */
+  startedAt?: number;
 };
 
 export type MedicalQuestionnaireSubmission = {

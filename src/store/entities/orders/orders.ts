@@ -25,6 +25,7 @@ const schema = createSchema<WcOrder>('wcOrders', {
     'customerId',
     'orderKey',
     'metaData',
+    'appointment',
   ],
 });
 

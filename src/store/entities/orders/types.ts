@@ -9,6 +9,15 @@ type Amount =
   | 'total'
   | 'totalTax';
 
+/** A call or a test that was booked with an order. */
+export type Appointment = {
+  title: string;
+  startTime: string;
+  endTime: string;
+  /** How it reaches her and what to have ready. */
+  notes: string[];
+};
+
 /** An order in the web shop. */
 export type WcOrder = Partial<Record<Amount, string | number>> & {
   id: RecordId;
@@ -23,9 +32,10 @@ export type WcOrder = Partial<Record<Amount, string | number>> & {
   dateModified?: string;
   /** Among others the app's own order number, under "app-order-id". */
   metaData?: { key: string; value: string }[];
+  appointment?: Appointment;
 };
 
-/** A step of an order's delivery; an active one has been reached. */
+/** A step of an order, up to its delivery; an active one has been reached. */
 export type DeliveryStep = { label: string; description: string; isActive: boolean };
 
 export type ShippingAddress = {
@@ -34,6 +44,7 @@ export type ShippingAddress = {
   city?: string;
   state?: string;
   postcode?: string;
+  phone?: string;
 };
 
 /** One order, as its status page shows it. */
@@ -42,4 +53,5 @@ export type WcOrderDetail = {
   date_created: string;
   statusTracking?: DeliveryStep[];
   shipping?: ShippingAddress;
+  appointment?: Appointment;
 };

@@ -1,4 +1,5 @@
 import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
+import type { ResetRoute } from '#/routing/navigate';
 import { ENDPOINTS } from '#/store/endpoints';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import { registerSlice } from '#/store/registerSlice';
@@ -16,6 +17,8 @@ type UserTelehealthsState = {
   /** What joining, booking and the shop continue with. */
   selectedProduct: TelehealthProduct | null;
   selectedCategory: string | null;
+  /** A page that a link or a card opened before she had joined, until she selects something else. */
+  linkedPage: ResetRoute | null;
 };
 
 type Join = { data: Omit<UserTelehealth, 'id'> };
@@ -50,6 +53,7 @@ const initialState: UserTelehealthsState = {
   postData: {},
   selectedProduct: null,
   selectedCategory: null,
+  linkedPage: null,
 };
 
 const slice = createSlice({
@@ -64,9 +68,14 @@ const slice = createSlice({
     },
     setSelectedProduct(state, { payload }: PayloadAction<{ value?: TelehealthProduct | null }>) {
       state.selectedProduct = payload.value ?? null;
+      state.linkedPage = null;
     },
     setSelectedCategory(state, { payload }: PayloadAction<{ value?: string | null }>) {
       state.selectedCategory = payload.value || null;
+      state.linkedPage = null;
+    },
+    setLinkedPage(state, { payload }: PayloadAction<ResetRoute>) {
+      state.linkedPage = payload;
     },
   },
   extraReducers(builder) {
@@ -80,7 +89,8 @@ const slice = createSlice({
   },
 });
 
-export const { setTeleHealthData, setSelectedProduct, setSelectedCategory } = slice.actions;
+export const { setTeleHealthData, setSelectedProduct, setSelectedCategory, setLinkedPage } =
+  slice.actions;
 export const selectUserTelehealths = registerSlice(slice);
 
 export const getSelectedProduct = (state: RootState) =>

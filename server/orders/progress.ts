@@ -1,0 +1,59 @@
+import type { Appointment, DeliveryStep } from '#/store/entities/orders/types';
+import { ORDER_STATUSES, type Order } from './tables';
+
+/** An order with its appointment, as it stands now. */
+export type Progress = Order & { appointment?: Appointment; isAppointmentOver: boolean };
+
+const hasGoods = ({ items }: Order) => items.some(({ kind }) => !kind);
+const hasTest = ({ items }: Order) => items.some(({ kind }) => kind === 'test');
+
+/** Calls alone are completed once their time has passed; goods and tests, when someone says so. */
+export function progressOf(order: Order, booked: Appointment | undefined, now: Date): Progress {
+  if (!booked || booked.endTime > now.toISOString()) {
+    return { ...order, appointment: booked, isAppointmentOver: false };
+  }
+  const notes = ['This is over. If you missed it, please tell our care team.'];
+  const progress = { ...order, appointment: { ...booked, notes }, isAppointmentOver: true };
+  const isCompleted = order.status === 'processing' && !hasGoods(order) && !hasTest(order);
+  return isCompleted
+    ? { ...progress, status: 'completed', dateModified: booked.endTime }
+    : progress;
+}
+
+function describeAppointment({ appointment, isAppointmentOver }: Progress) {
+  if (!appointment) return 'Our care team contacts you to agree on a time.';
+  return isAppointmentOver ? 'This is over.' : 'At the time that you booked.';
+}
+
+/** The steps follow what was ordered: goods, a test or a call. */
+export function stepsOf(order: Progress): DeliveryStep[] {
+  const reached = ORDER_STATUSES.indexOf(order.status);
+  const steps = [
+    {
+      label: 'Order received',
+      description: hasGoods(order) ? 'We are getting your order ready.' : 'Your place is booked.',
+      isActive: true,
+    },
+    (order.appointment || order.items.some(({ kind }) => kind)) && {
+      label: order.appointment?.title ?? (hasTest(order) ? 'Sample collection' : 'Call'),
+      description: describeAppointment(order),
+      isActive: reached > 0 || order.isAppointmentOver,
+    },
+    hasTest(order) && {
+      label: 'Results',
+      description: 'A doctor reviews them and tells you what they mean.',
+      isActive: reached > 1,
+    },
+    hasGoods(order) && {
+      label: 'On its way',
+      description: 'We send it in plain packaging.',
+      isActive: reached > 0,
+    },
+    hasGoods(order) && {
+      label: 'Delivered',
+      description: 'We bring it to your address.',
+      isActive: reached > 1,
+    },
+  ];
+  return steps.flatMap((step) => step || []);
+}
