@@ -15,7 +15,7 @@ import { useFetch } from '#/hooks/useFetch';
 import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';
 import { headerHeight } from '#/platform/device';
-import { navigate } from '#/routing/navigate';
+import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { appConfig } from '#/store/config';
 import {
@@ -48,10 +48,11 @@ export function NotAvailableScreen() {
   useFetch(fetchCommonDoctorChatCountry, !hasCountries && {});
 
   async function onPressNotifyMe() {
+    const isPageOpen = rememberPage();
     const result = await dispatch(doctorChatNotifyMe({ data: { country } }));
     if (!requestOK(result, doctorChatNotifyMe)) return;
     addMessage('Success', { type: 'success' });
-    navigate('STACK_HOME');
+    if (isPageOpen()) navigate('STACK_HOME');
   }
 
   return (

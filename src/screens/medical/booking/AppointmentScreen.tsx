@@ -6,6 +6,7 @@ import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
 import { trackEvent } from '#/platform/analytics';
 import { trackSimpleEvent } from '#/platform/marketing';
+import { rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   bookAppointment,
@@ -54,9 +55,10 @@ export function AppointmentScreen() {
     if (!userQuestionnaireId) return;
     trackEvent('confirm_appointment');
     trackSimpleEvent('User_Appointment Slot_Continue Clicked');
+    const isPageOpen = rememberPage();
     const data = { startTime: time, userQuestionnaireId };
     const result = await dispatch(bookAppointment({ data }));
-    if (!stack.isFocused()) return;
+    if (!isPageOpen()) return;
     if (requestFailed(result, bookAppointment) && isRefusal(result.payload)) setModal('sorry');
     if (requestOK(result, bookAppointment) && result.payload.checkoutURL) {
       stack.openCheckout(result.payload.checkoutURL);
