@@ -24,7 +24,7 @@ const showSuccess = (message: string) => notify({ message, type: 'success' });
 const returnToDoctorChat =
   (country: string): AppThunk =>
   (_, getState) => {
-    if (selectDoctorChats(getState()).countries.some(({ code }) => code === country)) goBack();
+    if (selectDoctorChats(getState()).countries?.some(({ code }) => code === country)) goBack();
     else {
       const routes = [{ name: 'SCREEN_DOCTOR_CHAT_MAIN' as const }];
       resetMainStack([{ name: 'BOTTOM_TAB_MAIN', state: { routes } }]);
