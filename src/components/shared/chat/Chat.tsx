@@ -109,11 +109,11 @@ export function Chat({ toolbar, ...list }: ListProps & { toolbar: InputToolbarPr
   const [seenIds] = useState(() => new Set<number>());
   return (
     <Screen unsafe backgroundColor={palette.white}>
-      {/* Neither the scroll position nor the draft carries over to another conversation. */}
+      {/* The scroll position does not carry over to another conversation. */}
       <View key={conversationId} style={styles.fill}>
         {isLoading ? <ScreenLoading /> : <MessageList {...list} seenIds={seenIds} />}
         {hasFailed && <TryAgain text="The messages could not be loaded." onPress={refresh} />}
-        <CustomInputToolbar {...toolbar} />
+        <CustomInputToolbar chat={list.chat} {...toolbar} />
       </View>
     </Screen>
   );

@@ -1,4 +1,3 @@
-import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/elements/buttons/Button';
@@ -6,12 +5,13 @@ import { Textarea } from '#/components/elements/fields/Textarea';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { MAX_MESSAGE_LENGTH } from '#/constants/doctorChat';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
+import type { ConversationState } from './useConversation';
 
 const COMPOSER_HEIGHT = 68;
 
 export type InputToolbarProps = {
   sendLabel: string;
-  /** Gets the trimmed text, which stays in the field unless this resolves to something truthy. */
+  /** Gets the trimmed text. */
   onSend: (text: string) => unknown;
   /** Locks the field, which then shows this text. The button works without a typed text. */
   lockedText?: string;
@@ -19,30 +19,24 @@ export type InputToolbarProps = {
   isLoading?: boolean;
 };
 
-/** The composer and its send button. It sends one message at a time. */
+type Props = InputToolbarProps & { chat: Pick<ConversationState, 'draft' | 'changeDraft'> };
+
+/** The composer and its send button. */
 export function CustomInputToolbar({
+  chat: { draft, changeDraft },
   sendLabel,
   onSend,
   lockedText,
   isSendDisabled = false,
   isLoading = false,
-}: InputToolbarProps) {
+}: Props) {
   const { bottom } = useSafeAreaInsets();
   const fontScale = useFontScale(1.6);
-  const [draft, setDraft] = useState('');
-  const [isSending, setIsSending] = useState(false);
-  // Two presses can arrive before the next render.
-  const isHeld = useRef(false);
   const isLocked = lockedText !== undefined;
-  const isDisabled = isSendDisabled || (!isLocked && draft.trim() === '');
+  const isDisabled = isSendDisabled || (!isLocked && draft.text.trim() === '');
 
   async function send() {
-    if (isHeld.current) return;
-    isHeld.current = true;
-    setIsSending(true);
-    if (await onSend(draft.trim())) setDraft('');
-    isHeld.current = false;
-    setIsSending(false);
+    await onSend(draft.text.trim());
     Keyboard.dismiss();
   }
 
@@ -51,10 +45,10 @@ export function CustomInputToolbar({
       <Textarea
         aria-label="Message"
         placeholder={isLocked ? undefined : 'Start typing here...'}
-        value={lockedText ?? draft}
-        onChangeText={setDraft}
+        value={lockedText ?? draft.text}
+        onChangeText={changeDraft}
         maxLength={MAX_MESSAGE_LENGTH}
-        readOnly={isLocked || isSending}
+        readOnly={isLocked || draft.isSending}
         height={COMPOSER_HEIGHT * fontScale}
         renderErrorMessage={false}
         inputContainerStyle={isLocked && styles.locked}
@@ -62,7 +56,7 @@ export function CustomInputToolbar({
       <Button
         title={sendLabel}
         disabled={isDisabled}
-        loading={isLoading || isSending}
+        loading={isLoading || draft.isSending}
         onPress={send}
         buttonStyle={[styles.send, !isDisabled && styles.enabled]}
       />

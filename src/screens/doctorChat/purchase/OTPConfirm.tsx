@@ -27,7 +27,7 @@ import {
   updateConfirmPayment,
 } from '#/store/entities/doctorChats/payments';
 import type { TransactionId } from '#/store/entities/doctorChats/types';
-import { requestFailed, requestOK } from '#/store/results';
+import { isRefusal, requestFailed, requestOK } from '#/store/results';
 import { parseId } from '#/utils/links';
 import { eliminateAllSpaces } from '#/utils/text';
 import { useRefuseBack } from './useRefuseBack';
@@ -112,10 +112,9 @@ export function OTPConfirm() {
       navigate('SCREEN_PAYMENT_STATUS', { orderId: result.payload.payment?.orderId ?? orderId });
       return;
     }
-    const { errCode, errStatusCode = 0 } =
-      (requestFailed(result, updateConfirmPayment) && result.payload) || {};
-    // A server error or a lost response does not say whether the money was taken.
-    if (errStatusCode < 400 || errStatusCode >= 500) mayHavePaid.current = true;
+    const failure = requestFailed(result, updateConfirmPayment) ? result.payload : undefined;
+    const errCode = failure?.errCode;
+    if (!isRefusal(failure)) mayHavePaid.current = true;
     else if (errCode && !SAFE_TO_RETRY_ERROR_CODE.includes(String(errCode))) {
       if (mayHavePaid.current) navigate('SCREEN_PAYMENT_STATUS', { orderId });
       else navigate('SCREEN_PAYMENT_FAILED', { orderId, transactionId });

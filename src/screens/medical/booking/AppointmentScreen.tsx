@@ -14,7 +14,7 @@ import {
   fetchMedicalBookingSlot,
 } from '#/store/entities/medical/appointments';
 import { getUserQuestionnaireId } from '#/store/entities/medical/medicalQuestionnaires';
-import { type RejectedPayload, requestFailed, requestOK } from '#/store/results';
+import { isRefusal, requestFailed, requestOK } from '#/store/results';
 import { formatLongDate, formatTime, today } from '#/utils/dates';
 import { Paragraphs, QuestionHeader } from '../controls/texts';
 import { MedicalPage } from '../MedicalPage';
@@ -26,7 +26,6 @@ import { PickerField } from './PickerField';
 import { SelectTimeModal } from './SelectTimeModal';
 
 /** Without a response, or after a server error, the slot may still be free. */
-const isRefusal = ({ errStatusCode = 500 }: RejectedPayload = {}) => errStatusCode < 500;
 
 export function AppointmentScreen() {
   const dispatch = useAppDispatch();
