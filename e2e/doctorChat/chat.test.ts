@@ -80,7 +80,7 @@ test('a long conversation pages to its start although she writes meanwhile', asy
   await desk.fault({ path: 'page=2', status: 500, times: 1 });
   const scrollToTop = () =>
     messages(page).evaluate((list) => {
-      list.scrollTop = list.scrollHeight;
+      list.scrollTop = -list.scrollHeight;
     });
   await scrollToTop();
   await expect(page.getByRole('alert')).toHaveText(/Something went wrong/);
