@@ -93,7 +93,7 @@ function MessageList({ chat, greeting, ...row }: ListProps & Seen) {
         />
       ))}
       start={
-        chat.hasEarlier && (
+        chat.hasEarlier ? (
           <View role="listitem">
             <ButtonLink
               title="Load earlier messages"
@@ -101,7 +101,7 @@ function MessageList({ chat, greeting, ...row }: ListProps & Seen) {
               onPress={chat.loadEarlier}
             />
           </View>
-        )
+        ) : null
       }
       // After a failure only the button asks again.
       onReachStart={chat.hasEarlierFailed ? undefined : chat.loadEarlier}

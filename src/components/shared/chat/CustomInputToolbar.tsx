@@ -2,12 +2,15 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/elements/buttons/Button';
 import { Textarea } from '#/components/elements/fields/Textarea';
+import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { MAX_MESSAGE_LENGTH } from '#/constants/doctorChat';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
 import type { ConversationState } from './useConversation';
 
 const COMPOSER_HEIGHT = 68;
+/** From this length on, the count shows. */
+const COUNTED_LENGTH = MAX_MESSAGE_LENGTH - 50;
 
 export type InputToolbarProps = {
   sendLabel: string;
@@ -33,7 +36,10 @@ export function CustomInputToolbar({
   const { bottom } = useSafeAreaInsets();
   const fontScale = useFontScale(1.6);
   const isLocked = lockedText !== undefined;
-  const isDisabled = isSendDisabled || (!isLocked && draft.text.trim() === '');
+  const { length } = draft.text.trim();
+  // Not `maxLength`, which would cut off the end of a pasted question.
+  const excess = length - MAX_MESSAGE_LENGTH;
+  const isDisabled = isSendDisabled || (!isLocked && (length === 0 || excess > 0));
 
   async function send() {
     await onSend(draft.text.trim());
@@ -47,12 +53,23 @@ export function CustomInputToolbar({
         placeholder={isLocked ? undefined : 'Start typing here...'}
         value={lockedText ?? draft.text}
         onChangeText={changeDraft}
-        maxLength={MAX_MESSAGE_LENGTH}
         readOnly={isLocked || draft.isSending}
         height={COMPOSER_HEIGHT * fontScale}
         renderErrorMessage={false}
         inputContainerStyle={isLocked && styles.locked}
       />
+      {!isLocked && length >= COUNTED_LENGTH && (
+        <Text
+          variant="small"
+          aria-live={excess > 0 ? 'polite' : 'off'}
+          color={excess > 0 ? color.error : color.textSecondary}
+          text={
+            excess > 0
+              ? `Too long by ${excess}. A message has up to ${MAX_MESSAGE_LENGTH} characters.`
+              : `${length} of ${MAX_MESSAGE_LENGTH} characters`
+          }
+        />
+      )}
       <Button
         title={sendLabel}
         disabled={isDisabled}

@@ -22,7 +22,7 @@ export function MessageScroll({ rows, start, onReachStart, latestOwnId }: Messag
       data={rows}
       keyExtractor={({ key }) => String(key)}
       renderItem={({ item }) => item}
-      ListFooterComponent={<>{start}</>}
+      ListFooterComponent={start}
       onEndReached={onReachStart}
       onEndReachedThreshold={0.2}
       maintainVisibleContentPosition={KEPT_POSITION}

@@ -1,10 +1,10 @@
-import type { ReactElement, ReactNode } from 'react';
+import type { ReactElement } from 'react';
 
 export type MessageScrollProps = {
   /** Newest first, with a key each. */
   rows: ReactElement[];
   /** What stands above the oldest message. */
-  start: ReactNode;
+  start: ReactElement | null;
   onReachStart?: () => void;
   /** Scrolls down when it changes. */
   latestOwnId?: number;

@@ -16,7 +16,6 @@ import { cardRadius, color, palette, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useFetch } from '#/hooks/useFetch';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
-import { useRequestState } from '#/hooks/useRequestState';
 import { trackSimpleEvent } from '#/platform/marketing';
 import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
