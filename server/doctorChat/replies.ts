@@ -14,7 +14,7 @@ import { addMessage, findOwnConversation, type Viewer } from './conversations';
 import { AUTOMATIC_SENDER, DR_RAHMAN } from './staff';
 import { chatMessages, conversations, type Staff } from './tables';
 
-const AUTOMATIC_REPLY_DELAY_MS = 3_000;
+export const AUTOMATIC_REPLY_DELAY_MS = 3_000;
 
 const AUTOMATIC_REPLY =
   'This is an automatic reply. No doctor reads the messages in this copy of Nolu, so please take your question to a clinic or a pharmacist. If it is urgent, call your local emergency number (995 in Singapore, 911 in the Philippines) or go to the nearest emergency department.';
