@@ -13,6 +13,7 @@ declare module 'react-native' {
   }
   interface ViewStyle {
     backgroundImage?: string;
+    overflowAnchor?: 'none';
     overflowX?: 'clip';
     overflowY?: 'clip';
     scrollSnapAlign?: 'start' | 'center' | 'end';

@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import { signIn } from '../signIn';
-import { button, composer, messages } from '../steps';
+import { banner, button, composer, messages } from '../steps';
 import { expect, test } from '../test';
 import { changeCountry, expectBalance, openDoctorChat } from './steps';
 
@@ -54,7 +54,6 @@ test('tutorial, first question, live replies and the balance', async ({ page, de
   await desk.post('replies', { conversationId: 10, text: 'It often is.' });
   await expect(page.getByRole('heading', { name: 'Dr Farah Rahman' })).toBeVisible();
   await expect(messages(page).getByText('It often is.')).toHaveCount(1);
-  await button(page, 'Dismiss').click();
   await send(page, 'Thank you');
   await expect(headerBalance(page, 0)).toBeVisible();
   await expect(composer(page)).not.toBeEditable();
@@ -80,7 +79,7 @@ test('a long conversation pages to its start although she writes meanwhile', asy
   await desk.fault({ path: 'page=2', status: 500, times: 1 });
   const scrollToTop = () =>
     messages(page).evaluate((list) => {
-      list.scrollTop = list.scrollHeight;
+      list.scrollTop = -list.scrollHeight;
     });
   await scrollToTop();
   await expect(page.getByRole('alert')).toHaveText(/Something went wrong/);
@@ -132,7 +131,145 @@ test('a send whose response is lost keeps her text, and costs one message in the
   await expect(composer(page)).toHaveValue('');
   await expect(headerBalance(page, 4)).toBeVisible();
   const sent = (await desk.sent('POST /chats/messages')).map(({ status }) => status);
-  expect(sent).toEqual([504, 504, 504, 200]);
+  expect(sent).toEqual([504, 504, 504]);
+});
+
+test('a message that had arrived after all is not paid for again when she corrects it', async ({
+  page,
+  desk,
+}) => {
+  await openDoctorChat(page, 'pill@nolu.test');
+  await button(page, 'Start New Conversation').click();
+  await desk.fault({ path: '/chats/messages', losesResponse: true, times: 3 });
+  await send(page, 'Is spoting normal?', START);
+  await expect(page.getByRole('alert')).toBeVisible();
+  await send(page, 'Is spotting normal?', START);
+  await expect(page.getByText(/Your earlier message has arrived after all/)).toBeVisible();
+  await expect(messages(page)).toContainText('Is spoting normal?');
+  await expect(composer(page)).toHaveValue('Is spotting normal?');
+  await expect(headerBalance(page, 4)).toBeVisible();
+
+  await button(page, FOLLOW_UP).click();
+  await expect(messages(page)).toContainText('Is spotting normal?');
+  await expect(headerBalance(page, 3)).toBeVisible();
+});
+
+test('her text outlives an empty balance and a send that fails after she has left', async ({
+  page,
+  desk,
+}) => {
+  await desk.skipTours('both@nolu.test');
+  await openDoctorChat(page, 'both@nolu.test');
+  await button(page, 'Start New Conversation').click();
+  await desk.fault({
+    method: 'POST',
+    path: '/chats/messages',
+    status: 500,
+    delayMs: 1_500,
+    times: 1,
+  });
+  await send(page, 'First question', START);
+  await button(page, 'Back').click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await button(page, 'Start New Conversation').click();
+  await expect(composer(page)).toHaveValue('First question');
+  await button(page, START).click();
+  await expect(headerBalance(page, 1)).toBeVisible();
+
+  await desk.fault({ path: '/messages-balances', delayMs: 1_500 });
+  await send(page, 'Second question');
+  await expect(composer(page)).toHaveValue('');
+  await composer(page).fill('A third one');
+  await expect(button(page, 'Buy More Messages')).toBeVisible();
+  await expect(composer(page)).not.toBeEditable();
+  await expect(composer(page)).toHaveValue('A third one');
+  await button(page, 'Buy More Messages').click();
+  await button(page, 'Back').click();
+  await expect(composer(page)).toHaveValue('A third one');
+});
+
+test('free messages that expire with the page open lead to the packages', async ({
+  page,
+  desk,
+}) => {
+  await desk.skipTours('both@nolu.test');
+  await openDoctorChat(page, 'both@nolu.test');
+  await button(page, 'Start New Conversation').click();
+  await expect(headerBalance(page, 2)).toBeVisible();
+  await desk.clock('2026-04-20T02:00:00Z');
+  await send(page, 'Is spotting normal?', START);
+  await expect(page.getByRole('alert')).toHaveText(/You have no messages left/);
+  await expect(button(page, 'Buy More Messages')).toBeEnabled();
+  await expect(composer(page)).toHaveValue('Is spotting normal?');
+});
+
+test('the text stays in place that she reads while a reply arrives', async ({ page, desk }) => {
+  await openLatestConversation(page);
+  await messages(page).focus();
+  await page.keyboard.press('PageUp');
+  const list = messages(page);
+  const rows = list.getByRole('listitem');
+  const scrolledBy = () => list.evaluate(({ scrollTop }) => -scrollTop);
+  await expect.poll(scrolledBy).toBeGreaterThan(100);
+  await expect(rows.last()).toContainText(LATEST);
+
+  const read = rows.nth(-4);
+  // Earlier messages load, and the keyboard's scrolling ends.
+  await page.waitForLoadState('networkidle');
+  const before = await read.boundingBox();
+  const text = await read.textContent();
+  await desk.post('replies', { conversationId: 1, text: 'How are you?' });
+  await expect(rows.last()).toContainText('How are you?');
+  expect((await rows.filter({ hasText: text ?? '' }).boundingBox())?.y).toBeCloseTo(
+    before?.y ?? 0,
+    0,
+  );
+
+  await send(page, 'Much better');
+  await expect(messages(page).getByText('Much better')).toBeInViewport();
+});
+
+test('each reply shows a banner, except in the open conversation', async ({ page, desk }) => {
+  await openDoctorChat(page, 'pill@nolu.test');
+  // The live updates start after the first page.
+  await expect(async () => {
+    await desk.post('replies', { conversationId: 2, text: 'One' });
+    await expect(banner(page)).toBeVisible({ timeout: 3_000 });
+  }).toPass();
+  await desk.post('replies', { conversationId: 2, text: 'Two' });
+  // The home lists the conversation that has just become one of the latest two.
+  await expect(button(page, /^Dr Elaine Koh/)).toBeVisible();
+  await button(page, 'Dismiss').click();
+  await button(page, /You have a new message/).click();
+  await expect(messages(page)).toContainText('Two');
+
+  await expect(banner(page)).toHaveCount(0, { timeout: 10_000 });
+  await desk.post('replies', { conversationId: 2, text: 'Three' });
+  await expect(messages(page)).toContainText('Three');
+  await expect(banner(page)).toHaveCount(0);
+});
+
+test('a question that is too long keeps its end', async ({ page }) => {
+  await openLatestConversation(page);
+  await composer(page).fill('x'.repeat(512));
+  await expect(page.getByText(/^Too long by 12\./)).toBeVisible();
+  await expect(button(page, FOLLOW_UP)).toBeDisabled();
+  await composer(page).fill('x'.repeat(499));
+  await expect(page.getByText('499 of 500 characters')).toBeVisible();
+  await expect(button(page, FOLLOW_UP)).toBeEnabled();
+});
+
+test('an unknown list of countries is not taken for a country without doctor chat', async ({
+  page,
+  desk,
+}) => {
+  await desk.fault({ path: '/doctor-chat/api/v1/countries', status: 500 });
+  await openDoctorChat(page, 'pill@nolu.test');
+  await expect(page.getByText('Doctor chat could not be loaded.')).toBeVisible();
+  await expect(page.getByText(/unavailable in your region/)).toBeHidden();
+  await desk.endFaults();
+  await button(page, 'Try again').click();
+  await expectBalance(page, '5 messages');
 });
 
 test('the home and the list offer a retry', async ({ page, desk }) => {

@@ -120,6 +120,31 @@ test('a code whose response is lost leads to neither a failure nor a second orde
   await expectBalance(page, '8 messages');
 });
 
+test('a code is sent once, and counts although the response with its transaction was lost', async ({
+  page,
+  desk,
+}) => {
+  await page.clock.install();
+  await openCheckout(page, 'ph@nolu.test');
+  await checkOut(page);
+  await chooseOutcome(page, 'Pay with a code');
+  await expect(page.getByText(/\*0142/)).toBeVisible();
+  await page.clock.runFor(30_000);
+  await page.route(/resend-otp/, async (route) => {
+    await route.fetch();
+    await route.fulfill({ status: 500, json: { message: 'Down', statusCode: 'fault' } });
+  });
+  await button(page, 'Resend OTP Code').click();
+  await expect(page.getByRole('alert')).toBeVisible();
+
+  await page.getByRole('textbox', { name: 'OTP code' }).fill(await lastCode(desk));
+  await desk.fault({ method: 'PUT', path: '/confirm-payment', delayMs: 500 });
+  await button(page, 'Continue').dblclick();
+  await expectSuccess(page, '8 messages');
+  const sent = (await desk.sent('PUT /messages/1/confirm-payment')).map(({ status }) => status);
+  expect(sent).toEqual([404, 200]);
+});
+
 test('a payment that returns to the home can be completed after a failure', async ({
   page,
   desk,
@@ -144,6 +169,10 @@ test('a failed payment is reported, and a link alone claims no success', async (
 
   await page.goto('/paymentStatus?orderId=1');
   await expect(heading(page, 'Payment Not Confirmed')).toBeVisible();
+  await expect(page.getByText(/If you have just paid/)).toBeVisible();
+  await button(page, 'Return to Home').click();
+  await expectBalance(page, '5 messages');
+  await expect(page.getByText(/could not be confirmed/)).toBeHidden();
   await page.goto('/otpConfirm');
   await button(page, 'Cancel').click();
   await expectBalance(page, '5 messages');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { signIn } from '../signIn';
+import { openSignedIn, signIn } from '../signIn';
 import { button, composer, messages, openTab, press } from '../steps';
 import { expect, test } from '../test';
 
@@ -21,6 +21,8 @@ test('a new employee is onboarded, meets her care team and reaches her home', as
   await expect(page.getByText("Full name can't be blank")).toBeVisible();
   await page.getByRole('textbox', { name: 'Full Name' }).fill('Hana Lim');
   await press(page, 'Submit');
+  await expect(button(page, /Health tracking/)).toBeVisible();
+  await expect(page.getByText("Full name can't be blank")).toBeHidden({ timeout: 1_000 });
 
   await press(page, /Health tracking/);
   await press(page, /Access Medical Services/);
@@ -136,6 +138,10 @@ test('an appointment is requested from a category and cancelled in its chat, onc
   await expect(messages(page)).toContainText('I’d like to cancel / postpone this appointment');
   await expect(composer(page)).toBeEditable();
   expect(await desk.sent('POST /chats/messages')).toHaveLength(2);
+  await expect(messages(page)).toContainText('answer “cancel” or “postpone”', REPLY);
+  await composer(page).fill('Cancel');
+  await press(page, 'Send Message');
+  await expect(messages(page)).toContainText('Your appointment is cancelled', REPLY);
 
   await press(page, 'Back');
   await expect(button(page, /^Midwife @/)).toBeHidden();
@@ -143,6 +149,29 @@ test('an appointment is requested from a category and cancelled in its chat, onc
   await expect(appointments(page, 'upcoming')).toHaveCount(5);
   await press(page, 'Cancelled');
   await expect(appointments(page, 'cancelled').first()).toContainText('Midwife');
+});
+
+test('an open inbox and history show what begins on another device', async ({
+  page,
+  secondPage,
+  desk,
+}) => {
+  await openSignedIn(page, 'employee@nolu.test');
+  await press(page, 'My Inbox');
+  await openSignedIn(secondPage, 'employee@nolu.test');
+  await press(secondPage, 'My Inbox', 'Chat with concierge team');
+  await composer(secondPage).fill('Is dental care covered?');
+  await press(secondPage, 'Send Message');
+  await expect(button(page, /General enquiry.*automatic reply/)).toHaveCount(1, REPLY);
+
+  await page.goto('/notification?selectedCategory=History');
+  const entries = button(page, /has replied to you/);
+  await expect(page.getByRole('button').first()).toBeVisible();
+  const before = await entries.count();
+  await expect(async () => {
+    await desk.post('replies', { text: 'It is.' });
+    await expect(entries).not.toHaveCount(before, { timeout: 3_000 });
+  }).toPass();
 });
 
 test('the home opens a health need, with the search beneath it', async ({ page }) => {

@@ -42,7 +42,7 @@ async function loadWholeConversation(page: Page) {
   const list = page.getByRole('list', { name: 'Messages' });
   while (!(await page.getByText(/^Hi there!/).isVisible())) {
     await list.evaluate((element) => {
-      element.scrollTop = element.scrollHeight;
+      element.scrollTop = -element.scrollHeight;
     });
     await page.waitForTimeout(100);
   }

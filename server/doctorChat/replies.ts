@@ -1,6 +1,7 @@
 import { desc, eq, isNull } from 'drizzle-orm';
 import { z } from 'zod';
 import { CHAT_CATEGORY_NOTIFICATION } from '#/constants/notifications';
+import type { ChatMessage } from '#/store/entities/doctorChats/types';
 import { findAccount, isEmployee } from '../accounts/accounts';
 import type { WriteContext } from '../db/store';
 import { deskControl } from '../dev/controls';
@@ -13,7 +14,7 @@ import { addMessage, findOwnConversation, type Viewer } from './conversations';
 import { AUTOMATIC_SENDER, DR_RAHMAN } from './staff';
 import { chatMessages, conversations, type Staff } from './tables';
 
-const AUTOMATIC_REPLY_DELAY_MS = 3_000;
+export const AUTOMATIC_REPLY_DELAY_MS = 3_000;
 
 const AUTOMATIC_REPLY =
   'This is an automatic reply. No doctor reads the messages in this copy of Nolu, so please take your question to a clinic or a pharmacist. If it is urgent, call your local emergency number (995 in Singapore, 911 in the Philippines) or go to the nearest emergency department.';
@@ -31,10 +32,13 @@ export function scheduleAutomaticReply(
   });
 }
 
-/** Tells her, outside the chat, that someone has answered. A locked phone shows it: no chat text. */
+/**
+ * Tells her, outside the chat, that someone has answered. A locked phone shows it: no chat text.
+ * The app shows equal pushes once, so the link carries the message's id.
+ */
 async function notifyOfReply(
   context: WriteContext & Viewer,
-  conversationId: number,
+  { id, conversationId }: ChatMessage,
   sender: Staff,
 ) {
   const { db, account } = context;
@@ -46,10 +50,11 @@ async function notifyOfReply(
       ...message,
       category: CHAT_CATEGORY_NOTIFICATION,
       target: conversationId,
-      path: () => `nfwMessage/${conversationId}`,
+      path: () => `nfwMessage/${conversationId}?messageId=${id}`,
     });
   } else {
-    const deeplink = `noluapp://doctorMessage/${conversationId}/${account.profile.country}`;
+    const path = `doctorMessage/${conversationId}/${account.profile.country}`;
+    const deeplink = `noluapp://${path}?messageId=${id}`;
     await sendPush(context, account.id, { ...message, data: { deeplink } });
   }
 }
@@ -91,8 +96,8 @@ export const replyControl = deskControl({
     const doctor = conversation.doctor ?? DR_RAHMAN;
     const doctorMessagesCount = conversation.doctorMessagesCount + 1;
     await db.update(conversations).set({ doctor, doctorMessagesCount }).where(isTarget);
-    await addMessage({ ...context, account }, conversation.id, doctor, body.text);
-    await notifyOfReply({ ...context, account }, conversation.id, doctor);
+    const reply = await addMessage({ ...context, account }, conversation.id, doctor, body.text);
+    await notifyOfReply({ ...context, account }, reply, doctor);
     return `Sent to ${account.email} as ${doctor.name}`;
   },
 });

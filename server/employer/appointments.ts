@@ -43,7 +43,12 @@ export async function requireOwnAppointment(call: Call, id: number) {
 }
 
 /** Books the first working day, after some notice, on which she has no other appointment. */
-export async function bookAppointment(call: WriteCall, serviceId: number, conversationId: number) {
+export async function bookAppointment(
+  call: WriteCall,
+  serviceId: number,
+  conversationId: number,
+  postponedFrom?: string,
+) {
   const { db, account, now, zone } = call;
   const booked = await db
     .select()
@@ -51,7 +56,8 @@ export async function bookAppointment(call: WriteCall, serviceId: number, conver
     .where(and(isOwn(call), eq(careAppointments.isCancelled, false)));
   const takenDays = new Set(booked.map(({ startTime }) => localDayOf(startTime, zone)));
 
-  let day = localDayOf(now, zone) + NOTICE_DAYS;
+  const earliest = localDayOf(now, zone) + NOTICE_DAYS;
+  let day = postponedFrom ? Math.max(earliest, localDayOf(postponedFrom, zone) + 1) : earliest;
   while (isWeekend(day) || takenDays.has(day)) day += 1;
   const startTime = instantOf(midnight(day) + APPOINTMENT_HOUR, zone).toISOString();
   await db
@@ -60,19 +66,32 @@ export async function bookAppointment(call: WriteCall, serviceId: number, conver
   return midnight(day) + APPOINTMENT_HOUR;
 }
 
-/** Returns whether it was still upcoming; any other appointment stays as it is. */
-export async function cancelAppointment(
+/** Returns whether the appointment is still upcoming. */
+export async function moveToConversation(
   { db, now }: WriteCall,
-  appointment: AppointmentRow,
+  { id, isCancelled, startTime }: AppointmentRow,
   conversationId: number,
 ) {
-  const isUpcoming = !appointment.isCancelled && appointment.startTime > now.toISOString();
-  await db
-    .update(careAppointments)
-    .set({ conversationId, isCancelled: appointment.isCancelled || isUpcoming })
-    .where(eq(careAppointments.id, appointment.id));
-  return isUpcoming;
+  await db.update(careAppointments).set({ conversationId }).where(eq(careAppointments.id, id));
+  return !isCancelled && startTime > now.toISOString();
 }
+
+/** The upcoming appointment that a conversation is about. */
+export const findUpcomingIn = ({ db, now }: WriteCall, conversationId: number) =>
+  db
+    .select()
+    .from(careAppointments)
+    .where(
+      and(
+        eq(careAppointments.conversationId, conversationId),
+        eq(careAppointments.isCancelled, false),
+        gt(careAppointments.startTime, now.toISOString()),
+      ),
+    )
+    .get();
+
+export const cancelAppointment = ({ db }: WriteCall, { id }: AppointmentRow) =>
+  db.update(careAppointments).set({ isCancelled: true }).where(eq(careAppointments.id, id));
 
 export function appointmentRoutes(api: Api) {
   const options = { ...employeesOnly, params: statusParams, query: pageQuery };

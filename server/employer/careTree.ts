@@ -172,7 +172,7 @@ export const CATEGORIES: Category[] = [
         subTitle: 'Painful, heavy or irregular periods',
         services: [physician, gynaecologist],
         description:
-          'Periods should not keep you from your usual day. Causes such as endometriosis, fibroids or PCOS can be found and treated.',
+          'Periods should not keep you from your usual day. Causes such as endometriosis, fibroids or PCOS can be found and treated, and so can acne and migraines that follow your cycle.',
       },
       {
         id: 12,
@@ -196,7 +196,7 @@ export const CATEGORIES: Category[] = [
         subTitle: 'Discharge, itching and UTIs',
         services: [physician, gynaecologist],
         description:
-          'Most infections are common and quick to treat. With a fever or back pain, see a doctor today.',
+          'Thrush, cystitis and most other infections are common and quick to treat. With a fever or back pain, see a doctor today.',
       },
     ],
   },
@@ -306,7 +306,7 @@ export const CATEGORIES: Category[] = [
         subTitle: 'Confidential STI testing',
         services: [nurse, physician],
         description:
-          'Many STIs cause no symptoms. A test usually needs only urine, a swab or a little blood.',
+          'Many STIs (STDs), such as chlamydia, cause no symptoms. A test usually needs only urine, a swab or a little blood.',
       },
       {
         id: 53,

@@ -13,12 +13,19 @@ import {
 } from '../doctorChat/conversations';
 import { scheduleAutomaticReply } from '../doctorChat/replies';
 import { DR_KOH, staffMember } from '../doctorChat/staff';
+import type { ConversationRow } from '../doctorChat/tables';
 import type { WriteCall } from '../http/api';
 import { invalid, notFound } from '../http/errors';
 import { id, optional } from '../http/schemas';
 import { picturePath } from '../media/picturePath';
 import { dayOf, inWords, timeInWords } from '../time/days';
-import { bookAppointment, cancelAppointment, requireOwnAppointment } from './appointments';
+import {
+  bookAppointment,
+  cancelAppointment,
+  findUpcomingIn,
+  moveToConversation,
+  requireOwnAppointment,
+} from './appointments';
 import { findCategory, findService, type Service } from './careTree';
 
 const CONCIERGE = {
@@ -29,7 +36,8 @@ const CONCIERGE = {
 
 const AUTOMATIC = 'This is an automatic reply.';
 const RECEIVED = `${AUTOMATIC} Your message is saved, but nobody reads the chats in this copy of Nolu. For medical advice, please see a doctor or a pharmacist. If it is urgent, call your local emergency number.`;
-const CANCELLED = `${AUTOMATIC} Your appointment is cancelled. To come on another day, request a new one under Get Care.`;
+const CHOICE = `${AUTOMATIC} Would you like to cancel this appointment, or to postpone it? Please answer “cancel” or “postpone”.`;
+const CANCELLED = `${AUTOMATIC} Your appointment is cancelled.`;
 const NOT_UPCOMING = `${AUTOMATIC} This appointment has passed or was already cancelled, so nothing has changed.`;
 
 /** What an employee's message may say besides its text. The app sends category 0 for none. */
@@ -87,7 +95,19 @@ function startConversation(call: WriteCall, { type, categoryId, serviceId }: Emp
   return createConversation(call, describeChat(type ?? ChatType.CONCIERGE_TEAM, category, service));
 }
 
-/** Stores an employee's message and books or cancels the appointment that it asks for. */
+/** Carries out her answer to `CHOICE`, if that is what her message is. */
+async function answerChoice(call: WriteCall, { id, snippet }: ConversationRow, text: string) {
+  const [, wish] = /^\W*(?:please )?(cancel|postpone)/i.exec(text) ?? [];
+  if (snippet !== CHOICE || !wish) return undefined;
+  const appointment = await findUpcomingIn(call, id);
+  if (!appointment) return NOT_UPCOMING;
+  await cancelAppointment(call, appointment);
+  if (wish.toLowerCase() === 'cancel') return CANCELLED;
+  const start = await bookAppointment(call, appointment.serviceId, id, appointment.startTime);
+  return `${AUTOMATIC} Your appointment is now on ${inWords(dayOf(start))} at ${timeInWords(start)}.`;
+}
+
+/** Stores an employee's message and books or changes the appointment that it asks for. */
 export async function sendEmployeeMessage(call: WriteCall, body: EmployeeMessage) {
   const { text, action } = body.message;
   const appointment = body.appointmentId
@@ -98,7 +118,7 @@ export async function sendEmployeeMessage(call: WriteCall, body: EmployeeMessage
     ? await requireOwnConversation(call, knownId)
     : await startConversation(call, { serviceId: appointment?.serviceId, ...body });
 
-  let reply = RECEIVED;
+  let reply: string;
   if (action === MessageAction.REQUEST_APPOINTMENT) {
     const service = findService(body.serviceId);
     if (knownId || !service) throw invalid('Choose a service first');
@@ -106,9 +126,9 @@ export async function sendEmployeeMessage(call: WriteCall, body: EmployeeMessage
     reply = `${AUTOMATIC} Your sample appointment is on ${inWords(dayOf(start))} at ${timeInWords(start)}, at ${service.clinic.name}. You will find it under Get Care.`;
   } else if (action === MessageAction.REQUEST_CHANGE_APPOINTMENT) {
     if (!appointment) throw invalid('Choose an appointment first');
-    reply = (await cancelAppointment(call, appointment, conversation.id))
-      ? CANCELLED
-      : NOT_UPCOMING;
+    reply = (await moveToConversation(call, appointment, conversation.id)) ? CHOICE : NOT_UPCOMING;
+  } else {
+    reply = (await answerChoice(call, conversation, text)) ?? RECEIVED;
   }
 
   scheduleAutomaticReply(call, conversation.id, reply);

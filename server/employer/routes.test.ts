@@ -8,6 +8,7 @@ import type {
   NfwInsightSection,
 } from '#/store/entities/employer/types';
 import type { User } from '#/store/entities/users/types';
+import { AUTOMATIC_REPLY_DELAY_MS } from '../doctorChat/replies';
 import { drawPicture } from '../media/drawings';
 import { type Method, openServer, type TestServer } from '../testServer';
 import { SECTIONS } from './articles';
@@ -75,7 +76,7 @@ test('an employee can’t see, read or cancel what is another’s', async () => 
   expect(await appointments('upcoming')).toHaveLength(5);
 });
 
-test('a request books a free working day, and a repeated cancellation cancels it once', async () => {
+test('a request books a free working day', async () => {
   const { conversationId } = (await send({ type: 3, categoryId: 42, serviceId: 7 }, 2)).data;
   const booked = (await appointments('upcoming')).find(
     (row) => row.conversationId === conversationId,
@@ -89,13 +90,27 @@ test('a request books a free working day, and a repeated cancellation cancels it
     type: 3,
     category: { title: 'Back & neck pain' },
   });
+});
 
-  for (const _ of [1, 2]) {
-    const { data } = await send({ type: 5, appointmentId: booked?.id }, 3);
-    expect(data.conversationId).toBe(conversationId);
-  }
-  expect(await appointments('upcoming')).toHaveLength(5);
-  expect(await appointments('cancelled')).toEqual([booked, expect.anything()]);
+test.each([
+  ['Cancel', { upcoming: 4, cancelled: 2 }],
+  ['Postpone, please', { upcoming: 5, cancelled: 2 }],
+  ['Don’t cancel it', { upcoming: 5, cancelled: 1 }],
+])('a change of an appointment waits for her answer: %s', async (text, counts) => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const [appointment] = await appointments('upcoming');
+  const { conversationId } = (await send({ type: 5, appointmentId: appointment?.id }, 3)).data;
+  expect(await appointments('cancelled')).toHaveLength(1);
+  jest.advanceTimersByTime(AUTOMATIC_REPLY_DELAY_MS);
+  jest.useRealTimers();
+
+  for (const _ of [1, 2]) await send({ conversationId, message: { text } });
+  expect(await appointments('upcoming')).toHaveLength(counts.upcoming);
+  expect(await appointments('cancelled')).toHaveLength(counts.cancelled);
+  const later = (await appointments('upcoming')).filter(
+    (row) => row.conversationId === conversationId,
+  );
+  for (const { startTime } of later) expect(startTime >= String(appointment?.startTime)).toBe(true);
 });
 
 test('a request that is repeated under its key books one appointment', async () => {

@@ -16,7 +16,9 @@ test('a friend counts once she has confirmed her new account; an existing user n
   const { pathname } = new URL((await referral()).linkRefer ?? '');
   const email = 'friend@example.com';
   for (const invited of [email, email, 'new@nolu.test']) {
-    expect((await submit(pathname, { email: invited })).headers.location).toBe('/signup');
+    expect((await submit(pathname, { email: invited })).headers.location).toBe(
+      `/signup?${new URLSearchParams({ email: invited })}`,
+    );
   }
   await server.request('POST', '/auth/register', { email, password: 'Friend123!' });
   expect(await friends()).toBe(7);

@@ -123,6 +123,7 @@ export async function invitationPages(server: FastifyInstance) {
       }
       return inviter !== undefined;
     });
-    return isKnown ? reply.redirect('/signup', 303) : sendUnknown(reply);
+    const address = new URLSearchParams(friend);
+    return isKnown ? reply.redirect(`/signup?${address}`, 303) : sendUnknown(reply);
   });
 }

@@ -59,16 +59,17 @@ describe('by card', () => {
   });
 
   test.each([
-    ['POST', 'after-checkout'],
-    ['POST', 'confirm-payment'],
-    ['PUT', 'confirm-payment'],
-    ['PUT', 'resend-otp'],
-    ['PUT', 'payment-failed'],
-  ] as const)("%s %s does not find another user's order", async (method, path) => {
+    ['GET', ''],
+    ['POST', '/after-checkout'],
+    ['POST', '/confirm-payment'],
+    ['PUT', '/confirm-payment'],
+    ['PUT', '/resend-otp'],
+    ['PUT', '/payment-failed'],
+  ] as const)("%s order%s does not find another user's order", async (method, path) => {
     const { id, transactionId } = await payOrder('succeeds');
     const { request } = await server.signIn('both@nolu.test');
     const body = { transactionId, otpCode: '123456' };
-    expect((await request(method, `/messages/${id}/${path}`, body)).status).toBe(404);
+    expect((await request(method, `/messages/${id}${path}`, body)).status).toBe(404);
     expect((await request('GET', '/messages-balances')).data.messageBalance).toBe(2);
   });
 

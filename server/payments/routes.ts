@@ -99,6 +99,10 @@ export function paymentRoutes(api: Api) {
     );
   });
 
+  api.get('/messages/:id', { params: idParams }, async (call) =>
+    toCodeResult(await requireOwnOrder(call, call.params.id)),
+  );
+
   api.post('/messages/:id/after-checkout', { params: idParams }, async (call) => {
     const order = await requireOwnOrder(call, call.params.id);
     if (!isPaid(order)) throw invalid('We have not received this payment', 'not_paid');

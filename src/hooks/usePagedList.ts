@@ -44,6 +44,8 @@ export function usePagedList<Query extends object>(
     hasFailed: Boolean(error) && !loading,
     isRefreshing: isPulled,
     refresh,
+    /** Like `refresh`, without its spinner. */
+    reload: () => load(),
     retry: () => load(firstPage ? 1 : nextPage || 1),
     loadMore() {
       // The failure notice changes the list's height, which would request the page again and again.

@@ -50,7 +50,7 @@ export function BottomTabMainNavigator() {
         component={hasDoctorChat ? DoctorChatMain : NotAvailableScreen}
         options={{
           ...tabOptions('Dr Chat', 'doctor-chat', 'doctor-chat-active'),
-          ...(!hasDoctorChat && { tabBarStyle: { display: 'none' } }),
+          ...(hasDoctorChat === false && { tabBarStyle: { display: 'none' } }),
         }}
       />
       <Tab.Screen

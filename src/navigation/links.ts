@@ -84,6 +84,9 @@ export const deepLinkConfig: Record<string, object> = {
   },
   STACK_AUTH: {
     initialRouteName: 'SCREEN_BOARDING',
-    screens: { STACK_SIGN_UP: 'signup', STACK_SIGN_IN: { screens: { SCREEN_SIGN_IN: 'signin' } } },
+    screens: {
+      STACK_SIGN_UP: { screens: { SCREEN_SIGN_UP: 'signup' } },
+      STACK_SIGN_IN: { screens: { SCREEN_SIGN_IN: 'signin' } },
+    },
   },
 };

@@ -87,6 +87,18 @@ export function navigateToServed(name: string, params?: object) {
 export const navigate = <Name extends RouteName>(name: Name, ...[params]: Given<ParamsOf<Name>>) =>
   navigateToServed(name, params);
 
+const currentPage = () =>
+  navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;
+
+/**
+ * Call it before a wait. The function that it returns tells whether she is still on that page:
+ * a late response must not take her away from another one.
+ */
+export function rememberPage() {
+  const page = currentPage();
+  return () => currentPage() === page;
+}
+
 /** Runs now, or as soon as the navigators have mounted. */
 export function whenReady(run: () => void) {
   if (navigationRef.isReady()) return run();

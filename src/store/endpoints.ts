@@ -124,6 +124,7 @@ export const DOCTOR_CHATS_ENDPOINT = {
   PAYMENT_METHOD: `${doctorChatsApiBaseUrl}/messages/payment-methods`,
   CREDIT_CHECKOUT: `${doctorChatsApiBaseUrl}/messages/credit-checkout`,
   CREATE_PAYMENT: `${doctorChatsApiBaseUrl}/messages/charges`,
+  ORDER: `${doctorChatsApiBaseUrl}/messages/:orderId`,
   CONFIRM_PAYMENT: `${doctorChatsApiBaseUrl}/messages/:orderId/confirm-payment`,
   RESEND_OTP: `${doctorChatsApiBaseUrl}/messages/:orderId/resend-otp`,
   AFTER_CHECKOUT: `${doctorChatsApiBaseUrl}/messages/:orderId/after-checkout`,

@@ -13,6 +13,10 @@ export type RejectedPayload = {
 type Phase<Action> = { match(action: UnknownAction): action is UnknownAction & Action };
 type Request<Good, Bad> = { fulfilled: Phase<Good>; rejected: Phase<Bad> };
 
+/** Whether the server refused it. After any other failure, a write may have been carried out. */
+export const isRefusal = ({ errStatusCode = 500 }: Pick<RejectedPayload, 'errStatusCode'> = {}) =>
+  errStatusCode >= 400 && errStatusCode < 500;
+
 /** Whether a dispatched request was fulfilled; narrows its payload. */
 export const requestOK = <Good>(
   result: UnknownAction,

@@ -70,6 +70,8 @@ const initialState: UiState = {
 
 const requestOf = (action: UnknownAction) => action.type.slice(0, action.type.lastIndexOf('/'));
 
+const isWrite = (action: UnknownAction) => /\/(post|put|delete)$/.test(requestOf(action));
+
 function setRequest(state: UiState, action: UnknownAction, change: RequestState) {
   const key = requestOf(action);
   state.requests[key] = { ...state.requests[key], ...change };
@@ -144,8 +146,12 @@ const slice = createSlice({
           error: null,
           firstPage: !page || page === 1,
         });
-        // A retry dismisses the previous attempt's error.
-        if (state.messageBag.request === requestOf(action)) dismissMessage(state);
+        // A retry dismisses the previous attempt's error, and a form that is sent its field errors.
+        const { request, type } = state.messageBag;
+        const isFieldError = !request && type === 'danger';
+        if (request === requestOf(action) || (isFieldError && isWrite(action))) {
+          dismissMessage(state);
+        }
       })
       .addMatcher(isFulfilled, (state, action) => {
         endRequest(state, action, { error: null });

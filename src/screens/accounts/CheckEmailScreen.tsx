@@ -1,7 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
 import { Button } from '#/components/elements/buttons/Button';
 import { useRequestState } from '#/hooks/useRequestState';
-import { navigate } from '#/routing/navigate';
+import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { checkUser } from '#/store/entities/users/authRequests';
 import { requestOK } from '#/store/results';
@@ -14,7 +13,6 @@ import { useValidatedForm } from './useValidatedForm';
 /** Checks whether an email has an account, then opens sign-in or sign-up. */
 export function CheckEmailScreen() {
   const dispatch = useAppDispatch();
-  const { isFocused } = useNavigation();
   const isSigningIn = useIsSigningIn();
   const loading = useRequestState(checkUser).loading || isSigningIn;
   const { inputs, fieldOf, check } = useValidatedForm({ email: '' }, { email: EMAIL_RULES });
@@ -22,9 +20,9 @@ export function CheckEmailScreen() {
 
   async function handleContinue() {
     if (!email || loading || !check()) return;
+    const isPageOpen = rememberPage();
     const checked = await dispatch(checkUser({ data: inputs }));
-    // The user may have navigated back meanwhile.
-    if (!requestOK(checked, checkUser) || !isFocused()) return;
+    if (!requestOK(checked, checkUser) || !isPageOpen()) return;
     const isKnown = Object.keys(checked.payload).length > 0;
     if (isKnown) {
       navigate('SCREEN_SIGN_IN', { email, isNormarUser: !checked.payload.is_employee });

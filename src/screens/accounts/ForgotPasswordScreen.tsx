@@ -1,7 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
 import { Button } from '#/components/elements/buttons/Button';
 import { useRequestState } from '#/hooks/useRequestState';
-import { navigate } from '#/routing/navigate';
+import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { forgotPassword } from '#/store/entities/users/authRequests';
 import { requestOK } from '#/store/results';
@@ -13,7 +12,6 @@ import { useValidatedForm } from './useValidatedForm';
 
 export function ForgotPasswordScreen() {
   const dispatch = useAppDispatch();
-  const { isFocused } = useNavigation();
   const { loading } = useRequestState(forgotPassword);
   const { inputs, fieldOf, check } = useValidatedForm<{ email?: string }>(
     {},
@@ -22,10 +20,11 @@ export function ForgotPasswordScreen() {
 
   async function handleSubmit() {
     if (loading || !check()) return;
+    const isPageOpen = rememberPage();
     const sent = await dispatch(forgotPassword({ data: inputs }));
     if (!requestOK(sent, forgotPassword)) return;
     showDialog('An email reset password link has been sent to your inbox!');
-    if (isFocused()) navigate('STACK_SIGN_IN');
+    if (isPageOpen()) navigate('STACK_SIGN_IN');
   }
 
   return (

@@ -12,7 +12,7 @@ import { useParams } from '#/hooks/useParams';
 import { useRequestState } from '#/hooks/useRequestState';
 import { trackUserSignUp } from '#/platform/analytics';
 import { trackCustomAttributesDateTimeMoE, trackSimpleEvent } from '#/platform/marketing';
-import { navigate, resetToSignIn } from '#/routing/navigate';
+import { navigate, rememberPage, resetToSignIn } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { getCurrentUser, setNeedUpdateProfile } from '#/store/entities/users/auth';
 import { checkUser, register } from '#/store/entities/users/authRequests';
@@ -84,6 +84,7 @@ export function SignUpScreen() {
   }
 
   async function createAccount() {
+    const isPageOpen = rememberPage();
     const checked = await dispatch(checkUser({ data: { email: inputs.email } }));
     if (!requestOK(checked, checkUser)) return;
     if (checked.payload.is_employee) {
@@ -93,7 +94,7 @@ export function SignUpScreen() {
     const registered = await dispatch(register({ data: { ...inputs, firstUpdateFlag: true } }));
     if (!requestOK(registered, register)) return;
     trackUserSignUp();
-    navigate('SCREEN_SIGN_UP_SUCCESS');
+    if (isPageOpen()) navigate('SCREEN_SIGN_UP_SUCCESS');
     const wasUnknown = Object.keys(checked.payload).length === 0;
     if (wasUnknown) trackCustomAttributesDateTimeMoE('SIGN_UP');
   }

@@ -8,6 +8,7 @@ import { Page } from '#/components/elements/layout/Page';
 import { Row } from '#/components/elements/layout/Row';
 import { CenterText } from '#/components/elements/text/CenterText';
 import { Text } from '#/components/elements/text/Text';
+import { FetchStatus } from '#/components/shared/FetchStatus';
 import { PHILIPPINES_COUNTRY_CODE } from '#/constants/countries';
 import { countryName } from '#/constants/countryOptions';
 import { color, screenPadding } from '#/constants/theme';
@@ -15,13 +16,13 @@ import { useFetch } from '#/hooks/useFetch';
 import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';
 import { headerHeight } from '#/platform/device';
-import { navigate } from '#/routing/navigate';
+import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { appConfig } from '#/store/config';
 import {
   doctorChatNotifyMe,
   fetchCommonDoctorChatCountry,
-  selectDoctorChats,
+  getIsDoctorChatOffered,
 } from '#/store/entities/doctorChats/doctorChats';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
@@ -34,24 +35,31 @@ const PAUSED_TEXTS = [
 const NOTIFY_TEXT =
   "Click the button below if you'd like this service in your region. This helps us gauge demand and plan our service coverage. We’ll notify you as well when this service becomes available to your region";
 
-/** The Dr Chat tab where the service is not offered. The tab bar is hidden here. */
-export function NotAvailableScreen() {
+function CheckingCountry() {
+  // The request at sign-in may have failed.
+  const fetch = useFetch(fetchCommonDoctorChatCountry, {});
+  return (
+    <Page unsafe={false}>
+      <FetchStatus fetch={fetch} failedText="Doctor chat could not be loaded." />
+    </Page>
+  );
+}
+
+/** The tab bar is hidden here. */
+function NotAvailable() {
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();
   const { country } = useAppSelector(getCurrentUser);
-  const hasCountries = useAppSelector((state) => selectDoctorChats(state).countries.length > 0);
   const { loading } = useRequestState(doctorChatNotifyMe);
   const label = countryName(country);
   const texts = [...(country === PHILIPPINES_COUNTRY_CODE ? PAUSED_TEXTS : []), NOTIFY_TEXT];
 
-  // The request at sign-in may have failed.
-  useFetch(fetchCommonDoctorChatCountry, !hasCountries && {});
-
   async function onPressNotifyMe() {
+    const isPageOpen = rememberPage();
     const result = await dispatch(doctorChatNotifyMe({ data: { country } }));
     if (!requestOK(result, doctorChatNotifyMe)) return;
     addMessage('Success', { type: 'success' });
-    navigate('STACK_HOME');
+    if (isPageOpen()) navigate('STACK_HOME');
   }
 
   return (
@@ -74,6 +82,12 @@ export function NotAvailableScreen() {
       <BottomSafeAreaView />
     </Page>
   );
+}
+
+/** The Dr Chat tab until her country is known to have the service. */
+export function NotAvailableScreen() {
+  const isOffered = useAppSelector(getIsDoctorChatOffered);
+  return isOffered === undefined ? <CheckingCountry /> : <NotAvailable />;
 }
 
 const styles = StyleSheet.create({ header: { height: headerHeight, marginLeft: -screenPadding } });

@@ -12,7 +12,7 @@ import { useInput } from '#/hooks/useInput';
 import { useNotification } from '#/hooks/useNotification';
 import { useParams } from '#/hooks/useParams';
 import { useRequestState } from '#/hooks/useRequestState';
-import { goBack } from '#/routing/navigate';
+import { goBack, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { selectCycleHistoryById } from '#/store/entities/cycles/cycles';
 import { requestOK } from '#/store/results';
@@ -48,13 +48,14 @@ export function EditCycleScreen() {
       return;
     }
     if (!cycle?.periodStartId) return;
+    const isPageOpen = rememberPage();
     const data = { startDate, duration };
     const saved = await dispatch(
       updateCycleHistoryMics({ periodStartId: cycle.periodStartId, data }),
     );
     if (!requestOK(saved, updateCycleHistoryMics)) return;
     addMessage(MESSAGES.CycleHistory.updated, { type: 'success' });
-    goBack();
+    if (isPageOpen()) goBack();
   };
 
   return (

@@ -14,7 +14,5 @@ export function useMedicalStack() {
     /** Opens on top, even if another service's sorry screen is further down the stack. */
     openSorry: (methodKey: MethodKey) =>
       navigation.dispatch(CommonActions.navigate('SCREEN_MDQ_SORRY', { methodKey })),
-    /** False once the user has left the screen, for example during a request. */
-    isFocused: () => navigation.isFocused(),
   };
 }

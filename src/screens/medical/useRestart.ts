@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { METHOD_KEY_NAVIGATE } from '#/constants/medicalServices';
 import { useAppForeground } from '#/hooks/useAppForeground';
 import { showDialog } from '#/utils/dialogs';
@@ -13,16 +14,17 @@ const MAX_AGE_MS = 12 * 60 * 60_000;
  * Returns a function that checks this, and says whether it did so.
  */
 export function useRestart({ methodKey }: Service) {
-  const stack = useMedicalStack();
+  const { isFocused } = useNavigation();
+  const { resetTo } = useMedicalStack();
   const { startedAt = Infinity } = useServiceRecord(methodKey);
 
   function restartIfOutdated() {
     const isOutdated = Date.now() - startedAt > MAX_AGE_MS;
-    if (isOutdated && stack.isFocused()) {
+    if (isOutdated && isFocused()) {
       showDialog(
         'Please start again',
         'You began some time ago, and your health may have changed since.',
-        [{ text: 'Start again', onPress: () => stack.resetTo(METHOD_KEY_NAVIGATE[methodKey]) }],
+        [{ text: 'Start again', onPress: () => resetTo(METHOD_KEY_NAVIGATE[methodKey]) }],
       );
     }
     return isOutdated;

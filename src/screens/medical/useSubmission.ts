@@ -1,5 +1,5 @@
 import { useBusy } from '#/hooks/useBusy';
-import { navigate } from '#/routing/navigate';
+import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { bookAppointment } from '#/store/entities/medical/appointments';
 import {
@@ -25,19 +25,21 @@ export function useSubmission({ methodKey, booksDirectly }: Service, { isRenewal
   const { isBusy, run } = useBusy();
 
   async function bookWithoutSlot(userQuestionnaireId: RecordId) {
+    const isPageOpen = rememberPage();
     const result = await dispatch(
       bookAppointment({ data: { startTime: null, userQuestionnaireId } }),
     );
-    if (!requestOK(result, bookAppointment) || !stack.isFocused()) return;
+    if (!requestOK(result, bookAppointment) || !isPageOpen()) return;
     const { checkoutURL } = result.payload;
     if (checkoutURL) stack.openCheckout(checkoutURL);
     else showReceived();
   }
 
   async function send({ collectData = {}, wpAuthUser }: MedicalQuestionnaire) {
+    const isPageOpen = rememberPage();
     const data = { data: collectData, wpUserId: wpAuthUser?.wpUserId, methodKey };
     const result = await dispatch(addMedicalQuestionnaire({ data }));
-    if (!requestOK(result, addMedicalQuestionnaire) || !stack.isFocused()) return;
+    if (!requestOK(result, addMedicalQuestionnaire) || !isPageOpen()) return;
 
     const { booking, slotTime, medical } = result.payload;
     if (medical && booking) {

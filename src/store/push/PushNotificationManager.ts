@@ -3,6 +3,7 @@ import { DYNAMIC_LINK } from '#/platform/dynamicLink';
 import { passMarketingPush } from '#/platform/marketing';
 import { push } from '#/platform/push';
 import type { PushListener, PushNotification } from '#/platform/push.types';
+import { navigationRef } from '#/routing/navigate';
 import { attempt } from '#/store/attempt';
 import { parseFirebaseDeepLink } from '#/utils/links';
 import { getDeepLink, textOf } from '#/utils/pushData';
@@ -15,6 +16,13 @@ let latestNotification = '';
 let forward: ((notification: ReceivedNotification) => void) | undefined;
 const arrivalListeners = new Set<PushListener>();
 
+/** That conversation shows its new messages itself. */
+function isInOpenConversation(link = '') {
+  const open = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.params : undefined;
+  const [, linked] = /(?:doctor|nfw)Message\/(\d+)/.exec(parseFirebaseDeepLink(link)) ?? [];
+  return open && 'conversationId' in open && String(open.conversationId) === linked;
+}
+
 function showOnce({ data, ...notification }: PushNotification) {
   const title = notification.title || textOf(data.gcm_title) || '';
   const body = notification.body || textOf(data.gcm_alert) || '';
@@ -22,6 +30,7 @@ function showOnce({ data, ...notification }: PushNotification) {
   // The marketing service shows its own messages, and a push without text is for the app alone.
   if (data.moengage || !(title || body) || key === latestNotification) return;
   latestNotification = key;
+  if (isInOpenConversation(getDeepLink(data))) return;
   const channelId = notification.channelId ?? textOf(data.moe_channel_id);
   attempt('showing a notification', () =>
     push.show({ title, body, data, channelId, sound: notification.sound }),

@@ -1,7 +1,7 @@
 import { Roles } from '#/constants/accounts';
 import { NFW_PURPOSES_ANSWERS } from '#/constants/questionnaireAnswers';
 import { TRACK_VALUES } from '#/constants/trackers';
-import { navigate, resetMainStack } from '#/routing/navigate';
+import { navigate, rememberPage, resetMainStack } from '#/routing/navigate';
 import { fetchRecentActivityLogs } from '#/store/entities/activityLogs/activityLogs';
 import { setIsShowTutorialNFW } from '#/store/entities/app/tutorials';
 import { selectJourneys } from '#/store/entities/journeys/journeys';
@@ -66,12 +66,6 @@ export const submitQuestionnaireMisc = questionnairesApi.misc(
   },
 );
 
-/** After a tracking change, drops the selected day's stale status and returns to Today. */
-const showTodayAnew = (): AppThunk => (dispatch) => {
-  dispatch(removeStatusByDate());
-  resetMainStack();
-};
-
 /** Refetches the user after the answers are saved, which opens the gates. */
 export const completeQuestionnaireMisc = questionnairesApi.misc(
   'complete',
@@ -83,7 +77,8 @@ export const completeQuestionnaireMisc = questionnairesApi.misc(
 
     dispatch(endPeriodIntroduction());
     if (questionnaires.isChangeTracking) {
-      dispatch(showTodayAnew());
+      dispatch(removeStatusByDate());
+      resetMainStack();
       dispatch(fetchRecentActivityLogs());
       dispatch(setIsShowTutorialNFW(true));
     }
@@ -110,21 +105,26 @@ const loadChange = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
 };
 
 /** Ends a saved change of method or trackers: returns to Today and refetches her record. */
-export const finishTrackingChange = (): AppThunk<Promise<void>> => (dispatch) => {
-  dispatch(showTodayAnew());
-  dispatch(startQuestionnaire({ answers: {} }));
-  return dispatch(loadChange());
-};
+export const finishTrackingChange =
+  (isPageOpen: () => boolean): AppThunk<Promise<void>> =>
+  (dispatch) => {
+    // The selected day's status is stale.
+    dispatch(removeStatusByDate());
+    if (isPageOpen()) resetMainStack();
+    dispatch(startQuestionnaire({ answers: {} }));
+    return dispatch(loadChange());
+  };
 
 /** Saves a change of method or usage and returns to Today. */
 export const saveMethodChangeMisc = questionnairesApi.misc(
   'saveMethodChange',
   async ({ dispatch, getState, fail }) => {
+    const isPageOpen = rememberPage();
     const { questionnaires } = getState();
     const saved = await dispatch(saveQuestionnaire({ data: questionnaires.postData }));
     if (!requestOK(saved, saveQuestionnaire)) fail();
 
     if (selectJourneys(getState()).isShowPeriodJourney) dispatch(showPeriodView(false));
-    await dispatch(finishTrackingChange());
+    await dispatch(finishTrackingChange(isPageOpen));
   },
 );

@@ -1,17 +1,18 @@
 import dayjs from 'dayjs';
-import { useEffect, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { memo, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { Screen } from '#/components/elements/layout/Screen';
 import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
 import { TryAgain } from '#/components/elements/status/TryAgain';
-import { palette, screenPadding } from '#/constants/theme';
+import { palette } from '#/constants/theme';
 import { useAppSelector } from '#/store';
 import type { ChatMessage } from '#/store/entities/doctorChats/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { ChatBubble } from './ChatBubble';
 import { CustomDay } from './CustomDay';
 import { CustomInputToolbar, type InputToolbarProps } from './CustomInputToolbar';
+import { MessageScroll } from './MessageScroll';
 import type { ConversationState } from './useConversation';
 
 type NameProps = {
@@ -35,7 +36,14 @@ type RowProps = NameProps &
 
 const isSameDay = (a: ChatMessage, b: ChatMessage) => dayjs(a.createdAt).isSame(b.createdAt, 'day');
 
-function MessageRow({ message, older, newer, seenIds, hasNamesInside, hasNamesBelow }: RowProps) {
+const MessageRow = memo(function MessageRow({
+  message,
+  older,
+  newer,
+  seenIds,
+  hasNamesInside,
+  hasNamesBelow,
+}: RowProps) {
   const userId = useAppSelector((state) => getCurrentUser(state).id);
   const isOwn = String(message.fromUser?.id) === String(userId);
   const endsRun =
@@ -60,29 +68,31 @@ function MessageRow({ message, older, newer, seenIds, hasNamesInside, hasNamesBe
       />
     </View>
   );
-}
+});
 
 function MessageList({ chat, greeting, ...row }: ListProps & Seen) {
   const [openedAt] = useState(() => new Date().toISOString());
+  const userId = useAppSelector((state) => getCurrentUser(state).id);
   const { conversationId = 0, conversation, messages } = chat;
   const createdAt = conversation?.createdAt ?? messages.at(-1)?.createdAt ?? openedAt;
   const items =
     greeting && chat.isComplete
       ? [...messages, { id: 0, conversationId, message: greeting, createdAt }]
       : messages;
+  const latestOwn = messages.find(({ fromUser }) => String(fromUser?.id) === String(userId));
 
   return (
-    <FlatList
-      inverted
-      role="list"
-      aria-label="Messages"
-      tabIndex={0}
-      data={items}
-      keyExtractor={({ id }) => String(id)}
-      renderItem={({ item, index }) => (
-        <MessageRow message={item} older={items[index + 1]} newer={items[index - 1]} {...row} />
-      )}
-      ListFooterComponent={
+    <MessageScroll
+      rows={items.map((item, index) => (
+        <MessageRow
+          key={item.id}
+          message={item}
+          older={items[index + 1]}
+          newer={items[index - 1]}
+          {...row}
+        />
+      ))}
+      start={
         chat.hasEarlier ? (
           <View role="listitem">
             <ButtonLink
@@ -94,11 +104,8 @@ function MessageList({ chat, greeting, ...row }: ListProps & Seen) {
         ) : null
       }
       // After a failure only the button asks again.
-      onEndReached={chat.hasEarlierFailed ? undefined : chat.loadEarlier}
-      onEndReachedThreshold={0.2}
-      initialNumToRender={11}
-      windowSize={5}
-      contentContainerStyle={styles.content}
+      onReachStart={chat.hasEarlierFailed ? undefined : chat.loadEarlier}
+      latestOwnId={latestOwn?.id}
     />
   );
 }
@@ -109,11 +116,11 @@ export function Chat({ toolbar, ...list }: ListProps & { toolbar: InputToolbarPr
   const [seenIds] = useState(() => new Set<number>());
   return (
     <Screen unsafe backgroundColor={palette.white}>
-      {/* Neither the scroll position nor the draft carries over to another conversation. */}
+      {/* The scroll position does not carry over to another conversation. */}
       <View key={conversationId} style={styles.fill}>
         {isLoading ? <ScreenLoading /> : <MessageList {...list} seenIds={seenIds} />}
         {hasFailed && <TryAgain text="The messages could not be loaded." onPress={refresh} />}
-        <CustomInputToolbar {...toolbar} />
+        <CustomInputToolbar chat={list.chat} {...toolbar} />
       </View>
     </Screen>
   );
@@ -121,6 +128,4 @@ export function Chat({ toolbar, ...list }: ListProps & { toolbar: InputToolbarPr
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // The list is upside down, so its end is the top, where a short conversation belongs.
-  content: { flexGrow: 1, justifyContent: 'flex-end', paddingHorizontal: screenPadding },
 });

@@ -1,17 +1,20 @@
-import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/elements/buttons/Button';
 import { Textarea } from '#/components/elements/fields/Textarea';
+import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { MAX_MESSAGE_LENGTH } from '#/constants/doctorChat';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
+import type { ConversationState } from './useConversation';
 
 const COMPOSER_HEIGHT = 68;
+/** From this length on, the count shows. */
+const COUNTED_LENGTH = MAX_MESSAGE_LENGTH - 50;
 
 export type InputToolbarProps = {
   sendLabel: string;
-  /** Gets the trimmed text, which stays in the field unless this resolves to something truthy. */
+  /** Gets the trimmed text. */
   onSend: (text: string) => unknown;
   /** Locks the field, which then shows this text. The button works without a typed text. */
   lockedText?: string;
@@ -19,30 +22,27 @@ export type InputToolbarProps = {
   isLoading?: boolean;
 };
 
-/** The composer and its send button. It sends one message at a time. */
+type Props = InputToolbarProps & { chat: Pick<ConversationState, 'draft' | 'changeDraft'> };
+
+/** The composer and its send button. */
 export function CustomInputToolbar({
+  chat: { draft, changeDraft },
   sendLabel,
   onSend,
   lockedText,
   isSendDisabled = false,
   isLoading = false,
-}: InputToolbarProps) {
+}: Props) {
   const { bottom } = useSafeAreaInsets();
   const fontScale = useFontScale(1.6);
-  const [draft, setDraft] = useState('');
-  const [isSending, setIsSending] = useState(false);
-  // Two presses can arrive before the next render.
-  const isHeld = useRef(false);
   const isLocked = lockedText !== undefined;
-  const isDisabled = isSendDisabled || (!isLocked && draft.trim() === '');
+  const { length } = draft.text.trim();
+  // Not `maxLength`, which would cut off the end of a pasted question.
+  const excess = length - MAX_MESSAGE_LENGTH;
+  const isDisabled = isSendDisabled || (!isLocked && (length === 0 || excess > 0));
 
   async function send() {
-    if (isHeld.current) return;
-    isHeld.current = true;
-    setIsSending(true);
-    if (await onSend(draft.trim())) setDraft('');
-    isHeld.current = false;
-    setIsSending(false);
+    await onSend(draft.text.trim());
     Keyboard.dismiss();
   }
 
@@ -51,18 +51,29 @@ export function CustomInputToolbar({
       <Textarea
         aria-label="Message"
         placeholder={isLocked ? undefined : 'Start typing here...'}
-        value={lockedText ?? draft}
-        onChangeText={setDraft}
-        maxLength={MAX_MESSAGE_LENGTH}
-        readOnly={isLocked || isSending}
+        value={lockedText ?? draft.text}
+        onChangeText={changeDraft}
+        readOnly={isLocked || draft.isSending}
         height={COMPOSER_HEIGHT * fontScale}
         renderErrorMessage={false}
         inputContainerStyle={isLocked && styles.locked}
       />
+      {!isLocked && length >= COUNTED_LENGTH && (
+        <Text
+          variant="small"
+          aria-live={excess > 0 ? 'polite' : 'off'}
+          color={excess > 0 ? color.error : color.textSecondary}
+          text={
+            excess > 0
+              ? `Too long by ${excess}. A message has up to ${MAX_MESSAGE_LENGTH} characters.`
+              : `${length} of ${MAX_MESSAGE_LENGTH} characters`
+          }
+        />
+      )}
       <Button
         title={sendLabel}
         disabled={isDisabled}
-        loading={isLoading || isSending}
+        loading={isLoading || draft.isSending}
         onPress={send}
         buttonStyle={[styles.send, !isDisabled && styles.enabled]}
       />

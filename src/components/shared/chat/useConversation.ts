@@ -15,6 +15,7 @@ import {
   fetchDetailConversation,
   selectConversationById,
 } from '#/store/entities/doctorChats/conversations';
+import { changeDraft, getDraft, sendDraft } from '#/store/entities/doctorChats/drafts';
 import {
   type addMessageMisc,
   fetchMessages,
@@ -40,7 +41,11 @@ export type ConversationState = ReturnType<typeof useConversation>;
 export function useConversation(sendFlow: typeof addMessageMisc) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation<Navigation>();
-  const conversationId = parseId(useParams<'SCREEN_CONVERSATION'>()?.conversationId);
+  const params = useParams<'SCREEN_CONVERSATION' | 'SCREEN_NFW_CONVERSATION_SCREEN'>();
+  const conversationId = parseId(params?.conversationId);
+  // New conversations about different subjects have different drafts.
+  const draftKey = String(conversationId ?? (params && 'subject' in params && params.subject));
+  const draft = useAppSelector((state) => getDraft(state, draftKey));
   const thread = useAppSelector((state) => getMessages(state, conversationId));
   const conversation = useAppSelector((state) =>
     conversationId ? selectConversationById(state, conversationId) : undefined,
@@ -87,11 +92,9 @@ export function useConversation(sendFlow: typeof addMessageMisc) {
   /** Resolves to the sent message, or to undefined if it failed. */
   async function send(body: Omit<NewMessage, 'conversationId'>) {
     const data = { ...body, conversationId: conversationId ?? null };
-    const result = await dispatch(sendFlow({ data }));
-    if (!requestOK(result, sendFlow)) return undefined;
-    const sent = result.payload;
+    const sent = await dispatch(sendDraft(draftKey, data, sendFlow));
     // She may have opened another conversation, or left, while this one was being created.
-    if (!shownId.current && navigation.isFocused()) {
+    if (sent && !shownId.current && navigation.isFocused()) {
       navigation.setParams({ conversationId: sent.conversationId });
     }
     return sent;
@@ -117,6 +120,8 @@ export function useConversation(sendFlow: typeof addMessageMisc) {
       if (earlierPage > 0 && !isRequesting && !hasFailed) loadPage(earlierPage);
     },
     refresh,
+    draft,
+    changeDraft: (text: string) => dispatch(changeDraft({ key: draftKey, text })),
     send,
   };
 }

@@ -4,6 +4,7 @@ import { Text } from '#/components/elements/text/Text';
 import { TextLink } from '#/components/elements/text/TextLink';
 import { palette } from '#/constants/theme';
 import { trackEvent } from '#/platform/analytics';
+import { rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { fetchGroup, selectCommunityGroupById } from '#/store/entities/community/groups';
 import { isLoading } from '#/store/entities/community/isLoading';
@@ -36,11 +37,15 @@ function useOpenMention({ mention, disabled }: MentionProps) {
   return async (name: string) => {
     const isOpening = dispatch((_, getState) => isLoading(getState(), fetchGroup, fetchTopicById));
     if (disabled || isOpening) return;
+    const isPageOpen = rememberPage();
     if (mention.trigger === TRIGGER_MENTION_TOPIC) {
-      if (!requestOK(await dispatch(fetchTopicById({ id })), fetchTopicById)) return;
+      const topic = await dispatch(fetchTopicById({ id }));
+      if (!requestOK(topic, fetchTopicById) || !isPageOpen()) return;
       navigation.dispatch(StackActions.push('SCREEN_TOPIC_DETAIL', { topicId: id }));
       trackEvent('view_topic_detail', { topicId: mention.id, topicName: name });
-    } else if (requestOK(await dispatch(fetchGroup({ id })), fetchGroup)) {
+    } else {
+      const group = await dispatch(fetchGroup({ id }));
+      if (!requestOK(group, fetchGroup) || !isPageOpen()) return;
       navigation.dispatch(StackActions.push('SCREEN_GROUP_DETAIL', { groupId: id }));
       trackEvent('view_group_detail', { groupId: mention.id, groupName: name });
     }

@@ -53,7 +53,8 @@ export function CommunityNewTopic() {
 
   const { save, isSaving, languageDialog } = useSaveTopic(
     MESSAGES.CommunityNewTopic.successSubmit,
-    (topic) => {
+    (topic, isPageOpen) => {
+      if (!isPageOpen) return;
       navigation.dispatch(StackActions.replace('SCREEN_TOPIC_DETAIL', { topicId: topic.id }));
       trackEvent('view_topic_detail', { topicId: String(topic.id), topicName: topic.title });
     },

@@ -29,9 +29,9 @@ export function EditTopicModal({ topic }: { topic: Topic }) {
 
   const { save, isSaving, languageDialog } = useSaveTopic(
     MESSAGES.EditTopicScreen.successEdit,
-    () => {
+    (_, isPageOpen) => {
       setIsOpen(false);
-      navigate('SCREEN_TOPIC_DETAIL', { topicId: id });
+      if (isPageOpen) navigate('SCREEN_TOPIC_DETAIL', { topicId: id });
     },
   );
 

@@ -3,6 +3,7 @@ import { Button } from '#/components/elements/buttons/Button';
 import { Text } from '#/components/elements/text/Text';
 import { useBusy } from '#/hooks/useBusy';
 import { useNotification } from '#/hooks/useNotification';
+import { rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { getLanguages, updateCommunityLangMisc } from '#/store/entities/community/languages';
 import type { TopicText } from '#/store/entities/community/topics';
@@ -25,9 +26,13 @@ const NewLanguageDetected = ({ language, onClose }: { language: string; onClose:
 
 /**
  * What both topic editors do: validate, save, and add the topic's language to her feed languages,
- * as she would otherwise not see her own topic. `onSaved` runs even if that last step fails.
+ * as she would otherwise not see her own topic. `onSaved` runs even if that last step fails, and
+ * gets whether she is still on the page.
  */
-export function useSaveTopic(successMessage: string, onSaved: (topic: Topic) => void) {
+export function useSaveTopic(
+  successMessage: string,
+  onSaved: (topic: Topic, isPageOpen: boolean) => void,
+) {
   const dispatch = useAppDispatch();
   const { addMessage, addValidationMessage } = useNotification();
   const { current } = useAppSelector(getLanguages);
@@ -47,13 +52,14 @@ export function useSaveTopic(successMessage: string, onSaved: (topic: Topic) => 
     run(async () => {
       const errors = findErrors(text, RULES);
       if (errors) return addValidationMessage(errors);
+      const isPageOpen = rememberPage();
       const topic = await send();
       if (!topic) return;
       const language = await addLanguage(topic.languageDetection);
       // Last, so that it replaces the message of a failed language update.
       addMessage(successMessage, { type: 'success' });
-      if (language) setAdded({ topic, language });
-      else onSaved(topic);
+      if (language && isPageOpen()) setAdded({ topic, language });
+      else onSaved(topic, isPageOpen());
     });
 
   const languageDialog = added && (
@@ -61,7 +67,7 @@ export function useSaveTopic(successMessage: string, onSaved: (topic: Topic) => 
       language={added.language}
       onClose={() => {
         setAdded(undefined);
-        onSaved(added.topic);
+        onSaved(added.topic, true);
       }}
     />
   );

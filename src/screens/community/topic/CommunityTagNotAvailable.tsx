@@ -11,7 +11,7 @@ import { Text } from '#/components/elements/text/Text';
 import { useBusy } from '#/hooks/useBusy';
 import { useNotification } from '#/hooks/useNotification';
 import { useParams } from '#/hooks/useParams';
-import { goBack } from '#/routing/navigate';
+import { goBack, rememberPage } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { communityTagNotifyMe } from '#/store/entities/community/tags';
 import { requestOK } from '#/store/results';
@@ -26,11 +26,12 @@ export function CommunityTagNotAvailable() {
   const [email, setEmail] = useState('');
 
   async function submit() {
+    const isPageOpen = rememberPage();
     const data = { email: email.trim(), country, productKey };
     const errors = findErrors(data, { email: { presence: true, email: true } });
     if (errors) return addValidationMessage(errors);
     if (!requestOK(await dispatch(communityTagNotifyMe({ data })), communityTagNotifyMe)) return;
-    goBack();
+    if (isPageOpen()) goBack();
     addMessage('Success', { type: 'success' });
   }
 

@@ -26,8 +26,10 @@ export function ConversationScreen() {
   const countryCode = useParams<'SCREEN_CONVERSATION'>()?.countryCode;
   const chat = useConversation(addMessageMisc);
   const { country } = useAppSelector(getCurrentUser);
-  const hasBalance = useAppSelector(getMessageCount) > 0;
   const isBalanceKnown = useAppSelector(getIsBalanceKnown);
+  const hasNone = useAppSelector(getMessageCount) === 0 && isBalanceKnown;
+  // A message whose response was lost may be the one that used up her balance.
+  const mustBuy = hasNone && !chat.draft.unanswered;
   const balanceRequest = useRequestState(fetchMessageBalance);
   const surveyRequest = useRequestState(checkCanStartSurvey);
   const isOtherCountry = Boolean(countryCode) && countryCode !== country;
@@ -42,14 +44,12 @@ export function ConversationScreen() {
 
   function getSendLabel() {
     if (isOtherCountry) return START_LABEL;
-    if (!hasBalance) return 'Buy More Messages';
+    if (mustBuy) return 'Buy More Messages';
     return chat.conversationId ? 'Submit Follow-up Qn: 1 Message' : START_LABEL;
   }
 
   const onSend = (text: string) =>
-    !hasBalance || text === GET_MORE_MESSAGES
-      ? buyMoreMessages()
-      : chat.send({ message: { text } });
+    mustBuy || text === GET_MORE_MESSAGES ? buyMoreMessages() : chat.send({ message: { text } });
 
   // She may well have messages left, so she is not sent to buy more.
   const hasBalanceFailed = !isBalanceKnown && balanceRequest.loading === false;
@@ -60,12 +60,12 @@ export function ConversationScreen() {
           balance.retry();
           survey.retry();
         },
-        lockedText: 'Your balance could not be loaded.',
+        lockedText: chat.draft.text || 'Your balance could not be loaded.',
       }
     : {
         sendLabel: getSendLabel(),
         onSend,
-        lockedText: hasBalance ? undefined : '',
+        lockedText: mustBuy ? chat.draft.text : undefined,
         isSendDisabled: isOtherCountry,
       };
 

@@ -1,9 +1,10 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Page } from '#/components/elements/layout/Page';
 import { PagedFlatList } from '#/components/shared/PagedFlatList';
 import { screenPadding } from '#/constants/theme';
+import { useConversationUpdates } from '#/hooks/useConversationUpdates';
 import { usePagedList } from '#/hooks/usePagedList';
-import { useReconnect } from '#/hooks/useReconnect';
 import { useAppSelector } from '#/store';
 import { fetchConversations, getConversations } from '#/store/entities/doctorChats/conversations';
 import { ConversationCard } from './ConversationCard';
@@ -12,8 +13,8 @@ import { NoConversations } from './NoConversations';
 export function ListConversations() {
   const { bottom } = useSafeAreaInsets();
   const conversations = useAppSelector(getConversations);
-  const list = usePagedList(fetchConversations, {}, conversations);
-  useReconnect(list.refresh);
+  const list = usePagedList(fetchConversations, {}, conversations, useIsFocused());
+  useConversationUpdates(list.reload);
 
   return (
     <Page px={0}>

@@ -11,9 +11,9 @@ import { ListStatus } from '#/components/shared/ListStatus';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color } from '#/constants/theme';
 import { DOCTOR_CHATS_TUTORIAL } from '#/constants/tutorials';
+import { useConversationUpdates } from '#/hooks/useConversationUpdates';
 import { useFetch } from '#/hooks/useFetch';
 import { usePagedList } from '#/hooks/usePagedList';
-import { useReconnect } from '#/hooks/useReconnect';
 import { navigate } from '#/routing/navigate';
 import { useAppSelector } from '#/store';
 import {
@@ -36,7 +36,7 @@ function RecentConversations() {
   const conversations = useAppSelector(get2RecentConversations);
   const { lastRequestAt } = useAppSelector(getRecentConversations);
   const list = usePagedList(fetchRecentConversations, {}, { lastRequestAt }, useIsFocused());
-  useReconnect(list.refresh);
+  useConversationUpdates(list.reload);
 
   if (conversations.length > 0) {
     return conversations.map((item) => <ConversationCard key={item.id} conversation={item} />);

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -17,7 +16,7 @@ import { useBusy } from '#/hooks/useBusy';
 import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
 import { trackEvent } from '#/platform/analytics';
-import { navigate } from '#/routing/navigate';
+import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   checkoutPurchaseCredit,
@@ -62,7 +61,6 @@ const CartCard = ({ cart }: { cart: CreditCheckout }) => (
 
 export function Checkout() {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
   const { isBusy, run } = useBusy();
   const { country } = useAppSelector(getCurrentUser);
@@ -85,9 +83,10 @@ export function Checkout() {
 
   async function onPressCheckout() {
     trackEvent('payment_method', { payment_name: method?.name });
+    const isPageOpen = rememberPage();
     const data = { paymentMethod: method?.key ?? '', products };
     const result = await dispatch(createPayment({ data }));
-    if (!requestOK(result, createPayment) || !navigation.isFocused()) return;
+    if (!requestOK(result, createPayment) || !isPageOpen()) return;
 
     const { id: orderId, payment } = result.payload;
     const transaction = payment?.transaction;

@@ -14,18 +14,20 @@ import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { MAX_LENGTH_OTP, SAFE_TO_RETRY_ERROR_CODE } from '#/constants/doctorChat';
 import { color, palette } from '#/constants/theme';
+import { useBusy } from '#/hooks/useBusy';
 import { useOpenDoctorChat } from '#/hooks/useOpenDoctorChat';
 import { useParams } from '#/hooks/useParams';
 import { useRequestState } from '#/hooks/useRequestState';
-import { navigate } from '#/routing/navigate';
+import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import {
   confirmPayment,
+  fetchOrder,
   resendOTP,
   updateConfirmPayment,
 } from '#/store/entities/doctorChats/payments';
 import type { TransactionId } from '#/store/entities/doctorChats/types';
-import { requestFailed, requestOK } from '#/store/results';
+import { isRefusal, requestFailed, requestOK } from '#/store/results';
 import { parseId } from '#/utils/links';
 import { eliminateAllSpaces } from '#/utils/text';
 import { useRefuseBack } from './useRefuseBack';
@@ -60,6 +62,7 @@ export function OTPConfirm() {
   const { loading: isResending } = useRequestState(resendOTP);
   const { loading: isSubmitting } = useRequestState(updateConfirmPayment);
   const { secondsLeft, restart } = useCountdown(isConfirming);
+  const { run } = useBusy();
   const mayHavePaid = useRef(false);
   useRefuseBack();
 
@@ -89,17 +92,29 @@ export function OTPConfirm() {
   }
 
   async function submit() {
-    if (!orderId || !transactionId) return;
-    const data = { transactionId, otpCode: code };
-    const result = await dispatch(updateConfirmPayment({ orderId, data }));
+    // A press can still arrive while the next page is sliding in.
+    if (!orderId || !transactionId || !navigation.isFocused()) return;
+    const isPageOpen = rememberPage();
+    const confirm = (id: TransactionId) =>
+      dispatch(updateConfirmPayment({ orderId, data: { transactionId: id, otpCode: code } }));
+
+    let result = await confirm(transactionId);
+    if (requestFailed(result, updateConfirmPayment) && result.payload?.errStatusCode === 404) {
+      // A resend gives the order a new transaction, even if its response is lost.
+      const order = await dispatch(fetchOrder({ orderId }));
+      if (!requestOK(order, fetchOrder)) return;
+      const newId = order.payload.payment?.transaction?.id;
+      setSent({ transactionId: newId, phoneNumber });
+      if (newId && newId !== transactionId) result = await confirm(newId);
+    }
+    if (!isPageOpen()) return;
     if (requestOK(result, updateConfirmPayment)) {
       navigate('SCREEN_PAYMENT_STATUS', { orderId: result.payload.payment?.orderId ?? orderId });
       return;
     }
-    const { errCode, errStatusCode = 0 } =
-      (requestFailed(result, updateConfirmPayment) && result.payload) || {};
-    // A server error or a lost response does not say whether the money was taken.
-    if (errStatusCode < 400 || errStatusCode >= 500) mayHavePaid.current = true;
+    const failure = requestFailed(result, updateConfirmPayment) ? result.payload : undefined;
+    const errCode = failure?.errCode;
+    if (!isRefusal(failure)) mayHavePaid.current = true;
     else if (errCode && !SAFE_TO_RETRY_ERROR_CODE.includes(String(errCode))) {
       if (mayHavePaid.current) navigate('SCREEN_PAYMENT_STATUS', { orderId });
       else navigate('SCREEN_PAYMENT_FAILED', { orderId, transactionId });
@@ -122,7 +137,7 @@ export function OTPConfirm() {
           {sendError ? (
             <TryAgain
               text="The code could not be sent."
-              onPress={() => requestCode(orderId, firstTransactionId)}
+              onPress={() => run(() => requestCode(orderId, firstTransactionId))}
             />
           ) : (
             <CenterText my={5} color={color.textSecondary}>
@@ -151,7 +166,7 @@ export function OTPConfirm() {
             title="Resend OTP Code "
             disabled={secondsLeft > 0 || !transactionId}
             loading={isResending}
-            onPress={resend}
+            onPress={() => run(resend)}
             titleStyle={styles.underlined}
           />
         </Col.T.X>
@@ -159,7 +174,7 @@ export function OTPConfirm() {
           title="Continue"
           disabled={code.length < MAX_LENGTH_OTP || !transactionId}
           loading={isSubmitting}
-          onPress={submit}
+          onPress={() => run(submit)}
         />
         <ButtonLink
           title="Cancel"

@@ -7,6 +7,7 @@ import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
 import { Loading } from '#/components/elements/status/Loading';
 import { CenterText } from '#/components/elements/text/CenterText';
 import { Text } from '#/components/elements/text/Text';
+import { useBusy } from '#/hooks/useBusy';
 import { cardPayments } from '#/platform/cardPayments';
 import type { CardPayments } from '#/platform/cardPayments.types';
 import { hasMouseAndKeyboard } from '#/platform/device';
@@ -73,6 +74,7 @@ export function PaymentModal({ orderId, clientSecret, totalPrice, onClosed }: Pa
   const dispatch = useAppDispatch();
   const [isOpen, setIsOpen] = useState(true);
   const [isPaying, setIsPaying] = useState(false);
+  const { run } = useBusy();
   const status = useRef<ChargeOutcome['status']>('refused');
 
   async function pay(cardService: CardPayments) {
@@ -89,7 +91,7 @@ export function PaymentModal({ orderId, clientSecret, totalPrice, onClosed }: Pa
   }
 
   async function handlePayPress() {
-    if (!service || isPaying) return;
+    if (!service) return;
     setIsPaying(true);
     await pay(service);
     setIsPaying(false);
@@ -123,7 +125,7 @@ export function PaymentModal({ orderId, clientSecret, totalPrice, onClosed }: Pa
             service={service}
             totalPrice={totalPrice}
             isPaying={isPaying || !isOpen}
-            onPay={handlePayPress}
+            onPay={() => run(handlePayPress)}
           />
         ) : (
           <CenterText my={9} text={UNAVAILABLE} />

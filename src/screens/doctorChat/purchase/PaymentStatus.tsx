@@ -11,12 +11,19 @@ import { parseId } from '#/utils/links';
 import { startNewConversation } from '../actions';
 import { PaymentOutcome } from './PaymentOutcome';
 
+const UNCONFIRMED_TEXTS = {
+  failed: 'Your payment could not be confirmed yet. If you have paid, please don’t pay again.',
+  unpaid:
+    'We have not received this payment. If you have just paid, please don’t pay again: your messages will follow as soon as it arrives.',
+  missing: 'We could not find this order.',
+};
+
 /** Any link can open this page, so it reports success only once the server has confirmed the order. */
 export function PaymentStatus() {
   const dispatch = useAppDispatch();
   const orderId = parseId(useParams<'SCREEN_PAYMENT_STATUS'>()?.orderId);
   const confirmations = useAppSelector(getOrderConfirmations);
-  const confirmation = orderId ? (confirmations[orderId] ?? 'pending') : 'failed';
+  const confirmation = orderId ? (confirmations[orderId] ?? 'pending') : 'missing';
   const isConfirmed = confirmation === 'confirmed';
 
   useEffect(() => {
@@ -24,7 +31,7 @@ export function PaymentStatus() {
     else dispatch(fetchMessageBalance());
   }, [dispatch, orderId, isConfirmed]);
 
-  if (isConfirmed) {
+  if (confirmation === 'confirmed') {
     return (
       <PaymentOutcome
         title="Payment Successful"
@@ -50,10 +57,10 @@ export function PaymentStatus() {
     <PaymentOutcome
       title="Payment Not Confirmed"
       icon={<Icon name="time" size={100} color={palette.orange} />}
-      text="Your payment could not be confirmed yet. If you have paid, please don’t pay again."
+      text={UNCONFIRMED_TEXTS[confirmation]}
       orderId={orderId}
     >
-      {orderId !== undefined && (
+      {orderId !== undefined && confirmation !== 'missing' && (
         <Button title="Try again" onPress={() => dispatch(afterCheckout({ orderId }))} />
       )}
     </PaymentOutcome>

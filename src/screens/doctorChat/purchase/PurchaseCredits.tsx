@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
@@ -14,11 +13,11 @@ import { useFontScale } from '#/components/elements/text/useFontScale';
 import { FetchStatus } from '#/components/shared/FetchStatus';
 import { CURRENCY_SYMBOL_KEY } from '#/constants/doctorChat';
 import { cardRadius, color, palette, spacing } from '#/constants/theme';
+import { useBusy } from '#/hooks/useBusy';
 import { useFetch } from '#/hooks/useFetch';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
-import { useRequestState } from '#/hooks/useRequestState';
 import { trackSimpleEvent } from '#/platform/marketing';
-import { navigate } from '#/routing/navigate';
+import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   fetchMessagePackages,
@@ -46,7 +45,7 @@ function PackageCard({ item, isSelected, onPress }: PackageCardProps) {
         <Text weight="bold" style={styles.price} text={`${symbol}${item.perPackPrice}`} />
         {' / message'}
       </Text>
-      <Text variant="small" color={color.textSecondary} text="total price:" />
+      <Text variant="small" color={color.textSecondary} text="total price before tax:" />
       <Text weight="semiBold" text={`${symbol}${item.price}`} />
     </Touchable>
   );
@@ -57,13 +56,12 @@ const preselectedIndex = (count: number) => (count > 1 ? count % 2 : 0);
 
 export function PurchaseCredits() {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
   const fontScale = useFontScale(1.5);
   const isTall = useIsTallScreen();
   const { country } = useAppSelector(getCurrentUser);
   const { data: packages, lastRequestAt } = useAppSelector(getMessagePackages);
   const fetch = useFetch(fetchMessagePackages, { country });
-  const cartRequest = useRequestState(checkoutPurchaseCredit);
+  const { isBusy, run } = useBusy();
   const [chosenId, setChosenId] = useState<number>();
   const chosenIndex = packages.findIndex(({ id }) => id === chosenId);
   const index = chosenIndex < 0 ? preselectedIndex(packages.length) : chosenIndex;
@@ -71,11 +69,12 @@ export function PurchaseCredits() {
 
   async function onPressProceedToCheckout() {
     if (!selected) return;
+    const isPageOpen = rememberPage();
     const data = { products: [{ id: selected.id, quantity: 1 as const }] };
     const result = await dispatch(checkoutPurchaseCredit({ data }));
     if (!requestOK(result, checkoutPurchaseCredit) || !result.payload.products) return;
     trackSimpleEvent('User_DC Proceed to Checkout_Clicked');
-    if (navigation.isFocused()) navigate('SCREEN_DC_CHECKOUT', { selectedPackage: result.payload });
+    if (isPageOpen()) navigate('SCREEN_DC_CHECKOUT', { selectedPackage: result.payload });
   }
 
   function renderPackages() {
@@ -118,8 +117,8 @@ export function PurchaseCredits() {
       <Button
         title="Proceed to checkout"
         disabled={!selected}
-        loading={cartRequest.loading}
-        onPress={onPressProceedToCheckout}
+        loading={isBusy}
+        onPress={() => run(onPressProceedToCheckout)}
       />
       <ChangeCountryLink />
       <BottomSafeAreaView />

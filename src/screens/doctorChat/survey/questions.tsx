@@ -7,7 +7,7 @@ import { PHILIPPINES_COUNTRY_CODE } from '#/constants/countries';
 import { useBusy } from '#/hooks/useBusy';
 import { useNotification } from '#/hooks/useNotification';
 import { useOpenDoctorChat } from '#/hooks/useOpenDoctorChat';
-import { navigate } from '#/routing/navigate';
+import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { fetchMessageBalance } from '#/store/entities/doctorChats/messageBalance';
 import {
@@ -153,6 +153,7 @@ export function DoctorChatSurveyQuestion4() {
   }
 
   async function onSubmit() {
+    const isPageOpen = rememberPage();
     if (!isSent.current) {
       const result = await dispatch(answerSurvey({ data: { data: answers } }));
       isSent.current = requestOK(result, answerSurvey);
@@ -160,7 +161,7 @@ export function DoctorChatSurveyQuestion4() {
     const hasBalance = requestOK(await dispatch(fetchMessageBalance()), fetchMessageBalance);
     if (!isSent.current || !hasBalance) return;
     await dispatch(checkCanStartSurvey());
-    navigate('SCREEN_DOCTOR_CHAT_QUESTION_5');
+    if (isPageOpen()) navigate('SCREEN_DOCTOR_CHAT_QUESTION_5');
     addMessage('Success', { type: 'success' });
   }
 

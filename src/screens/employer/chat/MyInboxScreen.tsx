@@ -11,8 +11,8 @@ import { Text } from '#/components/elements/text/Text';
 import { ProfileButton } from '#/components/shared/HeaderButtons';
 import { PagedFlatList } from '#/components/shared/PagedFlatList';
 import { color, palette } from '#/constants/theme';
+import { useConversationUpdates } from '#/hooks/useConversationUpdates';
 import { usePagedList } from '#/hooks/usePagedList';
-import { useReconnect } from '#/hooks/useReconnect';
 import { navigate } from '#/routing/navigate';
 import { useAppSelector } from '#/store';
 import { fetchConversations, getConversations } from '#/store/entities/doctorChats/conversations';
@@ -50,7 +50,7 @@ export function MyInboxScreen() {
   const { search, field } = useSearch('Search inbox', SEARCH_PAUSE_MS);
   const query = { q: search, orderBy: 'updatedTime' } as const;
   const list = usePagedList(fetchConversations, query, source, useIsFocused());
-  useReconnect(list.refresh);
+  useConversationUpdates(list.reload);
 
   return (
     <Screen backgroundColor={palette.white}>

@@ -28,7 +28,6 @@ function openPurchase() {
   trackEvent('buy_more_messages');
   trackCustomAttributesDateTimeMoE('BUY_MORE_MESSAGE_CLICKED');
   navigate('SCREEN_PURCHASE_CREDITS');
-  return true;
 }
 
 /** An employee's chat with a provider or the concierge team. */

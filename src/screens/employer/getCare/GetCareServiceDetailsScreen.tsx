@@ -6,6 +6,7 @@ import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useParams } from '#/hooks/useParams';
+import { rememberPage } from '#/routing/navigate';
 import type { RouteParams } from '#/routing/routes';
 import { useAppDispatch } from '#/store';
 import { addMessageNFWMisc } from '#/store/entities/employer/chats';
@@ -28,9 +29,10 @@ function ServiceDetails({ serviceData: service, categoryData: need }: RouteParam
   async function requestAppointment() {
     // A press can still arrive while the chat is sliding in.
     if (!navigation.isFocused()) return;
+    const isPageOpen = rememberPage();
     const data = toAppointmentRequest(need, service);
     const sent = await dispatch(addMessageNFWMisc({ data }));
-    if (!requestOK(sent, addMessageNFWMisc)) return;
+    if (!requestOK(sent, addMessageNFWMisc) || !isPageOpen()) return;
     openChat({
       conversationId: sent.payload.conversationId,
       defaultMsg: appointmentGreeting(service.title, need.title),

@@ -13,9 +13,9 @@ import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { FetchStatus } from '#/components/shared/FetchStatus';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
+import { useBusy } from '#/hooks/useBusy';
 import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
-import { useRequestState } from '#/hooks/useRequestState';
 import { ArticleFrame } from '#/platform/ArticleFrame';
 import { headerHeight } from '#/platform/device';
 import { animateTo } from '#/platform/motion';
@@ -30,6 +30,7 @@ import {
 import type { NfwInsight } from '#/store/entities/employer/types';
 import { openLink } from '#/store/openLink';
 import { parseId } from '#/utils/links';
+import { sleep } from '#/utils/sleep';
 import { formatReadingTime } from './formatReadingTime';
 import { TitleShade } from './TitleShade';
 
@@ -37,17 +38,25 @@ import { TitleShade } from './TitleShade';
 const HERO_SHARE = 0.36;
 /** Below this, the title would cover the middle of the picture. */
 const MIN_HERO_HEIGHT = 300;
+/** The longest that the two presses of a double press are apart. */
+const DOUBLE_PRESS_MS = 500;
 
 function openWebLink(url: string) {
   if (/^https?:\/\//i.test(url)) openLink(url, 'Could not open a link in an article:');
 }
 
-function Caption({ insight, categoryId }: { insight: NfwInsight; categoryId?: number }) {
+/** Takes one press at a time. The second of a double press would undo the first. */
+function useToggle(send: typeof likeInsight, args: Parameters<typeof likeInsight>[0]) {
   const dispatch = useAppDispatch();
-  const saving = useRequestState(saveInsight);
-  const liking = useRequestState(likeInsight);
+  const { run } = useBusy();
+  return () => run(() => Promise.all([dispatch(send(args)), sleep(DOUBLE_PRESS_MS)]));
+}
+
+function Caption({ insight, categoryId }: { insight: NfwInsight; categoryId?: number }) {
   const { id, name, readingTime, isSaved, isLiked } = insight;
   const args = toToggleArgs(id, categoryId);
+  const toggleSaved = useToggle(saveInsight, args);
+  const toggleLiked = useToggle(likeInsight, args);
 
   return (
     <TitleShade style={styles.caption}>
@@ -64,16 +73,14 @@ function Caption({ insight, categoryId }: { insight: NfwInsight; categoryId?: nu
           name={isSaved ? 'nfw-saved' : 'saved-outline'}
           size={24}
           aria-label={isSaved ? 'Unsave' : 'Save'}
-          disabled={saving.loading}
-          onPress={() => dispatch(saveInsight(args))}
+          onPress={toggleSaved}
         />
         <Icon
           type="image"
           name={isLiked ? 'nfw-heart' : 'outline-heart'}
           size={24}
           aria-label={isLiked ? 'Unlike' : 'Like'}
-          disabled={liking.loading}
-          onPress={() => dispatch(likeInsight(args))}
+          onPress={toggleLiked}
         />
       </FadeIn>
     </TitleShade>

@@ -13,7 +13,7 @@ import { useInput } from '#/hooks/useInput';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';
-import { navigate } from '#/routing/navigate';
+import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setIsNfwIntroduction } from '#/store/entities/questionnaires/questionnaires';
 import { getCurrentUser } from '#/store/entities/users/auth';
@@ -39,10 +39,11 @@ export function NFWInfoSubmissionScreen() {
   async function submit() {
     const errors = validation.getErrors();
     if (errors) return addValidationMessage(errors);
+    const isPageOpen = rememberPage();
     const data = { fullName, birthDate: dayOfBirth, isCompletedUpdate: true };
     if (!requestOK(await dispatch(updateCurrentUser({ data })), updateCurrentUser)) return;
     dispatch(setIsNfwIntroduction({ value: true }));
-    navigate('SCREEN_NFW_FEATURE_QUESTION');
+    if (isPageOpen()) navigate('SCREEN_NFW_FEATURE_QUESTION');
   }
 
   return (

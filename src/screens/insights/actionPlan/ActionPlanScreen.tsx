@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
@@ -11,7 +10,7 @@ import { useBusy } from '#/hooks/useBusy';
 import { useParams } from '#/hooks/useParams';
 import { trackEvent } from '#/platform/analytics';
 import { showChatDialog } from '#/platform/liveChat';
-import { goBack } from '#/routing/navigate';
+import { goBack, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { type ActionHandlers, getButtonFilter, runAction } from '#/store/actionButtons';
 import { getActionPlans, saveActionPlans } from '#/store/entities/actionPlans/actionPlans';
@@ -28,7 +27,6 @@ const GRADIENT = ['rgba(231, 236, 231, 0.6)', 'rgba(231, 236, 231, 1)'] as const
 /** One action plan: a question on each page, with the server's buttons. */
 export function ActionPlanScreen() {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
   const value = useParams<'SCREEN_ACTION_PLAN'>()?.value ?? '';
   const plan = useAppSelector(getActionPlans).find((candidate) => candidate.value === value);
   const isOffered = useAppSelector(getButtonFilter);
@@ -49,10 +47,11 @@ export function ActionPlanScreen() {
     },
     NAVIGATE_TO: (action) => dispatch(followRoute(action, value)),
     async FORM_SUBMIT_AND_EXIT(_, { params }) {
+      const isPageOpen = rememberPage();
       await dispatch(saveActionPlans({ data: { params: { type: params?.type } } }));
       // Not awaited: a slow response must not hold the screen open.
       dispatch(loadMonth());
-      if (navigation.isFocused()) goBack();
+      if (isPageOpen()) goBack();
     },
     CHAT_WITH_DOCTOR: chatWithDoctor,
     BOOK_CONSULTATION: () => bookConsultation() && trackEvent('book_consultant'),

@@ -6,6 +6,7 @@ import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
 import { trackEvent } from '#/platform/analytics';
 import { trackSimpleEvent } from '#/platform/marketing';
+import { rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   bookAppointment,
@@ -13,7 +14,7 @@ import {
   fetchMedicalBookingSlot,
 } from '#/store/entities/medical/appointments';
 import { getUserQuestionnaireId } from '#/store/entities/medical/medicalQuestionnaires';
-import { type RejectedPayload, requestFailed, requestOK } from '#/store/results';
+import { isRefusal, requestFailed, requestOK } from '#/store/results';
 import { formatLongDate, formatTime, today } from '#/utils/dates';
 import { Paragraphs, QuestionHeader } from '../controls/texts';
 import { MedicalPage } from '../MedicalPage';
@@ -25,7 +26,6 @@ import { PickerField } from './PickerField';
 import { SelectTimeModal } from './SelectTimeModal';
 
 /** Without a response, or after a server error, the slot may still be free. */
-const isRefusal = ({ errStatusCode = 500 }: RejectedPayload = {}) => errStatusCode < 500;
 
 export function AppointmentScreen() {
   const dispatch = useAppDispatch();
@@ -54,9 +54,10 @@ export function AppointmentScreen() {
     if (!userQuestionnaireId) return;
     trackEvent('confirm_appointment');
     trackSimpleEvent('User_Appointment Slot_Continue Clicked');
+    const isPageOpen = rememberPage();
     const data = { startTime: time, userQuestionnaireId };
     const result = await dispatch(bookAppointment({ data }));
-    if (!stack.isFocused()) return;
+    if (!isPageOpen()) return;
     if (requestFailed(result, bookAppointment) && isRefusal(result.payload)) setModal('sorry');
     if (requestOK(result, bookAppointment) && result.payload.checkoutURL) {
       stack.openCheckout(result.payload.checkoutURL);

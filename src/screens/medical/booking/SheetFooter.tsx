@@ -2,7 +2,7 @@ import { Button } from '#/components/elements/buttons/Button';
 import { Col } from '#/components/elements/layout/Col';
 import { color } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
-import { navigate } from '#/routing/navigate';
+import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   getIsSentDontSeeSlot,
@@ -27,9 +27,11 @@ export function SheetFooter({ type, canConfirm, onConfirm, onClose }: Props) {
 
   async function reportNoSlot() {
     if (isSent || !medicalQuestionnareId) return;
+    const isPageOpen = rememberPage();
     const result = await dispatch(updateMedicalBookingSlot({ medicalQuestionnareId }));
     if (!requestOK(result, updateMedicalBookingSlot)) return;
     onClose();
+    if (!isPageOpen()) return;
     const liveChatMessage = [NO_SLOT_MESSAGE, label && `(${label})`, type.noSlotTag].join(' ');
     navigate('SCREEN_TODAY', { shouldDisplayLiveChat: true, liveChatMessage });
   }

@@ -12,6 +12,7 @@ import {
   getAppNotificationsHistory,
 } from '#/store/entities/appNotifications/histories';
 import { updateDidAwareNotification } from '#/store/entities/users/authRequests';
+import { PushNotificationManager } from '#/store/push/PushNotificationManager';
 import { cardListStyle } from '../cardListStyle';
 import { AppNotificationsHistoryCard } from './AppNotificationsHistoryCard';
 
@@ -24,6 +25,14 @@ export function AppNotificationsHistory() {
     attempt('saving the notification flag', () => savedValues.set(DID_AWARE_NOTIFICATION, true));
     dispatch(updateDidAwareNotification({ data: {} }));
   }, [dispatch]);
+
+  useEffect(
+    () =>
+      PushNotificationManager.onArrival(() => {
+        dispatch(fetchAppNotificationsHistories({ page: 1 }));
+      }),
+    [dispatch],
+  );
 
   return (
     <FlatList

@@ -7,7 +7,7 @@ import { color } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 import { useParams } from '#/hooks/useParams';
-import { navigate } from '#/routing/navigate';
+import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { markNotificationRead } from '#/store/entities/appNotifications/histories';
 import {
@@ -36,12 +36,13 @@ export function BCReminderThankScreen() {
   const textVariant = useIsTallScreen() ? 'subtitle' : 'subheading';
 
   async function finish() {
+    const isPageOpen = rememberPage();
     const result = await dispatch(
       addNotificationReminderAnswer({ notificationId, data: { data: collectData } }),
     );
     if (!requestOK(result, addNotificationReminderAnswer)) return;
     await dispatch(markNotificationRead(notificationId));
-    navigate('STACK_HOME');
+    if (isPageOpen()) navigate('STACK_HOME');
   }
 
   return (

@@ -5,7 +5,7 @@ import {
   trackCustomAttributesMoE,
   trackSimpleEvent,
 } from '#/platform/marketing';
-import { goBack, navigationRef, resetMainStack } from '#/routing/navigate';
+import { goBack, rememberPage, resetMainStack } from '#/routing/navigate';
 import { selectDoctorChats } from '#/store/entities/doctorChats/doctorChats';
 import { fetchMessageBalance } from '#/store/entities/doctorChats/messageBalance';
 import { clearSourceMessagePackages } from '#/store/entities/doctorChats/messagePackages';
@@ -24,9 +24,7 @@ const showSuccess = (message: string) => notify({ message, type: 'success' });
 const returnToDoctorChat =
   (country: string): AppThunk =>
   (_, getState) => {
-    // She may have left the page by herself meanwhile.
-    if (navigationRef.getCurrentRoute()?.name !== 'SCREEN_PERSONAL_SETTING') return;
-    if (selectDoctorChats(getState()).countries.some(({ code }) => code === country)) goBack();
+    if (selectDoctorChats(getState()).countries?.some(({ code }) => code === country)) goBack();
     else {
       const routes = [{ name: 'SCREEN_DOCTOR_CHAT_MAIN' as const }];
       resetMainStack([{ name: 'BOTTOM_TAB_MAIN', state: { routes } }]);
@@ -37,6 +35,7 @@ const returnToDoctorChat =
 export const saveCountry =
   (country: string, isFromDoctorChat: boolean): Flow =>
   async (dispatch) => {
+    const isPageOpen = rememberPage();
     const changed = await dispatch(changeCountry({ data: { country } }));
     if (!requestOK(changed, changeCountry)) return;
     trackEvent('change_country');
@@ -47,7 +46,7 @@ export const saveCountry =
     // Not awaited, so that the sheet closes meanwhile.
     dispatch(refreshTelehealth).then(() => {
       dispatch(fetchMessageBalance());
-      if (isFromDoctorChat) dispatch(returnToDoctorChat(country));
+      if (isFromDoctorChat && isPageOpen()) dispatch(returnToDoctorChat(country));
     });
   };
 

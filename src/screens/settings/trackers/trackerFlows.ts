@@ -1,7 +1,7 @@
 import { DAILY_REMINDER_TIME, SHOW_NOTIFICATION_NO_METHOD_NFW } from '#/constants/storageKeys';
 import { trackEvent } from '#/platform/analytics';
 import { savedValues } from '#/platform/savedValues';
-import { navigate } from '#/routing/navigate';
+import { navigate, rememberPage } from '#/routing/navigate';
 import { attempt } from '#/store/attempt';
 import {
   deactiveUserAnswers,
@@ -22,13 +22,14 @@ import { planTrackerChange, type Track } from './trackerChange';
 export const saveTracks =
   (chosen: Track[]): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const isPageOpen = rememberPage();
     attempt('clearing the no-method notice', () =>
       savedValues.set(SHOW_NOTIFICATION_NO_METHOD_NFW, false),
     );
     if (chosen.length === 0) {
       const deactivated = await dispatch(deactiveUserAnswers({ id: '' }));
-      if (requestOK(deactivated, deactiveUserAnswers)) await dispatch(finishTrackingChange());
-      return;
+      if (!requestOK(deactivated, deactiveUserAnswers)) return;
+      return dispatch(finishTrackingChange(isPageOpen));
     }
 
     trackEvent('select_tracker', { trackType: chosen.length > 1 ? 'both' : chosen.join() });
@@ -36,8 +37,8 @@ export const saveTracks =
     const change = planTrackerChange(chosen, getCurrentUser(getState()).userAnswer?.data);
     if ('record' in change) {
       const saved = await dispatch(saveQuestionnaire({ data: change.record }));
-      if (requestOK(saved, saveQuestionnaire)) await dispatch(finishTrackingChange());
-      return;
+      if (!requestOK(saved, saveQuestionnaire)) return;
+      return dispatch(finishTrackingChange(isPageOpen));
     }
     const { firstQuestion, ...start } = change;
     dispatch(startQuestionnaire({ ...start, isChangeTracking: true }));

@@ -3,7 +3,7 @@ import { Divider } from '#/components/elements/layout/Divider';
 import { TELEHEALTH_TUTORIAL_TYPE } from '#/constants/tutorials';
 import { useRequestState } from '#/hooks/useRequestState';
 import { showChatDialog } from '#/platform/liveChat';
-import { navigate } from '#/routing/navigate';
+import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { updateTutorialMisc } from '#/store/entities/app/tutorials';
 import { getSelectedProduct } from '#/store/entities/telehealth/userTelehealths';
@@ -22,8 +22,9 @@ export function TelehealthDemoIntroTwo() {
 
   async function finish() {
     if (!turtorials[TELEHEALTH_TUTORIAL_TYPE]) return;
+    const isPageOpen = rememberPage();
     const result = await dispatch(updateTutorialMisc({ data: { type: TELEHEALTH_TUTORIAL_TYPE } }));
-    if (!requestOK(result, updateTutorialMisc)) return;
+    if (!requestOK(result, updateTutorialMisc) || !isPageOpen()) return;
     if (selectedProduct) navigate('SCREEN_TELEHEALTH_PRODUCT', { selectedProduct });
     else navigate('STACK_TELEHEALTH');
   }

@@ -4,7 +4,7 @@ import { FieldInput } from '#/components/elements/fields/FieldInput';
 import { BirthDateField } from '#/components/shared/BirthDateField';
 import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';
-import { navigate } from '#/routing/navigate';
+import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   addUserTelehealth,
@@ -34,9 +34,10 @@ export function TelehealthIntroSuccess() {
     if (!fullName.trim()) return addMessage('Please fill out all the fields!');
     if (isUnderAge(dayOfBirth)) return navigate('SCREEN_TELEHEALTH_INTRODUCTION_UNDERAGE');
 
+    const isPageOpen = rememberPage();
     const data = { ...postData, fullName, dayOfBirth, isChecked: true };
     const result = await dispatch(addUserTelehealth({ data }));
-    if (requestOK(result, addUserTelehealth)) dispatch(resetToTelehealthRoute());
+    if (requestOK(result, addUserTelehealth) && isPageOpen()) dispatch(resetToTelehealthRoute());
   }
 
   return (

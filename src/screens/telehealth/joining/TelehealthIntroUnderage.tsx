@@ -8,7 +8,7 @@ import { useNotifyForm } from './useNotifyForm';
 export function TelehealthIntroUnderage() {
   const dispatch = useAppDispatch();
   const { field, email, loading, submit } = useNotifyForm({
-    onSuccess: () => dispatch(resetToTelehealthRoute()),
+    onSuccess: (isPageOpen) => isPageOpen && dispatch(resetToTelehealthRoute()),
   });
 
   return (

@@ -1,7 +1,12 @@
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { TELEHEALTH_TUTORIAL_TYPE } from '#/constants/tutorials';
 import { trackCustomAttributesDateTimeMoE, trackSimpleEvent } from '#/platform/marketing';
-import { getResetToTelehealthTab, navigate, resetMainStack } from '#/routing/navigate';
+import {
+  getResetToTelehealthTab,
+  navigate,
+  rememberPage,
+  resetMainStack,
+} from '#/routing/navigate';
 import { isDemoUser } from '#/store/config';
 import {
   selectNotificationReminders,
@@ -47,6 +52,7 @@ export const checkAvailability =
       return navigate('SCREEN_TELEHEALTH_INTRODUCTION_UNDERAGE');
     }
 
+    const isPageOpen = rememberPage();
     const data = { ...answers, ...FORM_PAGING, isChecked: true };
     const joined = await dispatch(addUserTeleheatlthMisc({ data }));
     // After a failure the form stays open, with what she has typed.
@@ -54,6 +60,7 @@ export const checkAvailability =
 
     if (isReopenReminder) {
       dispatch(setReopenReminder({ isReopenReminder: false }));
+      if (!isPageOpen()) return;
       // A reset, so that the tab beneath the reminder no longer shows this form.
       const landing = { name: 'SCREEN_BC_REMINDER_LANDING', params: { notificationId } } as const;
       return resetMainStack([
@@ -65,6 +72,7 @@ export const checkAvailability =
     trackCustomAttributesDateTimeMoE('TELEHEALTH_JOINED');
     trackSimpleEvent('User_Telehealth_Joined');
     refreshRegistry.watch('TELEHEALTH_HOME');
+    if (!isPageOpen()) return;
     const user = getCurrentUser(getState());
     const isDemo = isDemoUser(user) && user.turtorials[TELEHEALTH_TUTORIAL_TYPE]?.active;
     return dispatch(resetToTelehealthRoute(isDemo));

@@ -2,6 +2,7 @@ import { FieldInput } from '#/components/elements/fields/FieldInput';
 import { useInput } from '#/hooks/useInput';
 import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';
+import { rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import type { JoinAnswers } from '#/store/entities/telehealth/types';
 import {
@@ -13,7 +14,7 @@ import { requestOK } from '#/store/results';
 
 const rules = { email: { presence: true, email: true } };
 
-type Options = { defaults?: JoinAnswers; onSuccess: () => void };
+type Options = { defaults?: JoinAnswers; onSuccess: (isPageOpen: boolean) => void };
 
 /** The e-mail field of the pages that turn a user away, and its "Notify Me" request. */
 export function useNotifyForm({ defaults, onSuccess }: Options) {
@@ -28,9 +29,10 @@ export function useNotifyForm({ defaults, onSuccess }: Options) {
   async function submit() {
     const errors = validation.getErrors();
     if (errors) return addValidationMessage(errors);
+    const isPageOpen = rememberPage();
     const data = { ...defaults, ...postData, email, isChecked: true };
     const result = await dispatch(addUserTeleheatlthMisc({ data }));
-    if (requestOK(result, addUserTeleheatlthMisc)) onSuccess();
+    if (requestOK(result, addUserTeleheatlthMisc)) onSuccess(isPageOpen());
   }
 
   const field = (

@@ -66,7 +66,7 @@ export function TelehealthProductScreen() {
   const product = found ?? params?.selectedProduct;
   if (!product) return <NoProduct fetch={fetch} />;
 
-  const { currencySymbol = '', price, priceStarted } = product;
+  const { currencySymbol = '$', price, priceStarted } = product;
   const title = product.label || product.name || '';
   const fromPrice = `from ${currencySymbol}${price || ''}`;
 

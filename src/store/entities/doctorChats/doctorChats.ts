@@ -6,8 +6,8 @@ import { ThunkApi } from '#/store/ThunkApi';
 
 type Country = { code: string };
 
-/** The countries where doctor chat is offered. */
-type DoctorChatsState = { countries: Country[] };
+/** The countries where doctor chat is offered; undefined until they have loaded. */
+type DoctorChatsState = { countries?: Country[] };
 
 const api = new ThunkApi('doctorChat');
 
@@ -25,7 +25,7 @@ export const doctorChatNotifyMe = api.post<{ data: { country?: string } }, objec
 
 const slice = createSlice({
   name: 'doctorChats',
-  initialState: { countries: [] } as DoctorChatsState,
+  initialState: {} as DoctorChatsState,
   reducers: {},
   extraReducers(builder) {
     builder.addCase(fetchCommonDoctorChatCountry.fulfilled, (state, { payload }) => {
@@ -36,5 +36,6 @@ const slice = createSlice({
 
 export const selectDoctorChats = registerSlice(slice);
 
+/** Whether her country has doctor chat; undefined while unknown. */
 export const getIsDoctorChatOffered = (state: RootState) =>
-  selectDoctorChats(state).countries.some(({ code }) => code === state.auth.currentUser.country);
+  selectDoctorChats(state).countries?.some(({ code }) => code === state.auth.currentUser.country);

@@ -3,7 +3,7 @@ import { DOCTOR_CHATS_ENDPOINT } from '#/store/endpoints';
 import type { ConversationMessageEvent } from '#/store/realtime/types';
 import { userChannelListeners } from '#/store/realtime/userChannels';
 import { registerSlice } from '#/store/registerSlice';
-import { requestOK } from '#/store/results';
+import { requestFailed, requestOK } from '#/store/results';
 import { createSchema } from '#/store/schema';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
@@ -49,7 +49,13 @@ export const addMessageMisc = api.misc<{ data: NewMessage }, ChatMessage>(
   'addMessage',
   async ({ args, dispatch, fail }) => {
     const result = await dispatch(addMessage(args));
-    if (!requestOK(result, addMessage)) return fail();
+    if (!requestOK(result, addMessage)) {
+      // Free messages expire, and one whose response was lost may have been charged.
+      if (requestFailed(result, addMessage) && result.payload?.errStatusCode) {
+        dispatch(fetchMessageBalance());
+      }
+      return fail();
+    }
     dispatch(fetchMessageBalance());
     dispatch(checkCanStartSurvey());
     return result.payload;

@@ -31,6 +31,13 @@ export const createPayment = api.post<
   PaymentResult
 >(DOCTOR_CHATS_ENDPOINT.CREATE_PAYMENT, 'createPayment', raw);
 
+/** The order with its current transaction. */
+export const fetchOrder = api.fetchOne<{ orderId: number }, PaymentResult>(
+  DOCTOR_CHATS_ENDPOINT.ORDER,
+  'order',
+  raw,
+);
+
 /** Has a one-time code sent to her phone. */
 export const confirmPayment = api.post<Transaction, PaymentResult>(
   DOCTOR_CHATS_ENDPOINT.CONFIRM_PAYMENT,
@@ -60,7 +67,10 @@ export const paymentFailed = api.put<Transaction, object>(
   raw,
 );
 
-type Confirmation = 'pending' | 'confirmed' | 'failed';
+/** "failed": the server was not reached, or could not tell. The last two are its answers. */
+type Confirmation = 'pending' | 'confirmed' | 'failed' | 'unpaid' | 'missing';
+
+const REFUSALS: Partial<Record<number, Confirmation>> = { 404: 'missing', 422: 'unpaid' };
 
 type PaymentsState = {
   methods?: PaymentMethod[];
@@ -93,7 +103,10 @@ const selectPayments = registerSlice(
         })
         .addCase(afterCheckout.pending, setConfirmation('pending'))
         .addCase(afterCheckout.fulfilled, setConfirmation('confirmed'))
-        .addCase(afterCheckout.rejected, setConfirmation('failed'));
+        .addCase(afterCheckout.rejected, (state, action) => {
+          const refusal = REFUSALS[action.payload?.errStatusCode ?? 0];
+          setConfirmation(refusal ?? 'failed')(state, action);
+        });
     },
   }),
 );

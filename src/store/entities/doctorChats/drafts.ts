@@ -1,0 +1,118 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { registerSlice } from '#/store/registerSlice';
+import { isRefusal, requestOK } from '#/store/results';
+import type { RootState } from '#/store/state';
+import { type AppThunk, ThunkApi } from '#/store/ThunkApi';
+import { notify } from '#/store/ui';
+import { fetchRecentConversations, get2RecentConversations } from './conversations';
+import { addMessage, type addMessageMisc, fetchMissedMessages, getMessages } from './messages';
+import type { ChatMessage, NewMessage } from './types';
+
+const ARRIVED =
+  'Your earlier message has arrived after all. The new text is still here, in case you want to send it too.';
+
+/** `since` is the time of the latest message before it, by the server's clock. */
+type UnansweredMessage = Pick<NewMessage, 'conversationId'> & { text: string; since: string };
+
+export type Draft = {
+  text: string;
+  isSending?: boolean;
+  /** Its response was lost, so the server may have it or not. */
+  unanswered?: UnansweredMessage;
+};
+
+const NO_DRAFT: Draft = { text: '' };
+
+const slice = createSlice({
+  name: 'messageDrafts',
+  initialState: {} as Partial<Record<string, Draft>>,
+  reducers: {
+    changeDraft(drafts, { payload }: PayloadAction<{ key: string } & Partial<Draft>>) {
+      const { key, ...changes } = payload;
+      drafts[key] = { ...NO_DRAFT, ...drafts[key], ...changes };
+    },
+  },
+});
+
+export const { changeDraft } = slice.actions;
+const selectDrafts = registerSlice(slice);
+
+/** What she has typed in a conversation. It stays until the server has it, wherever she goes. */
+export const getDraft = (state: RootState, key: string) => selectDrafts(state)[key] ?? NO_DRAFT;
+
+const getLatestTime = (state: RootState, conversationId: number | null) =>
+  conversationId
+    ? getMessages(state, conversationId).messages[0]?.createdAt
+    : get2RecentConversations(state)[0]?.updatedTime;
+
+const findUnanswered = new ThunkApi('message').misc<UnansweredMessage, ChatMessage | undefined>(
+  'findUnanswered',
+  async ({ args: { conversationId, text, since }, dispatch, getState, fail }) => {
+    if (!conversationId) {
+      const recent = await dispatch(fetchRecentConversations());
+      if (!requestOK(recent, fetchRecentConversations)) return fail();
+    }
+    const ids = conversationId
+      ? [conversationId]
+      : get2RecentConversations(getState()).map(({ id }) => id);
+    for (const id of ids) {
+      const latest = await dispatch(fetchMissedMessages({ conversationId: id }));
+      if (!requestOK(latest, fetchMissedMessages)) return fail();
+    }
+    const userId = String(getCurrentUser(getState()).id);
+    return ids
+      .flatMap((id) => getMessages(getState(), id).messages)
+      .find(
+        ({ message, fromUser, createdAt }) =>
+          message === text && String(fromUser?.id) === userId && createdAt > since,
+      );
+  },
+);
+
+/**
+ * Sends a message from a conversation's composer. After a lost response it first finds out whether
+ * that message has arrived, and then returns it instead of sending another one.
+ */
+export const sendDraft =
+  (
+    key: string,
+    data: NewMessage,
+    sendFlow: typeof addMessageMisc,
+  ): AppThunk<Promise<ChatMessage | undefined>> =>
+  async (dispatch, getState) => {
+    const { conversationId, message } = data;
+    const { text: typed, isSending, unanswered } = getDraft(getState(), key);
+    if (isSending) return undefined;
+    const change = (changes: Partial<Draft>) => dispatch(changeDraft({ key, ...changes }));
+    const emptied = typed.trim() === message.text && { text: '' };
+
+    change({ isSending: true });
+    const search = unanswered && (await dispatch(findUnanswered(unanswered)));
+    if (search && !requestOK(search, findUnanswered)) {
+      change({ isSending: false });
+      return undefined;
+    }
+    if (search?.payload) {
+      const arrived = search.payload;
+      change({ ...emptied, isSending: false, unanswered: undefined });
+      if (arrived.message !== message.text) {
+        dispatch(changeDraft({ key: String(arrived.conversationId), text: typed }));
+        dispatch(notify({ message: ARRIVED, type: 'info' }));
+      }
+      return arrived;
+    }
+
+    const since = getLatestTime(getState(), conversationId) ?? '';
+    const result = await dispatch(sendFlow({ data }));
+    if (requestOK(result, sendFlow)) {
+      change({ ...emptied, isSending: false, unanswered: undefined });
+      return result.payload;
+    }
+    const isRefused = isRefusal(getState().ui.requests[addMessage.typePrefix]);
+    change({
+      isSending: false,
+      unanswered: isRefused ? undefined : { conversationId, text: message.text, since },
+    });
+    return undefined;
+  };
