@@ -196,7 +196,7 @@ test('an insight is read, saved, liked and unsaved', async ({ page }) => {
     page.frameLocator('iframe[title=Article]').getByText('Find your pattern'),
   ).toBeInViewport();
   await press(page, 'Save');
-  await press(page, 'Like');
+  await button(page, 'Like').dblclick();
   await expect(button(page, 'Unlike')).toBeVisible();
   await press(page, 'Back');
   await expect(button(page, `Unlike ${title}`)).toBeVisible();

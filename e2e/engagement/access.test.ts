@@ -2,7 +2,7 @@ import { doubleTextSize, expectAccessible, pressByKeyboard } from '../access';
 import { signIn } from '../signIn';
 import { expect, test } from '../test';
 
-test('a friend is invited by keyboard at 200 % text', async ({ page }) => {
+test('a friend is invited by keyboard at 200 % text', async ({ page, secondPage }) => {
   const button = (name: string | RegExp) => page.getByRole('button', { name });
   await doubleTextSize(page);
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
@@ -13,7 +13,14 @@ test('a friend is invited by keyboard at 200 % text', async ({ page }) => {
 
   await pressByKeyboard(button('Invite Friends'));
   await expect(page.getByText('Your invitation has been copied')).toBeVisible();
-  expect(await page.evaluate(() => navigator.clipboard.readText())).toContain('/site/invite/');
+  const invitation = await page.evaluate(() => navigator.clipboard.readText());
+
+  await secondPage.goto(invitation.slice(invitation.indexOf('http')));
+  await secondPage.getByRole('textbox', { name: 'Email address' }).fill('friend@example.com');
+  await secondPage.getByRole('button', { name: 'Continue to sign up' }).click();
+  await expect(secondPage.getByRole('textbox', { name: /^Email/ })).toHaveValue(
+    'friend@example.com',
+  );
   await pressByKeyboard(button(/^Back$/));
   await expect(page.getByRole('tab', { name: 'Journey' })).toBeVisible();
 });

@@ -113,6 +113,7 @@ test('a refill leads to the product of her method, after a retry of the reminder
   await buttonContaining(page, /^Try again/).click();
   await buttonContaining(page, 'I need a refill').click();
   await expect(page.getByRole('heading', { name: /Birth Control Patch/ })).toBeVisible();
+  await expect(page.getByText(/^from \$\d+$/).first()).toBeVisible();
 });
 
 /** The seeded pill reminder has expired in the history, but its link still opens it. */

@@ -1,6 +1,6 @@
 import { createStore } from '.';
 import { ThunkApi } from './ThunkApi';
-import { getFlashMessage } from './ui';
+import { getFlashMessage, notify } from './ui';
 
 test('an error message stays until the same request is retried', async () => {
   const { dispatch, getState } = createStore();
@@ -18,4 +18,15 @@ test('an error message stays until the same request is retried', async () => {
   await reading;
   dispatch(read());
   expect(message()).toBe('');
+});
+
+test('a field error goes once the form is sent, and no earlier', async () => {
+  const { dispatch, getState } = createStore();
+  const api = new ThunkApi('forms');
+  const options = { withoutNormalize: true, send: async () => ({}) } as const;
+  dispatch(notify({ message: "Name can't be blank", type: 'danger' }));
+  await dispatch(api.fetch('/read', 'read', options)());
+  expect(getFlashMessage(getState())?.message).toBeTruthy();
+  await dispatch(api.put('/save', 'save', options)());
+  expect(getFlashMessage(getState())?.message).toBe('');
 });

@@ -79,7 +79,7 @@ function MessageList({ chat, greeting, ...row }: ListProps & Seen) {
     greeting && chat.isComplete
       ? [...messages, { id: 0, conversationId, message: greeting, createdAt }]
       : messages;
-  const latestOwn = messages.find(({ fromUser }) => String(fromUser?.id) === String(userId));
+  const isLatestOwn = String(messages[0]?.fromUser?.id) === String(userId);
 
   return (
     <MessageScroll
@@ -105,7 +105,7 @@ function MessageList({ chat, greeting, ...row }: ListProps & Seen) {
       }
       // After a failure only the button asks again.
       onReachStart={chat.hasEarlierFailed ? undefined : chat.loadEarlier}
-      latestOwnId={latestOwn?.id}
+      latestOwnId={isLatestOwn ? messages[0]?.id : undefined}
     />
   );
 }

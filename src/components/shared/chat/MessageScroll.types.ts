@@ -6,6 +6,6 @@ export type MessageScrollProps = {
   /** What stands above the oldest message. */
   start: ReactElement | null;
   onReachStart?: () => void;
-  /** Scrolls down when it changes. */
+  /** The latest message, if she has written it. The list then scrolls down to it. */
   latestOwnId?: number;
 };
