@@ -172,6 +172,7 @@ test.each([
   ['too short', 'Ann'],
   ['a doctor', 'Dr Hui Min Ong'],
   ['a doctor without her title', 'hui-min  ONG'],
+  ['a doctor with another title', 'Dr_HuiMinOng'],
   ['a doctor with a hidden character', 'Hui Min\u200b Ong'],
   ['a doctor who is no member', 'Dr. Elaine Koh'],
   ['a moderator', 'Tess from Nolu'],

@@ -48,22 +48,20 @@ export const doctorIds = (db: Db) =>
 export const isInvisible = (name: string) =>
   /^[\p{Default_Ignorable_Code_Point}\p{C}\p{Z}\u2800]*$/u.test(name);
 
-const TITLE = /^(dr|doctor)\b/i;
-
-/** A name as readers remember it: without its title, case, accents, spaces and punctuation. */
-const toComparable = (name: string) =>
+/** A name as readers remember it: without case, accents, spaces, punctuation and a doctor's title. */
+const toComparable = (name: string | null) =>
   name
-    .normalize('NFKD')
-    .replace(TITLE, '')
+    ?.normalize('NFKD')
     .replace(/[^\p{L}\p{N}]|\p{Default_Ignorable_Code_Point}/gu, '')
-    .toLowerCase();
+    .toLowerCase()
+    .replace(/^(dr|doctor)/, '');
 
-/** Whether a member's name would pass her off as a doctor or moderator. */
+/** Whether a member's new name would pass her off as a doctor or moderator. */
 export async function isStaffName({ db, account }: Call, name: string) {
   const staff = await selectUsers(db).where(inArray(members.role, ['Doctor', 'Moderator']));
   if (staff.some(({ id }) => id === account.id)) return false;
-  const isTaken = staff.some((row) => toComparable(row.storedName ?? '') === toComparable(name));
-  return isTaken || TITLE.test(name.normalize('NFKD'));
+  if (/^(dr|doctor)\b/i.test(name.normalize('NFKD'))) return true;
+  return staff.some(({ storedName }) => toComparable(storedName) === toComparable(name));
 }
 
 /** The condition that the account in this column is not one that the signed-in user has blocked. */

@@ -1,5 +1,5 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { useRef } from 'react';
+import { type PropsWithChildren, useRef, useState } from 'react';
 import { Layer } from '#/components/elements/overlays/Layer';
 import { SecureBlockScreen } from '#/components/elements/overlays/SecureBlockScreen';
 import { color } from '#/constants/theme';
@@ -29,6 +29,24 @@ const theme = {
     border: color.line,
   },
 };
+
+/** Starts on the pages of the browser's address, which has none left after a sign-out. */
+function Container({ onChange, children }: PropsWithChildren<{ onChange: () => void }>) {
+  const [initialState] = useState(stateFromAddress);
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      theme={theme}
+      linking={linking}
+      initialState={initialState}
+      documentTitle={{ formatter: () => 'Nolu' }}
+      onReady={onChange}
+      onStateChange={onChange}
+    >
+      {children}
+    </NavigationContainer>
+  );
+}
 
 /** The start-up gates in their order, then the navigation container. */
 export function RootNavigator() {
@@ -64,18 +82,10 @@ export function RootNavigator() {
 
   return (
     <>
-      <NavigationContainer
-        ref={navigationRef}
-        theme={theme}
-        linking={linking}
-        initialState={stateFromAddress()}
-        documentTitle={{ formatter: () => 'Nolu' }}
-        onReady={noteScreen}
-        onStateChange={noteScreen}
-      >
+      <Container onChange={noteScreen}>
         <RootStack />
         <SecureBlockScreen />
-      </NavigationContainer>
+      </Container>
       {/* An overlay, so that form input survives until the connection is back. */}
       {!isOnline && (
         <Layer label="No Internet Connection" onRequestClose={() => undefined}>

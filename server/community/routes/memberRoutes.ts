@@ -61,7 +61,7 @@ export function memberRoutes(api: Api) {
   api.put('/me', { body: memberChanges }, async (call) => {
     const { communityUserName, languagesFilterDefault } = call.body;
     if (communityUserName && (await isStaffName(call, communityUserName))) {
-      throw invalid('Please choose a name that no doctor or moderator could have');
+      throw invalid("Please choose a name that doesn't look like a doctor's or moderator's");
     }
     if (communityUserName) await updateProfile(call.db, call.account, { communityUserName });
     if (languagesFilterDefault) await saveSettings(call, { languagesFilterDefault });

@@ -107,7 +107,7 @@ function splitAtProducts(parts: MentionPart[]) {
 }
 
 /** Dozens of blank lines would push what follows off the screen. */
-const BLANK_LINES = /\n(\s*\n){2,}/g;
+const BLANK_LINES = /\n\s*\n\s*\n/g;
 
 type ParseMentionValuesProps = {
   /** The text as it is stored. */
