@@ -53,8 +53,9 @@ function travel(
       measures: [],
     };
   });
-  const now = clockTime(instant(at(dateOf(day), 9), clock), away);
-  return assessPills({ ...usageOf(method), ...localCourse([use], logs, away) }, now);
+  const now = new Date(instant(at(dateOf(day), 9), clock));
+  const course = localCourse([use], logs, away, now);
+  return assessPills({ ...usageOf(method), ...course }, clockTime(now, away));
 }
 
 test.each<[string, MethodKey, string, string, number, string, boolean?]>([

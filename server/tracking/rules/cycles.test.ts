@@ -182,7 +182,8 @@ test.each<[string, number[], number, string | undefined, string | undefined, Reg
 ])('cycle rating: %s', (_, starts, day, method, rating, text) => {
   const periods = periodsOf(logged(...starts), {}, MONDAY + day);
   const expected = forecast(periods, {});
-  const status = expected && toPeriodStatus(MONDAY + day, periods, expected, method);
+  const hormones = method ? { name: method, hasSlipped: false } : undefined;
+  const status = expected && toPeriodStatus(MONDAY + day, periods, expected, hormones);
   expect(status?.message?.value).toBe(rating);
   expect(status?.message?.message ?? '').toMatch(text);
 });
