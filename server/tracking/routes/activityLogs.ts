@@ -200,18 +200,18 @@ export function activityLogRoutes(api: Api) {
       .where(isOwnRow(activityLogs, call.account.id, log.id));
     if (log.isNewPack && log.value === 'ACTIVITY_LOG_PILL_TAKEN') {
       const oldDay = dayOf(toLocal(log.activityAt));
-      // It takes the place of the pill that was logged for the new day.
-      const replaced = records.logs.find(
-        ({ id, value, isNewPack, activityAt: at }) =>
-          id !== log.id && value === log.value && !isNewPack && dayOf(toLocal(at)) === newDay,
-      );
-      if (replaced && newDay !== oldDay) {
-        await db.delete(activityLogs).where(isOwnRow(activityLogs, call.account.id, replaced.id));
-      }
-      // If the pack started earlier, the pill of the original day was still taken.
       if (newDay < oldDay) {
+        // The pack started earlier, but the pill of the original day was still taken.
         const copy = { ...log, id: undefined, isNewPack: false, isFirstDayPeriod: null };
         await db.insert(activityLogs).values(copy);
+      }
+      // Moved later, it takes the place of the pill that is logged for that day.
+      const replaced = records.logs.find(
+        ({ value, isNewPack, activityAt: at }) =>
+          value === log.value && !isNewPack && dayOf(toLocal(at)) === newDay,
+      );
+      if (replaced && newDay > oldDay) {
+        await db.delete(activityLogs).where(isOwnRow(activityLogs, call.account.id, replaced.id));
       }
     }
 

@@ -128,15 +128,19 @@ const isWithin = (value: number, [least, most]: readonly [number, number]) =>
   value >= least && value <= most;
 
 /** On hormones, bleeding says little about the cycle. */
-function adviseOnHormones({ name, hasSlipped }: Hormones, { status, number }: CycleDay): Rating {
+function adviseOnHormones(
+  { name, hasSlipped }: Hormones,
+  { status, phase, number }: CycleDay,
+): Rating {
   const absent = hasSlipped
-    ? 'Your bleeding has not come, and you were not fully protected all the time since the last one. Take a pregnancy test.'
+    ? 'Your bleeding has not come, and at some time since the last one your protection was weaker. Take a pregnancy test.'
     : `Bleeding can stay away with ${name}, and that is fine if you used it as planned. Not sure? Take a pregnancy test.`;
+  const general =
+    phase === 'periodNear' ? phaseText(phase, number) : hormonesText(phase === 'period', number);
   return {
     value: 'NORMAL_DAY',
     label: `Guided by ${name}`,
-    message:
-      status === 'PERIOD_LATE' ? absent : (hormonesText(status === 'PERIOD_IN', number) ?? ''),
+    message: status === 'PERIOD_LATE' ? absent : general,
   };
 }
 

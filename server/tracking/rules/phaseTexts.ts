@@ -40,13 +40,15 @@ const HORMONES = {
     'With hormones bleeding can be lighter, come at other times or stay away, and that is fine.',
     'Spotting is common in the first months with new hormones. See a doctor if it goes on or follows sex.',
     'Headaches, sore breasts and mood changes often pass within three months. If not, a doctor can suggest something else.',
+    'Bleeding that comes later, or is lighter than last time, is no sign that your method has failed.',
+    'If bleeding bothers you, a doctor can help: another brand or method often changes it.',
     'Hormones do not protect you from infections. Condoms do, and they go with any method.',
   ],
 };
 
 export type Phase = keyof typeof CYCLE;
 
-const turn = (texts: readonly string[], cycleDay: number) => texts[cycleDay % texts.length];
+const turn = (texts: readonly string[], cycleDay: number) => texts[cycleDay % texts.length] ?? '';
 
 export const phaseText = (phase: Phase, cycleDay: number) => turn(CYCLE[phase], cycleDay);
 
