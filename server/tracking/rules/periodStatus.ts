@@ -159,7 +159,7 @@ function rateCycles(periods: Period[], today: Day): Rating | undefined {
   if (complete?.lacksPeriod) {
     return {
       value: 'NORMAL_DAY',
-      label: 'Is a period missing?',
+      label: 'Not clear yet',
       message: `By your logs your last cycle took ${complete.cycle} days. Did you have a period in between? Log its first day. If none came, once is often chance; talk to a doctor if it happens again.`,
     };
   }
