@@ -126,6 +126,14 @@ test('moving the pack start updates the calendar', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Tuesday 10 March 2026, New pack' })).toBeVisible();
 });
 
+test('a new pack that was logged by mistake can be deleted', async ({ page }) => {
+  await open(page, 'pill@nolu.test', 'log');
+  await act(page, 'Edit', 'New Pack, 09-03-26 09:05 PM');
+  await press(page, 'Delete this log');
+  await expect(page.getByText(/^Deleted: New Pack/)).toBeVisible();
+  await expect(page.getByText('09-03-26 09:05 PM')).toHaveCount(0);
+});
+
 test('edits a cycle and deletes one', async ({ page, desk }) => {
   await open(page, 'period@nolu.test', 'cycle');
   await act(page, 'Edit', '12 Feb 2026 - 11 Mar 2026');

@@ -26,6 +26,8 @@ async function open(name: keyof typeof METHODS, daysLater: number) {
       const { data } = await request<ProtectionStatusAnswer>('GET', '/protection-status');
       return data.protectionStatus?.status?.value;
     },
+    changeMethod: (data: object) =>
+      request('POST', '/user-answers', { contraceptiveMethodKey, data }),
     lastLoggedAt: async () =>
       (await request<ActivityLog[]>('GET', '/activity-logs')).data[0]?.activityAt,
     logCount: async () => (await request<unknown[]>('GET', '/activity-logs?limit=500')).data.length,
@@ -56,7 +58,6 @@ test.each([
   ['a patch on time', 'patch', 0, [4], 1, 'PROTECTED'],
   ['a patch three days late', 'patch', 0, [1], 1, 'NOT_PROTECTED'],
   ['no patch', 'patch', 0, [0], 0, 'NOT_PROTECTED'],
-  ['three patches around a break', 'patch', 20, [24], 3, 'PROTECTED'],
 ] as const)('an answer of %s', async (_, name, daysLater, selected, newLogs, status) => {
   const user = await open(name, daysLater);
   const before = await user.logCount();
@@ -67,6 +68,26 @@ test.each([
   expect(await user.logCount()).toBe(before + newLogs);
   expect(await user.status()).toBe(status);
   expect(await user.isDue()).toBe(false);
+});
+
+test('patches around a break are logged on their change days', async () => {
+  const user = await open('patch', 0);
+  const pattern = 'WEEK_ONCE_BREAK_1';
+  await user.changeMethod({ selectedCalendarPattern: pattern, startDate: '2026-03-09' });
+  const before = await user.logCount();
+  await server.desk('clock', { now: addDays(new Date(MORNING), 20).toISOString() });
+  await user.answer([24]);
+  expect(await user.logCount()).toBe(before + 3);
+  expect(await user.status()).toBe('PROTECTED');
+});
+
+test('a late new pack begins with the first pill that she took', async () => {
+  const user = await open('pill', 0);
+  await user.changeMethod({ startDate: '2026-02-20' });
+  await server.desk('clock', { now: '2026-03-24T02:00:00Z' });
+  await user.answer(['2026-03-22', '2026-03-23']);
+  const { data } = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
+  expect(data.myProgress?.days).toBe(3);
 });
 
 test('a pill is logged at her usual time', async () => {

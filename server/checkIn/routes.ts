@@ -6,9 +6,8 @@ import { invalid } from '../http/errors';
 import { text } from '../http/schemas';
 import { type Day, dayText, midnight, toDay } from '../time/days';
 import { instantOf } from '../time/zones';
-import { usualTimeIn } from '../tracking/localCourse';
 import { activityLogs } from '../tracking/tables';
-import { loadTracking } from '../tracking/tracking';
+import { loadTracking, type Tracking } from '../tracking/tracking';
 import { daysToAsk, patchDueOn } from './gaps';
 import { patchCheckIn, pillCheckIn } from './steps';
 import { checkIns } from './tables';
@@ -42,23 +41,26 @@ export async function findCheckIn(call: TrackingCall) {
 /** Logs a day at her usual time. */
 function logDay(
   { db, account, now, zone }: TrackingCall,
+  { methods }: Tracking,
   method: keyof typeof LOG_CODES,
   day: Day,
-  at = midnight(day) + usualTimeIn(zone, account.answers ?? {}),
+  isNewPack = false,
 ) {
+  const at = methods.at(-1)?.assessment.days.find((one) => one.day === day)?.dueAt;
   return db.insert(activityLogs).values({
     accountId: account.id,
     value: LOG_CODES[method],
     contraceptiveMethodKey: method,
-    activityAt: instantOf(at, zone).toISOString(),
+    activityAt: instantOf(at ?? midnight(day), zone).toISOString(),
     zone,
     updatedAt: now.toISOString(),
+    isNewPack,
   });
 }
 
 /** Logs a patch on the first day and on each change day since. */
 async function logPatches(call: TrackingCall, first: Day) {
-  await logDay(call, 'THE_PATCH', first);
+  await logDay(call, await loadTracking(call), 'THE_PATCH', first);
   const next = patchDueOn(await loadTracking(call));
   if (next !== undefined && next > first) await logPatches(call, next);
 }
@@ -85,9 +87,12 @@ export function checkInRoutes(api: Api) {
     if (due.method === 'THE_PILL') {
       const taken = due.days.filter((day) => selectedOptions.includes(dayText(day)));
       if (taken.length < new Set(selectedOptions).size) throw invalid('Choose days from the list');
-      const days = due.tracking.methods.at(-1)?.assessment.days;
+      const [first = today] = taken;
+      const isLateStart = due.tracking.days.some(
+        ({ day, mark }) => day === first - 1 && mark === 'PACK_LATE',
+      );
       for (const day of taken) {
-        await logDay(call, 'THE_PILL', day, days?.find((one) => one.day === day)?.dueAt);
+        await logDay(call, due.tracking, 'THE_PILL', day, isLateStart && day === first);
       }
     } else {
       const [days = 0, ...others] = selectedOptions.map(Number);

@@ -126,7 +126,7 @@ export const SYMPTOM_INSIGHTS: Record<string, SymptomInsight> = {
   },
 };
 
-/** Everyday tips. A few of them show each day. */
+/** Everyday tips, enough for a new one on each day of a month. */
 export const TIPS = [
   {
     icon: 'water',
@@ -169,5 +169,148 @@ export const TIPS = [
     name: 'Keep up with screening',
     content:
       'Cervical screening finds cell changes before they can become cancer. Ask your doctor when yours is due, even if you had the HPV vaccine.',
+  },
+  {
+    icon: 'hungry',
+    name: 'Iron from your plate',
+    content:
+      'Periods use up iron. Beans, lentils, greens, eggs and meat bring it back, and fruit with vitamin C helps your body take it in.',
+  },
+  {
+    icon: 'the-pill',
+    name: 'Tie it to a habit',
+    content:
+      'Keep your pills next to your toothbrush, or mark patch and ring days in your calendar. What goes with a habit is harder to forget.',
+  },
+  {
+    icon: 'took-plan-b',
+    name: 'Emergency contraception can wait least',
+    content:
+      'It works up to five days after sex, and better the sooner you take it. A pharmacist can help you choose.',
+  },
+  {
+    icon: 'cramps',
+    name: 'Warmth against cramps',
+    content:
+      'A heat pad or a warm bath eases cramps for many people. See a doctor if the pain keeps you from your usual day.',
+  },
+  {
+    icon: 'headache',
+    name: 'Headaches with flashing lights',
+    content:
+      'If you see lights or zigzag lines before a headache, tell a doctor before you use a combined pill, a patch or a ring.',
+  },
+  {
+    icon: 'leg-pain',
+    name: 'Know the signs of a blood clot',
+    content:
+      'Clots are rare, also with the combined pill, patch and ring. Get help at once for a swollen, painful leg, chest pain or sudden breathlessness.',
+  },
+  {
+    icon: 'itching',
+    name: 'Wash only the outside',
+    content:
+      'The vagina cleans itself. Water and a mild soap on the outside are enough, and douches do more harm than good.',
+  },
+  {
+    icon: 'uti',
+    name: 'When it burns to pee',
+    content:
+      'That is often a bladder infection, which is easy to treat. With a fever or pain in your back, see a doctor the same day.',
+  },
+  {
+    icon: 'injection',
+    name: 'A vaccine against cancer',
+    content:
+      'The HPV vaccine protects you from the viruses behind most cervical cancers. Ask a doctor whether you can still have it.',
+  },
+  {
+    icon: 'insight-doctor',
+    name: 'Take your logs to the doctor',
+    content:
+      'Two or three months of periods and symptoms tell a doctor more than memory does. You find them in the Journey tab.',
+  },
+  {
+    icon: 'low-mood',
+    name: 'Low for two weeks?',
+    content:
+      'Then it is worth talking to a doctor, and help works. If you think of harming yourself, call your emergency number now.',
+  },
+  {
+    icon: 'better-mood',
+    name: 'Ten minutes outside',
+    content: 'Daylight and a short walk can lift your mood, and help you to sleep at night.',
+  },
+  {
+    icon: 'acne',
+    name: 'Give skin care time',
+    content:
+      'Most treatments for spots take six to eight weeks to work. Wash gently twice a day, and do not squeeze.',
+  },
+  {
+    icon: 'earlier-on',
+    name: 'Pills and time zones',
+    content:
+      'Before a long flight, decide when you will take your pill there. Let no more than 24 hours pass between two of them.',
+  },
+  {
+    icon: 'vomiting',
+    name: 'Sick after a pill',
+    content:
+      'If you vomit within three hours of taking a birth control pill, take another one as soon as you can.',
+  },
+  {
+    icon: 'period-medium',
+    name: 'How long a tampon can stay',
+    content:
+      'Change it every four to eight hours, and use the lightest one that is enough. That keeps the risk of a rare but serious infection low.',
+  },
+  {
+    icon: 'menstrual-cycle',
+    name: 'No cycle is like clockwork',
+    content:
+      'Cycles of 21 to 35 days are usual, and so are a few days more or less from month to month.',
+  },
+  {
+    icon: 'spotting',
+    name: 'Bleeding after sex',
+    content:
+      'It is often harmless, but have it checked, even if your cervical screening is up to date.',
+  },
+  {
+    icon: 'constipation',
+    name: 'Fibre, little by little',
+    content:
+      'Whole grains, beans and vegetables keep your digestion going. Add them gradually, and drink enough with them.',
+  },
+  {
+    icon: 'sleepy',
+    name: 'Coffee before lunch',
+    content:
+      'Coffee, tea and cola can keep you awake many hours later. Try a week without them in the afternoon.',
+  },
+  {
+    icon: 'low-libido',
+    name: 'Sex should not hurt',
+    content:
+      'Dryness, an infection or tension can be behind the pain. All of them can be treated, so ask a doctor.',
+  },
+  {
+    icon: 'backache',
+    name: 'Strong muscles, strong bones',
+    content:
+      'Use your muscles on two days a week: carry, climb, squat or lift. It protects your back and your bones.',
+  },
+  {
+    icon: 'condom-used',
+    name: 'Where condoms like to live',
+    content:
+      'Keep them cool, dry and away from keys. Check the date, and use no oil or body lotion with latex.',
+  },
+  {
+    icon: 'std-teleconsultation',
+    name: 'Many infections are silent',
+    content:
+      'Chlamydia and others often cause no symptoms. With a new partner, a test gives both of you certainty.',
   },
 ];

@@ -2,6 +2,7 @@ import type { InsightGroup } from '#/store/entities/insights/types';
 import type { LoggableItem } from '#/store/entities/methodItems/types';
 import { SYMPTOM_INSIGHTS, TIPS } from './insightTexts';
 
+/** The new one comes first. */
 const TIPS_PER_DAY = 3;
 
 const LOG_MORE = {
@@ -24,10 +25,11 @@ function symptomGroup({ id, name }: LoggableItem): InsightGroup[] {
 
 /** A group for each symptom in the given order, then the tips of that day and the card that asks for more. */
 export function insightsFor(symptoms: readonly LoggableItem[], day: number): InsightGroup[] {
-  const first = (day * TIPS_PER_DAY) % TIPS.length;
+  const first = day % TIPS.length;
   const tips = [...TIPS, ...TIPS]
     .slice(first, first + TIPS_PER_DAY)
-    .map((tip) => ({ id: tip.icon, ...tip }));
+    .map((tip) => ({ id: tip.icon, ...tip }))
+    .reverse();
   return [
     ...symptoms.flatMap(symptomGroup),
     { id: 'tips', name: 'Daily tips', insights: [...tips, LOG_MORE] },

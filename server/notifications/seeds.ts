@@ -43,7 +43,7 @@ function historyOf(account: Account, now: Date): Entry[] {
       welcome,
       [dailyReminder(method, today - 11), instant(11, 21), true],
       [dailyReminder(method, today - 4), instant(4, 21), true],
-      [packReminder(TARGET_PATCH_PACK, today, 17), lately],
+      [packReminder(TARGET_PATCH_PACK, today, 3), lately],
     ];
   }
   if (method !== 'THE_PILL') return [welcome];

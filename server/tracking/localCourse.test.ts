@@ -4,6 +4,7 @@ import { localCourse } from './localCourse';
 import { at, MONDAY, usageOf } from './rules/fixtures';
 import type { MethodKey } from './rules/methods';
 import { assessPills } from './rules/pills';
+import type { MethodUse } from './tables';
 
 const HOME = 'Asia/Singapore';
 const LONDON = 'Europe/London';
@@ -11,6 +12,23 @@ const WEST_COAST = 'America/Los_Angeles';
 const AUCKLAND = 'Pacific/Auckland';
 
 const instant = (local: Hours, zone: string) => instantOf(local, zone).toISOString();
+
+const OWNER = { id: 1, accountId: 1 };
+
+const methodUse = (
+  method: MethodKey,
+  answers: Partial<MethodUse> & { savedAt: string },
+): MethodUse => ({
+  ...OWNER,
+  method,
+  startDate: null,
+  dailyAt: null,
+  zone: null,
+  pattern: null,
+  duration: null,
+  isHormonal: true,
+  ...answers,
+});
 
 /**
  * She enters day 0 as her start and takes a pill at 8 AM each day. From day 10 she is away, and takes
@@ -25,22 +43,16 @@ function travel(
   isDateRepeated = false,
 ) {
   const dateOf = (index: number) => (isDateRepeated && index >= 10 ? index - 1 : index);
-  const owner = { id: 1, accountId: 1 };
-  const use = {
-    ...owner,
-    method,
+  const use = methodUse(method, {
     savedAt: instant(at(0, 7), HOME),
     startDate: dayText(MONDAY),
     dailyAt: instant(at(0), HOME),
     zone: HOME,
-    pattern: null,
-    duration: null,
-    isHormonal: true,
-  };
+  });
   const logs = Array.from({ length: day + 1 }, (_, index) => {
     const activityAt = instant(at(dateOf(index)), index < 10 ? HOME : clock);
     return {
-      ...owner,
+      ...OWNER,
       value: 'ACTIVITY_LOG_PILL_TAKEN' as const,
       contraceptiveMethodKey: method,
       activityAt,
@@ -53,8 +65,9 @@ function travel(
       measures: [],
     };
   });
-  const now = clockTime(instant(at(dateOf(day), 9), clock), away);
-  return assessPills({ ...usageOf(method), ...localCourse([use], logs, away) }, now);
+  const now = new Date(instant(at(dateOf(day), 9), clock));
+  const course = localCourse([use], logs, away, now);
+  return { course, ...assessPills({ ...usageOf(method), ...course }, clockTime(now, away)) };
 }
 
 test.each<[string, MethodKey, string, string, number, string, boolean?]>([
@@ -75,3 +88,22 @@ test.each<[string, MethodKey, string, string, number, string, boolean?]>([
     expect([verdict.protection, days.at(-1)?.progress?.days]).toEqual([protection, day + 1]);
   },
 );
+
+test('after a flight with a repeated date, each pill is shown on its own date', () => {
+  const { course, days } = travel('THE_PILL', WEST_COAST, WEST_COAST, 14, true);
+  const dates = days.map(({ day }) => course.dateOf(day) - MONDAY);
+  expect(dates).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 9, 10, 11, 12, 13]);
+});
+
+/** She chose 8 AM at home in London, in winter. */
+test.each([
+  ['at home, in winter', LONDON, '2026-01-20', 8],
+  ['at home, in summer', LONDON, '2026-07-20', 8],
+  ['in Singapore, in winter', HOME, '2026-01-20', 16],
+  ['in Singapore, in summer', HOME, '2026-07-20', 15],
+])('her usual time %s', (_, zone, today, usualTime) => {
+  const savedAt = '2026-01-10T08:00:00Z';
+  const use = methodUse('THE_PILL', { savedAt, dailyAt: savedAt, zone: LONDON });
+  const { settings } = localCourse([use], [], zone, new Date(`${today}T12:00:00Z`));
+  expect(settings[0].usualTime).toBe(usualTime);
+});

@@ -6,8 +6,8 @@
  * entered start moves with the logs. In the second, everything keeps the clock it was logged on.
  */
 
-import { dayOf, type Hours, midnight, toDay } from '../time/days';
-import { clockTime } from '../time/zones';
+import { type Day, dayOf, type Hours, midnight, toDay } from '../time/days';
+import { clockTime, instantOf } from '../time/zones';
 import { METHODS, type MethodKey, PATTERNS } from './rules/methods';
 import { hasTime, type MethodLog, type Settings, type Usage } from './rules/usage';
 import type { ActivityLog, MethodUse } from './tables';
@@ -20,8 +20,14 @@ const DEFAULT_MONTHS: Partial<Record<MethodKey, number>> = { IUD: 36, IMPLANT: 3
 /** The consecutive settings of one method, oldest first. */
 export type Uses = [MethodUse, ...MethodUse[]];
 
-export const usualTimeIn = (zone: string, { dailyAt }: { dailyAt?: string | null }): Hours =>
-  dailyAt ? clockTime(dailyAt, zone) % 24 : DEFAULT_USUAL_TIME;
+/** Her usual time of day at home, read on another zone's clock on the day of `instant`. */
+function usualTimeIn(zone: string, home: string, { dailyAt }: MethodUse, instant: string): Hours {
+  if (!dailyAt) return DEFAULT_USUAL_TIME;
+  const usualTime = clockTime(dailyAt, home) % 24;
+  if (zone === home) return usualTime;
+  const day = dayOf(clockTime(instant, home));
+  return clockTime(instantOf(midnight(day) + usualTime, home), zone) % 24;
+}
 
 /** How far apart two times of day are. */
 function hoursApart(a: Hours, b: Hours) {
@@ -33,7 +39,8 @@ export function localCourse(
   uses: Uses,
   logs: ActivityLog[],
   zone: string,
-): Pick<Usage, 'settings' | 'logs'> {
+  now: Date,
+): Pick<Usage, 'settings' | 'logs'> & { dateOf: (day: Day) => Day } {
   const [{ method }] = uses;
   const zoneOf = (record: MethodUse | ActivityLog) => record.zone ?? zone;
   /** Later settings repeat the answers that she didn't change. */
@@ -50,7 +57,7 @@ export function localCourse(
       const at = clockTime(log.activityAt, zoneOf(log));
       const atHome = clockTime(log.activityAt, homeOf(use));
       if (log.value !== 'ACTIVITY_LOG_PILL_TAKEN' || at === atHome || !hasTime({ at })) continue;
-      const usualTime = usualTimeIn(homeOf(use), use);
+      const usualTime = usualTimeIn(homeOf(use), homeOf(use), use, log.activityAt);
       return hoursApart(at, usualTime) < hoursApart(atHome, usualTime);
     }
     return false;
@@ -74,11 +81,18 @@ export function localCourse(
   const daysBack = (instant: string) =>
     keepsOwnClocks ? repeats.filter(({ activityAt }) => activityAt > instant).length : 0;
 
+  const repeatedDates = keepsOwnClocks
+    ? repeats.map((log) => dayOf(clockTime(log.activityAt, zoneOf(log))))
+    : [];
+  /** The date of a day that was moved back. */
+  const dateOf = (day: Day) =>
+    repeatedDates.reduceRight((date, repeated) => (date < repeated ? date + 1 : date), day);
+
   /** The day on her current clock of a dose that was taken at the usual time in another zone. */
   function moveDay(day: number, use: MethodUse, from: string, instant: string) {
     if (keepsOwnClocks) return day - daysBack(instant);
     const shift = clockTime(instant, zone) - clockTime(instant, from);
-    return dayOf(midnight(day) + usualTimeIn(from, use) + shift);
+    return dayOf(midnight(day) + usualTimeIn(from, homeOf(use), use, instant) + shift);
   }
 
   function toSettings(use: MethodUse): Settings {
@@ -90,7 +104,12 @@ export function localCourse(
       at: clockTime(use.savedAt, zone),
       start: start && moveDay(start, origin, zoneOf(origin), origin.savedAt),
       pattern: chosen?.[1] ?? pattern,
-      usualTime: usualTimeIn(keepsOwnClocks ? homeOf(use) : zone, use),
+      usualTime: usualTimeIn(
+        keepsOwnClocks ? homeOf(use) : zone,
+        homeOf(use),
+        use,
+        now.toISOString(),
+      ),
       months: use.duration ?? DEFAULT_MONTHS[method] ?? 1,
       isHormonal: use.isHormonal,
     };
@@ -117,5 +136,6 @@ export function localCourse(
   return {
     settings: [toSettings(first), ...later.map(toSettings)],
     logs: logs.map(toLog).sort((a, b) => a.at - b.at),
+    dateOf,
   };
 }

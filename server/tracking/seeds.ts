@@ -89,21 +89,20 @@ const onThePill =
     };
   };
 
-/** A new patch every week for three weeks, then a week without. The latest change is not logged. */
+/** A new patch every week, three to a pack. The latest change is not logged, and the next pack starts in 3 days. */
 const onThePatch: History = ({ day, instant }) => {
-  const started = PACK_STARTED + PACK_DAYS * 2;
+  const started = 81;
   const logs: Log[] = [];
   for (let daysAgo = started; daysAgo > 7; daysAgo -= 7) {
-    const week = ((started - daysAgo) / 7) % 4;
-    const value = week === 3 ? 'ACTIVITY_LOG_PATCH_OFF' : 'ACTIVITY_LOG_PATCH_APPLIED';
-    logs.push(patchLog(value, daysAgo, USUAL_TIME, { isNewPack: week === 0 }));
+    const isNewPack = (started - daysAgo) % 21 === 0;
+    logs.push(patchLog('ACTIVITY_LOG_PATCH_APPLIED', daysAgo, USUAL_TIME, { isNewPack }));
   }
   return {
     setUpDaysAgo: started,
     logs,
     answers: {
       contraceptiveMethodKey: 'THE_PATCH',
-      selectedCalendarPattern: 'WEEK_ONCE_BREAK_1',
+      selectedCalendarPattern: 'WEEK_ONCE_BREAK_0',
       startDate: day(started),
       dailyAt: instant(started, USUAL_TIME),
       hasPeriodTracker: false,

@@ -10,6 +10,7 @@ import {
   type Bleeding,
   type Forecast,
   forecast,
+  forecastInBreaks,
   type Habits,
   type Period,
   periodsOf,
@@ -17,9 +18,10 @@ import {
 } from './rules/cycles';
 import type { TakenMedicine } from './rules/medicines';
 import { isMethodKey, METHODS, type MethodKey, PERIOD_CODES } from './rules/methods';
+import type { Hormones } from './rules/periodStatus';
 import { assessProtection } from './rules/protection';
 import { earlierOf, type PastUse } from './rules/starts';
-import type { Assessment, Usage } from './rules/usage';
+import { type Assessment, isBreak, type MethodDay, type Usage } from './rules/usage';
 
 type ToLocal = (instant: string) => Hours;
 
@@ -33,13 +35,15 @@ export type Tracking = {
   method?: MethodKey;
   /** Her methods in order, each with the day from which it applies. The last is the current one. */
   methods: { method: MethodKey; from: Day; assessment: Assessment }[];
+  /** Every day on which she used a method. */
+  days: (MethodDay & { method: MethodKey })[];
   periods: Period[];
   /** The days of bleeding that belong to no period. */
   spotting: Day[];
   /** The forecast after the latest period. */
   expected?: Forecast;
-  /** The name of her hormonal method, if it affects bleeding. */
-  hormones?: string;
+  /** Her hormonal method, if it affects bleeding. */
+  hormones?: Hormones;
 };
 
 /** A user who tracks both chooses between her method and her periods with `methodKey`. */
@@ -50,7 +54,7 @@ export const isPeriodView = (call: { query: { methodKey?: string }; account: Acc
   call.account.answers?.contraceptiveMethodKey === 'PERIOD_TRACKER';
 
 /** Groups consecutive settings of the same method. */
-function coursesOf({ uses, logs }: Records, zone: string) {
+function coursesOf({ uses, logs }: Records, zone: string, now: Date) {
   const groups: Uses[] = [];
   for (const use of uses) {
     const current = groups.at(-1);
@@ -60,7 +64,7 @@ function coursesOf({ uses, logs }: Records, zone: string) {
   return groups.map((group) => {
     const [{ method }] = group;
     const own = logs.filter(({ contraceptiveMethodKey }) => contraceptiveMethodKey === method);
-    return { method, ...localCourse(group, own, zone) };
+    return { method, ...localCourse(group, own, zone, now) };
   });
 }
 
@@ -97,6 +101,34 @@ export const medicinesOf = ({ logs }: Records, toLocal: ToLocal): TakenMedicine[
     .flatMap((log) => log.measures.map((name) => ({ at: toLocal(log.activityAt), name })))
     .sort((a, b) => a.at - b.at);
 
+/** Puts each day on its date. Of the two days of a repeated date, the later counts. */
+function toDates(assessment: Assessment, dateOf: (day: Day) => Day): Assessment {
+  const days = assessment.days.map((day) => ({ ...day, day: dateOf(day.day) }));
+  const { packStartsOn } = assessment;
+  return {
+    ...assessment,
+    days: days.filter(({ day }, index) => day !== days[index + 1]?.day),
+    packStartsOn: packStartsOn && dateOf(packStartsOn),
+  };
+}
+
+/** Each day with the method that she used on it. */
+const daysOf = (methods: Tracking['methods']): Tracking['days'] =>
+  methods.flatMap(({ method, from, assessment }, index) => {
+    const until = methods[index + 1]?.from ?? Number.POSITIVE_INFINITY;
+    return assessment.days
+      .filter(({ day }) => day >= from && day < until)
+      .map((day) => ({ ...day, method }));
+  });
+
+/** Tells the breaks of a pack in use, past and planned; undefined if she uses none. */
+function breaksOf(current: Tracking['methods'][number] | undefined, days: MethodDay[], today: Day) {
+  const { planFor, days: own = [] } = current?.assessment ?? {};
+  if (!current || !METHODS[current.method].pattern || !own.at(-1)?.progress) return undefined;
+  const marks = new Map(days.map(({ day, mark }) => [day, mark]));
+  return (day: Day) => isBreak(day > today ? planFor?.(day) : marks.get(day));
+}
+
 function trackingOf(records: Records, zone: string, instant: Date): Tracking {
   const toLocal: ToLocal = (moment) => clockTime(moment, zone);
   const now = clockTime(instant, zone);
@@ -109,14 +141,14 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
   const periods = periodsOf(bleeding, habits, dayOf(now));
   const periodStarts = sureStartsOf(periods, bleeding);
   const medicines = medicinesOf(records, toLocal);
-  const courses = coursesOf(records, zone);
+  const courses = coursesOf(records, zone, instant);
   const emergencyPills = records.logs
     .filter(({ value }) => value === 'ACTIVITY_LOG_PLAN_B')
     .map(({ activityAt }) => toLocal(activityAt));
   const methods: Tracking['methods'] = [];
   const past: PastUse[] = [];
   for (const [index, course] of courses.entries()) {
-    const { method, settings, logs } = course;
+    const { method, settings, logs, dateOf } = course;
     const from = index > 0 ? dayOf(settings[0].at) : Number.NEGATIVE_INFINITY;
     const until = courses[index + 1]?.settings[0].at ?? Number.POSITIVE_INFINITY;
     // Logs may predate the set-up. Those from an earlier use of the same method count if she goes on with its pack.
@@ -130,7 +162,7 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
       earlier: { ...earlierOf(past), resumedFrom: before?.until },
       logs: logs.filter(({ at }) => at >= midnight(since) && at < until),
     };
-    const assessment = assessProtection(usage, medicines, Math.min(now, until));
+    const assessment = toDates(assessProtection(usage, medicines, Math.min(now, until)), dateOf);
     methods.push({ method, from, assessment });
     const isHormonal = hormonesOf(course) !== undefined;
     past.push({ method, isHormonal, until: dayOf(until), days: assessment.days });
@@ -140,19 +172,35 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
     ? answers.contraceptiveMethodKey
     : undefined;
   const current = courses.at(-1);
+  const hormones = method && current && hormonesOf(current);
+  const today = dayOf(now);
+  const days = daysOf(methods);
+  const usual = forecast(periods, habits);
+  const latest = periods.at(-1);
+  const isInBreak = hormones && breaksOf(methods.at(-1), days, today);
   return {
     records,
-    today: dayOf(now),
+    today,
     now,
     toLocal,
     method,
     methods,
+    days,
     periods,
     spotting: bleeding
       .map(({ first }) => first)
       .filter((day) => !periods.some(({ first, last }) => day >= first && day <= last)),
-    expected: forecast(periods, habits),
-    hormones: method && current && hormonesOf(current),
+    expected:
+      usual && latest && isInBreak ? forecastInBreaks(usual, latest, isInBreak, today) : usual,
+    hormones: hormones
+      ? {
+          name: hormones,
+          hasSlipped: days.some(
+            ({ day, protection }) =>
+              day >= (latest?.first ?? day) && !['PROTECTED', 'NONE'].includes(protection),
+          ),
+        }
+      : undefined,
   };
 }
 

@@ -198,10 +198,21 @@ export function activityLogRoutes(api: Api) {
       .update(activityLogs)
       .set(changes)
       .where(isOwnRow(activityLogs, call.account.id, log.id));
-    if (log.isNewPack && newDay < dayOf(toLocal(log.activityAt))) {
-      // The pack started earlier, but the pill of the original day was still taken.
-      const copy = { ...log, id: undefined, isNewPack: false, isFirstDayPeriod: null };
-      await db.insert(activityLogs).values(copy);
+    if (log.isNewPack && log.value === 'ACTIVITY_LOG_PILL_TAKEN') {
+      const oldDay = dayOf(toLocal(log.activityAt));
+      if (newDay < oldDay) {
+        // The pack started earlier, but the pill of the original day was still taken.
+        const copy = { ...log, id: undefined, isNewPack: false, isFirstDayPeriod: null };
+        await db.insert(activityLogs).values(copy);
+      }
+      // Moved later, it takes the place of the pill that is logged for that day.
+      const replaced = records.logs.find(
+        ({ value, isNewPack, activityAt: at }) =>
+          value === log.value && !isNewPack && dayOf(toLocal(at)) === newDay,
+      );
+      if (replaced && newDay > oldDay) {
+        await db.delete(activityLogs).where(isOwnRow(activityLogs, call.account.id, replaced.id));
+      }
     }
 
     const tracking = await loadTracking(call);

@@ -101,8 +101,9 @@ function markingsOf(day: Day, tracking: Tracking, isAboutPeriods: boolean): Mark
   const { today, periods, expected, hormones } = tracking;
   const cycleDay = expected && markCycleDay(day, today, periods, expected, hormones !== undefined);
   if (isAboutPeriods) return cycleDay ? [cycleDay] : [];
-  const current = methodOn(tracking, day);
-  const methodDay = current && markMethodDay(current.method, current.assessment, day, today);
+  const use = methodOn(tracking, day);
+  const current = tracking.methods.at(-1)?.method;
+  const methodDay = use && markMethodDay(use.method, use.assessment, day, today, current);
   const bleeds = cycleDay?.key === 'PERIOD';
   return [methodDay, bleeds && cycleDay].filter((marking) => !!marking);
 }
@@ -111,10 +112,9 @@ export function journeyRoutes(api: Api) {
   api.get('/journey/stats', { query: statsQuery }, async (call): Promise<JourneyStat[]> => {
     const { startDate } = call.query;
     const from = startDate ? toLocalDay(startDate, call.zone) : Number.NEGATIVE_INFINITY;
-    const { periods, methods } = await loadTracking(call);
+    const { periods, days } = await loadTracking(call);
     if (isPeriodView(call)) return cycleStatistics(periods, from);
-    const current = methods.at(-1);
-    return current ? methodStatistics(current.method, current.assessment.days, from) : [];
+    return methodStatistics(days.filter(({ day }) => day >= from));
   });
 
   api.get('/journey', { query: calendarQuery }, async (call): Promise<Journey> => {

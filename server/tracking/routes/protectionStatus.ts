@@ -43,7 +43,9 @@ function progressOn(day: Day, tracking: Tracking, isAboutPeriods: boolean) {
   if (!period || !tracking.expected) return none;
   const days = day - period.first + 1;
   if (days > LONG_ABSENCE) return none;
-  return { days, totalDays: Math.max(days, period.cycle ?? tracking.expected.cycle) };
+  const { next, cycle } = tracking.expected;
+  const planned = Number.isFinite(next) ? next - period.first : cycle;
+  return { days, totalDays: Math.max(days, period.cycle ?? planned) };
 }
 
 export function protectionStatusRoutes(api: Api) {

@@ -315,3 +315,18 @@ test('a new pack is listed by that name, and a past day has its own progress', a
   const today = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
   expect(today.data.myProgress?.days).toBe(1);
 });
+
+test('moving the start of a pack a day earlier and back changes nothing', async () => {
+  await open('pill@nolu.test');
+  const logs = async () =>
+    (await server.request<ActivityLog[]>('GET', '/activity-logs?limit=500')).data.map(
+      ({ label, activityAt }) => [label, activityAt],
+    );
+  const { data: pack } = await log(PILL, '2026-03-10T02:00:00.000Z', { isNewPack: true });
+  const before = await logs();
+  for (const day of ['09', '10', '09', '10']) {
+    const activityAt = `2026-03-${day}T02:00:00.000Z`;
+    await server.request('PUT', `/activity-logs/${pack.id}`, { activityAt });
+  }
+  expect(await logs()).toEqual(before);
+});

@@ -115,20 +115,34 @@ const PROTECTION_FILLS: Record<MethodDay['protection'], string | undefined> = {
 
 /** How a calendar day is marked. */
 export type Marking = Look & {
-  key: LegendKey;
+  /** Identifies its legend entry. */
+  key: string;
   label: string;
   /** Its place in the legend; periods come after the method. */
   order: number;
 };
 
-function markingOf(method: MethodKey, kind: Kind, isAhead = false): Marking | undefined {
+/**
+ * After a change of method one mark has two meanings, such as "Pill taken" and "Patch on". What differs from
+ * the current method gets its own legend entry.
+ */
+const legendKeyOf = (key: LegendKey, label: string, current: MethodKey) =>
+  MARK_STYLES[current][key]?.[0] === label ? key : label;
+
+function markingOf(
+  method: MethodKey,
+  kind: Kind,
+  isAhead = false,
+  current = method,
+): Marking | undefined {
   const styles = MARK_STYLES[method];
   const key: LegendKey = isAhead && styles[`${kind}_AHEAD`] ? `${kind}_AHEAD` : kind;
   const [label, name] = styles[key] ?? [];
   if (!label || !name) return undefined;
   const look: Look = LOOKS[name];
   const order = Object.keys(styles).indexOf(key) + (method === 'PERIOD_TRACKER' ? 20 : 0);
-  return { ...look, fill: isAhead ? undefined : look.fill, key, label, order };
+  const fill = isAhead ? undefined : look.fill;
+  return { ...look, fill, key: legendKeyOf(key, label, current), label, order };
 }
 
 /** A day's label, such as "Pill taken". */
@@ -140,13 +154,14 @@ export function markMethodDay(
   { days, planFor }: Assessment,
   day: Day,
   today: Day,
+  current = method,
 ): Marking | undefined {
   if (day > today) {
     const plan = planFor?.(day);
     return plan && markingOf(method, plan, true);
   }
   const found = days.find((candidate) => candidate.day === day);
-  const marking = found && markingOf(method, found.mark ?? found.protection);
+  const marking = found && markingOf(method, found.mark ?? found.protection, false, current);
   if (!marking) return undefined;
   // A day that is still due stays unfilled, unless something is wrong.
   const isOpen = found.mark === 'DUE' && found.protection === 'PROTECTED';

@@ -1,5 +1,12 @@
 import { markCycleDay } from './calendar';
-import { type Bleeding, forecast, type Habits, periodsOf, sureStartsOf } from './cycles';
+import {
+  type Bleeding,
+  forecast,
+  forecastInBreaks,
+  type Habits,
+  periodsOf,
+  sureStartsOf,
+} from './cycles';
 import { MONDAY } from './fixtures';
 import { cycleDayOn, toPeriodStatus } from './periodStatus';
 
@@ -117,6 +124,7 @@ test.each<[string, number[], number, Habits, string, string]>([
     'PERIOD_PREDICTED',
     'Period in 1 day',
   ],
+  ['a period that was not logged', [0, 28, 84], 110, {}, 'PERIOD_PREDICTED', 'Period in 2 days'],
   ['in her period', [0, 28], 29, {}, 'PERIOD_IN', 'Period, day 2'],
   ['the first fertile day', [0, 28], 37, {}, 'PERIOD_FERTILE', 'Fertile days'],
   ['the day before it', [0, 28], 36, {}, 'PERIOD_NORMAL', 'Period in 20 days'],
@@ -140,6 +148,25 @@ test.each<[string, number[], number, Habits, string, string]>([
 test('with hormones no fertile days are shown, and absent bleeding is not called late', () => {
   expect(dayOf([0, 28], 42, {}, true)?.status).toBe('PERIOD_NORMAL');
   expect(dayOf([0, 28], 70, {}, true)?.label).toBe('No bleeding yet');
+});
+
+/** The pill, with breaks from these days on, and a period that began on day 0. */
+test.each<[string, number[], number, string]>([
+  ['two weeks before the break', [21, 49], 9, 'Period in 14 days'],
+  ['its third day', [21, 49], 23, 'Period expected today'],
+  ['two days later', [21, 49], 25, 'No bleeding yet'],
+  ['over a week later, the next break counts', [21, 49], 31, 'Period in 20 days'],
+  ['a skipped break', [42], 23, 'Period in 21 days'],
+  ['no breaks at all', [], 28, 'No bleeding expected'],
+])('bleeding on the pill: %s', (_, breaks, day, label) => {
+  const periods = periodsOf(logged(0), {}, MONDAY + day);
+  const usual = forecast(periods, {});
+  const [latest] = periods;
+  if (!usual || !latest) throw new Error('No forecast');
+  const isInBreak = (other: number) =>
+    breaks.some((first) => other >= MONDAY + first && other < MONDAY + first + 7);
+  const expected = forecastInBreaks(usual, latest, isInBreak, MONDAY + day);
+  expect(cycleDayOn(MONDAY + day, periods, expected, true)?.label).toBe(label);
 });
 
 const LETTERS = { PERIOD: 'P', PREDICTED: 'p', FERTILE: 'f', OVULATION: 'o' };
@@ -173,16 +200,19 @@ test.each<[string, number[], number, string | undefined, string | undefined, Reg
     'SLIGHTLY_ABNORMAL',
     /between 22 and 34/,
   ],
+  ['28 and 56 days', [0, 28, 84], 90, undefined, 'NORMAL_DAY', /took 56 days.*Log its first day/],
+  ['28, 56 and 28 days', [0, 28, 84, 112], 118, undefined, 'NORMAL', /took 28 days/],
   ['a week late', [0, 28], 63, undefined, 'SLIGHTLY_ABNORMAL', /take a pregnancy test now/],
   ['nothing for three months', [0, 28], 120, undefined, 'ABNORMAL', /see a doctor/],
   ['the same after a single period', [0], 92, undefined, 'ABNORMAL', /see a doctor/],
   ['fertile days', [0, 28], 40, undefined, 'NORMAL', /never rely on them alone/],
   ['fertile days in the first cycle', [0], 12, undefined, 'NORMAL_DAY', /never rely on them alone/],
-  ['on the pill', [0, 28], 35, 'the pill', 'NORMAL_DAY', /hormones/],
+  ['on the pill', [0, 28], 34, 'the pill', 'NORMAL_DAY', /new hormones/],
 ])('cycle rating: %s', (_, starts, day, method, rating, text) => {
   const periods = periodsOf(logged(...starts), {}, MONDAY + day);
   const expected = forecast(periods, {});
-  const status = expected && toPeriodStatus(MONDAY + day, periods, expected, method);
+  const hormones = method ? { name: method, hasSlipped: false } : undefined;
+  const status = expected && toPeriodStatus(MONDAY + day, periods, expected, hormones);
   expect(status?.message?.value).toBe(rating);
   expect(status?.message?.message ?? '').toMatch(text);
 });

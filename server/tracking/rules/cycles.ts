@@ -2,13 +2,15 @@
  * Periods and cycles, derived from logged days and entered periods, and the forecast.
  *
  * Sources: American College of Obstetricians and Gynecologists (ACOG) for what is usual, FIGO for how much
- * cycles vary, and Wilcox et al. 1995 for the fertile days.
+ * cycles vary, Wilcox et al. 1995 for the fertile days, and the UK National Health Service (NHS) for bleeding
+ * in the break from hormones.
  */
 import {
   AVERAGE_PERIOD_LENGTH,
   DEFAULT_PERIOD_DAYS_LAST,
   PERIOD_CYCLE_RANGE,
 } from '#/constants/trackers';
+import { range } from '#/utils/lists';
 import type { Day } from '../../time/days';
 
 /** One logged day of bleeding, or a period entered as a whole. */
@@ -27,6 +29,8 @@ export type Period = {
   last: Day;
   /** Days until the next one begins; absent for the latest. */
   cycle?: number;
+  /** The cycle is so long that a period in it is probably not logged. */
+  lacksPeriod?: boolean;
 };
 
 export type Span = Pick<Period, 'first' | 'last'>;
@@ -35,11 +39,16 @@ export type Span = Pick<Period, 'first' | 'last'>;
 export type Habits = { cycle?: number; length?: number };
 
 const SHORTEST_CYCLE = PERIOD_CYCLE_RANGE[0];
-export const LONGEST_CYCLE = PERIOD_CYCLE_RANGE[1];
+const LONGEST_CYCLE = PERIOD_CYCLE_RANGE[1];
 /** Predictions use this many cycles: more would hide a change, fewer would follow outliers. */
 const RECENT_CYCLES = 6;
 /** ACOG: three months without a period is a reason to see a doctor. Predictions stop then. */
 export const LONG_ABSENCE = 90;
+/** NHS: bleeding usually starts on the third day without hormones. */
+const BLEEDS_AFTER = 2;
+const BLEED_WINDOW = 7;
+/** Holds the next two breaks, also if she skips one. */
+const PLANNED_DAYS = 90;
 /** The egg is released about 14 days before the next period. */
 const OVULATION_BEFORE = 14;
 /** Sperm lives up to five days, the egg one. */
@@ -74,6 +83,14 @@ function isSpotting({ first, isLight }: Bleeding, before: Span, bleeding: Bleedi
   return isLight && isBetween && first > before.last + 1 && !hasFlowFrom(first, bleeding);
 }
 
+/** Whether a cycle takes about twice as long as her usual one, or longer than any usual one. */
+function isDoubled(cycle: number, others: number[], habits: Habits) {
+  const inOrder = others.toSorted((a, b) => a - b);
+  const usual = inOrder[Math.floor((others.length - 1) / 2)] ?? habits.cycle;
+  const isTwice = usual !== undefined && Math.abs(cycle - 2 * usual) <= usual / 4;
+  return isTwice || cycle > LONGEST_CYCLE;
+}
+
 /** Groups bleeding into periods, oldest first. */
 export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Period[] {
   const inOrder = bleeding.toSorted(
@@ -101,8 +118,10 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
       ? average(lengths.slice(-RECENT_CYCLES))
       : (habits.length ?? DEFAULT_PERIOD_DAYS_LAST);
 
+  const cycles = found.slice(1).map(({ first }, index) => first - (found[index]?.first ?? first));
   return found.map(({ id, first, last, isWhole, isEntered }, index) => {
     const next = found[index + 1];
+    const cycle = cycles[index];
     const asUsual = first + usual - 1;
     // Assume the usual length if only the first day is logged or the period has just started.
     const isOngoing = !next && !isEntered && today <= asUsual;
@@ -110,7 +129,8 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
       id,
       first,
       last: isWhole && !isOngoing ? last : Math.max(last, asUsual),
-      cycle: next && next.first - first,
+      cycle,
+      lacksPeriod: cycle !== undefined && isDoubled(cycle, cycles.toSpliced(index, 1), habits),
     };
   });
 }
@@ -129,19 +149,17 @@ export type Forecast = {
   /** The usual cycle and period length, in days. */
   cycle: number;
   length: number;
-  /** The first day of the next period. */
+  /** The first day of the next period; infinite if none is expected. */
   next: Day;
 };
 
 type Cycle = Period & { cycle: number };
 
-/** The latest complete cycles. Overlong ones are skipped, as they probably lack logs. */
-export const recentCycles = (periods: Period[]) =>
-  periods
-    .filter(
-      (period): period is Cycle => (period.cycle ?? Number.POSITIVE_INFINITY) <= LONGEST_CYCLE,
-    )
-    .slice(-RECENT_CYCLES);
+/** The complete cycles without a gap in the logs. */
+export const wholeCycles = (periods: Period[]) =>
+  periods.filter((period): period is Cycle => period.cycle !== undefined && !period.lacksPeriod);
+
+export const recentCycles = (periods: Period[]) => wholeCycles(periods).slice(-RECENT_CYCLES);
 
 /** The forecast after the latest period. */
 export function forecast(periods: Period[], habits: Habits): Forecast | undefined {
@@ -151,6 +169,24 @@ export function forecast(periods: Period[], habits: Habits): Forecast | undefine
   const cycle = cycles.length > 0 ? average(cycles) : (habits.cycle ?? AVERAGE_PERIOD_LENGTH);
   const length = average(periods.slice(-RECENT_CYCLES).map(({ first, last }) => last - first + 1));
   return { cycle, length, next: latest.first + cycle };
+}
+
+/**
+ * The forecast for pills, patches and rings: bleeding comes in the breaks, and stays away if she has none.
+ * One that hasn't come after a week is no longer expected.
+ */
+export function forecastInBreaks(
+  expected: Forecast,
+  latest: Period,
+  isInBreak: (day: Day) => boolean,
+  today: Day,
+): Forecast {
+  const from = Math.max(latest.first + SHORTEST_CYCLE, today - BLEED_WINDOW);
+  const bleeds = range(from, today + PLANNED_DAYS).filter(
+    (day) => isInBreak(day - BLEEDS_AFTER) && !isInBreak(day - BLEEDS_AFTER - 1),
+  );
+  const [next = Number.POSITIVE_INFINITY, following] = bleeds;
+  return { ...expected, next, cycle: following ? following - next : expected.cycle };
 }
 
 /** The fertile window before a period. */

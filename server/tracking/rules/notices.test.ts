@@ -36,6 +36,18 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
   ['a new pack in the break', 'THE_PILL', -22, [], [NEW_PACK, PILL], 0, undefined],
   ['a new pack in the middle of one', 'THE_PILL', -9, [], [NEW_PACK, PILL], 0, /11 pills left/],
   ['a new pack that begins a day late', 'THE_PILL', -28, [], [NEW_PACK, PILL], 1, undefined],
+  [
+    'the first pill of a pack, two days late',
+    'THE_PILL',
+    -28,
+    [],
+    [PILL],
+    2,
+    /due on Mon 2 Mar.*new pack/,
+  ],
+  ['the first pill of a pack, on time', 'THE_PILL', -28, [], [PILL], 0, undefined],
+  ['the first pill after two weeks', 'THE_PILL', -5, [], [PILL], 14, /over a week.*new pack/],
+  ['the first pill after two days', 'THE_PILL', -5, [], [PILL], 2, undefined],
   ['a mini-pill in time', 'MINI_PILL', -9, [], [PILL], 0, undefined],
   [
     'a mini-pill 29 hours after the last one',

@@ -6,7 +6,7 @@ import { count, type Day, dayOf, type Hours, inWords, timeInWords } from '../../
 import { EMERGENCY_DAYS, ULIPRISTAL_DAYS } from './emergency';
 import { type ActivityCode, type MethodKey, NEW_PACK } from './methods';
 import { TOLERANCES } from './pillDays';
-import { type Assessment, type DayMark, hasTime, type MethodDay, steps } from './usage';
+import { type Assessment, type DayMark, hasTime, isBreak, type MethodDay, steps } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
 
 type Log = {
@@ -30,7 +30,6 @@ const GO_BACK = button('Go back', 'EXIT');
 const LATER: ActionButton = { ...button('Later', 'EXIT'), value: 'EXIT_ANYWAYS' };
 
 const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
-const OFF: readonly (DayMark | undefined)[] = ['BREAK', 'PLACEBO'];
 
 const PENDING: readonly (DayMark | undefined)[] = ['DUE', 'MISSED', 'PACK_LATE'];
 
@@ -45,6 +44,25 @@ function pillsAfter(day: Day, { planFor, days }: Assessment) {
   let left = 0;
   while (hasBegun && planFor && left < 28 && planFor(day + left + 1) === undefined) left += 1;
   return left;
+}
+
+/** Why a pill on that day may be the first of a new pack. */
+function newPackReason(day: Day, assessment: Assessment) {
+  const before = assessment.days.filter((one) => one.day < day);
+  const { mark, protection } = dayIn(assessment, day) ?? {};
+  // A user without protection is advised to skip the placebo pills.
+  const isSkipping = mark === 'PLACEBO' && protection === 'NOT_PROTECTED';
+  if (mark === 'BREAK' || isSkipping) {
+    // The pack's last pill can still be taken.
+    if (before.at(-1)?.mark === 'DUE') return undefined;
+    return `By your pack ${isSkipping ? 'it is time for placebo pills' : 'you have a break'} on that day, but starting early is fine.`;
+  }
+  const last = before.findLast((one) => one.mark !== 'DUE');
+  if (!isPillPending(last)) return undefined;
+  if (!last?.progress) return 'No pill is logged for over a week.';
+  if (last.mark !== 'PACK_LATE') return undefined;
+  const due = before.findLast((one) => isBreak(one.mark));
+  return `Your new pack was due${due ? ` on ${inWords(due.day + 1)}` : ''}. Took pills of it before this one? Log them on their days.`;
 }
 
 /** What comes off or out on the day of a change, and what replaces it. */
@@ -74,18 +92,13 @@ const RULES: readonly NoticeRule[] = [
     ];
   },
 
-  function pillInTheBreak({ selected, at, method, assessment }) {
+  function firstOfANewPack({ selected, at, method, assessment }) {
     const isPillAlone = selected.includes(PILL) && !selected.includes(NEW_PACK);
-    if (method !== 'THE_PILL' || !isPillAlone) return [];
-    // The pack's last pill can still be taken.
-    if (dayIn(assessment, dayOf(at) - 1)?.mark === 'DUE') return [];
-    const day = dayIn(assessment, dayOf(at));
-    // A user without protection is advised to skip the placebo pills.
-    const isSkipping = day?.mark === 'PLACEBO' && day.protection === 'NOT_PROTECTED';
-    if (day?.mark !== 'BREAK' && !isSkipping) return [];
+    const reason = isPillAlone && method === 'THE_PILL' && newPackReason(dayOf(at), assessment);
+    if (!reason) return [];
     return [
       {
-        message: `By your pack ${isSkipping ? 'it is time for placebo pills' : 'you have a break'} on that day. Is this the first pill of a new pack? Starting early is fine.`,
+        message: `${reason} Is this the first pill of a new pack?`,
         actions: [
           logIt('Yes, a new pack', { isNewPack: true }),
           logIt('No, just log it', { isNewPack: false }),
@@ -99,7 +112,7 @@ const RULES: readonly NoticeRule[] = [
     const isToday = dayOf(at) === dayOf(now);
     if (method !== 'THE_PILL' || !selected.includes(NEW_PACK) || !isToday) return [];
     const left = pillsAfter(dayOf(at), assessment);
-    if (left === 0 || OFF.includes(dayIn(assessment, dayOf(at))?.mark)) return [];
+    if (left === 0 || isBreak(dayIn(assessment, dayOf(at))?.mark)) return [];
     return [
       {
         message: `By your logs there are ${count(left, 'pill')} left in your pack. Did you really begin a new one? Your calendar then starts again from today.`,

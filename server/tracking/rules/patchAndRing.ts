@@ -46,19 +46,24 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
       day,
       protection: protectionIn(situation),
       mark: markIn(situation, day === today),
+      dueAt: midnight(day) + settingsOn(usage, day + 1).usualTime,
       progress: progressIn(situation),
     });
   }
 
   const situation = situationAt(now, last.wear, device);
-  const { next, end, skipsBreak } = situation;
+  const { end, next, skipsBreak } = situation;
+  const isPackDue = next.hasBreak && next.at <= now;
+  const { active, off } = last.wear.pattern;
   return {
     days,
     planFor(day) {
-      if (next.hasBreak && skipsBreak) return day === dayOf(end) ? 'NEW_PACK' : undefined;
-      if (day === dayOf(next.at)) return next.hasBreak ? 'NEW_PACK' : 'DUE';
-      const isBreak = next.hasBreak && day >= dayOf(end) && day < dayOf(next.at);
-      return isBreak ? 'BREAK' : undefined;
+      if (progressIn(situation) === undefined) return undefined;
+      const start = isPackDue ? today : dayOf(skipsBreak ? end : last.wear.cycleStart);
+      const place = (day - start) % (active + off);
+      if (place >= active) return 'BREAK';
+      if (place === 0 && off > 0) return 'NEW_PACK';
+      return (place * 24) % device.lasts === 0 ? 'DUE' : undefined;
     },
     verdict: {
       ...advisePatchOrRing(situation, kind, settingsOn(usage, today + 1).usualTime),

@@ -2,6 +2,7 @@ import type { CycleRatingKey, PeriodStatusKey } from '#/constants/statuses';
 import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
 import { count, type Day, inWords, inWordsFrom } from '../../time/days';
 import { type Forecast, fertileDays, LONG_ABSENCE, type Period, recentCycles } from './cycles';
+import { hormonesText, type Phase, phaseText } from './phaseTexts';
 import { steps } from './usage';
 
 /** A period counts as imminent this many days before it is expected. */
@@ -23,8 +24,18 @@ const ICONS: Record<PeriodStatusKey, string> = {
   PERIOD_NORMAL: 'period-normal',
 };
 
+/** A hormonal method that affects bleeding. */
+export type Hormones = {
+  /** For the middle of a sentence. */
+  name: string;
+  /** It didn't protect her all the time since her last bleeding. */
+  hasSlipped: boolean;
+};
+
 type CycleDay = {
   status: PeriodStatusKey;
+  /** For the general text; absent while a period is late. */
+  phase?: Phase;
   /** The day of the cycle, from 1. */
   number: number;
   label: string;
@@ -45,6 +56,7 @@ export function cycleDayOn(
     const left = period.last - day;
     return {
       status: 'PERIOD_IN',
+      phase: 'period',
       number,
       label: `Period, day ${number}`,
       note: left > 0 ? `Ends in about ${count(left, 'day')}` : 'Probably the last day',
@@ -52,6 +64,14 @@ export function cycleDayOn(
   }
   const nextFirst = period.cycle === undefined ? next : period.first + period.cycle;
   const away = nextFirst - day;
+  if (!Number.isFinite(away)) {
+    return {
+      status: 'PERIOD_NORMAL',
+      number,
+      label: 'No bleeding expected',
+      note: 'You have no break planned',
+    };
+  }
   if (day - period.first > LONG_ABSENCE) {
     return {
       status: 'PERIOD_LATE',
@@ -73,6 +93,7 @@ export function cycleDayOn(
   if (away <= NEAR) {
     return {
       status: 'PERIOD_PREDICTED',
+      phase: 'periodNear',
       number,
       label: away === 0 ? 'Period expected today' : `Period in ${count(away, 'day')}`,
       note: `Your periods last ${count(length, 'day')}`,
@@ -82,6 +103,7 @@ export function cycleDayOn(
   if (!isOnHormones && day >= fertile.from && day <= fertile.to) {
     return {
       status: 'PERIOD_FERTILE',
+      phase: 'fertile',
       number,
       label: day === fertile.ovulation ? 'Ovulation likely' : 'Fertile days',
       note: `Fertile until about ${inWords(fertile.to)}`,
@@ -89,6 +111,7 @@ export function cycleDayOn(
   }
   return {
     status: 'PERIOD_NORMAL',
+    phase: day < fertile.from ? 'beforeOvulation' : 'afterOvulation',
     number,
     label: `Period in ${count(away, 'day')}`,
     note: `Period around ${inWords(nextFirst)}`,
@@ -104,15 +127,40 @@ const SEE_DOCTOR = 'Worth a check-up';
 const isWithin = (value: number, [least, most]: readonly [number, number]) =>
   value >= least && value <= most;
 
+/** On hormones, bleeding says little about the cycle. */
+function adviseOnHormones(
+  { name, hasSlipped }: Hormones,
+  { status, phase, number }: CycleDay,
+): Rating {
+  const absent = hasSlipped
+    ? 'Your bleeding has not come, and at some time since the last one your protection was weaker. Take a pregnancy test.'
+    : `Bleeding can stay away with ${name}, and that is fine if you used it as planned. Not sure? Take a pregnancy test.`;
+  const general =
+    phase === 'periodNear' ? phaseText(phase, number) : hormonesText(phase === 'period', number);
+  return {
+    value: 'NORMAL_DAY',
+    label: `Guided by ${name}`,
+    message: status === 'PERIOD_LATE' ? absent : general,
+  };
+}
+
 /** Rates the recent cycles; undefined until one is complete. */
-function rateCycles(periods: Period[], today: Day, method: string | undefined): Rating | undefined {
+function rateCycles(periods: Period[], today: Day): Rating | undefined {
   const latest = periods.at(-1);
-  if (!method && latest && today - latest.first > LONG_ABSENCE) {
+  if (latest && today - latest.first > LONG_ABSENCE) {
     return {
       value: 'ABNORMAL',
       label: SEE_DOCTOR,
       message:
         'No period is logged for three months. Had one? Log it on its day. If not, take a pregnancy test and see a doctor: there are many possible reasons, and most can be treated well.',
+    };
+  }
+  const complete = periods.at(-2);
+  if (complete?.lacksPeriod) {
+    return {
+      value: 'NORMAL_DAY',
+      label: 'Not clear yet',
+      message: `By your logs your last cycle took ${complete.cycle} days. Did you have a period in between? Log its first day. If none came, once is often chance; talk to a doctor if it happens again.`,
     };
   }
   const whole = recentCycles(periods);
@@ -126,13 +174,6 @@ function rateCycles(periods: Period[], today: Day, method: string | undefined): 
   const [shortest, longest] = [Math.min(...cycles), Math.max(...cycles)];
   const facts = `Your last cycle took ${count(cycle, 'day')} and your last period ${count(length, 'day')}.`;
 
-  if (method) {
-    return {
-      value: 'NORMAL_DAY',
-      label: `Guided by ${method}`,
-      message: `${facts} With hormones in play bleeding can be lighter, come at other times or stay away, and that is fine. If it stays away after missed pills or a late change, take a pregnancy test. See a doctor if it is heavy, lasts longer than 7 days or comes with strong pain.`,
-    };
-  }
   if (!isWithin(cycle, CLOSE.cycle) || !isWithin(length, CLOSE.period)) {
     return {
       value: 'ABNORMAL',
@@ -157,7 +198,7 @@ function rateCycles(periods: Period[], today: Day, method: string | undefined): 
   return {
     value: 'NORMAL',
     label: NORMAL,
-    message: `${facts} Both are within the usual range. Keep logging your periods, and the predictions get better with each one.`,
+    message: `${facts} Both are within the usual range.`,
   };
 }
 
@@ -188,21 +229,28 @@ const NOT_RATED: Rating = {
   message: 'Log your next period to get a report on your first cycle.',
 };
 
+/** While all is normal, the text of the day comes first. */
+function addPhaseText({ phase, number }: CycleDay, rating: Rating | undefined): Rating | undefined {
+  if (rating?.value !== 'NORMAL' || !phase) return rating;
+  return { ...rating, message: steps(phaseText(phase, number), rating.message) };
+}
+
 /** Converts a cycle day for the status ring and the card below it. */
 export function toPeriodStatus(
   day: Day,
   periods: Period[],
   expected: Forecast,
-  /** The hormonal method's name, for the middle of a sentence. */
-  method: string | undefined,
+  hormones: Hormones | undefined,
   isSpotting = false,
 ): ProtectionStatus | undefined {
-  const cycleDay = cycleDayOn(day, periods, expected, method !== undefined);
+  const cycleDay = cycleDayOn(day, periods, expected, hormones !== undefined);
   if (!cycleDay) return undefined;
   const { status, number, label, note } = cycleDay;
   const isUnknown = number > LONG_ABSENCE;
-  let message = rateCycles(periods, day, method);
-  if (status === 'PERIOD_LATE' && !isUnknown && !method) {
+  let message = hormones
+    ? adviseOnHormones(hormones, cycleDay)
+    : addPhaseText(cycleDay, rateCycles(periods, day));
+  if (status === 'PERIOD_LATE' && !isUnknown && !hormones) {
     message = adviseLate(message, day - expected.next);
   }
   const notes = steps(isSpotting && SPOTTING, status === 'PERIOD_FERTILE' && ESTIMATE);

@@ -85,10 +85,11 @@ function describePack(today: PillDay, { dueAt, packDayOn }: Course) {
   if (need !== 'pill') {
     const { active, off } = start.pattern;
     const name = need === 'break' ? 'Break' : today.isLogged ? 'Placebo taken' : 'Placebo';
+    const place = `${name}, day ${number - active} of ${off}`;
     return {
-      headline: `${name}, day ${number - active} of ${off}`,
+      headline: need === 'break' && today.isLogged ? 'Pill taken' : place,
       note: `New pack on ${nextPackOn(today)}`,
-      icon: need === 'placebo' && today.isLogged ? 'pill-taken' : undefined,
+      icon: today.isLogged ? 'pill-taken' : undefined,
       keptSteps: `Start your next pack no later than ${nextPackOn(today)}.`,
     };
   }

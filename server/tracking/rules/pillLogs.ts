@@ -19,7 +19,13 @@ const AFTER_MIDNIGHT_LIMIT: Hours = 6;
 
 const MINUTE: Hours = 1 / 60;
 
-type PackStart = { day: Day; pattern: Pattern; withPeriod: boolean };
+type PackStart = {
+  day: Day;
+  pattern: Pattern;
+  withPeriod: boolean;
+  /** Derived from the end of the pack before; a new pack that she logs replaces it. */
+  isPlanned?: boolean;
+};
 
 export type PackDay = {
   need: 'pill' | 'placebo' | 'break';
@@ -29,6 +35,13 @@ export type PackDay = {
 };
 
 export const lengthOf = ({ active, off }: Pattern) => active + off;
+
+/** A day's place in its pack. When a pack ends, the next starts automatically. */
+export function packDayAfter(start: PackStart, day: Day): PackDay {
+  const place = (day - start.day) % lengthOf(start.pattern);
+  const need = place < start.pattern.active ? 'pill' : (start.pattern.offIs ?? 'break');
+  return { need, number: place + 1, start };
+}
 
 export function readPills(usage: Usage) {
   /** Oldest first. */
@@ -43,13 +56,9 @@ export function readPills(usage: Usage) {
   const setUpAt = usage.settings[0].at;
   const usualAt = (day: Day) => midnight(day) + usualTimeOn(usage, day);
 
-  /** A day's place in its pack. When a pack ends, the next starts automatically. */
   function packDayOn(day: Day): PackDay | undefined {
     const start = starts.findLast((candidate) => candidate.day <= day);
-    if (!start) return undefined;
-    const place = (day - start.day) % lengthOf(start.pattern);
-    const need = place < start.pattern.active ? 'pill' : (start.pattern.offIs ?? 'break');
-    return { need, number: place + 1, start };
+    return start && packDayAfter(start, day);
   }
 
   /** Whether she set up the app after that day's pill was due: she may have taken it before. */
@@ -81,6 +90,21 @@ export function readPills(usage: Usage) {
     return usualAt(day) - at > MINUTE || packDayOn(day)?.need === 'break' ? day - 1 : day;
   }
 
+  /** A pill on the first day of the break belongs to the old pack, so the break begins a day later. */
+  function extendPack(day: Day) {
+    const pack = packDayOn(day);
+    if (pack?.need !== 'break' || pack.number !== pack.start.pattern.active + 1) return;
+    const { pattern, withPeriod } = pack.start;
+    const first = day - pack.number + 1;
+    const longer = { ...pattern, active: pattern.active + 1 };
+    const usual = settingsOn(usage, day + 1).pattern;
+    starts = [
+      ...starts.filter((start) => start.day < first),
+      { day: first, pattern: longer, withPeriod: withPeriod && first === pack.start.day },
+      { day: first + lengthOf(longer), pattern: usual, withPeriod: false, isPlanned: true },
+    ];
+  }
+
   function add(log: MethodLog) {
     const day = dueDayOf(log);
     if (day === undefined) return;
@@ -88,7 +112,9 @@ export function readPills(usage: Usage) {
     if (log.isNewPack || starts.length === 0) {
       const { pattern } = settingsOn(usage, day + 1);
       const withPeriod = isWithPeriod(day, usage, log.isFirstDayPeriod);
-      const others = starts.filter((start) => start.day !== day);
+      const others = starts.filter(
+        (start) => start.day !== day && !(start.isPlanned && start.day > day),
+      );
       starts = [...others, { day, pattern, withPeriod }].sort((a, b) => a.day - b.day);
     }
     // A vomited pill still starts its pack.
@@ -96,6 +122,7 @@ export function readPills(usage: Usage) {
       vomited.push({ day, at: takenAt });
       return;
     }
+    extendPack(day);
     taken.set(day, takenAt);
     clockShifts.set(day, log.clockShift);
   }

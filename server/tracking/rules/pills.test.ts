@@ -84,6 +84,20 @@ describe('the pill, 21 days and 7 days break, taken for months', () => {
       'Start your new pack',
     ],
     ['nothing for two weeks', 't--------------', N, 'Start a new pack'],
+    [
+      'new pack two days late, all its pills taken',
+      `${FULL_PACK}--ttttttttttttttttttttt`,
+      P,
+      'Break, day 1 of 7',
+    ],
+    ['the same, after the whole break', `${FULL_PACK}--${FULL_PACK}`, P, 'Start your new pack'],
+    [
+      'one skipped in mid-pack, all others taken',
+      'tttttttttt-ttttttttttt......',
+      P,
+      'Break, day 7 of 7',
+    ],
+    ['a pill in mid-break', `${FULL_PACK.slice(0, 24)}t...`, P, 'Start your new pack'],
   ])('%s', (_, line, protection, headline) => {
     expect(verdictAfter(pack(line, 'THE_PILL', {}), line)).toMatchObject({ protection, headline });
   });

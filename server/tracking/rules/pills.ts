@@ -1,9 +1,9 @@
 import type { Hours } from '../../time/days';
 import { adviseMiniPill, advisePill, NOTHING_LOGGED } from './pillAdvice';
 import { courseOf, type Outcome, type PillDay, TOLERANCES } from './pillDays';
-import { lengthOf } from './pillLogs';
+import { lengthOf, packDayAfter } from './pillLogs';
 import { mayProtect } from './starts';
-import type { Assessment, DayMark, MethodDay, Usage } from './usage';
+import { type Assessment, type DayMark, type MethodDay, settingsOn, type Usage } from './usage';
 
 function protectionOf({ isCovered, cause, missed, missesOften, need }: PillDay) {
   if (!isCovered) return mayProtect(cause) ? 'PROTECTION_AFFECTED' : 'NOT_PROTECTED';
@@ -22,7 +22,8 @@ const MARKS: Record<Outcome, DayMark | undefined> = {
 
 const OFF_MARKS = { placebo: 'PLACEBO', break: 'BREAK' } as const;
 
-function markOf({ outcome, need, number, awaitsPack }: PillDay): DayMark | undefined {
+function markOf({ outcome, need, number, awaitsPack, isLogged }: PillDay): DayMark | undefined {
+  if (need === 'break' && isLogged) return 'TAKEN';
   if (need !== 'pill') return OFF_MARKS[need];
   if (awaitsPack && outcome === 'missed') return 'PACK_LATE';
   return number === 1 && MARKS[outcome] === 'TAKEN' ? 'NEW_PACK' : MARKS[outcome];
@@ -43,6 +44,7 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
   if (!today) return { days: [], verdict: NOTHING_LOGGED };
 
   const isSkipping = skipsBreak(today);
+  const { pattern } = settingsOn(usage, today.day + 1);
   const breakFrom = today.day - today.number + today.start.pattern.active + 1;
   return {
     days: course.days.map(
@@ -57,8 +59,10 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
       }),
     ),
     planFor(day) {
-      if (isSkipping && day >= breakFrom) return day === breakFrom ? 'NEW_PACK' : undefined;
-      const plan = course.packDayOn(day);
+      const plan =
+        isSkipping && day >= breakFrom
+          ? packDayAfter({ ...today.start, pattern, day: breakFrom }, day)
+          : course.packDayOn(day);
       if (plan?.need !== 'pill') return plan && OFF_MARKS[plan.need];
       return plan.number === 1 ? 'NEW_PACK' : undefined;
     },

@@ -1,6 +1,7 @@
 import { at, logged, MONDAY, usageOf } from './fixtures';
 import { type MethodKey, PATTERNS } from './methods';
 import { assessProtection, toProtectionStatus } from './protection';
+import { earlierOf } from './starts';
 
 test.each<[MethodKey, string, number, string]>([
   ['IMPLANT', 'Carbamazepine', 0, 'PROTECTION_AFFECTED'],
@@ -118,4 +119,19 @@ test.each([
   const logs = [...pills, logged(at(day, 9), 'ACTIVITY_LOG_PLAN_B')];
   const usage = usageOf('THE_PILL', { start: MONDAY - 28, logs });
   expect(assessProtection(usage, [], at(day, 10)).verdict.advice).toMatch(advice);
+});
+
+/** She took the last pill of her pack on day -1, and changes to another method on day 2 of the break. */
+test.each<[MethodKey, number, string, RegExp]>([
+  ['THE_PATCH', 2, 'PROTECTED', /by Mon 9 Mar/],
+  ['THE_PATCH', 7, 'PROTECTED', /Start your new method today/],
+  ['THE_PATCH', 8, 'NOT_PROTECTED', /Use condoms/],
+  ['INJECTION', 7, 'PROTECTED', /Start your new method today/],
+])('%s from the pill, not yet begun on day %i', (method, day, protection, advice) => {
+  const pill = assessProtection(usageOf('THE_PILL', { start: MONDAY - 21 }), [], at(2));
+  const past = { method: 'THE_PILL' as const, isHormonal: true, until: MONDAY + 2 };
+  const earlier = earlierOf([{ ...past, days: pill.days }]);
+  const { verdict } = assessProtection(usageOf(method, { at: at(2), earlier }), [], at(day));
+  expect(verdict.protection).toBe(protection);
+  expect(verdict.advice).toMatch(advice);
 });

@@ -1,5 +1,5 @@
 import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
-import { type Day, dayOf, type Hours } from '../../time/days';
+import { type Day, dayOf, type Hours, inWords } from '../../time/days';
 import { assessEachTime } from './eachTime';
 import { weakenedByEmergencyPill } from './emergency';
 import { assessLongActing } from './longActing';
@@ -7,6 +7,7 @@ import { type TakenMedicine, weakenedByMedicines } from './medicines';
 import { METHODS, type MethodKey } from './methods';
 import { assessPatchOrRing } from './patchAndRing';
 import { assessPills } from './pills';
+import { coveredUntilStart } from './starts';
 import {
   type Assessment,
   type MethodDay,
@@ -78,16 +79,31 @@ function weaken(assessment: Assessment, weakenings: Weakening[], today: Day): As
   return { ...assessment, days, verdict };
 }
 
+/** Before the first dose of a new method, the one before still protects her in its planned break. */
+function coverBeforeStart(assessment: Assessment, usage: Usage, today: Day): Assessment {
+  const { days, verdict } = assessment;
+  const isWaiting = days.length === 0 && verdict.protection === 'NOT_PROTECTED';
+  const startBy = isWaiting ? coveredUntilStart(today, usage) : undefined;
+  if (startBy === undefined) return assessment;
+  const by = startBy === today ? 'today' : `by ${inWords(startBy)}`;
+  const advice = steps(
+    `Start your new method ${by}, and log it.`,
+    'Your last one protects you until then, and no longer.',
+  );
+  const note = `Start ${by}`;
+  return { ...assessment, verdict: { ...verdict, protection: 'PROTECTED', note, advice } };
+}
+
 /** The protection now and on every day since the method was started. */
 export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: Hours) {
-  const assessment = RULES[usage.method](usage, now);
+  const today = dayOf(now);
+  const assessment = coverBeforeStart(RULES[usage.method](usage, now), usage, today);
   const since = dayOf(usage.settings[0].at);
   // Days before the set-up never count as unprotected, because the earlier history is unknown.
   const days = assessment.days.map(
     (day): MethodDay =>
       day.day < since && day.protection !== 'PROTECTED' ? { ...day, protection: 'NONE' } : day,
   );
-  const today = dayOf(now);
   const weakenings = [
     ...weakenedByVomiting(usage),
     ...weakenedByEmergencyPill(usage, days[0]?.day ?? today),

@@ -7,7 +7,7 @@
 import type { Day } from '../../time/days';
 import { EMERGENCY } from './emergency';
 import type { MethodKey } from './methods';
-import { type Earlier, type MethodDay, steps, type Usage } from './usage';
+import { type Earlier, isBreak, type MethodDay, steps, type Usage } from './usage';
 
 /** SPR: pill, patch, ring or implant begun within five days of a period's first day protect at once. */
 const START_WITH_PERIOD_DAYS = 5;
@@ -67,16 +67,28 @@ export const isWithPeriod = (
 const lastHormonesBefore = (day: Day, { earlier }: Usage) =>
   earlier.hormoneDays.findLast((past) => past.day < day);
 
+const lastDoseBefore = (day: Day, { earlier }: Usage) =>
+  earlier.hormoneDays.findLast(
+    (past) => past.day < day && (past.mark === 'TAKEN' || past.mark === 'NEW_PACK'),
+  )?.day ?? Number.NEGATIVE_INFINITY;
+
 /** The last day of an earlier method from which a start follows without a gap, or after its planned break. */
 function lastDayWithoutGap(day: Day, usage: Usage) {
   const last = lastHormonesBefore(day, usage);
   if (!last || last.protection === 'NOT_PROTECTED') return undefined;
   if (last.day === day - 1) return last;
-  const isBreak = last.mark === 'BREAK' || last.mark === 'PLACEBO';
-  const dose = usage.earlier.hormoneDays.findLast(
-    (past) => past.day < day && (past.mark === 'TAKEN' || past.mark === 'NEW_PACK'),
-  );
-  return isBreak && dose && day - dose.day <= BREAK_DAYS + 1 ? last : undefined;
+  return isBreak(last.mark) && day - lastDoseBefore(day, usage) <= BREAK_DAYS + 1
+    ? last
+    : undefined;
+}
+
+/** The last day to start on while an earlier method still protects her: the end of its planned break. */
+export function coveredUntilStart(today: Day, usage: Usage): Day | undefined {
+  const last = lastDayWithoutGap(today, usage);
+  if (last?.protection !== 'PROTECTED') return undefined;
+  const dose = lastDoseBefore(today, usage);
+  if (isBreak(last.mark)) return dose + BREAK_DAYS + 1;
+  return dose === today - 1 ? today : undefined;
 }
 
 /** Whether she goes on with the same method, after changing or switching off the tracker in between. */

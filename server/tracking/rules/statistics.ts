@@ -1,7 +1,7 @@
 import type { JourneyStat } from '#/store/entities/journeys/types';
 import { count, type Day } from '../../time/days';
 import { markLabel } from './calendar';
-import { average, LONGEST_CYCLE, type Period } from './cycles';
+import { average, type Period, wholeCycles } from './cycles';
 import type { MethodKey } from './methods';
 import type { DayMark, MethodDay } from './usage';
 
@@ -46,40 +46,47 @@ const AFTER_SEX =
 
 const TAKEN: readonly (DayMark | undefined)[] = ['TAKEN', 'NEW_PACK'];
 
-/** Adherence statistics from a day on. */
-export function methodStatistics(method: MethodKey, all: MethodDay[], from: Day): JourneyStat[] {
-  const days = all.filter(({ day }) => day >= from);
-  const judged = days.filter(({ protection }) => protection !== 'NONE');
+type UsedDay = MethodDay & { method: MethodKey };
+
+const labelOf = (method: MethodKey, mark: DayMark) =>
+  markLabel(method, { day: 0, protection: 'NONE', mark });
+
+/** How often a method was used as planned. Methods with the same labels count together. */
+function adherence(method: MethodKey, all: UsedDay[]): Ring[] {
+  const [takenLabel, missedLabel] = [labelOf(method, 'TAKEN'), labelOf(method, 'MISSED')];
+  const days = all.filter((day) => labelOf(day.method, 'TAKEN') === takenLabel);
   const taken = days.filter(({ mark }) => TAKEN.includes(mark)).length;
   const missed = days.filter(({ mark }) => mark === 'MISSED' || mark === 'PACK_LATE').length;
-  const safe = judged.filter(({ protection }) => protection === 'PROTECTED').length;
-  const labelOf = (mark: DayMark) => markLabel(method, { day: 0, protection: 'NONE', mark });
-  const [takenLabel, missedLabel] = [labelOf('TAKEN'), labelOf('MISSED')];
   const due = taken + missed;
+  if (!takenLabel || !missedLabel || due === 0) return [];
+  return [
+    {
+      label: takenLabel,
+      value: taken,
+      unit: 'day',
+      outOf: due,
+      description: `That is ${Math.floor((taken / due) * 100)}% of the days that counted.`,
+      color: GREEN,
+      symbol: missed === 0 ? 'star' : undefined,
+    },
+    {
+      label: missedLabel,
+      value: missed,
+      unit: 'day',
+      outOf: due,
+      description: missed === 0 ? 'Not one. Well done!' : (TIPS[method] ?? AFTER_SEX),
+      color: RED,
+      symbol: missed > 0 ? 'warning' : undefined,
+    },
+  ];
+}
 
-  const rings: Ring[] = [];
-  if (takenLabel && missedLabel && due > 0) {
-    rings.push(
-      {
-        label: takenLabel,
-        value: taken,
-        unit: 'day',
-        outOf: due,
-        description: `That is ${Math.floor((taken / due) * 100)}% of the days that counted.`,
-        color: GREEN,
-        symbol: missed === 0 ? 'star' : undefined,
-      },
-      {
-        label: missedLabel,
-        value: missed,
-        unit: 'day',
-        outOf: due,
-        description: missed === 0 ? 'Not one. Well done!' : (TIPS[method] ?? AFTER_SEX),
-        color: RED,
-        symbol: missed > 0 ? 'warning' : undefined,
-      },
-    );
-  }
+/** Adherence statistics, latest method first. */
+export function methodStatistics(days: UsedDay[]): JourneyStat[] {
+  const judged = days.filter(({ protection }) => protection !== 'NONE');
+  const safe = judged.filter(({ protection }) => protection === 'PROTECTED').length;
+  const latest = days.toReversed().map(({ method }) => [labelOf(method, 'TAKEN'), method] as const);
+  const rings = [...new Map(latest).values()].flatMap((method) => adherence(method, days));
   if (judged.length > 0) {
     rings.push({
       label: 'Protected',
@@ -98,8 +105,7 @@ export function methodStatistics(method: MethodKey, all: MethodDay[], from: Day)
 export function cycleStatistics(all: Period[], from: Day): JourneyStat[] {
   const periods = all.filter(({ first }) => first >= from);
   if (periods.length === 0) return [];
-  // Overlong cycles are skipped, as they probably lack logs.
-  const cycles = periods.flatMap(({ cycle }) => (cycle && cycle <= LONGEST_CYCLE ? cycle : []));
+  const cycles = wholeCycles(periods).map(({ cycle }) => cycle);
   const lengths = periods.map(({ first, last }) => last - first + 1);
   const rings: Ring[] = [
     {

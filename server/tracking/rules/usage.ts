@@ -88,11 +88,13 @@ export type DayMark =
   /** Due, and neither taken nor missed yet. */
   | 'DUE';
 
+export const isBreak = (mark: DayMark | undefined) => mark === 'BREAK' || mark === 'PLACEBO';
+
 export type MethodDay = {
   day: Day;
   protection: ProtectionStatusKey;
   mark?: DayMark;
-  /** When its pill is due. */
+  /** When its pill is due, or her usual time for patch and ring. */
   dueAt?: Hours;
   /** Its place in the pack, injection, implant or IUD, and the total; absent once she has stopped. */
   progress?: { days: number; totalDays: number };

@@ -23,21 +23,27 @@ const PACK = {
   hint: 'Your protection status is only as accurate as the information that you submit. Therefore to benefit the most from this feature, please make sure to indicate the start day of your existing contraception method correctly',
 };
 
-type EditLogModalProps = { log: ActivityLog; isOpen: boolean; onClose: () => void };
+type EditLogModalProps = {
+  log: ActivityLog;
+  isOpen: boolean;
+  onClose: () => void;
+  onMoved: () => void;
+  onDelete: (log: ActivityLog) => void;
+};
 
-/** Edits the start date of a pack or period. */
-export const EditLogModal = ({ log, isOpen, onClose }: EditLogModalProps) => (
+/** Edits the start date of a pack or period, or deletes the log. */
+export const EditLogModal = ({ isOpen, ...form }: EditLogModalProps) => (
   <BottomSheet
     label="First day"
-    header={<CloseRow px="screen" onPress={onClose} />}
+    header={<CloseRow px="screen" onPress={form.onClose} />}
     isOpen={isOpen}
-    onClose={onClose}
+    onClose={form.onClose}
   >
-    <StartForm log={log} onClose={onClose} />
+    <StartForm {...form} />
   </BottomSheet>
 );
 
-function StartForm({ log, onClose }: Omit<EditLogModalProps, 'isOpen'>) {
+function StartForm({ log, onClose, onMoved, onDelete }: Omit<EditLogModalProps, 'isOpen'>) {
   const dispatch = useAppDispatch();
   const { loading } = useRequestState(updateUserActivityLogMisc);
   const [activityAt, setActivityAt] = useState(log.activityAt);
@@ -49,6 +55,7 @@ function StartForm({ log, onClose }: Omit<EditLogModalProps, 'isOpen'>) {
     if (!requestOK(saved, updateUserActivityLogMisc)) return;
     trackEvent('click_activityHistory_editStartedNewPack');
     onClose();
+    onMoved();
   };
 
   return (
@@ -69,6 +76,16 @@ function StartForm({ log, onClose }: Omit<EditLogModalProps, 'isOpen'>) {
         my={5}
       />
       <Button title="Submit" loading={loading} onPress={save} />
+      <Button
+        type="outline"
+        title="Delete this log"
+        disabled={loading}
+        onPress={() => {
+          onClose();
+          onDelete(log);
+        }}
+        mt={3}
+      />
     </Col>
   );
 }

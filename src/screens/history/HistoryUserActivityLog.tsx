@@ -99,7 +99,13 @@ export function HistoryUserActivityLog({ isVisible }: { isVisible: boolean }) {
       {log && (
         <>
           <NoteDetailModal log={log} isOpen={sheet === 'note'} onClose={close} />
-          <EditLogModal log={log} isOpen={sheet === 'start'} onClose={close} />
+          <EditLogModal
+            log={log}
+            isOpen={sheet === 'start'}
+            onClose={close}
+            onMoved={list.onRefresh}
+            onDelete={deleteLog}
+          />
         </>
       )}
       <SearchLogModal

@@ -1,0 +1,56 @@
+/**
+ * General texts for the phases of the cycle, following the public guidance of the UK National Health Service
+ * (NHS). The texts of a phase take turns from day to day.
+ */
+
+const CYCLE = {
+  period: [
+    'Cramps are usually strongest on the first two days. A heat pad, a warm bath or a gentle walk can help.',
+    'Change a pad or tampon every 4 to 8 hours. If you soak one every hour or two, see a doctor.',
+    'It is common to be tired now. Beans, greens, eggs and meat give you back the iron that you lose.',
+  ],
+  beforeOvulation: [
+    'The next egg is ripening. Many people have more energy in these days.',
+    'Breasts are least tender in the days after a period, so this is a good time to check them for changes.',
+    'There is often little discharge after a period. It becomes clear and stretchy as ovulation comes closer.',
+  ],
+  fertile: [
+    'Clear, slippery discharge is a sign that ovulation is near.',
+    'A light ache on one side of your belly can come with ovulation. It usually passes within two days.',
+    'Sperm lives for up to 5 days, so sex before ovulation counts too.',
+  ],
+  afterOvulation: [
+    'Progesterone is higher now, which can make you sleepier and hungrier.',
+    'Breasts can feel heavy or sore before a period. A well-fitting bra helps.',
+    'Bloating is common in these days. Less salt and a daily walk can help.',
+    'A low or irritable mood usually lifts once bleeding starts. If it comes back every month, show a doctor your logs.',
+  ],
+  periodNear: [
+    'Have pads, tampons or a cup with you from now on.',
+    'Cramps can begin shortly before the bleeding does. Warmth and gentle movement help.',
+  ],
+};
+
+const HORMONES = {
+  bleeding: [
+    'Bleeding is often lighter and shorter with hormones than without.',
+    'See a doctor if you bleed heavily or for more than 7 days, or if it comes with strong pain.',
+  ],
+  between: [
+    'With hormones bleeding can be lighter, come at other times or stay away, and that is fine.',
+    'Spotting is common in the first months with new hormones. See a doctor if it goes on or follows sex.',
+    'Headaches, sore breasts and mood changes often pass within three months. If not, a doctor can suggest something else.',
+    'Bleeding that comes later, or is lighter than last time, is no sign that your method has failed.',
+    'If bleeding bothers you, a doctor can help: another brand or method often changes it.',
+    'Hormones do not protect you from infections. Condoms do, and they go with any method.',
+  ],
+};
+
+export type Phase = keyof typeof CYCLE;
+
+const turn = (texts: readonly string[], cycleDay: number) => texts[cycleDay % texts.length] ?? '';
+
+export const phaseText = (phase: Phase, cycleDay: number) => turn(CYCLE[phase], cycleDay);
+
+export const hormonesText = (isBleeding: boolean, cycleDay: number) =>
+  turn(HORMONES[isBleeding ? 'bleeding' : 'between'], cycleDay);
