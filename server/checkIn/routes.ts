@@ -4,7 +4,8 @@ import type { CheckIn } from '#/store/entities/checkIn/types';
 import type { Api } from '../http/api';
 import { invalid } from '../http/errors';
 import { text } from '../http/schemas';
-import { type Day, dayText, midnight, toDay } from '../time/days';
+import { announceLogs } from '../notifications/settleReminders';
+import { type Day, dayText, midnight } from '../time/days';
 import { instantOf } from '../time/zones';
 import { usualTimeIn } from '../tracking/localCourse';
 import { activityLogs } from '../tracking/tables';
@@ -34,9 +35,9 @@ export async function findCheckIn(call: TrackingCall) {
 
   const tracking = await loadTracking(call);
   const last = await db.select().from(checkIns).where(eq(checkIns.accountId, account.id)).get();
-  const days = daysToAsk(tracking, toDay(last?.day));
+  const days = daysToAsk(tracking, last);
   const [first] = days;
-  return first === undefined ? undefined : { method, tracking, days, first };
+  return first === undefined ? undefined : { method, tracking, days, first, last };
 }
 
 /** Logs a day at her usual time. */
@@ -81,10 +82,12 @@ export function checkInRoutes(api: Api) {
     // An answer that is sent again logs nothing twice.
     if (!due) return {};
     const { today } = due.tracking;
+    let allTaken = 0;
 
     if (due.method === 'THE_PILL') {
       const taken = due.days.filter((day) => selectedOptions.includes(dayText(day)));
       if (taken.length < new Set(selectedOptions).size) throw invalid('Choose days from the list');
+      if (taken.length === due.days.length) allTaken = (due.last?.allTaken ?? 0) + 1;
       const days = due.tracking.methods.at(-1)?.assessment.days;
       for (const day of taken) {
         await logDay(call, 'THE_PILL', day, days?.find((one) => one.day === day)?.dueAt);
@@ -97,11 +100,12 @@ export function checkInRoutes(api: Api) {
       if (days > 0) await logPatches(call, today - days);
     }
 
-    const row = { accountId: call.account.id, day: dayText(today) };
+    const row = { accountId: call.account.id, day: dayText(today), allTaken };
     await call.db
       .insert(checkIns)
       .values(row)
       .onConflictDoUpdate({ target: checkIns.accountId, set: row });
+    await announceLogs(call, await loadTracking(call));
     return {};
   });
 }

@@ -92,7 +92,7 @@ export type MethodDay = {
   day: Day;
   protection: ProtectionStatusKey;
   mark?: DayMark;
-  /** When its pill is due. */
+  /** When its pill is due. For a patch or ring, when to ask for a change on that day, if at all. */
   dueAt?: Hours;
   /** Its place in the pack, injection, implant or IUD, and the total; absent once she has stopped. */
   progress?: { days: number; totalDays: number };
@@ -104,6 +104,8 @@ export type Assessment = {
   /** The planned mark of a future day, if it has one. */
   planFor?: (day: Day) => DayMark | undefined;
   verdict: Verdict;
+  /** The day on which the change became due that has not been logged yet. */
+  changeDueOn?: Day;
   /** The day on which the cycle's last patch or ring comes off. */
   cycleEndsOn?: Day;
   /** The first day of the current pill pack, also when she has stopped logging. */
