@@ -1,12 +1,16 @@
 /** The days that a check-in asks about. */
 
 import { range } from '#/utils/lists';
-import { type Day, dayOf } from '../time/days';
+import { type Day, dayOf, toDay } from '../time/days';
 import type { DayMark } from '../tracking/rules/usage';
 import type { Tracking } from '../tracking/tracking';
+import type { checkIns } from './tables';
 
 /** A check-in is due from this many days without a log. */
 const DUE_FROM_DAYS = 3;
+/** It comes less often to someone who has taken every pill, as her last check-ins say. */
+const RELIABLE_FROM = 3;
+const RELIABLE_DUE_FROM_DAYS = 7;
 /** Nobody remembers further back. */
 const REMEMBERED_DAYS = 28;
 
@@ -45,10 +49,13 @@ function unloggedPatchDays(tracking: Tracking, from: Day) {
   return range(due, tracking.today);
 }
 
+type CheckIn = typeof checkIns.$inferSelect;
+
 /** The days to ask about, oldest first; none unless a check-in is due. */
-export function daysToAsk(tracking: Tracking, lastCheckIn = Number.NEGATIVE_INFINITY): Day[] {
-  const from = Math.max(lastCheckIn, tracking.today - REMEMBERED_DAYS);
+export function daysToAsk(tracking: Tracking, last?: CheckIn): Day[] {
+  const from = Math.max(toDay(last?.day) ?? 0, tracking.today - REMEMBERED_DAYS);
+  const isReliable = last && last.allTaken >= RELIABLE_FROM;
   const find = tracking.method === 'THE_PILL' ? unloggedPills : unloggedPatchDays;
   const days = find(tracking, from);
-  return days.length >= DUE_FROM_DAYS ? days : [];
+  return days.length >= (isReliable ? RELIABLE_DUE_FROM_DAYS : DUE_FROM_DAYS) ? days : [];
 }

@@ -4,7 +4,8 @@ import type { CheckIn } from '#/store/entities/checkIn/types';
 import type { Api } from '../http/api';
 import { invalid } from '../http/errors';
 import { text } from '../http/schemas';
-import { type Day, dayText, midnight, toDay } from '../time/days';
+import { announceLogs } from '../notifications/settleReminders';
+import { type Day, dayText, midnight } from '../time/days';
 import { instantOf } from '../time/zones';
 import { activityLogs } from '../tracking/tables';
 import { loadTracking, type Tracking } from '../tracking/tracking';
@@ -33,9 +34,9 @@ export async function findCheckIn(call: TrackingCall) {
 
   const tracking = await loadTracking(call);
   const last = await db.select().from(checkIns).where(eq(checkIns.accountId, account.id)).get();
-  const days = daysToAsk(tracking, toDay(last?.day));
+  const days = daysToAsk(tracking, last);
   const [first] = days;
-  return first === undefined ? undefined : { method, tracking, days, first };
+  return first === undefined ? undefined : { method, tracking, days, first, last };
 }
 
 /** Logs a day at her usual time. */
@@ -83,10 +84,12 @@ export function checkInRoutes(api: Api) {
     // An answer that is sent again logs nothing twice.
     if (!due) return {};
     const { today } = due.tracking;
+    let allTaken = 0;
 
     if (due.method === 'THE_PILL') {
       const taken = due.days.filter((day) => selectedOptions.includes(dayText(day)));
       if (taken.length < new Set(selectedOptions).size) throw invalid('Choose days from the list');
+      if (taken.length === due.days.length) allTaken = (due.last?.allTaken ?? 0) + 1;
       const [first = today] = taken;
       const isLateStart = due.tracking.days.some(
         ({ day, mark }) => day === first - 1 && mark === 'PACK_LATE',
@@ -102,11 +105,12 @@ export function checkInRoutes(api: Api) {
       if (days > 0) await logPatches(call, today - days);
     }
 
-    const row = { accountId: call.account.id, day: dayText(today) };
+    const row = { accountId: call.account.id, day: dayText(today), allTaken };
     await call.db
       .insert(checkIns)
       .values(row)
       .onConflictDoUpdate({ target: checkIns.accountId, set: row });
+    await announceLogs(call, await loadTracking(call));
     return {};
   });
 }

@@ -1,5 +1,5 @@
 import type { Feature } from '../http/feature';
-import { countUnread } from './notify';
+import { readBell } from './notify';
 import { historyRoutes, reminderRoutes, settingRoutes } from './routes';
 import { seedNotifications } from './seeds';
 import { postponeReminders, scheduleReminders, sendReminders } from './sendReminders';
@@ -16,7 +16,8 @@ export const notificationsFeature: Feature = {
   plugin: scheduleReminders,
   onClockChange: sendReminders,
   onReset: postponeReminders,
-  userFields: async (context, account) => ({
-    notifications: { unread: await countUnread(context, account.id) },
-  }),
+  async userFields(context, account) {
+    const { unread, didAwareNotification } = await readBell(context, account.id);
+    return { notifications: { unread }, didAwareNotification };
+  },
 };

@@ -34,7 +34,7 @@ test.each([
   ['at her usual time, once', 'pill', ['03-20T21:00', '03-20T22:00'], [PILL]],
   ['on each day', 'pill', ['03-20T21:00', '03-21T21:00'], [PILL, PILL]],
   ['not for skipped days', 'pill', ['03-23T21:30'], [PILL]],
-  ['not after she has stopped logging', 'pill', ['03-29T21:30'], []],
+  ['after she has stopped logging', 'pill', ['03-29T21:30'], [PILL]],
   ['a patch that is still good', 'patch', ['03-20T21:30'], []],
   ['a patch on its change day', 'patch', ['03-23T21:00'], [PATCH]],
   ['without a method', 'period', ['03-20T21:30'], []],

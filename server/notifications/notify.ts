@@ -1,6 +1,6 @@
 import { and, eq, gte, isNull } from 'drizzle-orm';
 import { NOTIFICATION_HISTORY, REMINDER_OPEN_DAYS } from '#/constants/notifications';
-import { findAccount, updateProfile } from '../accounts/accounts';
+import { findAccount } from '../accounts/accounts';
 import type { Account } from '../accounts/tables';
 import { notifications as communityNotifications } from '../community/tables';
 import type { Context, WriteContext } from '../db/store';
@@ -14,22 +14,26 @@ export type Notice = Pick<NotificationRow, 'title' | 'body' | 'category' | 'targ
   path: (id: number) => string;
 };
 
+/** A push that waits for a closed app is replaced by a later one about the same thing. */
+export const tagOf = ({ category, target }: Pick<Notice, 'category' | 'target'>) =>
+  `${category}/${target}`;
+
 /** Adds a history entry, shows the bell's unread dot and sends a push, unless this reminder was sent before. */
 export async function notify(context: WriteContext, account: Account, { path, ...notice }: Notice) {
   const { db, now } = context;
   const [entry] = await db
     .insert(notifications)
-    .values({ ...notice, accountId: account.id, sentAt: now.toISOString() })
+    .values({ ...notice, accountId: account.id, sentAt: now.toISOString(), isNew: true })
     .onConflictDoNothing()
     .returning({ id: notifications.id });
   if (!entry) return;
 
-  await updateProfile(db, account, { didAwareNotification: false });
   const link = new URL(`noluapp://${path(entry.id)}`);
   // This parameter shows the bell's unread dot in a running app.
   link.searchParams.set('selectedCategory', NOTIFICATION_HISTORY);
   const { title, body } = notice;
-  await sendPush(context, account.id, { title, body, data: { deeplink: link.href } });
+  const push = { title, body, data: { deeplink: link.href } };
+  await sendPush(context, account.id, push, tagOf(notice));
 }
 
 /**
@@ -47,4 +51,17 @@ export async function countUnread({ db, now }: Context, accountId: number) {
   const isListed = eq(communityNotifications.isDeleted, false);
   const isNew = and(isListed, isUnreadIn(communityNotifications));
   return unread + (await db.$count(communityNotifications, isNew));
+}
+
+/** For the bell: the unread count, and whether she has seen what is unread. */
+export async function readBell(context: Context, accountId: number) {
+  const isUnseen = and(
+    eq(notifications.accountId, accountId),
+    eq(notifications.isNew, true),
+    isNull(notifications.readAt),
+  );
+  return {
+    unread: await countUnread(context, accountId),
+    didAwareNotification: (await context.db.$count(notifications, isUnseen)) === 0,
+  };
 }

@@ -1,10 +1,9 @@
-import { desc, eq } from 'drizzle-orm';
+import { and, desc, eq } from 'drizzle-orm';
 import { z } from 'zod';
 import { isAnswerableReminder } from '#/constants/notifications';
 import type { ReminderKey } from '#/constants/reminders';
 import type { AppNotificationHistory } from '#/store/entities/appNotifications/types';
 import type { NotificationReminder } from '#/store/entities/notificationReminders/types';
-import { updateProfile } from '../accounts/accounts';
 import { isOwnRow } from '../db/queries';
 import type { Api, Call } from '../http/api';
 import { notFound } from '../http/errors';
@@ -35,6 +34,7 @@ const toHistory = ({
   accountId,
   dueOn,
   answers,
+  isNew,
   ...entry
 }: NotificationRow): AppNotificationHistory => entry;
 
@@ -76,7 +76,10 @@ export function historyRoutes(api: Api) {
   });
 
   api.post('/user/aware-notifs', async (call) => {
-    await updateProfile(call.db, call.account, { didAwareNotification: true });
+    await call.db
+      .update(notifications)
+      .set({ isNew: false })
+      .where(and(eq(notifications.accountId, call.account.id), eq(notifications.isNew, true)));
     return { unread: await countUnread(call, call.account.id) };
   });
 }

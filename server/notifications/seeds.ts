@@ -1,14 +1,19 @@
 import { CATEGORY_NOTIFICATION } from '#/constants/notifications';
 import { range } from '#/utils/lists';
-import { updateProfile } from '../accounts/accounts';
 import { type SeedContext, seedDates } from '../accounts/seeds';
 import type { Account } from '../accounts/tables';
 import { insertAll } from '../db/queries';
 import { addHours } from '../time/days';
 import { PILL_USERS } from '../tracking/seeds';
-import { dailyReminder, packReminder, TARGET_PATCH_PACK, TARGET_PILL_PACK } from './dueReminders';
+import {
+  dailyReminder,
+  dueReminders,
+  packReminder,
+  TARGET_PATCH_PACK,
+  TARGET_PILL_PACK,
+} from './dueReminders';
 import type { Notice } from './notify';
-import { loadDueReminders } from './sendReminders';
+import { loadDeviceTracking } from './sendReminders';
 import { notifications } from './tables';
 
 /** The days of the seeded packs on which a pill was due, in days ago. */
@@ -60,7 +65,7 @@ export async function seedNotifications(context: SeedContext) {
   for (const name of [...PILL_USERS, 'both', 'period', 'patch'] as const) {
     const account = accounts[name];
     // What is due already counts as sent, so that no push follows a reset.
-    const due = await loadDueReminders(context, account);
+    const due = dueReminders(await loadDeviceTracking(context, account));
     const entries = [
       ...historyOf(account, now),
       ...due.map(([, notice]): Entry => [notice, now.toISOString()]),
@@ -70,8 +75,8 @@ export async function seedNotifications(context: SeedContext) {
       accountId: account.id,
       sentAt,
       readAt: isRead ? sentAt : null,
+      isNew: name === 'patch' && !isRead,
     }));
     await insertAll(db, notifications, rows);
   }
-  await updateProfile(db, accounts.patch, { didAwareNotification: false });
 }

@@ -7,26 +7,29 @@ import { loadTracking } from '../tracking/tracking';
 import { dueReminders } from './dueReminders';
 import { notify } from './notify';
 import { isActivated } from './settings';
+import { settleReminders } from './settleReminders';
 
 const CHECK_INTERVAL_MS = 30_000;
 
 /** Her days are those of her device's time zone, or of her country's if she has no device. */
-export async function loadDueReminders(context: Context, account: Account) {
+export async function loadDeviceTracking(context: Context, account: Account) {
   const device = await context.db
     .select({ zone: devices.zone })
     .from(devices)
     .where(eq(devices.accountId, account.id))
     .get();
   const zone = device?.zone ?? zoneOfCountry(account);
-  return dueReminders(await loadTracking({ ...context, account, zone }));
+  return loadTracking({ ...context, account, zone });
 }
 
 export async function sendReminders(context: WriteContext) {
   const { db } = context;
   for (const account of await db.select().from(accounts).where(isNotNull(accounts.answers))) {
-    for (const [setting, notice] of await loadDueReminders(context, account)) {
+    const tracking = await loadDeviceTracking(context, account);
+    for (const [setting, notice] of dueReminders(tracking)) {
       if (await isActivated(db, account.id, setting)) await notify(context, account, notice);
     }
+    await settleReminders(context, account, tracking);
   }
 }
 

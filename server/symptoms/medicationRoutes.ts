@@ -2,6 +2,7 @@ import { z } from 'zod';
 import { isInString } from '#/utils/text';
 import type { Api } from '../http/api';
 import { instant, optional, text } from '../http/schemas';
+import { announceLogs } from '../notifications/settleReminders';
 import { toLogResponse, toPastInstant } from '../tracking/routes/activityLogs';
 import { MEDICINES } from '../tracking/rules/medicines';
 import { activityLogs } from '../tracking/tables';
@@ -52,6 +53,8 @@ export function medicationRoutes(api: Api) {
     const names = [...listed.map(({ name }) => name), ...body.customMedications];
     const values = medicationLog(account.id, toPastInstant(body.activityAt, now), names);
     const log = await db.insert(activityLogs).values(values).returning().get();
-    return toLogResponse(log, await loadTracking(call));
+    const tracking = await loadTracking(call);
+    await announceLogs(call, tracking);
+    return toLogResponse(log, tracking);
   });
 }

@@ -15,7 +15,12 @@ import { savedValues } from '#/platform/savedValues';
 import { isReplacedByGetCare, navigationRef, whenReady } from '#/routing/navigate';
 import { store } from '#/store';
 import { attempt } from '#/store/attempt';
-import { getCurrentUser, getIsEmployee } from '#/store/entities/users/auth';
+import {
+  getCurrentUser,
+  getIsEmployee,
+  setDidAwareNotification,
+  setUnread,
+} from '#/store/entities/users/auth';
 import { setExtraSentry } from '#/store/errorReports';
 import { findAwareFlag } from '#/store/push/findAwareFlag';
 import { markPushSeen } from '#/store/push/markPushSeen';
@@ -23,7 +28,7 @@ import type { ReceivedNotification } from '#/store/push/PushNotificationManager'
 import { report } from '#/store/report';
 import { isLaunchUserGone } from '#/store/signOut';
 import { getLinkParam, parseFirebaseDeepLink, parseId, repairEscapes } from '#/utils/links';
-import { getDeepLink, getMarketingLink } from '#/utils/pushData';
+import { getDeepLink, getMarketingLink, getUnread } from '#/utils/pushData';
 import { deepLinkConfig } from './links';
 
 const PREFIXES = [APP_SCHEME, DYNAMIC_LINK];
@@ -79,7 +84,7 @@ function followLink(link: string) {
   if (action) navigationRef.dispatch(action);
 }
 
-/** Lights the bell for a push that announces a notification, and opens a tapped push's page. */
+/** Keeps the bell up to date, and opens a tapped push's page. */
 export function handleNotification({ data, userInteraction }: ReceivedNotification) {
   const link = getDeepLink(data);
   if (!link) return;
@@ -89,6 +94,9 @@ export function handleNotification({ data, userInteraction }: ReceivedNotificati
     attempt('marking a notification as unseen', () => savedValues.set(flag.key, false));
     store.dispatch(flag.set(false));
   }
+  const unread = getUnread(data);
+  if (unread !== undefined) store.dispatch(setUnread(unread));
+  if (data.didAwareNotification === 'true') store.dispatch(setDidAwareNotification(true));
   if (!userInteraction) return;
   // The user's country and token are known only once the loading page has given way.
   whenReady(() => {

@@ -19,6 +19,10 @@ export const getDeepLink = (data: PushData) => textOf(data.deeplink);
 export const getMarketingLink = (data: PushData) =>
   textOf(nestedField(data.app_extra, 'moe_deeplink'));
 
+/** Her unread notifications, for the badge and the bell. */
+export const getUnread = ({ unread }: PushData) =>
+  /^\d{1,6}$/.test(String(unread)) ? Number(unread) : undefined;
+
 /** The entry of her community notifications that a push announces. */
 export const getNotificationHistoryId = (data: PushData) =>
   parseId(nestedField(data.notificationHistory, 'id'));

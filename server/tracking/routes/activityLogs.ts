@@ -7,6 +7,7 @@ import { invalid, notFound } from '../../http/errors';
 import { searchHistory } from '../../http/history';
 import { pageOf } from '../../http/paging';
 import { idParams, instant, optional, pageQuery, queryList, text } from '../../http/schemas';
+import { announceLogs } from '../../notifications/settleReminders';
 import { dayOf } from '../../time/days';
 import { clockTime, localDayOf } from '../../time/zones';
 import { findCurrentUse } from '../records';
@@ -177,7 +178,9 @@ export function activityLogRoutes(api: Api) {
       })
       .returning()
       .get();
-    return toLogResponse(log, await loadTracking(call));
+    const tracking = await loadTracking(call);
+    await announceLogs(call, tracking);
+    return toLogResponse(log, tracking);
   });
 
   api.put('/activity-logs/:id', { params: idParams, body: logChanges }, async (call) => {
@@ -222,6 +225,7 @@ export function activityLogRoutes(api: Api) {
         "That doesn't fit the other days of your period. Correct the whole cycle under Period Cycle",
       );
     }
+    await announceLogs(call, tracking);
     return toLogResponse({ ...log, ...changes }, tracking);
   });
 
@@ -230,5 +234,6 @@ export function activityLogRoutes(api: Api) {
       .delete(activityLogs)
       .where(isOwnRow(activityLogs, call.account.id, call.params.id));
     if (deleted.rowsAffected === 0) throw notFound('This log');
+    await announceLogs(call, await loadTracking(call));
   });
 }

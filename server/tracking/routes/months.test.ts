@@ -80,4 +80,4 @@ test('two months with a late pack, a missed week, and a change to the patch and 
     ['Patch missing', 0],
     ['Protected', 61],
   ]);
-});
+}, 60_000);

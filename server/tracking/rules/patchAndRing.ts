@@ -1,8 +1,23 @@
 import { dayOf, type Hours, midnight } from '../../time/days';
 import { advisePatchOrRing, nothingWorn } from './patchAndRingAdvice';
 import { mayProtect } from './starts';
-import { type Assessment, type DayMark, type MethodDay, settingsOn, type Usage } from './usage';
-import { applyChange, changesOf, DEVICES, type Situation, situationAt, type Wear } from './wear';
+import {
+  type Assessment,
+  type DayMark,
+  type MethodDay,
+  settingsOn,
+  type Usage,
+  usualTimeOn,
+} from './usage';
+import {
+  applyChange,
+  asksForChange,
+  changesOf,
+  DEVICES,
+  type Situation,
+  situationAt,
+  type Wear,
+} from './wear';
 
 function protectionIn({ isCovered, isOverdue, at, coveredUntil, wear }: Situation) {
   if (isCovered) return isOverdue ? 'PROTECTION_AFFECTED' : 'PROTECTED';
@@ -42,17 +57,19 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
     const at = Math.min(now, midnight(day + 1) - 1 / 60);
     const { wear } = states.findLast((candidate) => candidate.at <= at) ?? first;
     const situation = situationAt(at, wear, device);
+    const usualAt = midnight(day) + usualTimeOn(usage, day);
     days.push({
       day,
       protection: protectionIn(situation),
       mark: markIn(situation, day === today),
-      dueAt: midnight(day) + settingsOn(usage, day + 1).usualTime,
+      dueAt: usualAt,
+      asksForChange: asksForChange(usualAt, wear, device),
       progress: progressIn(situation),
     });
   }
 
   const situation = situationAt(now, last.wear, device);
-  const { end, next, skipsBreak } = situation;
+  const { end, next, skipsBreak, isOff, isDue, isOverdue, since } = situation;
   const isPackDue = next.hasBreak && next.at <= now;
   const { active, off } = last.wear.pattern;
   return {
@@ -69,6 +86,7 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
       ...advisePatchOrRing(situation, kind, settingsOn(usage, today + 1).usualTime),
       protection: protectionIn(situation),
     },
+    changeDueOn: isDue || isOverdue ? dayOf(isOff ? since : next.at) : undefined,
     cycleEndsOn: dayOf(end),
   };
 }

@@ -132,6 +132,21 @@ function gapOf(wear: Wear, device: Device) {
   return { since, isOff, overdueFrom, slipFrom, followsSlip, coveredUntil };
 }
 
+/** Whether a patch or ring is put on at this place in the cycle, counted in days. */
+const isPutOnAt = (place: number, { active }: Pattern, { lasts }: Device) =>
+  place < active && (place * DAY) % lasts === 0;
+
+/**
+ * Whether to ask for a change that is due: on the cycle's own days, and once the last one is off or
+ * spent, while a new one can still keep the protection.
+ */
+export function asksForChange(at: Hours, wear: Wear, device: Device) {
+  const { active, off } = wear.pattern;
+  const place = (dayOf(at) - dayOf(wear.cycleStart)) % (active + off);
+  const gap = at - gapStart(wear, device);
+  return isPutOnAt(place, wear.pattern, device) || (gap >= 0 && gap <= GAP_LIMIT);
+}
+
 /** The state after a change. */
 export function applyChange(
   wear: Wear | undefined,
@@ -171,19 +186,19 @@ export function applyChange(
 }
 
 /** The changes implied by an entered start date, where none were logged. */
-function enteredChanges(usage: Usage, { lasts, putOn }: Device): Change[] {
+function enteredChanges(usage: Usage, device: Device): Change[] {
   return usage.settings.flatMap(({ at, start, pattern, usualTime }, index) => {
     if (start === undefined || start > dayOf(at) || !isNewStart(usage.settings, index)) return [];
     if (isCorrected(usage.settings, index)) return [];
     const isLogging = usage.logs.some(
-      (log) => log.value === putOn && log.at >= midnight(start) && log.at < at,
+      (log) => log.value === device.putOn && log.at >= midnight(start) && log.at < at,
     );
     const resumedFrom = index === 0 ? usage.earlier.resumedFrom : undefined;
     const assumedFrom = isLogging ? (resumedFrom ?? dayOf(at)) : start;
     const changes: Change[] = [];
     for (const day of [start, ...range(Math.max(start + 1, assumedFrom), dayOf(at))]) {
       const place = (day - start) % (pattern.active + pattern.off);
-      const isOn = place < pattern.active && (place * DAY) % lasts === 0;
+      const isOn = isPutOnAt(place, pattern, device);
       if (!isOn && place !== pattern.active) continue;
       changes.push({
         at: Math.min(midnight(day) + usualTime, at),

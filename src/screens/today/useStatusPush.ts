@@ -3,11 +3,11 @@ import { FETCH_PROTECTION_STATUS } from '#/constants/notifications';
 import { trackCustomAttributesMoE } from '#/platform/marketing';
 import { useAppDispatch } from '#/store';
 import { PushNotificationManager } from '#/store/push/PushNotificationManager';
-import { loadStatus } from '#/store/tracking/trackerRequests';
+import { refreshAfterPush } from '#/store/tracking/refreshTracker';
 import { getLinkParam } from '#/utils/links';
 import { getDeepLink } from '#/utils/pushData';
 
-/** Reloads the status when a foreground push says that it changed. */
+/** Reloads the tracker when a foreground push says that the status changed. */
 export function useStatusPush() {
   const dispatch = useAppDispatch();
 
@@ -15,7 +15,7 @@ export function useStatusPush() {
     trackCustomAttributesMoE('INACTIVE_USER', false);
     return PushNotificationManager.onArrival(({ data }) => {
       const reload = getLinkParam(getDeepLink(data) ?? '', 'reload');
-      if (reload === FETCH_PROTECTION_STATUS) dispatch(loadStatus());
+      if (reload === FETCH_PROTECTION_STATUS) dispatch(refreshAfterPush());
     });
   }, [dispatch]);
 }

@@ -1,5 +1,4 @@
-import { useEffect, useRef } from 'react';
-import { useAppForeground } from '#/hooks/useAppForeground';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay, getDateLogAt } from '#/store/entities/activityLogs/activityLogs';
 import { removeStatusByDate } from '#/store/entities/protectionStatuses/protectionStatuses';
@@ -9,12 +8,15 @@ import {
   loadStatusOfDay,
   loadWeek,
 } from '#/store/tracking/trackerRequests';
+import { getIsLogOpen } from '#/store/ui';
 import { today } from '#/utils/dates';
+import { useStatusTimes } from './useStatusTimes';
 
-/** Loads Today's data on mount, when the selected day changes and on return to the foreground. */
+/** Loads Today's data on mount, when the selected day changes, and when time may have changed it. */
 export function useTodayRequests() {
   const dispatch = useAppDispatch();
   const dateLogAt = useAppSelector(getDateLogAt);
+  const isLogOpen = useAppSelector(getIsLogOpen);
   const lastSeen = useRef(today());
 
   useEffect(() => {
@@ -29,12 +31,22 @@ export function useTodayRequests() {
     dispatch(loadActionPlans());
   }, [dispatch]);
 
-  useAppForeground(() => {
+  function update() {
+    const isNewDay = lastSeen.current !== today();
+    // An open log sheet keeps its day, and with it what she has entered.
+    if (isNewDay && isLogOpen) return;
     dispatch(loadStatus());
-    if (lastSeen.current === today()) return;
-    // The date changed while the app was in the background.
+    if (!isNewDay) return;
     lastSeen.current = today();
     dispatch(chooseDay(today()));
     dispatch(loadWeek());
+    dispatch(loadActionPlans());
+  }
+  useStatusTimes(update);
+  const handleClosedLog = useEffectEvent(() => {
+    if (lastSeen.current !== today()) update();
   });
+  useEffect(() => {
+    if (!isLogOpen) handleClosedLog();
+  }, [isLogOpen]);
 }

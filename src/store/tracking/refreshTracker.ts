@@ -51,6 +51,23 @@ export const refreshAfterChange = protectionStatusApi.misc(
   },
 );
 
+/** The user's own changes that are being sent. Each is followed by a refresh. */
+let sending = 0;
+
+export async function trackChange<Result>(change: Promise<Result>) {
+  sending += 1;
+  try {
+    return await change;
+  } finally {
+    sending -= 1;
+  }
+}
+
+/** Reloads the tracker when the server says that it changed, unless this device is changing it. */
+export const refreshAfterPush = (): AppThunk => (dispatch) => {
+  if (sending === 0) dispatch(refreshAfterChange());
+};
+
 /** Switches between the contraception and period views, and loads the new one. */
 export const switchTrackerView = protectionStatusApi.misc(
   'refreshTrackerMisc',

@@ -10,7 +10,7 @@ import { cycleApi, deleteCycleHistory, updateCycleHistory } from '#/store/entiti
 import { markStatusStale } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { deleteUserSymptomLog, symptomLogApi } from '#/store/entities/symptomLogs/symptomLogs';
 import type { AppThunk, FlowTools } from '#/store/ThunkApi';
-import { refreshAfterChange } from './refreshTracker';
+import { refreshAfterChange, trackChange } from './refreshTracker';
 import { loadMonth, loadStats } from './trackerRequests';
 
 type Args<Request extends (...args: never[]) => unknown> = Parameters<Request>[0] & object;
@@ -20,7 +20,7 @@ export async function sendAndRefresh(
   change: AppThunk<Promise<UnknownAction>>,
   { dispatch, fail }: FlowTools<object>,
 ) {
-  const result = await dispatch(change);
+  const result = await trackChange(dispatch(change));
   const refreshed = await dispatch(refreshAfterChange());
   if (!isFulfilled(result)) fail();
   if (refreshed.payload !== true) dispatch(markStatusStale());

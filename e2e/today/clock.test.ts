@@ -1,0 +1,78 @@
+import type { Page } from '@playwright/test';
+import { SEED_PASSWORD } from '../../server/accounts/seeds';
+import { API_BASES } from '../../server/http/api';
+import { openSignedIn } from '../signIn';
+import { banner, bell, press } from '../steps';
+import { type Desk, expect, test } from '../test';
+
+const EMAIL = 'pill@nolu.test';
+const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
+
+const ring = (page: Page, text: string) => page.getByText(text, { exact: true });
+
+async function openToday(page: Page, desk: Desk, now: string) {
+  await desk.reset(now);
+  await openSignedIn(page, EMAIL);
+  await expect.poll(desk.requestNames).toContain('PUT /user/device-tokens');
+}
+
+/** A client for the API, as another device of hers. */
+async function openOtherDevice(page: Page) {
+  const login = { username: EMAIL, password: SEED_PASSWORD };
+  const response = await page.request.post(`${API_BASES.main}/auth/login`, { data: login });
+  const { token } = (await response.json()).data;
+  return (method: string, path: string, data: object) =>
+    page.request.fetch(API_BASES.main + path, {
+      method,
+      data,
+      headers: { authorization: `Bearer ${token}` },
+      failOnStatusCode: true,
+    });
+}
+
+test('Today follows the usual time and midnight without a reminder', async ({ page, desk }) => {
+  await page.clock.install();
+  await openToday(page, desk, '2026-03-20T20:50:00+08:00');
+  const send = await openOtherDevice(page);
+  await send('PUT', '/user/notification-settings/1', { isActivated: false });
+  await expect(ring(page, 'Pill due today')).toBeVisible();
+
+  await desk.clock('2026-03-20T21:00:30+08:00');
+  await page.clock.fastForward('11:00');
+  await expect(ring(page, 'Take your pill now')).toBeVisible();
+
+  await desk.clock('2026-03-21T00:00:30+08:00');
+  await page.clock.fastForward('03:00:00');
+  await expect(ring(page, '21 Mar 2026')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Sat 21 March/, pressed: true })).toBeEnabled();
+});
+
+test('a log sheet that is open at midnight keeps its day and its content', async ({
+  page,
+  desk,
+}) => {
+  await page.clock.install();
+  await openToday(page, desk, '2026-03-20T23:50:00+08:00');
+  await press(page, 'Log');
+  await page.getByRole('checkbox', { name: 'Pill Taken' }).click();
+  await desk.clock('2026-03-21T00:00:30+08:00');
+  await page.clock.fastForward('11:00');
+  await expect(page.getByRole('checkbox', { name: 'Pill Taken' })).toBeChecked();
+  await press(page, 'Submit Activity');
+  await expect(ring(page, '21 Mar 2026')).toBeVisible();
+  await expect(ring(page, 'Pill due today')).toBeVisible();
+});
+
+test("a reminder and another device's log update Today and the bell", async ({ page, desk }) => {
+  await openToday(page, desk, '2026-03-20T20:50:00+08:00');
+  await expect(ring(page, 'Pill due today')).toBeVisible();
+  await desk.clock('2026-03-20T21:00:30+08:00');
+  await banner(page).getByRole('button', { name: 'Dismiss' }).click();
+  await expect(ring(page, 'Take your pill now')).toBeVisible();
+  await expect(bell(page)).toHaveAccessibleName('Notifications, something is new');
+
+  const send = await openOtherDevice(page);
+  await send('POST', '/activity-logs', { value: PILL });
+  await expect(ring(page, 'Pill taken')).toBeVisible();
+  await expect(bell(page)).toHaveAccessibleName('Notifications');
+});

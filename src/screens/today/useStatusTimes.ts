@@ -1,0 +1,34 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAppForeground } from '#/hooks/useAppForeground';
+import { useAppSelector } from '#/store';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { addDays, formatDate, formatISOString, setTimeOnDay } from '#/utils/dates';
+
+/** The server's clock may be a little behind. */
+const MARGIN_MS = 3_000;
+
+/** The next time at which the status changes by itself: her usual time or midnight. */
+function nextChange(after: number, usualTime: string | undefined) {
+  const day = formatDate(new Date(after));
+  const usual = usualTime ? Date.parse(setTimeOnDay(day, usualTime)) : 0;
+  return usual > after ? usual : Date.parse(formatISOString(addDays(day, 1)));
+}
+
+/** Calls back when time may have changed the status, also on return to the foreground. */
+export function useStatusTimes(onTime: () => void) {
+  const usualTime = useAppSelector(getCurrentUser).userAnswer?.data?.dailyAt;
+  const [checkedAt, setCheckedAt] = useState(() => Date.now());
+  const check = () => {
+    onTime();
+    setCheckedAt(Date.now());
+  };
+  const handleTime = useEffectEvent(check);
+
+  // A timer may stand still while the app is in the background.
+  useAppForeground(check);
+  useEffect(() => {
+    const delay = nextChange(checkedAt, usualTime) + MARGIN_MS - Date.now();
+    const timer = setTimeout(() => handleTime(), delay);
+    return () => clearTimeout(timer);
+  }, [checkedAt, usualTime]);
+}
