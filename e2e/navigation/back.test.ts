@@ -8,7 +8,7 @@ import { expectRoute, startAs } from './steps';
 /** The browser's button. `page.goBack()` waits for an event, which a closed frame's entry doesn't fire. */
 const goBack = (page: Page) => page.evaluate(() => window.history.back());
 
-test('Back after a booking and after an order leads to the product, past the questions', async ({
+test('Back after a booking asks, and after an order leads to the product, past the questions', async ({
   page,
 }) => {
   test.slow();
@@ -24,12 +24,11 @@ test('Back after a booking and after an order leads to the product, past the que
   const shop = page.frameLocator('iframe');
   await expect(shop.getByText('Fri 20 Mar, 2:00 PM')).toBeVisible();
   await goBack(page);
-  await expectRoute(page, 'SCREEN_TELEHEALTH_PRODUCT');
-
-  await page.goForward();
+  await press(page, "Don't leave");
   await shop.getByRole('textbox', { name: 'Street address' }).fill('1 Fern Road');
   await shop.getByRole('textbox', { name: 'City' }).fill('Singapore');
   await shop.getByRole('textbox', { name: 'Postal code' }).fill('123456');
+  await shop.getByRole('textbox', { name: /^Phone number/ }).fill('61234567');
   await shop.getByRole('button', { name: 'Place order' }).click();
   await shop.getByRole('link', { name: 'Track your order' }).click();
   await expectRoute(page, 'SCREEN_TELEHEALTH_ORDER_STATUS');
