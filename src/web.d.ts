@@ -12,6 +12,9 @@ declare module 'react-native' {
     onKeyDown?: (event: KeyDownEvent) => void;
   }
   interface ViewStyle {
+    animationDuration?: string;
+    animationKeyframes?: { from: { opacity: number; transform: string } };
+    animationTimingFunction?: string;
     backgroundImage?: string;
     overflowAnchor?: 'none';
     overflowX?: 'clip';
@@ -22,6 +25,7 @@ declare module 'react-native' {
   }
   interface TextStyle {
     caretColor?: string;
+    hyphens?: 'auto';
     textWrap?: 'balance';
     WebkitTextStroke?: string;
   }

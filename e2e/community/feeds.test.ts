@@ -76,7 +76,7 @@ test('a failed profile closes the community, and a failed feed can be retried', 
   await desk.endFaults();
   await desk.fault({ path: '/topics/explore', status: 500 });
   await press(page, 'Try again');
-  await expect(page.getByText("We can't load the topics at the moment.")).toBeVisible();
+  await expect(page.getByText("We couldn't load the topics.")).toBeVisible();
   await desk.endFaults();
   await press(page, 'Try again');
   await expect(topicRow(page, LATE_PILL)).toBeVisible();

@@ -64,7 +64,7 @@ test('a card whose product failed to load offers a retry, not the waiting list',
 }) => {
   await desk.fault({ path: '/telehealth/suggestions', status: 500 });
   await openTopicWith(page, 'pill', 'UTI Treatment');
-  await expect(page.getByText("We can't load this product at the moment.")).toBeVisible();
+  await expect(page.getByText("We couldn't load this product.")).toBeVisible();
   await desk.endFaults();
   await press(page, 'Try again');
   await expect(page.getByRole('link', { name: 'UTI Treatment' })).toBeVisible();

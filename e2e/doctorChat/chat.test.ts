@@ -104,7 +104,7 @@ test("a conversation never shows another one's messages or draft", async ({ page
   await desk.post('replies', { conversationId: 2, text: 'Your test is due.' });
   await button(page, /You have a new message/).click();
   await expect(page.getByRole('heading', { name: 'Dr Elaine Koh' })).toBeVisible();
-  await expect(page.getByText('The messages could not be loaded.')).toBeVisible();
+  await expect(page.getByText("We couldn't load the messages.")).toBeVisible();
   await expect(page.getByText(LATEST)).toBeHidden();
   await expect(composer(page)).toHaveValue('');
 
@@ -265,7 +265,7 @@ test('an unknown list of countries is not taken for a country without doctor cha
 }) => {
   await desk.fault({ path: '/doctor-chat/api/v1/countries', status: 500 });
   await openDoctorChat(page, 'pill@nolu.test');
-  await expect(page.getByText('Doctor chat could not be loaded.')).toBeVisible();
+  await expect(page.getByText("We couldn't load doctor chat.")).toBeVisible();
   await expect(page.getByText(/unavailable in your region/)).toBeHidden();
   await desk.endFaults();
   await button(page, 'Try again').click();
@@ -296,7 +296,7 @@ test('a push opens its conversation, and a failed balance is not taken for none'
     await button(page, /You have a new message/).click({ timeout: 3_000 });
   }).toPass();
   await expect(page.getByRole('heading', { name: 'Dr Elaine Koh' })).toBeVisible();
-  await expect(composer(page)).toHaveValue('Your balance could not be loaded.');
+  await expect(composer(page)).toHaveValue("We couldn't load your balance.");
   await desk.endFaults();
   await button(page, 'Try again').click();
   await expect(headerBalance(page, 5)).toBeVisible();

@@ -28,7 +28,7 @@ test('a new employee is onboarded, meets her care team and reaches her home', as
   await press(page, /Access Medical Services/);
   await desk.fault({ path: '/insights/onboarding-options', status: 500 });
   await press(page, 'Continue');
-  await expect(page.getByText('The topics could not be loaded.')).toBeVisible();
+  await expect(page.getByText("We couldn't load the topics.")).toBeVisible();
   await desk.endFaults();
   await press(page, 'Try again');
   await press(page, 'Select all of Mind & Sleep');

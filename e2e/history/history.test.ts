@@ -53,7 +53,7 @@ test('a failed load offers a retry, also above the rows of an earlier search', a
   desk,
 }) => {
   const rows = page.getByRole('button', { name: /^Show actions for/ });
-  const failure = page.getByText("We can't read your history at the moment.");
+  const failure = page.getByText("We couldn't load your history.");
   await desk.fault({ path: '/activity-logs', status: 500 });
   await signIn(page, 'pill@nolu.test');
   await press(page, 'Log');

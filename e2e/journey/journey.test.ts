@@ -77,7 +77,7 @@ test('statistics and a month that failed to load can be retried', async ({ page,
 
   await desk.fault({ path: '/journey?month=2', status: 500 });
   await page.getByRole('button', { name: 'Previous month' }).click();
-  await expect(page.getByText("We can't read this month at the moment.")).toBeVisible();
+  await expect(page.getByText("We couldn't load this month.")).toBeVisible();
 
   await desk.endFaults();
   await page.getByRole('button', { name: 'Try again', exact: true }).click();

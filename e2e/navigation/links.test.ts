@@ -39,7 +39,7 @@ test('a telehealth link waits for her membership, also through a failure', async
   await startAs(page, 'pill');
   await desk.fault({ path: 'telehealth-intros', status: 500 });
   await page.goto('/telehealthProduct/sg-hiv-test');
-  await expect(page.getByText('Telehealth could not be loaded.')).toBeVisible();
+  await expect(page.getByText("We couldn't load telehealth.")).toBeVisible();
   await desk.endFaults();
   await pressByPrefix(page, 'Try again');
   await expect(text(page, 'We Collect')).toBeVisible();

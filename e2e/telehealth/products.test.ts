@@ -73,7 +73,7 @@ test('a failed lookup offers a retry and does not call the product unavailable',
 }) => {
   await desk.fault({ path: '/tele-health/products', status: 500 });
   await openSignedIn(page, 'pill@nolu.test', '/telehealthProduct/sg-uti-treatment');
-  await expect(page.getByText('This product could not be loaded.')).toBeVisible();
+  await expect(page.getByText("We couldn't load this product.")).toBeVisible();
   await desk.endFaults();
   await lastButton(page, /^Try again$/).click();
   await expect(heading(page, 'UTI Treatment')).toBeVisible();

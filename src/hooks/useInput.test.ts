@@ -27,3 +27,18 @@ test('validates on demand, or on every change', () => {
   act(() => live.result.current.setInputs({ email: 'ann@nolu.test' }));
   expect(live.result.current.validation.errors).toBeUndefined();
 });
+
+test('a correction removes its own message only', () => {
+  const rules = { email: { email: true }, name: { presence: true } };
+  const { result } = renderHook(() => useInput({ email: 'ann', name: '' }, { rules }));
+
+  act(() => {
+    result.current.validation.getErrors();
+  });
+  act(() => result.current.setInputs({ email: 'ann@nolu.test' }));
+  expect(Object.keys(result.current.validation.errors ?? {})).toEqual(['name']);
+  act(() => result.current.setInputs({ name: 'Ann' }));
+  expect(result.current.validation.errors).toBeUndefined();
+  act(() => result.current.setInputs({ name: '' }));
+  expect(result.current.validation.errors).toBeUndefined();
+});

@@ -12,6 +12,13 @@ type Options<Inputs> = {
   realtimeCheckError?: boolean;
 };
 
+/** Removes the messages of corrected fields, and adds none. */
+function keepErrors<Inputs>(shown: Errors<Inputs>, found: Errors<Inputs> | undefined) {
+  const left: Errors<Inputs> = {};
+  for (const field in shown) if (found?.[field]) left[field] = found[field];
+  return Object.keys(left).length > 0 ? left : undefined;
+}
+
 /** Form values and their validation errors. */
 export function useInput<Inputs extends object>(
   initial: Inputs,
@@ -26,7 +33,8 @@ export function useInput<Inputs extends object>(
       const resetsPage = hasPagination && !patch.page && !patch.limit;
       setForm((form) => {
         const changed = { ...form.inputs, ...patch, ...(resetsPage && { page: 1, limit: 100 }) };
-        return { inputs: changed, errors: realtimeCheckError ? check(changed) : form.errors };
+        if (realtimeCheckError) return { inputs: changed, errors: check(changed) };
+        return { inputs: changed, errors: form.errors && keepErrors(form.errors, check(changed)) };
       });
     },
     resetInput: () => setForm((form) => ({ ...form, inputs: initial })),

@@ -3,7 +3,7 @@ import { sleep } from '#/utils/sleep';
 const ATTEMPTS = 3;
 const PAUSE_MS = 1_000;
 const CHECK_TIMEOUT_MS = 3_000;
-const FAILURE = 'This part of Nolu could not be loaded. Please check your connection.';
+const FAILURE = "We couldn't load this part of Nolu. Please check your connection.";
 
 let shared: Promise<void> | undefined;
 

@@ -1,3 +1,5 @@
+import { addMouseSwipe } from './mouseSwipe';
+
 /** Browsers activate only buttons with the Space key. */
 const PRESSED_BY_SPACE = ['checkbox', 'radio', 'switch', 'tab', 'option', 'menuitem', 'combobox'];
 
@@ -22,8 +24,15 @@ function measureFrame(viewport: VisualViewport) {
   }
 }
 
+/** The first page shows at once; later ones may fade in. */
+const allowPageMotion = () => document.documentElement.classList.add('used');
+
 /** Must run before React Native for Web measures the window. */
 export function prepareBrowser() {
   document.addEventListener('keydown', pressBySpace);
+  addMouseSwipe();
+  for (const use of ['pointerdown', 'keydown']) {
+    addEventListener(use, allowPageMotion, { capture: true, once: true });
+  }
   if (window.visualViewport) measureFrame(window.visualViewport);
 }

@@ -175,15 +175,15 @@ const RULES: readonly NoticeRule[] = [
 
   function sick({ selected, at, now, method }) {
     if (!selected.includes('ACTIVITY_LOG_VOMITED')) return [];
-    const question = `Was it within ${VOMITING_WINDOW} hours of your pill?`;
+    const condition = `If it was within ${VOMITING_WINDOW} hours of your pill,`;
     const isRecent = now - at < 24;
     const replace = isRecent
-      ? `${question} Then take another one now, and log it after this.`
-      : `${question} Then that pill counts as missed.`;
+      ? `${condition} take another one now, and log it after this.`
+      : `${condition} that pill counts as missed.`;
     return [
       {
         message: steps(
-          hasTime({ at }) ? replace : `${question} Then go back and set the time.`,
+          hasTime({ at }) ? replace : `${condition} go back and set the time.`,
           method === 'MINI_PILL'
             ? 'If it was, use condoms until 2 days after you were last sick.'
             : 'On a mini-pill, that also means condoms for 2 days.',
@@ -208,7 +208,11 @@ const RULES: readonly NoticeRule[] = [
       : `It protects only against the sex before it, so use condoms from now on. Starting hormones next? Use condoms for their first 7 days too (2 for the mini-pill). If it was one with ulipristal, start no earlier than ${waitUntil}.`;
     return [
       {
-        message: `Good that you acted. If you are sick within 3 hours of taking it, ask a pharmacist for another one. ${goOn} Take a pregnancy test in 3 weeks, or when your period is a week late.`,
+        message: steps(
+          `Good that you acted. ${goOn}`,
+          'If you are sick within 3 hours of taking it, ask a pharmacist for another one.',
+          'Take a pregnancy test in 3 weeks, or when your period is a week late.',
+        ),
         actions: [logIt('Log it'), CHAT],
       },
     ];

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Loading } from '#/components/elements/status/Loading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import type { Fetch } from '#/hooks/useFetch';
 
 type FetchStatusProps = PropsWithChildren<{
@@ -14,7 +14,11 @@ export function FetchStatus({ fetch, failedText, children }: FetchStatusProps) {
   if (!fetch.isLoading && !fetch.hasFailed) return children;
   return (
     <View style={styles.place}>
-      {fetch.hasFailed ? <TryAgain text={failedText} onPress={fetch.retry} /> : <Loading my={7} />}
+      {fetch.hasFailed ? (
+        <StatusNote picture="cloud-off" text={failedText} onRetry={fetch.retry} />
+      ) : (
+        <Loading my={7} />
+      )}
     </View>
   );
 }

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
+import { ListLoading } from '#/components/elements/status/ListLoading';
 import { Loading } from '#/components/elements/status/Loading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
-import { Text } from '#/components/elements/text/Text';
-import { color } from '#/constants/theme';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import type { PagedList } from '#/hooks/usePagedList';
 
 type ListStatusProps = {
@@ -12,7 +11,9 @@ type ListStatusProps = {
   /** Shown in place of `emptyText`. */
   empty?: ReactNode;
   failedText: string;
-  /** Shown while an empty list loads. */
+  /** Other parts of the page follow, so it stays small. */
+  isSection?: boolean;
+  /** Shown while an empty list loads, in place of rows with a round picture. */
   placeholder?: ReactNode;
 };
 
@@ -23,12 +24,16 @@ export function ListStatus({
   emptyText,
   empty,
   failedText,
+  isSection = false,
   placeholder,
 }: ListStatusProps) {
-  if (list.hasFailed) return <TryAgain text={failedText} onPress={list.retry} />;
-  if (list.isLoading && isEmpty) return placeholder ?? <Loading my={7} />;
+  if (list.hasFailed) {
+    const picture = isEmpty && !isSection ? 'cloud-off' : undefined;
+    return <StatusNote picture={picture} text={failedText} onRetry={list.retry} />;
+  }
+  if (list.isLoading && isEmpty) return placeholder ?? <ListLoading />;
   if (list.isLoading && !list.isFirstPage) return <Loading my={7} />;
   if (!isEmpty) return null;
   if (empty || !emptyText) return empty;
-  return <Text text={emptyText} textAlign="center" color={color.textSecondary} my={7} />;
+  return <StatusNote picture={isSection ? undefined : 'plant'} text={emptyText} />;
 }

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { FlatList, type FlatListProps } from 'react-native';
+import { FlatList, type FlatListProps, StyleSheet } from 'react-native';
 import { useShortListPaging } from '#/components/elements/lists/useShortListPaging';
 import { ListStatus } from './ListStatus';
 
@@ -12,6 +12,7 @@ export function PagedFlatList<Item>({
   emptyText,
   empty,
   failedText,
+  contentContainerStyle,
   ...props
 }: PagedFlatListProps<Item>) {
   const shortListProps = useShortListPaging({ data: props.data, onEndReached: list.loadMore });
@@ -25,8 +26,15 @@ export function PagedFlatList<Item>({
       ListFooterComponent={
         <ListStatus {...{ list, emptyText, empty, failedText }} isEmpty={!props.data?.length} />
       }
+      ListFooterComponentStyle={styles.growing}
+      contentContainerStyle={[styles.growing, contentContainerStyle]}
       {...shortListProps}
       {...props}
     />
   );
 }
+
+/** An empty list's status is centred in the free space. */
+const styles = StyleSheet.create({
+  growing: { flexGrow: 1 },
+});

@@ -25,5 +25,5 @@ export const GROUP_SORTS = ['popular', 'alphabet'] as const;
 export const TOPIC_SEARCH_PLACEHOLDER = 'Search for a topic...';
 export const GROUP_SEARCH_PLACEHOLDER = 'Search for a group...';
 export const COPIED_MESSAGE = 'Copied successfully!';
-export const GROUPS_FAILED_TEXT = "We can't load the groups at the moment.";
-export const TOPICS_FAILED_TEXT = "We can't load the topics at the moment.";
+export const GROUPS_FAILED_TEXT = "We couldn't load the groups.";
+export const TOPICS_FAILED_TEXT = "We couldn't load the topics.";

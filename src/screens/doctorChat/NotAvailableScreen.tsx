@@ -40,7 +40,7 @@ function CheckingCountry() {
   const fetch = useFetch(fetchCommonDoctorChatCountry, {});
   return (
     <Page unsafe={false}>
-      <FetchStatus fetch={fetch} failedText="Doctor chat could not be loaded." />
+      <FetchStatus fetch={fetch} failedText="We couldn't load doctor chat." />
     </Page>
   );
 }

@@ -29,7 +29,7 @@ export function useHistoryPages<Search extends object>(
       list={pages}
       isEmpty={source.data.length === 0}
       emptyText={emptyText}
-      failedText="We can't read your history at the moment."
+      failedText="We couldn't load your history."
     />
   );
 
@@ -45,6 +45,8 @@ export function useHistoryPages<Search extends object>(
       refreshing: pages.isRefreshing,
       onRefresh: () => pages.refresh(),
       onEndReached: pages.loadMore,
+      contentContainerStyle: { flexGrow: 1 },
+      ListHeaderComponentStyle: source.data.length === 0 && { flexGrow: 1 },
       ListHeaderComponent: pages.isFirstPage ? status : null,
       ListFooterComponent: (
         <>

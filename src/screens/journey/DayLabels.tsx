@@ -17,12 +17,7 @@ export function DayLabels() {
   const labels = useAppSelector(getSelectedDateLabels);
   const { hasFailed } = useVisibleMonthState();
   if (hasFailed) {
-    return (
-      <TryAgain
-        text="We can't read this month at the moment."
-        onPress={() => dispatch(loadMonth())}
-      />
-    );
+    return <TryAgain text="We couldn't load this month." onPress={() => dispatch(loadMonth())} />;
   }
   // Reserve the space, so that the content below doesn't move between months.
   if (!labels) return <View style={styles.empty} />;

@@ -24,7 +24,6 @@ export function JourneyTour(props: Pick<TourStage, 'scrollRef'> & { onClose: () 
       label="Tour of Journey"
       type={JOURNEY_TUTORIAL_TYPE}
       steps={showsPeriods ? PERIOD_STEPS : METHOD_STEPS}
-      pauseMs={1_500}
       topZone="journey top"
     />
   );

@@ -6,9 +6,11 @@ import { SearchBar } from '#/components/elements/fields/SearchBar';
 import { Row } from '#/components/elements/layout/Row';
 import { FlatList } from '#/components/elements/lists/FlatList';
 import { HorizontalOptions } from '#/components/elements/pickers/HorizontalOptions';
+import { ListLoading } from '#/components/elements/status/ListLoading';
 import { Loading } from '#/components/elements/status/Loading';
 import { PulseCircles } from '#/components/elements/status/PulseCircles';
 import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import { TryAgain } from '#/components/elements/status/TryAgain';
 import { Text } from '#/components/elements/text/Text';
 import { range } from '#/utils/lists';
@@ -66,8 +68,15 @@ export function ListsSection() {
           <ScreenLoading />
         </Row>
       </Sample>
+      <Sample name="StatusNote">
+        <StatusNote picture="cloud-off" text="We couldn't load this." onRetry={() => undefined} />
+        <StatusNote picture="plant" text="Nothing here yet." />
+      </Sample>
+      <Sample name="ListLoading">
+        <ListLoading />
+      </Sample>
       <Sample name="TryAgain">
-        <TryAgain text="We can't read this at the moment." onPress={() => undefined} />
+        <TryAgain text="We couldn't load this." onPress={() => undefined} />
       </Sample>
       <Sample name="PulseCircles">
         <View style={{ height: 160, justifyContent: 'center' }}>

@@ -6,7 +6,7 @@ import { PictureLayers } from '#/components/elements/icons/PictureLayers';
 import { Col } from '#/components/elements/layout/Col';
 import { Row } from '#/components/elements/layout/Row';
 import { Avatar } from '#/components/elements/pictures/Avatar';
-import { FIGURES, Portrait } from '#/components/elements/pictures/Portrait';
+import { MEDALLIONS, Portrait } from '#/components/elements/pictures/Portrait';
 import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
 import { Text } from '#/components/elements/text/Text';
 import { palette } from '#/constants/theme';
@@ -98,8 +98,8 @@ export const PicturesSection = () => (
         <Avatar size={62} />
       </Row>
       <Row style={styles.sheet}>
-        {FIGURES.map((figure) => (
-          <Portrait key={figure.fill + figure.ground} figure={figure} size={62} />
+        {MEDALLIONS.map((medallion) => (
+          <Portrait key={medallion.name} medallion={medallion} size={62} />
         ))}
       </Row>
     </Sample>

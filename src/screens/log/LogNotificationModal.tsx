@@ -74,7 +74,9 @@ export function LogNotificationModal({ notices, onClose, onSave }: LogNotificati
       isOpen={notices.length > 0}
       onClose={onClose}
     >
-      <CenterText>{notice?.message}</CenterText>
+      {notice?.message.split('\n').map((step) => (
+        <CenterText key={step}>{step}</CenterText>
+      ))}
       <Col style={{ gap: spacing[4] }}>
         {notice?.actions?.filter(isOffered).map((button, index) => (
           <Button

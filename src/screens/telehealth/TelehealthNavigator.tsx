@@ -70,7 +70,7 @@ function MembershipStatus() {
     <Page unsafe={false}>
       <FetchStatus
         fetch={{ isLoading, hasFailed: !isLoading, retry }}
-        failedText="Telehealth could not be loaded."
+        failedText="We couldn't load telehealth."
       />
     </Page>
   );

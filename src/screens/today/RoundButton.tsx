@@ -66,7 +66,6 @@ export function RoundButton({
 }
 
 const styles = StyleSheet.create({
-  /** An opaque backing, since the button turns translucent while pressed. */
   ground: { borderRadius: 1000, backgroundColor: palette.white },
   circle: {
     alignItems: 'center',

@@ -1,4 +1,11 @@
-import { createContext, type PropsWithChildren, use } from 'react';
+import {
+  type ComponentProps,
+  createContext,
+  type PropsWithChildren,
+  use,
+  useLayoutEffect,
+  useState,
+} from 'react';
 import {
   Animated,
   type StyleProp,
@@ -13,7 +20,7 @@ import { useFontScale } from '#/components/elements/text/useFontScale';
 import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
 import { PROTECTION_STATUS } from '#/constants/statuses';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
-import { Circle, Svg } from '#/platform/svg';
+import { Path, Svg } from '#/platform/svg';
 import type { BorderStyle } from '#/store/entities/journeys/types';
 import { LoadingCircle } from './LoadingCircle';
 
@@ -43,12 +50,38 @@ export function StatusText({ text, ...props }: TextProps) {
   return <Text {...props} text={text} textAlign="center" maxFontSizeMultiplier={use(RingScale)} />;
 }
 
+type RingProps = Pick<ComponentProps<typeof Path>, 'stroke' | 'strokeWidth' | 'strokeDasharray'> & {
+  centre: number;
+  radius: number;
+  reveal?: Animated.Value;
+};
+
+/** Drawn clockwise from the top. */
+function Ring({ centre, radius, reveal, ...line }: RingProps) {
+  const [drawn, setDrawn] = useState(1);
+  useLayoutEffect(() => {
+    const listener = reveal?.addListener(({ value }) => setDrawn(value));
+    return () => {
+      if (listener) reveal?.removeListener(listener);
+      setDrawn(1);
+    };
+  }, [reveal]);
+
+  // An arc that ends where it starts would be empty.
+  const angle = 2 * Math.PI * Math.min(drawn, 0.9999);
+  const [x, y] = [centre + radius * Math.sin(angle), centre - radius * Math.cos(angle)];
+  const arc = `A${radius} ${radius} 0 ${drawn > 0.5 ? 1 : 0} 1 ${x} ${y}`;
+  return <Path {...line} fill="none" d={`M${centre} ${centre - radius}${arc}`} />;
+}
+
 type StatusCircleProps = PropsWithChildren<{
   size?: keyof typeof SIZES;
   color?: string;
   /** The server sets it while an action is due on that day. */
   borderStyle?: BorderStyle;
   isLoading?: boolean;
+  /** Draws the ring while it runs from 0 to 1. */
+  reveal?: Animated.Value;
   containerStyle?: StyleProp<ViewStyle>;
 }>;
 
@@ -58,6 +91,7 @@ export function StatusCircle({
   color: stroke = PROTECTION_STATUS.NONE.color,
   borderStyle,
   isLoading = false,
+  reveal,
   containerStyle,
   children,
 }: StatusCircleProps) {
@@ -76,11 +110,10 @@ export function StatusCircle({
   return (
     <CustomTourGuideZone name="circle" style={[styles.disc, disc, containerStyle]}>
       <Svg width={diameter} height={diameter} style={styles.ring}>
-        <Circle
-          cx={diameter / 2}
-          cy={diameter / 2}
-          r={radius}
-          fill="none"
+        <Ring
+          centre={diameter / 2}
+          radius={radius}
+          reveal={reveal}
           stroke={stroke}
           strokeWidth={strokeWidth}
           strokeDasharray={share < 1 ? [dash * share, dash * (1 - share)] : undefined}

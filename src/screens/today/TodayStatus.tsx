@@ -1,3 +1,4 @@
+import { Animated } from 'react-native';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { Icon } from '#/components/elements/icons/Icon';
 import { useIsSlow } from '#/components/elements/status/useIsSlow';
@@ -24,6 +25,7 @@ import { formatLongDate } from '#/utils/dates';
 import { StatusCircle, StatusText } from './StatusCircle';
 import { toServedIcon } from './toServedIcon';
 import type { ShownStatus } from './useShownStatus';
+import { useStatusReveal } from './useStatusReveal';
 
 /** Faster responses update the ring without showing a loading state. */
 const LOADING_DELAY_MS = 300;
@@ -45,6 +47,7 @@ export function TodayStatus({ shown, isKnown }: TodayStatusProps) {
   const hasFailed = !isKnown && reads.some(({ error }) => error);
   const isWaiting = reads.some(({ loading }) => loading) || (!isKnown && !hasFailed);
   const isSlow = useIsSlow(isWaiting, LOADING_DELAY_MS);
+  const reveal = useStatusReveal(shown);
 
   if (isSlow) return <StatusCircle size="big" isLoading />;
   // The old status could say that a pill is due which has just been logged.
@@ -63,20 +66,30 @@ export function TodayStatus({ shown, isKnown }: TodayStatusProps) {
     };
     return (
       <StatusCircle size="big">
-        <StatusText text="We can't read your status at the moment." />
+        <StatusText text="We couldn't load your status." />
         <ButtonLink title="Try again" onPress={retry} />
       </StatusCircle>
     );
   }
   const { status: verdict, border } = shown?.status ?? {};
   return (
-    <StatusCircle size="big" color={getStatusColors(verdict?.value)?.color} borderStyle={border}>
-      {shown && <KnownStatus {...shown} />}
+    <StatusCircle
+      size="big"
+      color={getStatusColors(verdict?.value)?.color}
+      borderStyle={border}
+      reveal={reveal}
+    >
+      {shown && <KnownStatus {...shown} reveal={reveal} />}
     </StatusCircle>
   );
 }
 
-function KnownStatus({ day, status, isAboutPeriods }: ShownStatus) {
+function KnownStatus({
+  day,
+  status,
+  isAboutPeriods,
+  reveal,
+}: ShownStatus & { reveal: Animated.Value }) {
   const { status: verdict, upperStatus, shortMessage, icon } = status;
   const dispatch = useAppDispatch();
   const methodKey = useContMethodKey() ?? 'CONDOMS';
@@ -86,6 +99,10 @@ function KnownStatus({ day, status, isAboutPeriods }: ShownStatus) {
     : CONTRACEPTIVE_METHOD_INFO[methodKey]?.mainIconProps?.name;
   const picture = icon ? icon.name : ownPicture;
   const missing = isAboutPeriods ? PERIOD_NONE_STATUS : BC_NONE_STATUS;
+  const scale = reveal.interpolate({
+    inputRange: [0, 0.5, 0.8, 1],
+    outputRange: [0.7, 0.7, 1.2, 1],
+  });
   const label = verdict?.hideLabel ? '' : verdict?.label || missing;
 
   return (
@@ -98,7 +115,9 @@ function KnownStatus({ day, status, isAboutPeriods }: ShownStatus) {
       />
       <StatusText variant="subheading" text={upperStatus} />
       {picture && (
-        <Icon {...toServedIcon(picture, icon?.type)} size={isAboutPeriods ? 60 : 50} my={1} />
+        <Animated.View style={{ transform: [{ scale }] }}>
+          <Icon {...toServedIcon(picture, icon?.type)} size={isAboutPeriods ? 60 : 50} my={1} />
+        </Animated.View>
       )}
       <StatusText variant="subtitle" color={look.text} text={label} />
       <StatusText variant="small" color={look.text} text={verdict?.protectionPercentMessage} />

@@ -103,6 +103,7 @@ export function Button({
         {...rest}
         disabled={disabled || loading}
         aria-busy={loading}
+        pressedScale={type === 'clear' ? 0.92 : undefined}
         aria-pressed={isToggle ? selected : undefined}
         accessibilityState={isToggle ? { selected } : undefined}
         style={[

@@ -3,6 +3,7 @@ import { color, palette } from '#/constants/theme';
 import { useControlState } from '../fields/useControlState';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/IconName';
+import { FadeIn } from '../layout/FadeIn';
 import { type SpacingProps, useSpacingStyle } from '../layout/useSpacingStyle';
 import { Text } from '../text/Text';
 import { Touchable } from './Touchable';
@@ -57,7 +58,11 @@ export function ToggleRoundIcon({
       onPress={move}
     />
   ) : (
-    isChecked && <Icon name="checkmark-circle" size={22} color={checkedColor} />
+    isChecked && (
+      <FadeIn from="small">
+        <Icon name="checkmark-circle" size={22} color={checkedColor} />
+      </FadeIn>
+    )
   );
 
   const content = (

@@ -3,7 +3,6 @@ import {
   Pressable,
   type PressableProps,
   type StyleProp,
-  StyleSheet,
   type View,
   type ViewStyle,
 } from 'react-native';
@@ -11,11 +10,15 @@ import {
 export type TouchableProps = Omit<PressableProps, 'style'> & {
   ref?: Ref<View>;
   style?: StyleProp<ViewStyle>;
+  /** Its size while pressed. A small control must shrink more to be noticed. */
+  pressedScale?: number;
 };
 
-/** The base pressable; dims while pressed. */
-export const Touchable = ({ style, ...props }: TouchableProps) => (
-  <Pressable role="button" {...props} style={({ pressed }) => [style, pressed && styles.pressed]} />
+/** The base pressable; shrinks while pressed. */
+export const Touchable = ({ style, pressedScale = 0.97, ...props }: TouchableProps) => (
+  <Pressable
+    role="button"
+    {...props}
+    style={({ pressed }) => [style, pressed && { transform: [{ scale: pressedScale }] }]}
+  />
 );
-
-const styles = StyleSheet.create({ pressed: { opacity: 0.65 } });

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { color } from '#/constants/theme';
 import { Touchable } from '../buttons/Touchable';
 import { Icon } from '../icons/Icon';
+import { FadeIn } from '../layout/FadeIn';
 import { Row } from '../layout/Row';
 import { Text } from '../text/Text';
 
@@ -25,7 +26,12 @@ export const CheckRow = ({ label, isChecked, onToggle, children = label }: Check
       onPress={onToggle}
       style={styles.box}
     >
-      <Icon type="image" name={isChecked ? 'checkbox-filled' : 'checkbox-empty'} size={24} />
+      <Icon type="image" name="checkbox-empty" size={24} />
+      {isChecked && (
+        <FadeIn from="small" style={styles.tick}>
+          <Icon type="image" name="checkbox-filled" size={24} />
+        </FadeIn>
+      )}
     </Touchable>
     <Text
       color={color.textSecondary}
@@ -42,5 +48,6 @@ export const CheckRow = ({ label, isChecked, onToggle, children = label }: Check
 const styles = StyleSheet.create({
   // Enlarge the touch target, but keep the focus outline close to the box.
   box: { padding: 10, margin: -10, outlineOffset: -9, borderRadius: 12 },
+  tick: { position: 'absolute', top: 10, left: 10 },
   text: { flex: 1, marginLeft: 12, paddingTop: 2 },
 });

@@ -65,6 +65,7 @@ export function Icon(props: IconProps) {
       <Touchable
         aria-label={props['aria-label']}
         disabled={props.disabled}
+        pressedScale={0.85}
         onPress={onPress}
         style={[styles.touched, { padding: reach, margin: -reach }]}
       >

@@ -209,6 +209,8 @@ export const pictures = {
   bubble: ['ph:chat-teardrop-fill', 'green'],
   'health-shield': ['ph:shield-plus', 'jade'],
   'wifi-off': ['ph:wifi-slash', 'quiet'],
+  'cloud-off': ['ph:cloud-slash', 'jade'],
+  plant: ['ph:potted-plant', 'jade'],
   'generic-icon': ['ph:flower', 'warm'],
   'arrow-up': ['ph:arrow-up', 'ink'],
   'arrow-down': ['ph:arrow-down', 'ink'],

@@ -19,9 +19,9 @@ export function FadeIn({
     return () => animation.stop();
   }, [opacity, firstDelay, duration]);
 
-  const slide = (start: number) =>
-    opacity.interpolate({ inputRange: [0, 1], outputRange: [start, 0] });
-  const { x, y } = FADE_OFFSETS[from];
-  const transform = [{ translateX: slide(x) }, { translateY: slide(y) }];
+  const move = (start: number, end = 0) =>
+    opacity.interpolate({ inputRange: [0, 1], outputRange: [start, end] });
+  const { x, y, scale } = FADE_OFFSETS[from];
+  const transform = [{ translateX: move(x) }, { translateY: move(y) }, { scale: move(scale, 1) }];
   return <Animated.View style={[style, { opacity, transform }]}>{children}</Animated.View>;
 }

@@ -17,13 +17,16 @@ export function FadeIn({
   const start = useEffectEvent(() => {
     const element: unknown = view.current;
     if (!(element instanceof HTMLElement) || isMotionReduced()) return;
-    const { x, y } = FADE_OFFSETS[from];
-    element.animate([{ offset: 0, opacity: 0, transform: `translate(${x}px, ${y}px)` }], {
-      delay,
-      duration,
-      easing: EASE_OUT_CUBIC,
-      fill: 'backwards',
-    });
+    const { x, y, scale } = FADE_OFFSETS[from];
+    element.animate(
+      [{ offset: 0, opacity: 0, transform: `translate(${x}px, ${y}px) scale(${scale})` }],
+      {
+        delay,
+        duration,
+        easing: EASE_OUT_CUBIC,
+        fill: 'backwards',
+      },
+    );
   });
   useLayoutEffect(() => start(), []);
 

@@ -7,9 +7,10 @@ import {
   useId,
   useState,
 } from 'react';
-import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, Animated, PanResponder, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { palette, spacing } from '#/constants/theme';
+import { Circle, G, Path, Svg } from '#/platform/svg';
 import { Touchable } from '../buttons/Touchable';
 import { Text } from '../text/Text';
 import { useOpenAnimation } from './useOpenAnimation';
@@ -21,11 +22,18 @@ type FlashMessage = {
   type?: keyof typeof LOOKS;
 };
 
+/** Drawn here, since a message about a lost connection can't wait for an icon font. */
+const SIGNS = {
+  tick: 'M7.5 12.5l3 3l6-6.5',
+  mark: 'M12 7v6M12 16.7v.1',
+  info: 'M12 11v6M12 7.2v.1',
+};
+
 const LOOKS = {
-  danger: { background: palette.danger, text: palette.white },
-  success: { background: palette.fadedJade, text: palette.white },
-  info: { background: palette.info, text: palette.black },
-  warning: { background: palette.warning, text: palette.black },
+  danger: { background: palette.danger, text: palette.white, sign: SIGNS.mark },
+  success: { background: palette.fadedJade, text: palette.white, sign: SIGNS.tick },
+  info: { background: palette.info, text: palette.black, sign: SIGNS.info },
+  warning: { background: palette.warning, text: palette.black, sign: SIGNS.mark },
 };
 const SHOWN_MS = 4000;
 
@@ -65,7 +73,7 @@ export function FlashMessageHost({ flash, children }: PropsWithChildren<{ flash?
   }, [shown]);
 
   const banner = shown.message && (
-    <Banner {...shown} isOpen={shown !== closed} onPress={() => setClosed(shown)} />
+    <Banner {...shown} isOpen={shown !== closed} onClose={() => setClosed(shown)} />
   );
   return (
     <StageContext value={{ banner, outlets, setOutlets }}>
@@ -86,49 +94,61 @@ export function FlashMessageOutlet() {
   return outlets.at(-1) === id ? banner : null;
 }
 
-type BannerProps = FlashMessage & { isOpen: boolean; onPress: () => void };
+type BannerProps = FlashMessage & { isOpen: boolean; onClose: () => void };
 
-function Banner({ message, description, type = 'danger', isOpen, onPress }: BannerProps) {
+const SWIPE = 8;
+
+function Banner({ message, description, type = 'danger', isOpen, onClose }: BannerProps) {
   const insets = useSafeAreaInsets();
   // Animated per instance: an animation stops when the banner moves into a layer.
   const { progress, isMounted } = useOpenAnimation(isOpen);
   if (!isMounted) return null;
   const look = LOOKS[type];
-  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-40, 0] });
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-80, 0] });
+  const swipe = PanResponder.create({
+    onMoveShouldSetPanResponder: (_, { dx, dy }) => dy < -SWIPE && -dy > Math.abs(dx),
+    onPanResponderGrant: onClose,
+  });
   return (
-    <View style={[styles.place, { top: insets.top + spacing[2] }]}>
-      <Animated.View role="alert" style={{ opacity: progress, transform: [{ translateY }] }}>
-        <Touchable onPress={onPress} style={[styles.banner, { backgroundColor: look.background }]}>
-          <Text weight="semiBold" textAlign="center" color={look.text} style={styles.message}>
-            {message}
-          </Text>
-          {description ? (
-            <Text variant="small" textAlign="center" color={look.text}>
-              {description}
-            </Text>
-          ) : null}
-        </Touchable>
-      </Animated.View>
-    </View>
+    <Animated.View
+      role="alert"
+      {...swipe.panHandlers}
+      style={[styles.layer, { opacity: progress, transform: [{ translateY }] }]}
+    >
+      <Touchable
+        onPress={onClose}
+        style={[
+          styles.banner,
+          { paddingTop: insets.top + spacing[3], backgroundColor: look.background },
+        ]}
+      >
+        <Svg width={26} height={26} viewBox="0 0 24 24">
+          <G fill="none" stroke={look.text} strokeWidth={2} strokeLinecap="round">
+            <Circle cx={12} cy={12} r={10} />
+            <Path d={look.sign} />
+          </G>
+        </Svg>
+        <View style={styles.words}>
+          <Text weight="semiBold" color={look.text} text={message} />
+          {description ? <Text variant="small" color={look.text} text={description} /> : null}
+        </View>
+      </Touchable>
+    </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
-  /** Leave the header's corner buttons uncovered. */
-  place: {
-    position: 'absolute',
-    left: 44,
-    right: 44,
-    alignItems: 'center',
-    pointerEvents: 'box-none',
-  },
+  layer: { position: 'absolute', top: 0, left: 0, right: 0 },
   banner: {
-    minHeight: 40,
-    justifyContent: 'center',
-    paddingHorizontal: spacing[4],
-    paddingVertical: spacing[2],
-    borderRadius: 20,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing[3],
+    // Covers the header, also the greeting of Today.
+    minHeight: 80,
+    paddingHorizontal: spacing[5],
+    paddingBottom: spacing[3],
     boxShadow: `0 4px 16px ${palette.outerSpaceA03}`,
+    userSelect: 'none',
   },
-  message: { fontSize: 13 },
+  words: { flex: 1 },
 });

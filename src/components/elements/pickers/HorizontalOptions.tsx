@@ -1,5 +1,6 @@
 import { type ReactElement, useEffect, useRef } from 'react';
 import { FlatList, type FlatListProps, type StyleProp, type ViewStyle } from 'react-native';
+import { screenPadding } from '#/constants/theme';
 import { isMotionReduced } from '#/platform/motion';
 import { ToggleButton } from '../buttons/ToggleButton';
 
@@ -20,8 +21,9 @@ type HorizontalOptionsProps<Value, Item extends Option<Value>> = Omit<
 
 const MEASURE_MS = 500;
 
+/** Leaves the page's margin before the option, so that the first one doesn't move to the edge. */
 const scrollTo = (list: Pick<FlatList, 'scrollToIndex'> | null, index: number) =>
-  list?.scrollToIndex({ index, animated: !isMotionReduced() });
+  list?.scrollToIndex({ index, viewOffset: screenPadding, animated: !isMotionReduced() });
 
 /** A scrolling row of options that keeps the selected one in view. */
 export function HorizontalOptions<Value, Item extends Option<Value>>({

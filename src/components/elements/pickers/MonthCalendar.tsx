@@ -41,6 +41,7 @@ export type MonthCalendarProps = {
 };
 
 const WEEKDAYS = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
+const DAY_HEIGHT = 44;
 const SWIPE = 40;
 /** Short enough to finish before the month's data arrives. */
 const SLIDE_MS = 150;
@@ -218,7 +219,14 @@ const Turn = (props: TurnProps) => (
 
 const styles = StyleSheet.create({
   /** `willChange` keeps browsers from repainting the page on every frame of the slide. */
-  days: { flexDirection: 'row', flexWrap: 'wrap', willChange: 'transform, opacity' },
+  days: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'flex-start',
+    // A month has up to six rows; what follows keeps its place.
+    minHeight: 6 * DAY_HEIGHT,
+    willChange: 'transform, opacity',
+  },
   cell: { width: weekdayWidth },
-  day: { height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
+  day: { height: DAY_HEIGHT, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,7 +1,4 @@
-import { StyleSheet, View } from 'react-native';
-import { color, spacing } from '#/constants/theme';
-import { ButtonLink } from '../buttons/ButtonLink';
-import { Text } from '../text/Text';
+import { StatusNote } from './StatusNote';
 
 type TryAgainProps = {
   /** The failure message. */
@@ -9,16 +6,7 @@ type TryAgainProps = {
   onPress: () => void;
 };
 
-/** A failed-to-load state with a retry button. */
+/** A section of a page that failed to load. */
 export const TryAgain = ({ text, onPress }: TryAgainProps) => (
-  <View style={styles.place}>
-    <Text textAlign="center" color={color.textSecondary}>
-      {text}
-    </Text>
-    <ButtonLink title="Try again" onPress={onPress} />
-  </View>
+  <StatusNote text={text} onRetry={onPress} />
 );
-
-const styles = StyleSheet.create({
-  place: { alignItems: 'center', padding: spacing[5] },
-});

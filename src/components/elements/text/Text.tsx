@@ -62,12 +62,14 @@ export function Text({
 }: TextProps) {
   const [spacingStyle, rest] = useSpacingStyle(props);
   const isCentred = textAlign === 'center';
+  const isJustified = textAlign === 'justify';
   const { fontWeight = weight, fontFamily, fontSize, lineHeight } = StyleSheet.flatten(style) ?? {};
 
   const content = (
     <NativeText
       role={HEADINGS.includes(variant) ? 'heading' : undefined}
       textBreakStrategy={isCentred ? 'balanced' : undefined}
+      android_hyphenationFrequency={isJustified ? 'full' : undefined}
       {...rest}
       style={withTextSize(
         [
@@ -77,6 +79,7 @@ export function Text({
           alignSelf && { alignSelf },
           textAlign && { textAlign },
           isCentred && styles.balanced,
+          isJustified && styles.hyphenated,
           style,
           fontWeight !== undefined && !fontFamily && faceOf(fontWeight),
           fontSize !== undefined && !lineHeight && { lineHeight: Math.round(fontSize * 1.4) },
@@ -95,5 +98,7 @@ const styles = StyleSheet.create({
   text: { fontFamily: fontFaces.normal, color: color.text },
   /** Avoids a single word on the last line of centred text. */
   balanced: { textWrap: 'balance' },
+  /** Narrows the gaps between words. */
+  hyphenated: { hyphens: 'auto' },
   wrap: { flexShrink: 1 },
 });

@@ -119,7 +119,7 @@ export function Chat({ toolbar, ...list }: ListProps & { toolbar: InputToolbarPr
       {/* The scroll position does not carry over to another conversation. */}
       <View key={conversationId} style={styles.fill}>
         {isLoading ? <ScreenLoading /> : <MessageList {...list} seenIds={seenIds} />}
-        {hasFailed && <TryAgain text="The messages could not be loaded." onPress={refresh} />}
+        {hasFailed && <TryAgain text="We couldn't load the messages." onPress={refresh} />}
         <CustomInputToolbar chat={list.chat} {...toolbar} />
       </View>
     </Screen>

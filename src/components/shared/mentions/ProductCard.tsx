@@ -30,7 +30,7 @@ export function ProductCard({ productKey, isDoctorChat, disabled }: ProductCardP
   if (!product && error) {
     return (
       <TryAgain
-        text="We can't load this product at the moment."
+        text="We couldn't load this product."
         onPress={() => dispatch(fetchCommunityProductsForListComment())}
       />
     );

@@ -1,6 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
 import { color, fontFaces } from '#/constants/theme';
+import { pageMotion } from '#/platform/pageMotion';
 import { browserFontScale } from '#/platform/textSize';
 
 /** A title has one line between the buttons, which limits how far it can grow. */
@@ -13,5 +14,6 @@ export const defaultStackScreenOptions: NativeStackNavigationOptions = {
   headerStyle: { backgroundColor: color.secondaryBackground },
   headerTitleStyle: { fontFamily: fontFaces[600], fontSize: TITLE_SIZE, color: color.text },
   headerTitleAlign: 'center',
+  contentStyle: pageMotion,
   headerLeft: ({ canGoBack }) => canGoBack && <HeaderBackIcon />,
 };

@@ -26,16 +26,15 @@ import { CANVAS_ZONE, type TourStage, type TourStep, useHoles } from './useHoles
 import { findZone } from './zones';
 
 const BACKDROP = 'rgba(0,0,0,0.8)';
-/** Before the first step, while the screen slides in; and between steps when nothing is animated. */
-const SHORT_PAUSE_MS = 400;
+/** A step starts once its zones have stayed in place for this time, so that the page can scroll. */
+const REST_MS = 120;
+const OPEN_MS = 250;
 
 type TourProps = TourStage & {
   /** Accessibility label. */
   label: string;
   type: typeof HOME_TUTORIAL_TYPE | typeof JOURNEY_TUTORIAL_TYPE;
   steps: TourStep[];
-  /** The pause between two steps, in which the screen scrolls. */
-  pauseMs: number;
   /** The server has marked the tour as done. */
   onFinished?: () => void;
   /** The tour has ended, finished or not. */
@@ -43,14 +42,14 @@ type TourProps = TourStage & {
 };
 
 /** A guided tour over a darkened screen. Its layer is all that blocks the screen and the tabs. */
-export function Tour({ label, type, steps, pauseMs, onFinished, onClose, ...stage }: TourProps) {
+export function Tour({ label, type, steps, onFinished, onClose, ...stage }: TourProps) {
   const dispatch = useAppDispatch();
   const insets = useSafeAreaInsets();
   const window = useWindowDimensions();
   const [{ width, height }, setCanvas] = useState({ width: window.width, height: window.height });
   const [textHeight, setTextHeight] = useState<number>();
   const [index, setIndex] = useState(0);
-  const [pause, setPause] = useState(SHORT_PAUSE_MS);
+  const [isPaused, setIsPaused] = useState(true);
   const [hasFailed, setHasFailed] = useState(false);
   const { isBusy, run } = useBusy();
   const backdrop = useRef<View>(null);
@@ -70,24 +69,25 @@ export function Tour({ label, type, steps, pauseMs, onFinished, onClose, ...stag
   }
 
   function advance() {
-    if (pause) return;
+    if (isPaused) return;
     const next = steps.findIndex(
       ({ cutouts }, place) => place > index && findZone(cutouts[0].zone),
     );
     if (next < 0) return run(finish);
     setIndex(next);
-    setPause(isMotionReduced() ? SHORT_PAUSE_MS : pauseMs);
+    setIsPaused(true);
   }
 
   const endPause = useEffectEvent(() => {
-    setPause(0);
+    setIsPaused(false);
     backdrop.current?.focus();
   });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the time starts again when a hole moves.
   useEffect(() => {
-    if (!pause) return;
-    const timer = setTimeout(endPause, pause);
+    if (!isPaused) return;
+    const timer = setTimeout(endPause, REST_MS);
     return () => clearTimeout(timer);
-  }, [pause]);
+  }, [isPaused, holes]);
 
   const top = textTop(holes, textHeight ?? 0, {
     top: insets.top,
@@ -101,7 +101,7 @@ export function Tour({ label, type, steps, pauseMs, onFinished, onClose, ...stag
         role="button"
         aria-label="Continue the tour"
         accessibilityHint={step?.text}
-        aria-busy={pause > 0}
+        aria-busy={isPaused}
         onPress={advance}
         onLayout={({ nativeEvent }) => setCanvas(nativeEvent.layout)}
         style={styles.backdrop}
@@ -109,16 +109,16 @@ export function Tour({ label, type, steps, pauseMs, onFinished, onClose, ...stag
         <CustomTourGuideZone name={CANVAS_ZONE}>
           <Svg width={width} height={height}>
             <Path
-              d={maskPath(width, height, pause ? [] : [...holes, ...tabHoles])}
+              d={maskPath(width, height, isPaused ? [] : [...holes, ...tabHoles])}
               fill={BACKDROP}
               fillRule="evenodd"
             />
           </Svg>
         </CustomTourGuideZone>
-        {!pause && <OpeningHoles holes={[...holes, ...tabHoles]} />}
+        {!isPaused && <OpeningHoles holes={[...holes, ...tabHoles]} />}
       </Pressable>
       <View aria-live="polite" style={[styles.tooltip, { top }]}>
-        {!pause && step && (
+        {!isPaused && step && (
           <View
             onLayout={({ nativeEvent }) => setTextHeight(nativeEvent.layout.height)}
             style={styles.words}
@@ -155,7 +155,7 @@ export function Tour({ label, type, steps, pauseMs, onFinished, onClose, ...stag
 
 /** Covers a step's holes and fades away. */
 function OpeningHoles({ holes }: { holes: Hole[] }) {
-  const { progress } = useOpenAnimation(true, undefined, SHORT_PAUSE_MS);
+  const { progress } = useOpenAnimation(true, undefined, OPEN_MS);
   const opacity = progress.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });
   return holes.map(({ x, y, radius, ...size }) => (
     <Animated.View

@@ -27,7 +27,7 @@ export function WebView({ sourceUri }: { sourceUri: string }) {
   if (hasFailed) {
     return (
       <Col.C.X>
-        <TryAgain text="This page could not be loaded." onPress={() => setHasFailed(false)} />
+        <TryAgain text="We couldn't load this page." onPress={() => setHasFailed(false)} />
       </Col.C.X>
     );
   }

@@ -15,7 +15,7 @@ export const MissingRecord = ({ noun, fetch }: MissingRecordProps) => (
         <Text color={color.textSecondary} text={`This ${noun} is no longer available.`} />
       </Col.C.X>
     ) : (
-      <FetchStatus fetch={fetch} failedText={`We can't load this ${noun} at the moment.`} />
+      <FetchStatus fetch={fetch} failedText={`We couldn't load this ${noun}.`} />
     )}
   </Page>
 );

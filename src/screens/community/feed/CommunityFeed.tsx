@@ -66,6 +66,7 @@ export function CommunityFeed({ feed }: { feed: Feed }) {
       ) : (
         <Col px="screen" style={styles.noGroups}>
           <ListStatus
+            isSection
             list={groupList}
             isEmpty
             emptyText={noGroupsText}

@@ -83,6 +83,7 @@ function GroupSection({ source, orderBy, isEditing, control }: GroupSectionProps
         <GroupListItem key={group.id} group={group} isEditing={isEditing} />
       ))}
       <ListStatus
+        isSection
         list={list}
         isEmpty={groups.data.length === 0}
         emptyText={q ? noGroupMatchSearch : emptyText}

@@ -92,7 +92,7 @@ export function CommNotificationsHistory({ onPressThreeDots }: HistoryProps) {
         <CommNotificationsCard item={item} onPressThreeDots={onPressThreeDots} />
       )}
       emptyText="No notifications yet."
-      failedText="We can't load your notifications at the moment."
+      failedText="We couldn't load your notifications."
     />
   );
 }

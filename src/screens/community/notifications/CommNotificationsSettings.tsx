@@ -75,7 +75,7 @@ export function CommNotificationsSettings({
       <ListStatus
         list={list}
         isEmpty={settings.data.length === 0}
-        failedText="We can't load your notification settings at the moment."
+        failedText="We couldn't load your notification settings."
       />
     </ScrollView>
   );

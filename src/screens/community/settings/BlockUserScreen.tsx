@@ -62,7 +62,7 @@ export function BlockUserScreen() {
       <ListStatus
         list={list}
         isEmpty={blocks.data.length === 0}
-        failedText="We can't load your blocked users at the moment."
+        failedText="We couldn't load your blocked users."
       />
       {selection.item && (
         <UnblockUserModal

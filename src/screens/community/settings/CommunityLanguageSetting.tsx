@@ -57,7 +57,7 @@ export function CommunityLanguageSetting() {
   if (isMissing) {
     return (
       <Page>
-        <FetchStatus fetch={languages} failedText="We can't load your languages at the moment." />
+        <FetchStatus fetch={languages} failedText="We couldn't load your languages." />
       </Page>
     );
   }

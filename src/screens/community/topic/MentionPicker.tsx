@@ -103,7 +103,7 @@ export function MentionPicker({ list, kind, mentioned, onPick }: MentionPickerPr
       />
       <ScrollView keyboardShouldPersistTaps="handled">
         {/* Until its request succeeds, the stored list may be that of another topic. */}
-        <FetchStatus fetch={list} failedText={`We can't load the ${noun}s at the moment.`}>
+        <FetchStatus fetch={list} failedText={`We couldn't load the ${noun}s.`}>
           {renderOffers()}
         </FetchStatus>
       </ScrollView>

@@ -105,7 +105,7 @@ function TopicDetail({ topic }: { topic: Topic }) {
             />
           )}
           emptyText="No replies yet."
-          failedText="We can't load the replies at the moment."
+          failedText="We couldn't load the replies."
         />
         {isEditing && <View style={styles.backdrop} />}
       </Col.X>

@@ -60,7 +60,7 @@ export function ConversationScreen() {
           balance.retry();
           survey.retry();
         },
-        lockedText: chat.draft.text || 'Your balance could not be loaded.',
+        lockedText: chat.draft.text || "We couldn't load your balance.",
       }
     : {
         sendLabel: getSendLabel(),

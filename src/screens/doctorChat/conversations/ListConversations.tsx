@@ -23,7 +23,7 @@ export function ListConversations() {
         data={conversations.data}
         renderItem={({ item }) => <ConversationCard conversation={item} />}
         empty={<NoConversations />}
-        failedText="Your conversations could not be loaded."
+        failedText="We couldn't load your conversations."
         contentContainerStyle={{ padding: screenPadding, paddingBottom: bottom }}
       />
     </Page>

@@ -32,7 +32,7 @@ export function BalanceCard() {
     <Card pa={5}>
       <Text role="heading" weight="bold" text="Message Balance" />
       {count === undefined && hasFailed ? (
-        <TryAgain text="Your balance could not be loaded." onPress={retry} />
+        <TryAgain text="We couldn't load your balance." onPress={retry} />
       ) : (
         <Row.LR mt={1} style={styles.row}>
           <Text

@@ -43,11 +43,12 @@ function RecentConversations() {
   }
   return (
     <ListStatus
+      isSection
       list={list}
       isEmpty
       empty={<NoConversations />}
       placeholder={lastRequestAt ? <NoConversations /> : undefined}
-      failedText="Your conversations could not be loaded."
+      failedText="We couldn't load your conversations."
     />
   );
 }

@@ -15,7 +15,7 @@ export function PaymentMethods({ selectedKey, onSelect }: Props) {
   const methods = useAppSelector(getListPaymentMethod);
   const fetch = useFetch(fetchPaymentMethod, {});
   if (!methods) {
-    return <FetchStatus fetch={fetch} failedText="The payment methods could not be loaded." />;
+    return <FetchStatus fetch={fetch} failedText="We couldn't load the payment methods." />;
   }
   return (
     <Col role="radiogroup" aria-label="Payment method">

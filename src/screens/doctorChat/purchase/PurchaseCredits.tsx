@@ -79,7 +79,7 @@ export function PurchaseCredits() {
 
   function renderPackages() {
     if (!lastRequestAt) {
-      return <FetchStatus fetch={fetch} failedText="The packages could not be loaded." />;
+      return <FetchStatus fetch={fetch} failedText="We couldn't load the packages." />;
     }
     if (!selected) return <CenterText text="There are no packages for your region yet." />;
     return (

@@ -23,7 +23,7 @@ export function CanIPaySurvey() {
   if (!canStartSurvey && (fetch.isLoading || fetch.hasFailed)) {
     return (
       <SurveyPage hasPicture texts={[STILL_WORKING]} buttons={[book]}>
-        <FetchStatus fetch={fetch} failedText="Your other options could not be loaded." />
+        <FetchStatus fetch={fetch} failedText="We couldn't load your other options." />
       </SurveyPage>
     );
   }

@@ -64,7 +64,7 @@ export function MyInboxScreen() {
           ItemSeparatorComponent={() => <Divider />}
           emptyText="No messages found"
           empty={!search && <NoMessages />}
-          failedText="Your inbox could not be loaded."
+          failedText="We couldn't load your inbox."
         />
         <Button
           mt={3}

@@ -97,7 +97,7 @@ export const AppointmentList = ({ status, appointments, list }: AppointmentListP
     )}
     <ListStatus
       list={list}
-      failedText="Your appointments could not be loaded."
+      failedText="We couldn't load your appointments."
       isEmpty={appointments.length === 0}
       emptyText={`You have no ${status} appointments`}
     />

@@ -25,7 +25,7 @@ function useCategory(categoryId: number | string | undefined) {
   const fetch = useFetch(fetchGetCareCategoryById, categoryId && { categoryId });
 
   if (category || !categoryId) return { category };
-  return { status: <FetchStatus fetch={fetch} failedText="The services could not be loaded." /> };
+  return { status: <FetchStatus fetch={fetch} failedText="We couldn't load the services." /> };
 }
 
 type CategoryPageProps<Item> = {

@@ -49,8 +49,9 @@ export function GetCareHomeScreen() {
           ))}
         </View>
         <ListStatus
+          isSection
           list={categoryList}
-          failedText="The categories could not be loaded."
+          failedText="We couldn't load the categories."
           isEmpty={categories.data.length === 0}
         />
         <Row.LR mt={3}>

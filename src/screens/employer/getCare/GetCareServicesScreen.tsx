@@ -39,7 +39,7 @@ export function GetCareServicesScreen() {
           </FadeIn>
         )}
         emptyText={search && 'No services found'}
-        failedText="The services could not be loaded."
+        failedText="We couldn't load the services."
       />
     </SearchPage>
   );

@@ -45,7 +45,7 @@ function ForYou() {
   const insights = itemsOf(recent.sections);
   if (insights.length === 0) {
     return (
-      list.hasFailed && <TryAgain text="Your insights could not be loaded." onPress={list.retry} />
+      list.hasFailed && <TryAgain text="We couldn't load your insights." onPress={list.retry} />
     );
   }
 
@@ -89,9 +89,10 @@ function Providers() {
         </FadeIn>
       ))}
       <ListStatus
+        isSection
         list={list}
         isEmpty={needs.data.length === 0}
-        failedText="The providers could not be loaded."
+        failedText="We couldn't load the providers."
       />
       <ButtonLink title="View more" onPress={() => resetMainStack(getResetToGetCareRoute())} />
     </Col>

@@ -37,7 +37,7 @@ export function NFWInsightCategoriesScreen() {
           </FadeIn>
         )}
         emptyText={search && 'No insights found'}
-        failedText="The insights could not be loaded."
+        failedText="We couldn't load the insights."
       />
     </SearchPage>
   );

@@ -156,7 +156,7 @@ export function NFWInsightDetailScreen() {
         </View>
         <View style={[styles.article, { paddingBottom: bottom + spacing[5] }]}>
           {!insight && id && (
-            <FetchStatus fetch={fetch} failedText="This insight could not be loaded." />
+            <FetchStatus fetch={fetch} failedText="We couldn't load this insight." />
           )}
           {insight && (
             <FadeIn duration={500}>

@@ -68,7 +68,7 @@ export function NFWInsightHomeScreen() {
             </FadeIn>
           )}
           emptyText={search ? 'No insights found' : hint}
-          failedText="The insights could not be loaded."
+          failedText="We couldn't load the insights."
         />
       </Screen>
     </Col.X>

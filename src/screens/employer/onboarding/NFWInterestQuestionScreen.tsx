@@ -57,7 +57,7 @@ export function NFWInterestQuestionScreen() {
   useBackQuestionnaire(CLEARED_ON_BACK);
 
   const { isLoading, hasFailed, retry } = useFetch(fetchNfwOnboardingQuestions, {});
-  const noTopicsText = hasFailed ? 'The topics could not be loaded.' : 'No data found';
+  const noTopicsText = hasFailed ? "We couldn't load the topics." : 'No data found';
 
   function toggleAll(keys: string[]) {
     const others = chosen.filter((key) => !keys.includes(key));

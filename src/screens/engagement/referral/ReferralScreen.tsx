@@ -66,9 +66,7 @@ export function ReferralScreen() {
           nextPoint={milestones[index + 1]?.point}
         />
       ))}
-      {!milestones && (
-        <FetchStatus fetch={fetch} failedText="We can't load your rewards at the moment." />
-      )}
+      {!milestones && <FetchStatus fetch={fetch} failedText="We couldn't load your rewards." />}
     </Page>
   );
 }

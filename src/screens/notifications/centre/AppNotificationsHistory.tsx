@@ -41,13 +41,14 @@ export function AppNotificationsHistory() {
       initialNumToRender={7}
       contentContainerStyle={cardListStyle}
       showsVerticalScrollIndicator={false}
+      ListFooterComponentStyle={{ flexGrow: 1 }}
       ListFooterComponent={
         <>
           <ListStatus
             list={list}
             isEmpty={history.data.length === 0}
             emptyText="No notifications yet."
-            failedText="We can't load your notifications at the moment."
+            failedText="We couldn't load your notifications."
           />
           <BottomSafeAreaView />
         </>

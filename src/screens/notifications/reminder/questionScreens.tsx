@@ -33,7 +33,7 @@ export function BCReminderLandingScreen() {
   return (
     <BCReminderLayout>
       <ReminderQuestion questionKey="LANDING" onChoose={choose} />
-      <FetchStatus fetch={reminder} failedText="We can't load this reminder at the moment." />
+      <FetchStatus fetch={reminder} failedText="We couldn't load this reminder." />
     </BCReminderLayout>
   );
 }

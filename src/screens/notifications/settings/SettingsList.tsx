@@ -80,7 +80,7 @@ export function SettingsList(query: SettingsQuery) {
         list={list}
         isEmpty={settings.data.length === 0}
         emptyText="There is nothing to set here yet."
-        failedText="We can't load your notification settings at the moment."
+        failedText="We couldn't load your notification settings."
       />
       <BottomSafeAreaView />
     </ScrollView>

@@ -21,7 +21,7 @@ export function Services() {
     else navigate(productScreenOf(selectedProduct), { selectedProduct });
   }
 
-  if (hasFailed) return <TryAgain text="The services could not be loaded." onPress={refetch} />;
+  if (hasFailed) return <TryAgain text="We couldn't load the services." onPress={refetch} />;
   if (!products || !categories) return <Loading style={styles.placeholder} />;
   if (categoriesKey === SINGAPORE_COUNTRY_CODE) {
     return <ServicesCarousel products={products} onPress={enterProduct} />;

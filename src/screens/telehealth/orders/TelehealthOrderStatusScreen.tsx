@@ -27,7 +27,7 @@ export function TelehealthOrderStatusScreen() {
   if (!order) {
     return (
       <Page>
-        <FetchStatus fetch={fetch} failedText="This order could not be loaded." />
+        <FetchStatus fetch={fetch} failedText="We couldn't load this order." />
       </Page>
     );
   }

@@ -30,7 +30,7 @@ export const NoProduct = ({ fetch }: { fetch: Fetch }) => (
   <Col.X>
     <NarrowHeader pl={2} />
     <Page preset="scroll" hasFooter pb={5}>
-      <FetchStatus fetch={fetch} failedText="This product could not be loaded.">
+      <FetchStatus fetch={fetch} failedText="We couldn't load this product.">
         <NotAvailable />
       </FetchStatus>
     </Page>

@@ -119,7 +119,7 @@ function ProductGrid({ filter }: { filter: ProductFilter }) {
     else dispatch(openShop(selectedProduct));
   }
 
-  if (hasFailed) return <TryAgain text="The products could not be loaded." onPress={refetch} />;
+  if (hasFailed) return <TryAgain text="We couldn't load the products." onPress={refetch} />;
   if (!products) return <ScreenLoading />;
   const shown = filterProducts(products, filter);
   if (shown.length === 0) {

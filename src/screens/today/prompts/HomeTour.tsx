@@ -60,7 +60,6 @@ export function HomeTour(props: PromptProps) {
       label="Tour of Today"
       type={HOME_TUTORIAL_TYPE}
       steps={stepsFor(tracksOnlyPeriods, isEmployee)}
-      pauseMs={1_000}
       topZone="today top"
       onFinished={saveFinished}
     />

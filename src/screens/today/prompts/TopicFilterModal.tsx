@@ -85,7 +85,7 @@ function Slides() {
   const window = useWindowDimensions();
   const [current, setCurrent] = useState(0);
   const width = Math.round(Math.min(window.width * 0.7, 300));
-  const height = Math.min(window.height * 0.24, 300);
+  const height = Math.min(window.height * 0.2, 300);
 
   return (
     <View style={styles.slides}>
@@ -110,7 +110,7 @@ function Slides() {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: spacing[3] },
+  content: { gap: spacing[3], paddingBottom: spacing[2] },
   samples: { gap: spacing[7] },
   slides: { alignItems: 'center', gap: spacing[3] },
 });

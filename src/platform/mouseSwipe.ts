@@ -1,0 +1,110 @@
+type Drag = {
+  area: HTMLElement;
+  x: number;
+  y: number;
+  left: number;
+  isMoving: boolean;
+  /** Pixels per millisecond, at `time`. */
+  speed: number;
+  time: number;
+};
+
+const START = 6;
+/** A pointer that has rested this long before the release throws nothing. */
+const REST_MS = 80;
+const THROW_MS = 200;
+/** Controls that a drag changes or selects text in. */
+const OWN_DRAG = 'input, textarea, select, [contenteditable], [role=slider]';
+
+function findArea(target: Element) {
+  for (
+    let area: Element | null = target;
+    area && area !== document.body;
+    area = area.parentElement
+  ) {
+    if (!(area instanceof HTMLElement) || area.scrollWidth <= area.clientWidth) continue;
+    if (/auto|scroll/.test(getComputedStyle(area).overflowX)) return area;
+  }
+}
+
+/** The place within reach that is nearest to `aim`: a card's, if the area's cards snap. */
+function findStop(area: HTMLElement, aim: number) {
+  const stops = [...(area.firstElementChild?.children ?? [])]
+    .filter((card) => card instanceof HTMLElement)
+    .filter((card) => getComputedStyle(card).scrollSnapAlign !== 'none')
+    .map((card) => card.offsetLeft + (card.offsetWidth - area.clientWidth) / 2);
+  const distance = (stop: number) => Math.abs(stop - aim);
+  const stop = stops.sort((a, b) => distance(a) - distance(b))[0] ?? aim;
+  return Math.max(0, Math.min(stop, area.scrollWidth - area.clientWidth));
+}
+
+/** The release of a drag is also a click on what was under the pointer. */
+function ignoreClick() {
+  const ignore = (click: Event) => {
+    click.stopPropagation();
+    click.preventDefault();
+  };
+  addEventListener('click', ignore, { capture: true, once: true });
+  setTimeout(() => removeEventListener('click', ignore, true));
+}
+
+/** Lets a mouse drag whatever scrolls sideways, as a finger does. */
+export function addMouseSwipe() {
+  let drag: Drag | undefined;
+
+  function start({ pointerType, button, target, clientX: x, clientY: y, timeStamp }: PointerEvent) {
+    drag = undefined;
+    if (pointerType !== 'mouse' || button !== 0 || !(target instanceof Element)) return;
+    const area = target.closest(OWN_DRAG) ? undefined : findArea(target);
+    if (!area) return;
+    drag = { area, x, y, left: area.scrollLeft, isMoving: false, speed: 0, time: timeStamp };
+  }
+
+  function move({ clientX, clientY, movementX, timeStamp }: PointerEvent) {
+    if (!drag) return;
+    const distance = Math.abs(clientX - drag.x);
+    if (!drag.isMoving) {
+      if (Math.abs(clientY - drag.y) > Math.max(distance, START)) drag = undefined;
+      if (!drag || distance < START) return;
+      drag.isMoving = true;
+      drag.area.style.scrollSnapType = 'none';
+      document.body.style.userSelect = 'none';
+      getSelection()?.removeAllRanges();
+    }
+    drag.speed = movementX / Math.max(timeStamp - drag.time, 1);
+    drag.time = timeStamp;
+    drag.area.scrollLeft = drag.left + drag.x - clientX;
+  }
+
+  function end({ timeStamp }: PointerEvent) {
+    const last = drag;
+    drag = undefined;
+    if (!last?.isMoving) return;
+    document.body.style.userSelect = '';
+    ignoreClick();
+
+    const { area } = last;
+    const speed = timeStamp - last.time < REST_MS ? last.speed : 0;
+    const left = findStop(area, area.scrollLeft - speed * THROW_MS);
+    const settle = () => {
+      if (drag?.isMoving) return;
+      area.style.scrollSnapType = '';
+      // Chrome returns to the previous card when snapping starts again.
+      area.scrollLeft = left;
+    };
+    const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches;
+    if (isStill || Math.abs(area.scrollLeft - left) < 1) {
+      settle();
+    } else {
+      area.addEventListener('scrollend', settle, { once: true });
+      area.scrollTo({ left, behavior: 'smooth' });
+    }
+  }
+
+  addEventListener('pointerdown', start, true);
+  addEventListener('pointermove', move, true);
+  addEventListener('pointerup', end, true);
+  addEventListener('pointercancel', end, true);
+  // The browser would drag the link or picture itself.
+  addEventListener('dragstart', (event) => drag && event.preventDefault());
+}

@@ -1,0 +1,4 @@
+import type { ViewStyle } from 'react-native';
+
+/** Phones animate page changes themselves. */
+export const pageMotion: ViewStyle = {};
