@@ -46,7 +46,7 @@ function readingTimeOf(article: Article) {
 const toSummary = (article: Article, marks: Marks, origin: string): NfwInsight => ({
   id: article.id,
   name: article.name,
-  image: origin + picturePath('tall', article.picture),
+  image: origin + picturePath('card', article.picture),
   readingTime: readingTimeOf(article),
   ...marks,
 });

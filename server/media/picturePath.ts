@@ -4,6 +4,8 @@ export const FORMATS = {
   wide: [1024, 576],
   banner: [1080, 480],
   tall: [720, 900],
+  /** A card with a title at its foot. */
+  card: [720, 900],
   cutout: [600, 600],
   /** The top of a product page, whose content covers the lower part. */
   product: [800, 700],
