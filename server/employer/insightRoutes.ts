@@ -61,7 +61,7 @@ async function findInsight(call: Call, id: number) {
     );
     return {
       ...toSummary(article, (await loadMarks(call))(article), origin),
-      image: origin + picturePath('wide', article.picture),
+      image: origin + picturePath('header', article.picture),
       content: html`<p>${article.intro}</p>${parts}`.markup,
       reviewer: {
         image: origin + reviewer.picture,

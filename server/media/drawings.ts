@@ -15,7 +15,7 @@ const compose = createComposer(join(__dirname, '../..'));
 /** The landscape's share of a picture's height. */
 const GROUND_SHARE = 0.5;
 /** The height of the drawing's middle, as a share, where text covers the foot of the picture. */
-const MIDDLES: Partial<Record<Format, number>> = { product: 0.42, card: 0.36 };
+const MIDDLES: Partial<Record<Format, number>> = { product: 0.42, card: 0.36, header: 0.38 };
 
 type Path = {
   d: string;

@@ -8,7 +8,7 @@ export const Halo = ({ children }: PropsWithChildren) => (
 
 const styles = StyleSheet.create({
   halo: {
-    margin: 24,
+    margin: 28,
     borderRadius: 1000,
     backgroundColor: '#FFFFFFB3',
     boxShadow: '0 0 0 20px #FFFFFF99, 0 0 0 40px #FFFFFF59',
