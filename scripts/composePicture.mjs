@@ -7,6 +7,8 @@ import { marks, tones } from '../src/components/elements/icons/pictures.mjs';
 /** The view box size and stroke width of all pictures. */
 const SIZE = 24;
 const LINE = 1.5;
+/** The share of that width in large pictures, whose lines would be too heavy otherwise. */
+const THIN = 0.7;
 /** The background colour of "disc" pictures. */
 const DISC_COLOR = 'cream';
 
@@ -61,14 +63,15 @@ export function createComposer(root) {
   }
 
   /** The layers of one drawing, from an icon set or custom. */
-  function draw(source, [line, tint]) {
+  function draw(source, [line, tint], isThin = false) {
     const [set, name] = source.split(':');
     const missing = () => new Error(`pictures.mjs: there is no drawing "${source}"`);
     const filled = (fill, paths) => paths.map((d) => ({ d, fill }));
     if (set === 'ph') {
       const paths = icon(set, tint ? `${name}-duotone` : name);
       if (!paths) throw missing();
-      return [...filled(tint, paths.slice(0, -1)), ...filled(line, paths.slice(-1))];
+      const lines = (isThin && icon(set, `${name}-light`)) || paths.slice(-1);
+      return [...filled(tint, paths.slice(0, -1)), ...filled(line, lines)];
     }
     if (set === 'healthicons') {
       const outline = icon(set, `${name}-outline`);
@@ -76,13 +79,16 @@ export function createComposer(root) {
       // This set has thinner strokes than the others.
       const layers = [
         ...(tint ? filled(tint, icon(set, name)) : []),
-        ...filled(line, outline).map((layer) => ({ ...layer, stroke: line, strokeWidth: 0.45 })),
+        ...filled(line, outline).map((layer) =>
+          isThin ? layer : { ...layer, stroke: line, strokeWidth: 0.45 },
+        ),
       ];
       return layers.map((layer) => ({ ...layer, fillRule: 'evenodd' }));
     }
     const own = drawings[source];
     if (!own) throw missing();
-    const { shape, line: outline, solid, white, red, weight = LINE } = own;
+    const { shape, line: outline, solid, white, red } = own;
+    const weight = round((own.weight ?? LINE) * (isThin ? THIN : 1));
     const layers = [];
     if (own.tint) layers.push({ d: own.tint, fill: tint });
     if (shape) layers.push({ d: shape, fill: tint, stroke: line, strokeWidth: weight });
@@ -94,10 +100,11 @@ export function createComposer(root) {
   }
 
   /** Builds the picture for one table row. */
-  function compose([source, toneName, extra]) {
+  function compose([source, toneName, extra, size]) {
     const tone = tones[toneName];
     if (!tone) throw new Error(`pictures.mjs: there is no tone "${toneName}"`);
-    const main = draw(source, tone);
+    const isThin = size === 'large';
+    const main = draw(source, tone, isThin);
     const [width, height] = drawings[source]?.size ?? [SIZE, SIZE];
     if (!extra) return { width, height, layers: main };
 
@@ -110,7 +117,7 @@ export function createComposer(root) {
     }
     if (Array.isArray(extra)) {
       const [left, right] = extra.map((name) =>
-        draw(name, tones[toneName === 'jade' ? 'warm' : 'jade']),
+        draw(name, tones[toneName === 'jade' ? 'warm' : 'jade'], isThin),
       );
       return {
         width: 32,

@@ -46,7 +46,7 @@ function readingTimeOf(article: Article) {
 const toSummary = (article: Article, marks: Marks, origin: string): NfwInsight => ({
   id: article.id,
   name: article.name,
-  image: origin + picturePath('tall', article.picture),
+  image: origin + picturePath('card', article.picture),
   readingTime: readingTimeOf(article),
   ...marks,
 });
@@ -61,7 +61,7 @@ async function findInsight(call: Call, id: number) {
     );
     return {
       ...toSummary(article, (await loadMarks(call))(article), origin),
-      image: origin + picturePath('wide', article.picture),
+      image: origin + picturePath('header', article.picture),
       content: html`<p>${article.intro}</p>${parts}`.markup,
       reviewer: {
         image: origin + reviewer.picture,

@@ -1,5 +1,10 @@
 import { join } from 'node:path';
 import type { Picture } from '#/components/elements/icons/Picture';
+import {
+  drawLandscape,
+  type LandscapeTone,
+  landscapeTones,
+} from '#/components/elements/pictures/landscape/shapes';
 import { palette } from '#/constants/theme';
 import { createComposer } from '../../scripts/composePicture.mjs';
 import { PEOPLE, portraitPaths } from './people';
@@ -7,18 +12,31 @@ import { FORMATS, type Format, type PictureRow } from './picturePath';
 
 const compose = createComposer(join(__dirname, '../..'));
 
-/** By tone: the background, and the soft shapes on it. */
-const BACKGROUNDS: Partial<Record<string, [string, string]>> = {
-  warm: [palette.eggshell, palette.skin],
-  sand: [palette.cream, palette.orange],
-  rose: ['#F6E3DD', '#E9BCB0'],
+/** The landscape's share of a picture's height. */
+const GROUND_SHARE = 0.5;
+/** The height of the drawing's middle, as a share, where text covers the foot of the picture. */
+const MIDDLES: Partial<Record<Format, number>> = { product: 0.42, card: 0.36, header: 0.38 };
+
+type Path = {
+  d: string;
+  fill?: string;
+  fillRule?: string;
+  stroke?: string;
+  strokeWidth?: number;
+  opacity?: number;
+  transform?: string;
 };
-const DEFAULT_BACKGROUND = ['#E3EEEC', palette.fadedBgMention] as const;
 
-type Path = { d: string; fill?: string; fillRule?: string; stroke?: string; strokeWidth?: number };
-
-const path = ({ d, fill = 'none', fillRule = 'nonzero', stroke = 'none', strokeWidth = 0 }: Path) =>
-  `<path d="${d}" fill="${fill}" fill-rule="${fillRule}" stroke="${stroke}" stroke-width="${strokeWidth}"/>`;
+const path = ({
+  d,
+  fill = 'none',
+  fillRule = 'nonzero',
+  stroke = 'none',
+  strokeWidth = 0,
+  opacity = 1,
+  transform = '',
+}: Path) =>
+  `<path d="${d}" fill="${fill}" fill-rule="${fillRule}" stroke="${stroke}" stroke-width="${strokeWidth}" opacity="${opacity}" transform="${transform}"/>`;
 
 const circle = (x: number, y: number, radius: number, fill: string, opacity: number) =>
   `<circle cx="${x}" cy="${y}" r="${radius}" fill="${fill}" opacity="${opacity}"/>`;
@@ -28,34 +46,41 @@ const rectangle = (fill: string) => `<rect width="100%" height="100%" fill="${fi
 const svg = (width: number, height: number, content: string[]) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" stroke-linecap="round" stroke-linejoin="round">${content.join('')}</svg>`;
 
-function background(width: number, height: number, [drawing, tone]: PictureRow) {
-  const [ground, shape] = BACKGROUNDS[tone] ?? DEFAULT_BACKGROUND;
+const isTone = (name: string): name is LandscapeTone => Object.hasOwn(landscapeTones, name);
+
+/** A landscape under a light sky, with pale rings around the drawing's place. */
+function background(width: number, height: number, middle: number, toneName: string) {
+  const tone = isTone(toneName) ? toneName : 'jade';
   const side = Math.min(width, height);
-  // Mirrored for half of the drawings, so that neighbours in a list differ.
-  const x = (share: number) => width * (drawing.length % 2 ? share : 1 - share);
+  const ground = height * GROUND_SHARE;
+  const ring = (radius: number, opacity: number) =>
+    circle(width / 2, middle, side * radius, palette.white, opacity);
   return [
-    rectangle(ground),
-    circle(x(0.04), height * 0.98, side * 0.42, shape, 0.5),
-    circle(x(0.97), height * 0.04, side * 0.3, shape, 0.4),
-    circle(x(0.12), height * 0.18, side * 0.025, palette.white, 0.9),
-    circle(x(0.88), height * 0.84, side * 0.04, palette.white, 0.8),
+    `<linearGradient id="sky" x2="0" y2="1"><stop stop-color="${palette.white}" stop-opacity=".35"/><stop offset="1" stop-color="${palette.white}" stop-opacity="0"/></linearGradient>`,
+    rectangle(landscapeTones[tone].ground),
+    rectangle('url(#sky)'),
+    ring(0.58, 0.3),
+    ring(0.47, 0.4),
+    `<g transform="translate(0 ${height - ground})">`,
+    ...drawLandscape({ width, height: ground, tone, sprigScale: side / 300 }).map(path),
+    '</g>',
   ];
 }
 
 /** Throws if the row names a drawing, tone or mark that does not exist. */
 export function drawPicture(format: Format, row: PictureRow) {
   const [width, height] = FORMATS[format];
-  const picture: Picture = compose([row[0], row[1], row[2]]);
+  const picture: Picture = compose([row[0], row[1], row[2], 'large']);
   const hasDisc = Array.isArray(row[2]) || row[2] === 'disc';
   const isTransparent = format === 'cutout' || format === 'product';
   const share = format === 'cutout' ? 0.94 : hasDisc ? 0.74 : 0.48;
-  const middle = height * (format === 'product' ? 0.42 : 0.5);
+  const middle = height * (MIDDLES[format] ?? 0.5);
   const scale = share * Math.min(width / picture.width, height / picture.height);
   const [left, top] = [(width - picture.width * scale) / 2, middle - (picture.height * scale) / 2];
-  const disc = circle(width / 2, height / 2, Math.min(width, height) * 0.37, palette.white, 0.85);
+  const disc = circle(width / 2, middle, Math.min(width, height) * 0.37, palette.white, 1);
 
   return svg(width, height, [
-    ...(isTransparent ? [] : [...background(width, height, row), hasDisc ? '' : disc]),
+    ...(isTransparent ? [] : [...background(width, height, middle, row[1]), hasDisc ? '' : disc]),
     `<g transform="translate(${left} ${top}) scale(${scale})">`,
     ...picture.layers.map(({ fill, stroke, ...layer }) => {
       // The app's cream disc would vanish on a tinted background.

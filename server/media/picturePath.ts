@@ -4,6 +4,9 @@ export const FORMATS = {
   wide: [1024, 576],
   banner: [1080, 480],
   tall: [720, 900],
+  /** A card and a page's header with a title at the foot. */
+  card: [720, 900],
+  header: [1024, 576],
   cutout: [600, 600],
   /** The top of a product page, whose content covers the lower part. */
   product: [800, 700],

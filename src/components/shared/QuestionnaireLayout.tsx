@@ -8,6 +8,7 @@ import { QuestionnaireMainIcon } from '#/components/elements/icons/Questionnaire
 import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
 import { Screen } from '#/components/elements/layout/Screen';
 import type { SpacingProps } from '#/components/elements/layout/useSpacingStyle';
+import { useLandscapeFoot } from '#/components/elements/pictures/useLandscapeFoot';
 import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
 import { screenPadding, spacing } from '#/constants/theme';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
@@ -40,10 +41,12 @@ export function QuestionnaireLayout({
 }: QuestionnaireLayoutProps) {
   const insets = useSafeAreaInsets();
   const isTall = useIsTallScreen();
+  const { landscape, measureRoom } = useLandscapeFoot({ height: 300, below: footer ? 70 : 0 });
 
   return (
     <View style={styles.page}>
       <Wallpaper />
+      {landscape}
       <View
         style={[
           styles.head,
@@ -61,6 +64,7 @@ export function QuestionnaireLayout({
       </View>
       <Screen preset="scroll" unsafe hasFooter px={px} pt={isTall ? 6 : 3} pb={2}>
         {children}
+        <View style={styles.rest} onLayout={measureRoom} />
       </Screen>
       {footer && (
         <BottomSafeAreaView>
@@ -85,5 +89,6 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   close: { marginLeft: 'auto' },
+  rest: { flexGrow: 1 },
   footer: { gap: spacing[3], paddingHorizontal: screenPadding, paddingTop: spacing[3] },
 });

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { CloseIcon } from '#/components/elements/buttons/CloseIcon';
 import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
@@ -7,28 +7,39 @@ import { Page } from '#/components/elements/layout/Page';
 import { ScrollArea } from '#/components/elements/layout/ScrollArea';
 import { PageDots } from '#/components/elements/lists/PageDots';
 import { Pager } from '#/components/elements/lists/Pager';
+import { Landscape } from '#/components/elements/pictures/Landscape';
 import { Text } from '#/components/elements/text/Text';
 import { color, screenPadding, spacing } from '#/constants/theme';
 import { hasMouseAndKeyboard } from '#/platform/device';
 import { goBack } from '#/routing/navigate';
 
 const HINT = 'Swipe right to continue';
+/** The landscape's share of the height. It stays while the pages slide over it. */
+const LANDSCAPE_SHARE = 0.4;
 
 type CarouselScreenProps = Pick<ComponentProps<typeof Page>, 'gradientColors'> &
+  Pick<ComponentProps<typeof Landscape>, 'tone'> &
   Pick<ComponentProps<typeof Pager>, 'label' | 'pages' | 'index' | 'onIndexChange'>;
 
 /** The full-screen frame of the action plans and the period explainers. */
-export function CarouselScreen({ gradientColors, pages, ...pager }: CarouselScreenProps) {
+export function CarouselScreen({ gradientColors, tone, pages, ...pager }: CarouselScreenProps) {
+  const { height } = useWindowDimensions();
   const { index, onIndexChange } = pager;
   // A mouse cannot swipe, so in a browser the hint is a button too.
   const hint = hasMouseAndKeyboard ? (
-    <ButtonLink title={HINT} titleFontWeight={500} onPress={() => onIndexChange(index + 1)} />
+    <ButtonLink
+      title={HINT}
+      titleFontWeight={500}
+      titleStyle={{ color: color.text }}
+      onPress={() => onIndexChange(index + 1)}
+    />
   ) : (
-    <Text color={color.textSecondary}>{HINT}</Text>
+    <Text>{HINT}</Text>
   );
 
   return (
     <Page unsafe={false} px={0} gradientColors={gradientColors}>
+      <Landscape tone={tone} height={height * LANDSCAPE_SHARE} />
       <CloseIcon onPress={goBack} containerStyle={styles.close} />
       <Pager
         {...pager}

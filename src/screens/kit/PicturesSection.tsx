@@ -6,6 +6,7 @@ import { PictureLayers } from '#/components/elements/icons/PictureLayers';
 import { Col } from '#/components/elements/layout/Col';
 import { Row } from '#/components/elements/layout/Row';
 import { Avatar } from '#/components/elements/pictures/Avatar';
+import { Landscape } from '#/components/elements/pictures/Landscape';
 import { MEDALLIONS, Portrait } from '#/components/elements/pictures/Portrait';
 import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
 import { Text } from '#/components/elements/text/Text';
@@ -31,6 +32,9 @@ const WALLPAPERS = [
   'new-boarding-bg2',
   'new-boarding-bg3',
 ] as const;
+
+const TONES = ['jade', 'rose', 'warm', 'sand'] as const;
+const PAGE_WIDTH = 104;
 
 /** White pictures need a dark background. */
 const isWhite = ({ layers }: Picture) => {
@@ -91,6 +95,18 @@ export const PicturesSection = () => (
         ))}
       </Row>
     </Sample>
+    <Sample name="Landscape">
+      <Row style={styles.sheet}>
+        {TONES.map((tone) => (
+          <Col key={tone} style={styles.cell}>
+            <View style={styles.page}>
+              <Landscape tone={tone} width={PAGE_WIDTH} height={80} />
+            </View>
+            <Text variant="mini" textAlign="center" text={tone} />
+          </Col>
+        ))}
+      </Row>
+    </Sample>
     <Sample name="Avatar">
       <Row style={styles.sheet}>
         <Avatar size={62} title="Mia Tan" />
@@ -112,5 +128,5 @@ const styles = StyleSheet.create({
   name: { maxWidth: '100%' },
   sizes: { gap: 8, padding: 8, borderRadius: 12, alignItems: 'flex-end' },
   dark: { backgroundColor: palette.fadedJade },
-  page: { width: 104, height: 225, borderRadius: 12, overflow: 'hidden' },
+  page: { width: PAGE_WIDTH, height: 225, borderRadius: 12, overflow: 'hidden' },
 });

@@ -9,6 +9,7 @@ import { Col } from '#/components/elements/layout/Col';
 import { Row } from '#/components/elements/layout/Row';
 import { Screen } from '#/components/elements/layout/Screen';
 import type { SpacingProps } from '#/components/elements/layout/useSpacingStyle';
+import { useLandscapeFoot } from '#/components/elements/pictures/useLandscapeFoot';
 import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
 import { Text } from '#/components/elements/text/Text';
 import { color, screenPadding, spacing } from '#/constants/theme';
@@ -45,6 +46,7 @@ export function MedicalPage({
   const insets = useSafeAreaInsets();
   const ownScrollRef = useRef<ScrollView>(null);
   const scrollRef = givenScrollRef ?? ownScrollRef;
+  const { landscape, measureRoom } = useLandscapeFoot({ height: 300, below: 70 });
 
   const goBack = () => {
     if (!navigation.canGoBack()) return;
@@ -61,6 +63,7 @@ export function MedicalPage({
   return (
     <Col.X style={{ paddingTop: insets.top }}>
       <Wallpaper />
+      {landscape}
       <Row.C style={{ height: headerHeight }}>
         <View style={styles.back}>
           <HeaderBackIcon onPress={goBack} />
@@ -70,7 +73,8 @@ export function MedicalPage({
       {checkoutStep ? <Progress checkoutStep={checkoutStep} /> : null}
       <Screen preset="scroll" unsafe hasFooter scrollRef={scrollRef} px={px} style={styles.body}>
         <ScrollRefContext value={scrollRef}>{children}</ScrollRefContext>
-        {!isFooterPinned && <View style={styles.end}>{buttons}</View>}
+        <View style={styles.rest} onLayout={measureRoom} />
+        {!isFooterPinned && buttons}
       </Screen>
       {isFooterPinned && (
         <Col px={px} pt={3}>
@@ -102,6 +106,7 @@ const styles = StyleSheet.create({
   stage: { paddingBottom: spacing[1], borderBottomWidth: 2, borderColor: color.transparent },
   currentStage: { borderColor: color.primaryBackground },
   body: { gap: spacing[6], paddingTop: screenPadding },
-  end: { marginTop: 'auto' },
+  /** Takes no gap of its own. */
+  rest: { flexGrow: 1, marginTop: -spacing[6] },
   footer: { gap: spacing[3] },
 });

@@ -1,8 +1,10 @@
 import { Component, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
+import { Icon } from '#/components/elements/icons/Icon';
+import { Landscape } from '#/components/elements/pictures/Landscape';
 import { Text } from '#/components/elements/text/Text';
-import { palette } from '#/constants/theme';
+import { palette, spacing } from '#/constants/theme';
 import { reloadIfOutdated } from '#/platform/loadChunk';
 import { attempt } from '#/store/attempt';
 import { report } from '#/store/report';
@@ -35,16 +37,19 @@ export class ErrorBoundary extends Component<Props, State> {
 
 const FallbackComponent = ({ error, resetError }: { error: unknown; resetError: () => void }) => (
   <View style={styles.page}>
+    <Landscape />
+    <Icon type="image" name="nolu-logo-v2" width={120} height={48} containerStyle={styles.logo} />
     <Text variant="subheading" role="heading" textAlign="center" my={2}>
       Oops, Something Went Wrong
     </Text>
     <Text textAlign="center" my={2}>
-      {String(error)}
+      {error instanceof Error && error.message ? error.message : String(error)}
     </Text>
     <Button title="Try Again" variant="primary" mt={5} onPress={resetError} />
   </View>
 );
 
 const styles = StyleSheet.create({
+  logo: { alignSelf: 'center', marginBottom: spacing[5] },
   page: { flex: 1, justifyContent: 'center', padding: 16, backgroundColor: palette.white },
 });

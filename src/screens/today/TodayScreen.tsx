@@ -2,6 +2,8 @@ import { useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Screen } from '#/components/elements/layout/Screen';
+import { Gradient } from '#/components/elements/pictures/Gradient';
+import { Landscape } from '#/components/elements/pictures/Landscape';
 import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { CareTeam } from '#/components/shared/CareTeam';
@@ -41,6 +43,10 @@ import { useShownStatus } from './useShownStatus';
 import { useStatusPush } from './useStatusPush';
 import { useTodayRequests } from './useTodayRequests';
 
+/** The landscape below the ring, and its fade into the white page. */
+const GROUND_HEIGHT = 250;
+const GROUND_FADE = [`${palette.white}00`, palette.white] as const;
+
 export function TodayScreen() {
   const dispatch = useAppDispatch();
   const scrollRef = useRef<ScrollView>(null);
@@ -75,6 +81,8 @@ export function TodayScreen() {
         {/* The ring's own retry covers the week too. */}
         {isKnown && !isStale && <RetryLoad load={loadWeek} what="your week" />}
         <View style={[styles.status, isShort && styles.tight, hasSwitchAbove && styles.below]}>
+          {isRead && <Landscape height={GROUND_HEIGHT} />}
+          <Gradient colors={GROUND_FADE} style={styles.fade} />
           <TodayStatus shown={shown} isKnown={isKnown} />
           <CustomTourGuideZone name="log">
             <RoundButton
@@ -128,6 +136,7 @@ const styles = StyleSheet.create({
   /** The wallpaper ends with the ring; the rest of the page is white. */
   sky: { bottom: undefined, height: 480 },
   status: { alignItems: 'center', paddingTop: spacing[5] },
+  fade: { position: 'absolute', right: 0, bottom: 0, left: 0, height: 150, pointerEvents: 'none' },
   tight: { paddingTop: spacing[1] },
   views: { position: 'absolute', top: spacing[1], right: spacing[2] },
   above: { position: 'absolute', top: spacing[1], flexDirection: 'row' },

@@ -119,11 +119,12 @@ export const wallpaperPictures = {
 };
 
 /**
- * Every picture by name: [drawing, tone, optional extra]. The drawing is a key of `drawings.mjs`,
+ * Every picture by name: [drawing, tone, optional extra, optional size]. The drawing is a key of `drawings.mjs`,
  * or an icon from the open sets Phosphor ("ph:", phosphoricons.com) and Health Icons
  * ("healthicons:", healthicons.org). The extra is a corner mark, "disc" for a round background, or
- * two smaller side drawings for a large picture. Names that share a picture share a key. The API
- * sends these names too, so don't change their spelling.
+ * two smaller side drawings for a large picture. "large", for pictures of 100 pixels and more, draws
+ * thinner lines. Names that share a picture share a key. The API sends these names too, so don't
+ * change their spelling.
  */
 export const pictures = {
   // Confetti
@@ -248,7 +249,7 @@ export const pictures = {
   vomitting: ['healthicons:vomiting', 'warm'],
   vomiting: ['ph:smiley-x-eyes', 'jade'],
   'insight-top-right-icons': ['ph:chart-line-up', 'warm', ['ph:drop', 'ph:heart']],
-  'protect-status-header': ['ph:shield-check', 'jade', ['blister', 'ph:calendar-check']],
+  'protect-status-header': ['ph:shield-check', 'jade', ['blister', 'ph:calendar-check'], 'large'],
   'medical-resource-guidelines-explaination': [
     'ph:book-open-text',
     'warm',
@@ -269,7 +270,7 @@ export const pictures = {
   'hair-loss-consult': ['comb', 'warm', 'talk'],
   'home-test': ['ph:house-line', 'warm', 'test'],
   'customer-care': ['ph:headset', 'jade'],
-  monitor: ['healthicons:telemedicine', 'warm', ['ph:heartbeat', 'ph:chat-circle-dots']],
+  monitor: ['healthicons:telemedicine', 'warm', ['ph:heartbeat', 'ph:chat-circle-dots'], 'large'],
   'upgrade-box': ['ph:package', 'warm', 'more'],
   tote: ['ph:tote', 'warm'],
   'shopping-bag': ['ph:shopping-bag', 'warm'],
@@ -294,8 +295,13 @@ export const pictures = {
   'amazon-products': ['ph:package', 'bare'],
 
   // Doctor chat and payment
-  'not-available-doctor-chat': ['ph:globe-hemisphere-east', 'warm', ['ph:map-pin', 'ph:clock']],
-  'dc-purchase-credits': ['ph:chats-teardrop', 'warm', ['ph:stethoscope', 'ph:heart']],
+  'not-available-doctor-chat': [
+    'ph:globe-hemisphere-east',
+    'warm',
+    ['ph:map-pin', 'ph:clock'],
+    'large',
+  ],
+  'dc-purchase-credits': ['ph:chats-teardrop', 'warm', ['ph:stethoscope', 'ph:heart'], 'large'],
   'purchase-msg-product': ['ph:chat-circle-dots', 'jade', 'love'],
   coins: ['ph:coins', 'sand'],
   mastercard: ['ph:credit-card', 'sand'],
@@ -310,7 +316,7 @@ export const pictures = {
   'light-cramps': ['healthicons:female-reproductive-system', 'warm', 'less'],
   'no-pmdd': ['ph:cloud-sun', 'sand'],
   'no-pms': ['ph:sun', 'sand'],
-  'regular-cycle': ['cycle', 'rose'],
+  'regular-cycle, acp-period-menstrual-cycle-phase': ['cycle', 'rose'],
   'shorter-period': ['ph:calendar-minus', 'rose'],
   'fewer-cramps': ['healthicons:female-reproductive-system', 'jade', 'less'],
   'short-period': ['ph:hourglass-low', 'rose'],
@@ -391,29 +397,30 @@ export const pictures = {
   // Insight pages
   'insight-doctor': ['healthicons:doctor-female', 'warm', 'disc'],
   'menstrual-cycle': ['cycle', 'warm'],
-  'heavy-breading, acp-period-heavey-health-risks': ['drops', 'rose', 'disc'],
-  'regular-cycles, acp-period-menstrual-cycle-phase': ['cycle', 'rose', 'disc'],
+  'heavy-breading': ['drops', 'rose', 'disc'],
+  'acp-period-heavey-health-risks': ['drops', 'rose'],
+  'regular-cycles': ['cycle', 'rose', 'disc'],
   'acp-period-why-period-come-late': ['ph:calendar-dots', 'rose', 'unsure'],
   'acp-period-bc-and-period': ['blister', 'rose', 'blood'],
   'tips-regular-cycles, acp-period-regular-cycles': ['ph:calendar-check', 'warm', 'star'],
-  'log-more-symptom, icon-insight': ['ph:clipboard-text', 'warm', 'add'],
-  'acne-insight': ['acne', 'warm', 'disc'],
-  'backache-insight': ['back', 'warm', 'disc'],
-  'bloating-insight': ['ph:balloon', 'warm', 'disc'],
-  'constipation-insight': ['ph:toilet', 'warm', 'disc'],
-  'cramps-insight': ['healthicons:female-reproductive-system', 'warm', 'disc'],
-  'diarrhea-insight': ['ph:toilet-paper', 'warm', 'disc'],
-  'dizziness-insight': ['ph:spiral', 'warm', 'disc'],
-  'fatigue-insight': ['ph:battery-low', 'warm', 'disc'],
-  'foul-discharge-insight, unusual-discharge-insight': ['ph:drop', 'jade', 'disc'],
-  'headache-insight': ['healthicons:headache', 'warm', 'disc'],
-  'heavy-flow-insight': ['drop', 'rose', 'more'],
-  'hungry-insight': ['ph:bowl-food', 'sand', 'disc'],
-  'low-libido-insight': ['ph:heart-break', 'warm', 'disc'],
-  'mood-issues-insight': ['ph:mask-sad', 'warm', 'disc'],
-  'nausea-insight': ['ph:smiley-nervous', 'jade', 'disc'],
-  'spotting-insight': ['spots', 'rose', 'disc'],
-  'tender-breasts-insight': ['healthicons:breasts', 'warm', 'disc'],
+  'log-more-symptom, icon-insight': ['ph:calendar-plus', 'warm', 'disc', 'large'],
+  'acne-insight': ['acne', 'warm', 'disc', 'large'],
+  'backache-insight': ['back', 'warm', 'disc', 'large'],
+  'bloating-insight': ['ph:balloon', 'warm', 'disc', 'large'],
+  'constipation-insight': ['ph:toilet', 'warm', 'disc', 'large'],
+  'cramps-insight': ['healthicons:female-reproductive-system', 'warm', 'disc', 'large'],
+  'diarrhea-insight': ['ph:toilet-paper', 'warm', 'disc', 'large'],
+  'dizziness-insight': ['ph:spiral', 'warm', 'disc', 'large'],
+  'fatigue-insight': ['ph:battery-low', 'warm', 'disc', 'large'],
+  'foul-discharge-insight, unusual-discharge-insight': ['ph:drop', 'jade', 'disc', 'large'],
+  'headache-insight': ['healthicons:headache', 'warm', 'disc', 'large'],
+  'heavy-flow-insight': ['drops', 'rose', 'disc', 'large'],
+  'hungry-insight': ['ph:bowl-food', 'sand', 'disc', 'large'],
+  'low-libido-insight': ['ph:heart-break', 'warm', 'disc', 'large'],
+  'mood-issues-insight': ['ph:mask-sad', 'warm', 'disc', 'large'],
+  'nausea-insight': ['ph:smiley-nervous', 'jade', 'disc', 'large'],
+  'spotting-insight': ['spots', 'rose', 'disc', 'large'],
+  'tender-breasts-insight': ['healthicons:breasts', 'warm', 'disc', 'large'],
 
   // Badges
   streak: ['ph:fire', 'sand', 'disc'],
@@ -560,7 +567,7 @@ export const pictures = {
   // Refills
   'mobile-tick': ['ph:clipboard-text', 'warm', 'done'],
   'note-tick': ['ph:notepad', 'warm', 'done'],
-  'bcr-sorry': ['ph:smiley-sad', 'warm', ['ph:cloud-rain', 'ph:heart']],
+  'bcr-sorry': ['ph:smiley-sad', 'warm', ['ph:cloud-rain', 'ph:heart'], 'large'],
 
   // Telehealth services
   'bone-density-scan': ['ph:bone', 'bare', 'look'],

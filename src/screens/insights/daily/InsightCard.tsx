@@ -4,26 +4,66 @@ import { Card } from '#/components/elements/cards/Card';
 import { Icon } from '#/components/elements/icons/Icon';
 import { toIconName } from '#/components/elements/icons/IconName';
 import { ScrollArea } from '#/components/elements/layout/ScrollArea';
+import { Gradient } from '#/components/elements/pictures/Gradient';
+import { Halo } from '#/components/elements/pictures/Halo';
+import { landscapeTones } from '#/components/elements/pictures/landscape/shapes';
+import { useLandscapeFoot } from '#/components/elements/pictures/useLandscapeFoot';
 import { CenterText } from '#/components/elements/text/CenterText';
 import { Text } from '#/components/elements/text/Text';
-import { color, spacing } from '#/constants/theme';
+import { cardRadius, color, palette, spacing } from '#/constants/theme';
+import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 import { useAppDispatch } from '#/store';
-import type { DailyInsight } from '#/store/entities/insights/types';
+import type { InsightSlide } from '#/store/entities/insights/types';
 import { showLogModal } from '#/store/ui';
 
+/** The cards' tones, by group. */
+const TONES = ['rose', 'warm', 'jade', 'sand'] as const;
+
+const MARGIN = spacing[2];
+const PADDING = spacing[5];
+
+type InsightCardProps = {
+  insight: InsightSlide;
+  /** With its margins. */
+  width: number;
+};
+
 /** One insight. The card without an id opens the log sheet on its Symptoms tab. */
-export function InsightCard({ insight: { id, icon, name, content } }: { insight: DailyInsight }) {
+export function InsightCard({ insight, width }: InsightCardProps) {
+  const { id, icon, name, content, parentIndex } = insight;
   const dispatch = useAppDispatch();
+  const isTall = useIsTallScreen();
+  const tone = TONES[parentIndex % TONES.length];
+  const { landscape, measureRoom } = useLandscapeFoot({
+    tone,
+    width: width - 2 * MARGIN,
+    height: 190,
+    below: PADDING,
+  });
   const heading = (
     <>
-      <Icon type="image" name={id === null ? 'log-more-symptom' : toIconName(icon)} size={100} />
+      <Halo>
+        <Icon
+          type="image"
+          name={id === null ? 'log-more-symptom' : toIconName(icon)}
+          size={isTall ? 150 : 100}
+        />
+      </Halo>
       <Text variant="subtitle" weight="bold" textAlign="center" text={name} />
     </>
   );
 
   return (
     <Card pa={0} containerStyle={styles.card}>
+      <Gradient
+        colors={[landscapeTones[tone ?? 'jade'].ground, palette.white]}
+        locations={[0, 0.62]}
+        style={[StyleSheet.absoluteFill, styles.ground]}
+      >
+        {landscape}
+      </Gradient>
       <ScrollArea showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <View style={styles.sky} />
         {id === null || id === undefined ? (
           <Touchable
             onPress={() => dispatch(showLogModal({ activeTabKey: 'symptoms' }))}
@@ -34,7 +74,8 @@ export function InsightCard({ insight: { id, icon, name, content } }: { insight:
         ) : (
           <View style={styles.heading}>{heading}</View>
         )}
-        <CenterText color={color.textSecondary} text={content} />
+        <CenterText color={color.textSecondary} mt={4} text={content} />
+        <View style={styles.foot} onLayout={measureRoom} />
       </ScrollArea>
     </Card>
   );
@@ -43,11 +84,15 @@ export function InsightCard({ insight: { id, icon, name, content } }: { insight:
 const styles = StyleSheet.create({
   card: {
     flex: 1,
-    marginHorizontal: spacing[2],
+    marginHorizontal: MARGIN,
     marginTop: spacing[2],
     marginBottom: spacing[6],
     boxShadow: `0 2px 10px ${color.shadow}`,
   },
-  content: { flexGrow: 1, justifyContent: 'center', gap: spacing[4], padding: spacing[5] },
+  ground: { overflow: 'hidden', borderRadius: cardRadius },
+  content: { flexGrow: 1, padding: PADDING },
+  /** The content stands above the middle, over the landscape. */
+  sky: { flexGrow: 1 },
+  foot: { flexGrow: 3 },
   heading: { alignItems: 'center', gap: spacing[4] },
 });

@@ -58,7 +58,11 @@ export function InsightDeck({ groups, slides }: InsightDeckProps) {
         index={position.card}
         onIndexChange={(card) => setPosition({ card, group: slides[card]?.parentIndex ?? 0 })}
         pages={slides.map((slide) => (
-          <InsightCard key={`${slide.parentIndex} ${slide.id}`} insight={slide} />
+          <InsightCard
+            key={`${slide.parentIndex} ${slide.id}`}
+            insight={slide}
+            width={width - 2 * INSET}
+          />
         ))}
       />
     </>

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Icon } from '#/components/elements/icons/Icon';
+import { Halo } from '#/components/elements/pictures/Halo';
 import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 import { useBookConsultation } from '#/hooks/useBookConsultation';
@@ -13,7 +14,7 @@ import { appConfig } from '#/store/config';
 import { CarouselScreen } from '../CarouselScreen';
 import { Tag } from '../Tag';
 import { useChatWithDoctor } from '../useChatWithDoctor';
-import { type Block, EXPLAINERS, type Explainer } from './explainers';
+import { type Block, EXPLAINERS, type Explainer, GRADIENTS } from './explainers';
 
 type ExplainerRoute = RouteProp<Record<keyof typeof EXPLAINERS, undefined>>;
 
@@ -21,12 +22,13 @@ type ExplainerRoute = RouteProp<Record<keyof typeof EXPLAINERS, undefined>>;
 export function ExplainerScreen() {
   const explainer: Explainer = EXPLAINERS[useRoute<ExplainerRoute>().name];
   const [index, setIndex] = useState(0);
-  const { title, gradient, pages, hasCareTeamButton } = explainer;
+  const { title, tone, pages, hasCareTeamButton } = explainer;
 
   return (
     <CarouselScreen
       label={title}
-      gradientColors={gradient}
+      gradientColors={GRADIENTS[tone]}
+      tone={tone}
       index={index}
       onIndexChange={setIndex}
       pages={[
@@ -52,7 +54,9 @@ const Cover = ({ explainer: { title, subtitle, picture } }: { explainer: Explain
       <Text variant="title" textAlign="center" text={title} />
       {subtitle && <Text weight="semiBold" textAlign="center" mt={2} text={subtitle} />}
     </View>
-    <Icon type="image" name={picture} width={75} height={70} />
+    <Halo>
+      <Icon type="image" name={picture} size={75} />
+    </Halo>
     {appConfig.reviewingDoctor && (
       <>
         <Tag text="Reviewed by" isPale />

@@ -1,5 +1,12 @@
 import type { IconName } from '#/components/elements/icons/IconName';
 
+/** The pages' backgrounds, by the tone of their landscape. */
+export const GRADIENTS = {
+  jade: ['#EEF5F4', '#DCE8E4'],
+  rose: ['#F6E3DC', '#F6E3DC1A', '#F6E3DC'],
+  sand: ['#F8F6F0', '#F1E8D8'],
+} as const;
+
 /** A paragraph, a heading with an optional icon beside it, or a centred picture. */
 export type Block =
   string | { heading: string; icon?: IconName; isCentred?: boolean } | { picture: IconName };
@@ -8,22 +15,18 @@ export type Explainer = {
   title: string;
   subtitle?: string;
   picture: IconName;
-  gradient: readonly [string, string, ...string[]];
+  tone: keyof typeof GRADIENTS;
   /** The pages after the cover. The last one ends in the buttons. */
   pages: readonly (readonly Block[])[];
   hasCareTeamButton: boolean;
 };
-
-const GREEN = ['#EEF5F4', '#DCE8E4'] as const;
-const ROSE = ['#F6E3DC', '#F6E3DC1A', '#F6E3DC'] as const;
-const CREAM = ['#F8F6F0', '#F1E8D8'] as const;
 
 /** The period explainers by route. The texts are general information, not medical advice. */
 export const EXPLAINERS = {
   SCREEN_TIPS_REGULAR_CYCLES: {
     title: 'Tips For More Regular Cycles',
     picture: 'tips-regular-cycles',
-    gradient: GREEN,
+    tone: 'jade',
     hasCareTeamButton: true,
     pages: [
       [
@@ -57,7 +60,7 @@ export const EXPLAINERS = {
   SCREEN_HEAVY_PERIOD: {
     title: 'Should I be concerned about heavy periods?',
     picture: 'heavy-breading',
-    gradient: ROSE,
+    tone: 'rose',
     hasCareTeamButton: true,
     pages: [
       [
@@ -82,7 +85,7 @@ export const EXPLAINERS = {
   SCREEN_WHY_PERIOD_COME_LATE: {
     title: 'Why Do Periods\nCome Late?',
     picture: 'acp-period-why-period-come-late',
-    gradient: ROSE,
+    tone: 'rose',
     hasCareTeamButton: true,
     pages: [
       [
@@ -109,7 +112,7 @@ export const EXPLAINERS = {
     title: 'The different phases of your menstrual cycle',
     subtitle: '(and what do they mean)',
     picture: 'regular-cycles',
-    gradient: GREEN,
+    tone: 'jade',
     hasCareTeamButton: false,
     pages: [
       [
@@ -135,7 +138,7 @@ export const EXPLAINERS = {
   SCREEN_BIRTH_CONTROL_SKIPPING_PERIOD: {
     title: 'Skipping Your Period with Birth Control',
     picture: 'heavy-breading',
-    gradient: CREAM,
+    tone: 'sand',
     hasCareTeamButton: true,
     pages: [
       [

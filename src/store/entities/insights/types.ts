@@ -1,6 +1,6 @@
 import type { RecordId } from '#/store/schema';
 
-export type DailyInsight = {
+type DailyInsight = {
   /** Null for the card that invites the user to log more symptoms. */
   id?: RecordId | null;
   icon: string;

@@ -3,6 +3,7 @@ import { Circle, G, Path, Svg } from '#/platform/svg';
 import { wallpaperPictures } from '../../icons/generated/wallpaperPictures';
 import type { Picture } from '../../icons/Picture';
 import { PictureLayers } from '../../icons/PictureLayers';
+import { SPRIG } from '../landscape/shapes';
 import { type WallpaperName, wallpapers } from './wallpapers';
 
 const MIDDLE = { x: 195, y: 292 };
@@ -34,22 +35,8 @@ const Medallion = ({ picture, place, travelled }: MedallionProps) => {
   );
 };
 
-const LEAF = 'M0 0c-14-22-12-52 0-74c12 22 14 52 0 74z';
-const LEAVES = [
-  'translate(0 -40)',
-  'translate(-2 -18) rotate(-48) scale(0.8)',
-  'translate(2 -18) rotate(48) scale(0.8)',
-  'translate(-1 4) rotate(-62) scale(0.6)',
-  'translate(1 4) rotate(62) scale(0.6)',
-];
-
 const Sprig = ({ transform }: { transform: string }) => (
-  <G transform={transform} opacity={0.55}>
-    <Path d="M0 40v-90" stroke={palette.outerSpace} strokeWidth={3} />
-    {LEAVES.map((place) => (
-      <Path key={place} d={LEAF} fill={palette.outerSpace} transform={place} />
-    ))}
-  </G>
+  <Path d={SPRIG} fill={palette.outerSpace} opacity={0.55} transform={transform} />
 );
 
 /** The hills continue from one wallpaper to the next. */

@@ -1,17 +1,10 @@
-import { type ComponentType, lazy, Suspense } from 'react';
+import { Suspense } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { loadChunk } from '#/platform/loadChunk';
 import { Gradient } from '../Gradient';
+import { lazyDrawing } from '../lazyDrawing';
 import { type WallpaperName, wallpapers } from './wallpapers';
 
-const Scenery = lazy<ComponentType<{ name: WallpaperName }>>(async () => {
-  try {
-    return { default: (await loadChunk(() => import('./Scenery'))).Scenery };
-  } catch {
-    // Offline, only the gradient is shown.
-    return { default: () => null };
-  }
-});
+const Scenery = lazyDrawing(() => import('./Scenery'), 'Scenery');
 
 type Props = { name: WallpaperName; style?: StyleProp<ViewStyle> };
 

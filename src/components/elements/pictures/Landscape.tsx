@@ -1,0 +1,39 @@
+import { Suspense } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { AfterPaint } from '#/platform/scheduling';
+import type { LandscapeTone } from './landscape/shapes';
+import { lazyDrawing } from './lazyDrawing';
+
+const Drawing = lazyDrawing(() => import('./landscape/LandscapeDrawing'), 'LandscapeDrawing');
+
+type LandscapeProps = {
+  tone?: LandscapeTone;
+  height?: number;
+  /** The window's by default. */
+  width?: number;
+};
+
+/** Hills and leaves at the foot of their container, behind its content. They are drawn after it. */
+export function Landscape({ tone, height = 300, width }: LandscapeProps) {
+  const window = useWindowDimensions();
+  return (
+    <View aria-hidden style={[styles.place, { height }]}>
+      <AfterPaint>
+        <Suspense>
+          <Drawing tone={tone} width={width ?? window.width} height={height} />
+        </Suspense>
+      </AfterPaint>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,27 @@
+import { type ComponentProps, useState } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import { Landscape } from './Landscape';
+
+/** Less free space than this stays empty. */
+const MIN_ROOM = 60;
+/** The highest hill's share of the landscape. */
+const HILL_SHARE = 0.72;
+
+type FootOptions = ComponentProps<typeof Landscape> & {
+  height: number;
+  /** What the landscape continues behind below the free space: buttons, or a margin. */
+  below: number;
+};
+
+/**
+ * A landscape at the foot of a page or card, no higher than its content leaves room.
+ * Measure the free space below the content with `measureRoom`.
+ */
+export function useLandscapeFoot({ height, below, ...options }: FootOptions) {
+  const [room, setRoom] = useState(0);
+  const highest = Math.round((room + below) / HILL_SHARE);
+  return {
+    landscape: room >= MIN_ROOM && <Landscape {...options} height={Math.min(height, highest)} />,
+    measureRoom: ({ nativeEvent }: LayoutChangeEvent) => setRoom(nativeEvent.layout.height),
+  };
+}
