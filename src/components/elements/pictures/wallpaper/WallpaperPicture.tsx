@@ -1,30 +1,21 @@
-import { type ComponentType, lazy, Suspense } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { loadChunk } from '#/platform/loadChunk';
+import { AfterPaint } from '#/platform/scheduling';
 import { Gradient } from '../Gradient';
+import { Scenery } from './Scenery';
 import { type WallpaperName, wallpapers } from './wallpapers';
-
-const Scenery = lazy<ComponentType<{ name: WallpaperName }>>(async () => {
-  try {
-    return { default: (await loadChunk(() => import('./Scenery'))).Scenery };
-  } catch {
-    // Offline, only the gradient is shown.
-    return { default: () => null };
-  }
-});
 
 type Props = { name: WallpaperName; style?: StyleProp<ViewStyle> };
 
-/** An illustrated background; the gradient renders at once and the drawing loads lazily. */
+/** An illustrated background; the drawing follows once the gradient and the page's text are painted. */
 export const WallpaperPicture = ({ name, style }: Props) => (
   <Gradient
     aria-hidden
     colors={wallpapers[name]}
     style={[StyleSheet.absoluteFill, styles.picture, style]}
   >
-    <Suspense>
+    <AfterPaint>
       <Scenery name={name} />
-    </Suspense>
+    </AfterPaint>
   </Gradient>
 );
 
