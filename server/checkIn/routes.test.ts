@@ -51,6 +51,18 @@ test('a later check-in asks only about the days since the last', async () => {
   ]);
 });
 
+test('after three answers with every pill taken it waits for a week of pills', async () => {
+  const user = await open('pill', 0);
+  const asked: number[] = [];
+  for (const day of ['03-23', '03-26', '03-29', '04-09', '04-12']) {
+    await server.desk('clock', { now: `2026-${day}T02:00:00Z` });
+    const { options = [] } = await user.check();
+    asked.push(options.length);
+    await user.answer(options.map(({ value }) => value));
+  }
+  expect(asked).toEqual([3, 3, 3, 0, 7]);
+});
+
 test.each([
   ['every pill', 'pill', 3, ['2026-03-20', '2026-03-21', '2026-03-22'], 3, 'PROTECTED'],
   ['one of four pills', 'pill', 4, ['2026-03-20'], 1, 'NOT_PROTECTED'],

@@ -48,6 +48,35 @@ test.each([
   expect(await sentTitles()).toEqual(titles);
 });
 
+/** The patch of 16 March is not logged yet, and the next one is due on the 23rd. */
+test.each([
+  ['a forgotten patch: until it is too late, then weekly', true, [23, 24, 25, 30]],
+  ['a patch put on late: on its change day, and once it is spent', false, [23, 27, 28, 30]],
+])('%s', async (_, isOnTime, days) => {
+  await open('patch');
+  const onTime = { contraceptiveMethodKey: 'THE_PATCH', selectedOptions: [4] };
+  if (isOnTime) await server.request('POST', '/user-questionnaires/answer', onTime);
+  else await logOn('03-20', 'ACTIVITY_LOG_PATCH_APPLIED');
+  for (let day = 20; day <= 30; day++) await moveClock(`03-${day}T21:30`);
+  const sent = (await history()).filter(({ sentAt }) => sentAt > MORNING).reverse();
+  expect(sent.map(({ sentAt }) => new Date(sentAt).getUTCDate())).toEqual(days);
+});
+
+test('a reminder is read once its pill is logged, or the next one has come', async () => {
+  await open('pill');
+  const unreadDays = async () =>
+    (await history())
+      .filter(({ readAt, title }) => !readAt && title === PILL)
+      .map(({ sentAt }) => new Date(sentAt).getUTCDate());
+  const isAware = async () => (await server.request('POST', '/auth')).data.didAwareNotification;
+  for (const time of ['03-20T21:00', '03-21T21:00', '03-22T09:00']) await moveClock(time);
+  expect([await unreadDays(), await isAware()]).toEqual([[21], false]);
+
+  const activityAt = '2026-03-21T21:30:00+08:00';
+  await server.request('POST', '/activity-logs', { value: 'ACTIVITY_LOG_PILL_TAKEN', activityAt });
+  expect([await unreadDays(), await isAware()]).toEqual([[], true]);
+});
+
 test('a logged pill and the break get no reminder, and the next pack gets one', async () => {
   await open('pill');
   for (let day = 20; day <= 29; day++) await logOn(`03-${day}`, 'ACTIVITY_LOG_PILL_TAKEN');

@@ -100,6 +100,26 @@ test('the server survives malformed and oversized frames', async () => {
   expect(await (await connect()).hasNothingWaiting()).toBe(true);
 });
 
+test.each([
+  ['the latest reminder', false, ['It’s time to take your pill', 'Reply 2', 'Reply 1']],
+  ['no reminder of a logged pill', true, ['Reply 2', 'Reply 1']],
+])('after days away the newest push comes first, with %s', async (_, isLogged, titles) => {
+  await server.request('PUT', '/user/device-tokens', { deviceToken: 'phone', deviceType: 2 });
+  await server.desk('clock', { now: '2026-03-20T21:00:00+08:00' });
+  for (const title of ['Reply 1', 'Reply 2']) {
+    await server.desk('push', { email: 'pill@nolu.test', title });
+  }
+  await server.desk('clock', { now: '2026-03-21T21:00:00+08:00' });
+  if (isLogged) {
+    await server.request('POST', '/activity-logs', { value: 'ACTIVITY_LOG_PILL_TAKEN' });
+    await server.request('POST', '/activity-logs', { value: 'ACTIVITY_LOG_PILL_TAKEN' });
+  }
+  const client = await connect();
+  await client.subscribe(CHANNEL_LOCAL_PUSH + userId);
+  for (const title of titles) expect((await client.next()).data.title).toBe(title);
+  expect(await client.hasNothingWaiting()).toBe(true);
+});
+
 test('a push waits for a registered device, and is delivered once', async () => {
   const email = 'pill@nolu.test';
   expect((await server.desk('push', { email, title: 'Lost' })).message).toMatch(/^Not delivered/);
