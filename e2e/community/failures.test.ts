@@ -53,7 +53,7 @@ test('a failed mention list can be retried', async ({ page, desk }) => {
   await openCommunity(page);
   await press(page, LATE_PILL, 'Mention');
   const picker = page.getByRole('group', { name: 'Mention a user' });
-  await expect(picker).toContainText("We can't load the users");
+  await expect(picker).toContainText("We couldn't load the users");
   await desk.endFaults();
   await press(picker, 'Try again', 'LunaRuns');
   await expect(page.getByRole('textbox')).toHaveValue('LunaRuns ');
