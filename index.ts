@@ -6,16 +6,14 @@ import { localServer } from './src/platform/localServer';
 import { initMarketing } from './src/platform/marketing';
 import { prepareBrowser } from './src/platform/prepareBrowser';
 import { navigateToServed, navigationRef } from './src/routing/navigate';
-import { store } from './src/store';
 import { attempt } from './src/store/attempt';
 import { initSentry } from './src/store/errorReports';
 import { initBgMessageHandler } from './src/store/push/initBgMessageHandler';
 import { PushNotificationManager } from './src/store/push/PushNotificationManager';
-import { prefetchSettings } from './src/store/startUp';
+import { sendFirstRequests } from './src/store/startUp';
 
 prepareBrowser();
-// Request the settings first, so that they have arrived by the first render.
-prefetchSettings(store.dispatch);
+sendFirstRequests();
 PushNotificationManager.setNotificationForwardingFunction(handleNotification);
 attempt('setting up pushes', PushNotificationManager.initialize);
 initLiveChat();

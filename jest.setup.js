@@ -26,8 +26,6 @@ jest.mock('react-native-maps', () => {
   }
   return { __esModule: true, default: MapView, Marker: 'Marker', Polygon: 'Polygon' };
 });
-// Icon fonts load asynchronously, and no test waits for them.
-jest.mock('#/components/elements/icons/GlyphIcon', () => ({ GlyphIcon: () => null }));
 jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,

@@ -17,6 +17,8 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+config.resolver.assetExts.push('woff2');
+
 config.resolver.resolveRequest = (context, name, platform) => {
   // Only Android uses this package, and its iOS files import one that it doesn't declare.
   if (name === '@invertase/react-native-apple-authentication' && platform === 'ios') {

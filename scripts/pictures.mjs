@@ -1,12 +1,15 @@
-// Generates the picture modules from the table in icons/pictures.mjs and the installed icon sets.
-import { mkdirSync, writeFileSync } from 'node:fs';
+// Generates the picture modules from the tables in icons/pictures.mjs and icons/glyphs.mjs and the
+// installed icon sets.
+import { appendFileSync, mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { glyphs } from '../src/components/elements/icons/glyphs.mjs';
 import {
   bundledPictures,
   pictures,
   wallpaperPictures,
 } from '../src/components/elements/icons/pictures.mjs';
 import { createComposer } from './composePicture.mjs';
+import { createOutliner } from './outlineGlyph.mjs';
 import { root } from './processes.mjs';
 import { fingerprint, whenChanged } from './project.mjs';
 
@@ -14,12 +17,15 @@ const ICON_FOLDER = 'src/components/elements/icons';
 const SOURCES = [
   'scripts/pictures.mjs',
   'scripts/composePicture.mjs',
+  'scripts/outlineGlyph.mjs',
+  `${ICON_FOLDER}/glyphs.mjs`,
   `${ICON_FOLDER}/pictures.mjs`,
   `${ICON_FOLDER}/drawings.mjs`,
   'package-lock.json',
 ];
 
 const compose = createComposer(root);
+const outline = createOutliner(root);
 
 /** Writes a picture module, deduplicating shared shapes. */
 function writeModule(name, type, content) {
@@ -49,6 +55,13 @@ await whenChanged(`${ICON_FOLDER}/generated/.made`, fingerprint(SOURCES), () => 
   );
   mkdirSync(join(root, ICON_FOLDER, 'generated'), { recursive: true });
   writeModule('pictures', 'Record<string, Picture>', drawn);
+  const outlines = Object.entries(glyphs).flatMap(([family, names]) =>
+    names.map((name) => [name, outline(family, name)]),
+  );
+  appendFileSync(
+    join(root, ICON_FOLDER, 'generated/pictures.ts'),
+    `export const glyphs = ${JSON.stringify(Object.fromEntries(outlines))};\n`,
+  );
   writeModule(
     'startPictures',
     'Record<string, Picture>',

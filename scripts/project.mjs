@@ -14,6 +14,7 @@ import {
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
+import { addPreloads } from './preloads.mjs';
 import { root, run, runAlone, start } from './processes.mjs';
 import { splitSharedChunk } from './sharedChunk.mjs';
 
@@ -84,6 +85,7 @@ const APP_SOURCES = [
   'babel.config.js',
   'metro.config.js',
   'package-lock.json',
+  'scripts/preloads.mjs',
   'scripts/project.mjs',
   'scripts/sharedChunk.mjs',
 ];
@@ -143,6 +145,7 @@ export async function buildForBrowser() {
     const next = join(root, 'dist/next');
     await exportForBrowser(next);
     splitSharedChunk(next);
+    addPreloads(next);
     compileEagerly(next);
     await compressFiles(next);
     // Swap last, so that a running server serves the old build until the new one is complete.

@@ -74,9 +74,3 @@ jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('#/platform/protectedStorage', () => ({
   protectedStorage: require('#/platform/storage').storage,
 }));
-
-jest.mock('#/components/elements/icons/GlyphIcon', () => ({
-  GlyphIcon: () => null,
-  toGlyph: () => undefined,
-  preloadIonicons: async () => undefined,
-}));

@@ -8,10 +8,17 @@ import { root } from '../processes.mjs';
 import { compressFiles, exportForBrowser } from '../project.mjs';
 import { median, print, RUNS, serve, slowDown } from './tools/bench';
 
-/** Measures the time and bytes until the first signed-out page, compared with an empty app. */
-type Opening = { milliseconds: number; kilobytes: number };
+/** Measures the time and bytes until the first signed-out page, compared with an empty app, and until Today. */
+type Opening = {
+  milliseconds: number;
+  /** Of the scripts. */
+  kilobytes: number;
+  /** The same with the text in its own font, and the bytes of everything. */
+  complete: { milliseconds: number; kilobytes: number };
+};
 type StorageState = BrowserContextOptions['storageState'];
 
+const FIRST_TEXT = 'Welcome to Nolu';
 /** The status in Today's ring. */
 const TODAY_TEXT = 'Protected';
 
@@ -25,16 +32,23 @@ async function buildEmptyApp() {
   return folder;
 }
 
+type Options = { storageState?: StorageState; delayMs?: number };
+
 /** Opens an app with an empty cache and waits until it shows a text. */
 async function open(
   browser: Browser,
   address: string,
   text: string,
-  storageState?: StorageState,
+  { storageState, delayMs }: Options = {},
 ): Promise<Opening> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, storageState });
   const page = await context.newPage();
-  await slowDown(page);
+  const devTools = await slowDown(page);
+  if (delayMs !== undefined) {
+    const unlimited = { downloadThroughput: -1, uploadThroughput: -1 };
+    const conditions = { offline: false, latency: delayMs, ...unlimited };
+    await devTools.send('Network.emulateNetworkConditions', conditions);
+  }
   await page.goto(address, { waitUntil: 'commit' });
   const opening = await page.evaluate(async (awaited) => {
     while (!document.getElementById('root')?.textContent.includes(awaited)) {
@@ -43,12 +57,41 @@ async function open(
     const milliseconds = performance.now();
     const scripts = performance
       .getEntriesByType('resource')
-      .filter((entry) => entry.name.endsWith('.js')) as PerformanceResourceTiming[];
-    const bytes = scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
-    return { milliseconds, kilobytes: bytes / 1000 };
+      .filter(({ name }) => name.endsWith('.js')) as PerformanceResourceTiming[];
+    // The browser requests a font with the first frame that needs it.
+    await new Promise(requestAnimationFrame);
+    await document.fonts.ready;
+    const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const [kilobytes = 0, allKilobytes = 0] = [scripts, files].map(
+      (entries) => entries.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) / 1000,
+    );
+    const complete = { milliseconds: performance.now(), kilobytes: allKilobytes };
+    return { milliseconds, kilobytes, complete };
   }, text);
   await context.close();
   return opening;
+}
+
+const DELAY_MS = 300;
+/** The page itself, and then its scripts. */
+const BEFORE_THE_APP = 2;
+
+/** How often the app waits for a response, one after the other, until it shows a text. */
+async function countWaits(
+  browser: Browser,
+  address: string,
+  text: string,
+  storageState?: StorageState,
+) {
+  const times: Record<'without' | 'delayed', number[]> = { without: [], delayed: [] };
+  for (let run = 0; run < RUNS; run += 1) {
+    const without = await open(browser, address, text, { storageState, delayMs: 0 });
+    const delayed = await open(browser, address, text, { storageState, delayMs: DELAY_MS });
+    times.without.push(without.complete.milliseconds);
+    times.delayed.push(delayed.complete.milliseconds);
+  }
+  const added = median(times.delayed) - median(times.without);
+  return Math.round(added / DELAY_MS) - BEFORE_THE_APP;
 }
 
 /** The browser storage of a signed-in user. */
@@ -72,17 +115,19 @@ async function main() {
   for (let run = 0; run < RUNS; run += 1) {
     openings.push({
       empty: await open(browser, empty.address, 'Hello'),
-      nolu: await open(browser, nolu.address, 'Welcome to Nolu'),
+      nolu: await open(browser, nolu.address, FIRST_TEXT),
     });
   }
 
   const storageState = await signedInStorage(browser, nolu.address);
-  const today = await open(browser, nolu.address, TODAY_TEXT, storageState);
+  const today = await open(browser, nolu.address, TODAY_TEXT, { storageState });
+  const firstWaits = await countWaits(browser, nolu.address, FIRST_TEXT);
+  const todayWaits = await countWaits(browser, nolu.address, TODAY_TEXT, storageState);
 
   await browser.close();
   await Promise.all([empty.close(), nolu.close(), rm(emptyApp, { recursive: true })]);
 
-  const compare = (figure: string, key: keyof Opening, atMost: number) => {
+  const compare = (figure: string, key: 'milliseconds' | 'kilobytes', atMost: number) => {
     const ours = median(openings.map((opening) => opening.nolu[key]));
     const theirs = median(openings.map((opening) => opening.empty[key]));
     print(figure, ours / theirs, 'x', atMost);
@@ -96,6 +141,11 @@ async function main() {
     280,
   );
   print('Scripts until Today', today.kilobytes, 'kB', 400);
+  const complete = openings.map(({ nolu }) => nolu.complete.kilobytes);
+  print('Everything until the first page, with fonts and pictures', median(complete), 'kB', 320);
+  print('Everything until Today, with fonts and pictures', today.complete.kilobytes, 'kB', 500);
+  print('Waits for a response until the first page', firstWaits, 'x', 2);
+  print('Waits for a response until Today', todayWaits, 'x', 3);
 }
 
 main();

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { join } from 'node:path';
 import serveFolder from '@fastify/static';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 
@@ -40,7 +40,7 @@ export const sendPage = (reply: FastifyReply, title: string, content: Html) =>
 
 export async function servePageFonts(server: FastifyInstance) {
   server.register(serveFolder, {
-    root: dirname(require.resolve('@expo-google-fonts/inter/package.json')),
+    root: join(require.resolve('@fontsource-variable/inter/package.json'), '../files'),
     prefix: '/account/fonts/',
     decorateReply: false,
   });

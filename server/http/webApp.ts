@@ -32,6 +32,8 @@ export function serveWebApp(server: FastifyInstance, folder: string) {
     root: folder,
     index: false,
     preCompressed: true,
+    // Its own header would replace the one below.
+    cacheControl: false,
     // These files have a content hash in their name.
     setHeaders: (reply, path) => {
       const isImmutable = path.includes('/_expo/static/') || path.includes('/assets/');

@@ -1,5 +1,4 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { preloadIonicons } from '#/components/elements/icons/GlyphIcon';
 import { Icon } from '#/components/elements/icons/Icon';
 import { preloadPictures } from '#/components/elements/icons/usePicture';
 import { defaultStackScreenOptions } from '#/components/shared/stack/defaultStackScreenOptions';
@@ -46,7 +45,6 @@ const SignUpNavigator = () => (
 
 /** Screens and assets to preload while the user is signed out. */
 const NEXT = [
-  { preload: preloadIonicons },
   CheckEmailScreen,
   SignInScreen,
   PreSignUpScreen,

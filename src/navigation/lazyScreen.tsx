@@ -1,6 +1,7 @@
 import { type ComponentType, createElement, use, useEffect, useState } from 'react';
+import { isSavingData } from '#/platform/device';
 import { loadChunk } from '#/platform/loadChunk';
-import { trackLoading, whenSettled } from '#/platform/scheduling';
+import { trackLoading, whenNothingLoads, whenSettled } from '#/platform/scheduling';
 import { useIsOnline } from './useIsOnline';
 
 const failures = new Set<() => void>();
@@ -56,12 +57,19 @@ export function lazyScreen<Name extends string, Props extends object = object>(
   return LazyScreen;
 }
 
-/** Preloads the screens that the user is likely to open next, one at a time so that presses stay quick. */
+let lastPreload: Promise<unknown> = Promise.resolve();
+
+/** Preloads the screens that the user is likely to open next: one at a time, and none while she waits. */
 export function usePreload(pages: readonly { preload(): unknown }[]) {
   useEffect(() => {
+    if (isSavingData) return;
     let isCancelled = false;
-    const cancel = whenSettled(async () => {
-      for (const page of pages) if (!isCancelled) await page.preload();
+    const preload = async (page: (typeof pages)[number]) => {
+      await whenNothingLoads();
+      if (!isCancelled) await page.preload();
+    };
+    const cancel = whenSettled(() => {
+      for (const page of pages) lastPreload = lastPreload.then(() => preload(page));
     });
     return () => {
       isCancelled = true;

@@ -1,10 +1,12 @@
+import { Asset } from 'expo-asset';
 import { File } from 'expo-file-system';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
-import { color } from '#/constants/theme';
+import { color, fontFaces } from '#/constants/theme';
 import type { ArticleFrameProps } from './ArticleFrame.types';
-import { getArticleFonts, toArticleDocument, toFontFace } from './articleDocument';
+import { toArticleDocument } from './articleDocument';
+import { fontFiles } from './fontFiles';
 
 /** Injected scripts are exempt from the document's ban on scripts. */
 const REPORT_HEIGHT = `new ResizeObserver(function () {
@@ -14,9 +16,11 @@ const REPORT_HEIGHT = `new ResizeObserver(function () {
 /** A web view can't read the app's files, so the fonts go into the document. */
 async function readFontRules() {
   try {
-    const rules = getArticleFonts().map(async ({ weight, asset }) => {
+    const rules = ([400, 700] as const).map(async (weight) => {
+      const asset = Asset.fromModule(fontFiles[fontFaces[weight]]);
       const { localUri, uri } = await asset.downloadAsync();
-      return toFontFace(weight, `data:font/ttf;base64,${await new File(localUri ?? uri).base64()}`);
+      const data = await new File(localUri ?? uri).base64();
+      return `@font-face { font-family: Inter; font-weight: ${weight}; src: url("data:font/ttf;base64,${data}") }`;
     });
     return (await Promise.all(rules)).join('\n');
   } catch {

@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { ArticleFrameProps } from './ArticleFrame.types';
-import { getArticleFonts, toArticleDocument, toFontFace } from './articleDocument';
+import { toArticleDocument } from './articleDocument';
+import { toFontRules } from './fontRules';
 
-const FONT_RULES = getArticleFonts()
-  .map(({ weight, asset }) => toFontFace(weight, asset.uri))
-  .join('\n');
+const FONT_RULES = toFontRules('Inter', '100 900');
 
 /** An article in a frame as tall as its content. The sandbox runs no script, so the app measures it. */
 export function ArticleFrame({ html, onLink }: ArticleFrameProps) {

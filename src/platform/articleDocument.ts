@@ -1,17 +1,6 @@
-import { Asset } from 'expo-asset';
-import { color, fontFaces } from '#/constants/theme';
-import { fontFiles } from './fontFiles';
+import { color } from '#/constants/theme';
 
-/** The app's own font, so that reading an article contacts no font service. */
-export const getArticleFonts = () =>
-  ([400, 700] as const).map((weight) => ({
-    weight,
-    asset: Asset.fromModule(fontFiles[fontFaces[weight]]),
-  }));
-
-export const toFontFace = (weight: number, url: string) =>
-  `@font-face { font-family: Inter; font-weight: ${weight}; src: url("${url}"); font-display: swap }`;
-
+/** `fontRules` embed the app's own font, so that reading an article contacts no font service. */
 export const toArticleDocument = (html: string, fontRules: string) => `<!doctype html>
 <html>
 <head>

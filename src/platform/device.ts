@@ -14,3 +14,6 @@ export const headerHeight = Platform.select({ ios: 44, android: 56, default: 64 
 
 /** The URL path at start-up; undefined on phones. */
 export const initialPath = globalThis.location?.pathname;
+
+/** The user has asked her browser to load no more than she opens. */
+export const isSavingData = isBrowser && Reflect.get(navigator, 'connection')?.saveData === true;

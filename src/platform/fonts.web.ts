@@ -1,13 +1,9 @@
-import { Asset } from 'expo-asset';
-import { fontFiles } from './fontFiles';
+import { fontFaces } from '#/constants/theme';
+import { toFontRules } from './fontRules';
 
-// Browsers load each face on first use and show a fallback font meanwhile.
-const faces = Object.entries(fontFiles).map(
-  ([name, file]) =>
-    `@font-face { font-family: "${name}"; src: url("${Asset.fromModule(file).uri}"); font-display: swap }`,
-);
+const WEIGHTS = [100, 300, 400, 500, 600, 700, 800] as const;
 const sheet = document.createElement('style');
-sheet.textContent = faces.join('\n');
+sheet.textContent = WEIGHTS.map((weight) => toFontRules(fontFaces[weight], weight)).join('\n');
 document.head.append(sheet);
 
 export const useFonts = () => true;

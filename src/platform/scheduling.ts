@@ -94,3 +94,10 @@ export function whenSettled(run: () => void, maxWaitMs = MAX_WAIT_MS) {
   restart();
   return cancel;
 }
+
+/** Resolves at once, unless a chunk or a response is loading: then when the screen has settled again. */
+export const whenNothingLoads = () =>
+  new Promise<void>((resolve) => {
+    if (loadingCount === 0) resolve();
+    else whenSettled(resolve);
+  });

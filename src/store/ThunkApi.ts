@@ -9,7 +9,7 @@ import { MESSAGES } from '#/constants/messages';
 import { trackLoading } from '#/platform/scheduling';
 import { AppError, OFFLINE_MESSAGE } from './AppError';
 import { isProduction } from './config';
-import { HttpError, type HttpRequest, sendRequest } from './httpClient';
+import { HttpError, type HttpRequest, sendAhead, sendRequest } from './httpClient';
 import {
   isPlainRecord,
   parseFormDataToObj,
@@ -41,7 +41,11 @@ type ThunkConfig = { rejectValue: RejectedPayload; fulfilledMeta: { isLate: bool
 /** Arguments may be left out where none is required. */
 type Dispatched<Args> = Partial<Args> extends Args ? Args | void : Args;
 
-type RequestAction<Args, Result> = AsyncThunk<Result, Dispatched<Args>, ThunkConfig>;
+type FlowAction<Args, Result> = AsyncThunk<Result, Dispatched<Args>, ThunkConfig>;
+type RequestAction<Args, Result> = FlowAction<Args, Result> & {
+  /** Sends the request now, as the user with this token. The next dispatch takes the response. */
+  sendAhead(args: Args, token?: string): unknown;
+};
 type NormalizedRequest<T, Args = RequestArgs> = RequestAction<Args, FulfilledPayload<T>>;
 
 export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
@@ -171,7 +175,7 @@ export class ThunkApi<T extends object = never> {
         }
       },
     );
-    return run as RequestAction<Args, Result>;
+    return run as FlowAction<Args, Result>;
   }
 
   /** A plain call that returns the response body and leaves the store alone. No family needs it yet. */
@@ -208,9 +212,15 @@ export class ThunkApi<T extends object = never> {
         'Normalize Error: Missing schemaEntity declaration. Locate at class constructor',
       );
     }
-    return options.withoutNormalize
+    const action = options.withoutNormalize
       ? this.rawRequest(type, verb, path, options)
       : this.normalizedRequest(type, verb, path, options);
+    return Object.assign(action, {
+      sendAhead: (args: RequestArgs, token?: string): unknown => {
+        const send: Send = (request) => trackLoading(sendAhead(request, token));
+        return this.makeRequest(verb, path, args, { ...options, send });
+      },
+    });
   }
 
   private normalizedRequest(type: string, verb: Verb, path: string, options: RequestOptions) {

@@ -13,6 +13,7 @@ const WAIT_BETWEEN_CHECKS = 1_000;
 const MAX_LOGGED_RESPONSES = 20;
 const GATEWAY_ERRORS = [502, 503, 504];
 const MAX_REPEATS = 2;
+const MAX_AGE_AHEAD_MS = 10_000;
 const WAIT_BETWEEN_REPEATS = 1_000;
 const UNREADABLE_RESPONSE = "The server's response could not be read. Please try again.";
 
@@ -50,12 +51,14 @@ export class HttpError extends Error {
 /** Sent with every request. */
 const defaultHeaders: Record<string, string> = { accept: 'application/json, text/plain, */*' };
 
+const getUserHeaders = (token: string) => ({
+  authorization: `Bearer ${token}`,
+  'timezone-id': deviceTimeZone(),
+  'app-version': getFullAppVersion(),
+});
+
 export function setTokenRequestHeader(token: string) {
-  Object.assign(defaultHeaders, {
-    authorization: `Bearer ${token}`,
-    'timezone-id': deviceTimeZone(),
-    'app-version': getFullAppVersion(),
-  });
+  Object.assign(defaultHeaders, getUserHeaders(token));
 }
 
 let signedIn = new AbortController();
@@ -66,6 +69,7 @@ export function removeTokenRequestHeader() {
   signedIn.abort();
   signedIn = new AbortController();
   forgetWriteKeys();
+  forgetRequestsAhead();
 }
 
 /** Waits a few seconds for the network to become reachable. */
@@ -167,12 +171,17 @@ async function fetchWithTimeout(
   }
 }
 
-/** Sends a request and returns the parsed body, if it has one; throws `HttpError` on any failure. */
-export async function sendRequest<Body>(request: HttpRequest): Promise<Body | undefined> {
+type Prepared = { request: HttpRequest; headers: Record<string, string>; signOut?: AbortSignal };
+
+/** Reads who is signed in now: during a wait, another user can sign in. */
+const prepare = (request: HttpRequest, token?: string): Prepared => ({
+  request,
+  headers: { ...defaultHeaders, ...(token && getUserHeaders(token)), ...request.headers },
+  signOut: request.outlivesSignOut ? undefined : signedIn.signal,
+});
+
+async function send({ request, headers, signOut }: Prepared) {
   const startedAt = Date.now();
-  // Read before the wait, during which another user can sign in.
-  const headers = { ...defaultHeaders, ...request.headers };
-  const signOut = request.outlivesSignOut ? undefined : signedIn.signal;
   if (!(await waitForNetwork()) || request.signal?.aborted || signOut?.aborted) {
     throw new HttpError('', request);
   }
@@ -188,4 +197,41 @@ export async function sendRequest<Body>(request: HttpRequest): Promise<Body | un
   } finally {
     logResponse(request, startedAt);
   }
+}
+
+/** Requests that were sent before the flow that needs them. */
+const ahead = new Map<string, { sentAt: number; response: Promise<unknown> }>();
+
+const nameOf = ({ request: { method, url, body }, headers }: Prepared) =>
+  JSON.stringify([method, url, body, headers.authorization || '']);
+
+/** Call when the user has changed something, which makes their responses out of date. */
+export const forgetRequestsAhead = () => ahead.clear();
+
+/** Sends a request whose response the next `sendRequest` of the same request and user will take. */
+export function sendAhead(request: HttpRequest, token?: string) {
+  const prepared = prepare(request, token);
+  const response = send(prepared);
+  ahead.set(nameOf(prepared), { sentAt: Date.now(), response });
+  // Whoever takes the response handles the failure.
+  return response.catch(() => undefined);
+}
+
+function takeAhead(prepared: Prepared) {
+  if (ahead.size === 0) return undefined;
+  const name = nameOf(prepared);
+  const sent = ahead.get(name);
+  ahead.delete(name);
+  return sent && Date.now() - sent.sentAt < MAX_AGE_AHEAD_MS ? sent.response : undefined;
+}
+
+/** Sends a request and returns the parsed body, if it has one; throws `HttpError` on any failure. */
+export async function sendRequest<Body>(request: HttpRequest): Promise<Body | undefined> {
+  const prepared = prepare(request);
+  const sentAhead = takeAhead(prepared)?.catch((error) => {
+    // Without a response, the request is sent again.
+    if (error.response) throw error;
+    return send(prepared);
+  });
+  return (await (sentAhead ?? send(prepared))) as Body | undefined;
 }

@@ -1,14 +1,24 @@
-import { FINISH_TUTORIAL, LATEST_INSTALLED_VERSION } from '#/constants/storageKeys';
+import { Roles } from '#/constants/accounts';
+import {
+  FINISH_TUTORIAL,
+  LATEST_INSTALLED_VERSION,
+  SHOW_PERIOD_KEY,
+} from '#/constants/storageKeys';
+import { TRACK_VALUES } from '#/constants/trackers';
 import { trackAppStatus } from '#/platform/marketing';
 import { network } from '#/platform/network';
 import { savedValues } from '#/platform/savedValues';
 import { updates } from '#/platform/updates';
+import { getTodayWindow } from '#/utils/dates';
 import { getFullAppVersion, isLatestVersion } from './appVersion';
 import { fetchAppSettings } from './entities/app/appSettings';
 import { formatCodepushLabel } from './entities/app/apps';
 import { setIsShowTutorial } from './entities/app/tutorials';
+import { fetchJourneyByWeek } from './entities/journeys/journeys';
+import { fetchProtectionStatuses } from './entities/protectionStatuses/protectionStatuses';
 import { lookupSavedCredential } from './entities/users/savedSignIn';
 import { onLoginSuccessMisc } from './entities/users/signIn';
+import { fetchCurrentUserInfo } from './entities/users/users';
 import { initSentry } from './errorReports';
 import { report } from './report';
 import { requestOK } from './results';
@@ -44,20 +54,33 @@ export async function updateScripts(dispatch: AppDispatch, onDownload: () => voi
   }
 }
 
-let prefetchedSettings: ReturnType<ReturnType<typeof fetchAppSettings>> | undefined;
-
-/** Requests the app settings before the first render. */
-export async function prefetchSettings(dispatch: AppDispatch) {
-  const { isInternetReachable } = await network.fetchState();
-  if (isInternetReachable) prefetchedSettings = dispatch(fetchAppSettings());
+/**
+ * Sends what start-up and Today will request, all at once and before the first render. The flows
+ * take the responses in their own order, so that none counts before the version has been checked.
+ */
+export async function sendFirstRequests() {
+  const [{ isInternetReachable }, { user, token }, isPeriodView] = await Promise.all([
+    network.fetchState(),
+    lookupSavedCredential(),
+    savedValues.get(SHOW_PERIOD_KEY),
+  ]);
+  if (!isInternetReachable) return;
+  fetchAppSettings.sendAhead({});
+  if (!token) return;
+  fetchCurrentUserInfo.sendAhead({ data: {} }, token);
+  // Employees start on a home without a status.
+  if (!user || user.roles.includes(Roles.EMPLOYEE)) return;
+  const isAboutPeriods = isPeriodView && user.userAnswer?.data?.hasPeriodTracker;
+  const view = { methodKey: isAboutPeriods ? TRACK_VALUES.PERIOD : undefined };
+  fetchProtectionStatuses.sendAhead(view, token);
+  fetchJourneyByWeek.sendAhead({ ...getTodayWindow(), ...view }, token);
 }
 
 /** Checks the app version, then restores the stored sign-in. Stays signed out if the check fails. */
 export async function restoreSignIn(dispatch: AppDispatch, signal: AbortSignal) {
   dispatch(setIsInitAppDone(false));
   try {
-    const request = prefetchedSettings ?? dispatch(fetchAppSettings());
-    prefetchedSettings = undefined;
+    const request = dispatch(fetchAppSettings());
     signal.addEventListener('abort', () => request.abort());
     const result = await request;
     if (!requestOK(result, fetchAppSettings)) return;

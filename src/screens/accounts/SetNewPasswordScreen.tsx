@@ -67,7 +67,7 @@ export function SetNewPasswordScreen() {
         style={[styles.header, { height: insets.top + headerHeight, paddingTop: insets.top }]}
       >
         <Icon
-          name="ios-chevron-back"
+          name="chevron-back"
           size={BACK_SIZE}
           color={color.primary}
           aria-label="Back"

@@ -50,7 +50,7 @@ export function GreetingReviewScreen() {
       </Text>
       <Divider my={9} />
       <Row.C mb={7}>
-        <Icon type="ant-design" name="heart" size={25} color={color.primary} mr={3} />
+        <Icon name="heart" size={25} color={color.primary} mr={3} />
         <Text variant="title" weight={600} text="Loving Nolu?" />
       </Row.C>
       <Button title="Rate us 5 stars" variant="primary" onPress={rate} />

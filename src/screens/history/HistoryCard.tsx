@@ -89,7 +89,7 @@ export function HistoryCard<Row extends HistoryRow>({
             {descriptionOf(row, isOrder)}
           </Text>
         </View>
-        {row.value === AL_ADD_NOTE && <Icon type="antdesign" name="right" size={20} />}
+        {row.value === AL_ADD_NOTE && <Icon name="right" size={20} />}
       </>
     );
     return onPress && canPress(row) ? (

@@ -150,7 +150,6 @@ export function TrackRecordChart({
           <Label
             text="Usual Time"
             iconProps={{
-              type: 'material',
               name: 'horizontal-rule',
               size: 25,
               color: color.primaryBackground,

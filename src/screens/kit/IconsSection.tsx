@@ -4,16 +4,11 @@ import { Row } from '#/components/elements/layout/Row';
 import { Sample, Section } from './Section';
 
 const GLYPHS: IconProps[] = [
-  { name: 'ios-chevron-back' },
-  { type: 'ionicons', name: 'md-close-circle' },
-  { type: 'antdesign', name: 'exclamationcircle' },
-  { type: 'ant-design', name: 'eyeo' },
-  { type: 'antdesign', name: 'camerao' },
-  { type: 'antdesign', name: 'checkcircle' },
-  { type: 'feather', name: 'more-horizontal' },
-  { type: 'material-community', name: 'checkbox-blank-circle-outline' },
-  { type: 'entypo', name: 'dot-single' },
-  { type: 'material', name: 'search' },
+  { name: 'chevron-back' },
+  { name: 'exclamation-circle' },
+  { name: 'checkbox-blank-circle-outline' },
+  { type: 'ionicon', name: 'leaf' },
+  { type: 'antdesign', name: 'eyeo' },
 ];
 
 export const IconsSection = () => (

@@ -11,7 +11,7 @@ export function CategoryHead({ category }: { category: number }) {
       {isGeneral ? (
         <Icon name="notifications" size={20} />
       ) : (
-        <Icon type="antdesign" name="exclamationcircle" size={20} />
+        <Icon name="exclamation-circle" size={20} />
       )}
       <Text weight="semiBold" ml={2} text={isGeneral ? 'Notification' : 'Reminder'} />
     </Row.L>

@@ -53,11 +53,7 @@ export function ListCheckBox<Item extends { id?: unknown; name?: unknown }>({
             style={styles.item}
             {...checkBoxProps}
           >
-            <Icon
-              type="material-community"
-              name={isChecked ? 'check-circle' : 'checkbox-blank-circle-outline'}
-              size={24}
-            />
+            <Icon name={isChecked ? 'check-circle' : 'checkbox-blank-circle-outline'} size={24} />
             <Text isAutoWrap>{String(item[renderKey])}</Text>
           </Touchable>
         );

@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { ActionPlanCard } from '#/components/elements/cards/ActionPlanCard';
-import { toGlyph } from '#/components/elements/icons/GlyphIcon';
-import { Icon, type IconProps } from '#/components/elements/icons/Icon';
-import { toIconName } from '#/components/elements/icons/IconName';
+import { Icon } from '#/components/elements/icons/Icon';
+import { toServedIcon } from '#/components/elements/icons/toServedIcon';
 import { Strip } from '#/components/elements/lists/Strip';
 import { useFirstCards } from '#/platform/scheduling';
 import type { TelehealthProduct } from '#/store/entities/telehealth/types';
@@ -16,9 +15,6 @@ type Props = {
 
 const PlanBadge = () => <Icon type="image" name="health-shield" containerStyle={styles.badge} />;
 
-const iconOf = ({ iconType, icon = '' }: TelehealthProduct): IconProps =>
-  toGlyph(iconType, icon) ?? { type: 'image', name: toIconName(icon) };
-
 export function ServicesCarousel({ products, onPress }: Props) {
   const shown = useFirstCards(products, 3);
   return (
@@ -27,7 +23,7 @@ export function ServicesCarousel({ products, onPress }: Props) {
         <ActionPlanCard
           key={product.key}
           title={product.label}
-          iconProps={iconOf(product)}
+          iconProps={toServedIcon(product.icon ?? '', product.iconType)}
           iconPosition="flex-start"
           backgroundColor={getBgColorTeleHealth(index)}
           Element={product.isDemoProduct ? PlanBadge : undefined}

@@ -1,4 +1,5 @@
 import { ActionPlanCard } from '#/components/elements/cards/ActionPlanCard';
+import { toServedIcon } from '#/components/elements/icons/toServedIcon';
 import { RetryLoad } from '#/components/shared/RetryLoad';
 import { FB_PARAMS_MAX_LENGTH, trackEvent } from '#/platform/analytics';
 import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
@@ -12,7 +13,6 @@ import { loadActionPlans } from '#/store/tracking/trackerRequests';
 import { getBgColorActionPlanCarousel, getBgColorTeleHealth } from '#/utils/colors';
 import { truncateString } from '#/utils/text';
 import { CardRow } from './CardRow';
-import { toServedIcon } from './toServedIcon';
 
 type ExplainerRoute = (typeof NAVIGATORS.STACK_PERIOD_INSIGHTS)[number];
 

@@ -1,6 +1,7 @@
 import { Animated } from 'react-native';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { Icon } from '#/components/elements/icons/Icon';
+import { toServedIcon } from '#/components/elements/icons/toServedIcon';
 import { useIsSlow } from '#/components/elements/status/useIsSlow';
 import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
 import {
@@ -23,7 +24,6 @@ import { startMethodChange, startPeriodHistory } from '#/store/tracking/setUp';
 import { loadStatus, loadStatusOfDay, loadWeek } from '#/store/tracking/trackerRequests';
 import { formatLongDate } from '#/utils/dates';
 import { StatusCircle, StatusText } from './StatusCircle';
-import { toServedIcon } from './toServedIcon';
 import type { ShownStatus } from './useShownStatus';
 import { useStatusReveal } from './useStatusReveal';
 

@@ -6,6 +6,7 @@ import {
   protectionStatusApi,
   removeStatusByDate,
 } from '#/store/entities/protectionStatuses/protectionStatuses';
+import { forgetRequestsAhead } from '#/store/httpClient';
 import { refreshRegistry } from '#/store/refreshRegistry';
 import type { AppThunk, FlowTools } from '#/store/ThunkApi';
 import { today } from '#/utils/dates';
@@ -42,6 +43,7 @@ const loadAfterStatus = protectionStatusApi.misc(
 export const refreshAfterChange = protectionStatusApi.misc(
   'refreshProtectionStatus',
   async ({ dispatch, getState }) => {
+    forgetRequestsAhead();
     const day = getChosenDay(getState()) ?? today();
     // Another day's status is refetched last, and the stale one could contradict the change.
     if (day !== today()) dispatch(removeStatusByDate());

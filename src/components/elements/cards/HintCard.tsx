@@ -52,7 +52,7 @@ export function HintCard({
           </Text>
         ) : null}
       </View>
-      {onPressNext && <Icon type="antdesign" name="right" size={20} />}
+      {onPressNext && <Icon name="right" size={20} />}
     </>
   );
   return (

@@ -84,7 +84,7 @@ const End = ({ value, open }: Pick<MenuRow, 'value' | 'open'>) => (
         {value}
       </Text>
     ) : null}
-    {open && <Icon type="antdesign" name="right" size={20} />}
+    {open && <Icon name="right" size={20} />}
   </>
 );
 

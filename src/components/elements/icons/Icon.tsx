@@ -3,8 +3,9 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { color } from '#/constants/theme';
 import { Touchable } from '../buttons/Touchable';
 import { type SpacingProps, useSpacingStyle } from '../layout/useSpacingStyle';
-import { type Glyph, GlyphIcon } from './GlyphIcon';
-import type { IconName } from './IconName';
+import { FontIcon, type FontName } from './FontIcon';
+import { GlyphIcon } from './GlyphIcon';
+import type { GlyphName, IconName } from './IconName';
 import { PictureIcon } from './PictureIcon';
 
 const GLYPH_SIZE = 30;
@@ -28,11 +29,23 @@ type Meaning =
   | { onPress?: undefined; 'aria-label'?: string }
   | { onPress: () => void; 'aria-label': string; disabled?: boolean };
 
-export type IconProps = Look & Meaning & (Glyph | { type: 'image'; name: IconName });
+type Drawing =
+  | { type?: undefined; name: GlyphName }
+  | { type: 'image'; name: IconName }
+  | { type: FontName; name: string };
 
-/** One of the app's pictures (`type="image"`) or an icon font glyph. */
+export type IconProps = Look & Meaning & Drawing;
+
+function draw(icon: Drawing, width: number, height: number, iconColor?: string) {
+  if (icon.type === 'image') return <PictureIcon name={icon.name} width={width} height={height} />;
+  const look = { size: width, color: iconColor ?? color.primaryBackground };
+  if (icon.type) return <FontIcon type={icon.type} name={icon.name} {...look} />;
+  return <GlyphIcon name={icon.name} {...look} />;
+}
+
+/** One of the app's one-colour icons or pictures (`type="image"`), or an icon that the API names. */
 export function Icon(props: IconProps) {
-  const { size, color: ownColor, containerStyle, children, onPress } = props;
+  const { size, containerStyle, children, onPress } = props;
   const [spacingStyle] = useSpacingStyle(props);
   const isPicture = props.type === 'image';
   const side = size ?? (isPicture ? PICTURE_SIZE : GLYPH_SIZE);
@@ -41,11 +54,7 @@ export function Icon(props: IconProps) {
 
   const drawing = (
     <View style={[styles.drawing, { width, height }]}>
-      {props.type === 'image' ? (
-        <PictureIcon name={props.name} width={width} height={height} />
-      ) : (
-        <GlyphIcon {...props} size={width} color={ownColor ?? color.primaryBackground} />
-      )}
+      {draw(props, width, height, props.color)}
     </View>
   );
   const style = [containerStyle, spacingStyle];

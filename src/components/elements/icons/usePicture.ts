@@ -1,5 +1,5 @@
-import { pictures } from './generated/pictures';
-import type { IconName } from './IconName';
+import { glyphs, pictures } from './generated/pictures';
+import type { GlyphName, IconName } from './IconName';
 import type { Picture } from './Picture';
 
 /** Phones bundle all pictures. */
@@ -9,3 +9,6 @@ export const preloadPictures = () => undefined;
 export function usePicture(name: IconName): Picture | undefined {
   return pictures[name] ?? pictures['generic-icon'];
 }
+
+/** The outline of a one-colour icon. */
+export const useGlyph = (name: GlyphName): string | undefined => glyphs[name];

@@ -1,10 +1,15 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { loadChunk } from '#/platform/loadChunk';
 import { startPictures } from './generated/startPictures';
-import type { IconName } from './IconName';
+import type { GlyphName, IconName } from './IconName';
 import type { Picture } from './Picture';
 
-let known = startPictures;
+type Known = {
+  pictures: Partial<Record<string, Picture>>;
+  glyphs: Partial<Record<string, string>>;
+};
+
+let known: Known = { pictures: startPictures, glyphs: {} };
 let isLoading = false;
 const listeners = new Set<() => void>();
 
@@ -17,7 +22,7 @@ export async function preloadPictures() {
   if (isLoading) return;
   isLoading = true;
   try {
-    known = (await loadChunk(() => import('./generated/pictures'))).pictures;
+    known = await loadChunk(() => import('./generated/pictures'));
     for (const listener of listeners) listener();
   } catch {
     // After a failure, the next picture to mount retries.
@@ -26,10 +31,16 @@ export async function preloadPictures() {
 }
 
 /** On the web only the first screens' pictures are bundled; the rest load on first use. */
-export function usePicture(name: IconName): Picture | undefined {
-  const picture = useSyncExternalStore(watch, () => known[name] ?? known['generic-icon']);
+function useKnown<Drawing>(find: () => Drawing | undefined) {
+  const drawing = useSyncExternalStore(watch, find);
   useEffect(() => {
-    if (!picture) preloadPictures();
-  }, [picture]);
-  return picture;
+    if (!drawing) preloadPictures();
+  }, [drawing]);
+  return drawing;
 }
+
+export const usePicture = (name: IconName) =>
+  useKnown(() => known.pictures[name] ?? known.pictures['generic-icon']);
+
+/** The outline of a one-colour icon. */
+export const useGlyph = (name: GlyphName) => useKnown(() => known.glyphs[name]);

@@ -38,7 +38,7 @@ type TileProps = { label: string; icon: 'upload' | 'camera'; onPress: () => void
 
 const Tile = ({ label, icon, onPress }: TileProps) => (
   <Touchable onPress={onPress} style={styles.tile}>
-    <Icon type="antdesign" name={icon} />
+    <Icon name={icon} />
     <Text variant="small" text={label} />
   </Touchable>
 );

@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Touchable, type TouchableProps } from '#/components/elements/buttons/Touchable';
-import type { IoniconName } from '#/components/elements/icons/GlyphIcon';
 import { Icon } from '#/components/elements/icons/Icon';
-import type { IconName } from '#/components/elements/icons/IconName';
+import type { GlyphName, IconName } from '#/components/elements/icons/IconName';
 import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 import { abbreviateNumber } from '#/utils/text';
@@ -36,7 +35,7 @@ export const LikeButton = ({ item, ...props }: LikeButtonProps) => (
   />
 );
 
-type IconButtonProps = { label: string; name: IoniconName; onPress: () => void };
+type IconButtonProps = { label: string; name: GlyphName; onPress: () => void };
 
 export const IconButton = ({ label, name, onPress }: IconButtonProps) => (
   <Touchable aria-label={label} onPress={onPress} style={styles.button}>

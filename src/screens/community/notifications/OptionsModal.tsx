@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/elements/buttons/Touchable';
-import type { IoniconName } from '#/components/elements/icons/GlyphIcon';
 import { Icon } from '#/components/elements/icons/Icon';
+import type { GlyphName } from '#/components/elements/icons/IconName';
 import { Col } from '#/components/elements/layout/Col';
 import { Divider } from '#/components/elements/layout/Divider';
 import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
@@ -20,7 +20,7 @@ import type { CommunityNotification } from '#/store/entities/community/types';
 import { requestOK } from '#/store/results';
 import { NotificationText } from './NotificationText';
 
-type OptionProps = { icon: IoniconName; text: string; onPress: () => Promise<void> | void };
+type OptionProps = { icon: GlyphName; text: string; onPress: () => Promise<void> | void };
 
 function Option({ icon, text, onPress }: OptionProps) {
   const { isBusy, run } = useBusy();

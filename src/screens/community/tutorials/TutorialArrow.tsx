@@ -9,7 +9,7 @@ export const TutorialArrow = ({ direction, onPress }: TutorialArrowProps) => (
   <Col.C style={styles.place}>
     {onPress && (
       <Icon
-        name={`chevron-${direction}-outline`}
+        name={`chevron-${direction}-outline` as const}
         aria-label={direction === 'back' ? 'Previous' : 'Next'}
         onPress={onPress}
       />

@@ -27,14 +27,14 @@ const Collapsed = ({ title, description }: Texts) => (
       <Text weight="semiBold" text={title} />
       <Text variant="small" text={description} />
     </Col.X>
-    <Icon type="antdesign" name="down" size={20} />
+    <Icon name="down" size={20} />
   </Row.L>
 );
 
 const Expanded = ({ title, description }: Texts) => (
   <Col.C pb={2}>
     <PictureBubble name="nolu-flag" size={35} />
-    <Icon type="antdesign" name="up" size={20} containerStyle={styles.corner} />
+    <Icon name="up" size={20} containerStyle={styles.corner} />
     <Text variant="subtitle" textAlign="center" mt={3} text={title} />
     <Text variant="small" weight={500} textAlign="center" text={description} />
     {STEPS.map(([icon, text]) => (

@@ -123,7 +123,7 @@ type DayArrowProps = { direction: 'back' | 'forward'; disabled: boolean; onPress
 
 const DayArrow = ({ direction, disabled, onPress }: DayArrowProps) => (
   <Icon
-    name={`chevron-${direction}`}
+    name={`chevron-${direction}` as const}
     size={24}
     color={disabled ? color.disabledBackground : color.primary}
     aria-label={direction === 'back' ? 'Previous day' : 'Next day'}

@@ -24,13 +24,13 @@ async function getToken(during: 'login' | 'logout') {
   }
 }
 
-/** Registers this device for pushes, if they are allowed. */
+/** Registers this device for pushes, if they are allowed. Sign-in doesn't wait for the response. */
 export async function updateDeviceToken(dispatch: AppDispatch) {
   const deviceToken = await getToken('login');
   if (!deviceToken) return;
   // On iOS the marketing SDK reads the token itself.
   if (!isIos) setMarketingPushToken(deviceToken);
-  await dispatch(saveDeviceToken({ data: { deviceToken, deviceType: push.deviceType } }));
+  dispatch(saveDeviceToken({ data: { deviceToken, deviceType: push.deviceType } }));
 }
 
 /** Ends the sign-in on the server, which also stops this device's pushes if it has a token. */

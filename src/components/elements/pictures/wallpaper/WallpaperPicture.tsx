@@ -1,23 +1,21 @@
-import { Suspense } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { AfterPaint } from '#/platform/scheduling';
 import { Gradient } from '../Gradient';
-import { lazyDrawing } from '../lazyDrawing';
+import { Scenery } from './Scenery';
 import { type WallpaperName, wallpapers } from './wallpapers';
-
-const Scenery = lazyDrawing(() => import('./Scenery'), 'Scenery');
 
 type Props = { name: WallpaperName; style?: StyleProp<ViewStyle> };
 
-/** An illustrated background; the gradient renders at once and the drawing loads lazily. */
+/** An illustrated background; the drawing follows once the gradient and the page's text are painted. */
 export const WallpaperPicture = ({ name, style }: Props) => (
   <Gradient
     aria-hidden
     colors={wallpapers[name]}
     style={[StyleSheet.absoluteFill, styles.picture, style]}
   >
-    <Suspense>
+    <AfterPaint>
       <Scenery name={name} />
-    </Suspense>
+    </AfterPaint>
   </Gradient>
 );
 

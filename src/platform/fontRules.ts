@@ -1,0 +1,34 @@
+import cyrillicExt from '@fontsource-variable/inter/files/inter-cyrillic-ext-wght-normal.woff2';
+import cyrillic from '@fontsource-variable/inter/files/inter-cyrillic-wght-normal.woff2';
+import greekExt from '@fontsource-variable/inter/files/inter-greek-ext-wght-normal.woff2';
+import greek from '@fontsource-variable/inter/files/inter-greek-wght-normal.woff2';
+import latinExt from '@fontsource-variable/inter/files/inter-latin-ext-wght-normal.woff2';
+import latin from '@fontsource-variable/inter/files/inter-latin-wght-normal.woff2';
+import vietnamese from '@fontsource-variable/inter/files/inter-vietnamese-wght-normal.woff2';
+import ranges from '@fontsource-variable/inter/unicode.json';
+import { Asset } from 'expo-asset';
+
+/** Each file holds all weights of some alphabets. Where two have a letter, the later one is used. */
+const FILES = {
+  'cyrillic-ext': cyrillicExt,
+  cyrillic,
+  'greek-ext': greekExt,
+  greek,
+  vietnamese,
+  'latin-ext': latinExt,
+  latin,
+} satisfies Record<keyof typeof ranges, number>;
+
+/** A browser loads a file when a text first has one of its letters; `index.html` preloads `latin`. */
+export const toFontRules = (family: string, weight: string | number) =>
+  Object.entries(FILES)
+    .map(
+      ([alphabet, file]) => `@font-face {
+  font-family: "${family}";
+  font-weight: ${weight};
+  src: url("${Asset.fromModule(file).uri}") format("woff2"), local("Arial");
+  unicode-range: ${ranges[alphabet as keyof typeof ranges]};
+  font-display: swap;
+}`,
+    )
+    .join('\n');
