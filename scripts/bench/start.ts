@@ -65,9 +65,9 @@ async function open(
     const scripts = performance
       .getEntriesByType('resource')
       .filter(({ name }) => name.endsWith('.js')) as PerformanceResourceTiming[];
-    // The browser requests a font with the first frame that needs it.
-    await new Promise(requestAnimationFrame);
-    await document.fonts.ready;
+    // The browser requests a font with the first frame that needs it. (`ready` waits for scripts, too.)
+    do await new Promise(requestAnimationFrame);
+    while (document.fonts.status === 'loading');
     const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
     const [kilobytes = 0, allKilobytes = 0] = [scripts, files].map(
       (entries) => entries.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) / 1000,
