@@ -3,8 +3,11 @@ import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 const TEXT_FONT = 'inter-latin-wght-normal';
-/** The scripts of a signed-in user's first page. */
-const TODAY_SCRIPTS = ['__shared', 'MainNavigator', 'TodayScreen', 'pictures'];
+/**
+ * The scripts of a signed-in user's first page. With the font and the page's own scripts these are six
+ * files: over HTTP/1 a browser loads no more at once, and the start-up script would have to wait.
+ */
+const TODAY_SCRIPTS = ['__shared', 'MainNavigator', 'TodayScreen'];
 
 /** Adds the preloads to a web export's page. */
 export function addPreloads(folder) {

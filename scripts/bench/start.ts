@@ -1,7 +1,7 @@
 import { cp, mkdtemp, rm, symlink } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type Browser, type BrowserContextOptions, chromium } from '@playwright/test';
+import { type Browser, type BrowserContextOptions, chromium, type Page } from '@playwright/test';
 import { browserLaunch } from '../../e2e/browser';
 import { signIn } from '../../e2e/signIn';
 import { root } from '../processes.mjs';
@@ -32,7 +32,18 @@ async function buildEmptyApp() {
   return folder;
 }
 
-type Options = { storageState?: StorageState; delayMs?: number };
+async function delayResponses(page: Page, latency: number) {
+  const devTools = await page.context().newCDPSession(page);
+  const unlimited = { downloadThroughput: -1, uploadThroughput: -1 };
+  const conditions = { offline: false, latency, ...unlimited };
+  await devTools.send('Network.emulateNetworkConditions', conditions);
+}
+
+type Options = {
+  storageState?: StorageState;
+  /** Added to every response, on a fast device. Without it, the device is a slow one. */
+  delayMs?: number;
+};
 
 /** Opens an app with an empty cache and waits until it shows a text. */
 async function open(
@@ -43,12 +54,8 @@ async function open(
 ): Promise<Opening> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, storageState });
   const page = await context.newPage();
-  const devTools = await slowDown(page);
-  if (delayMs !== undefined) {
-    const unlimited = { downloadThroughput: -1, uploadThroughput: -1 };
-    const conditions = { offline: false, latency: delayMs, ...unlimited };
-    await devTools.send('Network.emulateNetworkConditions', conditions);
-  }
+  if (delayMs === undefined) await slowDown(page);
+  else await delayResponses(page, delayMs);
   await page.goto(address, { waitUntil: 'commit' });
   const opening = await page.evaluate(async (awaited) => {
     while (!document.getElementById('root')?.textContent.includes(awaited)) {
@@ -58,9 +65,9 @@ async function open(
     const scripts = performance
       .getEntriesByType('resource')
       .filter(({ name }) => name.endsWith('.js')) as PerformanceResourceTiming[];
-    // The browser requests a font with the first frame that needs it.
-    await new Promise(requestAnimationFrame);
-    await document.fonts.ready;
+    // The browser requests a font with the first frame that needs it. (`ready` waits for scripts, too.)
+    do await new Promise(requestAnimationFrame);
+    while (document.fonts.status === 'loading');
     const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
     const [kilobytes = 0, allKilobytes = 0] = [scripts, files].map(
       (entries) => entries.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) / 1000,
@@ -72,7 +79,9 @@ async function open(
   return opening;
 }
 
-const DELAY_MS = 300;
+/** Much longer than the scripts run, which would hide a part of it. */
+const DELAY_MS = 1_000;
+const DELAYED_RUNS = 3;
 /** The page itself, and then its scripts. */
 const BEFORE_THE_APP = 2;
 
@@ -83,15 +92,15 @@ async function countWaits(
   text: string,
   storageState?: StorageState,
 ) {
-  const times: Record<'without' | 'delayed', number[]> = { without: [], delayed: [] };
-  for (let run = 0; run < RUNS; run += 1) {
-    const without = await open(browser, address, text, { storageState, delayMs: 0 });
+  // The fastest runs, because a busy machine can only add to the time.
+  const fastest = { at: Number.POSITIVE_INFINITY, delayedAt: Number.POSITIVE_INFINITY };
+  for (let run = 0; run < DELAYED_RUNS; run += 1) {
+    const opening = await open(browser, address, text, { storageState, delayMs: 0 });
     const delayed = await open(browser, address, text, { storageState, delayMs: DELAY_MS });
-    times.without.push(without.complete.milliseconds);
-    times.delayed.push(delayed.complete.milliseconds);
+    fastest.at = Math.min(fastest.at, opening.complete.milliseconds);
+    fastest.delayedAt = Math.min(fastest.delayedAt, delayed.complete.milliseconds);
   }
-  const added = median(times.delayed) - median(times.without);
-  return Math.round(added / DELAY_MS) - BEFORE_THE_APP;
+  return Math.round((fastest.delayedAt - fastest.at) / DELAY_MS) - BEFORE_THE_APP;
 }
 
 /** The browser storage of a signed-in user. */

@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect } from 'react';
 import { shallowEqual } from 'react-redux';
+import { preloadPictures } from '#/components/elements/icons/usePicture';
 import { trackUserData } from '#/platform/analytics';
 import { useAppSelector } from '#/store';
 import { getCurrentUser, NOBODY } from '#/store/entities/users/auth';
@@ -42,6 +43,7 @@ export function usePreloadedSteps() {
     const preload = (ahead: readonly RootStep[]) => {
       for (const step of ahead) STEPS[step].preload?.();
       TodayScreen.preload();
+      preloadPictures();
     };
     if (isKnown) preload([...steps, 'STACK_MAIN']);
     else lookupSavedCredential().then(({ token }) => token && preload(['STACK_MAIN']));

@@ -1,9 +1,11 @@
 import { localServer } from '#/platform/localServer';
 import { network } from '#/platform/network';
 import {
+  forgetRequestsAhead,
   HttpError,
   type HttpRequest,
   removeTokenRequestHeader,
+  sendAhead,
   sendRequest,
   setTokenRequestHeader,
 } from './httpClient';
@@ -101,6 +103,51 @@ test.each([
   await sendWhileOfflineUntil(SECOND, outlivesSignOut);
   const sent = jest.mocked(fetch).mock.calls.map(([, init]) => new Headers(init?.headers));
   expect(sent.map((headers) => headers.get('authorization'))).toEqual(tokens);
+});
+
+describe('a request sent ahead', () => {
+  const STATUS: HttpRequest = { method: 'GET', url: '/status' };
+  const lose = () => {
+    throw new TypeError('Failed to fetch');
+  };
+
+  beforeEach(() => {
+    jest.spyOn(network, 'fetchState').mockResolvedValue({
+      isConnected: true,
+      isInternetReachable: true,
+    });
+    jest.mocked(fetch).mockClear();
+    setTokenRequestHeader('hers');
+  });
+  afterEach(() => removeTokenRequestHeader());
+
+  test.each<[string, number, () => void]>([
+    ['gives its response to the flow that needs it', 1, () => undefined],
+    ['is sent again for another user', 2, () => setTokenRequestHeader('another')],
+    ['is sent again after a change', 2, forgetRequestsAhead],
+    ['is sent again later', 2, () => jest.advanceTimersByTime(10 * SECOND)],
+  ])('%s', async (_, timesSent, happen) => {
+    await sendAhead(STATUS, 'hers');
+    happen();
+    expect(await sendRequest(STATUS)).toEqual({ data: [] });
+    expect(fetch).toHaveBeenCalledTimes(timesSent);
+    // Each response is used once.
+    await sendRequest(STATUS);
+    expect(fetch).toHaveBeenCalledTimes(timesSent + 1);
+  });
+
+  test('is sent again if its response was lost, but not after a sign-out', async () => {
+    jest.mocked(fetch).mockImplementationOnce(lose);
+    await sendAhead(STATUS, 'hers');
+    expect(await sendRequest(STATUS)).toEqual({ data: [] });
+
+    jest.mocked(fetch).mockImplementationOnce(lose);
+    sendAhead(STATUS, 'hers');
+    const response = sendRequest(STATUS);
+    removeTokenRequestHeader();
+    await expect(response).rejects.toBeInstanceOf(HttpError);
+    expect(fetch).toHaveBeenCalledTimes(2);
+  });
 });
 
 describe('a write', () => {
