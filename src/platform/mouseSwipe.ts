@@ -85,7 +85,10 @@ export function addMouseSwipe() {
 
     const { area } = last;
     const speed = timeStamp - last.time < REST_MS ? last.speed : 0;
-    const left = findStop(area, area.scrollLeft - speed * THROW_MS);
+    // Even a fast flick turns one page at most.
+    const reach = area.clientWidth / 3;
+    const thrown = Math.max(-reach, Math.min(speed * THROW_MS, reach));
+    const left = findStop(area, area.scrollLeft - thrown);
     const settle = () => {
       if (drag?.isMoving) return;
       area.style.scrollSnapType = '';
