@@ -342,6 +342,13 @@ test.each<[string, keyof typeof CODES, string, number, string]>([
   ['in for 30 days, then a week without', 'THE_RING', '0:on 30:off', 33, N],
   ['changed, and logged as on, then off', 'THE_PATCH', '0:on 7:on 7.01:off', 10, P],
   [
+    'changed twice, each time logged as on, then off',
+    'THE_PATCH',
+    '0:on 7:on 7.01:off 14:on 14.01:off',
+    17,
+    P,
+  ],
+  [
     'put on after the break, and fallen off at noon',
     'THE_PATCH',
     '0:on 21:off 28:on 28.2:off',

@@ -241,7 +241,10 @@ export function changesOf(usage: Usage, device: Device): Change[] {
       };
     });
   const changes = [...enteredChanges(usage, device), ...logged].sort((a, b) => a.at - b.at);
-  return changes.filter((change, index) => !isOldOneOff(change, changes.slice(0, index)));
+  return changes.reduce<Change[]>(
+    (kept, change) => (isOldOneOff(change, kept) ? kept : [...kept, change]),
+    [],
+  );
 }
 
 /** The situation at a moment, given the latest state. */
