@@ -90,6 +90,27 @@ export function readPills(usage: Usage) {
     return usualAt(day) - at > MINUTE || packDayOn(day)?.need === 'break' ? day - 1 : day;
   }
 
+  const isShortlyBefore = (at: Hours) => {
+    const early = usualAt(dayOf(at)) - at;
+    return early > MINUTE && early < AFTER_MIDNIGHT_LIMIT;
+  };
+
+  /**
+   * A pill that was taken shortly before its usual time may have made up for the day before. If only one
+   * pill a day follows, it was that day's own. Otherwise every later pill would count a day late as well.
+   */
+  function endMakingUp({ at }: MethodLog) {
+    const yesterday = dayOf(at) - 1;
+    const madeUp = yesterday - 1;
+    const last = taken.get(madeUp);
+    if (last === undefined || dayOf(last) !== yesterday || taken.has(yesterday + 1)) return;
+    if (!isPending(yesterday) || !isShortlyBefore(last) || !isShortlyBefore(at)) return;
+    taken.set(yesterday, last);
+    clockShifts.set(yesterday, clockShifts.get(madeUp) ?? 0);
+    // After an earlier miss, it came in time to keep the protection, and still does.
+    if (!isPending(madeUp - 1)) taken.delete(madeUp);
+  }
+
   /** A pill on the first day of the break belongs to the old pack, so the break begins a day later. */
   function extendPack(day: Day) {
     const pack = packDayOn(day);
@@ -106,6 +127,7 @@ export function readPills(usage: Usage) {
   }
 
   function add(log: MethodLog) {
+    endMakingUp(log);
     const day = dueDayOf(log);
     if (day === undefined) return;
     const takenAt = hasTime(log) ? log.at : usualAt(day);

@@ -268,6 +268,22 @@ test.each([
     P,
     'Pill taken',
   ],
+  [
+    'one missed, then one a day shortly before its time: no later one is owed',
+    20,
+    [20, 48 + 19.5, 72 + 19.5],
+    72 + 21,
+    P,
+    'Pill taken',
+  ],
+  [
+    'two missed, the next one just in time, then one a day',
+    20,
+    [20, 72 + 19.5, 96 + 19.5],
+    96 + 21,
+    P,
+    'Pill taken',
+  ],
   ["yesterday's, still in time", 20, [20], 48 + 9, P, "Take yesterday's pill"],
   [
     "yesterday's, taken in the afternoon: today's is still due",
