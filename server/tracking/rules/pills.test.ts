@@ -284,6 +284,14 @@ test.each([
     P,
     'Pill taken',
   ],
+  [
+    'the last two of a pack missed, on the first morning of the break',
+    20,
+    Array.from({ length: 19 }, (_unused, index) => 20 + index * 24),
+    21 * 24 + 9,
+    A,
+    "Take yesterday's pill",
+  ],
   ["yesterday's, still in time", 20, [20], 48 + 9, P, "Take yesterday's pill"],
   [
     "yesterday's, taken in the afternoon: today's is still due",

@@ -5,9 +5,12 @@ import { lengthOf, packDayAfter } from './pillLogs';
 import { mayProtect } from './starts';
 import { type Assessment, type DayMark, type MethodDay, settingsOn, type Usage } from './usage';
 
-function protectionOf({ isCovered, cause, missed, missesOften, need }: PillDay) {
+function protectionOf(day: PillDay, before: PillDay | undefined) {
+  const { isCovered, cause, missed, missesOften, need } = day;
   if (!isCovered) return mayProtect(cause) ? 'PROTECTION_AFFECTED' : 'NOT_PROTECTED';
-  return (missed > 0 && need === 'pill') || missesOften ? 'PROTECTION_AFFECTED' : 'PROTECTED';
+  // On the first day of the break, the pack's last pill may still be due.
+  const isPillDue = need === 'pill' || before?.outcome === 'late';
+  return (missed > 0 && isPillDue) || missesOften ? 'PROTECTION_AFFECTED' : 'PROTECTED';
 }
 
 const MARKS: Record<Outcome, DayMark | undefined> = {
@@ -48,9 +51,9 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
   const breakFrom = today.day - today.number + today.start.pattern.active + 1;
   return {
     days: course.days.map(
-      (day): MethodDay => ({
+      (day, index, days): MethodDay => ({
         day: day.day,
-        protection: protectionOf(day),
+        protection: protectionOf(day, days[index - 1]),
         mark: day.outcome === 'unasked' && day === today ? 'DUE' : markOf(day),
         dueAt: course.dueAt(day.day),
         progress: day.hasStopped
@@ -68,7 +71,7 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
     },
     verdict: {
       ...(isMini ? adviseMiniPill(today, course) : advisePill(today, course, isSkipping)),
-      protection: protectionOf(today),
+      protection: protectionOf(today, course.days.at(-2)),
     },
     packStartsOn: today.day - today.number + 1,
   };
