@@ -241,10 +241,9 @@ export function changesOf(usage: Usage, device: Device): Change[] {
       };
     });
   const changes = [...enteredChanges(usage, device), ...logged].sort((a, b) => a.at - b.at);
-  return changes.reduce<Change[]>(
-    (kept, change) => (isOldOneOff(change, kept) ? kept : [...kept, change]),
-    [],
-  );
+  const kept: Change[] = [];
+  for (const change of changes) if (!isOldOneOff(change, kept)) kept.push(change);
+  return kept;
 }
 
 /** The situation at a moment, given the latest state. */
