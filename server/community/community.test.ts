@@ -175,6 +175,7 @@ test.each([
   ['a doctor with another title', 'Dr_HuiMinOng'],
   ['a doctor with a hidden character', 'Hui Min\u200b Ong'],
   ['a doctor who is no member', 'Dr. Elaine Koh'],
+  ['a title behind a sign and a hidden character', '* D\u200br_Elaine Koh'],
   ['a moderator', 'Tess from Nolu'],
   ['only invisible characters', '\u200b\u3164\u2800\u200b\u200b\u200b'],
 ])('a member cannot take a display name that is %s', async (_, communityUserName) => {

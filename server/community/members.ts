@@ -48,20 +48,29 @@ export const doctorIds = (db: Db) =>
 export const isInvisible = (name: string) =>
   /^[\p{Default_Ignorable_Code_Point}\p{C}\p{Z}\u2800]*$/u.test(name);
 
-/** A name as readers remember it: without case, accents, spaces, punctuation and a doctor's title. */
-const toComparable = (name: string | null) =>
+/** A name as readers see it: without case, accents and hidden characters. */
+const toPlain = (name: string) =>
   name
-    ?.normalize('NFKD')
-    .replace(/[^\p{L}\p{N}]|\p{Default_Ignorable_Code_Point}/gu, '')
-    .toLowerCase()
+    .normalize('NFKD')
+    .replace(/\p{M}|\p{Default_Ignorable_Code_Point}/gu, '')
+    .toLowerCase();
+
+/** A name as readers remember it: also without spaces, punctuation and a doctor's title. */
+const toComparable = (name: string) =>
+  toPlain(name)
+    .replace(/[^\p{L}\p{N}]/gu, '')
     .replace(/^(dr|doctor)/, '');
+
+const DOCTORS_TITLE = /^[^\p{L}\p{N}]*(dr|doctor)(?![\p{L}\p{N}])/u;
 
 /** Whether a member's new name would pass her off as a doctor or moderator. */
 export async function isStaffName({ db, account }: Call, name: string) {
   const staff = await selectUsers(db).where(inArray(members.role, ['Doctor', 'Moderator']));
   if (staff.some(({ id }) => id === account.id)) return false;
-  if (/^(dr|doctor)\b/i.test(name.normalize('NFKD'))) return true;
-  return staff.some(({ storedName }) => toComparable(storedName) === toComparable(name));
+  if (DOCTORS_TITLE.test(toPlain(name))) return true;
+  return staff.some(
+    ({ storedName }) => storedName && toComparable(storedName) === toComparable(name),
+  );
 }
 
 /** The condition that the account in this column is not one that the signed-in user has blocked. */
