@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button } from '../steps';
+import { openSignedIn } from '../signIn';
+import { button, press } from '../steps';
 import { type Desk, expect, test } from '../test';
 import {
   changeCountry,
@@ -218,6 +219,26 @@ test('the survey earns a message', async ({ page, desk }) => {
   expect(await desk.sent('POST /chats/survey')).toMatchObject([
     { body: { data: { howMuchMoneyPay: 5.5, likeMostThisFeature: 'Quick answers' } } },
   ]);
+});
+
+test('who goes back while the survey is being saved can still finish it', async ({
+  page,
+  desk,
+}) => {
+  await openSignedIn(page, 'pill@nolu.test', '/kit');
+  await press(page, 'Doctor chat survey', 'Start survey', 'Love it!', 'Next');
+  await page.getByRole('slider').press('ArrowRight');
+  await press(page, 'Next', 'Twice a year or less', 'Next');
+  const answer = page.getByRole('textbox', { name: /like most/ });
+  await answer.fill('Quick answers');
+  await desk.fault({ method: 'POST', path: '/chats/survey', delayMs: 1_000, times: 1 });
+  await press(page, 'Next');
+  await page.goBack();
+  await expect(page.getByText('Success')).toBeVisible();
+  await press(page, 'Next');
+  await expect(answer).toHaveValue('Quick answers');
+  await press(page, 'Next', 'Return to Home');
+  await expectBalance(page, '6 messages');
 });
 
 test("a change of country leads back to that country's packages", async ({ page }) => {

@@ -151,6 +151,16 @@ test('an appointment is requested from a category and cancelled in its chat, onc
   await expect(appointments(page, 'cancelled').first()).toContainText('Midwife');
 });
 
+test('who leaves while an appointment is requested learns that it was', async ({ page, desk }) => {
+  await openSignedIn(page, 'employee@nolu.test');
+  await openTab(page, 'Get Care');
+  await press(page, 'Pregnancy & Postpartum', /^Feeding your baby/, /^Midwife/);
+  await desk.fault({ method: 'POST', path: '/chats/messages', delayMs: 1_000, times: 1 });
+  await press(page, /^Request appointment/, 'Back');
+  await expect(page.getByText('Your appointment request has been sent')).toBeVisible();
+  await expect(button(page, /^Midwife/)).toBeVisible();
+});
+
 test('an open inbox and history show what begins on another device', async ({
   page,
   secondPage,

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ToggleButton } from '#/components/elements/buttons/ToggleButton';
 import { StepSlider } from '#/components/elements/fields/StepSlider';
 import { Textarea } from '#/components/elements/fields/Textarea';
@@ -137,29 +137,27 @@ export function DoctorChatSurveyQuestion4() {
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();
   const { isBusy, run } = useBusy();
-  const { answers } = useAppSelector(selectSurvey);
-  const [text, setText] = useState('');
-  // The server takes the answers once, so a retry repeats only what failed after that.
-  const isSent = useRef(false);
+  const { answers, isAnswered } = useAppSelector(selectSurvey);
   const lovesIt = answers.feelThisFeature === LOVE_IT;
+  const field = lovesIt ? 'likeMostThisFeature' : 'improveExperience';
+  const [text, setText] = useState(answers[field]);
   const question = lovesIt
     ? 'What did you like most about this feature?'
     : 'Tell us, how can we improve to make your experience better?';
 
   function changeText(typed: string) {
     setText(typed);
-    const field = lovesIt ? 'likeMostThisFeature' : 'improveExperience';
     dispatch(setAnswerSurvey({ [field]: trimSpaces(typed) }));
   }
 
   async function onSubmit() {
     const isPageOpen = rememberPage();
-    if (!isSent.current) {
-      const result = await dispatch(answerSurvey({ data: { data: answers } }));
-      isSent.current = requestOK(result, answerSurvey);
-    }
+    // The server takes the answers once, so a retry repeats only what failed after that.
+    const isSaved =
+      isAnswered ||
+      requestOK(await dispatch(answerSurvey({ data: { data: answers } })), answerSurvey);
     const hasBalance = requestOK(await dispatch(fetchMessageBalance()), fetchMessageBalance);
-    if (!isSent.current || !hasBalance) return;
+    if (!isSaved || !hasBalance) return;
     await dispatch(checkCanStartSurvey());
     if (isPageOpen()) navigate('SCREEN_DOCTOR_CHAT_QUESTION_5');
     addMessage('Success', { type: 'success' });

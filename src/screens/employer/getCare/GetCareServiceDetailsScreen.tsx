@@ -5,6 +5,7 @@ import { Page } from '#/components/elements/layout/Page';
 import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
+import { useNotification } from '#/hooks/useNotification';
 import { useParams } from '#/hooks/useParams';
 import { rememberPage } from '#/routing/navigate';
 import type { RouteParams } from '#/routing/routes';
@@ -24,6 +25,7 @@ type Route = 'SCREEN_NFW_GET_CARE_SERVICE_DETAILS';
 function ServiceDetails({ serviceData: service, categoryData: need }: RouteParams[Route]) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
+  const { addMessage } = useNotification();
   const { isBusy, run } = useBusy();
 
   async function requestAppointment() {
@@ -32,7 +34,11 @@ function ServiceDetails({ serviceData: service, categoryData: need }: RouteParam
     const isPageOpen = rememberPage();
     const data = toAppointmentRequest(need, service);
     const sent = await dispatch(addMessageNFWMisc({ data }));
-    if (!requestOK(sent, addMessageNFWMisc) || !isPageOpen()) return;
+    if (!requestOK(sent, addMessageNFWMisc)) return;
+    if (!isPageOpen()) {
+      addMessage('Your appointment request has been sent', { type: 'success' });
+      return;
+    }
     openChat({
       conversationId: sent.payload.conversationId,
       defaultMsg: appointmentGreeting(service.title, need.title),

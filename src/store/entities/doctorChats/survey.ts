@@ -18,8 +18,11 @@ export const answerSurvey = api.post<{ data: { data: SurveyAnswers } }, object>(
   { withoutNormalize: true },
 );
 
-const initialState: { canStartSurvey: boolean; answers: SurveyAnswers } = {
+type State = { canStartSurvey: boolean; isAnswered: boolean; answers: SurveyAnswers };
+
+const initialState: State = {
   canStartSurvey: false,
+  isAnswered: false,
   answers: {
     name: '',
     email: '',
@@ -41,9 +44,14 @@ const slice = createSlice({
     },
   },
   extraReducers(builder) {
-    builder.addCase(checkCanStartSurvey.fulfilled, (state, { payload }) => {
-      state.canStartSurvey = payload.canStartSurvey === true;
-    });
+    builder
+      .addCase(checkCanStartSurvey.fulfilled, (state, { payload }) => {
+        state.canStartSurvey = payload.canStartSurvey === true;
+        if (state.canStartSurvey) state.isAnswered = false;
+      })
+      .addCase(answerSurvey.fulfilled, (state) => {
+        state.isAnswered = true;
+      });
   },
 });
 
