@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ACCESS_TOKEN_KEY, USER_KEY, WP_TOKEN_KEY } from '#/constants/storageKeys';
+import { ACCESS_TOKEN_KEY, WP_TOKEN_KEY } from '#/constants/storageKeys';
 import { SEED_PASSWORD } from '../server/accounts/seeds';
 import { API_BASES } from '../server/http/api';
 
@@ -22,12 +22,8 @@ export async function openSignedIn(page: Page, email: string, path = '/') {
     data: { username: email, password: SEED_PASSWORD },
     failOnStatusCode: true,
   });
-  const { token, wpToken, ...user } = (await response.json()).data;
-  const stored = {
-    [USER_KEY]: JSON.stringify(user),
-    [ACCESS_TOKEN_KEY]: token,
-    [WP_TOKEN_KEY]: wpToken,
-  };
+  const { token, wpToken } = (await response.json()).data;
+  const stored = { [ACCESS_TOKEN_KEY]: token, [WP_TOKEN_KEY]: wpToken };
   const localStorage = Object.entries(stored).map(([name, value]) => ({ name, value }));
   const { origin } = new URL(response.url());
   await page.context().setStorageState({ cookies: [], origins: [{ origin, localStorage }] });
