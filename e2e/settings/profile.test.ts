@@ -25,7 +25,7 @@ test('a profile with an ID photo survives a failed upload, a failed save and a r
   await uploadPhoto(page, 'Upload New ID');
   const photo = await viewPhoto(page, 'View Photo ID');
 
-  await desk.fault({ path: '/s3/upload', status: 413, body: '<html>Too large</html>', times: 1 });
+  await desk.fault({ path: '/s3/upload', status: 413, body: '<html>Too large</html>', times: 3 });
   await uploadPhoto(page, 'Upload New ID');
   await expect(page.getByText('Unable to upload image')).toBeVisible();
 
