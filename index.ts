@@ -13,7 +13,7 @@ import { PushNotificationManager } from './src/store/push/PushNotificationManage
 import { sendFirstRequests } from './src/store/startUp';
 
 prepareBrowser();
-sendFirstRequests();
+attempt('sending the first requests', sendFirstRequests);
 PushNotificationManager.setNotificationForwardingFunction(handleNotification);
 attempt('setting up pushes', PushNotificationManager.initialize);
 initLiveChat();

@@ -38,8 +38,8 @@ async function capture(browser: Browser, baseURL: string, screen: (typeof SCREEN
 
 const rowOf = (images: Buffer[]) => `
   <style>
-    body { display: flex; gap: 32px; width: fit-content; margin: 0; padding: 40px; background: #dfe9e7 }
-    img { width: 390px; border-radius: 24px; box-shadow: 0 6px 24px #2c414233 }
+    body { display: flex; gap: 32px; width: fit-content; margin: 0; padding: 40px; background: #e9f0ef }
+    img { width: 390px; border-radius: 36px; box-shadow: 0 6px 24px #2c414233 }
   </style>
   ${images.map((image) => `<img src="data:image/png;base64,${image.toString('base64')}">`).join('')}`;
 

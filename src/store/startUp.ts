@@ -18,6 +18,7 @@ import { fetchJourneyByWeek } from './entities/journeys/journeys';
 import { fetchProtectionStatuses } from './entities/protectionStatuses/protectionStatuses';
 import { lookupSavedCredential } from './entities/users/savedSignIn';
 import { onLoginSuccessMisc } from './entities/users/signIn';
+import type { User } from './entities/users/types';
 import { fetchCurrentUserInfo } from './entities/users/users';
 import { initSentry } from './errorReports';
 import { report } from './report';
@@ -68,9 +69,11 @@ export async function sendFirstRequests() {
   fetchAppSettings.sendAhead({});
   if (!token) return;
   fetchCurrentUserInfo.sendAhead({ data: {} }, token);
+  // An earlier version may have stored less.
+  const { roles, userAnswer }: Partial<User> = user ?? {};
   // Employees start on a home without a status.
-  if (!user || user.roles.includes(Roles.EMPLOYEE)) return;
-  const isAboutPeriods = isPeriodView && user.userAnswer?.data?.hasPeriodTracker;
+  if (roles?.includes(Roles.EMPLOYEE)) return;
+  const isAboutPeriods = isPeriodView && userAnswer?.data?.hasPeriodTracker;
   const view = { methodKey: isAboutPeriods ? TRACK_VALUES.PERIOD : undefined };
   fetchProtectionStatuses.sendAhead(view, token);
   fetchJourneyByWeek.sendAhead({ ...getTodayWindow(), ...view }, token);
