@@ -14,6 +14,9 @@ export async function press(scope: Page | Locator, ...names: Name[]) {
   for (const name of names) await button(scope, name).click();
 }
 
+/** For tests that turn pages quickly: a press that scrolls to its button would interrupt a moving page. */
+export const withoutMotion = (page: Page) => page.emulateMedia({ reducedMotion: 'reduce' });
+
 export const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
 export const bell = (page: Page) => button(page, /^Notifications/);

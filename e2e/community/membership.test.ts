@@ -1,5 +1,5 @@
 import { signIn } from '../signIn';
-import { openTab, press } from '../steps';
+import { openTab, press, withoutMotion } from '../steps';
 import { expect, test } from '../test';
 import { comment, LATE_PILL, OWN_TOPIC, openCommunity, openTopic, search, topicRow } from './steps';
 
@@ -7,6 +7,7 @@ test('the tutorial leads a new member to her feed, and shows what fails', async 
   page,
   desk,
 }) => {
+  await withoutMotion(page);
   await openCommunity(page, 'both');
   await press(page, 'Next', 'Next', 'Next');
   const name = page.getByRole('textbox', { name: 'Display name' });
@@ -49,6 +50,7 @@ test('the tutorial leads a new member to her feed, and shows what fails', async 
 });
 
 test('a failed page of groups in the tutorial waits for her retry', async ({ page, desk }) => {
+  await withoutMotion(page);
   await openCommunity(page, 'both');
   await desk.fault({ path: 'page=2', status: 500, delayMs: 200 });
   await press(page, 'Next', 'Next', 'Next');
@@ -66,6 +68,7 @@ test('a failed page of groups in the tutorial waits for her retry', async ({ pag
 test('from the settings, a demo account sees the four pages that have content', async ({
   page,
 }) => {
+  await withoutMotion(page);
   await openCommunity(page, 'demo');
   await press(page, 'Community settings', 'Tutorials');
   await page.getByRole('group', { name: 'Steps' }).press('ArrowRight');

@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import { signIn } from '../signIn';
-import { banner, button, composer, messages } from '../steps';
+import { banner, button, composer, messages, withoutMotion } from '../steps';
 import { expect, test } from '../test';
 import { changeCountry, expectBalance, openDoctorChat } from './steps';
 
@@ -24,6 +24,7 @@ async function send(page: Page, text: string, label = FOLLOW_UP) {
 }
 
 test('tutorial, first question, live replies and the balance', async ({ page, desk }) => {
+  await withoutMotion(page);
   await openDoctorChat(page, 'both@nolu.test');
   for (const number of [2, 3, 4, 5]) {
     await button(page, 'Next page').click();

@@ -55,6 +55,7 @@ test('a log sheet that is open at midnight keeps its day and its content', async
   await openToday(page, desk, '2026-03-20T23:50:00+08:00');
   await press(page, 'Log');
   await page.getByRole('checkbox', { name: 'Pill Taken' }).click();
+  await expect(page.getByRole('checkbox', { name: 'Pill Taken' })).toBeChecked();
   await desk.clock('2026-03-21T00:00:30+08:00');
   await page.clock.fastForward('11:00');
   await expect(page.getByRole('checkbox', { name: 'Pill Taken' })).toBeChecked();

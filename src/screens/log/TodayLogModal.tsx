@@ -14,9 +14,14 @@ import { LogTabs } from './LogTabs';
 export function TodayLogModal() {
   const dispatch = useAppDispatch();
   const { isShowingAt, activeTabKey } = useAppSelector((state) => state.ui.logModal);
-  const day = useAppSelector(getChosenDay) ?? today();
   const [openedAt, setOpenedAt] = useState(isShowingAt);
-  if (isShowingAt && isShowingAt !== openedAt) setOpenedAt(isShowingAt);
+  // An open sheet keeps its day at midnight.
+  const [openedOn, setOpenedOn] = useState(today);
+  if (isShowingAt && isShowingAt !== openedAt) {
+    setOpenedAt(isShowingAt);
+    setOpenedOn(today());
+  }
+  const day = useAppSelector(getChosenDay) ?? openedOn;
 
   const title = `Tell us about ${isToday(day) ? 'today' : formatAs('dddd, DD MMMM', day)}`;
   const close = () => dispatch(hideLogModal());

@@ -12,6 +12,9 @@ import { screenPadding, spacing } from '#/constants/theme';
 import { isMotionReduced } from '#/platform/motion';
 import { PagerPage } from './PagerPage';
 
+/** Longer than a page takes to turn. */
+const MAX_TURN_MS = 600;
+
 type PagerProps = {
   /** Accessibility label. */
   label: string;
@@ -68,6 +71,20 @@ export function Pager({
     scroller.current?.scrollTo({ x: index * pageWidth, animated });
   }, [index, pageWidth, isSwipeable]);
 
+  /** Ends a turn that the browser has interrupted, to show a focused control or after a new layout. */
+  function finishTurn() {
+    distance.current = 0;
+    scroller.current?.scrollTo({ x: index * pageWidth, animated: false });
+  }
+  const finishLateTurn = useEffectEvent(() => {
+    if (distance.current > 0) finishTurn();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each turn has the full time.
+  useEffect(() => {
+    const timer = setTimeout(finishLateTurn, MAX_TURN_MS);
+    return () => clearTimeout(timer);
+  }, [index, pageWidth]);
+
   const next = (index + 1) % pages.length;
   const isPlaying = stayMs !== undefined && !isHeld && (next > index || (isLooping && index > 0));
   const turn = useEffectEvent(() => onIndexChange(next));
@@ -89,11 +106,7 @@ export function Pager({
     else if (isSwipeable && distance.current === 0) {
       shown.current.index = page;
       onIndexChange(page);
-    } else {
-      // A browser that scrolls to a focused control interrupts the turn, and can end it on another page.
-      distance.current = 0;
-      scroller.current?.scrollTo({ x: index * pageWidth, animated: false });
-    }
+    } else finishTurn();
   }
   function hold() {
     distance.current = 0;
