@@ -51,7 +51,7 @@ test('a later check-in asks only about the days since the last', async () => {
   ]);
 });
 
-test('after three answers with every pill taken it waits for a week of pills', async () => {
+test('someone who never logs is asked before she reads for long that she is unprotected', async () => {
   const user = await open('pill', 0);
   const asked: number[] = [];
   for (const day of ['03-23', '03-26', '03-29', '04-09', '04-12']) {
@@ -60,7 +60,7 @@ test('after three answers with every pill taken it waits for a week of pills', a
     asked.push(options.length);
     await user.answer(options.map(({ value }) => value));
   }
-  expect(asked).toEqual([3, 3, 3, 0, 7]);
+  expect(asked).toEqual([3, 3, 3, 4, 3]);
 });
 
 test.each([

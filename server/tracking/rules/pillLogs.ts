@@ -1,5 +1,6 @@
 /** Assigns pill logs to their days and packs. */
 
+import { range } from '#/utils/lists';
 import { type Day, dayOf, type Hours, midnight } from '../../time/days';
 import type { Pattern } from './methods';
 import { isWithPeriod } from './starts';
@@ -25,6 +26,8 @@ type PackStart = {
   withPeriod: boolean;
   /** Derived from the end of the pack before; a new pack that she logs replaces it. */
   isPlanned?: boolean;
+  /** Pills taken beyond the pack's own, instead of the break. */
+  extra?: number;
 };
 
 export type PackDay = {
@@ -42,6 +45,10 @@ export function packDayAfter(start: PackStart, day: Day): PackDay {
   const need = place < start.pattern.active ? 'pill' : (start.pattern.offIs ?? 'break');
   return { need, number: place + 1, start };
 }
+
+/** Whether she may be going on without a break: on the last day with an extra pill, and on the next. */
+export const mayGoOn = ({ number, start }: PackDay) =>
+  (start.extra ?? 0) > 1 && start.pattern.off > 0 && [0, 1].includes(number - start.pattern.active);
 
 export function readPills(usage: Usage) {
   /** Oldest first. */
@@ -76,10 +83,8 @@ export function readPills(usage: Usage) {
     const day = dayOf(at);
     if (!hasTime({ at })) return day;
     if (isNewPack || starts.length === 0) {
-      // After one missed pill, the next one keeps the protection for its full 24 hours.
-      const isLastChance = usage.method === 'THE_PILL' && isPending(day - 2) && !isPending(day - 3);
-      const limit = isLastChance ? usualAt(day) : usualAt(day - 1) + AFTER_MIDNIGHT_LIMIT;
-      return at < limit && !taken.has(day - 1) ? day - 1 : day;
+      const isAfterMidnight = at < usualAt(day - 1) + AFTER_MIDNIGHT_LIMIT;
+      return isAfterMidnight && !taken.has(day - 1) ? day - 1 : day;
     }
     if (taken.has(day)) {
       if (isPending(day - 1)) return day - 1;
@@ -111,17 +116,27 @@ export function readPills(usage: Usage) {
     if (!isPending(madeUp - 1)) taken.delete(madeUp);
   }
 
-  /** A pill on the first day of the break belongs to the old pack, so the break begins a day later. */
+  /**
+   * A pill on the first day of the break belongs to the old pack, so the break begins a day later. After as
+   * many pills as the break has days, the next pack begins as planned.
+   */
   function extendPack(day: Day) {
     const pack = packDayOn(day);
     if (pack?.need !== 'break' || pack.number !== pack.start.pattern.active + 1) return;
     const { pattern, withPeriod } = pack.start;
-    const first = day - pack.number + 1;
-    const longer = { ...pattern, active: pattern.active + 1 };
     const usual = settingsOn(usage, day + 1).pattern;
+    const first = day - pack.number + 1;
+    const extra = range(first, day).filter((past) => taken.has(past)).length + 1 - usual.active;
+    const off = extra < pattern.off ? pattern.off : 0;
+    const longer = { ...pattern, active: pattern.active + 1, off };
     starts = [
       ...starts.filter((start) => start.day < first),
-      { day: first, pattern: longer, withPeriod: withPeriod && first === pack.start.day },
+      {
+        day: first,
+        pattern: longer,
+        withPeriod: withPeriod && first === pack.start.day,
+        extra,
+      },
       { day: first + lengthOf(longer), pattern: usual, withPeriod: false, isPlanned: true },
     ];
   }
