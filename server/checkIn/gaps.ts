@@ -24,8 +24,11 @@ const loggedDays = ({ records, toLocal }: Tracking, codes: string[]) =>
 function unloggedPills(tracking: Tracking, from: Day) {
   // A pill that was logged and then vomited counts as missed, but needs no question.
   const vomited = loggedDays(tracking, ['ACTIVITY_LOG_VOMITED']);
+  // Once she has logged the start of a late pack, there was no pill before it.
+  const packStart = tracking.methods.at(-1)?.assessment.packStartsOn ?? tracking.today;
   return daysOf(tracking)
     .filter(({ day, mark }) => day >= from && day < tracking.today && !SETTLED.includes(mark))
+    .filter(({ day, mark }) => mark !== 'PACK_LATE' || day >= packStart)
     .map(({ day }) => day)
     .filter((day) => !vomited.includes(day));
 }

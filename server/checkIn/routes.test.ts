@@ -102,6 +102,17 @@ test('a late new pack begins with the first pill that she took', async () => {
   expect(data.myProgress?.days).toBe(3);
 });
 
+test('once the start of a late pack is logged, nothing is asked about the days before it', async () => {
+  const user = await open('pill', 0);
+  await user.changeMethod({ startDate: '2026-02-21' });
+  await user.answer([]);
+  await server.desk('clock', { now: '2026-03-25T02:00:00Z' });
+  expect(await user.isDue()).toBe(true);
+  const pack = { value: 'ACTIVITY_LOG_PILL_TAKEN', isNewPack: true };
+  await server.request('POST', '/activity-logs', pack);
+  expect(await user.isDue()).toBe(false);
+});
+
 test('a pill is logged at her usual time', async () => {
   const user = await open('pill', 3);
   await user.answer(['2026-03-20']);

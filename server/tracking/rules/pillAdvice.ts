@@ -60,9 +60,7 @@ function stepNow(today: PillDay, course: Course) {
       step: steps(`Take your pill now: ${which}.`, "Take today's too, even if that makes two."),
     };
   }
-  // A pack that began today has no pill for yesterday.
-  if (!late || (late !== today && isTaken(today) && today.start.day === today.day))
-    return undefined;
+  if (!late) return undefined;
   if (course.wasVomited(late.day)) {
     return {
       ring: urgent('Take your pill now'),
@@ -160,11 +158,12 @@ function adviseCondoms(today: PillDay, course: Course, isSkipping: boolean): Adv
     ? steps('You had two slips close together, and they add up.', EMERGENCY)
     : PILL_CAUSES[cause];
   if (need !== 'pill') {
+    const headline = mayGoOn(today) ? "Take today's pill" : 'Start your next pack';
     return {
-      ...urgent('Start your next pack'),
+      ...urgent(headline),
       note: 'Use condoms',
       advice: steps(
-        `${mayGoOn(today) ? "Take today's pill" : 'Start your next pack today'}, and skip the ${offDaysOf(today)}.`,
+        `${headline}, and skip the ${offDaysOf(today)}.`,
         `${SEVEN_PILLS}.`,
         why,
       ),
@@ -262,6 +261,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
       `Start your next pack a day early if you can, and no later than ${nextPackOn(today)}.`,
       'You missed the last pill of your pack, so your days without hormones began early.',
       COMBINED_ONLY,
+      LOG_IT,
     );
   }
   if (need !== 'pill') {

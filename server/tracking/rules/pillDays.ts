@@ -122,9 +122,11 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
     const takenAt = taken.get(day);
     if (takenAt !== undefined) return takenAt < deadline ? 'taken' : 'takenLate';
     if (isUnasked(day)) return 'unasked';
-    const nextTaken = taken.get(day + 1) ?? Number.POSITIVE_INFINITY;
-    const isNewPackNext = packDayOn(day + 1)?.start.day === day + 1;
-    if (isCovered && missed > 0 && isNewPackNext && nextTaken < deadline) return 'replaced';
+    const next = packDayOn(day + 1)?.start;
+    const newPackAt = next?.day === day + 1 && !next.isPlanned ? taken.get(day + 1) : undefined;
+    if (newPackAt !== undefined) {
+      return isCovered && missed > 0 && newPackAt < deadline ? 'replaced' : 'missed';
+    }
     if (now >= deadline) return 'missed';
     return now < dueAt(day) ? 'ahead' : 'late';
   }

@@ -26,7 +26,7 @@ type PackStart = {
   withPeriod: boolean;
   /** Derived from the end of the pack before; a new pack that she logs replaces it. */
   isPlanned?: boolean;
-  /** Pills taken beyond the pack's own, instead of the break. */
+  /** Days with pills after the pack's own, instead of the break. */
   extra?: number;
 };
 
@@ -95,21 +95,22 @@ export function readPills(usage: Usage) {
     return usualAt(day) - at > MINUTE || packDayOn(day)?.need === 'break' ? day - 1 : day;
   }
 
-  const isShortlyBefore = (at: Hours) => {
-    const early = usualAt(dayOf(at)) - at;
-    return early > MINUTE && early < AFTER_MIDNIGHT_LIMIT;
-  };
+  const isNearUsualTime = (at: Hours) => usualAt(dayOf(at)) - at < AFTER_MIDNIGHT_LIMIT;
 
   /**
-   * A pill that was taken shortly before its usual time may have made up for the day before. If only one
-   * pill a day follows, it was that day's own. Otherwise every later pill would count a day late as well.
+   * A pill that was taken shortly before its usual time, or on the first day of the break, may have made up
+   * for the day before. If only one pill a day follows, it was that day's own. Otherwise every later pill
+   * would count a day late as well.
    */
-  function endMakingUp({ at }: MethodLog) {
+  function endMakingUp({ at, isNewPack }: MethodLog) {
     const yesterday = dayOf(at) - 1;
     const madeUp = yesterday - 1;
     const last = taken.get(madeUp);
     if (last === undefined || dayOf(last) !== yesterday || taken.has(yesterday + 1)) return;
-    if (!isPending(yesterday) || !isShortlyBefore(last) || !isShortlyBefore(at)) return;
+    const isOwnPill = isPending(yesterday) && isNearUsualTime(last) && isNearUsualTime(at);
+    const hasNoBreak = packDayOn(yesterday)?.need === 'break' && !isNewPack;
+    if (!isOwnPill && !hasNoBreak) return;
+    extendPack(yesterday);
     taken.set(yesterday, last);
     clockShifts.set(yesterday, clockShifts.get(madeUp) ?? 0);
     // After an earlier miss, it came in time to keep the protection, and still does.
@@ -126,7 +127,8 @@ export function readPills(usage: Usage) {
     const { pattern, withPeriod } = pack.start;
     const usual = settingsOn(usage, day + 1).pattern;
     const first = day - pack.number + 1;
-    const extra = range(first, day).filter((past) => taken.has(past)).length + 1 - usual.active;
+    const began = range(first, day).find((past) => taken.has(past)) ?? day;
+    const extra = day - began + 1 - usual.active;
     const off = extra < pattern.off ? pattern.off : 0;
     const longer = { ...pattern, active: pattern.active + 1, off };
     starts = [

@@ -426,6 +426,15 @@ test('a new pack started just before its deadline keeps the promised protection,
   expect(after(31).verdict).toMatchObject({ protection: P, headline: 'Take your pill now' });
 });
 
+test('after missed pills, those taken through the break restore the protection', () => {
+  const usage = pack(`${'t'.repeat(18)}--${'t'.repeat(8)}`, 'THE_PILL', {});
+  const verdicts = [25, 26].map((day) => assessPills(usage, at(day, 9)).verdict);
+  expect(verdicts.map(({ protection }) => protection)).toEqual([N, P]);
+  // Each pill may come an hour early.
+  const early = { ...usage, logs: usage.logs.map((log) => ({ ...log, at: log.at - 1 })) };
+  expect(assessPills(early, at(26, 9)).verdict.protection).toBe(P);
+});
+
 test('a vomited first pill still starts its pack', () => {
   const logs = [logged(at(0), PILL, { isNewPack: true }), logged(at(0, 9), SICK)];
   const usage = usageOf('THE_PILL', { start: MONDAY - 24, logs });
