@@ -162,11 +162,7 @@ function adviseCondoms(today: PillDay, course: Course, isSkipping: boolean): Adv
     return {
       ...urgent(headline),
       note: 'Use condoms',
-      advice: steps(
-        `${headline}, and skip the ${offDaysOf(today)}.`,
-        `${SEVEN_PILLS}.`,
-        why,
-      ),
+      advice: steps(`${headline}, and skip the ${offDaysOf(today)}.`, `${SEVEN_PILLS}.`, why),
     };
   }
   const now = stepNow(today, course);

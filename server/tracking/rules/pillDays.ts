@@ -56,14 +56,7 @@ const STOPPED_AFTER = 7;
  * 'replaced': a new pack began the next day, in time to keep the protection, so there is no pill to make up.
  */
 export type Outcome =
-  | 'taken'
-  | 'takenLate'
-  | 'missed'
-  | 'replaced'
-  | 'late'
-  | 'ahead'
-  | 'off'
-  | 'unasked';
+  'taken' | 'takenLate' | 'missed' | 'replaced' | 'late' | 'ahead' | 'off' | 'unasked';
 export type PillDay = PackDay & {
   day: Day;
   outcome: Outcome;

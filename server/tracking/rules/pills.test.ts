@@ -418,11 +418,11 @@ test('a new pack started just before its deadline keeps the promised protection,
   const logs = [...usage.logs, logged(at(30, 7), PILL, { isNewPack: true })];
   const after = (day: number) => assessPills({ ...usage, logs }, at(day, 9));
   expect(after(30).verdict).toMatchObject({ protection: P, headline: 'Pill taken' });
-  expect(after(30).days.slice(-3).map(({ mark }) => mark)).toEqual([
-    'PACK_LATE',
-    'PACK_LATE',
-    'NEW_PACK',
-  ]);
+  expect(
+    after(30)
+      .days.slice(-3)
+      .map(({ mark }) => mark),
+  ).toEqual(['PACK_LATE', 'PACK_LATE', 'NEW_PACK']);
   expect(after(31).verdict).toMatchObject({ protection: P, headline: 'Take your pill now' });
 });
 
