@@ -6,11 +6,8 @@ import type { DayMark } from '../tracking/rules/usage';
 import type { Tracking } from '../tracking/tracking';
 import type { checkIns } from './tables';
 
-/** A check-in is due from this many days without a log. */
+/** A check-in is due from this many days without a log, when the status has just lost its protection. */
 const DUE_FROM_DAYS = 3;
-/** It comes less often to someone who has taken every pill, as her last check-ins say. */
-const RELIABLE_FROM = 3;
-const RELIABLE_DUE_FROM_DAYS = 7;
 /** Nobody remembers further back. */
 const REMEMBERED_DAYS = 28;
 
@@ -27,8 +24,11 @@ const loggedDays = ({ records, toLocal }: Tracking, codes: string[]) =>
 function unloggedPills(tracking: Tracking, from: Day) {
   // A pill that was logged and then vomited counts as missed, but needs no question.
   const vomited = loggedDays(tracking, ['ACTIVITY_LOG_VOMITED']);
+  // Once she has logged the start of a late pack, there was no pill before it.
+  const packStart = tracking.methods.at(-1)?.assessment.packStartsOn ?? tracking.today;
   return daysOf(tracking)
     .filter(({ day, mark }) => day >= from && day < tracking.today && !SETTLED.includes(mark))
+    .filter(({ day, mark }) => mark !== 'PACK_LATE' || day >= packStart)
     .map(({ day }) => day)
     .filter((day) => !vomited.includes(day));
 }
@@ -54,8 +54,7 @@ type CheckIn = typeof checkIns.$inferSelect;
 /** The days to ask about, oldest first; none unless a check-in is due. */
 export function daysToAsk(tracking: Tracking, last?: CheckIn): Day[] {
   const from = Math.max(toDay(last?.day) ?? 0, tracking.today - REMEMBERED_DAYS);
-  const isReliable = last && last.allTaken >= RELIABLE_FROM;
   const find = tracking.method === 'THE_PILL' ? unloggedPills : unloggedPatchDays;
   const days = find(tracking, from);
-  return days.length >= (isReliable ? RELIABLE_DUE_FROM_DAYS : DUE_FROM_DAYS) ? days : [];
+  return days.length >= DUE_FROM_DAYS ? days : [];
 }

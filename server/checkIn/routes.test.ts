@@ -51,7 +51,7 @@ test('a later check-in asks only about the days since the last', async () => {
   ]);
 });
 
-test('after three answers with every pill taken it waits for a week of pills', async () => {
+test('someone who never logs is asked before she reads for long that she is unprotected', async () => {
   const user = await open('pill', 0);
   const asked: number[] = [];
   for (const day of ['03-23', '03-26', '03-29', '04-09', '04-12']) {
@@ -60,7 +60,7 @@ test('after three answers with every pill taken it waits for a week of pills', a
     asked.push(options.length);
     await user.answer(options.map(({ value }) => value));
   }
-  expect(asked).toEqual([3, 3, 3, 0, 7]);
+  expect(asked).toEqual([3, 3, 3, 4, 3]);
 });
 
 test.each([
@@ -100,6 +100,17 @@ test('a late new pack begins with the first pill that she took', async () => {
   await user.answer(['2026-03-22', '2026-03-23']);
   const { data } = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
   expect(data.myProgress?.days).toBe(3);
+});
+
+test('once the start of a late pack is logged, nothing is asked about the days before it', async () => {
+  const user = await open('pill', 0);
+  await user.changeMethod({ startDate: '2026-02-21' });
+  await user.answer([]);
+  await server.desk('clock', { now: '2026-03-25T02:00:00Z' });
+  expect(await user.isDue()).toBe(true);
+  const pack = { value: 'ACTIVITY_LOG_PILL_TAKEN', isNewPack: true };
+  await server.request('POST', '/activity-logs', pack);
+  expect(await user.isDue()).toBe(false);
 });
 
 test('a pill is logged at her usual time', async () => {

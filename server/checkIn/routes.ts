@@ -36,7 +36,7 @@ export async function findCheckIn(call: TrackingCall) {
   const last = await db.select().from(checkIns).where(eq(checkIns.accountId, account.id)).get();
   const days = daysToAsk(tracking, last);
   const [first] = days;
-  return first === undefined ? undefined : { method, tracking, days, first, last };
+  return first === undefined ? undefined : { method, tracking, days, first };
 }
 
 /** Logs a day at her usual time. */
@@ -84,12 +84,10 @@ export function checkInRoutes(api: Api) {
     // An answer that is sent again logs nothing twice.
     if (!due) return {};
     const { today } = due.tracking;
-    let allTaken = 0;
 
     if (due.method === 'THE_PILL') {
       const taken = due.days.filter((day) => selectedOptions.includes(dayText(day)));
       if (taken.length < new Set(selectedOptions).size) throw invalid('Choose days from the list');
-      if (taken.length === due.days.length) allTaken = (due.last?.allTaken ?? 0) + 1;
       const [first = today] = taken;
       const isLateStart = due.tracking.days.some(
         ({ day, mark }) => day === first - 1 && mark === 'PACK_LATE',
@@ -105,7 +103,7 @@ export function checkInRoutes(api: Api) {
       if (days > 0) await logPatches(call, today - days);
     }
 
-    const row = { accountId: call.account.id, day: dayText(today), allTaken };
+    const row = { accountId: call.account.id, day: dayText(today) };
     await call.db
       .insert(checkIns)
       .values(row)

@@ -1,10 +1,8 @@
-import { integer, sqliteTable, text } from 'drizzle-orm/sqlite-core';
+import { sqliteTable, text } from 'drizzle-orm/sqlite-core';
 import { accountRef } from '../accounts/tables';
 
 /** The day of each user's last check-in; she is not asked about earlier days again. */
 export const checkIns = sqliteTable('check_ins', {
   accountId: accountRef().primaryKey(),
   day: text().notNull(),
-  /** How many check-ins in a row she has answered with every pill taken. */
-  allTaken: integer().notNull().default(0),
 });

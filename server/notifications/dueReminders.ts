@@ -35,7 +35,7 @@ export const dailyReminder = (method: MethodKey, day: Day, dueSince = day): Noti
 
 export const packReminder = (target: number, today: Day, daysLeft: number): Notice => ({
   title: 'Is your next pack ready?',
-  body: `It starts in ${count(daysLeft, 'day')}. Tap to confirm, or to order a refill.`,
+  body: `By your logs it starts in ${count(daysLeft, 'day')}. Tap to confirm, or to order a refill.`,
   category: CATEGORY_REMINDER,
   target,
   dueOn: dayText(today + daysLeft),

@@ -2,7 +2,6 @@ import {
   type AsyncThunk,
   createAsyncThunk,
   type ThunkAction,
-  type ThunkDispatch,
   type UnknownAction,
 } from '@reduxjs/toolkit';
 import { MESSAGES } from '#/constants/messages';
@@ -48,9 +47,15 @@ type RequestAction<Args, Result> = FlowAction<Args, Result> & {
 };
 type NormalizedRequest<T, Args = RequestArgs> = RequestAction<Args, FulfilledPayload<T>>;
 
-export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
 /** A plain thunk, for steps that need no request state. */
 export type AppThunk<Result = void> = ThunkAction<Result, RootState, undefined, UnknownAction>;
+/** Refuses `dispatch(load)` where `dispatch(load())` is meant, which would do nothing. */
+type CalledThunk<Result> = AppThunk<Result> &
+  (Result extends (...args: never[]) => unknown ? never : unknown);
+export type AppDispatch = {
+  <Result>(thunk: CalledThunk<Result>): Result;
+  <Action extends UnknownAction>(action: Action): Action;
+};
 
 type Body<T> = { data?: T | T[]; paginator?: Paginator };
 type Send = (request: HttpRequest) => Promise<Body<never> | undefined>;

@@ -205,7 +205,7 @@ export function activityLogRoutes(api: Api) {
       const oldDay = dayOf(toLocal(log.activityAt));
       if (newDay < oldDay) {
         // The pack started earlier, but the pill of the original day was still taken.
-        const copy = { ...log, id: undefined, isNewPack: false, isFirstDayPeriod: null };
+        const copy = { ...log, id: undefined, isNewPack: false, isFirstDayPeriod: null, note: '' };
         await db.insert(activityLogs).values(copy);
       }
       // Moved later, it takes the place of the pill that is logged for that day.

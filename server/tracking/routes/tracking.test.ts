@@ -320,9 +320,10 @@ test('moving the start of a pack a day earlier and back changes nothing', async 
   await open('pill@nolu.test');
   const logs = async () =>
     (await server.request<ActivityLog[]>('GET', '/activity-logs?limit=500')).data.map(
-      ({ label, activityAt }) => [label, activityAt],
+      ({ label, activityAt, note }) => [label, activityAt, note],
     );
-  const { data: pack } = await log(PILL, '2026-03-10T02:00:00.000Z', { isNewPack: true });
+  const firstPill = { isNewPack: true, note: 'A new brand' };
+  const { data: pack } = await log(PILL, '2026-03-10T02:00:00.000Z', firstPill);
   const before = await logs();
   for (const day of ['09', '10', '09', '10']) {
     const activityAt = `2026-03-${day}T02:00:00.000Z`;

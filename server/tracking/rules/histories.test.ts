@@ -45,7 +45,7 @@ const HABITS: [MethodKey, Habit][] = [
     {
       on: PILL,
       asks: /^Take (your|yesterday's) pill/,
-      asksNewPack: /^Start /,
+      asksNewPack: /^Start |^Still on/,
       lasts: 1,
       longestGap: 9.2,
       backAfter: 5.9,
@@ -53,7 +53,13 @@ const HABITS: [MethodKey, Habit][] = [
   ],
   [
     'MINI_PILL',
-    { on: PILL, asks: /^Take (your|yesterday's|a) pill/, lasts: 1, longestGap: 1, backAfter: 1 },
+    {
+      on: PILL,
+      asks: /^Take (your|yesterday's) pill|^Still on/,
+      lasts: 1,
+      longestGap: 1,
+      backAfter: 1,
+    },
   ],
   [
     'THE_PATCH',

@@ -3,7 +3,7 @@
 import { count, dayOf, inWords, momentInWords, timeInWords } from '../../time/days';
 import { EMERGENCY, EMERGENCY_DAYS, emergencySince } from './emergency';
 import type { Course, PillDay } from './pillDays';
-import { lengthOf } from './pillLogs';
+import { lengthOf, mayGoOn } from './pillLogs';
 import { explainStarts, isUnsure } from './starts';
 import { steps, type Verdict } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
@@ -60,9 +60,7 @@ function stepNow(today: PillDay, course: Course) {
       step: steps(`Take your pill now: ${which}.`, "Take today's too, even if that makes two."),
     };
   }
-  // A pack that began today has no pill for yesterday.
-  if (!late || (late !== today && isTaken(today) && today.start.day === today.day))
-    return undefined;
+  if (!late) return undefined;
   if (course.wasVomited(late.day)) {
     return {
       ring: urgent('Take your pill now'),
@@ -121,15 +119,17 @@ function describeCondoms(today: PillDay, course: Course, note: string) {
   return { ...pack, headline: 'Use condoms', note: pack.isPending ? pack.note : note };
 }
 
-const stopped = (headline: string, condoms: string): Advice => ({
-  ...urgent(headline),
+/** She may have stopped taking pills, or only logging them. */
+const stopped = (start: string, condoms: string): Advice => ({
+  ...urgent('Still on the pill?'),
   note: 'Use condoms',
+  keptSteps: steps(start, condoms),
   advice: steps(
-    `${headline} today: no pill is logged for over a week.`,
+    'No pill is logged for over a week. Took your pills? Log them on their days.',
+    `Not taken? ${start}`,
     condoms,
     EMERGENCY,
     'Had sex without a condom before that? Take a pregnancy test.',
-    'Took your pills? Log them on their days.',
     'Using something else? Tell us under "Log", "Change Method".',
   ),
 });
@@ -158,14 +158,11 @@ function adviseCondoms(today: PillDay, course: Course, isSkipping: boolean): Adv
     ? steps('You had two slips close together, and they add up.', EMERGENCY)
     : PILL_CAUSES[cause];
   if (need !== 'pill') {
+    const headline = mayGoOn(today) ? "Take today's pill" : 'Start your next pack';
     return {
-      ...urgent('Start your next pack'),
+      ...urgent(headline),
       note: 'Use condoms',
-      advice: steps(
-        `Start your next pack today, and skip the ${offDaysOf(today)}.`,
-        `${SEVEN_PILLS}.`,
-        why,
-      ),
+      advice: steps(`${headline}, and skip the ${offDaysOf(today)}.`, `${SEVEN_PILLS}.`, why),
     };
   }
   const now = stepNow(today, course);
@@ -186,6 +183,27 @@ function adviseCondoms(today: PillDay, course: Course, isSkipping: boolean): Adv
   };
 }
 
+/** After extra pills in place of the break, she may go on with them or begin the break. */
+function adviseGoingOn(today: PillDay, { dueAt }: Course): Advice {
+  const { day, number, start } = today;
+  const { pattern, extra = 0 } = start;
+  const hasTaken = isTaken(today);
+  const planned = day - number + lengthOf(pattern) - extra + 1;
+  const time = timeInWords(dueAt(hasTaken ? day + 1 : day));
+  return {
+    headline: hasTaken ? 'Pill taken' : 'Pill or break today?',
+    note: hasTaken ? 'Tomorrow: pill or break' : `Pill at ${time}`,
+    isPending: !hasTaken,
+    icon: hasTaken ? 'pill-taken' : undefined,
+    keptSteps: `Start your next pack no later than ${nextPackOn(today)}.`,
+    advice: steps(
+      `Going on without a break? Take ${hasTaken ? 'your next pill tomorrow' : "today's pill"} at ${time}, and log it.`,
+      `Having your break now? You stay protected if you start your next pack on ${nextPackOn(today)}, and no later.`,
+      `Were the last ones placebo pills? Then start your next pack on ${inWords(planned)}.`,
+    ),
+  };
+}
+
 /** The end of protection, if it is near and she can still prevent it. */
 function describeDeadline(course: Course) {
   const end = course.endOfProtection();
@@ -200,7 +218,7 @@ function describeDeadline(course: Course) {
 /** Advice for the combined pill, most serious case first. */
 export function advisePill(today: PillDay, course: Course, isSkipping: boolean): Advice {
   const { day, need, missed, isCovered, missesOften, hasStopped } = today;
-  if (hasStopped) return stopped('Start a new pack', `${SEVEN_PILLS}.`);
+  if (hasStopped) return stopped('Start a new pack today.', `${SEVEN_PILLS}.`);
   if (!isCovered || missesOften) return adviseCondoms(today, course, isSkipping);
 
   const now = stepNow(today, course);
@@ -230,6 +248,8 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
     };
   }
 
+  if (mayGoOn(today)) return adviseGoingOn(today, course);
+
   const pack = describePack(today, course);
   const advise = (...lines: Parameters<typeof steps>) => ({ ...pack, advice: steps(...lines) });
   if (need !== 'pill' && missed > 0) {
@@ -237,6 +257,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
       `Start your next pack a day early if you can, and no later than ${nextPackOn(today)}.`,
       'You missed the last pill of your pack, so your days without hormones began early.',
       COMBINED_ONLY,
+      LOG_IT,
     );
   }
   if (need !== 'pill') {
@@ -310,7 +331,7 @@ const LAPSES: readonly PillDay['cause'][] = ['missed', 'latePack', 'sick'];
 export function adviseMiniPill(today: PillDay, course: Course): Advice {
   const { day, missed, isCovered, cause, coveredFrom, inRow, toGo, hasStopped } = today;
   const twoDays = 'Use condoms for the next 2 days.';
-  if (hasStopped) return stopped('Take a pill', twoDays);
+  if (hasStopped) return stopped('Take a pill now.', twoDays);
   if (!isCovered && missed > 0) {
     return {
       ...urgent('Take your pill now'),

@@ -51,8 +51,12 @@ const LOOK_AHEAD: Hours = 3 * 24;
 /** After more consecutive misses than this, the user has stopped taking or logging pills. */
 const STOPPED_AFTER = 7;
 
-/** 'unasked': the pill may have been taken before she set up the app. */
-export type Outcome = 'taken' | 'takenLate' | 'missed' | 'late' | 'ahead' | 'off' | 'unasked';
+/**
+ * 'unasked': the pill may have been taken before she set up the app.
+ * 'replaced': a new pack began the next day, in time to keep the protection, so there is no pill to make up.
+ */
+export type Outcome =
+  'taken' | 'takenLate' | 'missed' | 'replaced' | 'late' | 'ahead' | 'off' | 'unasked';
 export type PillDay = PackDay & {
   day: Day;
   outcome: Outcome;
@@ -111,6 +115,11 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
     const takenAt = taken.get(day);
     if (takenAt !== undefined) return takenAt < deadline ? 'taken' : 'takenLate';
     if (isUnasked(day)) return 'unasked';
+    const next = packDayOn(day + 1)?.start;
+    const newPackAt = next?.day === day + 1 && !next.isPlanned ? taken.get(day + 1) : undefined;
+    if (newPackAt !== undefined) {
+      return isCovered && missed > 0 && newPackAt < deadline ? 'replaced' : 'missed';
+    }
     if (now >= deadline) return 'missed';
     return now < dueAt(day) ? 'ahead' : 'late';
   }

@@ -1,5 +1,6 @@
 /** Assigns pill logs to their days and packs. */
 
+import { range } from '#/utils/lists';
 import { type Day, dayOf, type Hours, midnight } from '../../time/days';
 import type { Pattern } from './methods';
 import { isWithPeriod } from './starts';
@@ -25,6 +26,8 @@ type PackStart = {
   withPeriod: boolean;
   /** Derived from the end of the pack before; a new pack that she logs replaces it. */
   isPlanned?: boolean;
+  /** Days with pills after the pack's own, instead of the break. */
+  extra?: number;
 };
 
 export type PackDay = {
@@ -42,6 +45,10 @@ export function packDayAfter(start: PackStart, day: Day): PackDay {
   const need = place < start.pattern.active ? 'pill' : (start.pattern.offIs ?? 'break');
   return { need, number: place + 1, start };
 }
+
+/** Whether she may be going on without a break: on the last day with an extra pill, and on the next. */
+export const mayGoOn = ({ number, start }: PackDay) =>
+  (start.extra ?? 0) > 1 && start.pattern.off > 0 && [0, 1].includes(number - start.pattern.active);
 
 export function readPills(usage: Usage) {
   /** Oldest first. */
@@ -76,10 +83,8 @@ export function readPills(usage: Usage) {
     const day = dayOf(at);
     if (!hasTime({ at })) return day;
     if (isNewPack || starts.length === 0) {
-      // After one missed pill, the next one keeps the protection for its full 24 hours.
-      const isLastChance = usage.method === 'THE_PILL' && isPending(day - 2) && !isPending(day - 3);
-      const limit = isLastChance ? usualAt(day) : usualAt(day - 1) + AFTER_MIDNIGHT_LIMIT;
-      return at < limit && !taken.has(day - 1) ? day - 1 : day;
+      const isAfterMidnight = at < usualAt(day - 1) + AFTER_MIDNIGHT_LIMIT;
+      return isAfterMidnight && !taken.has(day - 1) ? day - 1 : day;
     }
     if (taken.has(day)) {
       if (isPending(day - 1)) return day - 1;
@@ -90,38 +95,50 @@ export function readPills(usage: Usage) {
     return usualAt(day) - at > MINUTE || packDayOn(day)?.need === 'break' ? day - 1 : day;
   }
 
-  const isShortlyBefore = (at: Hours) => {
-    const early = usualAt(dayOf(at)) - at;
-    return early > MINUTE && early < AFTER_MIDNIGHT_LIMIT;
-  };
+  const isNearUsualTime = (at: Hours) => usualAt(dayOf(at)) - at < AFTER_MIDNIGHT_LIMIT;
 
   /**
-   * A pill that was taken shortly before its usual time may have made up for the day before. If only one
-   * pill a day follows, it was that day's own. Otherwise every later pill would count a day late as well.
+   * A pill that was taken shortly before its usual time, or on the first day of the break, may have made up
+   * for the day before. If only one pill a day follows, it was that day's own. Otherwise every later pill
+   * would count a day late as well.
    */
-  function endMakingUp({ at }: MethodLog) {
+  function endMakingUp({ at, isNewPack }: MethodLog) {
     const yesterday = dayOf(at) - 1;
     const madeUp = yesterday - 1;
     const last = taken.get(madeUp);
     if (last === undefined || dayOf(last) !== yesterday || taken.has(yesterday + 1)) return;
-    if (!isPending(yesterday) || !isShortlyBefore(last) || !isShortlyBefore(at)) return;
+    const isOwnPill = isPending(yesterday) && isNearUsualTime(last) && isNearUsualTime(at);
+    const hasNoBreak = packDayOn(yesterday)?.need === 'break' && !isNewPack;
+    if (!isOwnPill && !hasNoBreak) return;
+    extendPack(yesterday);
     taken.set(yesterday, last);
     clockShifts.set(yesterday, clockShifts.get(madeUp) ?? 0);
     // After an earlier miss, it came in time to keep the protection, and still does.
     if (!isPending(madeUp - 1)) taken.delete(madeUp);
   }
 
-  /** A pill on the first day of the break belongs to the old pack, so the break begins a day later. */
+  /**
+   * A pill on the first day of the break belongs to the old pack, so the break begins a day later. After as
+   * many pills as the break has days, the next pack begins as planned.
+   */
   function extendPack(day: Day) {
     const pack = packDayOn(day);
     if (pack?.need !== 'break' || pack.number !== pack.start.pattern.active + 1) return;
     const { pattern, withPeriod } = pack.start;
-    const first = day - pack.number + 1;
-    const longer = { ...pattern, active: pattern.active + 1 };
     const usual = settingsOn(usage, day + 1).pattern;
+    const first = day - pack.number + 1;
+    const began = range(first, day).find((past) => taken.has(past)) ?? day;
+    const extra = day - began + 1 - usual.active;
+    const off = extra < pattern.off ? pattern.off : 0;
+    const longer = { ...pattern, active: pattern.active + 1, off };
     starts = [
       ...starts.filter((start) => start.day < first),
-      { day: first, pattern: longer, withPeriod: withPeriod && first === pack.start.day },
+      {
+        day: first,
+        pattern: longer,
+        withPeriod: withPeriod && first === pack.start.day,
+        extra,
+      },
       { day: first + lengthOf(longer), pattern: usual, withPeriod: false, isPlanned: true },
     ];
   }

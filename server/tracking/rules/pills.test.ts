@@ -83,7 +83,7 @@ describe('the pill, 21 days and 7 days break, taken for months', () => {
       N,
       'Start your new pack',
     ],
-    ['nothing for two weeks', 't--------------', N, 'Start a new pack'],
+    ['nothing for two weeks', 't--------------', N, 'Still on the pill?'],
     [
       'new pack two days late, all its pills taken',
       `${FULL_PACK}--ttttttttttttttttttttt`,
@@ -97,6 +97,10 @@ describe('the pill, 21 days and 7 days break, taken for months', () => {
       P,
       'Break, day 7 of 7',
     ],
+    ['one pill in place of the break', 't'.repeat(22), P, 'Break, day 1 of 7'],
+    ['two pills in place of the break', 't'.repeat(23), P, 'Pill or break today?'],
+    ['two, then a day without', `${'t'.repeat(23)}.`, P, 'Break, day 2 of 7'],
+    ['pills through the whole break', 't'.repeat(28), P, 'Take your pill now'],
     ['a pill in mid-break', `${FULL_PACK.slice(0, 24)}t...`, P, 'Start your new pack'],
   ])('%s', (_, line, protection, headline) => {
     expect(verdictAfter(pack(line, 'THE_PILL', {}), line)).toMatchObject({ protection, headline });
@@ -408,14 +412,27 @@ test.each([
   expect(assessPills({ ...usage, logs }, at(from + 2, 16)).verdict.protection).toBe(protection);
 });
 
-test('a new pack started just before its deadline keeps the promised protection', () => {
+test('a new pack started just before its deadline keeps the promised protection, and asks for no second pill', () => {
   const usage = pack(FULL_PACK, 'THE_PILL', {});
   expect(assessPills(usage, at(30, 6)).verdict.note).toBe('Deadline: 8:00 AM today');
   const logs = [...usage.logs, logged(at(30, 7), PILL, { isNewPack: true })];
-  expect(assessPills({ ...usage, logs }, at(30, 9)).verdict).toMatchObject({
-    protection: P,
-    headline: 'Take your pill now',
-  });
+  const after = (day: number) => assessPills({ ...usage, logs }, at(day, 9));
+  expect(after(30).verdict).toMatchObject({ protection: P, headline: 'Pill taken' });
+  expect(
+    after(30)
+      .days.slice(-3)
+      .map(({ mark }) => mark),
+  ).toEqual(['PACK_LATE', 'PACK_LATE', 'NEW_PACK']);
+  expect(after(31).verdict).toMatchObject({ protection: P, headline: 'Take your pill now' });
+});
+
+test('after missed pills, those taken through the break restore the protection', () => {
+  const usage = pack(`${'t'.repeat(18)}--${'t'.repeat(8)}`, 'THE_PILL', {});
+  const verdicts = [25, 26].map((day) => assessPills(usage, at(day, 9)).verdict);
+  expect(verdicts.map(({ protection }) => protection)).toEqual([N, P]);
+  // Each pill may come an hour early.
+  const early = { ...usage, logs: usage.logs.map((log) => ({ ...log, at: log.at - 1 })) };
+  expect(assessPills(early, at(26, 9)).verdict.protection).toBe(P);
 });
 
 test('a vomited first pill still starts its pack', () => {

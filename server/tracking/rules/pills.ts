@@ -1,7 +1,7 @@
 import type { Hours } from '../../time/days';
 import { adviseMiniPill, advisePill, NOTHING_LOGGED } from './pillAdvice';
 import { courseOf, type Outcome, type PillDay, TOLERANCES } from './pillDays';
-import { lengthOf, packDayAfter } from './pillLogs';
+import { lengthOf, mayGoOn, packDayAfter } from './pillLogs';
 import { mayProtect } from './starts';
 import { type Assessment, type DayMark, type MethodDay, settingsOn, type Usage } from './usage';
 
@@ -17,6 +17,7 @@ const MARKS: Record<Outcome, DayMark | undefined> = {
   taken: 'TAKEN',
   takenLate: 'TAKEN',
   missed: 'MISSED',
+  replaced: 'MISSED',
   late: 'DUE',
   ahead: 'DUE',
   unasked: undefined,
@@ -28,8 +29,9 @@ const OFF_MARKS = { placebo: 'PLACEBO', break: 'BREAK' } as const;
 function markOf({ outcome, need, number, awaitsPack, isLogged }: PillDay): DayMark | undefined {
   if (need === 'break' && isLogged) return 'TAKEN';
   if (need !== 'pill') return OFF_MARKS[need];
-  if (awaitsPack && outcome === 'missed') return 'PACK_LATE';
-  return number === 1 && MARKS[outcome] === 'TAKEN' ? 'NEW_PACK' : MARKS[outcome];
+  const mark = MARKS[outcome];
+  if (awaitsPack && mark === 'MISSED') return 'PACK_LATE';
+  return number === 1 && mark === 'TAKEN' ? 'NEW_PACK' : mark;
 }
 
 /** Whether protection can't be restored before the break, so the next pack should start at once. */
@@ -47,6 +49,7 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
   if (!today) return { days: [], verdict: NOTHING_LOGGED };
 
   const isSkipping = skipsBreak(today);
+  const mayBeDue = today.outcome === 'unasked' || (today.outcome === 'off' && mayGoOn(today));
   const { pattern } = settingsOn(usage, today.day + 1);
   const breakFrom = today.day - today.number + today.start.pattern.active + 1;
   return {
@@ -54,7 +57,7 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
       (day, index, days): MethodDay => ({
         day: day.day,
         protection: protectionOf(day, days[index - 1]),
-        mark: day.outcome === 'unasked' && day === today ? 'DUE' : markOf(day),
+        mark: mayBeDue && day === today ? 'DUE' : markOf(day),
         dueAt: course.dueAt(day.day),
         progress: day.hasStopped
           ? undefined

@@ -50,7 +50,7 @@ function StartForm({ log, onClose, onMoved, onDelete }: Omit<EditLogModalProps, 
   const { title, hint } = log.contraceptiveMethodKey === TRACK_VALUES.PERIOD ? PERIOD : PACK;
 
   const save = async () => {
-    const change = { activityLogId: log.id, data: { note: '', activityAt } };
+    const change = { activityLogId: log.id, data: { note: log.note ?? '', activityAt } };
     const saved = await dispatch(updateUserActivityLogMisc(change));
     if (!requestOK(saved, updateUserActivityLogMisc)) return;
     trackEvent('click_activityHistory_editStartedNewPack');

@@ -1,0 +1,1 @@
+ALTER TABLE `check_ins` DROP COLUMN `all_taken`;
