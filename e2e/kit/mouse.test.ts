@@ -1,3 +1,4 @@
+import { openSignedIn } from '../signIn';
 import { expect, test } from '../test';
 
 test('a mouse drags cards sideways, without pressing them', async ({ page }) => {
@@ -36,4 +37,22 @@ test('a mouse drags cards sideways, without pressing them', async ({ page }) => 
   await expectCentred(1);
   await page.mouse.click(x + 0.45 * box.width, y);
   await expectCentred(2);
+});
+
+test('a mouse that drags a list on Today does not turn to Journey', async ({ page, desk }) => {
+  await desk.skipTours('pill@nolu.test');
+  await openSignedIn(page, 'pill@nolu.test');
+  const plan = page.getByRole('button', { name: 'I was sick after my pill' });
+  await plan.scrollIntoViewIfNeeded();
+  const before = await plan.boundingBox();
+  if (!before) throw new Error('The action plan has no place');
+  const y = before.y + before.height / 2;
+  await page.mouse.move(370, y);
+  await page.mouse.down();
+  await page.mouse.move(90, y, { steps: 8 });
+  await page.mouse.up();
+  await expect.poll(async () => (await plan.boundingBox())?.x).toBeLessThan(before.x - 50);
+  // The page would turn only after the release.
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('tab', { name: 'Today', selected: true })).toBeVisible();
 });
