@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
     gap: spacing[3],
     // Covers the header, also the greeting of Today.
     minHeight: 80,
-    paddingRight: spacing[5],
+    paddingRight: spacing[3],
     paddingBottom: spacing[3],
     userSelect: 'none',
   },
