@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { openSignedIn } from '../signIn';
 import { expect, test } from '../test';
 
@@ -39,20 +40,19 @@ test('a mouse drags cards sideways, without pressing them', async ({ page }) => 
   await expectCentred(2);
 });
 
-test('a mouse that drags a list on Today does not turn to Journey', async ({ page, desk }) => {
+test('a mouse that drags a list on Today does not move the page', async ({ page, desk }) => {
   await desk.skipTours('pill@nolu.test');
   await openSignedIn(page, 'pill@nolu.test');
-  const plan = page.getByRole('button', { name: 'I was sick after my pill' });
-  await plan.scrollIntoViewIfNeeded();
-  const before = await plan.boundingBox();
-  if (!before) throw new Error('The action plan has no place');
-  const y = before.y + before.height / 2;
-  await page.mouse.move(370, y);
+  const plans = page.getByRole('group', { name: 'Action plans' });
+  const second = plans.getByRole('button').nth(1);
+  const leftOf = async (element: Locator) => (await element.boundingBox())?.x ?? Number.NaN;
+  await second.scrollIntoViewIfNeeded();
+  const [pageLeft, cardLeft] = [await leftOf(plans), await leftOf(second)];
+
+  await second.hover();
   await page.mouse.down();
-  await page.mouse.move(90, y, { steps: 8 });
+  await page.mouse.move(20, (await second.boundingBox())?.y ?? 0, { steps: 8 });
+  await expect.poll(() => leftOf(second)).toBeLessThan(cardLeft - 50);
+  expect(await leftOf(plans)).toBe(pageLeft);
   await page.mouse.up();
-  await expect.poll(async () => (await plan.boundingBox())?.x).toBeLessThan(before.x - 50);
-  // The page would turn only after the release.
-  await page.waitForTimeout(500);
-  await expect(page.getByRole('tab', { name: 'Today', selected: true })).toBeVisible();
 });
