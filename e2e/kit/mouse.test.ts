@@ -1,3 +1,5 @@
+import type { Locator } from '@playwright/test';
+import { openSignedIn } from '../signIn';
 import { expect, test } from '../test';
 
 test('a mouse drags cards sideways, without pressing them', async ({ page }) => {
@@ -36,4 +38,21 @@ test('a mouse drags cards sideways, without pressing them', async ({ page }) => 
   await expectCentred(1);
   await page.mouse.click(x + 0.45 * box.width, y);
   await expectCentred(2);
+});
+
+test('a mouse that drags a list on Today does not move the page', async ({ page, desk }) => {
+  await desk.skipTours('pill@nolu.test');
+  await openSignedIn(page, 'pill@nolu.test');
+  const plans = page.getByRole('group', { name: 'Action plans' });
+  const second = plans.getByRole('button').nth(1);
+  const leftOf = async (element: Locator) => (await element.boundingBox())?.x ?? Number.NaN;
+  await second.scrollIntoViewIfNeeded();
+  const [pageLeft, cardLeft] = [await leftOf(plans), await leftOf(second)];
+
+  await second.hover();
+  await page.mouse.down();
+  await page.mouse.move(20, (await second.boundingBox())?.y ?? 0, { steps: 8 });
+  await expect.poll(() => leftOf(second)).toBeLessThan(cardLeft - 50);
+  expect(await leftOf(plans)).toBe(pageLeft);
+  await page.mouse.up();
 });

@@ -55,7 +55,7 @@ export const MEDICATION_PLAN: Plan = {
       goTo(2, 'Another method, or none'),
     ],
     [
-      'With a pill, patch, ring or implant: keep using it, and add condoms while you take the medicine and for 28 days after. Never stop a medicine by yourself. If you need it for long, ask a doctor about another method.',
+      'With a pill, patch, ring or implant: keep using it, and add condoms while you take the medicine and for 28 days after.\nNever stop a medicine by yourself. If you need it for long, ask a doctor about another method.',
       goTo(3, 'I had sex without a condom'),
       EXPLAIN_STATUS,
       DONE,
@@ -86,13 +86,13 @@ export const PLANS: readonly Plan[] = [
     pages: [
       ['How many pills did you miss?', goTo(1, 'One'), goTo(2, 'Two or more in a row')],
       [
-        'Missed only one pill? Take it now, even if that makes two pills today, and the next one at your usual time. On the combined pill you stay protected. On a mini-pill, use condoms for the next 2 days.',
+        'Missed only one pill? Take it now, even if that makes two pills today, and the next one at your usual time.\nOn the combined pill you stay protected. On a mini-pill, use condoms for the next 2 days.',
         LOG,
         ALARM,
         DONE,
       ],
       [
-        'Missed two or more? Take the last missed pill now and leave the earlier ones in the pack. Use condoms until you have taken 7 pills in a row. Fewer than 7 left in this pack? Then skip the break and go straight on with the next one.',
+        'Missed two or more? Take the last missed pill now and leave the earlier ones in the pack.\nUse condoms until you have taken 7 pills in a row.\nFewer than 7 left in this pack? Then skip the break and go straight on with the next one.',
         goTo(3, 'I had sex without a condom'),
         LOG,
         DONE,
@@ -115,7 +115,7 @@ export const PLANS: readonly Plan[] = [
       ['How late is it?', goTo(1, 'Up to 3 hours'), goTo(2, 'More than 3 hours')],
       ['Up to 3 hours late? Take it right away. You stay protected.', LOG, ALARM, DONE],
       [
-        'More than 3 hours late? Take one pill now, only one, and go on at your usual time. Use condoms for the next 2 days. Is there desogestrel or drospirenone in yours? Those allow 12 and 24 hours: look into the leaflet.',
+        'More than 3 hours late? Take one pill now, only one, and go on at your usual time.\nUse condoms for the next 2 days.\nIs there desogestrel or drospirenone in yours? Those allow 12 and 24 hours: look into the leaflet.',
         goTo(3, 'I had sex without a condom since'),
         LOG,
         DONE,
@@ -136,7 +136,7 @@ export const PLANS: readonly Plan[] = [
     pages: [
       ['Did you throw up within 3 hours of taking your pill?', goTo(1, 'Yes'), goTo(2, 'No')],
       [
-        'If you threw up within 3 hours, the pill may not have worked. Log "Was Sick", take another pill now and log it too. On a mini-pill, also use condoms until 2 days after you were last sick. If you stay sick for two days or more, treat it like missed pills and use condoms.',
+        'If you threw up within 3 hours, the pill may not have worked. Log "Was Sick", take another pill now and log it too.\nOn a mini-pill, also use condoms until 2 days after you were last sick.\nIf you stay sick for two days or more, treat it like missed pills and use condoms.',
         LOG,
         DONE,
       ],
@@ -164,7 +164,7 @@ export const PLANS: readonly Plan[] = [
         DONE,
       ],
       [
-        '2 days or more, or not sure? Put on a new patch now and use condoms until you have worn it for 7 days in a row. Was it your last patch before the break? Then skip the break. If you had sex without a condom in the last 5 days, ask a pharmacist or doctor about emergency contraception.',
+        '2 days or more, or not sure? Put on a new patch now and use condoms until you have worn it for 7 days in a row.\nWas it your last patch before the break? Then skip the break.\nIf you had sex without a condom in the last 5 days, ask a pharmacist or doctor about emergency contraception.',
         LOG,
         CHAT,
         DONE,
@@ -189,7 +189,7 @@ export const PLANS: readonly Plan[] = [
         DONE,
       ],
       [
-        '2 days or more, or not sure? Put in a ring now and use condoms until it has been in for 7 days in a row. Was it the third week? Then skip the break. If you had sex without a condom in the last 5 days, ask a pharmacist or doctor about emergency contraception.',
+        '2 days or more, or not sure? Put in a ring now and use condoms until it has been in for 7 days in a row.\nWas it the third week? Then skip the break.\nIf you had sex without a condom in the last 5 days, ask a pharmacist or doctor about emergency contraception.',
         LOG,
         CHAT,
         DONE,
@@ -210,7 +210,7 @@ export const PLANS: readonly Plan[] = [
         LOG,
       ],
       [
-        'If it is later than that, use condoms until 7 days after your next injection. If you had sex without one, take a pregnancy test before it, and ask about emergency contraception if that was in the last 5 days.',
+        'If it is later than that, use condoms until 7 days after your next injection.\nIf you had sex without one, take a pregnancy test before it, and ask about emergency contraception if that was in the last 5 days.',
         DOCTOR,
         CHAT,
         DONE,
@@ -251,7 +251,7 @@ export const PLANS: readonly Plan[] = [
         goTo(3, 'Longer ago'),
       ],
       [
-        'In the first 3 days an emergency pill still works, and better the sooner you take it: go to a pharmacy or doctor today. A copper IUD works best of all and then protects you for years.',
+        'In the first 3 days an emergency pill still works, and better the sooner you take it: go to a pharmacy or doctor today.\nA copper IUD works best of all and then protects you for years.',
         EMERGENCY_PILL,
         CHAT,
         DOCTOR,
@@ -278,7 +278,7 @@ export const PLANS: readonly Plan[] = [
     methods: HORMONAL,
     pages: [
       [
-        "Most medicines, and nearly all antibiotics, go well with your contraception. Some for epilepsy, tuberculosis and HIV make it weaker, and so does St John's wort. Is yours among them?",
+        "Most medicines, and nearly all antibiotics, go well with your contraception. Some for epilepsy, tuberculosis and HIV make it weaker, and so does St John's wort.\nIs yours among them?",
         goTo(1, 'Yes'),
         goTo(2, 'I am not sure'),
       ],
@@ -325,7 +325,7 @@ export const PLANS: readonly Plan[] = [
     icon: 'acp-resuming',
     pages: [
       [
-        'There is one for nearly every life. Implant and IUD protect best and ask for nothing from day to day; patch, ring and pill are easy to stop; condoms protect from infections too. A doctor can help you choose.',
+        'There is one for nearly every life. Implant and IUD protect best and ask for nothing from day to day; patch, ring and pill are easy to stop; condoms protect from infections too.\nA doctor can help you choose.',
         CHANGE,
         findCare('Find care for contraception', 12),
         DOCTOR_CHAT,
@@ -340,7 +340,7 @@ export const PLANS: readonly Plan[] = [
     icon: 'acp-suspected-sti-exposure',
     pages: [
       [
-        'Many infections give no signs, so a test is the only way to know. Most are found 2 weeks after contact, HIV and syphilis after up to 3 months. Use condoms until you have the result.',
+        'Many infections give no signs, so a test is the only way to know. Most are found 2 weeks after contact, HIV and syphilis after up to 3 months.\nUse condoms until you have the result.',
         goTo(1, 'It could have been HIV, in the last 3 days'),
         DOCTOR,
         DONE,

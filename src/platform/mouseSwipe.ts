@@ -108,6 +108,8 @@ export function addMouseSwipe() {
   addEventListener('pointermove', move, true);
   addEventListener('pointerup', end, true);
   addEventListener('pointercancel', end, true);
+  // A pager around the area would turn its page too.
+  addEventListener('mousemove', (event) => drag?.isMoving && event.stopPropagation(), true);
   // The browser would drag the link or picture itself.
   addEventListener('dragstart', (event) => drag && event.preventDefault());
 }

@@ -4,6 +4,7 @@ import { Button } from '#/components/elements/buttons/Button';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Col } from '#/components/elements/layout/Col';
 import { Row } from '#/components/elements/layout/Row';
+import { Landscape } from '#/components/elements/pictures/Landscape';
 import { Text } from '#/components/elements/text/Text';
 import { network } from '#/platform/network';
 import type { NetworkState } from '#/platform/network.types';
@@ -30,6 +31,7 @@ export function NoInternetScreen() {
 
   return (
     <StartPage>
+      <Landscape />
       <Icon type="image" name="wifi-off" size={100} />
       <Text variant="subtitle" textAlign="center" mt={5}>
         No Internet Connection

@@ -54,5 +54,5 @@ export function Field({
 }
 
 const styles = StyleSheet.create({
-  error: { minHeight: 26, paddingTop: 4, paddingBottom: 5 },
+  error: { minHeight: 26, paddingTop: 2, paddingBottom: 7 },
 });

@@ -113,15 +113,12 @@ function Banner({ message, description, type = 'danger', isOpen, onClose }: Bann
     <Animated.View
       role="alert"
       {...swipe.panHandlers}
-      style={[styles.layer, { opacity: progress, transform: [{ translateY }] }]}
+      style={[
+        styles.layer,
+        { backgroundColor: look.background, opacity: progress, transform: [{ translateY }] },
+      ]}
     >
-      <Touchable
-        onPress={onClose}
-        style={[
-          styles.banner,
-          { paddingTop: insets.top + spacing[3], backgroundColor: look.background },
-        ]}
-      >
+      <Touchable onPress={onClose} style={[styles.banner, { paddingTop: insets.top + spacing[3] }]}>
         <Svg width={26} height={26} viewBox="0 0 24 24">
           <G fill="none" stroke={look.text} strokeWidth={2} strokeLinecap="round">
             <Circle cx={12} cy={12} r={10} />
@@ -138,16 +135,24 @@ function Banner({ message, description, type = 'danger', isOpen, onClose }: Bann
 }
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', top: 0, left: 0, right: 0 },
+  layer: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    // A press on the header's back button, which it covers, still goes back.
+    paddingLeft: 48,
+    pointerEvents: 'box-none',
+    boxShadow: `0 4px 16px ${palette.outerSpaceA03}`,
+  },
   banner: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing[3],
     // Covers the header, also the greeting of Today.
     minHeight: 80,
-    paddingHorizontal: spacing[5],
+    paddingRight: spacing[3],
     paddingBottom: spacing[3],
-    boxShadow: `0 4px 16px ${palette.outerSpaceA03}`,
     userSelect: 'none',
   },
   words: { flex: 1 },

@@ -1,7 +1,7 @@
 import { Button } from '#/components/elements/buttons/Button';
 import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
 import { Divider } from '#/components/elements/layout/Divider';
-import { Page } from '#/components/elements/layout/Page';
+import { LandscapePage } from '#/components/elements/layout/LandscapePage';
 import { Row } from '#/components/elements/layout/Row';
 import { Screen } from '#/components/elements/layout/Screen';
 import { Text } from '#/components/elements/text/Text';
@@ -28,13 +28,13 @@ export function StudentAdsWebviewScreen() {
 export function StudentAdsThankYouScreen() {
   const dispatch = useAppDispatch();
   return (
-    <Page preset="scroll" unsafe={false} py={11}>
+    <LandscapePage unsafe={false} py={11}>
       <Text variant="title" textAlign="center" mt={11} text="Thank you for letting us know" />
       <Text variant="subheading" weight="normal" textAlign="center" mt={6}>
         Stay tuned for occasional promotions on Wellness products for non-students!
       </Text>
       <Divider my={7} />
       <Button title="Go back to home" onPress={() => dispatch(leaveProgramme())} />
-    </Page>
+    </LandscapePage>
   );
 }

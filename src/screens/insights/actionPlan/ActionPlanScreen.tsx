@@ -77,7 +77,9 @@ export function ActionPlanScreen() {
                 <Icon type="image" name={toIconName(icon)} size={60} />
               </>
             )}
-            <Text variant="heading" weight={400} textAlign="center" text={question} />
+            {question.split('\n').map((step) => (
+              <Text key={step} variant="heading" weight={400} textAlign="center" text={step} />
+            ))}
           </View>
           <View style={styles.buttons}>
             {actions.filter(isOffered).map((button) => (

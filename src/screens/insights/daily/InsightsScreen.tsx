@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Page } from '#/components/elements/layout/Page';
 import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import { Text } from '#/components/elements/text/Text';
-import { color, palette, screenPadding, spacing } from '#/constants/theme';
+import { palette, screenPadding, spacing } from '#/constants/theme';
 import { useFetch } from '#/hooks/useFetch';
 import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
 import { useAppSelector } from '#/store';
@@ -28,13 +28,17 @@ export function InsightsScreen() {
         <Text variant="title" style={styles.title} text="Custom Daily Insights" />
         <Icon type="image" name="insight-top-right-icons" size={100} />
       </View>
-      {hasFailed && <TryAgain text="We couldn't load your insights." onPress={retry} />}
+      {hasFailed && (
+        <StatusNote
+          picture={groups.length > 0 ? undefined : 'cloud-off'}
+          text="We couldn't load your insights."
+          onRetry={retry}
+        />
+      )}
       {groups.length > 0 && <InsightDeck groups={groups} slides={slides} />}
       {groups.length === 0 && isLoading && <ScreenLoading />}
       {groups.length === 0 && !isLoading && !hasFailed && (
-        <Text textAlign="center" color={color.textSecondary} ma={5}>
-          Log a symptom to get your first insights.
-        </Text>
+        <StatusNote picture="plant" text="Log a symptom to get your first insights." />
       )}
     </Page>
   );

@@ -1,15 +1,13 @@
-import type { ComponentProps } from 'react';
+import type { PropsWithChildren } from 'react';
 import { Icon } from '#/components/elements/icons/Icon';
-import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
-import { Page } from '#/components/elements/layout/Page';
+import { LandscapePage } from '#/components/elements/layout/LandscapePage';
 import { Row } from '#/components/elements/layout/Row';
 
-export const BCReminderLayout = ({ children, ...page }: ComponentProps<typeof Page>) => (
-  <Page preset="scroll" py={5} {...page}>
+export const BCReminderLayout = ({ children }: PropsWithChildren) => (
+  <LandscapePage py={5}>
     <Row.C mb={7}>
       <Icon type="image" name="logo-black" width={100} height={44} />
     </Row.C>
     {children}
-    <BottomSafeAreaView />
-  </Page>
+  </LandscapePage>
 );
