@@ -190,8 +190,18 @@ test.each([
 test.each<[string, number[], number, string | undefined, string | undefined, RegExp]>([
   ['one period is not enough', [0], 6, undefined, undefined, /^$/],
   ['28 days', [0, 28], 35, undefined, 'NORMAL', /within the usual range/],
+  ['28 days, no longer news', [0, 28], 38, undefined, 'NORMAL', /^((?!cycle took).)+$/s],
   ['38 days', [0, 38], 45, undefined, 'SLIGHTLY_ABNORMAL', /just outside/],
-  ['50 days', [0, 50], 55, undefined, 'ABNORMAL', /talk to a doctor/],
+  [
+    '38 days, three times',
+    [0, 38, 76, 114],
+    121,
+    undefined,
+    'SLIGHTLY_ABNORMAL',
+    /so ask a doctor/,
+  ],
+  ['50 days', [0, 50], 55, undefined, 'ABNORMAL', /Once is often chance/],
+  ['50 days, twice', [0, 50, 100], 105, undefined, 'ABNORMAL', /not the first time/],
   [
     'between 22 and 34 days',
     [0, 22, 56, 84],
@@ -201,7 +211,7 @@ test.each<[string, number[], number, string | undefined, string | undefined, Reg
     /between 22 and 34/,
   ],
   ['28 and 56 days', [0, 28, 84], 90, undefined, 'NORMAL_DAY', /took 56 days.*Log its first day/],
-  ['28, 56 and 28 days', [0, 28, 84, 112], 118, undefined, 'NORMAL', /took 28 days/],
+  ['28, 56 and 28 days', [0, 28, 84, 112], 119, undefined, 'NORMAL', /took 28 days/],
   ['a week late', [0, 28], 63, undefined, 'SLIGHTLY_ABNORMAL', /take a pregnancy test now/],
   ['nothing for three months', [0, 28], 120, undefined, 'ABNORMAL', /see a doctor/],
   ['the same after a single period', [0], 92, undefined, 'ABNORMAL', /see a doctor/],

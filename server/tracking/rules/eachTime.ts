@@ -1,6 +1,6 @@
 /** Methods that protect only during use, and "no method". The status shows their effectiveness and the last log. */
 
-import { type Day, dayOf, type Hours, inWords } from '../../time/days';
+import { type Day, dayOf, type Hours, inWords, inWordsFrom } from '../../time/days';
 import { EMERGENCY_DAYS } from './emergency';
 import { ACTIVITIES, type MethodKey } from './methods';
 import {
@@ -67,7 +67,7 @@ function adviseEachTime({ method, logs }: Usage, today: Day): Omit<Verdict, 'pro
   }
   return {
     ...(TEXTS[method] ?? NO_METHOD),
-    note: last && `${ACTIVITIES[last.value][0]}: ${inWords(dayOf(last.at))}`,
+    note: last && `${ACTIVITIES[last.value][0]}: ${inWordsFrom(today, dayOf(last.at))}`,
   };
 }
 

@@ -25,7 +25,7 @@ const CONDOM_DAYS: Partial<Record<MethodKey, number>> = {
   IUD: 7,
 };
 /** Once in place, these are not affected by a later emergency pill. */
-const LASTING: readonly MethodKey[] = ['INJECTION', 'IMPLANT', 'IUD'];
+export const LASTING: readonly MethodKey[] = ['INJECTION', 'IMPLANT', 'IUD'];
 /** SPR: after an emergency pill with ulipristal, hormones wait for five days, because each weakens the other. */
 export const ULIPRISTAL_DAYS = 5;
 
@@ -33,6 +33,7 @@ export const ULIPRISTAL_DAYS = 5;
 export function weakenedByEmergencyPill(
   { method, settings, emergencyPills }: Usage,
   begunOn: Day,
+  today: Day,
 ): Weakening[] {
   const days = CONDOM_DAYS[method];
   const isCopper = method === 'IUD' && !settings.at(-1)?.isHormonal;
@@ -45,9 +46,13 @@ export function weakenedByEmergencyPill(
     const until = from + days;
     const waitUntil = takenOn + ULIPRISTAL_DAYS;
     const untilAfterWait = Math.max(waitUntil, from) + days;
+    const wait =
+      today < waitUntil
+        ? `should wait until ${inWords(waitUntil)}, and`
+        : 'need not wait any longer, but';
     const ulipristal =
       untilAfterWait > until &&
-      `Was it one with ulipristal? Then your hormones should wait until ${inWords(waitUntil)}, and you need condoms until ${inWords(untilAfterWait)}. A pharmacist can tell you which one it was.`;
+      `Was it one with ulipristal? Then your hormones ${wait} you need condoms until ${inWords(untilAfterWait)}. A pharmacist can tell you which one it was.`;
     const later = `Was your emergency pill one with ulipristal? Then use condoms until ${inWords(untilAfterWait)}.`;
     return [
       {

@@ -78,6 +78,15 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
     0,
     /first 7 days too \(2 for the mini-pill\).*ulipristal, start no earlier than Sat 7 Mar/,
   ],
+  [
+    'an emergency pill during an injection',
+    'INJECTION',
+    -20,
+    [],
+    ['ACTIVITY_LOG_PLAN_B'],
+    0,
+    /you stay protected/,
+  ],
   ['a ring after the break', 'THE_RING', -28, [], [RING], 0, undefined],
   ['unprotected sex today', 'CONDOMS', 0, [], [SEX], 0, /until Sat 7 Mar/],
 ])('%s', (_, method, start, logs, selected, day, message) => {
@@ -93,6 +102,15 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
   });
   if (message) expect(notice?.message).toMatch(message);
   else expect(notice).toBeUndefined();
+});
+
+test('an emergency pill logged a week later has no wait ahead', () => {
+  const now = at(7);
+  const usage = usageOf('THE_PILL', { start: MONDAY });
+  const assessment = assessProtection(usage, [], now);
+  const log = { selected: ['ACTIVITY_LOG_PLAN_B'], at: at(0), now, assessment, sameDay: [] };
+  expect(noticesFor({ ...log, method: 'THE_PILL' })[0]?.message).not.toMatch(/wait until/);
+  expect(noticesFor({ ...log, method: 'NONE' })[0]?.message).not.toMatch(/no earlier than/);
 });
 
 test.each([

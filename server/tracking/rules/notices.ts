@@ -3,8 +3,8 @@ import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type { LogNotice } from '#/store/entities/activityLogs/types';
 import { button, CHAT, EMERGENCY_PILL } from '../../actionPlans/buttons';
 import { count, type Day, dayOf, type Hours, inWords, timeInWords } from '../../time/days';
-import { EMERGENCY_DAYS, ULIPRISTAL_DAYS } from './emergency';
-import { type ActivityCode, type MethodKey, NEW_PACK } from './methods';
+import { EMERGENCY_DAYS, LASTING, ULIPRISTAL_DAYS } from './emergency';
+import { type ActivityCode, METHODS, type MethodKey, NEW_PACK } from './methods';
 import { TOLERANCES } from './pillDays';
 import { type Assessment, type DayMark, hasTime, isBreak, type MethodDay, steps } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
@@ -194,8 +194,9 @@ const RULES: readonly NoticeRule[] = [
     ];
   },
 
-  function emergencyPill({ selected, at, method }) {
+  function emergencyPill({ selected, at, now, method, assessment }) {
     if (!selected.includes('ACTIVITY_LOG_PLAN_B')) return [];
+    const isInPlace = LASTING.includes(method) && assessment.verdict.protection === 'PROTECTED';
     const waitUntil = inWords(dayOf(at) + ULIPRISTAL_DAYS);
     const hormones: Partial<Record<MethodKey, string>> = {
       THE_PILL: 'Go on with your pill, and use condoms for at least 7 days.',
@@ -203,15 +204,27 @@ const RULES: readonly NoticeRule[] = [
       THE_PATCH: 'Keep wearing your patch, and use condoms for at least 7 days.',
       THE_RING: 'Keep your ring in, and use condoms for at least 7 days.',
     };
-    const goOn = hormones[method]
-      ? `${hormones[method]} Was it one with ulipristal? Then your hormones should wait until ${waitUntil}, and the days with condoms count from there: ask the pharmacist which one it was.`
-      : `It protects only against the sex before it, so use condoms from now on. Starting hormones next? Use condoms for their first 7 days too (2 for the mini-pill). If it was one with ulipristal, start no earlier than ${waitUntil}.`;
+    const isWaitOver = dayOf(now) >= dayOf(at) + ULIPRISTAL_DAYS;
+    const nextStep = () => {
+      if (isInPlace)
+        return `It changes nothing about ${METHODS[method].hormones}: you stay protected.`;
+      if (!hormones[method]) {
+        const wait = isWaitOver
+          ? ''
+          : ` If it was one with ulipristal, start no earlier than ${waitUntil}.`;
+        return `It protects only against the sex before it, so use condoms from now on. Starting hormones next? Use condoms for their first 7 days too (2 for the mini-pill).${wait}`;
+      }
+      return isWaitOver
+        ? 'Once it is logged, Today shows whether you still need condoms.'
+        : `${hormones[method]} Was it one with ulipristal? Then your hormones should wait until ${waitUntil}, and the days with condoms count from there: ask the pharmacist which one it was.`;
+    };
     return [
       {
         message: steps(
-          `Good that you acted. ${goOn}`,
-          'If you are sick within 3 hours of taking it, ask a pharmacist for another one.',
-          'Take a pregnancy test in 3 weeks, or when your period is a week late.',
+          `Good that you acted. ${nextStep()}`,
+          !isWaitOver &&
+            'If you are sick within 3 hours of taking it, ask a pharmacist for another one.',
+          'Take a pregnancy test 3 weeks after it, or when your period is a week late.',
         ),
         actions: [logIt('Log it'), CHAT],
       },

@@ -368,3 +368,16 @@ test('a ring whose removal is not logged is not taken to be out', () => {
   const { verdict, days } = assessPatchOrRing(worn('THE_RING', [[0, 'on']]), at(24));
   expect([verdict.headline, days.at(-1)?.mark]).toEqual(['Is your ring out?', 'TAKEN']);
 });
+
+test('a corrected pattern applies to the pack that she logged on its start', () => {
+  const logs = [logged(at(0, 9), CODES.THE_PATCH.on, { isNewPack: true })];
+  const { WEEK_ONCE_BREAK_0: noBreak, WEEK_ONCE_BREAK_1: withBreak } = PATTERNS;
+  const corrected = { at: at(5), start: MONDAY, pattern: withBreak };
+  const usage = usageOf('THE_PATCH', {
+    start: MONDAY - 21,
+    pattern: noBreak,
+    logs: [...logs, logged(at(7), CODES.THE_PATCH.on), logged(at(14), CODES.THE_PATCH.on)],
+    later: corrected,
+  });
+  expect(assessPatchOrRing(usage, at(21, 10)).verdict.headline).toBe('Take it off today');
+});

@@ -117,7 +117,7 @@ export function advisePatchOrRing(situation: Situation, kind: Kind, usualTime: H
     return {
       headline: `New ${name} today`,
       note: isToday
-        ? `New ${name} at ${timeInWords(usualTime)}`
+        ? `${at % 24 < usualTime ? `New ${name} at` : 'Due since'} ${timeInWords(usualTime)}`
         : `Due since ${inWords(dayOf(next.at))}`,
       advice: steps(
         `${putNew} today, and log it.`,
@@ -143,10 +143,11 @@ export function advisePatchOrRing(situation: Situation, kind: Kind, usualTime: H
       isPending,
     };
   }
-  const changeDay = inWords(dayOf(next.hasBreak ? end : next.at));
+  const changeOn = dayOf(next.hasBreak ? end : next.at);
+  const when = changeOn === dayOf(at) ? 'today' : `on ${inWords(changeOn)}`;
   return {
     headline: on,
-    note: next.hasBreak ? `${takeOff} on ${changeDay}` : `Next ${name} on ${changeDay}`,
+    note: next.hasBreak ? `${takeOff} ${when}` : `Next ${name} ${when}`,
     advice: `You are up to date. Check now and then that your ${name} is in place.`,
   };
 }

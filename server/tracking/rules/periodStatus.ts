@@ -9,12 +9,16 @@ import { steps } from './usage';
 const NEAR = 2;
 /** A test is reliable from a week after the expected period. */
 const TEST_AFTER = 7;
+/** She may open the app, or log the day, a little later. */
+const NEWS_DAYS = 3;
 
 /** ACOG: cycles of 21 to 35 days and periods of up to 7 are usual. Close to it is worth watching. */
 const USUAL = { cycle: [21, 35], period: [2, 7] } as const;
 const CLOSE = { cycle: [18, 40], period: [1, 8] } as const;
 /** FIGO: cycles that differ by more than 9 days are irregular. */
 const STEADY_WITHIN = 9;
+
+const LAST_DAY = 'Probably the last day';
 
 const ICONS: Record<PeriodStatusKey, string> = {
   PERIOD_IN: 'period-in',
@@ -59,7 +63,7 @@ export function cycleDayOn(
       phase: 'period',
       number,
       label: `Period, day ${number}`,
-      note: left > 0 ? `Ends in about ${count(left, 'day')}` : 'Probably the last day',
+      note: left > 0 ? `Ends in about ${count(left, 'day')}` : LAST_DAY,
     };
   }
   const nextFirst = period.cycle === undefined ? next : period.first + period.cycle;
@@ -106,7 +110,7 @@ export function cycleDayOn(
       phase: 'fertile',
       number,
       label: day === fertile.ovulation ? 'Ovulation likely' : 'Fertile days',
-      note: `Fertile until about ${inWords(fertile.to)}`,
+      note: day === fertile.to ? LAST_DAY : `Fertile until about ${inWords(fertile.to)}`,
     };
   }
   return {
@@ -174,18 +178,33 @@ function rateCycles(periods: Period[], today: Day): Rating | undefined {
   const [shortest, longest] = [Math.min(...cycles), Math.max(...cycles)];
   const facts = `Your last cycle took ${count(cycle, 'day')} and your last period ${count(length, 'day')}.`;
 
+  /** How many of the recent cycles were outside the limits, in their own length or their period's. */
+  const countOutside = (limits: typeof USUAL | typeof CLOSE) =>
+    whole.filter(
+      ({ first, last, cycle: days }) =>
+        !isWithin(days, limits.cycle) || !isWithin(last - first + 1, limits.period),
+    ).length;
+
   if (!isWithin(cycle, CLOSE.cycle) || !isWithin(length, CLOSE.period)) {
+    const advice =
+      countOutside(CLOSE) > 1
+        ? 'It is not the first time lately, so talk to a doctor.'
+        : 'Once is often chance; if it happens again, or if you bleed heavily, talk to a doctor.';
     return {
       value: 'ABNORMAL',
       label: SEE_DOCTOR,
-      message: `${facts} Usual are cycles of 21 to 35 days and periods of 2 to 7. Once is often chance; if it happens again, or if you bleed heavily, talk to a doctor. Your history in the Journey tab helps with that.`,
+      message: `${facts} Usual are cycles of 21 to 35 days and periods of 2 to 7. ${advice} Your history in the Journey tab helps with that.`,
     };
   }
   if (!isWithin(cycle, USUAL.cycle) || !isWithin(length, USUAL.period)) {
+    const advice =
+      countOutside(USUAL) > 2
+        ? 'It has happened in three cycles lately, so ask a doctor about it.'
+        : 'Keep logging, and ask a doctor if it goes on for three cycles.';
     return {
       value: 'SLIGHTLY_ABNORMAL',
       label: UNUSUAL,
-      message: `${facts} That is just outside the usual 21 to 35 days and 2 to 7 days. Stress, travel or illness can do this. Keep logging, and ask a doctor if it goes on for three cycles.`,
+      message: `${facts} That is just outside the usual 21 to 35 days and 2 to 7 days. Stress, travel or illness can do this. ${advice}`,
     };
   }
   if (longest - shortest > STEADY_WITHIN) {
@@ -229,10 +248,15 @@ const NOT_RATED: Rating = {
   message: 'Log your next period to get a report on your first cycle.',
 };
 
-/** While all is normal, the text of the day comes first. */
+/** The report on the last cycle is news when the next one begins, and again once its period is over. */
+const isReportNew = (cycleDay: number) =>
+  [1, USUAL.period[1] + 1].some((from) => cycleDay >= from && cycleDay < from + NEWS_DAYS);
+
+/** A normal report gives way to the text of the day; advice stays. */
 function addPhaseText({ phase, number }: CycleDay, rating: Rating | undefined): Rating | undefined {
-  if (rating?.value !== 'NORMAL' || !phase) return rating;
-  return { ...rating, message: steps(phaseText(phase, number), rating.message) };
+  if (!rating || !phase) return rating;
+  const showsReport = isReportNew(number) || rating.value !== 'NORMAL';
+  return { ...rating, message: steps(showsReport && rating.message, phaseText(phase, number)) };
 }
 
 /** Converts a cycle day for the status ring and the card below it. */

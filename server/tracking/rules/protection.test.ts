@@ -81,6 +81,7 @@ test('the advice after an emergency pill covers both kinds', () => {
   expect(adviceOn(0)).toMatch(
     /until Mon 9 Mar.*ulipristal.*wait until Fri 6 Mar.*until Fri 13 Mar/s,
   );
+  expect(adviceOn(4)).toMatch(/ulipristal.*need not wait any longer.*until Fri 13 Mar/);
   expect(adviceOn(10)).toMatch(/ulipristal.*until Fri 13 Mar/);
   expect(adviceOn(12)).not.toMatch(/ulipristal/);
 });

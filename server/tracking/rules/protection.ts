@@ -106,7 +106,7 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   );
   const weakenings = [
     ...weakenedByVomiting(usage),
-    ...weakenedByEmergencyPill(usage, days[0]?.day ?? today),
+    ...weakenedByEmergencyPill(usage, days[0]?.day ?? today, today),
     ...weakenedByMedicines(usage.method, medicines, today),
   ];
   const weakened = weaken({ ...assessment, days }, weakenings, today);

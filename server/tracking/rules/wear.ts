@@ -6,7 +6,7 @@
  */
 
 import { range } from '#/utils/lists';
-import { dayOf, type Hours, midnight } from '../../time/days';
+import { type Day, dayOf, type Hours, midnight } from '../../time/days';
 import type { Pattern } from './methods';
 import {
   isContinued,
@@ -224,20 +224,26 @@ function isOldOneOff({ isOn, at }: Change, before: Change[]) {
   return !isOn && wasOn && sameDay.length > 0 && sameDay.every((change) => change.isOn);
 }
 
+/** The pattern on a day. An entered start also corrects the pattern of what was logged since then. */
+const patternOn = ({ settings }: Usage, day: Day) =>
+  (
+    settings.findLast(({ at, start }) => at < midnight(day + 1) || (start ?? day + 1) <= day) ??
+    settings[0]
+  ).pattern;
+
 export function changesOf(usage: Usage, device: Device): Change[] {
   const logged = usage.logs
     .filter(({ value }) => value === device.putOn || value === device.takenOff)
     .map((log): Change => {
       const day = dayOf(log.at);
-      const { usualTime, pattern } = settingsOn(usage, day + 1);
       return {
-        at: hasTime(log) ? log.at : log.at + usualTime,
+        at: hasTime(log) ? log.at : log.at + settingsOn(usage, day + 1).usualTime,
         isOn: log.value === device.putOn,
         isNewPack: log.isNewPack,
         withPeriod: isWithPeriod(day, usage, log.isFirstDayPeriod),
         isContinued: isContinued(day, usage),
         startCause: startCauseOn(day, usage),
-        pattern,
+        pattern: patternOn(usage, day),
       };
     });
   const changes = [...enteredChanges(usage, device), ...logged].sort((a, b) => a.at - b.at);
