@@ -61,6 +61,10 @@ const LONG_DAY = new Intl.DateTimeFormat('en-GB', {
 /** "Tue 12 May", for days close to today. */
 export const inWords = (day: Day) => SHORT_DAY.format(new Date(day * MS_PER_DAY)).replace(',', '');
 
+/** Until when something holds: "the end of today", or "Tue 12 May". */
+export const lastDayInWords = (day: Day, today: Day) =>
+  day === today ? 'the end of today' : inWords(day);
+
 /** "Tue 12 May" within half a year of today, otherwise "12 May 2027". */
 export const inWordsFrom = (today: Day, day: Day) =>
   Math.abs(day - today) < 180 ? inWords(day) : LONG_DAY.format(new Date(day * MS_PER_DAY));

@@ -1,6 +1,6 @@
 /** Methods that protect only during use, and "no method". The status shows their effectiveness and the last log. */
 
-import { type Day, dayOf, type Hours, inWords, inWordsFrom } from '../../time/days';
+import { type Day, dayOf, type Hours, inWords, inWordsFrom, lastDayInWords } from '../../time/days';
 import { EMERGENCY_DAYS } from './emergency';
 import { ACTIVITIES, type MethodKey } from './methods';
 import {
@@ -53,7 +53,7 @@ function adviseEachTime({ method, logs }: Usage, today: Day): Omit<Verdict, 'pro
   const pill = logs.findLast(({ value }) => value === 'ACTIVITY_LOG_PLAN_B');
   const isRecent = unprotected && today - dayOf(unprotected.at) <= EMERGENCY_DAYS;
   if (isRecent && !(pill && pill.at >= unprotected.at)) {
-    const until = inWords(dayOf(unprotected.at) + EMERGENCY_DAYS);
+    const until = lastDayInWords(dayOf(unprotected.at) + EMERGENCY_DAYS, today);
     return {
       headline: 'You can still act',
       note: 'Ask a pharmacist today',

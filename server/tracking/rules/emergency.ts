@@ -1,6 +1,6 @@
 /** Emergency contraception: how long after sex it works, and its effect on the regular method. */
 
-import { type Day, dayOf, inWords } from '../../time/days';
+import { type Day, dayOf, inWords, lastDayInWords } from '../../time/days';
 import type { MethodKey } from './methods';
 import { steps, type Usage, type Weakening } from './usage';
 
@@ -52,19 +52,26 @@ export function weakenedByEmergencyPill(
         : 'need not wait any longer, but';
     const ulipristal =
       untilAfterWait > until &&
-      `Was it one with ulipristal? Then your hormones ${wait} you need condoms until ${inWords(untilAfterWait)}. A pharmacist can tell you which one it was.`;
-    const later = `Was your emergency pill one with ulipristal? Then use condoms until ${inWords(untilAfterWait)}.`;
+      `Was it one with ulipristal? Then your hormones ${wait} you need condoms until ${lastDayInWords(untilAfterWait, today)}. A pharmacist can tell you which one it was.`;
+    // A later pill has its own advice, which lasts longer.
+    const nextPillOn = Math.min(...emergencyPills.map(dayOf).filter((day) => day > takenOn));
+    const later = `Was your emergency pill one with ulipristal? Then use condoms until ${lastDayInWords(untilAfterWait, today)}.`;
     return [
       {
         from,
         until,
         advice: steps(
-          `Use condoms until ${inWords(until)}: you took an emergency pill on ${inWords(takenOn)}.`,
+          `Use condoms until ${lastDayInWords(until, today)}: you took an emergency pill on ${inWords(takenOn)}.`,
           ulipristal,
           'Take a pregnancy test 3 weeks after it.',
         ),
       },
-      { from: until + 1, until: untilAfterWait, isPossible: true, advice: later },
+      {
+        from: until + 1,
+        until: Math.min(untilAfterWait, nextPillOn - 1),
+        isPossible: true,
+        advice: later,
+      },
     ];
   });
 }

@@ -1,6 +1,6 @@
 /** The texts on Today for injection, implant and IUD. */
 
-import { count, type Day, inWords, inWordsFrom } from '../../time/days';
+import { count, type Day, inWords, inWordsFrom, lastDayInWords } from '../../time/days';
 import { EMERGENCY, emergencySince } from './emergency';
 import { type LongActing, type Placed, START_WITH_PERIOD_DAYS } from './placements';
 import { explainStarts, isUnsure } from './starts';
@@ -110,7 +110,7 @@ export function adviseLongActing(
       note: `Covered for ${count(endsOn - today, 'more day')}`,
       advice: steps(
         `Book ${next} now, so that there is no gap.`,
-        `You are still covered up to ${inWords(endsOn - 1)}.`,
+        `You are still covered until ${lastDayInWords(endsOn - 1, today)}.`,
         'Already done? Log it.',
       ),
       isPending: true,

@@ -2,7 +2,15 @@
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type { LogNotice } from '#/store/entities/activityLogs/types';
 import { button, CHAT, EMERGENCY_PILL } from '../../actionPlans/buttons';
-import { count, type Day, dayOf, type Hours, inWords, timeInWords } from '../../time/days';
+import {
+  count,
+  type Day,
+  dayOf,
+  type Hours,
+  inWords,
+  lastDayInWords,
+  timeInWords,
+} from '../../time/days';
 import { EMERGENCY_DAYS, LASTING, ULIPRISTAL_DAYS } from './emergency';
 import { type ActivityCode, METHODS, type MethodKey, NEW_PACK } from './methods';
 import { TOLERANCES } from './pillDays';
@@ -242,7 +250,7 @@ const RULES: readonly NoticeRule[] = [
         },
       ];
     }
-    const message = `You can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${inWords(dayOf(at) + EMERGENCY_DAYS)}, and better the sooner you take it: ask a pharmacist or doctor today. They can also test you for infections.`;
+    const message = `You can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${lastDayInWords(dayOf(at) + EMERGENCY_DAYS, dayOf(now))}, and better the sooner you take it: ask a pharmacist or doctor today. They can also test you for infections.`;
     // Ordinary emergency pills work poorly after three days.
     if (!hasProducts || now - at > 72) return [{ message, actions: [logIt('Log it'), CHAT] }];
     return [

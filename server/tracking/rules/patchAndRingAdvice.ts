@@ -1,6 +1,13 @@
 /** The texts on Today for patch and ring. */
 
-import { dayOf, type Hours, inWords, momentInWords, timeInWords } from '../../time/days';
+import {
+  dayOf,
+  type Hours,
+  inWords,
+  lastDayInWords,
+  momentInWords,
+  timeInWords,
+} from '../../time/days';
 import { EMERGENCY } from './emergency';
 import { explainStarts, isUnsure } from './starts';
 import { steps, type Verdict } from './usage';
@@ -122,7 +129,8 @@ export function advisePatchOrRing(situation: Situation, kind: Kind, usualTime: H
       advice: steps(
         `${putNew} today, and log it.`,
         isWorn && stillWorn,
-        !isToday && `You stay protected if you do it by ${inWords(dayOf(since))}.`,
+        !isToday &&
+          `You stay protected if you do it by ${lastDayInWords(dayOf(since), dayOf(at))}.`,
       ),
       isPending: true,
     };

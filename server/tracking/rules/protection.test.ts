@@ -86,6 +86,12 @@ test('the advice after an emergency pill covers both kinds', () => {
   expect(adviceOn(12)).not.toMatch(/ulipristal/);
 });
 
+test('after two emergency pills only the later one gives the dates', () => {
+  const usage = usageOf('THE_PILL', { start: MONDAY, emergencyPills: [at(-1), at(3)] });
+  const { advice } = assessProtection(usage, [], at(11, 7)).verdict;
+  expect(advice.match(/ulipristal/g)).toHaveLength(1);
+});
+
 test.each<[MethodKey, string | undefined, string | undefined, boolean]>([
   ['CONDOMS', undefined, '87% effective in typical use', true],
   ['WITHDRAWAL', undefined, '80% effective in typical use', true],
