@@ -74,6 +74,10 @@ type Course = ReturnType<typeof coursesOf>[number];
 const hormonesOf = ({ method, settings }: Course) =>
   method !== 'IUD' || settings.at(-1)?.isHormonal ? METHODS[method].hormones : undefined;
 
+/** Once removed, an implant or IUD no longer affects bleeding. */
+const isRemoved = ({ method, assessment: { days } }: Tracking['methods'][number]) =>
+  !METHODS[method].pattern && days.length > 0 && !days.at(-1)?.progress;
+
 function bleedingOf({ enteredPeriods, logs }: Records, toLocal: ToLocal) {
   const entered = enteredPeriods.flatMap(({ id, startDate, duration }): Bleeding[] => {
     const first = toDay(startDate);
@@ -172,12 +176,14 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
     ? answers.contraceptiveMethodKey
     : undefined;
   const current = courses.at(-1);
-  const hormones = method && current && hormonesOf(current);
+  const latestUse = methods.at(-1);
+  const isInUse = latestUse !== undefined && !isRemoved(latestUse);
+  const hormones = method && current && isInUse ? hormonesOf(current) : undefined;
   const today = dayOf(now);
   const days = daysOf(methods);
   const usual = forecast(periods, habits);
   const latest = periods.at(-1);
-  const isInBreak = hormones && breaksOf(methods.at(-1), days, today);
+  const isInBreak = hormones && breaksOf(latestUse, days, today);
   return {
     records,
     today,

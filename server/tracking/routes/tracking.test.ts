@@ -100,6 +100,21 @@ test('a log counts for a day before the method was set up', async () => {
   expect(await headline()).toBe('Use condoms');
 });
 
+test('after the removal of a hormonal IUD her cycle has fertile days again', async () => {
+  await open('period@nolu.test');
+  await server.request('POST', '/user-answers', {
+    contraceptiveMethodKey: 'IUD',
+    data: { startDate: '2025-06-01', duration: 60, isHormonal: true, keepBoth: true },
+  });
+  const legend = async () => {
+    const { data } = await server.request<Journey>('GET', '/journey?methodKey=PERIOD_TRACKER');
+    return Object.keys(data.calendar?.journeyCalendarLabels ?? {});
+  };
+  expect(await legend()).not.toContain('FERTILE');
+  await log('ACTIVITY_LOG_IUD_REMOVED', '2026-03-09T02:00:00Z');
+  expect(await legend()).toContain('FERTILE');
+});
+
 type Row = { id: number };
 
 test.each<[Method, string, string, object | undefined]>([
