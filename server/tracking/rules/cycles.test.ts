@@ -235,3 +235,15 @@ test('"your last period" is the latest that is over', () => {
   expect(messageOn(35)).toMatch(/last period 3 days/);
   expect(messageOn(30)).toMatch(/last period 6 days/);
 });
+
+test.each([
+  [7, 'Probably the last day', 'NORMAL', /Cramps|pad|tired/],
+  [9, 'Longer than usual', 'ABNORMAL', /this period so far 9 days/],
+])('on day %i of a period', (days, note, rating, text) => {
+  const bleeding = Array.from({ length: days }, (_, index) => 28 + index);
+  const periods = periodsOf(logged(0, ...bleeding), {}, MONDAY + 27 + days);
+  const expected = forecast(periods, {});
+  const status = expected && toPeriodStatus(MONDAY + 27 + days, periods, expected, undefined);
+  expect([status?.shortMessage, status?.message?.value]).toEqual([note, rating]);
+  expect(status?.message?.message).toMatch(text);
+});

@@ -58,12 +58,13 @@ export function cycleDayOn(
   const number = day - period.first + 1;
   if (day <= period.last) {
     const left = period.last - day;
+    const lastDay = number > USUAL.period[1] ? 'Longer than usual' : LAST_DAY;
     return {
       status: 'PERIOD_IN',
       phase: 'period',
       number,
       label: `Period, day ${number}`,
-      note: left > 0 ? `Ends in about ${count(left, 'day')}` : LAST_DAY,
+      note: left > 0 ? `Ends in about ${count(left, 'day')}` : lastDay,
     };
   }
   const nextFirst = period.cycle === undefined ? next : period.first + period.cycle;
@@ -171,12 +172,16 @@ function rateCycles(periods: Period[], today: Day): Rating | undefined {
   const lastWhole = whole.at(-1);
   if (!lastWhole) return undefined;
   const { cycle } = lastWhole;
-  // The latest period, unless it is still going on.
-  const period = periods.findLast(({ last }) => last < today) ?? lastWhole;
-  const length = period.last - period.first + 1;
+  // The latest period. One that is still going on counts once it is longer than usual.
+  const period =
+    periods.findLast(({ first, last }) => last < today || today - first >= USUAL.period[1]) ??
+    lastWhole;
+  const isOver = period.last < today;
+  const length = Math.min(period.last, today) - period.first + 1;
+  const which = isOver ? 'your last period' : 'this period so far';
   const cycles = whole.map((one) => one.cycle);
   const [shortest, longest] = [Math.min(...cycles), Math.max(...cycles)];
-  const facts = `Your last cycle took ${count(cycle, 'day')} and your last period ${count(length, 'day')}.`;
+  const facts = `Your last cycle took ${count(cycle, 'day')} and ${which} ${count(length, 'day')}.`;
 
   /** How many of the recent cycles were outside the limits, in their own length or their period's. */
   const countOutside = (limits: typeof USUAL | typeof CLOSE) =>
@@ -186,10 +191,9 @@ function rateCycles(periods: Period[], today: Day): Rating | undefined {
     ).length;
 
   if (!isWithin(cycle, CLOSE.cycle) || !isWithin(length, CLOSE.period)) {
+    const once = `${isOver ? 'Once is often chance; if it happens again' : 'If it goes on'}, or if you bleed heavily, talk to a doctor.`;
     const advice =
-      countOutside(CLOSE) > 1
-        ? 'It is not the first time lately, so talk to a doctor.'
-        : 'Once is often chance; if it happens again, or if you bleed heavily, talk to a doctor.';
+      countOutside(CLOSE) > 1 ? 'It is not the first time lately, so talk to a doctor.' : once;
     return {
       value: 'ABNORMAL',
       label: SEE_DOCTOR,
