@@ -1,4 +1,4 @@
-import { at, logged, MONDAY, usageOf } from './fixtures';
+import { at, logged, MID_CYCLE, MONDAY, usageOf } from './fixtures';
 import { type MethodKey, PATTERNS } from './methods';
 import { assessProtection, toProtectionStatus } from './protection';
 import { earlierOf } from './starts';
@@ -84,6 +84,18 @@ test('the advice after an emergency pill covers both kinds', () => {
   expect(adviceOn(4)).toMatch(/ulipristal.*need not wait any longer.*until Fri 13 Mar/);
   expect(adviceOn(10)).toMatch(/ulipristal.*until Fri 13 Mar/);
   expect(adviceOn(12)).not.toMatch(/ulipristal/);
+});
+
+test.each([
+  [2, /since your emergency pill\?/],
+  [6, /in the last 5 days\?/],
+])('with an emergency pill %i days ago, asks about later sex only', (daysAgo, text) => {
+  const usage = usageOf('THE_PATCH', {
+    ...MID_CYCLE,
+    logs: [logged(at(0), 'ACTIVITY_LOG_PATCH_APPLIED')],
+    emergencyPills: [at(1 - daysAgo)],
+  });
+  expect(assessProtection(usage, [], at(1)).verdict.advice).toMatch(text);
 });
 
 test('after two emergency pills only the later one gives the dates', () => {

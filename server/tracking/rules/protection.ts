@@ -1,7 +1,7 @@
 import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
 import { type Day, dayOf, type Hours, inWords } from '../../time/days';
 import { assessEachTime } from './eachTime';
-import { weakenedByEmergencyPill } from './emergency';
+import { EMERGENCY, EMERGENCY_DAYS, emergencySince, weakenedByEmergencyPill } from './emergency';
 import { assessLongActing } from './longActing';
 import { type TakenMedicine, weakenedByMedicines } from './medicines';
 import { METHODS, type MethodKey } from './methods';
@@ -112,7 +112,16 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   const weakened = weaken({ ...assessment, days }, weakenings, today);
   const possible = weakenings.filter((one) => one.isPossible && isOn(today, one));
   const advice = steps(weakened.verdict.advice, ...possible.map((one) => one.advice));
-  return { ...weakened, verdict: { ...weakened.verdict, advice } };
+  // An emergency pill covers the sex before it.
+  const hasActed = usage.emergencyPills.some((at) => today - dayOf(at) < EMERGENCY_DAYS);
+  const sinceThen = emergencySince('your emergency pill');
+  return {
+    ...weakened,
+    verdict: {
+      ...weakened.verdict,
+      advice: hasActed ? advice.replace(EMERGENCY, sinceThen) : advice,
+    },
+  };
 }
 
 const LABELS = {
