@@ -119,10 +119,52 @@ for (const [title, [name, write]] of Object.entries(WRITES)) {
   });
 }
 
-test('a log that seemed to fail is not saved again by another press', async ({ page, desk }) => {
-  await desk.fault({ method: 'POST', path: '/activity-logs?', losesResponse: true, times: 3 });
-  await addNote(page);
+for (const [title, note] of [
+  ['another press', 'Slept badly'],
+  ['its correction', 'Slept very badly'],
+] as const) {
+  test(`a note that seemed to fail is not saved again by ${title}`, async ({ page, desk }) => {
+    await desk.fault({ method: 'POST', path: '/activity-logs?', losesResponse: true, times: 3 });
+    await addNote(page);
+    await expect(page.getByText(/went wrong/)).toBeVisible();
+    await page.getByRole('textbox', { name: 'Your note' }).fill(note);
+    await press(page, 'Add Note');
+    await expectOneNote(page);
+  });
+}
+
+test('a comment that seemed to fail is replaced by its correction', async ({ page, desk }) => {
+  await desk.fault({ method: 'POST', path: '/comments?', losesResponse: true, times: 3 });
+  await openCommunity(page);
+  await openTopic(page, LATE_PILL);
+  const field = page.getByRole('textbox', { name: 'Add comment...' });
+  await field.fill('The same hapened to me last week.');
+  await press(page, 'Send comment');
   await expect(page.getByText(/went wrong/)).toBeVisible();
-  await press(page, 'Add Note');
-  await expectOneNote(page);
+  await field.fill('The same happened to me last week.');
+  await press(page, 'Send comment');
+  await expect(page.getByRole('article').filter({ hasText: 'The same happened' })).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Replies (4)')).toBeVisible();
+});
+
+test('a topic that seemed to fail can be submitted again', async ({ page, desk }) => {
+  await desk.fault({ method: 'POST', path: '/topics?', losesResponse: true, times: 3 });
+  await openCommunity(page);
+  await press(page, 'Periods', 'Start a new topic');
+  const title = page.getByRole('textbox', { name: 'Short title...' });
+  await title.fill('Snacks for day one');
+  await page
+    .getByRole('textbox', { name: /^Write/ })
+    .fill('What is the best snack for the first day?');
+  await press(page, 'Submit');
+  await expect(page.getByText(/went wrong/)).toBeVisible();
+  // Looks for similar topics again, and finds this one.
+  await title.fill('Snacks for day on');
+  await expect(topicRow(page, 'Snacks for day one')).toBeVisible();
+  await title.fill('Snacks for day one');
+  await press(page, 'Submit');
+  await expect(page.getByRole('region', { name: 'Topic' })).toBeVisible();
+  await press(page, 'Back');
+  await expect(topicRow(page, 'Snacks for day one')).toHaveCount(1);
 });

@@ -16,12 +16,12 @@ export async function insertAll<Table extends SQLiteTable>(
   }
 }
 
+/** A table whose rows belong to accounts. */
+export type OwnedTable = SQLiteTable & { id: SQLiteColumn; accountId: SQLiteColumn };
+
 /** The condition that a row has this id and belongs to this account. */
-export const isOwnRow = (
-  table: { id: SQLiteColumn; accountId: SQLiteColumn },
-  accountId: number,
-  id: number,
-) => and(eq(table.id, id), eq(table.accountId, accountId));
+export const isOwnRow = (table: OwnedTable, accountId: number, id: number) =>
+  and(eq(table.id, id), eq(table.accountId, accountId));
 
 /** Case-insensitive search in which "%" and "_" are ordinary characters. */
 export const contains = (column: SQLWrapper, search: string) =>

@@ -3,6 +3,7 @@ import type { z } from 'zod';
 import type { AccountHooks } from '../accounts/hooks';
 import { findSession } from '../accounts/sessions';
 import type { Account, Session } from '../accounts/tables';
+import type { OwnedTable } from '../db/queries';
 import type { Context, WriteContext } from '../db/store';
 import { isZone } from '../time/zones';
 import { notFound, unauthorized } from './errors';
@@ -50,6 +51,8 @@ type Options<Auth, Body, Query, Params, Prepared> = {
   params?: z.ZodType<Params>;
   /** Slow work (hashing, reading an upload) that runs before the transaction and so blocks no other write. */
   prepare?: (call: Context & RequestInfo & Auth & Input<Body, Query, Params>) => Promise<Prepared>;
+  /** The table to which it adds a row, if the response is that row. A corrected draft then replaces it. */
+  creates?: OwnedTable;
 };
 
 type Register<Base, Auth> = {
@@ -133,7 +136,7 @@ export function createApi(server: FastifyInstance, base: ApiBase): Api {
             isSnakeCase: base === 'doctorChat',
           });
         if (method === 'GET') return respond(store.read(), await prepare());
-        return writeOnce(info, { prepare, write: respond });
+        return writeOnce(info, { prepare, write: respond, creates: options.creates });
       }
 
       server.route({ method, url, handler: handle });

@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { SEED_PASSWORD } from '../accounts/seeds';
 import { type Method, openServer, type TestServer } from '../testServer';
-import { API_BASES } from './api';
+import { API_BASES, type ApiBase } from './api';
 import { keptResponses } from './tables';
 
 const EMAIL = 'pill@nolu.test';
@@ -49,11 +49,49 @@ test('a write is carried out once, even if both arrive together', async () => {
   expect(await countNotes()).toBe(1);
 });
 
-test('a key counts for one hour, one user and one body', async () => {
+const CORRECTED = { ...NOTE, note: 'Zephyrine, corrected' };
+
+test.each<[string, ApiBase, string, object, object]>([
+  ['a log', 'main', '/activity-logs', NOTE, CORRECTED],
+  [
+    'a comment',
+    'community',
+    '/topics/1/comments',
+    { content: 'It helpd me' },
+    { content: 'It helped me' },
+  ],
+  [
+    'a topic',
+    'community',
+    '/groups/2/topics',
+    { title: 'Snaks', description: 'Which ones?' },
+    { title: 'Snacks', description: 'Which ones?' },
+  ],
+])('%s that is corrected before it is sent again replaces the first one', async (...args) => {
+  const [, base, path, body, corrected] = args;
+  const send = server.on(base);
+  const count = async () => (await send('GET', `${path}?limit=1`)).paginator?.totalItems ?? 0;
+  const before = await count();
+  await send('POST', path, body, 'key');
+  await send('POST', path, { ...corrected, note: 7, content: '', title: '' }, 'key');
+  expect(await count()).toBe(before + 1);
+
+  const { data } = await send('POST', path, corrected, 'key');
+  expect(data).toMatchObject(corrected);
+  expect((await send('POST', path, corrected, 'key')).data).toEqual(data);
+  expect(await count()).toBe(before + 1);
+});
+
+test('a log that was deleted meanwhile is saved again', async () => {
+  const { data } = await server.request('POST', '/activity-logs', NOTE, 'key');
+  await server.request('DELETE', `/activity-logs/${data.id}`);
+  await server.request('POST', '/activity-logs', NOTE, 'key');
+  expect(await countNotes()).toBe(1);
+});
+
+test('a key counts for one hour and one user', async () => {
   const { desk, request } = server;
   await request('POST', '/activity-logs', NOTE, 'key');
-  await request('POST', '/activity-logs', { ...NOTE, note: 'Zephyrine too' }, 'key');
-  expect(await countNotes()).toBe(2);
 
   const other = await server.signIn('both@nolu.test');
   await other.request('POST', '/activity-logs', NOTE, 'key');
@@ -61,7 +99,7 @@ test('a key counts for one hour, one user and one body', async () => {
 
   await desk('clock', { now: '2026-03-20T04:00:00Z' });
   await request('POST', '/activity-logs', NOTE, 'key');
-  expect(await countNotes()).toBe(3);
+  expect(await countNotes()).toBe(2);
 });
 
 test('a refused write is tried anew', async () => {

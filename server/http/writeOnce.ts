@@ -1,8 +1,9 @@
 import { createHmac } from 'node:crypto';
-import { and, eq, gte, lt, sql } from 'drizzle-orm';
+import { and, eq, gte, lt, or, sql } from 'drizzle-orm';
 import type { FastifyRequest } from 'fastify';
 import { decrypt, encrypt } from '../accounts/secrets';
 import { findSession } from '../accounts/sessions';
+import { isOwnRow, type OwnedTable } from '../db/queries';
 import type { Context, Db, WriteContext } from '../db/store';
 import { addHours } from '../time/days';
 import { keptResponses } from './tables';
@@ -15,19 +16,24 @@ const derive = (secret: string | Buffer, purpose: string) =>
   createHmac('sha256', secret).update(purpose).digest();
 
 /**
- * The client's key for a write. It only counts for the same request by the same user, and the
- * database holds neither the key nor anything that decrypts the response.
+ * The client's key for a write. It only counts for the same address and user, and the database
+ * holds neither the key nor anything that decrypts the response.
  */
 function readKey({ token, request: { method, url, body, headers } }: Sent) {
   const key = headers['idempotency-key'];
   if (!key) return undefined;
-  const secret = derive(String(key), JSON.stringify([token, method, url, body ?? null]));
-  return { hash: derive(secret, 'hash').toString('base64url'), cipher: derive(secret, 'cipher') };
+  const secret = derive(String(key), JSON.stringify([token, method, url]));
+  return {
+    hash: derive(secret, 'hash').toString('base64url'),
+    cipher: derive(secret, 'cipher'),
+    body: derive(secret, JSON.stringify(body ?? null)).toString('base64url'),
+  };
 }
 
 type Key = NonNullable<ReturnType<typeof readKey>>;
+type Kept = { accountId?: number; body: string; response: { data?: { id?: number } } };
 
-async function findResponse({ db, now }: Context, key: Key): Promise<object | undefined> {
+async function findKept({ db, now }: Context, key: Key): Promise<Kept | undefined> {
   const kept = await db
     .select()
     .from(keptResponses)
@@ -42,12 +48,15 @@ async function keepResponse(
   { db, now }: Context,
   { key, token, response }: { key: Key; token: string; response: object },
 ) {
-  const session = (await findSession(db, token, now))?.session;
-  await db.delete(keptResponses).where(lt(keptResponses.expiresAt, now.toISOString()));
+  const signedIn = await findSession(db, token, now);
+  const isReplaced = eq(keptResponses.keyHash, key.hash);
+  const isExpired = lt(keptResponses.expiresAt, now.toISOString());
+  await db.delete(keptResponses).where(or(isReplaced, isExpired));
+  const kept: Kept = { accountId: signedIn?.account.id, body: key.body, response };
   await db.insert(keptResponses).values({
     keyHash: key.hash,
-    sessionId: session?.id,
-    content: encrypt(JSON.stringify(response), key.cipher),
+    sessionId: signedIn?.session.id,
+    content: encrypt(JSON.stringify(kept), key.cipher),
     expiresAt: addHours(now, KEPT_HOURS).toISOString(),
   });
 }
@@ -58,22 +67,42 @@ const countChanges = async (db: Db) =>
 type Steps<Prepared> = {
   prepare: () => Promise<Prepared>;
   write: (context: WriteContext, prepared: Prepared) => Promise<object>;
+  /** Where the write adds the row whose id it returns. */
+  creates?: OwnedTable;
 };
 
-/** Runs a write and returns its response. Sent again under its key, it only gets that response. */
-export async function writeOnce<Prepared>(sent: Sent, { prepare, write }: Steps<Prepared>) {
+/**
+ * Runs a write and returns its response. Sent again under its key, it only gets that response; sent
+ * with a corrected body, it replaces the row that it had added.
+ */
+export async function writeOnce<Prepared>(
+  sent: Sent,
+  { prepare, write, creates }: Steps<Prepared>,
+) {
   const { store } = sent.request.server;
   const key = readKey(sent);
+
+  async function findEarlier(context: Context) {
+    const kept = key && (await findKept(context, key));
+    if (!kept) return undefined;
+    const { accountId = 0, body, response } = kept;
+    const row = creates && isOwnRow(creates, accountId, response.data?.id ?? 0);
+    // After she has deleted the row, the same write is a new one.
+    if (row && !(await context.db.$count(creates, row))) return undefined;
+    return { row, response: body === key.body ? response : undefined };
+  }
+
   // First of all, because the write may have changed what `prepare` checks, such as the password.
-  const kept = key && (await findResponse(store.read(), key));
+  const kept = (await findEarlier(store.read()))?.response;
   if (kept) return kept;
 
   const prepared = await prepare();
   return store.write(async (context) => {
     if (!key) return write(context, prepared);
     // The same write may have been running until now.
-    const earlier = await findResponse(context, key);
-    if (earlier) return earlier;
+    const earlier = await findEarlier(context);
+    if (earlier?.response) return earlier.response;
+    if (creates && earlier) await context.db.delete(creates).where(earlier.row);
     const changesBefore = await countChanges(context.db);
     const response = await write(context, prepared);
     if ((await countChanges(context.db)) > changesBefore) {

@@ -29,6 +29,7 @@ export type PageArgs = { page?: number; isLoadMore?: boolean };
 /** The argument of a request action: body, target list, and path and query parameters. */
 export type RequestArgs = {
   data?: unknown;
+  draftId?: string;
   source?: string | readonly string[];
   isLoadMore?: boolean;
   [parameter: string]: unknown;
@@ -71,7 +72,7 @@ type RequestOptions = {
   /** Merged into the path and query parameters; its `source` is the default list. */
   fixedParams?: QueryRecord & { source?: string };
   isSnakeCase?: boolean;
-  requestConfig?: Pick<HttpRequest, 'outlivesSignOut' | 'headers'>;
+  requestConfig?: Pick<HttpRequest, 'outlivesSignOut' | 'headers' | 'isIdempotent'>;
   /** Names the state field that the response fills: only the latest request per field is stored. */
   field?: (args: RequestArgs) => string;
   /** In development, answers from the sample data in `store/mocks` instead of the server. */
@@ -297,7 +298,7 @@ export class ThunkApi<T extends object = never> {
     options: RequestOptions,
     signal?: AbortSignal,
   ): Promise<Body<Record>> {
-    const { data = {}, source: _, ...params } = args;
+    const { data = {}, source: _, draftId, ...params } = args;
     const { source: __, ...fixedParams } = options.fixedParams ?? {};
     const isSnakeCase = options.isSnakeCase ?? this.isSnakeCase;
     const url = getFullUrl(path, { ...(params as QueryRecord), ...fixedParams }, isSnakeCase);
@@ -313,6 +314,7 @@ export class ThunkApi<T extends object = never> {
       method,
       url,
       signal,
+      draftId,
       ...((method === 'POST' || method === 'PUT') && {
         body: isSnakeCase ? snakeCaseObj(body) : body,
       }),

@@ -210,6 +210,17 @@ describe('a write', () => {
     removeTokenRequestHeader();
     await expectNewKey(LOG);
     for (const _ of [1, 2]) await expectNewKey({ ...LOG, body: new FormData() }, noResponse);
+    for (const _ of [1, 2]) await expectNewKey({ ...LOG, isIdempotent: true }, noResponse);
+  });
+
+  test('of a draft keeps its key through corrections and other writes, until it is accepted', async () => {
+    const draft = { ...LOG, draftId: 'draft' };
+    const corrected = { ...draft, body: { value: 'PATCH' } };
+    const { key } = await send(draft, noResponse);
+    expect((await send(LOG)).key).not.toBe(key);
+    expect((await send(corrected, () => new Response('{}', { status: 422 }))).key).toBe(key);
+    expect((await send(corrected)).key).toBe(key);
+    expect((await send(corrected)).key).not.toBe(key);
   });
 
   test.each([

@@ -6,7 +6,7 @@ import { sleep } from '#/utils/sleep';
 import { getFullAppVersion } from './appVersion';
 import { appConfig, isProduction } from './config';
 import { isLocal } from './webAccess';
-import { claimWriteKey, forgetWriteKeys, releaseWriteKey } from './writeKeys';
+import { claimWriteKey, forgetWriteKeys, releaseWriteKey, type WriteOptions } from './writeKeys';
 
 const MAX_CHECKS = 4;
 const WAIT_BETWEEN_CHECKS = 1_000;
@@ -17,7 +17,7 @@ const MAX_AGE_AHEAD_MS = 10_000;
 const WAIT_BETWEEN_REPEATS = 1_000;
 const UNREADABLE_RESPONSE = "The server's response could not be read. Please try again.";
 
-export type HttpRequest = {
+export type HttpRequest = WriteOptions & {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE';
   url: string;
   body?: unknown;
@@ -135,12 +135,13 @@ const isFromApi = (reply: Reply) =>
   reply?.isJson === true && !GATEWAY_ERRORS.includes(reply.status);
 
 /** Sends a write under a key, so that our server carries it out once, however often it arrives. */
-async function fetchWrite(url: string, init: Init) {
+async function fetchWrite(request: HttpRequest, init: Init) {
+  const { url } = request;
   // Another server may not allow a browser to send the header, and may ignore it on phones.
   if (isBrowser && !isLocal(url)) return fetchOnce(url, init);
   const maxRepeats = isLocal(url) ? MAX_REPEATS : 0;
 
-  const key = claimWriteKey(url, init);
+  const key = claimWriteKey(url, init, request);
   const keyed = { ...init, headers: { ...init.headers, 'idempotency-key': key } };
   let reply = await fetchOnce(url, keyed);
   for (let repeats = 0; repeats < maxRepeats && !isFromApi(reply); repeats += 1) {
@@ -148,15 +149,15 @@ async function fetchWrite(url: string, init: Init) {
     if (init.signal.aborted) break;
     reply = await fetchOnce(url, keyed);
   }
-  if (isFromApi(reply)) releaseWriteKey(url, key);
+  // After a refusal the key stays, because the draft may have arrived before she changed it.
+  if (reply?.status === 200 && isFromApi(reply)) releaseWriteKey(key);
   return reply;
 }
 
-async function fetchWithTimeout(
-  { method, url, body, signal }: HttpRequest,
-  headers: Record<string, string>,
-  signOut?: AbortSignal,
-) {
+type Prepared = { request: HttpRequest; headers: Record<string, string>; signOut?: AbortSignal };
+
+async function fetchWithTimeout({ request, headers, signOut }: Prepared) {
+  const { method, url, body, signal } = request;
   const controller = new AbortController();
   const cancel = () => controller.abort();
   const timer = setTimeout(cancel, appConfig.api.timeout);
@@ -164,14 +165,12 @@ async function fetchWithTimeout(
   for (const each of signals) each?.addEventListener('abort', cancel);
   const init = { method, signal: controller.signal, ...serializeBody(body, headers) };
   try {
-    return await (method === 'GET' ? fetchOnce(url, init) : fetchWrite(url, init));
+    return await (method === 'GET' ? fetchOnce(url, init) : fetchWrite(request, init));
   } finally {
     clearTimeout(timer);
     for (const each of signals) each?.removeEventListener('abort', cancel);
   }
 }
-
-type Prepared = { request: HttpRequest; headers: Record<string, string>; signOut?: AbortSignal };
 
 /** Reads who is signed in now: during a wait, another user can sign in. */
 const prepare = (request: HttpRequest, token?: string): Prepared => ({
@@ -180,13 +179,14 @@ const prepare = (request: HttpRequest, token?: string): Prepared => ({
   signOut: request.outlivesSignOut ? undefined : signedIn.signal,
 });
 
-async function send({ request, headers, signOut }: Prepared) {
+async function send(prepared: Prepared) {
+  const { request, signOut } = prepared;
   const startedAt = Date.now();
   if (!(await waitForNetwork()) || request.signal?.aborted || signOut?.aborted) {
     throw new HttpError('', request);
   }
   try {
-    const reply = await fetchWithTimeout(request, headers, signOut);
+    const reply = await fetchWithTimeout(prepared);
     if (!reply) throw new HttpError(request.signal?.aborted ? '' : 'Network Error', request);
     const { status, isJson, data } = reply;
     if (status < 200 || status >= 300) {

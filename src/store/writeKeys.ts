@@ -2,20 +2,34 @@ import { nanoid } from '@reduxjs/toolkit';
 
 type Write = { method: string; body?: unknown };
 
-/** The latest write to each address that the server has not answered yet. */
-const unanswered = new Map<string, Write & { key: string }>();
+export type WriteOptions = {
+  /** The write only sets a state. Trying it again is a new write, as she may have undone it since. */
+  isIdempotent?: boolean;
+  /** The draft of a new record. Trying it again replaces what has arrived, so she can correct it. */
+  draftId?: string;
+};
+
+/** The latest write of each draft, or else to each address, that the server has not accepted yet. */
+const unaccepted = new Map<string, Write & { key: string }>();
 
 /** Trying the same write again gives the same key. Two uploads are never the same write. */
-export function claimWriteKey(url: string, { method, body }: Write) {
-  const latest = unanswered.get(url);
-  const key = latest?.method === method && latest.body === body ? latest.key : nanoid();
-  unanswered.set(url, { method, body, key });
+export function claimWriteKey(
+  url: string,
+  { method, body }: Write,
+  { isIdempotent, draftId }: WriteOptions,
+) {
+  if (isIdempotent) return nanoid();
+  const name = draftId ?? url;
+  const latest = unaccepted.get(name);
+  const isSame = latest?.method === method && (latest.body === body || draftId !== undefined);
+  const key = isSame ? latest.key : nanoid();
+  unaccepted.set(name, { method, body, key });
   return key;
 }
 
 /** From now on the same write is a new one. */
-export function releaseWriteKey(url: string, key: string) {
-  if (unanswered.get(url)?.key === key) unanswered.delete(url);
+export function releaseWriteKey(key: string) {
+  for (const [name, write] of unaccepted) if (write.key === key) unaccepted.delete(name);
 }
 
-export const forgetWriteKeys = () => unanswered.clear();
+export const forgetWriteKeys = () => unaccepted.clear();

@@ -153,35 +153,39 @@ export function activityLogRoutes(api: Api) {
     });
   });
 
-  api.post('/activity-logs', { body: newLog, query: viewQuery }, async (call) => {
-    const { db, account, body, query, now } = call;
-    const { value, isNewPack, duration, note } = body;
-    const isPeriodData =
-      query.methodKey === 'PERIOD_TRACKER' ||
-      PERIOD_CODES.includes(value) ||
-      HEALTH_CODES.includes(value);
-    const use = isPeriodData ? undefined : await findCurrentUse(db, account);
-    const log = await db
-      .insert(activityLogs)
-      .values({
-        accountId: account.id,
-        value,
-        contraceptiveMethodKey: use?.method ?? 'PERIOD_TRACKER',
-        activityAt: keepMidnight(toPastInstant(body.activityAt, now), call),
-        zone: call.zone,
-        updatedAt: now.toISOString(),
-        isNewPack,
-        isFirstDayPeriod: body.isFirstDayPeriod || null,
-        duration,
-        note,
-        measures: toMeasures(value, String(body.data?.inputValue ?? '')),
-      })
-      .returning()
-      .get();
-    const tracking = await loadTracking(call);
-    await announceLogs(call, tracking);
-    return toLogResponse(log, tracking);
-  });
+  api.post(
+    '/activity-logs',
+    { body: newLog, query: viewQuery, creates: activityLogs },
+    async (call) => {
+      const { db, account, body, query, now } = call;
+      const { value, isNewPack, duration, note } = body;
+      const isPeriodData =
+        query.methodKey === 'PERIOD_TRACKER' ||
+        PERIOD_CODES.includes(value) ||
+        HEALTH_CODES.includes(value);
+      const use = isPeriodData ? undefined : await findCurrentUse(db, account);
+      const log = await db
+        .insert(activityLogs)
+        .values({
+          accountId: account.id,
+          value,
+          contraceptiveMethodKey: use?.method ?? 'PERIOD_TRACKER',
+          activityAt: keepMidnight(toPastInstant(body.activityAt, now), call),
+          zone: call.zone,
+          updatedAt: now.toISOString(),
+          isNewPack,
+          isFirstDayPeriod: body.isFirstDayPeriod || null,
+          duration,
+          note,
+          measures: toMeasures(value, String(body.data?.inputValue ?? '')),
+        })
+        .returning()
+        .get();
+      const tracking = await loadTracking(call);
+      await announceLogs(call, tracking);
+      return toLogResponse(log, tracking);
+    },
+  );
 
   api.put('/activity-logs/:id', { params: idParams, body: logChanges }, async (call) => {
     const { db, body, params, now } = call;

@@ -4,6 +4,7 @@ import { Textarea } from '#/components/elements/fields/Textarea';
 import { AL_ADD_NOTE } from '#/constants/activityLogs';
 import { MESSAGES } from '#/constants/messages';
 import { useBusy } from '#/hooks/useBusy';
+import { useDraftId } from '#/hooks/useDraftId';
 import { trackEvent } from '#/platform/analytics';
 import { formatIOString } from '#/utils/dates';
 import { LogModal } from './LogModal';
@@ -23,11 +24,12 @@ export function AddNoteModal({ at, defaultNoteValue = '', ...sheet }: AddNoteMod
   const { justNow, restart } = useJustNow();
   const { isBusy, run } = useBusy();
   const [note, setNote] = useState(defaultNoteValue);
+  const draftId = useDraftId(note === '');
 
   async function addNote() {
     const activityAt = at ?? formatIOString(justNow(note));
     const data = { value: AL_ADD_NOTE, note, activityAt };
-    if (!(await addLog(data, { message: MESSAGES.ActivityTab.noteAdded }))) return;
+    if (!(await addLog(data, { draftId, message: MESSAGES.ActivityTab.noteAdded }))) return;
     trackEvent('click_log_addNote');
     setNote(defaultNoteValue);
     restart();

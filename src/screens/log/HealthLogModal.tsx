@@ -8,6 +8,7 @@ import { Text } from '#/components/elements/text/Text';
 import { AL_SLEEP, AL_WATER, AL_WEIGHT } from '#/constants/activityLogs';
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
+import { useDraftId } from '#/hooks/useDraftId';
 import { useAppSelector } from '#/store';
 import { getViewMethodKey } from '#/store/entities/journeys/journeys';
 import { formatAs, formatIOString, HOUR_MINUTE_FORMAT } from '#/utils/dates';
@@ -54,11 +55,12 @@ function HealthLogForm({ type, at, onClose }: Omit<HealthLogModalProps, 'isOpen'
   const { isBusy, run } = useBusy();
   const methodKey = useAppSelector(getViewMethodKey);
   const [inputValue, setInputValue] = useState('');
+  const draftId = useDraftId(inputValue === '');
 
   async function submit() {
     const activityAt = at ?? formatIOString(justNow(inputValue));
     const data = { value: type, data: { inputValue }, activityAt };
-    if (await addLog(data, { methodKey })) onClose();
+    if (await addLog(data, { methodKey, draftId })) onClose();
   }
 
   return (

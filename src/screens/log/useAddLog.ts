@@ -6,6 +6,8 @@ import type { OfView } from '#/store/entities/journeys/types';
 import { requestOK } from '#/store/results';
 import { addUserActivityLogMisc } from '#/store/tracking/trackingChanges';
 
+type Options = OfView & { draftId?: string; message?: string };
+
 /** Saves a log and shows a confirmation; resolves to whether it was saved. */
 export function useAddLog() {
   const dispatch = useAppDispatch();
@@ -13,9 +15,9 @@ export function useAddLog() {
 
   return async (
     data: NewActivityLog,
-    { methodKey, message = MESSAGES.ActivityTab.logAdded }: OfView & { message?: string } = {},
+    { methodKey, draftId, message = MESSAGES.ActivityTab.logAdded }: Options = {},
   ) => {
-    const saved = await dispatch(addUserActivityLogMisc({ data, methodKey }));
+    const saved = await dispatch(addUserActivityLogMisc({ data, methodKey, draftId }));
     const isSaved = requestOK(saved, addUserActivityLogMisc);
     if (isSaved) addMessage(message, { type: 'success' });
     return isSaved;

@@ -11,6 +11,7 @@ import { Text } from '#/components/elements/text/Text';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { MESSAGES } from '#/constants/messages';
 import { useDebounce } from '#/hooks/useDebounce';
+import { useDraftId } from '#/hooks/useDraftId';
 import { usePagedList } from '#/hooks/usePagedList';
 import { useParams } from '#/hooks/useParams';
 import { trackEvent } from '#/platform/analytics';
@@ -18,6 +19,7 @@ import { useAppDispatch, useAppSelector } from '#/store';
 import { addTopicMisc } from '#/store/entities/community/topicFlows';
 import { fetchSuggestionTopics, getTopicsSimilar } from '#/store/entities/community/topics';
 import type { Topic } from '#/store/entities/community/types';
+import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
 import { flattenMentions } from '#/utils/mentions';
 import { GroupNameHeader } from '../components/GroupNameHeader';
@@ -43,6 +45,9 @@ export function CommunityNewTopic() {
   const group = useParams<'SCREEN_COMMUNITY_NEW_TOPIC'>()?.group;
   const [title, setTitle] = useState('');
   const [description, setDescription] = useState('');
+  const draftId = useDraftId(title === '');
+  const [hasSent, setHasSent] = useState(false);
+  const userId = useAppSelector(getCurrentUser).id;
   const settledTitle = useDebounce(title, 300);
   const settledDescription = useDebounce(description, 500);
   const hasTitle = settledTitle !== '';
@@ -61,15 +66,21 @@ export function CommunityNewTopic() {
   );
 
   const similar = hasTitle ? suggestions.data : [];
-  const isDuplicate = similar.some((topic) => topic.title.toLowerCase() === title.toLowerCase());
+  const isDuplicate = similar.some(
+    (topic) =>
+      topic.title.toLowerCase() === title.toLowerCase() &&
+      // Her own topic is this one, if it has arrived without a response.
+      !(hasSent && topic.userId === userId),
+  );
   const isComplete =
     title.length >= COMMUNITY_TITLE_MIN_CHARS &&
     description.length >= COMMUNITY_DESCRIPTION_MIN_CHARS;
 
   function submit(groupId: number) {
+    setHasSent(true);
     const data = { title, description };
     save(data, async () => {
-      const result = await dispatch(addTopicMisc({ groupId, data }));
+      const result = await dispatch(addTopicMisc({ groupId, draftId, data }));
       return requestOK(result, addTopicMisc) ? result.payload : undefined;
     });
   }

@@ -1,3 +1,4 @@
+import { nanoid } from '@reduxjs/toolkit';
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -80,7 +81,11 @@ export function CommentComposer({
   const isEmpty = draft.text === '' && draft.products.length === 0;
   const canSend = draft.text.length >= COMMUNITY_COMMENT_MIN_CHARS && (hasTyped || isImageRemoved);
 
-  const changeDraft = (changed?: Draft) => dispatch(setDraft({ key, draft: changed }));
+  function changeDraft(changed?: Draft) {
+    // Once she has emptied the field, she writes another comment.
+    const id = kept && !isEmpty ? kept.id : nanoid();
+    dispatch(setDraft({ key, draft: changed && { ...changed, id } }));
+  }
 
   function endEdit() {
     changeDraft(undefined);
@@ -98,7 +103,8 @@ export function CommentComposer({
     const errors = findErrors({ content: draft.text }, { content: { presence: true } });
     if (errors) return addValidationMessage(errors);
     const data = { content: getNewContent(draft) };
-    if (!requestOK(await dispatch(addPostMics({ topicId, data })), addPostMics)) return;
+    if (!requestOK(await dispatch(addPostMics({ topicId, draftId: kept?.id, data })), addPostMics))
+      return;
     changeDraft(undefined);
     setMentionKind(undefined);
     Keyboard.dismiss();

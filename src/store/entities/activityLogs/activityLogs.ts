@@ -48,9 +48,9 @@ export const fetchChartData = activityLogApi.fetch<{ values: readonly string[] }
   { fixedParams: { limit: 500, startDateTime: ago(1, 'week'), source: 'CHART' } },
 );
 
-export const addUserActivityLog = activityLogApi.post<OfView & { data: NewActivityLog }>(
-  ENDPOINTS.USER_ACTIVITY_LOGS,
-);
+export const addUserActivityLog = activityLogApi.post<
+  OfView & { draftId?: string; data: NewActivityLog }
+>(ENDPOINTS.USER_ACTIVITY_LOGS);
 export const updateUserActivityLog = activityLogApi.put<{
   activityLogId: RecordId;
   data: { note: string; activityAt: string };

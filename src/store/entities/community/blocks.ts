@@ -22,7 +22,9 @@ const FEEDBACKS = `${COMMUNITY_ENDPOINTS.COMMUNITY_USERS}/feedbacks`;
 const schema = createSchema<BlockedUserRecord>('communityBlocks');
 const api = new ThunkApi('communityBlock', schema);
 
-const userFeedback = api.post<{ data: UserFeedbackData }>(FEEDBACKS, 'userFeedback');
+const userFeedback = api.post<{ data: UserFeedbackData }>(FEEDBACKS, 'userFeedback', {
+  requestConfig: { isIdempotent: true },
+});
 const unblockUser = api.post<{
   data: { userId: number; type: typeof UserFeedbackType.Block; id: number };
 }>(`${FEEDBACKS}/undo`, 'unblockUser');

@@ -9,14 +9,14 @@ import type { CommunityPost } from './types';
 
 type CommentInput = { data: { content: string } & ImageInput };
 
-export const addPostMics = postApi.misc<{ topicId: number } & CommentInput, void>(
+export const addPostMics = postApi.misc<{ topicId: number; draftId?: string } & CommentInput, void>(
   'addPostMics',
   async (tools) => {
     const { args, dispatch, fail } = tools;
-    const { topicId } = args;
+    const { topicId, draftId } = args;
     const images = await getImageChanges('community_comment', tools);
     const data = { content: args.data.content, ...images };
-    if (!requestOK(await dispatch(addPost({ topicId, data })), addPost)) fail();
+    if (!requestOK(await dispatch(addPost({ topicId, draftId, data })), addPost)) fail();
     dispatch(changeCommentCount({ topicId, by: 1 }));
     trackEvent('submit_comment');
   },

@@ -21,7 +21,10 @@ const communityPostSchema = createSchema<CommunityPost>('communityPosts');
 export const postApi = new ThunkApi('communityPost', communityPostSchema);
 
 export const fetchTopicPosts = postApi.fetch<ListArgs>(TOPIC_COMMENTS, 'fetchTopicPosts');
-export const addPost = postApi.post<{ topicId: number } & CommentBody>(TOPIC_COMMENTS, 'addPost');
+export const addPost = postApi.post<{ topicId: number; draftId?: string } & CommentBody>(
+  TOPIC_COMMENTS,
+  'addPost',
+);
 export const editPost = postApi.put<{ id: number } & CommentBody>(COMMENT);
 export const deletePost = postApi.delete<{ id: number }>(COMMENT, 'deletePost');
 export const likePost = postApi.post<{ id: number }>(`${COMMENT}/likes`, 'likePost');
@@ -30,10 +33,12 @@ export const unlikePost = postApi.delete<{ id: number }>(`${COMMENT}/likes`, 'un
 /** A comment being written: its text without products, and its products, newest first. */
 export type Draft = { text: string; products: { id: string; name: string }[] };
 
+type StoredDraft = Draft & { id: string };
+
 type ExtraState = {
   communityPostsSortBy: TopicSort;
   /** Unsent texts, by the composer's `draftKey`. */
-  drafts: Partial<Record<string, Draft>>;
+  drafts: Partial<Record<string, StoredDraft>>;
 };
 
 const extraState: ExtraState = { communityPostsSortBy: 'latest', drafts: {} };
@@ -49,7 +54,7 @@ const comments = createFamily({
     setCommunityPostsSortBy(state, { payload }: PayloadAction<TopicSort>) {
       state.communityPostsSortBy = payload;
     },
-    setDraft(state, { payload }: PayloadAction<{ key: string; draft?: Draft }>) {
+    setDraft(state, { payload }: PayloadAction<{ key: string; draft?: StoredDraft }>) {
       state.drafts[payload.key] = payload.draft;
     },
     unlistPostsOf(state, { payload: userId }: PayloadAction<number>) {

@@ -17,6 +17,7 @@ import type { CommunityGroup } from './types';
 export const joinMultipleGroup = groupApi.post<{ data: { groupIds: number[] } }>(
   `${COMMUNITY_ENDPOINTS.MY_GROUPS}/join`,
   'joinMultipleGroup',
+  { requestConfig: { isIdempotent: true } },
 );
 
 const joinGroupMisc = groupApi.misc<{ id: number }, void>(

@@ -13,19 +13,20 @@ type TopicInput = { data: TopicText & ImageInput };
 const savedTopic = ({ normalized }: FulfilledPayload<Topic>) =>
   Object.values(normalized.entities.topics ?? {})[0];
 
-export const addTopicMisc = topicApi.misc<{ groupId: number } & TopicInput, Topic>(
-  'addTopicMisc',
-  async (tools) => {
-    const { args, dispatch, fail } = tools;
-    const { title, description } = args.data;
-    const data = { title, description, ...(await getImageChanges('community_topic', tools)) };
-    const result = await dispatch(addTopic({ groupId: args.groupId, data }));
-    if (!requestOK(result, addTopic)) return fail();
-    trackEvent('submit_topic');
-    markFeedsStale();
-    return savedTopic(result.payload) ?? fail();
-  },
-);
+export const addTopicMisc = topicApi.misc<
+  { groupId: number; draftId?: string } & TopicInput,
+  Topic
+>('addTopicMisc', async (tools) => {
+  const { args, dispatch, fail } = tools;
+  const { groupId, draftId } = args;
+  const { title, description } = args.data;
+  const data = { title, description, ...(await getImageChanges('community_topic', tools)) };
+  const result = await dispatch(addTopic({ groupId, draftId, data }));
+  if (!requestOK(result, addTopic)) return fail();
+  trackEvent('submit_topic');
+  markFeedsStale();
+  return savedTopic(result.payload) ?? fail();
+});
 
 export const editTopicMics = topicApi.misc<{ id: number } & TopicInput, Topic>(
   'editTopicMics',

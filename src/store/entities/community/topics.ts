@@ -38,7 +38,7 @@ export const fetchTopicsByGroupId = topicApi.fetch<FeedArgs>(
   'fetchTopicsByGroupId',
 );
 export const fetchTopicById = topicApi.fetch<{ id: number }>(`${TOPICS}/:id`, 'fetchTopicsById');
-export const addTopic = topicApi.post<{ groupId: number } & TopicBody>(
+export const addTopic = topicApi.post<{ groupId: number; draftId?: string } & TopicBody>(
   `${MY_GROUPS}/:groupId/topics`,
 );
 export const editTopic = topicApi.put<{ id: number } & TopicBody>(`${TOPICS}/:id`);

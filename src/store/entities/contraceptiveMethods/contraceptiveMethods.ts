@@ -10,7 +10,7 @@ const contMethodSchema = createSchema<MethodRecord & { id: RecordId }>('contMeth
 /** Switches her method without asking how she uses it. */
 export const updateContraceptiveMethod = new ThunkApi('contraceptiveMethod', contMethodSchema).put<{
   data: { contMethodKey: string };
-}>(ENDPOINTS.CONTRACEPTIVE_METHODS);
+}>(ENDPOINTS.CONTRACEPTIVE_METHODS, '', { requestConfig: { isIdempotent: true } });
 
 const slice = createSlice({
   name: 'contraceptiveMethods',

@@ -5,7 +5,7 @@ import { ThunkApi } from '#/store/ThunkApi';
 import type { QuestionnairesState, SetupAnswers, SetupFlags, SetupRecord } from './types';
 
 export const questionnairesApi = new ThunkApi('questionnaires');
-const raw = { withoutNormalize: true } as const;
+const raw = { withoutNormalize: true, requestConfig: { isIdempotent: true } } as const;
 
 export const saveQuestionnaire = questionnairesApi.post<{ data: SetupRecord }, object>(
   ENDPOINTS.QUESTIONNAIRES,
