@@ -144,7 +144,8 @@ test('a comment that seemed to fail is replaced by its correction', async ({ pag
   await field.fill('The same happened to me last week.');
   await press(page, 'Send comment');
   await expect(page.getByRole('article').filter({ hasText: 'The same happened' })).toBeVisible();
-  await page.reload();
+  await openCommunity(page);
+  await openTopic(page, LATE_PILL);
   await expect(page.getByText('Replies (4)')).toBeVisible();
 });
 
