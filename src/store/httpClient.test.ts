@@ -213,6 +213,20 @@ describe('a write', () => {
     for (const _ of [1, 2]) await expectNewKey({ ...LOG, isIdempotent: true }, noResponse);
   });
 
+  test('keeps its key for the second half of a double press', async () => {
+    const fetched = jest.mocked(fetch).mockReset();
+    fetched.mockImplementation(async () => answer());
+    await sendRequest(LOG);
+    await sendRequest(LOG);
+    await jest.advanceTimersByTimeAsync(SECOND);
+    await sendRequest(LOG);
+    const [first, second, later] = fetched.mock.calls.map(([, init]) =>
+      new Headers(init?.headers).get('idempotency-key'),
+    );
+    expect(second).toBe(first);
+    expect(later).not.toBe(first);
+  });
+
   test('of a draft keeps its key through corrections and other writes, until it is accepted', async () => {
     const draft = { ...LOG, draftId: 'draft' };
     const corrected = { ...draft, body: { value: 'PATCH' } };

@@ -9,6 +9,8 @@ export type WriteOptions = {
   draftId?: string;
 };
 
+const DOUBLE_PRESS_MS = 500;
+
 /** The latest write of each draft, or else to each address, that the server has not accepted yet. */
 const unaccepted = new Map<string, Write & { key: string }>();
 
@@ -27,9 +29,11 @@ export function claimWriteKey(
   return key;
 }
 
-/** From now on the same write is a new one. */
+/** Makes the same write a new one, except for the second half of a double press. */
 export function releaseWriteKey(key: string) {
-  for (const [name, write] of unaccepted) if (write.key === key) unaccepted.delete(name);
+  setTimeout(() => {
+    for (const [name, write] of unaccepted) if (write.key === key) unaccepted.delete(name);
+  }, DOUBLE_PRESS_MS);
 }
 
 export const forgetWriteKeys = () => unaccepted.clear();
