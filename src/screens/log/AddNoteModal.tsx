@@ -31,7 +31,8 @@ export function AddNoteModal({ at, defaultNoteValue = '', ...sheet }: AddNoteMod
     const data = { value: AL_ADD_NOTE, note, activityAt };
     if (!(await addLog(data, { draftId, message: MESSAGES.ActivityTab.noteAdded }))) return;
     trackEvent('click_log_addNote');
-    setNote(defaultNoteValue);
+    // She may have typed on.
+    setNote((typed) => (typed === note ? defaultNoteValue : typed));
     restart();
     sheet.onClose();
   }

@@ -12,6 +12,7 @@ import { requestOK } from '#/store/results';
 import { showPeriodView } from '#/store/tracking/showPeriodView';
 import { hideLogModal } from '#/store/ui';
 import { type ActivityForm, isOfPeriod, selectedCodes, toLog } from './activityForm';
+import { rememberLogSheet } from './rememberLogSheet';
 import { useAddLog } from './useAddLog';
 import { useJustNow } from './useJustNow';
 
@@ -39,13 +40,14 @@ export function useSubmitLog(form: ActivityForm, day: string) {
   }
 
   async function submit() {
+    const isSheetOpen = dispatch(rememberLogSheet());
     const log = toLog(form, day, method);
     if (!log) return addMessage(MESSAGES.ActivityTab.newPackAlone);
     const data = { selectedOptions: selectedCodes(form, method), activityAt: log.activityAt };
     const checked = await dispatch(checkNotificationOnSubmit({ data }));
     if (!requestOK(checked, checkNotificationOnSubmit)) return;
     if (checked.payload.length > 0) setNotices(checked.payload);
-    else if (await save()) dispatch(hideLogModal());
+    else if ((await save()) && isSheetOpen()) dispatch(hideLogModal());
   }
 
   return { submit, save, notices, closeNotices: () => setNotices([]) };

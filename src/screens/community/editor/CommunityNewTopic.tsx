@@ -21,6 +21,7 @@ import { fetchSuggestionTopics, getTopicsSimilar } from '#/store/entities/commun
 import type { Topic } from '#/store/entities/community/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
+import { getUnsentTexts, keepTexts } from '#/store/unsentTexts';
 import { flattenMentions } from '#/utils/mentions';
 import { GroupNameHeader } from '../components/GroupNameHeader';
 import { useSelection } from '../components/useSelection';
@@ -43,10 +44,11 @@ export function CommunityNewTopic() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const group = useParams<'SCREEN_COMMUNITY_NEW_TOPIC'>()?.group;
-  const [title, setTitle] = useState('');
-  const [description, setDescription] = useState('');
-  const draftId = useDraftId(title === '');
-  const [hasSent, setHasSent] = useState(false);
+  const form = `topic in ${group?.id}`;
+  const unsent = useAppSelector((state) => getUnsentTexts(state, form));
+  const [title, setTitle] = useState(unsent.title ?? '');
+  const [description, setDescription] = useState(unsent.description ?? '');
+  const draftId = useDraftId(title === '', unsent.draftId);
   const userId = useAppSelector(getCurrentUser).id;
   const settledTitle = useDebounce(title, 300);
   const settledDescription = useDebounce(description, 500);
@@ -70,18 +72,20 @@ export function CommunityNewTopic() {
     (topic) =>
       topic.title.toLowerCase() === title.toLowerCase() &&
       // Her own topic is this one, if it has arrived without a response.
-      !(hasSent && topic.userId === userId),
+      !(unsent.draftId && topic.userId === userId),
   );
   const isComplete =
     title.length >= COMMUNITY_TITLE_MIN_CHARS &&
     description.length >= COMMUNITY_DESCRIPTION_MIN_CHARS;
 
   function submit(groupId: number) {
-    setHasSent(true);
+    dispatch(keepTexts({ form, texts: { title, description, draftId } }));
     const data = { title, description };
     save(data, async () => {
       const result = await dispatch(addTopicMisc({ groupId, draftId, data }));
-      return requestOK(result, addTopicMisc) ? result.payload : undefined;
+      if (!requestOK(result, addTopicMisc)) return undefined;
+      dispatch(keepTexts({ form }));
+      return result.payload;
     });
   }
 

@@ -13,7 +13,12 @@ import type { Fetch } from '#/hooks/useFetch';
 import { useNotification } from '#/hooks/useNotification';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { addPostMics, editPostMics } from '#/store/entities/community/commentFlows';
-import { type Draft, selectCommunityPosts, setDraft } from '#/store/entities/community/comments';
+import {
+  type Draft,
+  endDraft,
+  selectCommunityPosts,
+  setDraft,
+} from '#/store/entities/community/comments';
 import type { CommunityPost } from '#/store/entities/community/types';
 import { requestOK } from '#/store/results';
 import { findMentions, TRIGGER_MENTION_PRODUCT } from '#/utils/mentions';
@@ -105,7 +110,7 @@ export function CommentComposer({
     const data = { content: getNewContent(draft) };
     if (!requestOK(await dispatch(addPostMics({ topicId, draftId: kept?.id, data })), addPostMics))
       return;
-    changeDraft(undefined);
+    dispatch(endDraft({ key, sent: draft }));
     setMentionKind(undefined);
     Keyboard.dismiss();
     onPosted();

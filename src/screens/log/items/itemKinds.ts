@@ -7,6 +7,7 @@ import { requestOK } from '#/store/results';
 import type { AppThunk } from '#/store/ThunkApi';
 import { massAddUserBenefitLogMisc, massAddUserSymptomLogMisc } from '#/store/tracking/dailyLogs';
 import { hideLogModal, notify } from '#/store/ui';
+import { rememberLogSheet } from '../rememberLogSheet';
 
 export type ItemGroup = { type: string; title: string; checkedColor: string };
 
@@ -36,8 +37,10 @@ export const SYMPTOMS: ItemKind = {
   submitTitle: 'Submit Symptoms',
   toChange: (id, isHidden) => ({ contraceptiveMethodSymptomId: id, isHidden }),
   submit: (symptomIds, log) => async (dispatch) => {
+    const isSheetOpen = dispatch(rememberLogSheet());
     const saved = await dispatch(massAddUserSymptomLogMisc({ data: { ...log, symptomIds } }));
     if (!requestOK(saved, massAddUserSymptomLogMisc)) return;
+    if (!isSheetOpen()) return;
     navigate('STACK_INSIGHTS');
     dispatch(hideLogModal());
   },
@@ -54,9 +57,10 @@ export const BENEFITS: ItemKind = {
   submitTitle: 'Submit Benefits',
   toChange: (id, isHidden) => ({ contraceptiveMethodBenefitId: id, isHidden }),
   submit: (benefitIds, log) => async (dispatch) => {
+    const isSheetOpen = dispatch(rememberLogSheet());
     const saved = await dispatch(massAddUserBenefitLogMisc({ data: { ...log, benefitIds } }));
     if (!requestOK(saved, massAddUserBenefitLogMisc)) return;
     dispatch(notify({ message: MESSAGES.BenefitsTab.logAdded, type: 'success' }));
-    dispatch(hideLogModal());
+    if (isSheetOpen()) dispatch(hideLogModal());
   },
 };

@@ -17,6 +17,7 @@ import { useAppDispatch, useAppSelector } from '#/store';
 import { addFeedback, type FeedbackType } from '#/store/entities/feedbacks/feedbacks';
 import { getIsSingaporeUser } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
+import { getUnsentTexts, keepTexts } from '#/store/unsentTexts';
 import { SettingsPage } from '../SettingsPage';
 import { MessageModal } from './MessageModal';
 
@@ -25,21 +26,27 @@ const KINDS = [
   { label: 'Provide Feedback', value: FB_TYPE_FEEDBACK },
 ] as const;
 
+const FORM = 'feedback';
+
 export function HelpCentreScreen() {
   const dispatch = useAppDispatch();
   const hasLiveChat = useAppSelector(getIsSingaporeUser);
   const { isBusy, run } = useBusy();
+  const unsent = useAppSelector((state) => getUnsentTexts(state, FORM));
   const [type, setType] = useState<FeedbackType>(FB_TYPE_REPORT);
-  const [content, setContent] = useState('');
+  const [content, setContent] = useState(unsent.content ?? '');
   const [photoUrl, setPhotoUrl] = useState('');
   const [isThanking, setIsThanking] = useState(false);
 
   async function submit() {
+    dispatch(keepTexts({ form: FORM, texts: { content } }));
     const images = photoUrl ? [photoUrl] : [];
     const sent = await dispatch(addFeedback({ data: { content, type, images } }));
     if (!requestOK(sent, addFeedback)) return;
     if (type === FB_TYPE_REPORT) trackEvent('send_report');
-    setContent('');
+    // She may have typed on.
+    setContent((typed) => (typed === content ? '' : typed));
+    dispatch(keepTexts({ form: FORM }));
     setPhotoUrl('');
     setIsThanking(true);
   }

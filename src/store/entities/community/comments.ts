@@ -57,6 +57,11 @@ const comments = createFamily({
     setDraft(state, { payload }: PayloadAction<{ key: string; draft?: StoredDraft }>) {
       state.drafts[payload.key] = payload.draft;
     },
+    /** Keeps what she has typed since. */
+    endDraft(state, { payload }: PayloadAction<{ key: string; sent: Draft }>) {
+      const { key, sent } = payload;
+      if (state.drafts[key]?.text === sent.text) state.drafts[key] = undefined;
+    },
     unlistPostsOf(state, { payload: userId }: PayloadAction<number>) {
       for (const post of Object.values(state.entities)) {
         if (post.userId === userId) deleteSuccess(state, post.id);
@@ -77,5 +82,5 @@ const comments = createFamily({
   },
 });
 
-export const { setCommunityPostsSortBy, setDraft, unlistPostsOf } = comments.actions;
+export const { setCommunityPostsSortBy, setDraft, endDraft, unlistPostsOf } = comments.actions;
 export const { selectState: selectCommunityPosts, selectById: selectCommunityPostById } = comments;

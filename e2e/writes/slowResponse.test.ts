@@ -1,0 +1,59 @@
+import { LATE_PILL, openCommunity, openTopic } from '../community/steps';
+import { field, openSettings } from '../settings/steps';
+import { openSignedIn } from '../signIn';
+import { openTab, press } from '../steps';
+import { expect, test } from '../test';
+
+test('what she types while a comment is being sent stays in the field', async ({ page, desk }) => {
+  await openCommunity(page);
+  await openTopic(page, LATE_PILL);
+  await desk.fault({ method: 'POST', path: '/comments?', delayMs: 1_000 });
+  const composer = page.getByRole('textbox', { name: 'Add comment...' });
+  await composer.fill('The same happened to me only last week.');
+  await press(page, 'Send comment');
+  await composer.fill('The same happened to me only last week. And then?');
+  await expect(page.getByRole('article').filter({ hasText: 'The same' })).toBeVisible();
+  await expect(composer).toHaveValue(/And then/);
+});
+
+test('a topic that fails after she has left is still there', async ({ page, desk }) => {
+  await openCommunity(page);
+  await press(page, 'Periods', 'Start a new topic');
+  await desk.fault({ method: 'POST', path: '/topics?', status: 500, delayMs: 1_000, times: 1 });
+  const title = page.getByRole('textbox', { name: 'Short title...' });
+  await title.fill('Snacks for day one');
+  await page.getByRole('textbox', { name: /^Write/ }).fill('What is the best snack for you?');
+  await press(page, 'Submit', 'Back');
+  await expect(page.getByRole('alert')).toBeVisible();
+  await press(page, 'Start a new topic');
+  await expect(title).toHaveValue('Snacks for day one');
+  await press(page, 'Submit');
+  await expect(page.getByRole('region', { name: 'Topic' })).toBeVisible();
+  await press(page, 'Back', 'Start a new topic');
+  await expect(title).toHaveValue('');
+});
+
+test('feedback that fails after she has left is still there', async ({ page, desk }) => {
+  await openSettings(page, 'pill@nolu.test', 'Help Centre');
+  await desk.fault({ method: 'POST', path: '/user/feedback', status: 500, delayMs: 1_000 });
+  const note = field(page, 'Type your note here...');
+  await note.fill('The ring is too small');
+  await press(page, 'Submit', 'Back');
+  await expect(page.getByRole('alert')).toBeVisible();
+  await press(page, 'Help Centre');
+  await expect(note).toHaveValue('The ring is too small');
+});
+
+test('symptoms that are saved late leave her where she is', async ({ page, desk }) => {
+  await openSignedIn(page, 'pill@nolu.test');
+  await press(page, 'Log', 'Symptoms');
+  await desk.fault({ method: 'POST', path: '/mass-store', delayMs: 2_000 });
+  const saved = page.waitForResponse(/mass-store/);
+  await page.getByText('Nausea', { exact: true }).click();
+  await press(page, 'Submit Symptoms');
+  await press(page.getByRole('dialog'), 'Close');
+  await openTab(page, 'Community');
+  await saved;
+  await page.waitForLoadState('networkidle');
+  await expect(page.getByRole('tab', { name: 'Community', selected: true })).toBeVisible();
+});
