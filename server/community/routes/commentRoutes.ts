@@ -60,6 +60,8 @@ async function notifyMentioned(call: WriteCall, comment: typeof comments.$inferS
 
 const loadComment = async (call: Call, id: number) => (await loadComments(call, [id]))[0];
 
+const addition = { params: idParams, body: commentBody, creates: comments };
+
 export function commentRoutes(api: Api) {
   api.get('/topics/:id/comments', { params: idParams, query: sortedQuery }, async (call) => {
     const { db, query } = call;
@@ -79,32 +81,28 @@ export function commentRoutes(api: Api) {
     return findUsers(call, hasCommented(call.db, topic.id), isNotBlocked(call, accounts.id));
   });
 
-  api.post(
-    '/topics/:id/comments',
-    { params: idParams, body: commentBody, creates: comments },
-    async (call) => {
-      const { db, account, body, now } = call;
-      const topic = await requireTopic(call, call.params.id);
-      const comment = await db
-        .insert(comments)
-        .values({
-          topicId: topic.id,
-          accountId: account.id,
-          content: body.content,
-          images: await changeImages(call, [], body),
-          createdAt: now.toISOString(),
-        })
-        .returning()
-        .get();
-      await updateEngagement(db, topic.id);
-      const notified = await notifyMentioned(call, comment);
-      if (!notified.includes(topic.accountId)) {
-        const event = { kind: KINDS.comment, topicId: topic.id, commentId: comment.id };
-        await notifyMember(call, topic.accountId, event);
-      }
-      return loadComment(call, comment.id);
-    },
-  );
+  api.post('/topics/:id/comments', addition, async (call) => {
+    const { db, account, body, now } = call;
+    const topic = await requireTopic(call, call.params.id);
+    const comment = await db
+      .insert(comments)
+      .values({
+        topicId: topic.id,
+        accountId: account.id,
+        content: body.content,
+        images: await changeImages(call, [], body),
+        createdAt: now.toISOString(),
+      })
+      .returning()
+      .get();
+    await updateEngagement(db, topic.id);
+    const notified = await notifyMentioned(call, comment);
+    if (!notified.includes(topic.accountId)) {
+      const event = { kind: KINDS.comment, topicId: topic.id, commentId: comment.id };
+      await notifyMember(call, topic.accountId, event);
+    }
+    return loadComment(call, comment.id);
+  });
 
   api.put('/comments/:id', { params: idParams, body: commentBody }, async (call) => {
     const { db, body, now } = call;

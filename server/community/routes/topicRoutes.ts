@@ -72,6 +72,8 @@ async function listFeed(call: Call & { query: z.output<typeof feedQuery> }, scop
 
 const loadTopic = async (call: Call, id: number) => (await loadTopics(call, [id]))[0];
 
+const addition = { params: idParams, body: topicBody, creates: topics };
+
 export function topicRoutes(api: Api) {
   api.get('/topics/home', { query: feedQuery }, (call) => {
     const joined = call.db
@@ -106,27 +108,23 @@ export function topicRoutes(api: Api) {
     return loadTopic(call, topic.id);
   });
 
-  api.post(
-    '/groups/:id/topics',
-    { params: idParams, body: topicBody, creates: topics },
-    async (call) => {
-      const { db, account, body, now } = call;
-      const group = await requireGroup(call, call.params.id);
-      if (!group.isJoined) throw invalid('Join this group to post a topic');
-      const topic = await db
-        .insert(topics)
-        .values({
-          ...toColumns(body),
-          accountId: account.id,
-          groupId: group.id,
-          images: await changeImages(call, [], body),
-          createdAt: now.toISOString(),
-        })
-        .returning()
-        .get();
-      return loadTopic(call, topic.id);
-    },
-  );
+  api.post('/groups/:id/topics', addition, async (call) => {
+    const { db, account, body, now } = call;
+    const group = await requireGroup(call, call.params.id);
+    if (!group.isJoined) throw invalid('Join this group to post a topic');
+    const topic = await db
+      .insert(topics)
+      .values({
+        ...toColumns(body),
+        accountId: account.id,
+        groupId: group.id,
+        images: await changeImages(call, [], body),
+        createdAt: now.toISOString(),
+      })
+      .returning()
+      .get();
+    return loadTopic(call, topic.id);
+  });
 
   api.put('/topics/:id', { params: idParams, body: topicBody }, async (call) => {
     const { db, body, now } = call;

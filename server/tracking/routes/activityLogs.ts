@@ -119,6 +119,8 @@ export function toLogResponse(
   };
 }
 
+const addition = { body: newLog, query: viewQuery, creates: activityLogs };
+
 export function activityLogRoutes(api: Api) {
   api.get('/activity-logs', { query: searchQuery }, async (call) => {
     const { q, values, startDateTime, endDateTime } = call.query;
@@ -153,39 +155,35 @@ export function activityLogRoutes(api: Api) {
     });
   });
 
-  api.post(
-    '/activity-logs',
-    { body: newLog, query: viewQuery, creates: activityLogs },
-    async (call) => {
-      const { db, account, body, query, now } = call;
-      const { value, isNewPack, duration, note } = body;
-      const isPeriodData =
-        query.methodKey === 'PERIOD_TRACKER' ||
-        PERIOD_CODES.includes(value) ||
-        HEALTH_CODES.includes(value);
-      const use = isPeriodData ? undefined : await findCurrentUse(db, account);
-      const log = await db
-        .insert(activityLogs)
-        .values({
-          accountId: account.id,
-          value,
-          contraceptiveMethodKey: use?.method ?? 'PERIOD_TRACKER',
-          activityAt: keepMidnight(toPastInstant(body.activityAt, now), call),
-          zone: call.zone,
-          updatedAt: now.toISOString(),
-          isNewPack,
-          isFirstDayPeriod: body.isFirstDayPeriod || null,
-          duration,
-          note,
-          measures: toMeasures(value, String(body.data?.inputValue ?? '')),
-        })
-        .returning()
-        .get();
-      const tracking = await loadTracking(call);
-      await announceLogs(call, tracking);
-      return toLogResponse(log, tracking);
-    },
-  );
+  api.post('/activity-logs', addition, async (call) => {
+    const { db, account, body, query, now } = call;
+    const { value, isNewPack, duration, note } = body;
+    const isPeriodData =
+      query.methodKey === 'PERIOD_TRACKER' ||
+      PERIOD_CODES.includes(value) ||
+      HEALTH_CODES.includes(value);
+    const use = isPeriodData ? undefined : await findCurrentUse(db, account);
+    const log = await db
+      .insert(activityLogs)
+      .values({
+        accountId: account.id,
+        value,
+        contraceptiveMethodKey: use?.method ?? 'PERIOD_TRACKER',
+        activityAt: keepMidnight(toPastInstant(body.activityAt, now), call),
+        zone: call.zone,
+        updatedAt: now.toISOString(),
+        isNewPack,
+        isFirstDayPeriod: body.isFirstDayPeriod || null,
+        duration,
+        note,
+        measures: toMeasures(value, String(body.data?.inputValue ?? '')),
+      })
+      .returning()
+      .get();
+    const tracking = await loadTracking(call);
+    await announceLogs(call, tracking);
+    return toLogResponse(log, tracking);
+  });
 
   api.put('/activity-logs/:id', { params: idParams, body: logChanges }, async (call) => {
     const { db, body, params, now } = call;

@@ -1,3 +1,4 @@
+import { nanoid } from '@reduxjs/toolkit';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
@@ -8,7 +9,6 @@ import { Text } from '#/components/elements/text/Text';
 import { AL_SLEEP, AL_WATER, AL_WEIGHT } from '#/constants/activityLogs';
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
-import { useDraftId } from '#/hooks/useDraftId';
 import { useAppSelector } from '#/store';
 import { getViewMethodKey } from '#/store/entities/journeys/journeys';
 import { formatAs, formatIOString, HOUR_MINUTE_FORMAT } from '#/utils/dates';
@@ -55,7 +55,7 @@ function HealthLogForm({ type, at, onClose }: Omit<HealthLogModalProps, 'isOpen'
   const { isBusy, run } = useBusy();
   const methodKey = useAppSelector(getViewMethodKey);
   const [inputValue, setInputValue] = useState('');
-  const draftId = useDraftId(inputValue === '');
+  const [draftId] = useState(nanoid);
 
   async function submit() {
     const activityAt = at ?? formatIOString(justNow(inputValue));
