@@ -1,7 +1,9 @@
-import type { AppThunk } from '#/store/ThunkApi';
+import { store } from '#/store';
+
+const getOpeningTime = () => store.getState().ui.logModal.isShowingAt;
 
 /** Call before a save: returns whether the log sheet is still open, and not another time. */
-export const rememberLogSheet = (): AppThunk<() => boolean> => (_, getState) => {
-  const openedAt = getState().ui.logModal.isShowingAt;
-  return () => getState().ui.logModal.isShowingAt === openedAt;
-};
+export function rememberLogSheet() {
+  const openedAt = getOpeningTime();
+  return () => getOpeningTime() === openedAt;
+}

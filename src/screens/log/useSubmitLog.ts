@@ -40,7 +40,7 @@ export function useSubmitLog(form: ActivityForm, day: string) {
   }
 
   async function submit() {
-    const isSheetOpen = dispatch(rememberLogSheet());
+    const isSheetOpen = rememberLogSheet();
     const log = toLog(form, day, method);
     if (!log) return addMessage(MESSAGES.ActivityTab.newPackAlone);
     const data = { selectedOptions: selectedCodes(form, method), activityAt: log.activityAt };

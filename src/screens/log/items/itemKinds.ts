@@ -37,7 +37,7 @@ export const SYMPTOMS: ItemKind = {
   submitTitle: 'Submit Symptoms',
   toChange: (id, isHidden) => ({ contraceptiveMethodSymptomId: id, isHidden }),
   submit: (symptomIds, log) => async (dispatch) => {
-    const isSheetOpen = dispatch(rememberLogSheet());
+    const isSheetOpen = rememberLogSheet();
     const saved = await dispatch(massAddUserSymptomLogMisc({ data: { ...log, symptomIds } }));
     if (!requestOK(saved, massAddUserSymptomLogMisc)) return;
     if (!isSheetOpen()) return;
@@ -57,7 +57,7 @@ export const BENEFITS: ItemKind = {
   submitTitle: 'Submit Benefits',
   toChange: (id, isHidden) => ({ contraceptiveMethodBenefitId: id, isHidden }),
   submit: (benefitIds, log) => async (dispatch) => {
-    const isSheetOpen = dispatch(rememberLogSheet());
+    const isSheetOpen = rememberLogSheet();
     const saved = await dispatch(massAddUserBenefitLogMisc({ data: { ...log, benefitIds } }));
     if (!requestOK(saved, massAddUserBenefitLogMisc)) return;
     dispatch(notify({ message: MESSAGES.BenefitsTab.logAdded, type: 'success' }));
