@@ -158,8 +158,11 @@ export async function buildForBrowser() {
 
 export const port = Number(process.env.PORT ?? 4010);
 
+const SERVER = ['--import', 'tsx', 'server/main.ts'];
+
 /** Starts the local server; in watch mode it restarts when its code changes. */
-export function startServer(options = [], isWatched = false) {
-  const watch = isWatched ? ['--watch'] : [];
-  return start('node', [...watch, '--import', 'tsx', 'server/main.ts', ...options]);
-}
+export const startServer = (options = [], isWatched = false) =>
+  start('node', [...(isWatched ? ['--watch'] : []), ...SERVER, ...options]);
+
+/** Replaces the local server's data with the sample data. */
+export const replaceData = () => run('node', [...SERVER, '--fresh']);

@@ -1,15 +1,19 @@
 // npm start: serves the app and the API on one port. With --dev the bundler serves it, with hot reload.
 import { checkPorts } from './ports.mjs';
 import { runTogether, start } from './processes.mjs';
-import { buildForBrowser, install, port, startServer } from './project.mjs';
+import { buildForBrowser, install, port, replaceData, startServer } from './project.mjs';
 
-const options = process.argv.slice(2).filter((option) => option !== '--dev');
 const isDev = process.argv.includes('--dev');
+const isFresh = process.argv.includes('--fresh');
+const options = process.argv.slice(2).filter((option) => !['--dev', '--fresh'].includes(option));
 const apiPort = port + 1;
 
 // Before anything slow.
 await checkPorts(...(isDev ? [port, apiPort] : [port]));
 await install();
+const folder = isDev ? undefined : await buildForBrowser();
+// A step of its own, because a watched server restarts with the same options.
+if (isFresh) await replaceData();
 if (isDev) {
   runTogether([
     start('expo', ['start', '--localhost', '--port', String(port)], {
@@ -19,6 +23,5 @@ if (isDev) {
     startServer(['--api-port', String(apiPort), ...options], true),
   ]);
 } else {
-  const folder = await buildForBrowser();
   runTogether([startServer(['--pages', folder, ...options])]);
 }

@@ -8,6 +8,7 @@ import { DataFileError } from './db/file';
 async function main() {
   const { values } = parseArgs({
     options: {
+      /** Replaces the data with the seeds, and ends. */
       fresh: { type: 'boolean', default: false },
       // Accepts connections from other devices, such as a phone.
       lan: { type: 'boolean', default: false },
@@ -31,6 +32,7 @@ async function main() {
   });
   await server.ready();
   await releasePort();
+  if (fresh) return server.close();
   await server.listen(address);
 
   const accounts = Object.entries(SEED_ACCOUNTS).map(
