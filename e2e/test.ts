@@ -72,7 +72,7 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
   ],
   address: [
     async ({}, use) => {
-      const server = await createServer({ pages: join(__dirname, '../dist/web') });
+      const server = await createServer({ pages: join(__dirname, '../build/web') });
       await use(await server.listen({ port: 0, host: '127.0.0.1' }));
       await server.close();
     },

@@ -47,7 +47,7 @@ async function main() {
   ignoreBuildSettings();
   await buildForBrowser();
   clock.set('2026-05-14T20:30:00+08:00');
-  const server = await createServer({ pages: join(root, 'dist/web') });
+  const server = await createServer({ pages: join(root, 'build/web') });
   const address = await server.listen({ port: 0, host: '127.0.0.1' });
   const browser = await chromium.launch(await browserLaunch());
 

@@ -139,10 +139,11 @@ ${readFileSync(script, 'utf8')}`,
  */
 export async function buildForBrowser() {
   const settings = buildSettings();
-  const folder = settings.length > 0 ? 'dist/configured' : 'dist/web';
+  // Not in `dist`, which `expo export` empties.
+  const folder = settings.length > 0 ? 'build/configured' : 'build/web';
   const build = async () => {
     console.log('Building the app...');
-    const next = join(root, 'dist/next');
+    const next = join(root, 'build/next');
     await exportForBrowser(next);
     splitSharedChunk(next);
     addPreloads(next);

@@ -4,7 +4,7 @@ import { root, run } from '../processes.mjs';
 import { print } from './tools/bench';
 
 const PLATFORMS = { android: 'Android', ios: 'iOS' };
-const OUTPUT = join(root, 'dist/phones');
+const OUTPUT = join(root, 'build/phones');
 
 async function main() {
   const platforms = Object.keys(PLATFORMS).flatMap((platform) => ['--platform', platform]);

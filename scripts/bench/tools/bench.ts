@@ -10,7 +10,7 @@ export const RUNS = 9;
 const SLOWDOWN = 4;
 
 /** Starts a local server for a web build; defaults to this app's. */
-export async function serve(pages = join(root, 'dist/web')) {
+export async function serve(pages = join(root, 'build/web')) {
   // The seeds, and so the texts that a benchmark waits for, depend on the date.
   clock.set(MORNING);
   const server = await createServer({ pages });
