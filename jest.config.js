@@ -45,6 +45,7 @@ module.exports = {
     {
       displayName: 'server',
       preset: 'jest-expo/node',
+      testEnvironment: '<rootDir>/jest.serverEnvironment.js',
       transform: serverTransform,
       testMatch: ['<rootDir>/server/**/*.test.ts'],
     },

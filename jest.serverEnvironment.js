@@ -1,0 +1,3 @@
+require('./jest.worker');
+
+module.exports = require('jest-environment-node');
