@@ -8,8 +8,9 @@ import { dropKept, publish } from '../realtime/hub';
 
 /**
  * Sends a push to an account once the write has committed, and returns whether it has a device.
- * An app that is closed gets it when it next opens, unless it is silent or replaced by a later one with its tag. `data.deeplink` is the page that a tap opens,
- * such as "noluapp://notification?selectedCategory=History".
+ * An app that is closed gets it when it next opens, unless it is silent or replaced by a later one
+ * with its tag. `data.deeplink` is the page that a tap opens, such as
+ * "noluapp://notification?selectedCategory=History".
  */
 export async function sendPush(
   context: Pick<WriteContext, 'db' | 'afterCommit'>,
