@@ -1,13 +1,17 @@
-/** Long enough for the new page to render and the old one to lose focus. */
-const FOCUS_DELAY_MS = 300;
+import { afterPaint, whenSettled } from './scheduling';
 
-/** Moves focus to the new page's heading, unless a control such as a tab already has it. */
-export function focusPageHeading() {
-  setTimeout(() => {
-    if (document.activeElement !== document.body) return;
-    const headings = [...document.querySelectorAll<HTMLElement>('h1:not([aria-hidden="true"] *)')];
-    const heading = headings.find(({ offsetParent }) => offsetParent !== null);
-    heading?.setAttribute('tabindex', '-1');
-    heading?.focus({ preventScroll: true });
-  }, FOCUS_DELAY_MS);
+/** Returns false if the page has no heading yet. A control that has the focus, such as a tab, keeps it. */
+function focusHeading() {
+  if (document.activeElement !== document.body) return true;
+  const headings = [...document.querySelectorAll<HTMLElement>('h1:not([aria-hidden="true"] *)')];
+  const heading = headings.find(({ offsetParent }) => offsetParent !== null);
+  heading?.setAttribute('tabindex', '-1');
+  heading?.focus({ preventScroll: true });
+  return heading !== undefined;
 }
+
+/** Moves focus to the new page's heading, once the page that was left has lost it. */
+export const focusPageHeading = () =>
+  afterPaint(() => {
+    if (!focusHeading()) whenSettled(focusHeading);
+  });

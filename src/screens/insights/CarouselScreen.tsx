@@ -25,7 +25,7 @@ type CarouselScreenProps = Pick<ComponentProps<typeof Page>, 'gradientColors'> &
 export function CarouselScreen({ gradientColors, tone, pages, ...pager }: CarouselScreenProps) {
   const { height } = useWindowDimensions();
   const { index, onIndexChange } = pager;
-  // A mouse cannot swipe, so in a browser the hint is a button too.
+  // With a mouse a press is easier than a swipe, so in a browser the hint is a button too.
   const hint = hasMouseAndKeyboard ? (
     <ButtonLink
       title={HINT}

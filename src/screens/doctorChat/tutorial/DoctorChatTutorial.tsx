@@ -44,7 +44,7 @@ const PicturePage = ({ page }: { page: PicturePageRecord }) => (
 
 type ArrowProps = { label: string; name: 'chevron-back' | 'chevron-forward'; onPress?: () => void };
 
-/** For browsers, where a mouse can't swipe. */
+/** For browsers, where a press is easier than a swipe. */
 const Arrow = ({ label, name, onPress }: ArrowProps) => (
   <View style={styles.arrow}>
     {hasMouseAndKeyboard && onPress && (
