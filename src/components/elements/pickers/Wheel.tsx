@@ -17,8 +17,9 @@ type WheelProps = {
 
 const ROW_HEIGHT = 44;
 const ROWS = 5;
+/** The wheel rests after this time without a scroll event. Not all browsers have an event for it. */
 const SETTLE_MS = 120;
-/** The longest time that a programmatic scroll takes. */
+/** The longest time that a programmatic scroll takes. A slow device may pause on its way. */
 const SCROLL_MS = 600;
 /** Rows moved per key. */
 const STEPS: Record<string, number> = { ArrowUp: -1, ArrowDown: 1, PageUp: -ROWS, PageDown: ROWS };
