@@ -1,5 +1,4 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
@@ -9,10 +8,8 @@ import { Text } from '#/components/elements/text/Text';
 import { USA_COUNTRY } from '#/constants/countries';
 import { DID_AWARE_NOTIFICATION } from '#/constants/storageKeys';
 import { palette, screenPadding } from '#/constants/theme';
-import { useAppForeground } from '#/hooks/useAppForeground';
-import { savedValues } from '#/platform/savedValues';
+import { useSavedAwareFlag } from '#/hooks/useSavedAwareFlag';
 import { useAppDispatch, useAppSelector } from '#/store';
-import { attempt } from '#/store/attempt';
 import { getCurrentUser, setDidAwareNotification } from '#/store/entities/users/auth';
 import { setShowGuidelineOverlay } from '#/store/ui';
 import { Greeting } from './Greeting';
@@ -34,18 +31,7 @@ export function HomeHeader({
   const isOverlaid = useAppSelector((state) => state.ui.isShowGuidelineOverlay);
   const { didAwareNotification = false } = user;
 
-  // A push received in the background saves the unread flag to storage.
-  useEffect(() => {
-    attempt('saving the notification flag', () =>
-      savedValues.set(DID_AWARE_NOTIFICATION, didAwareNotification),
-    );
-  }, [didAwareNotification]);
-  useAppForeground(() => {
-    attempt('reading the notification flag', async () => {
-      const isAware = await savedValues.get(DID_AWARE_NOTIFICATION);
-      dispatch(setDidAwareNotification(isAware ?? false));
-    });
-  });
+  useSavedAwareFlag(DID_AWARE_NOTIFICATION, didAwareNotification, setDidAwareNotification);
 
   return (
     <Col px="screen" style={{ paddingTop: insets.top, backgroundColor }}>

@@ -10,12 +10,10 @@ import { Row } from '#/components/elements/layout/Row';
 import { COMMUNITY_NOTIFICATIONS_HISTORY } from '#/constants/notifications';
 import { DID_AWARE_COMMUNITY_NOTIFICATION } from '#/constants/storageKeys';
 import { color, palette, spacing } from '#/constants/theme';
-import { useAppForeground } from '#/hooks/useAppForeground';
 import { useDebounce } from '#/hooks/useDebounce';
-import { savedValues } from '#/platform/savedValues';
+import { useSavedAwareFlag } from '#/hooks/useSavedAwareFlag';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
-import { attempt } from '#/store/attempt';
 import {
   fetchExploreGroups,
   fetchMyGroups,
@@ -36,21 +34,9 @@ function OwnPicture() {
 }
 
 function NotificationsButton() {
-  const dispatch = useAppDispatch();
   const { didAwareCommunityNotification: isSeen = false } = useAppSelector(getCurrentUser);
 
-  // A push that arrives in the background can only write to the device's storage.
-  useEffect(() => {
-    attempt('saving the community notification flag', () =>
-      savedValues.set(DID_AWARE_COMMUNITY_NOTIFICATION, isSeen),
-    );
-  }, [isSeen]);
-  useAppForeground(() =>
-    attempt('reading the community notification flag', async () => {
-      const saved = await savedValues.get(DID_AWARE_COMMUNITY_NOTIFICATION);
-      dispatch(setDidAwareCommunityNotification(saved ?? false));
-    }),
-  );
+  useSavedAwareFlag(DID_AWARE_COMMUNITY_NOTIFICATION, isSeen, setDidAwareCommunityNotification);
 
   const open = () =>
     navigate('SCREEN_COMMUNITY_NOTIFICATIONS', {
