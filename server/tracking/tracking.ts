@@ -133,22 +133,13 @@ function breaksOf(current: Tracking['methods'][number] | undefined, days: Method
   return (day: Day) => isBreak(day > today ? planFor?.(day) : marks.get(day));
 }
 
-function trackingOf(records: Records, zone: string, instant: Date): Tracking {
-  const toLocal: ToLocal = (moment) => clockTime(moment, zone);
-  const now = clockTime(instant, zone);
-  const { answers } = records;
-  const habits: Habits = {
-    cycle: answers?.periodTracker?.averageCycle ?? undefined,
-    length: answers?.periodTracker?.duration ?? undefined,
-  };
-  const bleeding = bleedingOf(records, toLocal);
-  const periods = periodsOf(bleeding, habits, dayOf(now));
-  const periodStarts = sureStartsOf(periods, bleeding);
-  const medicines = medicinesOf(records, toLocal);
-  const courses = coursesOf(records, zone, instant);
-  const emergencyPills = records.logs
-    .filter(({ value }) => value === 'ACTIVITY_LOG_PLAN_B')
-    .map(({ activityAt }) => toLocal(activityAt));
+/** Assesses each method in the light of the ones before it. */
+function assessCourses(
+  courses: Course[],
+  events: Pick<Usage, 'periodStarts' | 'emergencyPills'>,
+  medicines: TakenMedicine[],
+  now: Hours,
+) {
   const methods: Tracking['methods'] = [];
   const past: PastUse[] = [];
   for (const [index, course] of courses.entries()) {
@@ -161,8 +152,7 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
     const usage: Usage = {
       method,
       settings,
-      periodStarts,
-      emergencyPills,
+      ...events,
       earlier: { ...earlierOf(past), resumedFrom: before?.until },
       logs: logs.filter(({ at }) => at >= midnight(since) && at < until),
     };
@@ -171,6 +161,27 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
     const isHormonal = hormonesOf(course) !== undefined;
     past.push({ method, isHormonal, until: dayOf(until), days: assessment.days });
   }
+  return methods;
+}
+
+function trackingOf(records: Records, zone: string, instant: Date): Tracking {
+  const toLocal: ToLocal = (moment) => clockTime(moment, zone);
+  const now = clockTime(instant, zone);
+  const { answers } = records;
+  const habits: Habits = {
+    cycle: answers?.periodTracker?.averageCycle ?? undefined,
+    length: answers?.periodTracker?.duration ?? undefined,
+  };
+  const bleeding = bleedingOf(records, toLocal);
+  const periods = periodsOf(bleeding, habits, dayOf(now));
+  const courses = coursesOf(records, zone, instant);
+  const events = {
+    periodStarts: sureStartsOf(periods, bleeding),
+    emergencyPills: records.logs
+      .filter(({ value }) => value === 'ACTIVITY_LOG_PLAN_B')
+      .map(({ activityAt }) => toLocal(activityAt)),
+  };
+  const methods = assessCourses(courses, events, medicinesOf(records, toLocal), now);
 
   const method = isMethodKey(answers?.contraceptiveMethodKey)
     ? answers.contraceptiveMethodKey
