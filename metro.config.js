@@ -24,8 +24,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (name === '@invertase/react-native-apple-authentication' && platform === 'ios') {
     return { type: 'empty' };
   }
-  // In a browser, `Animated.SectionList` would add an unused list to the start-up script.
-  if (name === '../../../../exports/SectionList') return { type: 'empty' };
+  // In a browser, `Animated` would add two unused lists to the start-up script.
+  if (/^(\.\.\/){4}exports\/(FlatList|SectionList)$/.test(name)) return { type: 'empty' };
   // With inline requires this module is resolved in two ways, and must not be bundled twice.
   const own = name === 'immer' ? { ...context, isESMImport: true } : context;
   return context.resolveRequest(own, name, platform);

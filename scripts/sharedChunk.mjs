@@ -1,7 +1,7 @@
 // The bundler moves every module that two lazy chunks share into one `__common` script, which each of
 // them waits for. Today would then wait for the chat, the web view and all else that features share.
-// This step keeps only what Today needs in a shared script and copies the rest into the chunks that
-// use it. The module runtime ignores a second definition, so each module still runs once.
+// This step keeps only what Today or most features need in a shared script and copies the rest into the
+// chunks that use it. The module runtime ignores a second definition, so each module still runs once.
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -9,6 +9,8 @@ import { join } from 'node:path';
 const SCRIPTS = '_expo/static/js/web';
 /** The chunks that a signed-in user needs until Today is drawn. */
 const UNTIL_TODAY = ['MainNavigator', 'TodayScreen'];
+/** A module that this many chunks use is shared, too. */
+const MANY = 9;
 
 /** A module ends with its id and its dependencies: `},12,[3,4]);` or `},12,{"0":3,"paths":{…}});`. */
 const MODULE_END = /\},(\d+),(\[[\d,nul]*\]|\{(?:"\d+":(?:\d+|null),)*"paths":\{[^{}]*\}\})\);\s*$/;
@@ -53,16 +55,22 @@ export function splitSharedChunk(folder) {
   const common = new Map(parseChunk(scripts.get(commonFile)).map((module) => [module.id, module]));
   const lazyChunks = [...scripts]
     .filter(([file]) => !html.includes(file))
-    .map(([file, code]) => ({ file, modules: parseChunk(code) }));
+    .map(([file, code]) => {
+      const modules = parseChunk(code);
+      return { file, modules, imported: importedFrom(common, modules) };
+    });
 
-  const untilToday = UNTIL_TODAY.flatMap((name) => {
+  const untilToday = UNTIL_TODAY.map((name) => {
     const chunk = lazyChunks.find(({ file }) => chunkName(file) === name);
     if (!chunk) throw new Error(`The build has no chunk named ${name}`);
-    return chunk.modules;
+    return chunk;
   });
-  const shared = importedFrom(common, untilToday);
-  for (const { file, modules } of lazyChunks) {
-    const copies = [...importedFrom(common, modules)].filter((module) => !shared.has(module));
+  const isShared = (module) =>
+    untilToday.some(({ imported }) => imported.has(module)) ||
+    lazyChunks.filter(({ imported }) => imported.has(module)).length >= MANY;
+  const shared = new Set([...common.values()].filter(isShared));
+  for (const { file, modules, imported } of lazyChunks) {
+    const copies = [...imported].filter((module) => !shared.has(module));
     scripts.set(file, serialize([...copies, ...modules]));
   }
   // `__common` itself stays, for an `import()` of a module that is in it.

@@ -141,7 +141,7 @@ async function main() {
     const theirs = median(openings.map((opening) => opening.empty[key]));
     print(figure, ours / theirs, 'x', atMost);
   };
-  compare('Until the first page, against an empty app', 'milliseconds', 1.3);
+  compare('Until the first page, against an empty app', 'milliseconds', 1.25);
   compare('Scripts until the first page, against an empty app', 'kilobytes', 1.4);
   print(
     'Scripts until the first page',

@@ -14,6 +14,7 @@ const bottomOf = (row: Element | undefined) => row?.getBoundingClientRect().bott
  */
 export function MessageScroll({ rows, start, onReachStart, latestOwnId }: MessageScrollProps) {
   const list = useRef<ScrollView>(null);
+  const content = useRef<HTMLDivElement>(null);
   const shownKey = useRef(rows[0]?.key);
 
   function getElement() {
@@ -33,7 +34,7 @@ export function MessageScroll({ rows, start, onReachStart, latestOwnId }: Messag
     shownKey.current = rows[0]?.key;
     // New messages leave the text in place that she is reading further up.
     if (element && added > 0 && element.scrollTop < 0) {
-      const shown = [...(element.firstElementChild?.children ?? [])];
+      const shown = [...(content.current?.children ?? [])];
       element.scrollTop -= bottomOf(shown.at(-1)) - bottomOf(shown.at(-1 - added));
     }
     loadEarlier();
@@ -56,8 +57,11 @@ export function MessageScroll({ rows, start, onReachStart, latestOwnId }: Messag
       style={styles.list}
       contentContainerStyle={styles.content}
     >
-      {start}
-      {rows.toReversed()}
+      {/* A block: a flex container would lay out every row again for each new one. */}
+      <div ref={content}>
+        {start}
+        {rows.toReversed()}
+      </div>
     </ScrollView>
   );
 }
