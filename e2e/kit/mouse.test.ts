@@ -25,8 +25,16 @@ test('a mouse drags cards sideways, without pressing them', async ({ page }) => 
   };
 
   await expectCentred(1);
+  const start = await packs.evaluate((area) => area.scrollLeft);
+  const offsets = await packs.evaluateHandle((area) => {
+    const seen: number[] = [];
+    area.addEventListener('scroll', () => seen.push(area.scrollLeft));
+    return seen;
+  });
   await drag(-0.5);
   await expectCentred(2);
+  // The cards settle from where they were let go.
+  expect(Math.min(...(await offsets.jsonValue()))).toBeGreaterThan(start);
   await drag(0.5);
   await expectCentred(1);
 

@@ -48,19 +48,25 @@ const svg = (width: number, height: number, content: string[]) =>
 
 const isTone = (name: string): name is LandscapeTone => Object.hasOwn(landscapeTones, name);
 
-/** A landscape under a light sky, with pale rings around the drawing's place. */
+/** Pale rings around the drawing's place. */
+const rings = (width: number, height: number, middle: number) =>
+  [
+    [0.58, 0.3],
+    [0.47, 0.4],
+  ].map(([radius = 0, opacity = 0]) =>
+    circle(width / 2, middle, Math.min(width, height) * radius, palette.white, opacity),
+  );
+
+/** A landscape under a light sky, with rings. */
 function background(width: number, height: number, middle: number, toneName: string) {
   const tone = isTone(toneName) ? toneName : 'jade';
   const side = Math.min(width, height);
   const ground = height * GROUND_SHARE;
-  const ring = (radius: number, opacity: number) =>
-    circle(width / 2, middle, side * radius, palette.white, opacity);
   return [
     `<linearGradient id="sky" x2="0" y2="1"><stop stop-color="${palette.white}" stop-opacity=".35"/><stop offset="1" stop-color="${palette.white}" stop-opacity="0"/></linearGradient>`,
     rectangle(landscapeTones[tone].ground),
     rectangle('url(#sky)'),
-    ring(0.58, 0.3),
-    ring(0.47, 0.4),
+    ...rings(width, height, middle),
     `<g transform="translate(0 ${height - ground})">`,
     ...drawLandscape({ width, height: ground, tone, sprigScale: side / 300 }).map(path),
     '</g>',
@@ -80,7 +86,9 @@ export function drawPicture(format: Format, row: PictureRow) {
   const disc = circle(width / 2, middle, Math.min(width, height) * 0.37, palette.white, 1);
 
   return svg(width, height, [
-    ...(isTransparent ? [] : [...background(width, height, middle, row[1]), hasDisc ? '' : disc]),
+    ...(isTransparent ? [] : background(width, height, middle, row[1])),
+    ...(format === 'product' ? rings(width, height, middle) : []),
+    format === 'cutout' || hasDisc ? '' : disc,
     `<g transform="translate(${left} ${top}) scale(${scale})">`,
     ...picture.layers.map(({ fill, stroke, ...layer }) => {
       // The app's cream disc would vanish on a tinted background.

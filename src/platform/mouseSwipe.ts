@@ -100,7 +100,8 @@ export function addMouseSwipe() {
       settle();
     } else {
       area.addEventListener('scrollend', settle, { once: true });
-      area.scrollTo({ left, behavior: 'smooth' });
+      // React Native puts its own `scrollTo` on the element, which takes other arguments.
+      area.scroll({ left, behavior: 'smooth' });
     }
   }
 

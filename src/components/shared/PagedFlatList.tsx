@@ -4,7 +4,7 @@ import { useShortListPaging } from '#/components/elements/lists/useShortListPagi
 import { ListStatus } from './ListStatus';
 
 type PagedFlatListProps<Item> = FlatListProps<Item> &
-  Omit<ComponentProps<typeof ListStatus>, 'isEmpty' | 'placeholder'>;
+  Omit<ComponentProps<typeof ListStatus>, 'isEmpty'>;
 
 /** The rows of a `usePagedList`, with pull to refresh, paging and the list's status. */
 export function PagedFlatList<Item>({
@@ -12,6 +12,7 @@ export function PagedFlatList<Item>({
   emptyText,
   empty,
   failedText,
+  placeholder,
   contentContainerStyle,
   ...props
 }: PagedFlatListProps<Item>) {
@@ -24,7 +25,10 @@ export function PagedFlatList<Item>({
       onEndReached={list.loadMore}
       onEndReachedThreshold={1}
       ListFooterComponent={
-        <ListStatus {...{ list, emptyText, empty, failedText }} isEmpty={!props.data?.length} />
+        <ListStatus
+          {...{ list, emptyText, empty, failedText, placeholder }}
+          isEmpty={!props.data?.length}
+        />
       }
       ListFooterComponentStyle={styles.growing}
       contentContainerStyle={[styles.growing, contentContainerStyle]}

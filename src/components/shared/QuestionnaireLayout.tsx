@@ -41,7 +41,10 @@ export function QuestionnaireLayout({
 }: QuestionnaireLayoutProps) {
   const insets = useSafeAreaInsets();
   const isTall = useIsTallScreen();
-  const { landscape, measureRoom } = useLandscapeFoot({ height: 300, below: footer ? 70 : 0 });
+  const { landscape, measureRoom, measureFooter } = useLandscapeFoot({
+    height: 300,
+    below: footer ? 70 : 0,
+  });
 
   return (
     <View style={styles.page}>
@@ -68,7 +71,9 @@ export function QuestionnaireLayout({
       </Screen>
       {footer && (
         <BottomSafeAreaView>
-          <View style={styles.footer}>{footer}</View>
+          <View onLayout={measureFooter} style={styles.footer}>
+            {footer}
+          </View>
         </BottomSafeAreaView>
       )}
     </View>

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
 import { Icon } from '#/components/elements/icons/Icon';
-import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
 import { Col } from '#/components/elements/layout/Col';
+import { LandscapePage } from '#/components/elements/layout/LandscapePage';
 import { Page } from '#/components/elements/layout/Page';
 import { Row } from '#/components/elements/layout/Row';
 import { CenterText } from '#/components/elements/text/CenterText';
@@ -63,11 +63,19 @@ function NotAvailable() {
   }
 
   return (
-    <Page preset="scroll" unsafe={false} hasFooter>
+    <LandscapePage
+      unsafe={false}
+      footer={
+        <>
+          <Button title="Notify Me" mt={6} loading={loading} onPress={onPressNotifyMe} />
+          <ChangeCountryLink />
+        </>
+      }
+    >
       <Row.L style={styles.header}>
         <HeaderBackIcon onPress={() => navigate('STACK_HOME')} />
       </Row.L>
-      <Col.C.X>
+      <Col.C>
         <Icon type="image" name="not-available-doctor-chat" size={170} />
         <Text variant="title" textAlign="center" mt={5}>
           {'This service is\nunavailable in your region'}
@@ -76,11 +84,8 @@ function NotAvailable() {
         {texts.map((text) => (
           <CenterText key={text} color={color.textSecondary} mt={5} text={text} />
         ))}
-      </Col.C.X>
-      <Button title="Notify Me" mt={6} loading={loading} onPress={onPressNotifyMe} />
-      <ChangeCountryLink />
-      <BottomSafeAreaView />
-    </Page>
+      </Col.C>
+    </LandscapePage>
   );
 }
 

@@ -46,7 +46,7 @@ export function MedicalPage({
   const insets = useSafeAreaInsets();
   const ownScrollRef = useRef<ScrollView>(null);
   const scrollRef = givenScrollRef ?? ownScrollRef;
-  const { landscape, measureRoom } = useLandscapeFoot({ height: 300, below: 70 });
+  const { landscape, measureRoom, measureFooter } = useLandscapeFoot({ height: 300, below: 70 });
 
   const goBack = () => {
     if (!navigation.canGoBack()) return;
@@ -56,7 +56,9 @@ export function MedicalPage({
 
   const buttons = (
     <BottomSafeAreaView>
-      <View style={styles.footer}>{footer}</View>
+      <View onLayout={measureFooter} style={styles.footer}>
+        {footer}
+      </View>
     </BottomSafeAreaView>
   );
 

@@ -11,16 +11,18 @@ type LandscapeProps = {
   height?: number;
   /** The window's by default. */
   width?: number;
+  /** More ground below, behind what stands at the foot. */
+  depth?: number;
 };
 
 /** Hills and leaves at the foot of their container, behind its content. They are drawn after it. */
-export function Landscape({ tone, height = 300, width }: LandscapeProps) {
+export function Landscape({ tone, height = 300, width, depth = 0 }: LandscapeProps) {
   const window = useWindowDimensions();
   return (
-    <View aria-hidden style={[styles.place, { height }]}>
+    <View aria-hidden style={[styles.place, { height: height + depth }]}>
       <AfterPaint>
         <Suspense>
-          <Drawing tone={tone} width={width ?? window.width} height={height} />
+          <Drawing tone={tone} width={width ?? window.width} height={height} depth={depth} />
         </Suspense>
       </AfterPaint>
     </View>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { Screen } from '#/components/elements/layout/Screen';
 import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import { palette } from '#/constants/theme';
 import { useAppSelector } from '#/store';
 import type { ChatMessage } from '#/store/entities/doctorChats/types';
@@ -112,14 +112,22 @@ function MessageList({ chat, greeting, ...row }: ListProps & Seen) {
 
 /** A whole chat page, for the state of `useConversation`. */
 export function Chat({ toolbar, ...list }: ListProps & { toolbar: InputToolbarProps }) {
-  const { conversationId, isLoading, hasFailed, refresh } = list.chat;
+  const { conversationId, messages, isLoading, hasFailed, refresh } = list.chat;
+  const isEmptied = hasFailed && messages.length === 0;
   const [seenIds] = useState(() => new Set<number>());
   return (
     <Screen unsafe backgroundColor={palette.white}>
       {/* The scroll position does not carry over to another conversation. */}
       <View key={conversationId} style={styles.fill}>
-        {isLoading ? <ScreenLoading /> : <MessageList {...list} seenIds={seenIds} />}
-        {hasFailed && <TryAgain text="We couldn't load the messages." onPress={refresh} />}
+        {isLoading && <ScreenLoading />}
+        {!isLoading && !isEmptied && <MessageList {...list} seenIds={seenIds} />}
+        {hasFailed && (
+          <StatusNote
+            picture={isEmptied ? 'cloud-off' : undefined}
+            text="We couldn't load the messages."
+            onRetry={refresh}
+          />
+        )}
         <CustomInputToolbar chat={list.chat} {...toolbar} />
       </View>
     </Screen>

@@ -9,7 +9,7 @@ import { Col } from '#/components/elements/layout/Col';
 import { Row } from '#/components/elements/layout/Row';
 import { COMMUNITY_NOTIFICATIONS_HISTORY } from '#/constants/notifications';
 import { DID_AWARE_COMMUNITY_NOTIFICATION } from '#/constants/storageKeys';
-import { color, palette, spacing } from '#/constants/theme';
+import { color, palette, screenPadding } from '#/constants/theme';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useSavedAwareFlag } from '#/hooks/useSavedAwareFlag';
 import { navigate } from '#/routing/navigate';
@@ -128,7 +128,7 @@ export function CommunityHeader({ mode }: { mode: 'topics' | 'groups' }) {
 
 const styles = StyleSheet.create({
   header: { backgroundColor: color.secondaryBackground },
-  back: { marginLeft: -spacing[3] },
+  back: { marginLeft: -screenPadding },
   shortcuts: { gap: 18 },
   dot: {
     position: 'absolute',

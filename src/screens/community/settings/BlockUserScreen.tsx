@@ -44,7 +44,7 @@ export function BlockUserScreen() {
   const selection = useSelection<BlockedUserRecord>();
 
   return (
-    <Page preset="scroll" py={3}>
+    <Page preset="scroll" hasFooter py={3}>
       <SectionTitle text="Blocked Users:" />
       <Text weight="semiBold" mb={4}>
         Once you block someone, you will no longer receive notifications from or see things that

@@ -3,9 +3,7 @@ import { Button } from '#/components/elements/buttons/Button';
 import { CloseRow } from '#/components/elements/buttons/CloseRow';
 import { Input } from '#/components/elements/fields/Input';
 import { Icon } from '#/components/elements/icons/Icon';
-import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
-import { Col } from '#/components/elements/layout/Col';
-import { Page } from '#/components/elements/layout/Page';
+import { LandscapePage } from '#/components/elements/layout/LandscapePage';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
 import { useBusy } from '#/hooks/useBusy';
@@ -36,30 +34,31 @@ export function CommunityTagNotAvailable() {
   }
 
   return (
-    <Page preset="scroll" unsafe={false} hasFooter>
+    <LandscapePage
+      unsafe={false}
+      footer={
+        <Button title="Notify Me" disabled={!email} loading={isBusy} onPress={() => run(submit)} />
+      }
+    >
       <CloseRow mt={5} onPress={goBack} />
-      <Col.X>
-        <Row.C my={6}>
-          <Icon type="image" name="not-available-doctor-chat" size={170} />
-        </Row.C>
-        <Text variant="title" textAlign="center" text="Oops!" />
-        <Text textAlign="center" mt={3} mb={7}>
-          Submit your email and we will inform you when this telehealth service or wellness product
-          is available in your region
-        </Text>
-        <Input
-          isBoxed
-          label="Email address"
-          placeholder="Insert your email"
-          inputMode="email"
-          autoCapitalize="none"
-          autoCorrect={false}
-          value={email}
-          onChangeText={setEmail}
-        />
-      </Col.X>
-      <Button title="Notify Me" disabled={!email} loading={isBusy} onPress={() => run(submit)} />
-      <BottomSafeAreaView />
-    </Page>
+      <Row.C my={6}>
+        <Icon type="image" name="not-available-doctor-chat" size={170} />
+      </Row.C>
+      <Text variant="title" textAlign="center" text="Oops!" />
+      <Text textAlign="center" mt={3} mb={7}>
+        Submit your email and we will inform you when this telehealth service or wellness product is
+        available in your region
+      </Text>
+      <Input
+        isBoxed
+        label="Email address"
+        placeholder="Insert your email"
+        inputMode="email"
+        autoCapitalize="none"
+        autoCorrect={false}
+        value={email}
+        onChangeText={setEmail}
+      />
+    </LandscapePage>
   );
 }

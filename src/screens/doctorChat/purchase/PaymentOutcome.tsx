@@ -1,9 +1,8 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
-import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
 import { Col } from '#/components/elements/layout/Col';
-import { Page } from '#/components/elements/layout/Page';
+import { LandscapePage } from '#/components/elements/layout/LandscapePage';
 import { CenterText } from '#/components/elements/text/CenterText';
 import { Text } from '#/components/elements/text/Text';
 import { color, palette } from '#/constants/theme';
@@ -17,24 +16,30 @@ export function PaymentOutcome({ title, icon, text, orderId, children }: Props) 
   const handleReturnHome = useOpenDoctorChat();
   useRefuseBack();
   return (
-    <Page preset="scroll" unsafe={false} hasFooter>
-      <Col.C.X py={7}>
+    <LandscapePage
+      unsafe={false}
+      isCentred
+      footer={
+        <>
+          {children}
+          <Button
+            title="Return to Home"
+            type={children ? 'outline' : 'solid'}
+            my={3}
+            onPress={handleReturnHome}
+          />
+        </>
+      }
+    >
+      <Col.C py={7}>
         <Text variant="title" textAlign="center" text={title} />
         <Col.C my={7} style={styles.disc}>
           {icon}
         </Col.C>
         <CenterText color={color.textSecondary} text={text} />
         {orderId !== undefined && <Text weight="semiBold" mt={4} text={`Order #${orderId}`} />}
-      </Col.C.X>
-      {children}
-      <Button
-        title="Return to Home"
-        type={children ? 'outline' : 'solid'}
-        my={3}
-        onPress={handleReturnHome}
-      />
-      <BottomSafeAreaView />
-    </Page>
+      </Col.C>
+    </LandscapePage>
   );
 }
 

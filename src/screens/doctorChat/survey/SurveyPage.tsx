@@ -1,10 +1,8 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Icon } from '#/components/elements/icons/Icon';
-import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
 import { Col } from '#/components/elements/layout/Col';
-import { Page } from '#/components/elements/layout/Page';
+import { LandscapePage } from '#/components/elements/layout/LandscapePage';
 import { Text } from '#/components/elements/text/Text';
 
 type SurveyButton = { title: string; onPress: () => void; disabled?: boolean; loading?: boolean };
@@ -17,8 +15,13 @@ type SurveyPageProps = PropsWithChildren<{
 
 /** Centred texts and an optional answer, above buttons of which the first is the main one. */
 export const SurveyPage = ({ hasPicture, texts, buttons, children }: SurveyPageProps) => (
-  <Page preset="scroll" hasFooter>
-    <Col.X py={5} style={styles.content}>
+  <LandscapePage
+    isCentred
+    footer={buttons.map((button, index) => (
+      <Button key={button.title} type={index === 0 ? 'solid' : 'outline'} mb={3} {...button} />
+    ))}
+  >
+    <Col py={5}>
       {hasPicture && (
         <Col.C mb={6}>
           <Icon type="image" name="dc-purchase-credits" size={170} />
@@ -28,12 +31,6 @@ export const SurveyPage = ({ hasPicture, texts, buttons, children }: SurveyPageP
         <Text key={text} variant="subheading" textAlign="center" mb={6} text={text} />
       ))}
       {children}
-    </Col.X>
-    {buttons.map((button, index) => (
-      <Button key={button.title} type={index === 0 ? 'solid' : 'outline'} mb={3} {...button} />
-    ))}
-    <BottomSafeAreaView />
-  </Page>
+    </Col>
+  </LandscapePage>
 );
-
-const styles = StyleSheet.create({ content: { justifyContent: 'center' } });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { SearchBar } from '#/components/elements/fields/SearchBar';
 import { Divider } from '#/components/elements/layout/Divider';
 import { FadeIn } from '#/components/elements/layout/FadeIn';
@@ -28,6 +28,9 @@ function useCategory(categoryId: number | string | undefined) {
   return { status: <FetchStatus fetch={fetch} failedText="We couldn't load the services." /> };
 }
 
+/** The status is centred in the free space. */
+const styles = StyleSheet.create({ content: { flexGrow: 1 } });
+
 type CategoryPageProps<Item> = {
   category: GetCareCategory | undefined;
   status: ReactNode;
@@ -48,7 +51,7 @@ function CategoryPage<Item extends { id: number; title: string; subTitle?: strin
   return (
     <Page>
       {searchBar}
-      <ScrollView keyboardShouldPersistTaps="handled">
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {category && (
           <FadeIn>
             <Text variant="title" my={4} text={category.title} />

@@ -5,6 +5,7 @@ import { Col } from '#/components/elements/layout/Col';
 import { Row } from '#/components/elements/layout/Row';
 import { Screen } from '#/components/elements/layout/Screen';
 import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
+import { ListLoading } from '#/components/elements/status/ListLoading';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { usePagedList } from '#/hooks/usePagedList';
@@ -51,6 +52,7 @@ export function GetCareHomeScreen() {
         <ListStatus
           isSection
           list={categoryList}
+          placeholder={<ListLoading isGrid />}
           failedText="We couldn't load the categories."
           isEmpty={categories.data.length === 0}
         />

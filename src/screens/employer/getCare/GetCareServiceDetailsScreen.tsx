@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { ToggleButton } from '#/components/elements/buttons/ToggleButton';
 import { FadeIn } from '#/components/elements/layout/FadeIn';
-import { Page } from '#/components/elements/layout/Page';
+import { LandscapePage } from '#/components/elements/layout/LandscapePage';
 import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
@@ -72,9 +72,5 @@ function ServiceDetails({ serviceData: service, categoryData: need }: RouteParam
 /** One service, and the three ways to get it. */
 export function GetCareServiceDetailsScreen() {
   const params = useParams<Route>();
-  return (
-    <Page preset="scroll" pb={5}>
-      {params && <ServiceDetails {...params} />}
-    </Page>
-  );
+  return <LandscapePage>{params && <ServiceDetails {...params} />}</LandscapePage>;
 }

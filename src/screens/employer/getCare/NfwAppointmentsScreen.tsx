@@ -59,7 +59,7 @@ export function NfwAppointmentsScreen() {
           ))}
         </Strip>
       </FadeIn>
-      <Screen preset="scroll" unsafe px="screen" pt={2} pb={5}>
+      <Screen preset="scroll" unsafe hasFooter px="screen" pt={2} pb={5}>
         <AppointmentList status={status} appointments={appointments.data} list={list} />
       </Screen>
     </Page>

@@ -1,7 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
-import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
 import { Col } from '#/components/elements/layout/Col';
-import { Page } from '#/components/elements/layout/Page';
+import { LandscapePage } from '#/components/elements/layout/LandscapePage';
 import { Avatar } from '#/components/elements/pictures/Avatar';
 import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
@@ -23,7 +22,16 @@ const BENEFITS = [
 export function MyBenefitScreen() {
   const { profilePictureUrl, $avatarPlaceholder, company } = useAppSelector(getCurrentUser);
   return (
-    <Page preset="scroll" hasFooter>
+    <LandscapePage
+      footer={
+        <>
+          <Text variant="small" textAlign="center" mb={2}>
+            Have a question regarding your benefits coverage?
+          </Text>
+          <ConciergeButton />
+        </>
+      }
+    >
       <Col.T>
         <Text variant="title" color={color.textLighter} text="My Benefits" />
         <Avatar size={80} uri={profilePictureUrl} title={$avatarPlaceholder} />
@@ -34,18 +42,12 @@ export function MyBenefitScreen() {
           style={styles.logo}
         />
       </Col.T>
-      <Col.X px={5} pt={7}>
+      <Col px={5} pt={7}>
         {BENEFITS.map((benefit) => (
           <CheckedLine key={benefit} weight="bold" text={benefit} />
         ))}
-      </Col.X>
-      <BottomSafeAreaView>
-        <Text variant="small" textAlign="center" mb={2}>
-          Have a question regarding your benefits coverage?
-        </Text>
-        <ConciergeButton />
-      </BottomSafeAreaView>
-    </Page>
+      </Col>
+    </LandscapePage>
   );
 }
 

@@ -3,10 +3,9 @@ import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
 import { Icon } from '#/components/elements/icons/Icon';
-import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
 import { Col } from '#/components/elements/layout/Col';
 import { Divider } from '#/components/elements/layout/Divider';
-import { Page } from '#/components/elements/layout/Page';
+import { LandscapePage } from '#/components/elements/layout/LandscapePage';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
 import { CARE_TEAM_LEADER } from '#/constants/doctorChat';
@@ -49,7 +48,15 @@ export function NFWCareTeamScreen() {
   }
 
   return (
-    <Page preset="scroll" unsafe={false} hasFooter>
+    <LandscapePage
+      unsafe={false}
+      footer={
+        <>
+          <ConciergeButton onPress={startChat} />
+          <Button mt={3} title="Maybe later" buttonStyle={styles.later} onPress={leave} />
+        </>
+      }
+    >
       <Row.C style={styles.header}>
         <Col style={styles.back}>
           <HeaderBackIcon onPress={leave} />
@@ -67,16 +74,12 @@ export function NFWCareTeamScreen() {
         </Col>
       </Row.C>
       <Divider mb={5} />
-      <Col.X px={2}>
+      <Col px={2}>
         {NOLU_CONCIERGE_SUPPORT_LIST.map((line) => (
           <CheckedLine key={line} text={line} />
         ))}
-      </Col.X>
-      <BottomSafeAreaView>
-        <ConciergeButton onPress={startChat} />
-        <Button mt={3} title="Maybe later" buttonStyle={styles.later} onPress={leave} />
-      </BottomSafeAreaView>
-    </Page>
+      </Col>
+    </LandscapePage>
   );
 }
 

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { FadeIn } from '#/components/elements/layout/FadeIn';
+import { ListLoading } from '#/components/elements/status/ListLoading';
 import { PagedFlatList } from '#/components/shared/PagedFlatList';
 import { spacing } from '#/constants/theme';
 import { useAppDispatch } from '#/store';
@@ -37,6 +38,7 @@ export function NFWInsightCategoriesScreen() {
           </FadeIn>
         )}
         emptyText={search && 'No insights found'}
+        placeholder={<ListLoading isGrid />}
         failedText="We couldn't load the insights."
       />
     </SearchPage>

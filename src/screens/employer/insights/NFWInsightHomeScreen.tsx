@@ -6,6 +6,7 @@ import { FadeIn } from '#/components/elements/layout/FadeIn';
 import { Screen } from '#/components/elements/layout/Screen';
 import { Strip } from '#/components/elements/lists/Strip';
 import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
+import { ListLoading } from '#/components/elements/status/ListLoading';
 import { PagedFlatList } from '#/components/shared/PagedFlatList';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { screenPadding, spacing } from '#/constants/theme';
@@ -68,6 +69,7 @@ export function NFWInsightHomeScreen() {
             </FadeIn>
           )}
           emptyText={search ? 'No insights found' : hint}
+          placeholder={<ListLoading isGrid />}
           failedText="We couldn't load the insights."
         />
       </Screen>

@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { Button } from '#/components/elements/buttons/Button';
 import { Input } from '#/components/elements/fields/Input';
 import { Icon } from '#/components/elements/icons/Icon';
-import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
 import { Col } from '#/components/elements/layout/Col';
-import { Page } from '#/components/elements/layout/Page';
+import { LandscapePage } from '#/components/elements/layout/LandscapePage';
 import { DateTimeSelector } from '#/components/elements/pickers/DateTimeSelector';
 import { Text } from '#/components/elements/text/Text';
 import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
@@ -47,7 +46,17 @@ export function NFWInfoSubmissionScreen() {
   }
 
   return (
-    <Page preset="scroll" unsafe={false} hasFooter>
+    <LandscapePage
+      unsafe={false}
+      footer={
+        <Button
+          title="Submit"
+          disabled={!hasAgreed || fullName === ''}
+          loading={loading}
+          onPress={submit}
+        />
+      }
+    >
       <Col.T my={isTall ? 8 : 5}>
         <Icon type="image" name="nolu-street" size={isTall ? 170 : 120} />
         <Text variant="subtitle" my={2} textAlign="center" text="Let's get started" />
@@ -76,7 +85,7 @@ export function NFWInfoSubmissionScreen() {
         maximumDate={today()}
         onSelected={(date) => setInputs({ dayOfBirth: formatDate(date) })}
       />
-      <Col.X mt={2}>
+      <Col mt={2}>
         <LegalCheckRow
           isTermsFirst
           beginning="I agree to the"
@@ -84,15 +93,7 @@ export function NFWInfoSubmissionScreen() {
           isChecked={hasAgreed}
           onToggle={() => setHasAgreed(!hasAgreed)}
         />
-      </Col.X>
-      <BottomSafeAreaView>
-        <Button
-          title="Submit"
-          disabled={!hasAgreed || fullName === ''}
-          loading={loading}
-          onPress={submit}
-        />
-      </BottomSafeAreaView>
-    </Page>
+      </Col>
+    </LandscapePage>
   );
 }

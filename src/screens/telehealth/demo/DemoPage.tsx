@@ -2,9 +2,8 @@ import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Icon } from '#/components/elements/icons/Icon';
 import type { IconName } from '#/components/elements/icons/IconName';
-import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
 import { Col } from '#/components/elements/layout/Col';
-import { Page } from '#/components/elements/layout/Page';
+import { LandscapePage } from '#/components/elements/layout/LandscapePage';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
@@ -15,17 +14,21 @@ type DemoPageProps = PropsWithChildren<{ title: string; footer: ReactNode }>;
 export function DemoPage({ title, footer, children }: DemoPageProps) {
   const isTall = useIsTallScreen();
   return (
-    <Page preset="scroll" unsafe={false} hasFooter pt={5}>
+    <LandscapePage
+      unsafe={false}
+      pt={5}
+      footer={
+        <Col mt={3} mb={2} style={styles.footer}>
+          {footer}
+        </Col>
+      }
+    >
       <Col.C mb={4}>
         <Icon type="image" name="nolu-logo-v2" width={90} height={36} aria-label="Nolu" />
         <Text variant={isTall ? 'title' : 'subtitle'} textAlign="center" mt={3} text={title} />
       </Col.C>
       <Col style={styles.content}>{children}</Col>
-      <Col mt={3} mb={2} style={styles.footer}>
-        {footer}
-      </Col>
-      <BottomSafeAreaView />
-    </Page>
+    </LandscapePage>
   );
 }
 
@@ -44,6 +47,6 @@ export const Person = ({ avatar, size, name, lines }: PersonProps) => (
 );
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, gap: spacing[4] },
+  content: { gap: spacing[4] },
   footer: { gap: spacing[4] },
 });

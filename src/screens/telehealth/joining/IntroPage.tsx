@@ -4,9 +4,9 @@ import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
 import { Icon } from '#/components/elements/icons/Icon';
 import type { IconName } from '#/components/elements/icons/IconName';
 import { Col } from '#/components/elements/layout/Col';
-import { Page } from '#/components/elements/layout/Page';
+import { LandscapePage } from '#/components/elements/layout/LandscapePage';
 import { Text } from '#/components/elements/text/Text';
-import { color, spacing } from '#/constants/theme';
+import { color, screenPadding, spacing } from '#/constants/theme';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 
 type Props = PropsWithChildren<{
@@ -20,7 +20,7 @@ type Props = PropsWithChildren<{
 export function IntroPage({ picture, title, paragraphs, footer, children }: Props) {
   const isTall = useIsTallScreen();
   return (
-    <Page preset="scroll" unsafe={false} hasFooter py={5}>
+    <LandscapePage unsafe={false} pt={5} footer={<Col style={styles.footer}>{footer}</Col>}>
       <Col.C mb={isTall ? 6 : 4}>
         <Icon type="image" name={picture} size={isTall ? 120 : 64} />
         <Text variant="title" textAlign="center" mt={4} text={title} />
@@ -31,14 +31,12 @@ export function IntroPage({ picture, title, paragraphs, footer, children }: Prop
           <HeaderBackIcon />
         </Col>
       </Col.C>
-      <Col style={styles.fields}>{children}</Col>
-      <Col style={styles.footer}>{footer}</Col>
-    </Page>
+      {children}
+    </LandscapePage>
   );
 }
 
 const styles = StyleSheet.create({
-  back: { position: 'absolute', top: 0, left: -spacing[2] },
-  fields: { flexGrow: 1 },
+  back: { position: 'absolute', top: 0, left: -screenPadding },
   footer: { gap: spacing[4] },
 });

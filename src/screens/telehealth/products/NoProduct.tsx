@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Col } from '#/components/elements/layout/Col';
+import { LandscapePage } from '#/components/elements/layout/LandscapePage';
 import { NarrowHeader } from '#/components/elements/layout/NarrowHeader';
 import { Page } from '#/components/elements/layout/Page';
 import { Text } from '#/components/elements/text/Text';
@@ -11,7 +12,7 @@ import type { Fetch } from '#/hooks/useFetch';
 import { resetToHomeTab } from '../resetToHomeTab';
 
 const NotAvailable = () => (
-  <>
+  <LandscapePage isCentred footer={<Button title="Back To Home" onPress={resetToHomeTab} />}>
     <Col.C my={5} style={styles.message}>
       <Icon type="image" name="not-available-doctor-chat" size={140} />
       <Text variant="title" text="Oops!" />
@@ -21,20 +22,21 @@ const NotAvailable = () => (
         text="This item is not yet available in your country. Stay tuned with us to see all of our new product launches soon!"
       />
     </Col.C>
-    <Button title="Back To Home" onPress={resetToHomeTab} />
-  </>
+  </LandscapePage>
 );
 
 /** A product page whose product is being looked up, failed to load, or was not found. */
 export const NoProduct = ({ fetch }: { fetch: Fetch }) => (
   <Col.X>
     <NarrowHeader pl={2} />
-    <Page preset="scroll" hasFooter pb={5}>
-      <FetchStatus fetch={fetch} failedText="We couldn't load this product.">
-        <NotAvailable />
-      </FetchStatus>
-    </Page>
+    {fetch.isLoading || fetch.hasFailed ? (
+      <Page preset="scroll" hasFooter>
+        <FetchStatus fetch={fetch} failedText="We couldn't load this product." />
+      </Page>
+    ) : (
+      <NotAvailable />
+    )}
   </Col.X>
 );
 
-const styles = StyleSheet.create({ message: { flexGrow: 1, gap: spacing[4] } });
+const styles = StyleSheet.create({ message: { gap: spacing[4] } });

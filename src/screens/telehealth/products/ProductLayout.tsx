@@ -6,8 +6,10 @@ import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
 import { Col } from '#/components/elements/layout/Col';
 import { ScrollArea } from '#/components/elements/layout/ScrollArea';
 import { useOpenAnimation } from '#/components/elements/overlays/useOpenAnimation';
+import { Landscape } from '#/components/elements/pictures/Landscape';
 import { Text } from '#/components/elements/text/Text';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
+import { headerHeight } from '#/platform/device';
 import { TELEHEALTH_TOP_IMG_RATIO } from './TelehealthImage';
 
 type Props = PropsWithChildren<{
@@ -20,6 +22,8 @@ type Props = PropsWithChildren<{
   buttons: ReactNode;
 }>;
 
+/** Of the picture's height. The content covers its lower part. */
+const LANDSCAPE_SHARE = 0.8;
 /** How far the content scrolls past the picture before the header appears. */
 const HEADER_AFTER = 80;
 
@@ -37,7 +41,10 @@ export function ProductLayout({ picture, getGap, title, price, buttons, children
 
   return (
     <View style={styles.page}>
-      <View style={[styles.picture, { height: pictureHeight }]}>{picture}</View>
+      <View style={[styles.picture, { height: pictureHeight }]}>
+        <Landscape tone="sand" height={pictureHeight * LANDSCAPE_SHARE} />
+        {picture}
+      </View>
       <ScrollArea
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) =>
@@ -49,10 +56,7 @@ export function ProductLayout({ picture, getGap, title, price, buttons, children
       </ScrollArea>
       <Animated.View
         aria-hidden={hasHeader}
-        style={[
-          styles.back,
-          { top: top + spacing[2], transform: [{ translateX: between(0, -50) }] },
-        ]}
+        style={[styles.back, { top, transform: [{ translateX: between(0, -50) }] }]}
       >
         <HeaderBackIcon disabled={hasHeader} />
       </Animated.View>
@@ -61,7 +65,8 @@ export function ProductLayout({ picture, getGap, title, price, buttons, children
         style={[
           styles.header,
           {
-            paddingTop: top + spacing[2],
+            height: top + headerHeight,
+            paddingTop: top,
             opacity: progress,
             transform: [{ translateY: between(-100, 0) }],
             pointerEvents: hasHeader ? 'auto' : 'none',
@@ -93,16 +98,14 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 24,
     backgroundColor: palette.white,
   },
-  back: { position: 'absolute', left: spacing[2] },
+  back: { position: 'absolute', left: 0, height: headerHeight, justifyContent: 'center' },
   header: {
     ...across,
     top: 0,
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing[2],
-    paddingLeft: spacing[2],
     paddingRight: screenPadding,
-    paddingBottom: spacing[2],
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: color.line,
     backgroundColor: palette.white,

@@ -7,8 +7,8 @@ import { Col } from '#/components/elements/layout/Col';
 import { Page } from '#/components/elements/layout/Page';
 import { Row } from '#/components/elements/layout/Row';
 import { HorizontalOptions } from '#/components/elements/pickers/HorizontalOptions';
-import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { ListLoading } from '#/components/elements/status/ListLoading';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { ProfileButton } from '#/components/shared/HeaderButtons';
@@ -16,6 +16,7 @@ import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { CATEGORY_ALL_VALUE } from '#/constants/telehealth';
 import { color, screenPadding, spacing } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
+import { headerHeight } from '#/platform/device';
 import { trackCustomAttributesDateTimeMoE, trackSimpleEvent } from '#/platform/marketing';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -67,7 +68,7 @@ function ProductSearch({ initialCategory }: { initialCategory?: string }) {
 
   return (
     <Col.X>
-      <Row.LR style={[styles.header, { paddingTop: top + spacing[2] }]}>
+      <Row.LR style={[styles.header, { minHeight: top + headerHeight, paddingTop: top }]}>
         <HeaderBackIcon />
         <Text
           role="heading"
@@ -119,12 +120,20 @@ function ProductGrid({ filter }: { filter: ProductFilter }) {
     else dispatch(openShop(selectedProduct));
   }
 
-  if (hasFailed) return <TryAgain text="We couldn't load the products." onPress={refetch} />;
-  if (!products) return <ScreenLoading />;
-  const shown = filterProducts(products, filter);
-  if (shown.length === 0) {
-    return <Text textAlign="center" color={color.textSecondary} mt={9} text="No products found" />;
+  if (hasFailed) {
+    return (
+      <StatusNote picture="cloud-off" text="We couldn't load the products." onRetry={refetch} />
+    );
   }
+  if (!products) {
+    return (
+      <Col px="screen">
+        <ListLoading isGrid />
+      </Col>
+    );
+  }
+  const shown = filterProducts(products, filter);
+  if (shown.length === 0) return <StatusNote picture="plant" text="No products found" />;
   return (
     // A new filter starts at the top.
     <ScrollView
@@ -145,8 +154,6 @@ const GUTTER = 6;
 
 const styles = StyleSheet.create({
   header: {
-    paddingBottom: spacing[4],
-    paddingLeft: spacing[2],
     paddingRight: screenPadding,
     backgroundColor: color.secondaryBackground,
   },

@@ -10,6 +10,7 @@ const FIRST_FADE_MS = 500;
 let isFirst = true;
 
 export function LandscapeDrawing(options: LandscapeOptions) {
+  const { width, height, depth = 0 } = options;
   const [duration] = useState(isFirst ? FIRST_FADE_MS : 0);
   useEffect(() => {
     isFirst = false;
@@ -20,7 +21,7 @@ export function LandscapeDrawing(options: LandscapeOptions) {
       <Svg
         width="100%"
         height="100%"
-        viewBox={`0 0 ${options.width} ${options.height}`}
+        viewBox={`0 0 ${width} ${height + depth}`}
         preserveAspectRatio="xMidYMax slice"
       >
         {drawLandscape(options).map((shape) => (

@@ -18,6 +18,8 @@ export type LandscapeOptions = {
   height: number;
   tone?: LandscapeTone;
   sprigScale?: number;
+  /** More ground below. */
+  depth?: number;
 };
 
 /** The hills and sprigs for an area of this size, back to front. */
@@ -26,6 +28,7 @@ export function drawLandscape({
   height,
   tone = 'jade',
   sprigScale = Math.min(width / 390, height / 240),
+  depth = 0,
 }: LandscapeOptions) {
   const { hills } = landscapeTones[tone];
   const at = (x: number, y: number) => `${Math.round(x * width)} ${Math.round(y * height)}`;
@@ -33,12 +36,12 @@ export function drawLandscape({
     `translate(${at(x, 0.72)}) rotate(${degrees}) scale(${scale * sprigScale})`;
   return [
     {
-      d: `M${at(0, 0.45)}C${at(0.2, 0.2)} ${at(0.35, 0.25)} ${at(0.5, 0.42)}S${at(0.85, 0.7)} ${at(1, 0.4)}V${height}H0z`,
+      d: `M${at(0, 0.45)}C${at(0.2, 0.2)} ${at(0.35, 0.25)} ${at(0.5, 0.42)}S${at(0.85, 0.7)} ${at(1, 0.4)}V${height + depth}H0z`,
       fill: hills,
       opacity: 0.3,
     },
     {
-      d: `M${at(0, 0.7)}C${at(0.25, 0.85)} ${at(0.4, 0.5)} ${at(0.6, 0.6)}S${at(0.9, 0.7)} ${at(1, 0.62)}V${height}H0z`,
+      d: `M${at(0, 0.7)}C${at(0.25, 0.85)} ${at(0.4, 0.5)} ${at(0.6, 0.6)}S${at(0.9, 0.7)} ${at(1, 0.62)}V${height + depth}H0z`,
       fill: hills,
       opacity: 0.45,
     },
