@@ -84,7 +84,9 @@ test('failed changes keep what she typed and what was there', async ({ page, des
   await page.getByRole('textbox', { name: /^Write/ }).fill(text);
   await pressAndFail(page, 'Submit');
   await expect(page.getByRole('textbox', { name: /^Write/ })).toHaveValue(text);
-  await press(page, 'Back', 'Back');
+  await press(page, 'Back', 'Cancel');
+  await expect(page.getByRole('textbox', { name: /^Write/ })).toHaveValue(text);
+  await press(page, 'Back', 'Delete Draft', 'Back');
 
   await openTopic(page, OWN_TOPIC);
   await page.getByRole('textbox').fill(text);

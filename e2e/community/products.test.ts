@@ -65,6 +65,8 @@ test('a card whose product failed to load offers a retry, not the waiting list',
   await desk.fault({ path: '/telehealth/suggestions', status: 500 });
   await openTopicWith(page, 'pill', 'UTI Treatment');
   await expect(page.getByText("We couldn't load this product.")).toBeVisible();
+  // The composer's own list, which would bring the product too.
+  await expect.poll(() => desk.sent('GET /telehealth/suggestions')).toHaveLength(2);
   await desk.endFaults();
   await press(page, 'Try again');
   await expect(page.getByRole('link', { name: 'UTI Treatment' })).toBeVisible();

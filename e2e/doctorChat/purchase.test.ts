@@ -42,7 +42,7 @@ test('Singapore: from a package to the new balance, after a declined card', asyn
   await checkOut(page);
 
   await page.getByRole('textbox', { name: 'Test card number' }).fill('5555 5555 5555 4444');
-  await expect(button(page, 'Pay S$32.70')).toBeDisabled();
+  await expect(button(page, 'Pay S$30.00')).toBeDisabled();
   await payByCard(page, /Is declined/);
   await expect(page.getByText('Your card was declined.')).toBeVisible();
   await button(page, 'OK').click();

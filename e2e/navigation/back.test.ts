@@ -5,7 +5,7 @@ import { press } from '../steps';
 import { expect, test } from '../test';
 import { expectRoute, startAs } from './steps';
 
-/** The browser's button. `page.goBack()` waits for an event, which a closed frame's entry doesn't fire. */
+/** The browser's button. `page.goBack()` waits for an event, which a refused Back doesn't fire. */
 const goBack = (page: Page) => page.evaluate(() => window.history.back());
 
 test('Back after a booking asks, and after an order leads to the product, past the questions', async ({
@@ -32,8 +32,6 @@ test('Back after a booking asks, and after an order leads to the product, past t
   await shop.getByRole('button', { name: 'Place order' }).click();
   await shop.getByRole('link', { name: 'Track your order' }).click();
   await expectRoute(page, 'SCREEN_TELEHEALTH_ORDER_STATUS');
-  // The shop's second page has left an entry of its own.
-  await goBack(page);
   await goBack(page);
   await expectRoute(page, 'SCREEN_TELEHEALTH_PRODUCT');
 });

@@ -37,6 +37,8 @@ const CONCIERGE = {
 const AUTOMATIC = 'This is an automatic reply.';
 const RECEIVED = `${AUTOMATIC} Your message is saved, but nobody reads the chats in this copy of Nolu. For medical advice, please see a doctor or a pharmacist. If it is urgent, call your local emergency number.`;
 const CHOICE = `${AUTOMATIC} Would you like to cancel this appointment, or to postpone it? Please answer “cancel” or “postpone”.`;
+/** Asks again, since her next message may be the answer. */
+const UNCHANGED = `${RECEIVED} Your appointment stays as it is. To change it, please answer “cancel” or “postpone”.`;
 const CANCELLED = `${AUTOMATIC} Your appointment is cancelled.`;
 const NOT_UPCOMING = `${AUTOMATIC} This appointment has passed or was already cancelled, so nothing has changed.`;
 
@@ -95,10 +97,15 @@ function startConversation(call: WriteCall, { type, categoryId, serviceId }: Emp
   return createConversation(call, describeChat(type ?? ChatType.CONCIERGE_TEAM, category, service));
 }
 
+/** Only a plain request counts: "Could you postpone it?", but not "What if I cancel?" */
+const WISH =
+  /^\W*(?:(?:yes|please|i[’']d like to|i would like to|i want to|(?:can|could) (?:we|you)|let[’']s)\W+)*(cancel|postpone)/i;
+
 /** Carries out her answer to `CHOICE`, if that is what her message is. */
 async function answerChoice(call: WriteCall, { id, snippet }: ConversationRow, text: string) {
-  const [, wish] = /^\W*(?:please )?(cancel|postpone)/i.exec(text) ?? [];
-  if (snippet !== CHOICE || !wish) return undefined;
+  if (snippet !== CHOICE && snippet !== UNCHANGED) return undefined;
+  const [, wish] = WISH.exec(text) ?? [];
+  if (!wish) return UNCHANGED;
   const appointment = await findUpcomingIn(call, id);
   if (!appointment) return NOT_UPCOMING;
   await cancelAppointment(call, appointment);

@@ -94,7 +94,7 @@ test('a request books a free working day', async () => {
 
 test.each([
   ['Cancel', { upcoming: 4, cancelled: 2 }],
-  ['Postpone, please', { upcoming: 5, cancelled: 2 }],
+  ['Yes, could you postpone it?', { upcoming: 5, cancelled: 2 }],
   ['Don’t cancel it', { upcoming: 5, cancelled: 1 }],
 ])('a change of an appointment waits for her answer: %s', async (text, counts) => {
   jest.useFakeTimers({ advanceTimers: true });

@@ -4,7 +4,7 @@ import { ORDER_STATUSES, type Order } from './tables';
 /** An order with its appointment, as it stands now. */
 export type Progress = Order & { appointment?: Appointment; isAppointmentOver: boolean };
 
-const hasGoods = ({ items }: Order) => items.some(({ kind }) => !kind);
+export const hasGoods = ({ items }: Order) => items.some(({ kind }) => !kind);
 const hasTest = ({ items }: Order) => items.some(({ kind }) => kind === 'test');
 
 /** Calls alone are completed once their time has passed; goods and tests, when someone says so. */

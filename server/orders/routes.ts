@@ -6,7 +6,7 @@ import { pageOf } from '../http/paging';
 import { idParams, instant, optional, pageQuery, text } from '../http/schemas';
 import { appointmentsOf } from '../medical/appointments';
 import { ordersOf } from './orders';
-import { type Progress, progressOf, stepsOf } from './progress';
+import { hasGoods, type Progress, progressOf, stepsOf } from './progress';
 
 const searchQuery = pageQuery.extend({
   q: optional(text(200)),
@@ -55,7 +55,7 @@ export function orderRoutes(api: Api) {
     return {
       id: order.id,
       date_created: order.dateCreated,
-      shipping: order.shipping,
+      shipping: hasGoods(order) ? order.shipping : undefined,
       appointment: order.appointment,
       statusTracking: stepsOf(order),
     };

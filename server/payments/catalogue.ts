@@ -6,7 +6,7 @@ type Shop = {
   currencySymbol: string;
   tax: { label: string; percent: number };
   channel: 'card' | 'web';
-  /** Cheapest first. */
+  /** Cheapest first. Prices include the tax. */
   packages: { id: number; name: string; messageCount: number; price: number }[];
   methods: { id: number; key: string; name: string; icon: string }[];
 };
@@ -17,7 +17,7 @@ const icon = (drawing: string) => picturePath('cutout', [drawing, 'jade']);
 const SHOPS: Record<string, Shop> = {
   SG: {
     currencySymbol: 'S$',
-    tax: { label: 'GST (9%)', percent: 9 },
+    tax: { label: 'Includes 9% GST', percent: 9 },
     channel: 'card',
     packages: [
       { id: 1, name: '1 message', messageCount: 1, price: 8 },
@@ -28,7 +28,7 @@ const SHOPS: Record<string, Shop> = {
   },
   PH: {
     currencySymbol: '₱',
-    tax: { label: 'VAT (12%)', percent: 12 },
+    tax: { label: 'Includes 12% VAT', percent: 12 },
     channel: 'web',
     packages: [{ id: 4, name: '3 messages', messageCount: 3, price: 450 }],
     methods: [
@@ -49,14 +49,14 @@ export function priceOrder(country: string | undefined, packageId: number) {
   const item = shop?.packages.find(({ id }) => id === packageId);
   if (!shop || !item) throw invalid('This package is not available in your region');
   const priceCents = item.price * 100;
-  const taxCents = Math.round(item.price * shop.tax.percent);
+  const taxCents = Math.round(priceCents * (shop.tax.percent / (100 + shop.tax.percent)));
   const cart = {
     id: item.id,
     products: [{ id: item.id, messageCount: item.messageCount, price: toAmount(priceCents) }],
     currencySymbol: shop.currencySymbol,
     taxLabel: shop.tax.label,
     tax: toAmount(taxCents),
-    total: toAmount(priceCents + taxCents),
+    total: toAmount(priceCents),
   } satisfies CreditCheckout;
   return { shop, cart, messageCount: item.messageCount };
 }

@@ -36,8 +36,8 @@ const pushControl = deskControl({
   async run(context) {
     const { email: address, ...push } = context.body;
     const account = await requireAccountByEmail(context.db, address);
-    const hasDevice = await sendPush(context, account.id, push);
-    return hasDevice ? 'Sent' : 'Not delivered: this account is not signed in on any device';
+    const isSignedIn = await sendPush(context, account.id, push);
+    return isSignedIn ? 'Sent' : 'Not delivered: this account is not signed in on any device';
   },
 });
 

@@ -1,15 +1,15 @@
 import { eq } from 'drizzle-orm';
 import { CHANNEL_LOCAL_PUSH, EVENT_LOCAL_PUSH } from '#/constants/realtime';
 import type { LocalPush } from '#/store/realtime/types';
-import { devices } from '../accounts/tables';
+import { sessions } from '../accounts/tables';
 import type { WriteContext } from '../db/store';
 import { log } from '../dev/log';
 import { dropKept, publish } from '../realtime/hub';
 
 /**
- * Sends a push to an account once the write has committed, and returns whether it has a device.
- * An app that is closed gets it when it next opens, unless it is silent or replaced by a later one
- * with its tag. `data.deeplink` is the page that a tap opens, such as
+ * Sends a push to an account once the write has committed, and returns whether it is signed in
+ * anywhere. An app that is closed gets it when it next opens, unless it is silent or replaced by a
+ * later one with its tag. `data.deeplink` is the page that a tap opens, such as
  * "noluapp://notification?selectedCategory=History".
  */
 export async function sendPush(
@@ -21,12 +21,12 @@ export async function sendPush(
   context.afterCommit(() =>
     log.addCall({ service: 'push', call: 'send', args: [{ accountId, ...push }] }),
   );
-  const hasDevice = (await context.db.$count(devices, eq(devices.accountId, accountId))) > 0;
-  if (hasDevice) {
+  const isSignedIn = (await context.db.$count(sessions, eq(sessions.accountId, accountId))) > 0;
+  if (isSignedIn) {
     const keep = Boolean(push.title || push.body);
     publish(context, CHANNEL_LOCAL_PUSH + accountId, EVENT_LOCAL_PUSH, push, { keep, tag });
   }
-  return hasDevice;
+  return isSignedIn;
 }
 
 /** Withdraws a push that still waits for her to open the app. */

@@ -120,10 +120,10 @@ test.each([
   expect(await client.hasNothingWaiting()).toBe(true);
 });
 
-test('a push waits for a registered device, and is delivered once', async () => {
+test('a push waits for the app of a signed-in user, and is delivered once', async () => {
   const email = 'pill@nolu.test';
-  expect((await server.desk('push', { email, title: 'Lost' })).message).toMatch(/^Not delivered/);
-  await server.request('PUT', '/user/device-tokens', { deviceToken: 'phone', deviceType: 2 });
+  const signedOut = { email: 'both@nolu.test', title: 'Lost' };
+  expect((await server.desk('push', signedOut)).message).toMatch(/^Not delivered/);
   await server.desk('push', { email, title: 'Kept', data: '{"deeplink":"noluapp://today"}' });
 
   const first = await connect();

@@ -17,7 +17,7 @@ export const WebFrame = ({ uri, onLink, onLoad, onError }: WebFrameProps) => (
     bounces={false}
     overScrollMode="never"
     onShouldStartLoadWithRequest={({ url }) => onLink(url)}
-    onLoad={onLoad}
+    onLoad={({ nativeEvent: { url } }) => onLoad(url)}
     onError={({ nativeEvent: { code, description, url } }) =>
       onError('network', { code, description, url: withoutQuery(url) })
     }

@@ -2,7 +2,8 @@ export type WebFrameProps = {
   uri: string;
   /** Called for each address that the page opens; returns whether the view loads it. */
   onLink: (url: string) => boolean;
-  onLoad: () => void;
+  /** Gets no address where the browser hides it: that of another site. */
+  onLoad: (url?: string) => void;
   onError: (kind: 'network' | 'http', details: object) => void;
 };
 

@@ -9,23 +9,26 @@ export function WebFrame({ uri, onLink, onLoad, onError }: WebFrameProps) {
   const [isLoading, setIsLoading] = useState(true);
   const expectedOrigin = new URL(uri, window.location.href).origin;
 
+  // The document of another site can't be read.
+  const reportLoad = () => onLoad(frame.current?.contentDocument?.URL);
+
   useEffect(() => {
     function handleMessage({ source, origin, data }: MessageEvent) {
       if (source !== frame.current?.contentWindow || origin !== expectedOrigin) return;
       if (data?.type !== LINK_MESSAGE || typeof data.url !== 'string') return;
       // A page that reports a link has loaded, even if its images have not.
-      onLoad();
+      reportLoad();
       onLink(data.url);
     }
     window.addEventListener('message', handleMessage);
     return () => window.removeEventListener('message', handleMessage);
-  }, [expectedOrigin, onLink, onLoad]);
+  }, [expectedOrigin, onLink, reportLoad]);
 
   function handleLoad() {
     // A frame fires no error event, but our own page can be read and the browser's error page can't.
     const isOwnPage = expectedOrigin === window.location.origin;
     if (isLoading && isOwnPage && !frame.current?.contentDocument) onError('network', {});
-    else onLoad();
+    else reportLoad();
     setIsLoading(false);
   }
 

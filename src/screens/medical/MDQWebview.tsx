@@ -1,5 +1,4 @@
-import { useLeaveQuestion } from '#/components/shared/webView/useLeaveQuestion';
-import { WebView } from '#/components/shared/webView/WebView';
+import { ShopView } from '#/components/shared/webView/ShopView';
 import { useParams } from '#/hooks/useParams';
 import { useAppSelector } from '#/store';
 import { withWebToken } from '#/store/webAccess';
@@ -8,6 +7,5 @@ import { withWebToken } from '#/store/webAccess';
 export function MDQWebview() {
   const url = useParams<'SCREEN_MDQ_WEBVIEW'>()?.url;
   const wpToken = useAppSelector((state) => state.auth.wpToken);
-  useLeaveQuestion();
-  return url ? <WebView sourceUri={withWebToken(url, wpToken)} /> : null;
+  return url ? <ShopView sourceUri={withWebToken(url, wpToken)} /> : null;
 }

@@ -10,8 +10,14 @@ import { decideLink } from './linkRules';
 
 const ERRORS = { network: 'Error when loading webview', http: 'Error Http when loading webview' };
 
+type Props = {
+  sourceUri: string;
+  /** Called for each page, with its address where that can be read. */
+  onPageLoad?: (url?: string) => void;
+};
+
 /** Shows one of our web pages and follows its links back into the app. Fills its parent. */
-export function WebView({ sourceUri }: { sourceUri: string }) {
+export function WebView({ sourceUri, onPageLoad }: Props) {
   const hasLoaded = useRef(false);
   const [hasFailed, setHasFailed] = useState(false);
 
@@ -35,8 +41,9 @@ export function WebView({ sourceUri }: { sourceUri: string }) {
     <WebFrame
       uri={sourceUri}
       onLink={handleLink}
-      onLoad={() => {
+      onLoad={(url) => {
         hasLoaded.current = true;
+        onPageLoad?.(url);
       }}
       onError={(kind, details) => {
         report(ERRORS[kind], JSON.stringify(details));

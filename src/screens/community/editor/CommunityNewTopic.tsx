@@ -1,5 +1,5 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { StackActions, useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useRef, useState } from 'react';
 import { Button } from '#/components/elements/buttons/Button';
 import { Input } from '#/components/elements/fields/Input';
 import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
@@ -23,6 +23,7 @@ import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
 import { getUnsentTexts, keepTexts } from '#/store/unsentTexts';
 import { flattenMentions } from '#/utils/mentions';
+import { ConfirmDialog } from '../components/CommunityDialog';
 import { GroupNameHeader } from '../components/GroupNameHeader';
 import { useSelection } from '../components/useSelection';
 import {
@@ -58,9 +59,19 @@ export function CommunityNewTopic() {
   const list = usePagedList(fetchSuggestionTopics, query, suggestions, hasTitle);
   const menu = useSelection<Topic>();
 
+  const isPosted = useRef(false);
+  const [isLeaving, setIsLeaving] = useState(false);
+  const leave = useRef<() => void>(undefined);
+  usePreventRemove(title !== '' || description !== '', ({ data: { action } }) => {
+    leave.current = () => navigation.dispatch(action);
+    if (isPosted.current) leave.current();
+    else setIsLeaving(true);
+  });
+
   const { save, isSaving, languageDialog } = useSaveTopic(
     MESSAGES.CommunityNewTopic.successSubmit,
     (topic, isPageOpen) => {
+      isPosted.current = true;
       if (!isPageOpen) return;
       navigation.dispatch(StackActions.replace('SCREEN_TOPIC_DETAIL', { topicId: topic.id }));
       trackEvent('view_topic_detail', { topicId: String(topic.id), topicName: topic.title });
@@ -148,6 +159,13 @@ export function CommunityNewTopic() {
         />
       )}
       {languageDialog}
+      <ConfirmDialog
+        title="Delete Draft"
+        question="Are you sure you want to delete your draft?"
+        isVisible={isLeaving}
+        onConfirm={() => leave.current?.()}
+        onClose={() => setIsLeaving(false)}
+      />
     </Page>
   );
 }

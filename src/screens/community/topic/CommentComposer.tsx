@@ -1,5 +1,5 @@
 import { nanoid } from '@reduxjs/toolkit';
-import { useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '#/components/elements/icons/Icon';
@@ -49,7 +49,10 @@ const toDraft = (content: string): Draft => ({
   products: findMentions(content, TRIGGER_MENTION_PRODUCT).reverse(),
 });
 
+export type CommentComposerRef = { focus: () => void };
+
 type CommentComposerProps = {
+  ref: Ref<CommentComposerRef>;
   topicId: number;
   mentionLists: Record<MentionKind, Fetch>;
   /** The comment being edited. Give the composer a new key when it changes. */
@@ -60,6 +63,7 @@ type CommentComposerProps = {
 
 /** Writes a new comment or edits one. The draft stays until it is sent or cleared. */
 export function CommentComposer({
+  ref,
   topicId,
   mentionLists,
   editedPost,
@@ -85,6 +89,8 @@ export function CommentComposer({
   const image = isImageRemoved ? undefined : editedPost?.images[0];
   const isEmpty = draft.text === '' && draft.products.length === 0;
   const canSend = draft.text.length >= COMMUNITY_COMMENT_MIN_CHARS && (hasTyped || isImageRemoved);
+
+  useImperativeHandle(ref, () => ({ focus: () => field.current?.focusEndOf(draft.text) }));
 
   function changeDraft(changed?: Draft) {
     // Once she has emptied the field, she writes another comment.

@@ -3,6 +3,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SkipLink } from '#/components/elements/buttons/SkipLink';
 import { Col } from '#/components/elements/layout/Col';
 import { Divider } from '#/components/elements/layout/Divider';
 import { Page } from '#/components/elements/layout/Page';
@@ -30,7 +31,7 @@ import { useSavedSort } from '../components/useSavedSort';
 import { useSelection } from '../components/useSelection';
 import { TOPIC_SORTS } from '../constants';
 import { MenuActionsModal } from '../moderation/MenuActionsModal';
-import { CommentComposer } from './CommentComposer';
+import { CommentComposer, type CommentComposerRef } from './CommentComposer';
 import { CommunityPostListItem } from './CommunityPostListItem';
 import { DeletePostModal } from './DeletePostModal';
 import { TopicDetailHeader } from './TopicDetailHeader';
@@ -55,6 +56,7 @@ function TopicDetail({ topic }: { topic: Topic }) {
   const isFocused = useIsFocused();
   const { top } = useSafeAreaInsets();
   const scroller = useRef<LegendListRef>(null);
+  const composer = useRef<CommentComposerRef>(null);
   const source = commentSource(topic.id);
   const comments = useAppSelector((state) => selectCommunityPosts(state).sources[source]);
   const orderBy = useAppSelector((state) => selectCommunityPosts(state).communityPostsSortBy);
@@ -78,6 +80,7 @@ function TopicDetail({ topic }: { topic: Topic }) {
     <Col px="screen">
       <TopicDetailHeader topic={topic} onPressThreeDots={menu.open} />
       <Divider />
+      <SkipLink title="Write a comment" onPress={() => composer.current?.focus()} />
       <SectionHeader title={`Replies (${abbreviateNumber(topic.statistic.commentCount)})`}>
         <SortBySelector value={orderBy} values={TOPIC_SORTS} onValueChange={setSort} />
       </SectionHeader>
@@ -110,6 +113,7 @@ function TopicDetail({ topic }: { topic: Topic }) {
         {isEditing && <View style={styles.backdrop} />}
       </Col.X>
       <CommentComposer
+        ref={composer}
         key={editedPost?.id}
         topicId={topic.id}
         mentionLists={mentionLists}

@@ -115,6 +115,7 @@ export function Checkout() {
         </Col>
         <Button
           title="Checkout"
+          disabled={!methods}
           loading={isBusy}
           onPress={() => run(onPressCheckout)}
           containerStyle={styles.button}

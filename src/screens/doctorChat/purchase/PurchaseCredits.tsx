@@ -45,7 +45,7 @@ function PackageCard({ item, isSelected, onPress }: PackageCardProps) {
         <Text weight="bold" style={styles.price} text={`${symbol}${item.perPackPrice}`} />
         {' / message'}
       </Text>
-      <Text variant="small" color={color.textSecondary} text="total price before tax:" />
+      <Text variant="small" color={color.textSecondary} text="total price:" />
       <Text weight="semiBold" text={`${symbol}${item.price}`} />
     </Touchable>
   );

@@ -2,8 +2,7 @@ import { useEffect } from 'react';
 import { Col } from '#/components/elements/layout/Col';
 import { Page } from '#/components/elements/layout/Page';
 import { Text } from '#/components/elements/text/Text';
-import { useLeaveQuestion } from '#/components/shared/webView/useLeaveQuestion';
-import { WebView } from '#/components/shared/webView/WebView';
+import { ShopView } from '#/components/shared/webView/ShopView';
 import { useAppSelector } from '#/store';
 import { getSelectedProduct } from '#/store/entities/telehealth/userTelehealths';
 import { report } from '#/store/report';
@@ -14,13 +13,11 @@ export function TelehealthOrderWooCommerce() {
   const wpToken = useAppSelector((state) => state.auth.wpToken);
   const product = useAppSelector(getSelectedProduct);
 
-  useLeaveQuestion();
-
   useEffect(() => {
     if (!wpToken) report(new Error('Can not access Webview for checkout!'), 'No web token');
   }, [wpToken]);
 
-  if (wpToken) return <WebView sourceUri={getShopUrl(product, wpToken)} />;
+  if (wpToken) return <ShopView sourceUri={getShopUrl(product, wpToken)} />;
   return (
     <Page>
       <Col.C.X>
