@@ -42,7 +42,10 @@ const birthDate = z
 export const clearable = (schema: z.ZodType<string>) =>
   z.preprocess((value) => value ?? '', z.union([z.literal(''), schema])).optional();
 
-export const phoneNumber = text(30).regex(/^\+?[\d\s().-]+$/, 'Please check your phone number');
+export const phoneNumber = text(30).regex(
+  /^\+?([\s().-]*\d){6,}[\s().-]*$/,
+  'Please check your phone number',
+);
 
 /** What a user may change in her own profile. */
 export const profileFields = z.object({

@@ -3,32 +3,32 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { color } from '#/constants/theme';
 import { LINK_MESSAGE, type WebFrameProps } from './WebFrame.types';
 
+/** The document of another site can't be read. */
+const addressOf = (frame: HTMLIFrameElement | null) => frame?.contentDocument?.URL;
+
 /** A browser can't watch a frame's links, so the page reports them by `postMessage`. */
 export function WebFrame({ uri, onLink, onLoad, onError }: WebFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoading, setIsLoading] = useState(true);
   const expectedOrigin = new URL(uri, window.location.href).origin;
 
-  // The document of another site can't be read.
-  const reportLoad = () => onLoad(frame.current?.contentDocument?.URL);
-
   useEffect(() => {
     function handleMessage({ source, origin, data }: MessageEvent) {
       if (source !== frame.current?.contentWindow || origin !== expectedOrigin) return;
       if (data?.type !== LINK_MESSAGE || typeof data.url !== 'string') return;
       // A page that reports a link has loaded, even if its images have not.
-      reportLoad();
+      onLoad(addressOf(frame.current));
       onLink(data.url);
     }
     window.addEventListener('message', handleMessage);
     return () => window.removeEventListener('message', handleMessage);
-  }, [expectedOrigin, onLink, reportLoad]);
+  }, [expectedOrigin, onLink, onLoad]);
 
   function handleLoad() {
     // A frame fires no error event, but our own page can be read and the browser's error page can't.
     const isOwnPage = expectedOrigin === window.location.origin;
     if (isLoading && isOwnPage && !frame.current?.contentDocument) onError('network', {});
-    else reportLoad();
+    else onLoad(addressOf(frame.current));
     setIsLoading(false);
   }
 

@@ -51,8 +51,6 @@ export const convertDMYToYMD = (text = '') => checkYMDIsValid(text.split('-').re
 /** Today's local date. */
 export const today = () => dayjs().format(DATE_FORMAT);
 
-export const isPast = (value: DateValue) => dayjs(value).isBefore(dayjs());
-
 export const isToday = (value: DateValue = dayjs()) => dayjs(value).isSame(dayjs(), 'day');
 
 export const addDays = (value: DateValue, days: number) =>

@@ -1,3 +1,4 @@
+import { useAppForeground } from '#/hooks/useAppForeground';
 import { navigate } from '#/routing/navigate';
 import { useAppSelector } from '#/store';
 import { fetchWcOrders, getWcOrdersHistory } from '#/store/entities/orders/orders';
@@ -11,7 +12,9 @@ type Search = { q?: string; startDateTime?: string; endDateTime?: string };
 /** The shop orders. */
 export function HistoryOrders({ isVisible }: { isVisible: boolean }) {
   const history = useAppSelector(getWcOrdersHistory);
-  const { find, list } = useHistoryPages<Search>(fetchWcOrders, history, {});
+  const { find, list, reload } = useHistoryPages<Search>(fetchWcOrders, history, {});
+  // An order moves on while the app is in the background.
+  useAppForeground(reload);
 
   return (
     <HistoryLayout

@@ -34,6 +34,7 @@ export function useHistoryPages<Search extends object>(
   );
 
   return {
+    reload: pages.reload,
     find: (change: Partial<Search>) => setSearch((before) => ({ ...before, ...change })),
     /** After a deletion the next page's first row moves up, and would otherwise be skipped. */
     refill() {

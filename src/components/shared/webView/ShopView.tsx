@@ -16,7 +16,5 @@ export function ShopView({ sourceUri }: { sourceUri: string }) {
       { text: 'Leave', style: 'destructive', onPress: () => navigation.dispatch(data.action) },
     ]),
   );
-  return (
-    <WebView sourceUri={sourceUri} onPageLoad={(url) => setHasOrdered(isThankYouPage(url))} />
-  );
+  return <WebView sourceUri={sourceUri} onPageLoad={(url) => setHasOrdered(isThankYouPage(url))} />;
 }

@@ -5,6 +5,7 @@ import { Row } from '#/components/elements/layout/Row';
 import { TryAgain } from '#/components/elements/status/TryAgain';
 import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
+import { useAppForeground } from '#/hooks/useAppForeground';
 import { useFetch } from '#/hooks/useFetch';
 import { trackSimpleEvent } from '#/platform/marketing';
 import { useAppSelector } from '#/store';
@@ -25,6 +26,8 @@ export function BalanceCard() {
   const balance = useAppSelector(selectMessageBalance);
   const { country } = useAppSelector(getCurrentUser);
   const { hasFailed, retry } = useFetch(fetchMessageBalance, country && {}, country);
+  // Free messages may have expired meanwhile.
+  useAppForeground(retry);
   const count = balance.messageBalance;
   const expiry = expiryLine(balance);
 

@@ -1,14 +1,15 @@
+import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Button } from '#/components/elements/buttons/Button';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Loading } from '#/components/elements/status/Loading';
 import { palette } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
+import { trackEvent } from '#/platform/analytics';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { fetchMessageBalance } from '#/store/entities/doctorChats/messageBalance';
 import { afterCheckout, getOrderConfirmations } from '#/store/entities/doctorChats/payments';
 import { parseId } from '#/utils/links';
-import { startNewConversation } from '../actions';
 import { PaymentOutcome } from './PaymentOutcome';
 
 const UNCONFIRMED_TEXTS = {
@@ -21,10 +22,17 @@ const UNCONFIRMED_TEXTS = {
 /** Any link can open this page, so it reports success only once the server has confirmed the order. */
 export function PaymentStatus() {
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const orderId = parseId(useParams<'SCREEN_PAYMENT_STATUS'>()?.orderId);
   const confirmations = useAppSelector(getOrderConfirmations);
   const confirmation = orderId ? (confirmations[orderId] ?? 'pending') : 'missing';
   const isConfirmed = confirmation === 'confirmed';
+
+  /** Back must not lead from there to the pages of the payment. */
+  function openNewConversation() {
+    trackEvent('start_new_dc_conversation');
+    navigation.dispatch(CommonActions.reset({ routes: [{ name: 'SCREEN_CONVERSATION' }] }));
+  }
 
   useEffect(() => {
     if (orderId && !isConfirmed) dispatch(afterCheckout({ orderId }));
@@ -39,7 +47,7 @@ export function PaymentStatus() {
         text="Your messages will be automatically added to your account. It will take less than 1 minute."
         orderId={orderId}
       >
-        <Button title="Start New Conversation" onPress={startNewConversation} />
+        <Button title="Start New Conversation" onPress={openNewConversation} />
       </PaymentOutcome>
     );
   }

@@ -10,6 +10,7 @@ import { FadeIn } from '#/components/elements/layout/FadeIn';
 import { Text } from '#/components/elements/text/Text';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { color, spacing } from '#/constants/theme';
+import { useAppForeground } from '#/hooks/useAppForeground';
 import type { PagedList } from '#/hooks/usePagedList';
 import { isMotionReduced } from '#/platform/motion';
 import { appConfig } from '#/store/config';
@@ -28,8 +29,10 @@ const openMap = ({ lat, lng }: Hospital) =>
     'Open google maps link err:',
   );
 
+type AppointmentCardProps = { appointment: NfwAppointment; isUpcoming: boolean };
+
 /** One appointment, which expands to its address and what she can do about it. */
-function AppointmentCard({ appointment }: { appointment: NfwAppointment }) {
+function AppointmentCard({ appointment, isUpcoming }: AppointmentCardProps) {
   const [isExpanded, setIsExpanded] = useState(false);
   const { categoryType, hospital, startTime } = appointment;
   const title = [categoryType?.value, hospital?.name].filter(Boolean).join(' @ ');
@@ -64,11 +67,13 @@ function AppointmentCard({ appointment }: { appointment: NfwAppointment }) {
               />
             </>
           )}
-          <ButtonLink
-            title="Postpone / cancel appointment"
-            fontSize={12}
-            onPress={() => openCancelChat(appointment)}
-          />
+          {isUpcoming && (
+            <ButtonLink
+              title="Postpone / cancel appointment"
+              fontSize={12}
+              onPress={() => openCancelChat(appointment)}
+            />
+          )}
         </FadeIn>
       )}
     </Col>
@@ -81,28 +86,32 @@ type AppointmentListProps = {
   list: PagedList;
 };
 
-export const AppointmentList = ({ status, appointments, list }: AppointmentListProps) => (
-  <>
-    {appointments.length > 0 && (
-      <FadeIn key={status}>
-        <Card role="list" aria-label={`${status} appointments`} py={1}>
-          {appointments.map((appointment, index) => (
-            <Fragment key={appointment.id}>
-              {index > 0 && <Divider />}
-              <AppointmentCard appointment={appointment} />
-            </Fragment>
-          ))}
-        </Card>
-      </FadeIn>
-    )}
-    <ListStatus
-      list={list}
-      failedText="We couldn't load your appointments."
-      isEmpty={appointments.length === 0}
-      emptyText={`You have no ${status} appointments`}
-    />
-  </>
-);
+export function AppointmentList({ status, appointments, list }: AppointmentListProps) {
+  // One that was upcoming may be past by now.
+  useAppForeground(list.reload);
+  return (
+    <>
+      {appointments.length > 0 && (
+        <FadeIn key={status}>
+          <Card role="list" aria-label={`${status} appointments`} py={1}>
+            {appointments.map((appointment, index) => (
+              <Fragment key={appointment.id}>
+                {index > 0 && <Divider />}
+                <AppointmentCard appointment={appointment} isUpcoming={status === 'upcoming'} />
+              </Fragment>
+            ))}
+          </Card>
+        </FadeIn>
+      )}
+      <ListStatus
+        list={list}
+        failedText="We couldn't load your appointments."
+        isEmpty={appointments.length === 0}
+        emptyText={`You have no ${status} appointments`}
+      />
+    </>
+  );
+}
 
 const styles = StyleSheet.create({
   summary: {

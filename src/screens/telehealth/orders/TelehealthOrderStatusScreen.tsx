@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Card } from '#/components/elements/cards/Card';
 import { Page } from '#/components/elements/layout/Page';
 import { Text } from '#/components/elements/text/Text';
@@ -8,7 +9,6 @@ import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
 import { fetchWcOrder } from '#/store/entities/orders/orders';
 import { requestOK } from '#/store/results';
-import { isPast } from '#/utils/dates';
 import { AppointmentCard } from './AppointmentCard';
 import { getShippingLine } from './getShippingLine';
 import { OrderStatusCard } from './OrderStatusCard';
@@ -17,14 +17,14 @@ export function TelehealthOrderStatusScreen() {
   const orderNumber = useParams<'SCREEN_TELEHEALTH_ORDER_STATUS'>()?.orderNumber;
   const orderId = Number.parseInt(String(orderNumber), 10);
   const { result, ...fetch } = useFetch(fetchWcOrder, { orderId });
-  const order = result && requestOK(result, fetchWcOrder) ? result.payload : undefined;
+  const loaded = result && requestOK(result, fetchWcOrder) ? result.payload : undefined;
+  const [order, setOrder] = useState(loaded);
+  if (loaded && loaded !== order) setOrder(loaded);
 
-  // Its steps change once the appointment is over.
-  useAppForeground(() => {
-    if (order?.appointment && isPast(order.appointment.endTime)) fetch.retry();
-  });
+  // It moves on while the app is in the background.
+  useAppForeground(fetch.retry);
 
-  if (!order) {
+  if (!order || order.id !== orderId) {
     return (
       <Page>
         <FetchStatus fetch={fetch} failedText="We couldn't load this order." />
