@@ -21,6 +21,13 @@ export const openTab = (page: Page, name: string) => page.getByRole('tab', { nam
 
 export const bell = (page: Page) => button(page, /^Notifications/);
 
+/** Sends the app to the background or foreground. */
+export const showApp = (page: Page, state: DocumentVisibilityState) =>
+  page.evaluate((value) => {
+    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, state);
+
 /** A push that arrives while the app is open. */
 export const banner = (page: Page) => page.getByRole('status', { name: 'Notification' });
 

@@ -15,6 +15,8 @@ test('finding a topic and replying works by keyboard at 200 % text', async ({ pa
   await expect(page.getByRole('article')).toHaveCount(1);
   await pressByKeyboard(button(LATE_PILL));
   const field = page.getByRole('textbox', { name: 'Add comment...' });
+  await pressByKeyboard(button('Write a comment'));
+  await expect(field).toBeFocused();
   await typeByKeyboard(field, 'A second alarm is a good idea, ');
   await expectAccessible(page);
 

@@ -38,6 +38,7 @@ test('Singapore: from a package to the new balance, after a declined card', asyn
   await page.getByRole('radio', { name: /^5 messages/ }).click();
   await button(page, 'Proceed to checkout').click();
   await expect(page.getByText('Quantity: 5')).toBeVisible();
+  await expect(button(page, 'Checkout')).toBeDisabled();
   await button(page, 'Try again').click();
   await checkOut(page);
 
@@ -192,6 +193,8 @@ test('after buying from a conversation she can start a new one', async ({ page }
   await expect(heading(page, 'Nolu Medical Team')).toBeVisible();
   await expect(page.getByRole('img', { name: 'Message balance: 8' })).toBeVisible();
   await expect(page.getByText(/cervical screening/)).toBeHidden();
+  await button(page, 'Back').click();
+  await expectBalance(page, '8 messages');
 });
 
 test('the survey earns a message', async ({ page, desk }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { openSignedIn, signIn } from '../signIn';
-import { button, composer, messages, openTab, press } from '../steps';
+import { button, composer, messages, openTab, press, showApp } from '../steps';
 import { expect, test } from '../test';
 
 const appointments = (page: Page, status: string) =>
@@ -149,6 +149,24 @@ test('an appointment is requested from a category and cancelled in its chat, onc
   await expect(appointments(page, 'upcoming')).toHaveCount(5);
   await press(page, 'Cancelled');
   await expect(appointments(page, 'cancelled').first()).toContainText('Midwife');
+});
+
+test('an appointment that has passed moves to the past ones on return to the app', async ({
+  page,
+  desk,
+}) => {
+  await openSignedIn(page, 'employee@nolu.test');
+  await openTab(page, 'Get Care');
+  const next = page.getByRole('button', { name: /^Family Physician @/ });
+  await expect(next).toBeVisible();
+  await desk.clock('2026-03-25T10:00:00+08:00');
+  await showApp(page, 'hidden');
+  await showApp(page, 'visible');
+  await expect(next).toBeHidden();
+  await press(page, 'See all', 'Past');
+  await next.click();
+  await expect(button(page, 'Open in Google Maps')).toBeVisible();
+  await expect(button(page, 'Postpone / cancel appointment')).toBeHidden();
 });
 
 test('who leaves while an appointment is requested learns that it was', async ({ page, desk }) => {

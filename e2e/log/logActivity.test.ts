@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
-import { press } from '../steps';
+import { press, showApp } from '../steps';
 import { type Desk, expect, MORNING, test } from '../test';
 
 async function openToday(page: Page, desk: Desk, email: string, now = MORNING) {
@@ -202,12 +202,8 @@ test('Today moves to the new date on return to the foreground', async ({ page, d
 
   await desk.clock('2026-03-20T16:30:00Z');
   await page.clock.fastForward(60 * 60_000);
-  await page.evaluate(() => {
-    for (const state of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  });
+  await showApp(page, 'hidden');
+  await showApp(page, 'visible');
   await expect(page.getByText('21 Mar 2026')).toBeVisible();
   await expect(page.getByText('Pill due today')).toBeVisible();
   await expect(page.getByRole('button', { name: /^Sat 21 March/, pressed: true })).toBeEnabled();

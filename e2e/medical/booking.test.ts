@@ -57,6 +57,7 @@ test('her appointment is in the thank-you page, the status and the row of its or
   await shop.getByRole('link', { name: 'Track your order' }).click();
   await expect(page.getByText(time)).toBeVisible();
   await expect(page.getByText('We text the link for the call to +65 6123 4567')).toBeVisible();
+  await expect(page.getByText('Shipping Address')).toBeHidden();
 
   await desk.clock('2026-03-20T06:05:00Z');
   await page.goto('/telehealth');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from '../access';
 import { signIn } from '../signIn';
-import { openTab } from '../steps';
+import { openTab, showApp } from '../steps';
 import { expect, MORNING, test } from '../test';
 
 const tabsOf = (page: Page) => page.getByRole('tablist').last().getByRole('tab');
@@ -12,13 +12,6 @@ const OTHER_TABS = [
   ['Community', 'Periods'],
   ['Telehealth', 'Profile'],
 ] as const;
-
-/** Sends the app to the background or foreground. */
-const showApp = (page: Page, state: DocumentVisibilityState) =>
-  page.evaluate((value) => {
-    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));
-  }, state);
 
 test('Home has Today and Journey, and keeps its page while another tab is open', async ({
   page,

@@ -51,6 +51,24 @@ test('the shop asks before it closes', async ({ page }) => {
   await expect(heading(page, 'All Services')).toBeVisible();
 });
 
+test('once she has ordered, the shop closes with one Back and without a question', async ({
+  page,
+}) => {
+  await openTelehealth(page, 'pill');
+  await lastButton(page, 'Cranberry Sachets').click();
+  await lastButton(page, /^Add to Cart/).click();
+  const shop = page.frameLocator('iframe');
+  await shop.getByRole('link', { name: 'Go to checkout' }).click();
+  await shop.getByLabel('City').fill(' ');
+  await shop.getByRole('button', { name: 'Place order' }).click();
+  await expect(shop.getByRole('alert')).toBeVisible();
+  await shop.getByLabel('City').fill('Singapore');
+  await shop.getByRole('button', { name: 'Place order' }).dblclick();
+  await expect(shop.getByText('We have received your order')).toBeVisible();
+  await page.goBack();
+  await expect(lastButton(page, /^Add to Cart/)).toBeVisible();
+});
+
 test('a shop page that does not load offers a retry', async ({ page }) => {
   await openTelehealth(page, 'pill');
   await page.route('**/shop/**', (route) => route.abort(), { times: 1 });

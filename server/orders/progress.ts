@@ -20,6 +20,11 @@ export function progressOf(order: Order, booked: Appointment | undefined, now: D
     : progress;
 }
 
+function describeReceived(order: Progress) {
+  if (hasGoods(order)) return 'We are getting your order ready.';
+  return order.appointment ? 'Your place is booked.' : 'Our care team has your order.';
+}
+
 function describeAppointment({ appointment, isAppointmentOver }: Progress) {
   if (!appointment) return 'Our care team contacts you to agree on a time.';
   return isAppointmentOver ? 'This is over.' : 'At the time that you booked.';
@@ -31,7 +36,7 @@ export function stepsOf(order: Progress): DeliveryStep[] {
   const steps = [
     {
       label: 'Order received',
-      description: hasGoods(order) ? 'We are getting your order ready.' : 'Your place is booked.',
+      description: describeReceived(order),
       isActive: true,
     },
     (order.appointment || order.items.some(({ kind }) => kind)) && {

@@ -42,7 +42,11 @@ export const OrderStatusCard = ({ order }: { order: WcOrderDetail }) => (
       text={formatAs('DD MMMM YYYY - h:mmA', order.date_created)}
     />
     <Col pa={5}>
-      <Text variant="subheading" mb={2} text={order.appointment ? 'Your Order' : 'Nolu Delivery'} />
+      <Text
+        variant="subheading"
+        mb={2}
+        text={order.shipping && !order.appointment ? 'Nolu Delivery' : 'Your Order'}
+      />
       <Col role="list">
         {order.statusTracking?.map((step) => (
           <Step key={step.label} {...step} />
