@@ -55,7 +55,7 @@ test('once she has ordered, the shop closes with one Back and without a question
   page,
 }) => {
   await openTelehealth(page, 'pill');
-  await lastButton(page, 'Cranberry Sachets').click();
+  await lastButton(page, 'Daily Probiotic').click();
   await lastButton(page, /^Add to Cart/).click();
   const shop = page.frameLocator('iframe');
   await shop.getByRole('link', { name: 'Go to checkout' }).click();

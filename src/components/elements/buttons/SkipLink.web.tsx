@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/elements/text/Text';
 import { cardRadius, palette, spacing } from '#/constants/theme';
 import type { SkipLinkProps } from './SkipLink';
@@ -9,21 +9,23 @@ import { Touchable } from './Touchable';
 export function SkipLink({ title, onPress }: SkipLinkProps) {
   const [isFocused, setIsFocused] = useState(false);
   return (
-    <Touchable
-      onFocus={() => setIsFocused(true)}
-      onBlur={() => setIsFocused(false)}
-      onPress={onPress}
-      style={[styles.link, !isFocused && styles.hidden]}
-    >
-      <Text weight="semiBold" text={title} />
-    </Touchable>
+    <View style={styles.place}>
+      <Touchable
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+        onPress={onPress}
+        style={[styles.link, !isFocused && styles.hidden]}
+      >
+        <Text weight="semiBold" text={title} />
+      </Touchable>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  place: { zIndex: 1 },
   link: {
     position: 'absolute',
-    zIndex: 1,
     padding: spacing[3],
     borderRadius: cardRadius,
     backgroundColor: palette.white,
