@@ -318,15 +318,14 @@ test('a reminder opens her Trackers tab, and a link to a tab that she lacks open
   desk,
 }) => {
   await signIn(page, 'employee@nolu.test');
-  await expect(async () => {
-    await desk.post('push', {
-      email: 'employee@nolu.test',
-      title: 'Pill',
-      body: 'It is due',
-      data: { deeplink: 'noluapp://today' },
-    });
-    await button(page, /It is due/).click({ timeout: 3_000 });
-  }).toPass();
+  await expect(button(page, 'My Inbox')).toBeVisible();
+  await desk.post('push', {
+    email: 'employee@nolu.test',
+    title: 'Pill',
+    body: 'It is due',
+    data: { deeplink: 'noluapp://today' },
+  });
+  await press(page, /It is due/);
   await expect(button(page, 'Log')).toBeVisible();
   await page.goto('/telehealth');
   await expect(page.getByText('Upcoming appointments')).toBeVisible();
