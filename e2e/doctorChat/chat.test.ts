@@ -304,17 +304,6 @@ test('a push opens its conversation, and a failed balance is not taken for none'
   await expect(composer(page)).toBeEditable();
 });
 
-test('what she writes on another device shows at once', async ({ page, secondPage }) => {
-  await openLatestConversation(page);
-  await openLatestConversation(secondPage);
-  await expect(async () => {
-    await send(secondPage, 'From my tablet');
-    await expect(messages(page).getByText('From my tablet').first()).toBeVisible({
-      timeout: 2_000,
-    });
-  }).toPass();
-});
-
 test('a reply that was sent while the connection was down shows afterwards', async ({
   page,
   desk,

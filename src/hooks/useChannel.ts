@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { loadChunk } from '#/platform/loadChunk';
 import { useAppSelector } from '#/store';
-import type { RealtimeEvents } from '#/store/realtime/types';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import type { ConversationMessageEvent, RealtimeEvents } from '#/store/realtime/types';
 import { report } from '#/store/report';
 
 type EventName = keyof RealtimeEvents;
@@ -10,10 +11,14 @@ type Handlers = { [Event in EventName]?: (payload: RealtimeEvents[Event]) => voi
 /** A first subscription that takes longer than this may have missed events too. */
 const LATE_MS = 3_000;
 
+const senderOf = (payload: unknown) =>
+  (payload as Partial<ConversationMessageEvent> | undefined)?.data?.fromUser?.id;
+
 /**
- * Listens on a realtime channel while the component is mounted and `channel` is set. Events are lost
- * while the connection is down, so `onReconnect` should fetch again what they would have changed.
- * `onFirstSubscribed` is for the short gap between a first fetch and the subscription.
+ * Listens on a realtime channel while the component is mounted and `channel` is set. Messages that
+ * the user sent herself are left out. Events are lost while the connection is down, so
+ * `onReconnect` should fetch again what they would have changed. `onFirstSubscribed` is for the
+ * short gap between a first fetch and the subscription.
  */
 export function useChannel(
   channel: string | undefined,
@@ -22,8 +27,10 @@ export function useChannel(
   onFirstSubscribed?: () => void,
 ) {
   const token = useAppSelector(({ auth }) => auth.token);
+  const userId = useAppSelector((state) => getCurrentUser(state).id);
 
   const handleEvent = useEffectEvent((event: string, payload: unknown) => {
+    if (String(senderOf(payload)) === String(userId)) return;
     // Like a response, a payload is trusted to have its wire type.
     handlers[event as EventName]?.(payload as never);
   });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type Errors, findErrors, type Rules } from '#/utils/validation';
+import { useNotification } from './useNotification';
 
 type Page = { page?: number; limit?: number };
 type Form<Inputs> = { inputs: Inputs & Page; errors?: Errors<Inputs> };
@@ -25,12 +26,15 @@ export function useInput<Inputs extends object>(
   { rules, hasPagination = true, realtimeCheckError = false }: Options<Inputs> = {},
 ) {
   const [{ inputs, errors }, setForm] = useState<Form<Inputs>>({ inputs: initial });
+  const { dismissMessage } = useNotification();
   const check = (values: Inputs) => rules && findErrors(values, rules);
 
   return {
     inputs,
     setInputs(patch: Partial<Inputs & Page>) {
       const resetsPage = hasPagination && !patch.page && !patch.limit;
+      // The message that listed the errors goes with the last of them.
+      if (errors && !check({ ...inputs, ...patch })) dismissMessage();
       setForm((form) => {
         const changed = { ...form.inputs, ...patch, ...(resetsPage && { page: 1, limit: 100 }) };
         if (realtimeCheckError) return { inputs: changed, errors: check(changed) };

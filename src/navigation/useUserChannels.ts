@@ -22,8 +22,6 @@ export function useUserChannels(userId: number | string) {
     CHANNEL_USER + userId,
     {
       [EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED]: ({ data }) => {
-        // Her own message makes no conversation unread.
-        if (String(data.fromUser.id) === String(userId)) return;
         for (const listener of userChannelListeners) listener.onMessage?.(dispatch, data);
       },
     },
