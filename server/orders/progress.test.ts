@@ -9,11 +9,11 @@ const CALL: Appointment = {
   notes: [],
 };
 
-function stateAt(time: string, kinds: OrderItem['kind'][], status: Order['status'] = 'processing') {
+function stateAt(time: string, kinds: readonly OrderItem['kind'][]) {
   const order: Order = {
     id: 1,
     accountId: 1,
-    status,
+    status: 'processing',
     dateCreated: '2026-03-18T02:00:00.000Z',
     dateModified: '2026-03-18T02:00:00.000Z',
     items: kinds.map((kind) => ({ name: 'Item', price: 1, quantity: 1, kind })),
@@ -43,5 +43,5 @@ test.each([
     ['Order received', 'Video call'],
   ],
 ] as const)('%s', (_, time, kinds, status, reached) => {
-  expect(stateAt(time, [...kinds])).toEqual([status, ...reached]);
+  expect(stateAt(time, kinds)).toEqual([status, ...reached]);
 });

@@ -2,291 +2,124 @@ import { at, logged, MID_CYCLE, MONDAY, usageOf } from './fixtures';
 import { PATTERNS, type Pattern } from './methods';
 import { assessPatchOrRing } from './patchAndRing';
 
+const { WEEK_3_BREAK_0, WEEK_ONCE_BREAK_0, WEEK_ONCE_BREAK_1 } = PATTERNS;
 const P = 'PROTECTED';
 const A = 'PROTECTION_AFFECTED';
 const N = 'NOT_PROTECTED';
-
-/** Changes by day: "on", "off", or "new" for the first one of a cycle. */
-type Changes = [day: number, what: 'on' | 'off' | 'new'][];
 
 const CODES = {
   THE_PATCH: { on: 'ACTIVITY_LOG_PATCH_APPLIED', off: 'ACTIVITY_LOG_PATCH_OFF' },
   THE_RING: { on: 'ACTIVITY_LOG_RING_INSERTED', off: 'ACTIVITY_LOG_RING_REMOVED' },
 } as const;
 
-/** Months of earlier use; a new cycle starts on day 0. */
-function worn(method: 'THE_PATCH' | 'THE_RING', changes: Changes, pattern?: Pattern) {
-  const logs = changes.map(([day, what]) =>
-    logged(at(day), CODES[method][what === 'off' ? 'off' : 'on'], { isNewPack: what === 'new' }),
-  );
+/**
+ * Months of earlier use, then a new cycle on day 0. Each change is "day:what": "on", "off", or "new" for the
+ * first one of a cycle. A fraction of a day gives the hours.
+ */
+function worn(method: keyof typeof CODES, changes: string, pattern?: Pattern) {
+  const logs = changes.split(' ').map((change) => {
+    const [day, what] = change.split(':');
+    const code = CODES[method][what === 'off' ? 'off' : 'on'];
+    return logged(at(Number(day)), code, { isNewPack: what === 'new' });
+  });
   const start = MONDAY - (pattern ? pattern.active + pattern.off : 28);
   return usageOf(method, { start, logs, ...(pattern && { pattern }) });
 }
 
-const PATCHES: Changes = [
-  [0, 'on'],
-  [7, 'on'],
-  [14, 'on'],
-];
+const PATCHES = '0:on 7:on 14:on';
 
-test.each<[string, Changes, number, string, string]>([
+test.each<[string, string, number, string, string]>([
   ['three patches, one a week', PATCHES, 16, P, 'Patch on'],
   ['the patch-free week', PATCHES, 24, P, 'Patch-free week'],
   ['the day of the new patch', PATCHES, 28, P, 'New patch today'],
   ['a new cycle a day late', PATCHES, 29, A, 'Put on a new patch'],
   ['a new cycle two days late', PATCHES, 30, N, 'Put on a new patch'],
-  ['the second patch a day late', [[0, 'on']], 8, A, 'Put on a new patch'],
-  ['the second patch two days late', [[0, 'on']], 9, N, 'Put on a new patch'],
-  [
-    'it fell off yesterday',
-    [
-      [0, 'on'],
-      [3, 'off'],
-    ],
-    4,
-    A,
-    'Put on a new patch',
-  ],
-  [
-    'it fell off and was replaced the next day',
-    [
-      [0, 'on'],
-      [3, 'off'],
-      [4, 'on'],
-    ],
-    5,
-    P,
-    'Patch on',
-  ],
-  [
-    'it was off for three days',
-    [
-      [0, 'on'],
-      [3, 'off'],
-      [6, 'on'],
-    ],
-    7,
-    N,
-    'Use condoms',
-  ],
-  [
-    'off for three days, then worn for seven',
-    [
-      [0, 'on'],
-      [1, 'off'],
-      [4, 'on'],
-      [7, 'on'],
-    ],
-    11,
-    P,
-    'Patch on',
-  ],
+  ['the second patch a day late', '0:on', 8, A, 'Put on a new patch'],
+  ['the second patch two days late', '0:on', 9, N, 'Put on a new patch'],
+  ['it fell off yesterday', '0:on 3:off', 4, A, 'Put on a new patch'],
+  ['it fell off and was replaced the next day', '0:on 3:off 4:on', 5, P, 'Patch on'],
+  ['it was off for three days', '0:on 3:off 6:on', 7, N, 'Use condoms'],
+  ['off for three days, then worn for seven', '0:on 1:off 4:on 7:on', 11, P, 'Patch on'],
   [
     'off for three days in the last week, break taken',
-    [...PATCHES, [15, 'off'], [18, 'on'], [28, 'on']],
+    `${PATCHES} 15:off 18:on 28:on`,
     30,
     N,
     'Use condoms',
   ],
   [
     'off for three days in the last week, break skipped',
-    [...PATCHES, [15, 'off'], [18, 'on'], [21, 'on']],
+    `${PATCHES} 15:off 18:on 21:on`,
     26,
     P,
     'Patch on',
   ],
   [
     'changed two hours late while protection builds up',
-    [
-      [0, 'on'],
-      [1, 'off'],
-      [4, 'on'],
-      [7 + 2 / 24, 'on'],
-    ],
+    '0:on 1:off 4:on 7.08:on',
     11,
     P,
     'Patch on',
   ],
   [
     'off for a day while it builds up: from the start',
-    [
-      [0, 'on'],
-      [1, 'off'],
-      [4, 'on'],
-      [6, 'off'],
-      [7, 'on'],
-    ],
+    '0:on 1:off 4:on 6:off 7:on',
     11,
     N,
     'Use condoms',
   ],
-  [
-    'off again before protection was back',
-    [
-      [0, 'on'],
-      [1, 'off'],
-      [4, 'on'],
-      [10, 'off'],
-    ],
-    11.5,
-    N,
-    'Put on a new patch',
-  ],
-  [
-    'the same, and on again a day later',
-    [
-      [0, 'on'],
-      [1, 'off'],
-      [4, 'on'],
-      [10, 'off'],
-      [11.5, 'on'],
-    ],
-    12,
-    N,
-    'Use condoms',
-  ],
-  [
-    'logged as off twice',
-    [
-      [0, 'on'],
-      [1, 'off'],
-      [3, 'off'],
-    ],
-    4,
-    N,
-    'Put on a new patch',
-  ],
+  ['off again before protection was back', '0:on 1:off 4:on 10:off', 11.5, N, 'Put on a new patch'],
+  ['the same, and on again a day later', '0:on 1:off 4:on 10:off 11.5:on', 12, N, 'Use condoms'],
+  ['logged as off twice', '0:on 1:off 3:off', 4, N, 'Put on a new patch'],
 ])('the patch: %s', (_, changes, day, protection, headline) => {
   const { verdict } = assessPatchOrRing(worn('THE_PATCH', changes), at(day, 9));
   expect(verdict).toMatchObject({ protection, headline });
 });
 
-test.each<[string, Changes, number, Pattern | undefined, string, string]>([
-  ['in its second week', [[0, 'on']], 10, undefined, P, 'Ring in'],
-  [
-    'the ring-free week',
-    [
-      [0, 'on'],
-      [21, 'off'],
-    ],
-    23,
-    undefined,
-    P,
-    'Ring-free week',
-  ],
-  [
-    'out since yesterday',
-    [
-      [0, 'on'],
-      [9, 'off'],
-    ],
-    10,
-    undefined,
-    A,
-    'Put your ring back in',
-  ],
-  [
-    'out for two days',
-    [
-      [0, 'on'],
-      [9, 'off'],
-    ],
-    11,
-    undefined,
-    N,
-    'Put your ring back in',
-  ],
-  [
-    'left in four days longer, then seven days without',
-    [
-      [0, 'on'],
-      [25, 'off'],
-      [32, 'on'],
-    ],
-    33,
-    undefined,
-    P,
-    'Ring in',
-  ],
+test.each<[string, string, number, string, string]>([
+  ['in its second week', '0:on', 10, P, 'Ring in'],
+  ['the ring-free week', '0:on 21:off', 23, P, 'Ring-free week'],
+  ['out since yesterday', '0:on 9:off', 10, A, 'Put your ring back in'],
+  ['out for two days', '0:on 9:off', 11, N, 'Put your ring back in'],
+  ['left in four days longer, then seven days without', '0:on 25:off 32:on', 33, P, 'Ring in'],
   [
     'taken out a day early, and the next one put in a day late',
-    [
-      [0, 'on'],
-      [20, 'off'],
-      [29, 'on'],
-    ],
+    '0:on 20:off 29:on',
     30,
-    undefined,
     N,
     'Use condoms',
   ],
   [
     'out and back in on its last day: no new one',
-    [
-      [0, 'on'],
-      [20.2, 'off'],
-      [20.3, 'on'],
-    ],
+    '0:on 20.2:off 20.3:on',
     21,
-    undefined,
     P,
     'Take it out today',
   ],
+])('the ring: %s', (_, changes, day, protection, headline) => {
+  const { verdict } = assessPatchOrRing(worn('THE_RING', changes), at(day, 9));
+  expect(verdict).toMatchObject({ protection, headline });
+});
+
+test.each<[string, string, number, string, string]>([
   [
-    'without a break: out and back in on day 15, and left in for 30 days',
-    [
-      [0, 'on'],
-      [15, 'off'],
-      [15.1, 'on'],
-    ],
+    'out and back in on day 15, and left in for 30 days',
+    '0:on 15:off 15.1:on',
     30,
-    PATTERNS.WEEK_3_BREAK_0,
     N,
     'Put in a new ring',
   ],
-  [
-    'without a break: a new one on day 15, 15 days later',
-    [
-      [0, 'on'],
-      [15, 'off'],
-      [15.1, 'new'],
-    ],
-    30,
-    PATTERNS.WEEK_3_BREAK_0,
-    P,
-    'Ring in',
-  ],
-  [
-    'without a break: left in for 26 days',
-    [[0, 'on']],
-    26,
-    PATTERNS.WEEK_3_BREAK_0,
-    P,
-    'New ring today',
-  ],
-  [
-    'without a break: left in for 29 days',
-    [[0, 'on']],
-    29,
-    PATTERNS.WEEK_3_BREAK_0,
-    A,
-    'Put in a new ring',
-  ],
-  [
-    'without a break: left in for 30 days',
-    [[0, 'on']],
-    30,
-    PATTERNS.WEEK_3_BREAK_0,
-    N,
-    'Put in a new ring',
-  ],
-])('the ring: %s', (_, changes, day, pattern, protection, headline) => {
-  const { verdict } = assessPatchOrRing(worn('THE_RING', changes, pattern), at(day, 9));
+  ['a new one on day 15, 15 days later', '0:on 15:off 15.1:new', 30, P, 'Ring in'],
+  ['left in for 26 days', '0:on', 26, P, 'New ring today'],
+  ['left in for 29 days', '0:on', 29, A, 'Put in a new ring'],
+  ['left in for 30 days', '0:on', 30, N, 'Put in a new ring'],
+])('the ring without a break: %s', (_, changes, day, protection, headline) => {
+  const { verdict } = assessPatchOrRing(worn('THE_RING', changes, WEEK_3_BREAK_0), at(day, 9));
   expect(verdict).toMatchObject({ protection, headline });
 });
 
 test('past days keep their end-of-day status, and a change due today is pending', () => {
-  const usage = worn('THE_PATCH', [...PATCHES, [29, 'on']]);
+  const usage = worn('THE_PATCH', `${PATCHES} 29:on`);
   const marks = (now: number) =>
     assessPatchOrRing(usage, at(now, 7))
       .days.filter(({ day }) => day >= MONDAY + 20)
@@ -313,13 +146,6 @@ test.each([
     assessPatchOrRing(usageOf('THE_PATCH', { ...settings, logs }), at(day, 8.5)).verdict.protection,
   ).toBe(protection);
 });
-
-/** Changes as "day:what"; a fraction of a day gives the hours. */
-const changesIn = (line: string) =>
-  line.split(' ').map((change): Changes[number] => {
-    const [day, what] = change.split(':');
-    return [Number(day), what === 'off' ? 'off' : 'on'];
-  });
 
 test.each<[string, keyof typeof CODES, string, number, string]>([
   ['40 hours out, a day in, 40 hours out', 'THE_RING', '0:on 8:off 9.7:on 10.7:off 12.4:on', 13, N],
@@ -359,23 +185,22 @@ test.each<[string, keyof typeof CODES, string, number, string]>([
   ['a new ring, logged as in, then out', 'THE_RING', '0:on 28:on 28.01:off', 31, P],
   ['the third patch left on through the break', 'THE_PATCH', '0:on 7:on 14:on 27:off 28:on', 29, P],
 ])('%s', (_, method, line, day, protection) => {
-  const { verdict } = assessPatchOrRing(worn(method, changesIn(line)), at(day, 9));
+  const { verdict } = assessPatchOrRing(worn(method, line), at(day, 9));
   expect(verdict.protection).toBe(protection);
   expect(verdict.advice.includes('emergency contraception')).toBe(protection === N);
 });
 
 test('a ring whose removal is not logged is not taken to be out', () => {
-  const { verdict, days } = assessPatchOrRing(worn('THE_RING', [[0, 'on']]), at(24));
+  const { verdict, days } = assessPatchOrRing(worn('THE_RING', '0:on'), at(24));
   expect([verdict.headline, days.at(-1)?.mark]).toEqual(['Is your ring out?', 'TAKEN']);
 });
 
 test('a corrected pattern applies to the pack that she logged on its start', () => {
   const logs = [logged(at(0, 9), CODES.THE_PATCH.on, { isNewPack: true })];
-  const { WEEK_ONCE_BREAK_0: noBreak, WEEK_ONCE_BREAK_1: withBreak } = PATTERNS;
-  const corrected = { at: at(5), start: MONDAY, pattern: withBreak };
+  const corrected = { at: at(5), start: MONDAY, pattern: WEEK_ONCE_BREAK_1 };
   const usage = usageOf('THE_PATCH', {
     start: MONDAY - 21,
-    pattern: noBreak,
+    pattern: WEEK_ONCE_BREAK_0,
     logs: [...logs, logged(at(7), CODES.THE_PATCH.on), logged(at(14), CODES.THE_PATCH.on)],
     later: corrected,
   });

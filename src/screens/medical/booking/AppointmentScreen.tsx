@@ -25,8 +25,6 @@ import { CalendarModal } from './CalendarModal';
 import { PickerField } from './PickerField';
 import { SelectTimeModal } from './SelectTimeModal';
 
-/** Without a response, or after a server error, the slot may still be free. */
-
 export function AppointmentScreen() {
   const dispatch = useAppDispatch();
   const stack = useMedicalStack();

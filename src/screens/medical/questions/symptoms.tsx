@@ -12,7 +12,7 @@ import type { Question } from './Question';
 
 const NO_SYMPTOMS = 'NO_SYMPTOMS';
 
-const SELECT_SYMTOM_IMAGE_NAME: Partial<Record<string, IconName>> = {
+const PICTURES: Partial<Record<string, IconName>> = {
   'urinating-more-than-usual': 'urinate',
   'bleeding-that-disrupts-daily-life': 'urinate',
   'blood-in-your-urine': 'urine',
@@ -53,7 +53,7 @@ const pictures: Question<Form> = {
           <ToggleRoundIcon
             key={value}
             label={label}
-            iconProps={{ name: SELECT_SYMTOM_IMAGE_NAME[icon] ?? toIconName(icon) }}
+            iconProps={{ name: PICTURES[icon] ?? toIconName(icon) }}
             isChecked={selectedOptions.includes(value)}
             onPress={() =>
               change({
