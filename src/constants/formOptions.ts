@@ -5,6 +5,8 @@ export const PHOTO_ID_TYPE_DATA = Object.values(PHOTO_ID_TYPE).map((value) => ({
   value,
 }));
 
+export const NRIC_LENGTH = 9;
+
 export const YES_NO_OPTIONS = [
   { label: 'Yes', value: true },
   { label: 'No', value: false },

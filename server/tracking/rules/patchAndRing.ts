@@ -25,8 +25,8 @@ function protectionIn({ isCovered, isOverdue, at, coveredUntil, wear }: Situatio
 }
 
 function markIn(situation: Situation, isToday: boolean): DayMark {
-  const { at, wear, isOverdue, coveredUntil, isDue, inBreak, isLeftIn } = situation;
-  if (isOverdue || at >= coveredUntil) return 'MISSED';
+  const { at, wear, isOverdue, isDue, inBreak, isLeftIn } = situation;
+  if (isOverdue) return 'MISSED';
   if (isToday && isDue) return 'DUE';
   if (inBreak && !isLeftIn) return 'BREAK';
   return dayOf(at) === dayOf(wear.cycleStart) ? 'NEW_PACK' : 'TAKEN';

@@ -59,14 +59,14 @@ function stepAfterGap({ at, end, isOff, wear }: Situation, kind: Kind) {
 }
 
 function adviseCondoms(situation: Situation, kind: Kind): Advice {
-  const { at, isOverdue, isDue, inBreak, coveredUntil, wear, skipsBreak, followsSlip } = situation;
+  const { at, isOverdue, isDue, inBreak, wear, skipsBreak, followsSlip } = situation;
   const { name, on, putNew } = TEXTS[kind];
   const why = {
     ...explainStarts(`you used the ${name} last month too, with no more than your usual break`),
     missed: steps(`You were without a working ${name} for too long.`, EMERGENCY),
   }[wear.cause];
 
-  if (isOverdue || inBreak || at >= coveredUntil) {
+  if (isOverdue || inBreak) {
     const { headline, step } = stepAfterGap(situation, kind);
     return {
       headline,

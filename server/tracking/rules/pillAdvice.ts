@@ -2,7 +2,7 @@
 
 import { count, dayOf, inWords, momentInWords, timeInWords } from '../../time/days';
 import { EMERGENCY, EMERGENCY_DAYS, emergencySince } from './emergency';
-import type { Course, PillDay } from './pillDays';
+import { type Course, isTaken, type PillDay } from './pillDays';
 import { lengthOf, mayGoOn } from './pillLogs';
 import { explainStarts, isUnsure } from './starts';
 import { steps, type Verdict } from './usage';
@@ -23,8 +23,6 @@ const COMBINED_ONLY =
   'This holds for the combined pill. On a mini-pill, use condoms for 2 days if you are over 3 hours late.';
 const COMBINED_BREAK_ONLY = 'This holds for the combined pill. Most mini-pills have no break.';
 const LOG_IT = 'Already taken? Log it on its day.';
-
-const isTaken = ({ outcome }: PillDay) => outcome === 'taken' || outcome === 'takenLate';
 
 /** The oldest pill that is overdue but can still be taken in time. */
 const latePillOf = ({ days }: Course) => days.slice(-2).find(({ outcome }) => outcome === 'late');

@@ -71,7 +71,7 @@ export type PillDay = PackDay & {
   missed: number;
   /** A pill is logged, which may be a placebo. */
   isLogged: boolean;
-  /** Days in a row with a pill since the last miss or the start. */
+  /** Days in a row with a pill since the last miss, break or start. */
   inRow: number;
   /** Days with a pill that are still needed to restore protection. */
   toGo: number;
@@ -81,6 +81,9 @@ export type PillDay = PackDay & {
   missesOften: boolean;
   hasStopped: boolean;
 };
+
+export const isTaken = ({ outcome }: Pick<PillDay, 'outcome'>) =>
+  outcome === 'taken' || outcome === 'takenLate';
 
 /** Evaluates every day from the first pill until today. */
 function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hours) {
@@ -137,7 +140,6 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
     pillsSinceMiss = 0;
     missed += 1;
     inRow = 0;
-    coveredFrom = undefined;
     if (missed >= missesThatEnd) endProtection(awaitsPack ? 'latePack' : 'missed');
     else if (isCovered && missed + unasked >= missesThatEnd) endProtection('unasked');
   }
@@ -163,9 +165,9 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
     }
     if (outcome === 'off') {
       awaitsPack = true;
-      if (!isCovered || missesOften) inRow = 0;
+      inRow = 0;
     }
-    if (outcome === 'taken' || outcome === 'takenLate') {
+    if (isTaken({ outcome })) {
       missed = 0;
       unasked = 0;
       awaitsPack = false;
@@ -173,8 +175,7 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
       coveredFrom ??= (taken.get(day) ?? 0) + restoredAfter;
     }
     const isLongEnough =
-      !restoredAfter ||
-      Math.min(now, midnight(day + 1)) >= (coveredFrom ?? Number.POSITIVE_INFINITY);
+      coveredFrom !== undefined && coveredFrom <= Math.min(now, midnight(day + 1));
     const startsWithPeriod = outcome === 'taken' && isBeginning && pack.start.withPeriod;
     if (sickUntil !== undefined) {
       // SPR: the days of pills count from when the vomiting has stopped.
@@ -188,9 +189,7 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
     }
 
     days.push({
-      need: pack.need,
-      number: pack.number,
-      start: pack.start,
+      ...pack,
       day,
       outcome,
       deadline,

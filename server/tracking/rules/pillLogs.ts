@@ -199,7 +199,7 @@ export function readPills(usage: Usage) {
   /** The day on which a pill was taken, which is the next one for a pill that was made up then. */
   function takenOn(day: Day) {
     const at = taken.get(day) ?? usualAt(day);
-    return at < usualAt(day) + AFTER_MIDNIGHT_LIMIT ? day : Math.max(day, dayOf(at));
+    return at < usualAt(day) + AFTER_MIDNIGHT_LIMIT ? day : dayOf(at);
   }
   return {
     first: starts[0],

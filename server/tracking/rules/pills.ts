@@ -1,6 +1,6 @@
 import type { Hours } from '../../time/days';
 import { adviseMiniPill, advisePill, NOTHING_LOGGED } from './pillAdvice';
-import { courseOf, type Outcome, type PillDay, TOLERANCES } from './pillDays';
+import { courseOf, isTaken, type Outcome, type PillDay, TOLERANCES } from './pillDays';
 import { lengthOf, mayGoOn, packDayAfter } from './pillLogs';
 import { mayProtect } from './starts';
 import { type Assessment, type DayMark, type MethodDay, settingsOn, type Usage } from './usage';
@@ -35,10 +35,10 @@ function markOf({ outcome, need, number, awaitsPack, isLogged }: PillDay): DayMa
 }
 
 /** Whether protection can't be restored before the break, so the next pack should start at once. */
-function skipsBreak({ isCovered, missesOften, need, number, outcome, toGo, start }: PillDay) {
+function skipsBreak(today: PillDay) {
+  const { isCovered, missesOften, need, number, toGo, start } = today;
   const { active, off } = start.pattern;
-  const isTaken = outcome === 'taken' || outcome === 'takenLate';
-  const pillsLeft = active - number + (isTaken ? 0 : 1);
+  const pillsLeft = active - number + (isTaken(today) ? 0 : 1);
   return (!isCovered || missesOften) && off > 0 && need === 'pill' && pillsLeft < toGo;
 }
 

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
+import { buyMoreMessages } from '#/components/shared/chat/buyMoreMessages';
 import { Chat } from '#/components/shared/chat/Chat';
 import { useConversation } from '#/components/shared/chat/useConversation';
 import { GET_MORE_MESSAGES, MEDICAL_TEAM_NAME } from '#/constants/doctorChat';
@@ -15,7 +16,6 @@ import {
 import { addMessageMisc } from '#/store/entities/doctorChats/messages';
 import { checkCanStartSurvey } from '#/store/entities/doctorChats/survey';
 import { getCurrentUser } from '#/store/entities/users/auth';
-import { buyMoreMessages } from '../actions';
 
 const WELCOME =
   'Hi there! Submit your question here and one of our doctors will get back to you in 24 hours or less with an answer. Make sure to type your question in full below, as you will not be able to edit it once it has been submitted. ';

@@ -4,6 +4,7 @@ import { Card } from '#/components/elements/cards/Card';
 import { Row } from '#/components/elements/layout/Row';
 import { TryAgain } from '#/components/elements/status/TryAgain';
 import { Text } from '#/components/elements/text/Text';
+import { buyMoreMessages } from '#/components/shared/chat/buyMoreMessages';
 import { color } from '#/constants/theme';
 import { useAppForeground } from '#/hooks/useAppForeground';
 import { useFetch } from '#/hooks/useFetch';
@@ -14,7 +15,6 @@ import {
   selectMessageBalance,
 } from '#/store/entities/doctorChats/messageBalance';
 import { getCurrentUser } from '#/store/entities/users/auth';
-import { buyMoreMessages } from '../actions';
 import { countOf, expiryLine } from './expiryLine';
 
 function onPressBuyMore() {

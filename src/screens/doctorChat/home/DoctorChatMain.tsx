@@ -14,6 +14,7 @@ import { DOCTOR_CHATS_TUTORIAL } from '#/constants/tutorials';
 import { useConversationUpdates } from '#/hooks/useConversationUpdates';
 import { useFetch } from '#/hooks/useFetch';
 import { usePagedList } from '#/hooks/usePagedList';
+import { trackEvent } from '#/platform/analytics';
 import { navigate } from '#/routing/navigate';
 import { useAppSelector } from '#/store';
 import {
@@ -24,7 +25,6 @@ import {
 import { getMessageCount } from '#/store/entities/doctorChats/messageBalance';
 import { checkCanStartSurvey } from '#/store/entities/doctorChats/survey';
 import { getCurrentUser } from '#/store/entities/users/auth';
-import { startNewConversation } from '../actions';
 import { ConversationCard } from '../conversations/ConversationCard';
 import { NoConversations } from '../conversations/NoConversations';
 import { DoctorChatTutorial } from '../tutorial/DoctorChatTutorial';
@@ -51,6 +51,11 @@ function RecentConversations() {
       failedText="We couldn't load your conversations."
     />
   );
+}
+
+function startNewConversation() {
+  trackEvent('start_new_dc_conversation');
+  navigate('SCREEN_CONVERSATION');
 }
 
 export function DoctorChatMain() {

@@ -1,5 +1,6 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { Col } from '#/components/elements/layout/Col';
+import { buyMoreMessages } from '#/components/shared/chat/buyMoreMessages';
 import { Chat } from '#/components/shared/chat/Chat';
 import { useConversation } from '#/components/shared/chat/useConversation';
 import {
@@ -10,9 +11,6 @@ import {
 } from '#/constants/doctorChat';
 import { palette } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
-import { trackEvent } from '#/platform/analytics';
-import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
-import { navigate } from '#/routing/navigate';
 import type { RouteParams } from '#/routing/routes';
 import { addMessageNFWMisc } from '#/store/entities/employer/chats';
 import { TitleBar } from '../components/TitleBar';
@@ -23,12 +21,6 @@ type Route = 'SCREEN_NFW_CONVERSATION_SCREEN';
 
 const CANCEL_SHOWN = 'I’d like to postpone / cancel this appointment';
 const CANCEL_SENT = 'I’d like to cancel / postpone this appointment';
-
-function openPurchase() {
-  trackEvent('buy_more_messages');
-  trackCustomAttributesDateTimeMoE('BUY_MORE_MESSAGE_CLICKED');
-  navigate('SCREEN_PURCHASE_CREDITS');
-}
 
 /** An employee's chat with a provider or the concierge team. */
 export function NFWConversationScreen() {
@@ -43,7 +35,7 @@ export function NFWConversationScreen() {
   const type = conversation?.type ?? chatType;
 
   async function send(text: string) {
-    if (text === GET_MORE_MESSAGES) return openPurchase();
+    if (text === GET_MORE_MESSAGES) return buyMoreMessages();
     const sent = await chat.send({
       message: isCancelling
         ? { text: CANCEL_SENT, action: MessageAction.REQUEST_CHANGE_APPOINTMENT }

@@ -5,6 +5,7 @@ import { DateTimeSelector } from '#/components/elements/pickers/DateTimeSelector
 import { PickerSelect } from '#/components/elements/pickers/PickerSelect';
 import { PhotoButtons } from '#/components/shared/photo/PhotoButtons';
 import {
+  NRIC_LENGTH,
   PHOTO_ID_TYPE,
   PHOTO_ID_TYPE_DATA,
   SEX_OPTIONS,
@@ -14,7 +15,7 @@ import { MEDICAL_QUESTIONNAIRES_ENDPOINTS } from '#/store/endpoints';
 import { formatDate, today } from '#/utils/dates';
 import type { Errors } from '#/utils/validation';
 import { Hint } from '../controls/texts';
-import { hasAllergies, NRIC_LENGTH, type ProfileForm } from './profileForm';
+import { hasAllergies, type ProfileForm } from './profileForm';
 
 const ALLERGY_OPTIONS = YES_NO_OPTIONS.map(({ label, value }) => ({ label, value: Number(value) }));
 

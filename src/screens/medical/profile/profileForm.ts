@@ -1,4 +1,4 @@
-import { PHOTO_ID_TYPE } from '#/constants/formOptions';
+import { NRIC_LENGTH, PHOTO_ID_TYPE } from '#/constants/formOptions';
 import type { MedicalQuestionnaire, OptionValue } from '#/store/entities/medical/types';
 import { checkYMDIsValid, convertDMYToYMD, isUnderAge } from '#/utils/dates';
 import { trimSpaces } from '#/utils/text';
@@ -6,7 +6,6 @@ import type { Rules } from '#/utils/validation';
 import { answerOf, GENERAL_PROFILE_KEY, readRecord, readText, readValue } from '../answers';
 import type { ProfileStep } from '../services/Service';
 
-export const NRIC_LENGTH = 9;
 const NO_DRUG_ALLERGIES = 'NO';
 
 export type ProfileForm = {

@@ -6,7 +6,7 @@ import { FieldInput } from '#/components/elements/fields/FieldInput';
 import { Row } from '#/components/elements/layout/Row';
 import { BirthDateField } from '#/components/shared/BirthDateField';
 import { PhotoButtons } from '#/components/shared/photo/PhotoButtons';
-import { PHOTO_ID_TYPE, PHOTO_ID_TYPE_DATA } from '#/constants/formOptions';
+import { NRIC_LENGTH, PHOTO_ID_TYPE, PHOTO_ID_TYPE_DATA } from '#/constants/formOptions';
 import { MESSAGES } from '#/constants/messages';
 import { spacing } from '#/constants/theme';
 import { useInput } from '#/hooks/useInput';
@@ -27,8 +27,6 @@ import {
   toPersonalForm,
 } from './personalForm';
 import { SelectField } from './SelectField';
-
-const NRIC_LENGTH = 9;
 
 export function PersonalScreen() {
   const dispatch = useAppDispatch();

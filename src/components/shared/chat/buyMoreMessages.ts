@@ -2,11 +2,6 @@ import { trackEvent } from '#/platform/analytics';
 import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
 import { navigate } from '#/routing/navigate';
 
-export function startNewConversation() {
-  trackEvent('start_new_dc_conversation');
-  navigate('SCREEN_CONVERSATION');
-}
-
 export function buyMoreMessages() {
   trackEvent('buy_more_messages');
   trackCustomAttributesDateTimeMoE('BUY_MORE_MESSAGE_CLICKED');
