@@ -24,6 +24,19 @@ export const logged = (
   ...more,
 });
 
+const WEEKDAYS = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
+
+/** "Wed 20:30" in the scenario's first week. A log with a day alone has no time. */
+export function timeOf(text: string): Hours {
+  const [weekday = '', time = '0:00'] = text.split(' ');
+  const [hour = 0, minute = 0] = time.split(':').map(Number);
+  return at(WEEKDAYS.indexOf(weekday), hour + minute / 60);
+}
+
+/** The same log at each of these times: "Mon 8:00, Wed". */
+export const loggedAt = (times: string, value: MethodLog['value']) =>
+  times ? times.split(', ').map((time) => logged(timeOf(time), value)) : [];
+
 type Scenario = Partial<Settings> &
   Partial<Pick<Usage, 'logs' | 'periodStarts' | 'emergencyPills'>> & {
     earlier?: Partial<Earlier>;

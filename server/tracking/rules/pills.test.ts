@@ -1,4 +1,4 @@
-import { at, logged, MID_CYCLE, MONDAY, usageOf } from './fixtures';
+import { at, logged, loggedAt, MID_CYCLE, MONDAY, timeOf, usageOf } from './fixtures';
 import { PATTERNS } from './methods';
 import { assessPills } from './pills';
 import type { Usage } from './usage';
@@ -194,17 +194,31 @@ test("on the first morning of the break last evening's pill is still due", () =>
   expect(assessPills(taken, at(1, 22)).days.at(-2)?.mark).toBe('TAKEN');
 });
 
+test('the same with the one before it missed', () => {
+  const logs = Array.from({ length: 19 }, (_, day) => logged(at(day, 20), PILL));
+  const usage = usageOf('THE_PILL', { start: MONDAY - 28, usualTime: 20, logs });
+  expect(assessPills(usage, at(21, 9)).verdict).toMatchObject({
+    protection: A,
+    headline: "Take yesterday's pill",
+  });
+});
+
 describe('the mini-pill', () => {
   test.each([
-    ['a first one, and the second just taken', undefined, [21, 24 + 21], 24 + 22, A],
-    ['a first one, 48 hours later', undefined, [21, 24 + 21], 48 + 21, P],
-    ['one taken in the morning, 26 hours later', MONDAY - 28, [10], 24 + 12, P],
-    ['one taken in the morning, 27 hours later', MONDAY - 28, [10], 24 + 13, N],
-    ['one in the morning, the next at her usual time', MONDAY - 28, [10, 24 + 21], 24 + 22, N],
-  ])('usually at 9 PM: %s', (_, start, hours, now, protection) => {
-    const logs = hours.map((hour) => logged(at(0, hour), PILL));
-    const usage = usageOf('MINI_PILL', { start, usualTime: 21, logs });
-    expect(assessPills(usage, at(0, now)).verdict.protection).toBe(protection);
+    ['a first one, and the second just taken', undefined, 'Mon 21:00, Tue 21:00', 'Tue 22:00', A],
+    ['a first one, 48 hours later', undefined, 'Mon 21:00, Tue 21:00', 'Wed 21:00', P],
+    ['one taken in the morning, 26 hours later', MONDAY - 28, 'Mon 10:00', 'Tue 12:00', P],
+    ['one taken in the morning, 27 hours later', MONDAY - 28, 'Mon 10:00', 'Tue 13:00', N],
+    [
+      'one in the morning, the next at her usual time',
+      MONDAY - 28,
+      'Mon 10:00, Tue 21:00',
+      'Tue 22:00',
+      N,
+    ],
+  ])('usually at 9 PM: %s', (_, start, pills, now, protection) => {
+    const usage = usageOf('MINI_PILL', { start, usualTime: 21, logs: loggedAt(pills, PILL) });
+    expect(assessPills(usage, timeOf(now)).verdict.protection).toBe(protection);
   });
 
   test.each([
@@ -242,73 +256,71 @@ test.each([
   [
     'an evening pill after midnight counts for the evening',
     23,
-    [23, 24.5 + 24],
-    48 + 9,
+    'Mon 23:00, Wed 0:30',
+    'Wed 9:00',
     P,
     'Pill due today',
   ],
-  ["two on one day make up for yesterday's", 8, [8, 48 + 9, 48 + 9.1], 48 + 10, P, 'Pill taken'],
+  [
+    "two on one day make up for yesterday's",
+    8,
+    'Mon 8:00, Wed 9:00, Wed 9:06',
+    'Wed 10:00',
+    P,
+    'Pill taken',
+  ],
   [
     'a past day logged without a time counts for that day',
     20,
-    [20, 24, 48],
-    72 + 10,
+    'Mon 20:00, Tue, Wed',
+    'Thu 10:00',
     P,
     'Pill due today',
   ],
   [
     'one missed, and the next taken in the last of its 24 hours',
     20,
-    [20, 72 + 19.5],
-    72 + 21,
+    'Mon 20:00, Thu 19:30',
+    'Thu 21:00',
     P,
     'Take your pill now',
   ],
   [
     "yesterday's in the afternoon and today's in the evening, twice in a week: none is missed",
     20,
-    [20, 48 + 16, 48 + 20.5, 96 + 16, 96 + 20.5],
-    96 + 21,
+    'Mon 20:00, Wed 16:00, Wed 20:30, Fri 16:00, Fri 20:30',
+    'Fri 21:00',
     P,
     'Pill taken',
   ],
   [
     'one missed, then one a day shortly before its time: no later one is owed',
     20,
-    [20, 48 + 19.5, 72 + 19.5],
-    72 + 21,
+    'Mon 20:00, Wed 19:30, Thu 19:30',
+    'Thu 21:00',
     P,
     'Pill taken',
   ],
   [
     'two missed, the next one just in time, then one a day',
     20,
-    [20, 72 + 19.5, 96 + 19.5],
-    96 + 21,
+    'Mon 20:00, Thu 19:30, Fri 19:30',
+    'Fri 21:00',
     P,
     'Pill taken',
   ],
-  [
-    'the last two of a pack missed, on the first morning of the break',
-    20,
-    Array.from({ length: 19 }, (_unused, index) => 20 + index * 24),
-    21 * 24 + 9,
-    A,
-    "Take yesterday's pill",
-  ],
-  ["yesterday's, still in time", 20, [20], 48 + 9, P, "Take yesterday's pill"],
+  ["yesterday's, still in time", 20, 'Mon 20:00', 'Wed 9:00', P, "Take yesterday's pill"],
   [
     "yesterday's, taken in the afternoon: today's is still due",
     20,
-    [20, 48 + 17],
-    48 + 18,
+    'Mon 20:00, Wed 17:00',
+    'Wed 18:00',
     P,
     'Pill due today',
   ],
-])('%s', (_, usualTime, hours, now, protection, headline) => {
-  const logs = hours.map((hour) => logged(at(0, hour), PILL));
-  const usage = usageOf('THE_PILL', { start: MONDAY - 28, usualTime, logs });
-  expect(assessPills(usage, at(0, now)).verdict).toMatchObject({ protection, headline });
+])('%s', (_, usualTime, pills, now, protection, headline) => {
+  const usage = usageOf('THE_PILL', { start: MONDAY - 28, usualTime, logs: loggedAt(pills, PILL) });
+  expect(assessPills(usage, timeOf(now)).verdict).toMatchObject({ protection, headline });
 });
 
 /** Two pills were missed, and the next one was made up on the day after, together with that day's. */
@@ -323,16 +335,16 @@ test.each([
 });
 
 /** She joins at 11 AM, and her usual time is 8 AM. */
-test.each<[string, 'THE_PILL' | 'MINI_PILL', number[], number, string, string]>([
-  ['the app asks', 'THE_PILL', [], 12, P, "Taken today's pill?"],
-  ['the next morning that pill is no concern', 'THE_PILL', [], 24 + 7, P, 'Pill due today'],
-  ['the next one is logged', 'THE_PILL', [24 + 7], 24 + 9, P, 'Pill taken'],
-  ['the next one is missed', 'THE_PILL', [], 48 + 9, A, 'Take your pill now'],
-  ['a mini-pill, which may have been missed', 'MINI_PILL', [], 24 + 7, A, 'Pill due today'],
-])('joined after the usual time: %s', (_, method, hours, now, protection, headline) => {
-  const logs = hours.map((hour) => logged(at(0, hour), PILL));
+test.each<[string, 'THE_PILL' | 'MINI_PILL', string, string, string, string]>([
+  ['the app asks', 'THE_PILL', '', 'Mon 12:00', P, "Taken today's pill?"],
+  ['the next morning that pill is no concern', 'THE_PILL', '', 'Tue 7:00', P, 'Pill due today'],
+  ['the next one is logged', 'THE_PILL', 'Tue 7:00', 'Tue 9:00', P, 'Pill taken'],
+  ['the next one is missed', 'THE_PILL', '', 'Wed 9:00', A, 'Take your pill now'],
+  ['a mini-pill, which may have been missed', 'MINI_PILL', '', 'Tue 7:00', A, 'Pill due today'],
+])('joined after the usual time: %s', (_, method, pills, now, protection, headline) => {
+  const logs = loggedAt(pills, PILL);
   const usage = usageOf(method, { at: at(0, 11), start: MONDAY - 14, logs });
-  const { verdict, days } = assessPills(usage, at(0, now));
+  const { verdict, days } = assessPills(usage, timeOf(now));
   expect(verdict).toMatchObject({ protection, headline });
   expect(days.find(({ day }) => day === MONDAY)?.mark).not.toBe('MISSED');
 });
@@ -363,22 +375,28 @@ test('a pill vomited within three hours has to be taken again', () => {
   expect(assessPills(again, at(0, 12)).verdict.headline).toBe('Pill taken');
 });
 
-/** Every pill is taken at 8 AM. Times are hours from the start of day 0; a multiple of 24 is a log without a time. */
-test.each<[string, 'THE_PILL' | 'MINI_PILL', number[], number, string]>([
-  ['once, long after the pill', 'THE_PILL', [15], 1, P],
-  ['for a day and a half', 'THE_PILL', [15, 24 + 15, 48 + 3], 2, P],
-  ['for 48 hours', 'THE_PILL', [15, 24 + 15, 48 + 15], 2, N],
-  ['on three days, logged without times', 'THE_PILL', [0, 24, 48], 3, N],
-  ['for 48 hours, six pills after it stopped', 'THE_PILL', [15, 24 + 15, 48 + 15], 8, N],
-  ['for 48 hours, seven pills after it stopped', 'THE_PILL', [15, 24 + 15, 48 + 15], 9, P],
-  ['twice, four days apart', 'THE_PILL', [15, 96 + 15], 5, P],
-  ['four hours after it', 'MINI_PILL', [12], 0, P],
-  ['for 48 hours', 'MINI_PILL', [15, 24 + 15, 48 + 15], 3, N],
-  ['for 48 hours, two days after it stopped', 'MINI_PILL', [15, 24 + 15, 48 + 15], 4, P],
-])('sick %s, on %s', (_, method, hours, day, protection) => {
-  const usage = pack('t'.repeat(day + 1), method, {});
-  const logs = [...usage.logs, ...hours.map((hour) => logged(at(0, hour), SICK))];
-  expect(assessPills({ ...usage, logs }, at(day, 16)).verdict.protection).toBe(protection);
+/** Every pill is taken at 8 AM, from Monday on. */
+test.each<[string, 'THE_PILL' | 'MINI_PILL', string, number, string]>([
+  ['once, long after the pill', 'THE_PILL', 'Mon 15:00', 2, P],
+  ['for a day and a half', 'THE_PILL', 'Mon 15:00, Tue 15:00, Wed 3:00', 3, P],
+  ['for 48 hours', 'THE_PILL', 'Mon 15:00, Tue 15:00, Wed 15:00', 3, N],
+  ['on three days, logged without times', 'THE_PILL', 'Mon, Tue, Wed', 4, N],
+  ['for 48 hours, six pills after it stopped', 'THE_PILL', 'Mon 15:00, Tue 15:00, Wed 15:00', 9, N],
+  [
+    'for 48 hours, seven pills after it stopped',
+    'THE_PILL',
+    'Mon 15:00, Tue 15:00, Wed 15:00',
+    10,
+    P,
+  ],
+  ['twice, four days apart', 'THE_PILL', 'Mon 15:00, Fri 15:00', 6, P],
+  ['four hours after it', 'MINI_PILL', 'Mon 12:00', 1, P],
+  ['for 48 hours', 'MINI_PILL', 'Mon 15:00, Tue 15:00, Wed 15:00', 4, N],
+  ['for 48 hours, two days after it stopped', 'MINI_PILL', 'Mon 15:00, Tue 15:00, Wed 15:00', 5, P],
+])('sick %s, on %s: %s, after %i pills', (_, method, times, pills, protection) => {
+  const usage = pack('t'.repeat(pills), method, {});
+  const logs = [...usage.logs, ...loggedAt(times, SICK)];
+  expect(assessPills({ ...usage, logs }, at(pills - 1, 16)).verdict.protection).toBe(protection);
 });
 
 test.each([

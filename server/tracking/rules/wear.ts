@@ -175,6 +175,7 @@ export function applyChange(
   if (withPeriod && (isFirstAgain || gap > RESTART_AFTER_DAYS * DAY)) {
     return { ...kept, protectedFrom: at };
   }
+  // While protection is still building up, any gap or break sends it back to the start.
   const isInterrupted = wear.protectedFrom > since && gap > CHANGE_GRACE;
   const tookBreak = isNewCycle && wear.pattern.off > 0 && at - end > EARLY;
   if (at >= coveredUntil || isInterrupted || (tookBreak && wear.protectedFrom > wornUntil(wear))) {
