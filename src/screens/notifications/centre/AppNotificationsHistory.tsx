@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
-import { FlatList } from '#/components/elements/lists/FlatList';
-import { ListStatus } from '#/components/shared/ListStatus';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PagedFlatList } from '#/components/shared/PagedFlatList';
 import { DID_AWARE_NOTIFICATION } from '#/constants/storageKeys';
+import { spacing } from '#/constants/theme';
 import { usePagedList } from '#/hooks/usePagedList';
 import { savedValues } from '#/platform/savedValues';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -18,6 +18,7 @@ import { AppNotificationsHistoryCard } from './AppNotificationsHistoryCard';
 
 export function AppNotificationsHistory() {
   const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
   const history = useAppSelector(getAppNotificationsHistory);
   const list = usePagedList(fetchAppNotificationsHistories, {}, history);
 
@@ -35,27 +36,15 @@ export function AppNotificationsHistory() {
   );
 
   return (
-    <FlatList
+    <PagedFlatList
+      list={list}
       data={history.data}
       renderItem={({ item }) => <AppNotificationsHistoryCard entry={item} />}
       initialNumToRender={7}
-      contentContainerStyle={cardListStyle}
+      emptyText="No notifications yet."
+      failedText="We couldn't load your notifications."
+      contentContainerStyle={[cardListStyle, { paddingBottom: bottom + spacing[4] }]}
       showsVerticalScrollIndicator={false}
-      ListFooterComponentStyle={{ flexGrow: 1 }}
-      ListFooterComponent={
-        <>
-          <ListStatus
-            list={list}
-            isEmpty={history.data.length === 0}
-            emptyText="No notifications yet."
-            failedText="We couldn't load your notifications."
-          />
-          <BottomSafeAreaView />
-        </>
-      }
-      refreshing={list.isRefreshing}
-      onRefresh={() => list.refresh()}
-      onEndReached={list.loadMore}
     />
   );
 }
