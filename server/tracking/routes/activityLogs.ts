@@ -2,13 +2,13 @@ import { z } from 'zod';
 import type { ActivityLog as LogResponse } from '#/store/entities/activityLogs/types';
 import { hasProducts } from '../../actionPlans/buttons';
 import { isOwnRow } from '../../db/queries';
-import type { Api } from '../../http/api';
+import type { Api, WriteCall } from '../../http/api';
 import { invalid, notFound } from '../../http/errors';
 import { searchHistory } from '../../http/history';
 import { pageOf } from '../../http/paging';
 import { idParams, instant, optional, pageQuery, queryList, text } from '../../http/schemas';
 import { announceLogs } from '../../notifications/settleReminders';
-import { dayOf } from '../../time/days';
+import { type Day, dayOf } from '../../time/days';
 import { clockTime, localDayOf } from '../../time/zones';
 import { findCurrentUse } from '../records';
 import { type ActivityCode, activityOf, isActivityCode, PERIOD_CODES } from '../rules/methods';
@@ -119,6 +119,31 @@ export function toLogResponse(
   };
 }
 
+/** After the first pill of a pack has moved to another day, one pill a day stays logged. */
+async function keepOtherPills(
+  { db, account }: WriteCall,
+  { records, toLocal }: Tracking,
+  first: ActivityLog,
+  newDay: Day,
+) {
+  const oldDay = dayOf(toLocal(first.activityAt));
+  if (newDay < oldDay) {
+    // The pack started earlier, but the pill of the original day was still taken.
+    const copy = { ...first, id: undefined, isNewPack: false, isFirstDayPeriod: null, note: '' };
+    await db.insert(activityLogs).values(copy);
+  }
+  if (newDay > oldDay) {
+    // It takes the place of the pill that is logged for that day.
+    const replaced = records.logs.find(
+      ({ value, isNewPack, activityAt: at }) =>
+        value === first.value && !isNewPack && dayOf(toLocal(at)) === newDay,
+    );
+    if (replaced) {
+      await db.delete(activityLogs).where(isOwnRow(activityLogs, account.id, replaced.id));
+    }
+  }
+}
+
 const addition = { body: newLog, query: viewQuery, creates: activityLogs };
 
 export function activityLogRoutes(api: Api) {
@@ -187,8 +212,8 @@ export function activityLogRoutes(api: Api) {
 
   api.put('/activity-logs/:id', { params: idParams, body: logChanges }, async (call) => {
     const { db, body, params, now } = call;
-    const { records, periods, toLocal } = await loadTracking(call);
-    const log = records.logs.find(({ id }) => id === params.id);
+    const before = await loadTracking(call);
+    const log = before.records.logs.find(({ id }) => id === params.id);
     if (!log) throw notFound('This log');
 
     const activityAt = body.activityAt ? toPastInstant(body.activityAt, now) : log.activityAt;
@@ -198,31 +223,18 @@ export function activityLogRoutes(api: Api) {
       updatedAt: now.toISOString(),
       note: body.note ?? log.note,
     };
-    const newDay = dayOf(toLocal(changes.activityAt));
+    const newDay = dayOf(before.toLocal(changes.activityAt));
     await db
       .update(activityLogs)
       .set(changes)
       .where(isOwnRow(activityLogs, call.account.id, log.id));
     if (log.isNewPack && log.value === 'ACTIVITY_LOG_PILL_TAKEN') {
-      const oldDay = dayOf(toLocal(log.activityAt));
-      if (newDay < oldDay) {
-        // The pack started earlier, but the pill of the original day was still taken.
-        const copy = { ...log, id: undefined, isNewPack: false, isFirstDayPeriod: null, note: '' };
-        await db.insert(activityLogs).values(copy);
-      }
-      // Moved later, it takes the place of the pill that is logged for that day.
-      const replaced = records.logs.find(
-        ({ value, isNewPack, activityAt: at }) =>
-          value === log.value && !isNewPack && dayOf(toLocal(at)) === newDay,
-      );
-      if (replaced && newDay > oldDay) {
-        await db.delete(activityLogs).where(isOwnRow(activityLogs, call.account.id, replaced.id));
-      }
+      await keepOtherPills(call, before, log, newDay);
     }
 
     const tracking = await loadTracking(call);
     // The log that starts the current period may only move to a day on which the period then starts.
-    if (periods.at(-1)?.id === log.id && tracking.periods.at(-1)?.first !== newDay) {
+    if (before.periods.at(-1)?.id === log.id && tracking.periods.at(-1)?.first !== newDay) {
       throw invalid(
         "That doesn't fit the other days of your period. Correct the whole cycle under Period Cycle",
       );
