@@ -4,6 +4,7 @@ import { Icon } from '#/components/elements/icons/Icon';
 import { Page } from '#/components/elements/layout/Page';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
+import { ConfirmDialog } from '#/components/shared/ConfirmDialog';
 import { MESSAGES } from '#/constants/messages';
 import { color, palette, spacing } from '#/constants/theme';
 import { useNotification } from '#/hooks/useNotification';
@@ -14,7 +15,6 @@ import { fetchCycleHistorys, getCycleHistorys } from '#/store/entities/cycles/cy
 import type { Cycle } from '#/store/entities/cycles/types';
 import { requestOK } from '#/store/results';
 import { deleteCycleHistoryMics } from '#/store/tracking/trackingChanges';
-import { ConfirmDeleteCycleModal } from './ConfirmDeleteCycleModal';
 import { cycleTitle } from './cycleTitle';
 import { SwipeList } from './SwipeList';
 import { useHistoryPages } from './useHistoryPages';
@@ -80,13 +80,17 @@ export function CycleHistoryScreen() {
         }
       />
       {offered && (
-        <ConfirmDeleteCycleModal
-          cycle={offered}
+        <ConfirmDialog
+          title="Delete Cycle History"
+          question="Are you sure you want to delete your cycle history permanently?"
+          confirmTitle="Delete"
           isVisible={isConfirming}
-          onClose={() => setIsConfirming(false)}
-          onDelete={remove}
           loading={isDeleting}
-        />
+          onConfirm={() => remove(offered)}
+          onClose={() => setIsConfirming(false)}
+        >
+          <Text weight="semiBold" textAlign="center" text={cycleTitle(offered)} />
+        </ConfirmDialog>
       )}
     </Page>
   );

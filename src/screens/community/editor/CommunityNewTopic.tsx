@@ -8,6 +8,7 @@ import { Page } from '#/components/elements/layout/Page';
 import { ScrollArea } from '#/components/elements/layout/ScrollArea';
 import { Loading } from '#/components/elements/status/Loading';
 import { Text } from '#/components/elements/text/Text';
+import { ConfirmDialog } from '#/components/shared/ConfirmDialog';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { MESSAGES } from '#/constants/messages';
 import { useDebounce } from '#/hooks/useDebounce';
@@ -23,7 +24,6 @@ import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
 import { getUnsentTexts, keepTexts } from '#/store/unsentTexts';
 import { flattenMentions } from '#/utils/mentions';
-import { ConfirmDialog } from '../components/CommunityDialog';
 import { GroupNameHeader } from '../components/GroupNameHeader';
 import { useSelection } from '../components/useSelection';
 import {

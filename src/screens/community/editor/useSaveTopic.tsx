@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Button } from '#/components/elements/buttons/Button';
 import { Text } from '#/components/elements/text/Text';
+import { TitledDialog } from '#/components/shared/TitledDialog';
 import { useBusy } from '#/hooks/useBusy';
 import { useNotification } from '#/hooks/useNotification';
 import { rememberPage } from '#/routing/navigate';
@@ -10,18 +11,17 @@ import type { TopicText } from '#/store/entities/community/topics';
 import type { Topic } from '#/store/entities/community/types';
 import { requestOK } from '#/store/results';
 import { findErrors } from '#/utils/validation';
-import { CommunityDialog } from '../components/CommunityDialog';
 
 const LANGUAGE_DETECTED_UNDEFINED = 'und';
 const RULES = { title: { presence: true }, description: { presence: true } };
 
 const NewLanguageDetected = ({ language, onClose }: { language: string; onClose: () => void }) => (
-  <CommunityDialog title="New Language Detected" isVisible>
+  <TitledDialog title="New Language Detected" isVisible>
     <Text textAlign="center">
       {`We have detected this topic's language as ${language}. Your language settings have therefore been updated to display topics in ${language}. You can change this anytime in your community language settings.`}
     </Text>
     <Button type="outline" title="Confirm" onPress={onClose} />
-  </CommunityDialog>
+  </TitledDialog>
 );
 
 /**

@@ -6,6 +6,7 @@ import { Col } from '#/components/elements/layout/Col';
 import { Row } from '#/components/elements/layout/Row';
 import { Loading } from '#/components/elements/status/Loading';
 import { Text } from '#/components/elements/text/Text';
+import { TitledDialog } from '#/components/shared/TitledDialog';
 import { TOPIC_SORT_BY } from '#/constants/storageKeys';
 import { color, spacing } from '#/constants/theme';
 import { trackEvent } from '#/platform/analytics';
@@ -18,7 +19,6 @@ import {
 } from '#/store/entities/community/topics';
 import { getIsEmployee } from '#/store/entities/users/auth';
 import { sleep } from '#/utils/sleep';
-import { CommunityDialog } from '../components/CommunityDialog';
 import { SectionHeader } from '../components/SectionHeader';
 import { SortBySelector } from '../components/SortBySelector';
 import { useSavedSort } from '../components/useSavedSort';
@@ -70,11 +70,7 @@ function FilterHelp() {
       <Touchable aria-label="About filters" onPress={() => setIsVisible(true)} style={styles.help}>
         <Icon type="image" name="did-you-know" size={16} />
       </Touchable>
-      <CommunityDialog
-        title="Filter posts"
-        isVisible={isVisible}
-        onClose={() => setIsVisible(false)}
-      >
+      <TitledDialog title="Filter posts" isVisible={isVisible} onClose={() => setIsVisible(false)}>
         <Text textAlign="center">
           You can filter posts by tapping on each filter icon to turn each filter on and off
         </Text>
@@ -84,7 +80,7 @@ function FilterHelp() {
         <Text textAlign="center" mb={2}>
           Show only topics which have received responses from doctors
         </Text>
-      </CommunityDialog>
+      </TitledDialog>
     </>
   );
 }

@@ -3,6 +3,7 @@ import { Button } from '#/components/elements/buttons/Button';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
+import { TitledDialog } from '#/components/shared/TitledDialog';
 import { color } from '#/constants/theme';
 import { COMMUNITY_LANGUAGE_TUTORIAL_TYPE } from '#/constants/tutorials';
 import { useBusy } from '#/hooks/useBusy';
@@ -10,7 +11,6 @@ import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { updateTutorialMisc } from '#/store/entities/app/tutorials';
 import { requestOK } from '#/store/results';
-import { CommunityDialog } from '../components/CommunityDialog';
 
 /** The one-time announcement of the language filters. */
 export function LanguageFilterModal() {
@@ -32,7 +32,7 @@ export function LanguageFilterModal() {
   );
 
   return (
-    <CommunityDialog
+    <TitledDialog
       title="Language Filters"
       titleVariant="subtitle"
       isVisible={isVisible}
@@ -46,6 +46,6 @@ export function LanguageFilterModal() {
         <Icon type="image" name="community-language-setting" size={60} />
       </Row.C>
       <Button title="Manage language settings" loading={isBusy} onPress={() => run(submit)} />
-    </CommunityDialog>
+    </TitledDialog>
   );
 }

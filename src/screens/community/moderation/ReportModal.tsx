@@ -6,13 +6,13 @@ import { Textarea } from '#/components/elements/fields/Textarea';
 import { Col } from '#/components/elements/layout/Col';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
+import { TitledDialog } from '#/components/shared/TitledDialog';
 import { useBusy } from '#/hooks/useBusy';
 import { trackEvent } from '#/platform/analytics';
 import { useAppDispatch } from '#/store';
 import { reportPost, reportTopic, reportUser } from '#/store/entities/community/reports';
 import { hideReportModal, type ReportTarget } from '#/store/ui';
 import { findErrors } from '#/utils/validation';
-import { CommunityDialog } from '../components/CommunityDialog';
 import { COMMUNITY_REPORT_MIN_CHARS } from '../constants';
 import { useDisableFlashMsg } from '../useDisableFlashMsg';
 
@@ -122,7 +122,7 @@ export function ReportModal({ type, id, userId }: ReportTarget) {
   );
 
   return (
-    <CommunityDialog
+    <TitledDialog
       isVisible
       title={step === 'SUCCESS' ? 'Report Received' : 'Report'}
       corner={step === 'FORM' ? back : undefined}
@@ -147,6 +147,6 @@ export function ReportModal({ type, id, userId }: ReportTarget) {
           <Button title="Return to Community" onPress={close} />
         </>
       )}
-    </CommunityDialog>
+    </TitledDialog>
   );
 }

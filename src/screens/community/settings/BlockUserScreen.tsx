@@ -3,13 +3,13 @@ import { Page } from '#/components/elements/layout/Page';
 import { Text } from '#/components/elements/text/Text';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { SectionTitle } from '#/components/shared/SectionTitle';
+import { TitledDialog } from '#/components/shared/TitledDialog';
 import { useBusy } from '#/hooks/useBusy';
 import { usePagedList } from '#/hooks/usePagedList';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { fetchBlockUsers, getBlockUsers, unblock } from '#/store/entities/community/blocks';
 import type { BlockedUserRecord } from '#/store/entities/community/types';
 import { AddRemoveMark, CardRow } from '../components/CardRow';
-import { CommunityDialog } from '../components/CommunityDialog';
 import { useSelection } from '../components/useSelection';
 import { DEFAULT_COMMUNITY_DISPLAY_NAME } from '../constants';
 
@@ -27,14 +27,14 @@ function UnblockUserModal({ block, isVisible, onClose }: UnblockUserModalProps) 
   }
 
   return (
-    <CommunityDialog title={`Unblock ${nameOf(block)}?`} isVisible={isVisible} onClose={onClose}>
+    <TitledDialog title={`Unblock ${nameOf(block)}?`} isVisible={isVisible} onClose={onClose}>
       <Text textAlign="center">
         If you unblock this user, you may receive notifications from and see things that this user
         posts or comments on Nolu Community.
       </Text>
       <Button title="Unblock" loading={isBusy} onPress={() => run(confirm)} />
       <Button type="outline" title="Cancel" onPress={onClose} />
-    </CommunityDialog>
+    </TitledDialog>
   );
 }
 

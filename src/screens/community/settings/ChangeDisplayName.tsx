@@ -5,6 +5,7 @@ import { Input } from '#/components/elements/fields/Input';
 import { Col } from '#/components/elements/layout/Col';
 import { Page } from '#/components/elements/layout/Page';
 import { Text } from '#/components/elements/text/Text';
+import { TitledDialog } from '#/components/shared/TitledDialog';
 import { MESSAGES } from '#/constants/messages';
 import { fontFaces, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
@@ -15,7 +16,6 @@ import { getCurrentUser } from '#/store/entities/users/auth';
 import { changeCommunityUserName } from '#/store/entities/users/users';
 import { requestFailed } from '#/store/results';
 import { trimSpaces } from '#/utils/text';
-import { CommunityDialog } from '../components/CommunityDialog';
 import { COMMUNITY_DISPLAY_NAME_MAX_CHARS, COMMUNITY_DISPLAY_NAME_MIN_CHARS } from '../constants';
 import { useDisableFlashMsg } from '../useDisableFlashMsg';
 
@@ -124,10 +124,10 @@ export function ChangeDisplayNameModal({ isVisible, onClose }: ChangeDisplayName
   }
 
   return (
-    <CommunityDialog title={TITLE} isVisible={isVisible} onClose={onClose}>
+    <TitledDialog title={TITLE} isVisible={isVisible} onClose={onClose}>
       <WithoutFailureFlash />
       <ChangeDisplayName onSaved={handleSaved} />
-    </CommunityDialog>
+    </TitledDialog>
   );
 }
 

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { useFontScale } from '#/components/elements/text/useFontScale';
+import { ConfirmDialog } from '#/components/shared/ConfirmDialog';
 import { ParseMentionValues } from '#/components/shared/mentions/ParseMentionValues';
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useAppDispatch } from '#/store';
 import { deleteComment } from '#/store/entities/community/commentFlows';
 import type { CommunityPost } from '#/store/entities/community/types';
-import { ConfirmDialog } from '../components/CommunityDialog';
 import { removeProductMentions } from '../editor/editing';
 
 type DeletePostModalProps = { post: CommunityPost; isVisible: boolean; onClose: () => void };

@@ -1,13 +1,12 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button } from '#/components/elements/buttons/Button';
 import { CloseRow } from '#/components/elements/buttons/CloseRow';
 import { ScrollArea } from '#/components/elements/layout/ScrollArea';
 import { Overlay } from '#/components/elements/overlays/Overlay';
 import { Text, type TextVariant } from '#/components/elements/text/Text';
 import { spacing } from '#/constants/theme';
 
-type CommunityDialogProps = PropsWithChildren<{
+export type TitledDialogProps = PropsWithChildren<{
   title: string;
   titleVariant?: TextVariant;
   isVisible: boolean;
@@ -17,14 +16,15 @@ type CommunityDialogProps = PropsWithChildren<{
   corner?: ReactNode;
 }>;
 
-export const CommunityDialog = ({
+/** A dialog box whose content scrolls under its title. */
+export const TitledDialog = ({
   title,
   titleVariant = 'heading',
   isVisible,
   onClose,
   corner,
   children,
-}: CommunityDialogProps) => (
+}: TitledDialogProps) => (
   <Overlay label={title} isVisible={isVisible} onBackdropPress={onClose} overlayStyle={styles.box}>
     {corner ?? (onClose && <CloseRow onPress={onClose} />)}
     <ScrollArea
@@ -36,29 +36,6 @@ export const CommunityDialog = ({
       {children}
     </ScrollArea>
   </Overlay>
-);
-
-type ConfirmDialogProps = CommunityDialogProps & {
-  question: string;
-  onConfirm: () => void;
-  loading?: boolean;
-};
-
-/** Asks before something is lost. The title is also the text of the confirming button. */
-export const ConfirmDialog = ({
-  question,
-  onConfirm,
-  loading,
-  children,
-  ...dialog
-}: ConfirmDialogProps) => (
-  <CommunityDialog {...dialog}>
-    <Text textAlign="center" text={question} />
-    {children}
-    <Text weight="bold" textAlign="center" text="This action cannot be undone" />
-    <Button title={dialog.title} loading={loading} onPress={onConfirm} />
-    <Button type="outline" title="Cancel" onPress={dialog.onClose} />
-  </CommunityDialog>
 );
 
 const styles = StyleSheet.create({
