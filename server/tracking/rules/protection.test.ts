@@ -118,6 +118,15 @@ test.each<[MethodKey, string | undefined, string | undefined, boolean]>([
   });
 });
 
+test.each([
+  ['ACTIVITY_LOG_UNPROTECTED_SEX', 5, 'You can still act', 'Ask a pharmacist today'],
+  ['ACTIVITY_LOG_UNPROTECTED_SEX', 6, 'Protects when used', undefined],
+  ['ACTIVITY_LOG_CONDOM_USED', 6, 'Protects when used', 'Condom Used: Mon 2 Mar'],
+])('with condoms, %s %i days ago', (value, day, headline, note) => {
+  const usage = usageOf('CONDOMS', { logs: [logged(at(0), value)] });
+  expect(assessProtection(usage, [], at(day)).verdict).toMatchObject({ headline, note });
+});
+
 test('vomiting without a time may have cost a mini-pill', () => {
   const logs = [logged(at(0), 'ACTIVITY_LOG_PILL_TAKEN'), logged(at(0, 0), 'ACTIVITY_LOG_VOMITED')];
   const { verdict } = assessProtection(
