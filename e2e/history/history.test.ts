@@ -30,6 +30,10 @@ test('logs are paginated and can be filtered by date range and type', async ({ p
   await expect.poll(search).toMatchObject({ page: '2', isLoadMore: 'true' });
   await expect(rows.nth(30)).toBeAttached();
 
+  // A range that was begun can be given up.
+  await press(page, 'Range: All time', 'Sunday 1 March 2026', 'Range: All time');
+  await expect(rows.first()).toBeVisible();
+
   // The user's time zone is UTC+8.
   await press(page, 'Range: All time', 'Sunday 1 March 2026', 'Monday 16 March 2026');
   await expect(page.getByText('From 2026-03-01 to 2026-03-16')).toBeVisible();

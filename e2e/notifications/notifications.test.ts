@@ -78,6 +78,7 @@ test('a changed answer drops the later ones, and a failed send can be repeated',
   await buttonContaining(page, 'I’m not starting a new pack').click();
   await buttonContaining(page, 'I’m switching methods').dblclick();
   await expect(buttonContaining(page, 'Implant')).toBeVisible();
+  await expect(buttonContaining(page, /^Pill$/)).toBeVisible();
   await expect(buttonContaining(page, /^Patch$/)).toHaveCount(0);
   await buttonContaining(page, 'Implant').click();
   await expect(page.getByText(/^Noted: Implant/)).toBeVisible();

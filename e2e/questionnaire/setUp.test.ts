@@ -191,6 +191,24 @@ test('a method change started during sign-in is saved as a method change', async
   await expect(page.getByText('on implant')).toBeVisible();
 });
 
+test('an answer can be corrected while a method change is being saved', async ({ page, desk }) => {
+  await begin(page, desk);
+  await pressContaining(page, 'Connect with the Community', 'Continue', 'None', 'Continue');
+  await pressContaining(page, 'PMS', 'Continue', 'Add method', 'Implant', 'Continue', 'Continue');
+  await pressContaining(page, 'My implant was inserted on', 'Done', 'Continue', 'PMS');
+  await desk.fault({ method: 'POST', path: '/user-answers', delayMs: 1000, times: 1 });
+  const saving = page.waitForRequest(/\/user-answers/);
+  await pressContaining(page, 'Continue');
+  await saving;
+  const reload = page.waitForResponse(/\/activity-logs/);
+  await pressContaining(page, 'Back');
+  await reload;
+  await expect(page.getByRole('heading', { name: 'My implant was inserted on' })).toBeVisible();
+  await pressContaining(page, 'Continue', 'PMS', 'Continue');
+  await expect(page.getByText('on implant')).toBeVisible();
+  expect(await posted(desk)).toHaveLength(3);
+});
+
 test('adding period details later keeps the IUD', async ({ page, desk }) => {
   await begin(page, desk);
   await pressContaining(

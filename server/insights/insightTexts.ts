@@ -1,9 +1,11 @@
 /** General health information, following the UK National Health Service's public guidance. */
 
-type SymptomInsight = { icon: string; why: string; help: string };
+import type { INSIGHT_ANSWERS } from '#/constants/questionnaireAnswers';
+
+export type InsightText = { icon: string; why: string; help: string };
 
 /** By the symptom's name: what it is, and what helps or when to see a doctor. */
-export const SYMPTOM_INSIGHTS: Record<string, SymptomInsight> = {
+export const SYMPTOM_INSIGHTS: Record<string, InsightText> = {
   Cramps: {
     icon: 'cramps-insight',
     why: 'The womb tightens to shed its lining, which can hurt in the belly, back or thighs. Cramps are usually strongest on the first two days of bleeding.',
@@ -123,6 +125,75 @@ export const SYMPTOM_INSIGHTS: Record<string, SymptomInsight> = {
     icon: 'low-libido-insight',
     why: 'Desire rises and falls with your cycle, stress, sleep and relationships. Some medicines lower it, including hormonal birth control for some people.',
     help: 'There is no right amount. If the change bothers you or sex hurts, a doctor can look for the cause and talk through other methods.',
+  },
+};
+
+/** On the topics that she chose in the set-up. */
+export const TOPIC_INSIGHTS: Record<keyof typeof INSIGHT_ANSWERS, InsightText> = {
+  CONTRACEPTION: {
+    icon: 'the-pill',
+    why: 'Implants and IUDs protect best, because there is nothing to remember from day to day. Only condoms also protect you from infections.',
+    help: 'If yours no longer fits your life, a doctor or pharmacist can talk through the others with you. After sex without protection, emergency contraception works for up to 5 days, and better the sooner you take it.',
+  },
+  MENSTRUATION: {
+    icon: 'menstrual-cycle',
+    why: 'Most periods last 2 to 7 days and come every 21 to 35 days. A few days more or less from one month to the next are normal.',
+    help: 'Log the first day of each one to see your own pattern. See a doctor if your periods stop, become much heavier or keep you from your usual day.',
+  },
+  UTIS: {
+    icon: 'uti',
+    why: 'With a bladder infection it burns when you pee, and you need to go often. Women get it easily, because bacteria have only a short way to the bladder.',
+    help: 'Drink plenty, and do not hold it in. A pharmacist or doctor can treat it. See a doctor today if you have a fever or pain in your back, or are pregnant.',
+  },
+  PCOS: {
+    icon: 'pcos-consultation',
+    why: 'With polycystic ovary syndrome the ovaries release eggs less often. Signs are irregular periods, acne and more hair on the face or body. About 1 in 10 women have it.',
+    help: 'A doctor can find it with a blood test and a scan. Each of its signs can be treated, movement and balanced meals help, and with treatment most women can become pregnant.',
+  },
+  ENDOMETRIOSIS: {
+    icon: 'cramps-insight',
+    why: 'Tissue like the lining of the womb grows in other places. It can cause strong period pain, pain during or after sex, and deep tiredness.',
+    help: 'You need not put up with pain that stops your usual day. Log it and show a doctor, who can offer pain relief, hormones or an operation.',
+  },
+  STIS: {
+    icon: 'std-teleconsultation',
+    why: 'Many infections give no signs for a long time, so a test is the only way to know. Most can be cured, and the others can be treated.',
+    help: 'Use condoms, and take a test when you have a new partner or had sex without one.',
+  },
+  VAGINAL_HEALTH: {
+    icon: 'period-fertile',
+    why: 'The vagina cleans itself and keeps its own balance. Soap, scented products and douching disturb it.',
+    help: 'Wash only the outside, and gently. See a doctor about itching, soreness, a strong smell or bleeding after sex.',
+  },
+  PMS: {
+    icon: 'mood-issues-insight',
+    why: 'In the two weeks before a period many people have mood swings, bloating, tender breasts or less energy. It passes soon after the bleeding starts.',
+    help: 'Regular sleep, meals and exercise help. If it upsets your days, log your symptoms over two or three cycles and show a doctor, who can treat it.',
+  },
+  DISCHARGE: {
+    icon: 'watery',
+    why: 'Clear or white discharge is healthy. It is slippery around ovulation and thicker at other times.',
+    help: 'See a doctor if it smells strongly, turns green, grey or lumpy, or comes with itching or pain.',
+  },
+  OVULATION: {
+    icon: 'egg-white',
+    why: 'About two weeks before a period an egg is released. You can become pregnant from five days before until the day after. Most hormonal methods prevent ovulation.',
+    help: 'Clear, stretchy discharge is a sign that it is near. Predicted days are estimates: never rely on them alone to prevent a pregnancy.',
+  },
+  MENOPAUSE: {
+    icon: 'menopause-consult',
+    why: 'Periods become irregular and then stop, usually between 45 and 55. Hot flushes, poor sleep and low mood are common in these years.',
+    help: 'A cool bedroom, exercise and less alcohol can help, and a doctor can tell you about hormone treatment. Ask before you stop using contraception.',
+  },
+  BONE_HEALTH: {
+    icon: 'bone-density-scan',
+    why: 'Bones lose strength with age, and faster in the years after the menopause.',
+    help: 'Walk, climb or lift on most days, eat food that is rich in calcium, and do not smoke. Ask a doctor about a scan if a bone has broken easily.',
+  },
+  FERTILITY: {
+    icon: 'fertility-test',
+    why: 'More than 8 in 10 couples conceive within a year if they have regular sex without contraception.',
+    help: 'Take folic acid from before you try. See a doctor after a year, or earlier if you are 36 or older or your periods are irregular.',
   },
 };
 

@@ -1,6 +1,7 @@
+import { INSIGHT_ANSWERS } from '#/constants/questionnaireAnswers';
 import type { InsightGroup } from '#/store/entities/insights/types';
 import type { LoggableItem } from '#/store/entities/methodItems/types';
-import { SYMPTOM_INSIGHTS, TIPS } from './insightTexts';
+import { type InsightText, SYMPTOM_INSIGHTS, TIPS, TOPIC_INSIGHTS } from './insightTexts';
 
 /** The new one comes first. */
 const TIPS_PER_DAY = 3;
@@ -12,26 +13,44 @@ const LOG_MORE = {
   content: 'Tell us how you feel, and we will explain what may be behind it and what can help.',
 };
 
-function symptomGroup({ id, name }: LoggableItem): InsightGroup[] {
-  const insight = SYMPTOM_INSIGHTS[name];
-  if (!insight) return [];
-  const { icon, why, help } = insight;
-  const insights = [
-    { id: `${id}-why`, icon, name: `${name}: what it means`, content: why },
+const explain = (
+  id: string | number,
+  name: string,
+  title: string,
+  { icon, why, help }: InsightText,
+): InsightGroup => ({
+  id,
+  name,
+  insights: [
+    { id: `${id}-why`, icon, name: title, content: why },
     { id: `${id}-help`, icon, name: 'What you can do', content: help },
-  ];
-  return [{ id, name, insights }];
-}
+  ],
+});
 
-/** A group for each symptom in the given order, then the tips of that day and the card that asks for more. */
-export function insightsFor(symptoms: readonly LoggableItem[], day: number): InsightGroup[] {
+/**
+ * A group for each symptom in the given order, then the tips of that day with the card that asks for more,
+ * and a group for each chosen topic.
+ */
+export function insightsFor(
+  symptoms: readonly LoggableItem[],
+  topics: readonly string[],
+  day: number,
+): InsightGroup[] {
   const first = day % TIPS.length;
   const tips = [...TIPS, ...TIPS]
     .slice(first, first + TIPS_PER_DAY)
     .map((tip) => ({ id: tip.icon, ...tip }))
     .reverse();
   return [
-    ...symptoms.flatMap(symptomGroup),
+    ...symptoms.flatMap(({ id, name }) => {
+      const insight = SYMPTOM_INSIGHTS[name];
+      return insight ? [explain(id, name, `${name}: what it means`, insight)] : [];
+    }),
     { id: 'tips', name: 'Daily tips', insights: [...tips, LOG_MORE] },
+    ...Object.values(INSIGHT_ANSWERS)
+      .filter(({ value }) => topics.includes(value))
+      .map(({ value, label }) =>
+        explain(value, label, `${label}: good to know`, TOPIC_INSIGHTS[value]),
+      ),
   ];
 }

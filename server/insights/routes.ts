@@ -21,6 +21,6 @@ export function insightRoutes(api: Api) {
     const symptoms = logged
       .filter(({ lastAt }) => lastAt !== null && lastAt >= since)
       .flatMap(({ symptomId }) => SYMPTOMS.filter(({ id }) => id === symptomId));
-    return insightsFor(symptoms, localDayOf(now, zone));
+    return insightsFor(symptoms, account.answers?.insight ?? [], localDayOf(now, zone));
   });
 }

@@ -1,3 +1,4 @@
+import { CONTRACEPTIVE_METHOD_ANSWERS } from '#/constants/methods';
 import {
   BC_REMINDER_KEYS,
   KEEP_RECORD_OPTIONS_VALUES,
@@ -24,7 +25,9 @@ export const OPTIONS: Partial<Record<ReminderKey, ReminderOption[]>> = {
     { value: KEEP_RECORD_OPTIONS_VALUES.TAKE_ANOTHER_FORM, label: 'I’m switching methods' },
     { value: KEEP_RECORD_OPTIONS_VALUES.PREGNANCY, label: 'I’m planning a pregnancy' },
   ],
+  // The app leaves out her current method.
   CONTRACEPTION_METHOD: [
+    { value: CONTRACEPTIVE_METHOD_ANSWERS.THE_PILL.value, label: 'Pill' },
     { value: SWITCH_CONTRACEPTIVE_METHOD_VALUES.THE_PATCH, label: 'Patch' },
     { value: SWITCH_CONTRACEPTIVE_METHOD_VALUES.IMPLANT, label: 'Implant' },
     { value: SWITCH_CONTRACEPTIVE_METHOD_VALUES.INJECTION, label: 'Injection' },

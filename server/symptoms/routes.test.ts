@@ -65,7 +65,13 @@ test('deleting a medication log from the history restores the status', async () 
 test('every symptom has insights, and a repeated id is logged once', async () => {
   const symptomIds = [...SYMPTOMS.map(({ id }) => id), 5];
   await server.request('POST', LOG_SYMPTOMS, { symptomIds });
-  expect(await insightNames(server)).toEqual([...SYMPTOMS.map(({ name }) => name), 'Daily tips']);
+  expect(await insightNames(server)).toEqual([
+    ...SYMPTOMS.map(({ name }) => name),
+    'Daily tips',
+    // The topics that she chose in the set-up.
+    'Contraception',
+    'PMS',
+  ]);
   expect((await server.request('GET', '/user-symptom-log?q=acne')).data).toHaveLength(1);
 });
 

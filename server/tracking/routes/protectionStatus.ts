@@ -11,12 +11,17 @@ import { isPeriodView, loadTracking, methodOn, type Tracking, viewQuery } from '
 /** The app takes a record with one key for a new headline, and would keep today's other lines. */
 const NO_STATUS = { status: { value: 'NONE' }, upperStatus: '' } as const;
 
+const ON_PAST_DAYS =
+  'This is how you stood on that day. Something is missing or wrong? Log it for this day, and everything after it is worked out anew.';
+
 /** The status on a day. Only today's carries advice on what to do. */
 function statusOn(day: Day, tracking: Tracking, isAboutPeriods: boolean) {
   const { periods, expected, hormones, spotting, today } = tracking;
   if (isAboutPeriods) {
     const isSpotting = spotting.includes(day);
-    return (expected && toPeriodStatus(day, periods, expected, hormones, isSpotting)) ?? NO_STATUS;
+    const status = expected && toPeriodStatus(day, periods, expected, hormones, isSpotting);
+    if (!status?.message || day >= today) return status ?? NO_STATUS;
+    return { ...status, message: { ...status.message, message: ON_PAST_DAYS } };
   }
   const current = methodOn(tracking, day);
   if (!current || tracking.method === undefined) return NO_STATUS;
@@ -26,8 +31,7 @@ function statusOn(day: Day, tracking: Tracking, isAboutPeriods: boolean) {
   const verdict = {
     protection: found?.protection ?? 'NONE',
     headline: (found && markLabel(method, found)) ?? 'Nothing logged',
-    advice:
-      'This is how you stood on that day. Something is missing or wrong? Log it for this day, and everything after it is worked out anew.',
+    advice: ON_PAST_DAYS,
   };
   return toProtectionStatus(verdict, method);
 }

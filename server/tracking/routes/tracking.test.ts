@@ -331,6 +331,17 @@ test('a new pack is listed by that name, and a past day has its own progress', a
   expect(today.data.myProgress?.days).toBe(1);
 });
 
+test.each(['pill', 'period'])('for %s@, only today has advice on what to do', async (name) => {
+  await open(`${name}@nolu.test`);
+  const adviceOn = async (date: string) => {
+    const path = `/protection-status/upper?date=${date}`;
+    const { data } = await server.request<ProtectionStatusAnswer>('GET', path);
+    return data.protectionStatus?.message?.message;
+  };
+  expect(await adviceOn('2026-03-09')).toMatch(/^This is how you stood on that day/);
+  expect(await adviceOn('2026-03-10')).not.toMatch(/that day/);
+});
+
 test('moving the start of a pack a day earlier and back changes nothing', async () => {
   await open('pill@nolu.test');
   const logs = async () =>

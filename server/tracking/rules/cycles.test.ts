@@ -131,7 +131,7 @@ test.each<[string, number[], number, Habits, string, string]>([
   ['two weeks before the next period', [0, 28], 42, {}, 'PERIOD_FERTILE', 'Ovulation likely'],
   ['the day after ovulation', [0, 28], 43, {}, 'PERIOD_FERTILE', 'Fertile days'],
   ['two days after it', [0, 28], 44, {}, 'PERIOD_NORMAL', 'Period in 12 days'],
-  ['the expected day', [0, 28], 56, {}, 'PERIOD_PREDICTED', 'Period expected today'],
+  ['the expected day', [0, 28], 56, {}, 'PERIOD_PREDICTED', 'Period expected'],
   ['the day after', [0, 28], 57, {}, 'PERIOD_LATE', 'Period 1 day late'],
   [
     'a past cycle ends when the next period came',
@@ -153,7 +153,7 @@ test('with hormones no fertile days are shown, and absent bleeding is not called
 /** The pill, with breaks from these days on, and a period that began on day 0. */
 test.each<[string, number[], number, string]>([
   ['two weeks before the break', [21, 49], 9, 'Period in 14 days'],
-  ['its third day', [21, 49], 23, 'Period expected today'],
+  ['its third day', [21, 49], 23, 'Period expected'],
   ['two days later', [21, 49], 25, 'No bleeding yet'],
   ['over a week later, the next break counts', [21, 49], 31, 'Period in 20 days'],
   ['a skipped break', [42], 23, 'Period in 21 days'],

@@ -67,7 +67,11 @@ function adviseEachTime({ method, logs }: Usage, today: Day): Omit<Verdict, 'pro
   }
   return {
     ...(TEXTS[method] ?? NO_METHOD),
-    note: last && `${ACTIVITIES[last.value][0]}: ${inWordsFrom(today, dayOf(last.at))}`,
+    // Once there is nothing left to do about it, the ring doesn't hold it up to her.
+    note:
+      last && last !== unprotected
+        ? `${ACTIVITIES[last.value][0]}: ${inWordsFrom(today, dayOf(last.at))}`
+        : undefined,
   };
 }
 

@@ -100,7 +100,7 @@ export function cycleDayOn(
       status: 'PERIOD_PREDICTED',
       phase: 'periodNear',
       number,
-      label: away === 0 ? 'Period expected today' : `Period in ${count(away, 'day')}`,
+      label: away === 0 ? 'Period expected' : `Period in ${count(away, 'day')}`,
       note: `Your periods last ${count(length, 'day')}`,
     };
   }

@@ -2,6 +2,7 @@ import { at, logged, MID_CYCLE, MONDAY, usageOf } from './fixtures';
 import { type MethodKey, PATTERNS } from './methods';
 import { assessProtection, toProtectionStatus } from './protection';
 import { earlierOf } from './starts';
+import type { MethodLog } from './usage';
 
 test.each<[MethodKey, string, number, string]>([
   ['IMPLANT', 'Carbamazepine', 0, 'PROTECTION_AFFECTED'],
@@ -116,6 +117,15 @@ test.each<[MethodKey, string | undefined, string | undefined, boolean]>([
     protectionPercentMessage: percent,
     hideLabel,
   });
+});
+
+test.each<[MethodLog['value'], number, string, string | undefined]>([
+  ['ACTIVITY_LOG_UNPROTECTED_SEX', 5, 'You can still act', 'Ask a pharmacist today'],
+  ['ACTIVITY_LOG_UNPROTECTED_SEX', 6, 'Protects when used', undefined],
+  ['ACTIVITY_LOG_CONDOM_USED', 6, 'Protects when used', 'Condom Used: Mon 2 Mar'],
+])('with condoms, %s %i days ago', (value, day, headline, note) => {
+  const usage = usageOf('CONDOMS', { logs: [logged(at(0), value)] });
+  expect(assessProtection(usage, [], at(day)).verdict).toMatchObject({ headline, note });
 });
 
 test('vomiting without a time may have cost a mini-pill', () => {

@@ -37,6 +37,10 @@ export function HistoryLayout({
     setIsChoosing(false);
     onRangeChange(formatISOString(range.first), formatISOString(addDays(day, 1)));
   };
+  const toggleCalendar = () => {
+    setRange(undefined);
+    setIsChoosing(!isChoosing);
+  };
   const clear = () => {
     setRange(undefined);
     onRangeChange();
@@ -45,6 +49,21 @@ export function HistoryLayout({
   return (
     <View style={isVisible ? styles.page : styles.hidden}>
       {searchField}
+      {range?.last ? (
+        <Row.R style={styles.range}>
+          <Text variant="small" isAutoWrap>{`From ${range.first} to ${range.last}`}</Text>
+          <Icon name="trash-outline" size={18} aria-label="Clear the range" onPress={clear} />
+        </Row.R>
+      ) : (
+        <Touchable onPress={toggleCalendar} aria-expanded={isChoosing} style={styles.range}>
+          <Text variant="small" color={color.textSecondary}>
+            Range:{' '}
+            <Text variant="small" weight="semiBold" color={color.textLighter}>
+              All time
+            </Text>
+          </Text>
+        </Touchable>
+      )}
       {isChoosing ? (
         <ScrollView>
           <Calendar
@@ -57,27 +76,8 @@ export function HistoryLayout({
           />
         </ScrollView>
       ) : (
-        <>
-          {range ? (
-            <Row.R style={styles.range}>
-              <Text variant="small" isAutoWrap>{`From ${range.first} to ${range.last}`}</Text>
-              <Icon name="trash-outline" size={18} aria-label="Clear the range" onPress={clear} />
-            </Row.R>
-          ) : (
-            <Touchable onPress={() => setIsChoosing(true)} style={styles.range}>
-              <Text variant="small" color={color.textSecondary}>
-                Range:{' '}
-                <Text variant="small" weight="semiBold" color={color.textLighter}>
-                  All time
-                </Text>
-              </Text>
-            </Touchable>
-          )}
-          {
-            // A hidden list has no height, so it would keep loading more pages.
-            isVisible && children
-          }
-        </>
+        // A hidden list has no height, so it would keep loading more pages.
+        isVisible && children
       )}
     </View>
   );

@@ -110,8 +110,11 @@ export const finishTrackingChange =
   (dispatch) => {
     // The selected day's status is stale.
     dispatch(removeStatusByDate());
-    if (isPageOpen()) resetMainStack();
-    dispatch(startQuestionnaire({ answers: {} }));
+    // On another page she may be correcting these answers, or giving new ones.
+    if (isPageOpen()) {
+      resetMainStack();
+      dispatch(startQuestionnaire({ answers: {} }));
+    }
     return dispatch(loadChange());
   };
 
