@@ -60,6 +60,9 @@ test('a new user goes through both tours and does not see them again', async ({ 
   ]) {
     await page.getByRole('button', { name }).click();
   }
+  await expect(page.getByText('Topic Filters')).toBeVisible();
+  await press(page, 'Close');
+
   await pass(page, 'Monitor your daily protection status');
   await pass(page, 'Log your contraception use', button(page, 'Log'));
   const arc = ['Benefits', 'Symptoms', 'Tips'].map((name) => button(page, name));
@@ -84,7 +87,9 @@ test('a new user goes through both tours and does not see them again', async ({ 
   await press(page, 'Log activity');
   await expect(page.getByText('Tell us about today')).toBeVisible();
   expect((await desk.sent('POST /tutorials')).map(({ body }) => body)).toMatchObject(
-    ['HOME_TUTORIAL', 'JOURNEY_TUTORIAL'].map((type) => ({ type })),
+    ['COMMUNITY_TOPIC_FILTER_DOCTOR_TUTORIAL', 'HOME_TUTORIAL', 'JOURNEY_TUTORIAL'].map((type) => ({
+      type,
+    })),
   );
 });
 

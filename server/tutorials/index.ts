@@ -8,26 +8,23 @@ import type { Db } from '../db/store';
 import { deskControl } from '../dev/controls';
 import type { Feature } from '../http/feature';
 
-const { DOCTOR_CHATS_TUTORIAL, COMMUNITY_TOPIC_FILTER_DOCTOR_TUTORIAL: TOPIC_FILTER } =
-  TUTORIAL_TYPES;
+const { DOCTOR_CHATS_TUTORIAL } = TUTORIAL_TYPES;
 const COMMUNITY = [
   TUTORIAL_TYPES.COMMUNITY_TUTORIAL_TYPE,
   TUTORIAL_TYPES.COMMUNITY_LANGUAGE_TUTORIAL_TYPE,
 ];
 
-const ALL_TUTORIALS = Object.values(TUTORIAL_TYPES);
-/** What is due for anyone who signs up. To her, the announced feature is not new. */
-const FIRST_TUTORIALS = ALL_TUTORIALS.filter((type) => type !== TOPIC_FILTER);
+/** What is due for anyone who signs up. */
+const FIRST_TUTORIALS = Object.values(TUTORIAL_TYPES);
 
 const SEEDED_TUTORIALS: [SeedName, string[]][] = [
   ['new', FIRST_TUTORIALS],
   ['newhire', FIRST_TUTORIALS],
   ['demo', [TUTORIAL_TYPES.TELEHEALTH_TUTORIAL_TYPE]],
   ['both', [DOCTOR_CHATS_TUTORIAL, ...COMMUNITY]],
-  ['invited', [TOPIC_FILTER]],
 ];
 
-const finished = z.object({ type: z.literal(ALL_TUTORIALS) });
+const finished = z.object({ type: z.literal(Object.values(TUTORIAL_TYPES)) });
 
 function setActive(db: Db, account: Account, types: string[], active: boolean) {
   const changes = Object.fromEntries(types.map((type) => [type, { active }]));
@@ -46,7 +43,7 @@ const tutorialsControl = deskControl({
   body: z.object({ email, state: z.enum(['due', 'done']) }),
   async run({ db, body }) {
     const account = await requireAccountByEmail(db, body.email);
-    await setActive(db, account, ALL_TUTORIALS, body.state === 'due');
+    await setActive(db, account, FIRST_TUTORIALS, body.state === 'due');
     return `All are ${body.state}`;
   },
 });
