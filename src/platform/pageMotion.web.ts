@@ -1,8 +1,13 @@
-import type { ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-/** A page fades and slides in whenever it is shown again; see public/index.html for the duration. */
-export const pageMotion: ViewStyle = {
-  animationDuration: 'var(--page-motion, 0s)',
-  animationKeyframes: { from: { opacity: 0, transform: 'translateY(8px)' } },
-  animationTimingFunction: 'ease-out',
-};
+/**
+ * A page fades and slides in whenever it is shown again; see public/index.html for the duration.
+ * Keyframes work only in a created style.
+ */
+export const { pageMotion } = StyleSheet.create({
+  pageMotion: {
+    animationDuration: 'var(--page-motion, 0s)',
+    animationKeyframes: { from: { opacity: 0, transform: 'translateY(8px)' } },
+    animationTimingFunction: 'ease-out',
+  },
+});

@@ -41,10 +41,7 @@ export function QuestionnaireLayout({
 }: QuestionnaireLayoutProps) {
   const insets = useSafeAreaInsets();
   const isTall = useIsTallScreen();
-  const { landscape, measureRoom, measureFooter } = useLandscapeFoot({
-    height: 300,
-    below: footer ? 70 : 0,
-  });
+  const { landscape, measureRoom, measureFooter } = useLandscapeFoot({ height: 300 });
 
   return (
     <View style={styles.page}>

@@ -48,13 +48,17 @@ export function DayLabels() {
   );
 }
 
+/** The card's height with one line of logs. */
+const LINE_HEIGHT = 46;
+
 const styles = StyleSheet.create({
   card: {
+    minHeight: LINE_HEIGHT,
     flexDirection: 'row',
     flexWrap: 'wrap',
     rowGap: spacing[3],
     backgroundColor: color.secondaryBackground,
   },
   label: { width: '50%', gap: spacing[2] },
-  empty: { height: 46 + spacing[4] },
+  empty: { height: LINE_HEIGHT + spacing[4] },
 });

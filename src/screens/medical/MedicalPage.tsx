@@ -46,7 +46,7 @@ export function MedicalPage({
   const insets = useSafeAreaInsets();
   const ownScrollRef = useRef<ScrollView>(null);
   const scrollRef = givenScrollRef ?? ownScrollRef;
-  const { landscape, measureRoom, measureFooter } = useLandscapeFoot({ height: 300, below: 70 });
+  const { landscape, measureRoom, measureFooter } = useLandscapeFoot({ height: 300 });
 
   const goBack = () => {
     if (!navigation.canGoBack()) return;

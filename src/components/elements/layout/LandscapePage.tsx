@@ -15,10 +15,7 @@ type LandscapePageProps = ComponentProps<typeof Screen> & {
 
 /** A scrolling page with a landscape at its foot, if the content leaves room. */
 export function LandscapePage({ children, footer, isCentred, ...screen }: LandscapePageProps) {
-  const { landscape, measureRoom, measureFooter } = useLandscapeFoot({
-    height: 300,
-    below: footer ? 70 : 0,
-  });
+  const { landscape, measureRoom, measureFooter } = useLandscapeFoot({ height: 300 });
   return (
     <Col.X>
       <Wallpaper />

@@ -9,8 +9,8 @@ const HILL_SHARE = 0.72;
 
 type FootOptions = Omit<ComponentProps<typeof Landscape>, 'depth'> & {
   height: number;
-  /** What the landscape continues behind below the free space: buttons, or a margin. */
-  below: number;
+  /** The empty margin below the free space. */
+  below?: number;
 };
 
 /**
@@ -18,7 +18,7 @@ type FootOptions = Omit<ComponentProps<typeof Landscape>, 'depth'> & {
  * Measure the free space below the content with `measureRoom`, and buttons with `measureFooter`:
  * leaves must not grow behind their texts.
  */
-export function useLandscapeFoot({ height, below, ...options }: FootOptions) {
+export function useLandscapeFoot({ height, below = 0, ...options }: FootOptions) {
   const [room, setRoom] = useState(0);
   const [footer, setFooter] = useState(0);
   const highest = Math.round((room + below) / HILL_SHARE);

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Button } from '#/components/elements/buttons/Button';
 import { CloseRow } from '#/components/elements/buttons/CloseRow';
 import { Input } from '#/components/elements/fields/Input';
@@ -7,13 +6,15 @@ import { LandscapePage } from '#/components/elements/layout/LandscapePage';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
 import { useBusy } from '#/hooks/useBusy';
+import { useInput } from '#/hooks/useInput';
 import { useNotification } from '#/hooks/useNotification';
 import { useParams } from '#/hooks/useParams';
 import { goBack, rememberPage } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { communityTagNotifyMe } from '#/store/entities/community/tags';
 import { requestOK } from '#/store/results';
-import { findErrors } from '#/utils/validation';
+
+const rules = { email: { presence: true, email: true } };
 
 /** Takes her address for a product that is not offered in her country. */
 export function CommunityTagNotAvailable() {
@@ -21,13 +22,14 @@ export function CommunityTagNotAvailable() {
   const { productKey = '', country = '' } = useParams<'SCREEN_COMMUNITY_TAG_NOT_AVAILABLE'>() ?? {};
   const { addMessage, addValidationMessage } = useNotification();
   const { isBusy, run } = useBusy();
-  const [email, setEmail] = useState('');
+  const { inputs, setInputs, validation } = useInput({ email: '' }, { rules });
+  const { email } = inputs;
 
   async function submit() {
-    const isPageOpen = rememberPage();
-    const data = { email: email.trim(), country, productKey };
-    const errors = findErrors(data, { email: { presence: true, email: true } });
+    const errors = validation.getErrors();
     if (errors) return addValidationMessage(errors);
+    const isPageOpen = rememberPage();
+    const data = { email, country, productKey };
     if (!requestOK(await dispatch(communityTagNotifyMe({ data })), communityTagNotifyMe)) return;
     if (isPageOpen()) goBack();
     addMessage('Success', { type: 'success' });
@@ -57,7 +59,7 @@ export function CommunityTagNotAvailable() {
         autoCapitalize="none"
         autoCorrect={false}
         value={email}
-        onChangeText={setEmail}
+        onChangeText={(text) => setInputs({ email: text.trim() })}
       />
     </LandscapePage>
   );

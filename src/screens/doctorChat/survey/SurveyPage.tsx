@@ -4,6 +4,7 @@ import { Icon } from '#/components/elements/icons/Icon';
 import { Col } from '#/components/elements/layout/Col';
 import { LandscapePage } from '#/components/elements/layout/LandscapePage';
 import { Text } from '#/components/elements/text/Text';
+import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 
 type SurveyButton = { title: string; onPress: () => void; disabled?: boolean; loading?: boolean };
 
@@ -14,23 +15,26 @@ type SurveyPageProps = PropsWithChildren<{
 }>;
 
 /** Centred texts and an optional answer, above buttons of which the first is the main one. */
-export const SurveyPage = ({ hasPicture, texts, buttons, children }: SurveyPageProps) => (
-  <LandscapePage
-    isCentred
-    footer={buttons.map((button, index) => (
-      <Button key={button.title} type={index === 0 ? 'solid' : 'outline'} mb={3} {...button} />
-    ))}
-  >
-    <Col py={5}>
-      {hasPicture && (
-        <Col.C mb={6}>
-          <Icon type="image" name="dc-purchase-credits" size={170} />
-        </Col.C>
-      )}
-      {texts.map((text) => (
-        <Text key={text} variant="subheading" textAlign="center" mb={6} text={text} />
+export function SurveyPage({ hasPicture, texts, buttons, children }: SurveyPageProps) {
+  const isTall = useIsTallScreen();
+  return (
+    <LandscapePage
+      isCentred
+      footer={buttons.map((button, index) => (
+        <Button key={button.title} type={index === 0 ? 'solid' : 'outline'} mb={3} {...button} />
       ))}
-      {children}
-    </Col>
-  </LandscapePage>
-);
+    >
+      <Col py={5}>
+        {hasPicture && (
+          <Col.C mb={6}>
+            <Icon type="image" name="dc-purchase-credits" size={isTall ? 170 : 120} />
+          </Col.C>
+        )}
+        {texts.map((text) => (
+          <Text key={text} variant="subheading" textAlign="center" mb={6} text={text} />
+        ))}
+        {children}
+      </Col>
+    </LandscapePage>
+  );
+}
