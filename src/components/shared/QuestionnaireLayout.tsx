@@ -13,6 +13,7 @@ import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
 import { screenPadding, spacing } from '#/constants/theme';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 import { headerHeight } from '#/platform/device';
+import { pageMotion } from '#/platform/pageMotion';
 
 type QuestionnaireLayoutProps = {
   /** Shown at the top, beside the back button. */
@@ -62,7 +63,15 @@ export function QuestionnaireLayout({
           {onClose && <CloseIcon onPress={onClose} containerStyle={styles.close} />}
         </View>
       </View>
-      <Screen preset="scroll" unsafe hasFooter px={px} pt={isTall ? 6 : 3} pb={2}>
+      <Screen
+        preset="scroll"
+        unsafe
+        hasFooter
+        px={px}
+        pt={isTall ? 6 : 3}
+        pb={2}
+        style={pageMotion}
+      >
         {children}
         <View style={styles.rest} onLayout={measureRoom} />
       </Screen>

@@ -14,6 +14,7 @@ import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
 import { Text } from '#/components/elements/text/Text';
 import { color, screenPadding, spacing } from '#/constants/theme';
 import { headerHeight } from '#/platform/device';
+import { pageMotion } from '#/platform/pageMotion';
 import { ScrollRefContext } from './controls/ScrollRefContext';
 
 const PROGRESS_DATA = ['Evaluation', 'Selection', 'Checkout'];
@@ -73,7 +74,14 @@ export function MedicalPage({
         <Icon type="image" name="nolu-logo-v2" width={90} height={40} />
       </Row.C>
       {checkoutStep ? <Progress checkoutStep={checkoutStep} /> : null}
-      <Screen preset="scroll" unsafe hasFooter scrollRef={scrollRef} px={px} style={styles.body}>
+      <Screen
+        preset="scroll"
+        unsafe
+        hasFooter
+        scrollRef={scrollRef}
+        px={px}
+        style={[styles.body, pageMotion]}
+      >
         <ScrollRefContext value={scrollRef}>{children}</ScrollRefContext>
         <View style={styles.rest} onLayout={measureRoom} />
         {!isFooterPinned && buttons}

@@ -12,8 +12,11 @@ import { SERVICES } from './services/services';
 
 const componentOf = (element: ReactElement) => () => element;
 
+/** Only a step's content moves: the header and the landscape stand still. */
+const stepOptions = { ...withoutHeader, contentStyle: undefined };
+
 const stackOf = (pages: StackPages) => ({
-  component: componentOf(<PageStack pages={pages} screenOptions={withoutHeader} />),
+  component: componentOf(<PageStack pages={pages} screenOptions={stepOptions} />),
   options: withoutHeader,
 });
 

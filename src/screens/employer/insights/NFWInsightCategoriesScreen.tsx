@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FadeIn } from '#/components/elements/layout/FadeIn';
 import { ListLoading } from '#/components/elements/status/ListLoading';
 import { PagedFlatList } from '#/components/shared/PagedFlatList';
@@ -38,7 +38,11 @@ export function NFWInsightCategoriesScreen() {
           </FadeIn>
         )}
         emptyText={search && 'No insights found'}
-        placeholder={<ListLoading isGrid />}
+        placeholder={
+          <View style={styles.placeholder}>
+            <ListLoading isGrid />
+          </View>
+        }
         failedText="We couldn't load the insights."
       />
     </SearchPage>
@@ -48,5 +52,6 @@ export function NFWInsightCategoriesScreen() {
 const styles = StyleSheet.create({
   grid: { marginHorizontal: -spacing[4] / 2 },
   cell: { padding: spacing[4] / 2 },
+  placeholder: { paddingHorizontal: spacing[4] / 2 },
   square: { aspectRatio: 1 },
 });
