@@ -26,31 +26,33 @@ export function NFWInsightCategoriesScreen() {
 
   return (
     <SearchPage title="Insights" search={search} field={field}>
-      <PagedFlatList
-        list={list}
-        data={itemsOf(sections)}
-        key={columns}
-        numColumns={columns}
-        style={styles.grid}
-        renderItem={({ item }) => (
-          <FadeIn style={[styles.cell, { width: `${100 / columns}%` }]}>
-            <InsightCard insight={item} style={styles.square} />
-          </FadeIn>
-        )}
-        emptyText={search && 'No insights found'}
-        placeholder={
-          <View style={styles.placeholder}>
-            <ListLoading isGrid />
-          </View>
-        }
-        failedText="We couldn't load the insights."
-      />
+      <View style={styles.grid}>
+        <PagedFlatList
+          list={list}
+          data={itemsOf(sections)}
+          key={columns}
+          numColumns={columns}
+          renderItem={({ item }) => (
+            <FadeIn style={[styles.cell, { width: `${100 / columns}%` }]}>
+              <InsightCard insight={item} style={styles.square} />
+            </FadeIn>
+          )}
+          emptyText={search && 'No insights found'}
+          placeholder={
+            <View style={styles.placeholder}>
+              <ListLoading isGrid />
+            </View>
+          }
+          failedText="We couldn't load the insights."
+        />
+      </View>
     </SearchPage>
   );
 }
 
 const styles = StyleSheet.create({
-  grid: { marginHorizontal: -spacing[4] / 2 },
+  /** Not the list's own style, which browsers also apply to its refresh control. */
+  grid: { flex: 1, marginHorizontal: -spacing[4] / 2 },
   cell: { padding: spacing[4] / 2 },
   placeholder: { paddingHorizontal: spacing[4] / 2 },
   square: { aspectRatio: 1 },
