@@ -38,22 +38,27 @@ function findStop(area: HTMLElement, aim: number) {
   return Math.max(0, Math.min(stop, area.scrollWidth - area.clientWidth));
 }
 
-/** The release of a drag is also a click on what was under the pointer. */
+/** The release of a drag is also a click on what was under the pointer, unless the next press comes first. */
 function ignoreClick() {
   const ignore = (click: Event) => {
     click.stopPropagation();
     click.preventDefault();
   };
+  const heed = () => removeEventListener('click', ignore, true);
   addEventListener('click', ignore, { capture: true, once: true });
-  setTimeout(() => removeEventListener('click', ignore, true));
+  addEventListener('pointerdown', heed, { capture: true, once: true });
 }
 
 /** Lets a mouse drag whatever scrolls sideways, as a finger does. */
 export function addMouseSwipe() {
   let drag: Drag | undefined;
+  /** Ends the movement that the last drag has left. */
+  let settle: (() => void) | undefined;
 
   function start({ pointerType, button, target, clientX: x, clientY: y, timeStamp }: PointerEvent) {
     drag = undefined;
+    // A press may scroll to another card, from which the last drag must not return.
+    settle?.();
     if (pointerType !== 'mouse' || button !== 0 || !(target instanceof Element)) return;
     const area = target.closest(OWN_DRAG) ? undefined : findArea(target);
     if (!area) return;
@@ -89,17 +94,19 @@ export function addMouseSwipe() {
     const reach = area.clientWidth / 3;
     const thrown = Math.max(-reach, Math.min(speed * THROW_MS, reach));
     const left = findStop(area, area.scrollLeft - thrown);
-    const settle = () => {
-      if (drag?.isMoving) return;
+    const finish = () => {
+      area.removeEventListener('scrollend', finish);
+      settle = undefined;
       area.style.scrollSnapType = '';
       // Chrome returns to the previous card when snapping starts again.
       area.scrollLeft = left;
     };
     const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches;
     if (isStill || Math.abs(area.scrollLeft - left) < 1) {
-      settle();
+      finish();
     } else {
-      area.addEventListener('scrollend', settle, { once: true });
+      settle = finish;
+      area.addEventListener('scrollend', finish);
       // React Native puts its own `scrollTo` on the element, which takes other arguments.
       area.scroll({ left, behavior: 'smooth' });
     }
