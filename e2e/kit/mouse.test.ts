@@ -5,7 +5,7 @@ import { expect, test } from '../test';
 test('a mouse drags cards sideways, without pressing them', async ({ page }) => {
   await page.goto('/kit');
   const packs = page.getByRole('group', { name: 'Packs' });
-  await packs.scrollIntoViewIfNeeded();
+  await packs.hover();
   const box = await packs.boundingBox();
   if (!box) throw new Error('The cards have no place');
   const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];

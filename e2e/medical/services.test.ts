@@ -427,7 +427,8 @@ for (const { methodKey, user = 'pill', product, answers, sent, booking, total } 
     if (booking) await shop.getByRole('textbox', { name: 'Phone number' }).fill('6123 4567');
     await shop.getByRole('button', { name: 'Place order' }).click();
     await shop.getByRole('link', { name: 'Track your order' }).click();
-    await expect(page.getByText('1 Fern Road').last()).toBeVisible();
+    // An order of a call alone has no delivery address.
+    await expect(page.getByText(booking ? /^Order #/ : '1 Fern Road').last()).toBeVisible();
 
     const body = await lastSubmission(desk);
     const { PROFILE, ...others } = body.data;

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
-import { banner, bell, openTab } from '../steps';
+import { banner, bell, openTab, press } from '../steps';
 import { expect, test } from '../test';
 
 const email = 'pill@nolu.test';
@@ -56,6 +56,25 @@ test('an untapped push marks the bell as unread, and a silent one reloads the st
   const reloaded = page.waitForRequest(/protection-status/);
   await send({ data: { deeplink: 'noluapp://today?reload=fetchProtectionStatuses' } });
   await reloaded;
+  await expect(banner(page)).toHaveCount(0);
+});
+
+test('a push that arrives under a dialog is shown when the dialog has closed', async ({
+  page,
+  desk,
+}) => {
+  await page.clock.install();
+  const connecting = page.waitForEvent('websocket');
+  await openToday(page);
+  await press(page, 'Log');
+  const arrived = (await connecting).waitForEvent('framereceived', ({ payload }) =>
+    payload.includes('Good news'),
+  );
+  await desk.post('push', { email, title: 'Good news' });
+  await arrived;
+  await page.clock.fastForward(10_000);
+  await page.keyboard.press('Escape');
+  await banner(page).getByRole('button', { name: 'Dismiss' }).click();
   await expect(banner(page)).toHaveCount(0);
 });
 

@@ -2,6 +2,7 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Icon } from '#/components/elements/icons/Icon';
+import { useIsCovered } from '#/components/elements/overlays/FlashMessageHost';
 import { useOpenAnimation } from '#/components/elements/overlays/useOpenAnimation';
 import { Text } from '#/components/elements/text/Text';
 import { color, palette, spacing } from '#/constants/theme';
@@ -10,10 +11,16 @@ import type { PushNotification } from '#/platform/push.types';
 
 const SHOWN_MS = 8_000;
 
-/** Shows notifications at the top of the page, one after another, as a phone would. */
+/**
+ * Shows notifications at the top of the page, one after another, as a phone would. They wait while
+ * a dialog is open, which would cover them.
+ */
 export function NotificationBanners() {
+  const isCovered = useIsCovered();
   const [first] = useSyncExternalStore(notificationTray.subscribe, notificationTray.get);
-  return first ? <Banner key={`${first.title}${first.body}`} notification={first} /> : null;
+  return first && !isCovered ? (
+    <Banner key={`${first.title}${first.body}`} notification={first} />
+  ) : null;
 }
 
 function Banner({ notification }: { notification: PushNotification }) {

@@ -4,7 +4,10 @@ import { afterPaint, whenSettled } from './scheduling';
 function focusHeading() {
   if (document.activeElement !== document.body) return true;
   const headings = [...document.querySelectorAll<HTMLElement>('h1:not([aria-hidden="true"] *)')];
-  const heading = headings.find(({ offsetParent }) => offsetParent !== null);
+  // A header without a title is an empty heading.
+  const heading = headings.find(
+    ({ offsetParent, textContent }) => offsetParent !== null && textContent !== '',
+  );
   heading?.setAttribute('tabindex', '-1');
   heading?.focus({ preventScroll: true });
   return heading !== undefined;

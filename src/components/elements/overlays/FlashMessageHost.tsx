@@ -5,6 +5,7 @@ import {
   use,
   useEffect,
   useId,
+  useLayoutEffect,
   useState,
 } from 'react';
 import { AccessibilityInfo, Animated, PanResponder, StyleSheet, View } from 'react-native';
@@ -13,6 +14,7 @@ import { palette, spacing } from '#/constants/theme';
 import { Circle, G, Path, Svg } from '#/platform/svg';
 import { Touchable } from '../buttons/Touchable';
 import { Text } from '../text/Text';
+import { DoublePressCover } from './DoublePressCover';
 import { useOpenAnimation } from './useOpenAnimation';
 
 type FlashMessage = {
@@ -78,16 +80,21 @@ export function FlashMessageHost({ flash, children }: PropsWithChildren<{ flash?
   return (
     <StageContext value={{ banner, outlets, setOutlets }}>
       {children}
+      {/* After a layer has closed, a double press must not press the page. */}
+      <DoublePressCover key={outlets.length} />
       {outlets.length === 0 && banner}
     </StageContext>
   );
 }
 
+/** Whether a layer covers the screen. */
+export const useIsCovered = () => use(StageContext).outlets.length > 0;
+
 /** Renders the message inside a layer. */
 export function FlashMessageOutlet() {
   const { banner, outlets, setOutlets } = use(StageContext);
   const id = useId();
-  useEffect(() => {
+  useLayoutEffect(() => {
     setOutlets((others) => [...others, id]);
     return () => setOutlets((others) => others.filter((other) => other !== id));
   }, [id, setOutlets]);

@@ -1,3 +1,4 @@
+import { DoublePressCover } from './DoublePressCover';
 import { FlashMessageOutlet } from './FlashMessageHost';
 import type { LayerProps } from './Layer.types';
 import { LayerWindow } from './LayerWindow';
@@ -7,6 +8,7 @@ import { SecureBlockScreen } from './SecureBlockScreen';
 export const Layer = ({ children, ...props }: LayerProps) => (
   <LayerWindow {...props}>
     {children}
+    <DoublePressCover />
     <FlashMessageOutlet />
     <SecureBlockScreen />
   </LayerWindow>

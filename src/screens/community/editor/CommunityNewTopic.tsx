@@ -59,19 +59,19 @@ export function CommunityNewTopic() {
   const list = usePagedList(fetchSuggestionTopics, query, suggestions, hasTitle);
   const menu = useSelection<Topic>();
 
-  const isPosted = useRef(false);
+  /** Nothing is lost once the topic is posted, nor while it is being sent, as its text is kept. */
+  const isSent = useRef(false);
   const [isLeaving, setIsLeaving] = useState(false);
   const leave = useRef<() => void>(undefined);
   usePreventRemove(title !== '' || description !== '', ({ data: { action } }) => {
     leave.current = () => navigation.dispatch(action);
-    if (isPosted.current) leave.current();
+    if (isSent.current) leave.current();
     else setIsLeaving(true);
   });
 
   const { save, isSaving, languageDialog } = useSaveTopic(
     MESSAGES.CommunityNewTopic.successSubmit,
     (topic, isPageOpen) => {
-      isPosted.current = true;
       if (!isPageOpen) return;
       navigation.dispatch(StackActions.replace('SCREEN_TOPIC_DETAIL', { topicId: topic.id }));
       trackEvent('view_topic_detail', { topicId: String(topic.id), topicName: topic.title });
@@ -93,8 +93,12 @@ export function CommunityNewTopic() {
     dispatch(keepTexts({ form, texts: { title, description, draftId } }));
     const data = { title, description };
     save(data, async () => {
+      isSent.current = true;
       const result = await dispatch(addTopicMisc({ groupId, draftId, data }));
-      if (!requestOK(result, addTopicMisc)) return undefined;
+      if (!requestOK(result, addTopicMisc)) {
+        isSent.current = false;
+        return undefined;
+      }
       dispatch(keepTexts({ form }));
       return result.payload;
     });
@@ -163,7 +167,10 @@ export function CommunityNewTopic() {
         title="Delete Draft"
         question="Are you sure you want to delete your draft?"
         isVisible={isLeaving}
-        onConfirm={() => leave.current?.()}
+        onConfirm={() => {
+          dispatch(keepTexts({ form }));
+          leave.current?.();
+        }}
         onClose={() => setIsLeaving(false)}
       />
     </Page>

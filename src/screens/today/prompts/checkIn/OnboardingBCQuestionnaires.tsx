@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Button } from '#/components/elements/buttons/Button';
+import { DoublePressCover } from '#/components/elements/overlays/DoublePressCover';
 import { Overlay } from '#/components/elements/overlays/Overlay';
 import { useBusy } from '#/hooks/useBusy';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -96,6 +97,7 @@ export function OnboardingBCQuestionnaires({ onClose }: PromptProps) {
         onSubmit={(answer) => run(() => handleSubmit(answer))}
         onFinish={() => run(finishedTour)}
       />
+      <DoublePressCover key={`cover-${progress.cursor}`} />
       {outcome === 'failed' && (
         <Button mt={2} type="clear" title="Answer later" onPress={onClose} />
       )}

@@ -1,0 +1,55 @@
+import type { Locator } from '@playwright/test';
+import { LATE_PILL, openCommunity, openTopic } from '../community/steps';
+import { openSignedIn } from '../signIn';
+import { button, buttonContaining, openTab, press } from '../steps';
+import { expect, test } from '../test';
+
+/** Presses again in the same place, whatever is there by then. */
+async function pressTwice(control: Locator) {
+  await control.click({ trial: true });
+  await control.evaluate(async (element: HTMLElement) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    element.click();
+    await new Promise((resolve) => setTimeout(resolve, 150));
+    const click = new MouseEvent('click', { bubbles: true });
+    document.elementFromPoint(x + width / 2, y + height / 2)?.dispatchEvent(click);
+  });
+}
+
+test('a double press opens a menu without choosing from it', async ({ page }) => {
+  await openCommunity(page);
+  await openTopic(page, LATE_PILL);
+  const comment = page.getByRole('article', { name: 'Comment by LunaRuns' });
+  await pressTwice(button(comment, 'More actions'));
+  await press(page.getByRole('dialog', { name: 'Actions' }), 'Cancel');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(comment).toBeVisible();
+});
+
+test('a double press opens a page without pressing what is on it', async ({ page }) => {
+  await openSignedIn(page, 'employee@nolu.test');
+  await openTab(page, 'Get Care');
+  await press(page, 'Women’s Health');
+  await buttonContaining(page, /^Contraception/).click();
+  await pressTwice(buttonContaining(page, /^Gynaecologist/));
+  await buttonContaining(page, /^Request appointment/).hover();
+});
+
+test('a double press answers one question of a check-in', async ({ page }) => {
+  await openSignedIn(page, 'patch@nolu.test');
+  await press(page, 'Start');
+  await page.getByRole('checkbox', { name: 'Yes, on time' }).click();
+  await pressTwice(button(page, 'Next'));
+  await press(page, 'Save');
+});
+
+test('a double press that closes a sheet presses nothing below it', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await openSignedIn(page, 'pill@nolu.test');
+  await press(page, 'Log');
+  await page.getByRole('tab', { name: 'Benefits' }).click();
+  await page.getByRole('checkbox', { name: 'Better mood' }).click();
+  await pressTwice(button(page, 'Submit Benefits'));
+  await expect(page.getByText('Benefit added successfully!')).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
+});
