@@ -9,10 +9,14 @@ async function pressTwice(control: Locator) {
   await control.click({ trial: true });
   await control.evaluate(async (element: HTMLElement) => {
     const { x, y, width, height } = element.getBoundingClientRect();
-    element.click();
+    const [clientX, clientY] = [x + width / 2, y + height / 2];
+    const click = (count: number) =>
+      document
+        .elementFromPoint(clientX, clientY)
+        ?.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: count }));
+    click(1);
     await new Promise((resolve) => setTimeout(resolve, 150));
-    const click = new MouseEvent('click', { bubbles: true });
-    document.elementFromPoint(x + width / 2, y + height / 2)?.dispatchEvent(click);
+    click(2);
   });
 }
 

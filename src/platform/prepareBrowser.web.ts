@@ -11,6 +11,18 @@ function pressBySpace(event: KeyboardEvent) {
   target.click();
 }
 
+/** Pages change at once: the second half of a double click must not press what the first one has opened. */
+function ignoreStrayClicks() {
+  let first: Element | null;
+  const check = (event: MouseEvent) => {
+    const { target, detail: count } = event;
+    const control = target instanceof Element ? target.closest('[tabindex], a, button') : null;
+    if (count === 1) first = control;
+    if (count > 1 && control !== first) event.stopPropagation();
+  };
+  addEventListener('click', check, true);
+}
+
 /** Wide screens show the app in a frame (see public/index.html): report its size as the window's. */
 function measureFrame(viewport: VisualViewport) {
   const isFramed = matchMedia('(min-width: 600px)');
@@ -31,6 +43,7 @@ const allowPageMotion = () => document.documentElement.classList.add('used');
 export function prepareBrowser() {
   document.addEventListener('keydown', pressBySpace);
   addMouseSwipe();
+  ignoreStrayClicks();
   for (const use of ['pointerdown', 'keydown']) {
     addEventListener(use, allowPageMotion, { capture: true, once: true });
   }

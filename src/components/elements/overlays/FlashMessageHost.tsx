@@ -14,7 +14,6 @@ import { palette, spacing } from '#/constants/theme';
 import { Circle, G, Path, Svg } from '#/platform/svg';
 import { Touchable } from '../buttons/Touchable';
 import { Text } from '../text/Text';
-import { DoublePressCover } from './DoublePressCover';
 import { useOpenAnimation } from './useOpenAnimation';
 
 type FlashMessage = {
@@ -80,8 +79,6 @@ export function FlashMessageHost({ flash, children }: PropsWithChildren<{ flash?
   return (
     <StageContext value={{ banner, outlets, setOutlets }}>
       {children}
-      {/* After a layer has closed, a double press must not press the page. */}
-      <DoublePressCover key={outlets.length} />
       {outlets.length === 0 && banner}
     </StageContext>
   );

@@ -1,6 +1,5 @@
 import { type PropsWithChildren, Suspense } from 'react';
 import { Col } from '#/components/elements/layout/Col';
-import { DoublePressCover } from '#/components/elements/overlays/DoublePressCover';
 import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
 import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
 import { SidePage } from './SidePage';
@@ -15,10 +14,7 @@ const waiting = (
 
 /** Shows a spinner while a screen's chunk loads. */
 export const screenLayout = ({ children }: PropsWithChildren) => (
-  <Suspense fallback={waiting}>
-    {children}
-    <DoublePressCover />
-  </Suspense>
+  <Suspense fallback={waiting}>{children}</Suspense>
 );
 
 /** The same for a tab's page, which stays rendered under or beside the open one. */
