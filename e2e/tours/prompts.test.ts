@@ -114,7 +114,7 @@ test('the referral link greets the user and points at the referral card', async 
   await expect(page.getByText('Refer friends & earn rewards')).toBeInViewport();
   await expect(page.getByRole('tab', { name: 'Insights' })).toBeHidden();
 
-  // A press just after the dialog has closed counts as a part of the one that closed it.
+  // A dialog ignores presses while it opens.
   await expect(async () => {
     await page.mouse.click(20, 250);
     await expect(page.getByRole('tab', { name: 'Insights' })).toBeVisible({ timeout: 500 });

@@ -19,15 +19,18 @@ const FILES = {
   latin,
 } satisfies Record<keyof typeof ranges, number>;
 
+type Alphabet = keyof typeof FILES;
+export const ALPHABETS = Object.keys(FILES) as Alphabet[];
+
 /** A browser loads a file when a text first has one of its letters; `index.html` preloads `latin`. */
-export const toFontRules = (family: string, weight: string | number) =>
-  Object.entries(FILES)
+export const toFontRules = (family: string, weight: string | number, alphabets = ALPHABETS) =>
+  alphabets
     .map(
-      ([alphabet, file]) => `@font-face {
+      (alphabet) => `@font-face {
   font-family: "${family}";
   font-weight: ${weight};
-  src: url("${Asset.fromModule(file).uri}") format("woff2"), local("Arial");
-  unicode-range: ${ranges[alphabet as keyof typeof ranges]};
+  src: url("${Asset.fromModule(FILES[alphabet]).uri}") format("woff2"), local("Arial");
+  unicode-range: ${ranges[alphabet]};
   font-display: swap;
 }`,
     )
