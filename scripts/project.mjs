@@ -16,7 +16,7 @@ import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
 import { addPreloads } from './preloads.mjs';
 import { root, run, runAlone, start } from './processes.mjs';
-import { splitSharedChunk } from './sharedChunk.mjs';
+import { splitScripts } from './splitScripts.mjs';
 
 const SETTINGS_FILE = join(root, '.env');
 if (existsSync(SETTINGS_FILE)) process.loadEnvFile(SETTINGS_FILE);
@@ -87,7 +87,7 @@ const APP_SOURCES = [
   'package-lock.json',
   'scripts/preloads.mjs',
   'scripts/project.mjs',
-  'scripts/sharedChunk.mjs',
+  'scripts/splitScripts.mjs',
 ];
 
 /** The settings that a build for the browser contains. */
@@ -145,7 +145,7 @@ export async function buildForBrowser() {
     console.log('Building the app...');
     const next = join(root, 'build/next');
     await exportForBrowser(next);
-    splitSharedChunk(next);
+    splitScripts(next);
     addPreloads(next);
     compileEagerly(next);
     await compressFiles(next);

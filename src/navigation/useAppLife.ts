@@ -33,11 +33,12 @@ export function useAppLife() {
   useEffect(() => {
     setAnalytics(isProduction);
     attempt('restoring the forced screen', async () => {
-      const value = (await savedValues.get(FORCE_INTERACTION_SCREEN)) ?? null;
-      dispatch(setForceShowScreen({ value }));
+      const value = await savedValues.get(FORCE_INTERACTION_SCREEN);
+      if (value) dispatch(setForceShowScreen({ value }));
     });
     attempt('restoring the period view', async () => {
-      dispatch(setIsShowPeriodJourney({ value: Boolean(await savedValues.get(SHOW_PERIOD_KEY)) }));
+      const value = await savedValues.get(SHOW_PERIOD_KEY);
+      if (value) dispatch(setIsShowPeriodJourney({ value }));
     });
     attempt('reading the update label', async () => {
       const label = await updates.getRunningLabel();

@@ -44,8 +44,19 @@ function importedFrom(common, modules) {
 const serialize = (modules) => modules.map(({ code }) => code).join('\n');
 const chunkName = (file) => file.replace(/-[0-9a-f]{32}\.js$/, '');
 
+/** A browser compiles each script on one thread, so half of the start-up script joins the small one before it. */
+function balanceStart(scripts) {
+  const [first, second] = ['__expo-metro-runtime', 'index'].map((name) =>
+    [...scripts.keys()].find((file) => chunkName(file) === name),
+  );
+  const code = scripts.get(second);
+  const middle = code.lastIndexOf('\n__d(', code.length / 2);
+  scripts.set(first, scripts.get(first) + code.slice(0, middle));
+  scripts.set(second, code.slice(middle));
+}
+
 /** Rewrites a web export in place. `loadChunk` loads the shared script before the first lazy chunk. */
-export function splitSharedChunk(folder) {
+export function splitScripts(folder) {
   const read = (file) => readFileSync(join(folder, SCRIPTS, file), 'utf8');
   const scripts = new Map(readdirSync(join(folder, SCRIPTS)).map((file) => [file, read(file)]));
   const page = join(folder, 'index.html');
@@ -76,6 +87,7 @@ export function splitSharedChunk(folder) {
   // `__common` itself stays, for an `import()` of a module that is in it.
   const sharedFile = commonFile.replace('__common', '__shared');
   scripts.set(sharedFile, serialize([...shared]));
+  balanceStart(scripts);
 
   // Scripts are cached by name for ever, and their contents now depend on each other.
   const version = createHash('md5')
