@@ -19,19 +19,16 @@ const FILES = {
   latin,
 } satisfies Record<keyof typeof ranges, number>;
 
-type Alphabet = keyof typeof FILES;
-export const ALPHABETS = Object.keys(FILES) as Alphabet[];
+const ALPHABETS = Object.keys(FILES) as (keyof typeof FILES)[];
 
 /** A browser loads a file when a text first has one of its letters; `index.html` preloads `latin`. */
-export const toFontRules = (family: string, weight: string | number, alphabets = ALPHABETS) =>
-  alphabets
-    .map(
-      (alphabet) => `@font-face {
+export const toFontRules = (family: string, weight: string | number) =>
+  ALPHABETS.map(
+    (alphabet) => `@font-face {
   font-family: "${family}";
   font-weight: ${weight};
   src: url("${Asset.fromModule(FILES[alphabet]).uri}") format("woff2"), local("Arial");
   unicode-range: ${ranges[alphabet]};
   font-display: swap;
 }`,
-    )
-    .join('\n');
+  ).join('\n');
