@@ -26,7 +26,7 @@ declare module 'react-native' {
   interface TextStyle {
     caretColor?: string;
     hyphens?: 'auto';
-    textWrap?: 'balance';
+    textWrap?: 'balance' | 'wrap';
     WebkitTextStroke?: string;
   }
 }

@@ -99,6 +99,6 @@ const styles = StyleSheet.create({
   /** Avoids a single word on the last line of centred text. */
   balanced: { textWrap: 'balance' },
   /** Narrows the gaps between words. */
-  hyphenated: { hyphens: 'auto' },
+  hyphenated: { hyphens: 'auto', textWrap: 'wrap' },
   wrap: { flexShrink: 1 },
 });
