@@ -11,7 +11,6 @@ import { Loading } from '#/components/elements/status/Loading';
 import { PulseCircles } from '#/components/elements/status/PulseCircles';
 import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
 import { StatusNote } from '#/components/elements/status/StatusNote';
-import { TryAgain } from '#/components/elements/status/TryAgain';
 import { Text } from '#/components/elements/text/Text';
 import { range } from '#/utils/lists';
 import { Sample, Section } from './Section';
@@ -71,12 +70,10 @@ export function ListsSection() {
       <Sample name="StatusNote">
         <StatusNote picture="cloud-off" text="We couldn't load this." onRetry={() => undefined} />
         <StatusNote picture="plant" text="Nothing here yet." />
+        <StatusNote text="We couldn't load this section." onRetry={() => undefined} />
       </Sample>
       <Sample name="ListLoading">
         <ListLoading />
-      </Sample>
-      <Sample name="TryAgain">
-        <TryAgain text="We couldn't load this." onPress={() => undefined} />
       </Sample>
       <Sample name="PulseCircles">
         <View style={{ height: 160, justifyContent: 'center' }}>
