@@ -18,11 +18,11 @@ test('a new employee is onboarded, meets her care team and reaches her home', as
   await page.getByRole('checkbox', { name: /I agree/ }).click();
   await page.getByRole('textbox', { name: 'Full Name' }).fill('  ');
   await press(page, 'Submit');
-  await expect(button(page, "Full name can't be blank")).toBeVisible();
+  await expect(page.getByText("Full name can't be blank")).toBeVisible();
   await page.getByRole('textbox', { name: 'Full Name' }).fill('Hana Lim');
   await press(page, 'Submit');
   await expect(button(page, /Health tracking/)).toBeVisible();
-  await expect(button(page, "Full name can't be blank")).toBeHidden({ timeout: 1_000 });
+  await expect(page.getByText("Full name can't be blank")).toBeHidden({ timeout: 1_000 });
 
   await press(page, /Health tracking/);
   await press(page, /Access Medical Services/);

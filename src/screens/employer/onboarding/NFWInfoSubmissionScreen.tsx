@@ -27,7 +27,7 @@ export function NFWInfoSubmissionScreen() {
   const isTall = useIsTallScreen();
   const { loading } = useRequestState(updateCurrentUser);
   const [hasAgreed, setHasAgreed] = useState(false);
-  const { inputs, setInputs, fieldOf, check } = useValidatedForm(
+  const { inputs, setInputs, check } = useValidatedForm(
     { fullName: user.fullName ?? '', dayOfBirth: user.birthDate },
     RULES,
   );
@@ -67,9 +67,11 @@ export function NFWInfoSubmissionScreen() {
         aria-label="Full Name"
         placeholder="Insert full name as in your photo ID"
         autoCapitalize="none"
-        {...fieldOf('fullName')}
+        renderErrorMessage={false}
+        value={fullName}
+        onChangeText={(text) => setInputs({ fullName: text })}
       />
-      <Text weight={600} text="Date of Birth" />
+      <Text weight={600} mt={5} text="Date of Birth" />
       <DateTimeSelector
         mode="date"
         variant="input"
