@@ -4,6 +4,7 @@ import { HelpCard } from '#/components/elements/cards/HelpCard';
 import { MenuListCard } from '#/components/elements/cards/MenuListCard';
 import { SearchBar } from '#/components/elements/fields/SearchBar';
 import { Row } from '#/components/elements/layout/Row';
+import { CheckedLines } from '#/components/elements/lists/CheckedLines';
 import { FlatList } from '#/components/elements/lists/FlatList';
 import { HorizontalOptions } from '#/components/elements/pickers/HorizontalOptions';
 import { ListLoading } from '#/components/elements/status/ListLoading';
@@ -66,6 +67,9 @@ export function ListsSection() {
         <Row style={{ height: 60 }}>
           <ScreenLoading />
         </Row>
+      </Sample>
+      <Sample name="CheckedLines">
+        <CheckedLines lines={['Free delivery', 'A doctor checks every order']} />
       </Sample>
       <Sample name="StatusNote">
         <StatusNote picture="cloud-off" text="We couldn't load this." onRetry={() => undefined} />
