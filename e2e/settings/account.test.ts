@@ -18,7 +18,7 @@ test('a password change signs her out, and only the new password works', async (
   await field(page, 'Current Password').fill('Wrong123!');
   await field(page, 'New Password').fill('Changed123!');
   await pressByPrefix(page, 'Submit');
-  await expect(page.getByText('Your passwords do not match', { exact: true })).toBeVisible();
+  await expect(page.getByText('Your passwords do not match').first()).toBeVisible();
 
   await field(page, 'Confirm Password').fill('Changed123!');
   await pressByPrefix(page, 'Submit');

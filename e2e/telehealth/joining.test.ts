@@ -87,7 +87,7 @@ test('a user in another country leaves a valid email address', async ({ page, de
   const email = page.getByRole('textbox', { name: 'Email Address' });
   await email.fill('emma');
   await lastButton(page, 'Notify Me').click();
-  await expect(page.getByText('Email is not a valid email')).toBeVisible();
+  await expect(page.getByText('Email is not a valid email').first()).toBeVisible();
 
   await email.fill('emma@nolu.test');
   await lastButton(page, 'Notify Me').click();

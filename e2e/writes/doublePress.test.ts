@@ -6,18 +6,13 @@ import { expect, test } from '../test';
 
 /** Presses again in the same place, whatever is there by then. */
 async function pressTwice(control: Locator) {
-  await control.click({ trial: true });
-  await control.evaluate(async (element: HTMLElement) => {
-    const { x, y, width, height } = element.getBoundingClientRect();
-    const [clientX, clientY] = [x + width / 2, y + height / 2];
-    const click = (count: number) =>
-      document
-        .elementFromPoint(clientX, clientY)
-        ?.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: count }));
-    click(1);
-    await new Promise((resolve) => setTimeout(resolve, 150));
-    click(2);
-  });
+  const page = control.page();
+  await control.hover();
+  for (const clickCount of [1, 2]) {
+    await page.mouse.down({ clickCount });
+    await page.mouse.up({ clickCount });
+    await page.waitForTimeout(150);
+  }
 }
 
 test('a double press opens a menu without choosing from it', async ({ page }) => {

@@ -83,12 +83,13 @@ export function drawPicture(format: Format, row: PictureRow) {
   const middle = height * (MIDDLES[format] ?? 0.5);
   const scale = share * Math.min(width / picture.width, height / picture.height);
   const [left, top] = [(width - picture.width * scale) / 2, middle - (picture.height * scale) / 2];
+  const backdrop = isTransparent
+    ? rings(width, height, middle)
+    : background(width, height, middle, row[1]);
   const disc = circle(width / 2, middle, Math.min(width, height) * 0.37, palette.white, 1);
 
   return svg(width, height, [
-    ...(isTransparent ? [] : background(width, height, middle, row[1])),
-    ...(format === 'product' ? rings(width, height, middle) : []),
-    format === 'cutout' || hasDisc ? '' : disc,
+    ...(format === 'cutout' ? [] : [...backdrop, hasDisc ? '' : disc]),
     `<g transform="translate(${left} ${top}) scale(${scale})">`,
     ...picture.layers.map(({ fill, stroke, ...layer }) => {
       // The app's cream disc would vanish on a tinted background.

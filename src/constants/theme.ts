@@ -74,6 +74,13 @@ export const screenPadding = spacing[5];
 export const componentPadding = spacing[4];
 export const componentMargin = spacing[1];
 export const cardRadius = 16;
+/** The outline of a form field. */
+export const fieldBox = {
+  borderWidth: 1,
+  borderRadius: 10,
+  borderColor: color.line,
+  backgroundColor: palette.white,
+} as const;
 /** Slightly under 1/7: on some phones rounding would otherwise wrap the last day. */
 export const weekdayWidth = '14.285%';
 

@@ -26,6 +26,8 @@ export type Rules<Inputs> = { [Field in keyof Inputs]?: RulesFor<Inputs[Field], 
 /** Error messages by field. */
 export type Errors<Inputs> = { [Field in keyof Inputs]?: string[] };
 
+export const EMAIL_RULES: FieldRules = { presence: true, email: true };
+
 /** At least one digit, lower-case letter, upper-case letter and special character; no other characters. */
 export const PASSWORD_PATTERN =
   /^(?=.*\d)(?=.*[a-z])(?=.*[A-Z])(?=.*[!@#$%^&*()_+])[\da-zA-Z!@#$%^&*()_+]+$/;

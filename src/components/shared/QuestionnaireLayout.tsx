@@ -5,11 +5,7 @@ import { CloseIcon } from '#/components/elements/buttons/CloseIcon';
 import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
 import type { IconName } from '#/components/elements/icons/IconName';
 import { QuestionnaireMainIcon } from '#/components/elements/icons/QuestionnaireMainIcon';
-import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
-import { Screen } from '#/components/elements/layout/Screen';
-import type { SpacingProps } from '#/components/elements/layout/useSpacingStyle';
-import { useLandscapeFoot } from '#/components/elements/pictures/useLandscapeFoot';
-import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
+import { LandscapePage } from '#/components/elements/layout/LandscapePage';
 import { screenPadding, spacing } from '#/constants/theme';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 import { headerHeight } from '#/platform/device';
@@ -23,8 +19,6 @@ type QuestionnaireLayoutProps = {
   onBack?: () => void;
   /** Adds a close button that leaves the questionnaire. */
   onClose?: () => void;
-  /** The horizontal padding of the body. */
-  px?: SpacingProps['px'];
   children: ReactNode;
   /** Pinned below the scrolling body. */
   footer: ReactNode;
@@ -36,58 +30,41 @@ export function QuestionnaireLayout({
   showBackButton = true,
   onBack,
   onClose,
-  px = 'screen',
   children,
   footer,
 }: QuestionnaireLayoutProps) {
   const insets = useSafeAreaInsets();
   const isTall = useIsTallScreen();
-  const { landscape, measureRoom, measureFooter } = useLandscapeFoot({ height: 300 });
 
-  return (
-    <View style={styles.page}>
-      <Wallpaper />
-      {landscape}
-      <View
-        style={[
-          styles.head,
-          {
-            minHeight: insets.top + headerHeight,
-            paddingTop: insets.top + spacing[isTall ? 6 : 5],
-          },
-        ]}
-      >
-        {image && <QuestionnaireMainIcon name={image} height={isTall ? 80 : 52} />}
-        <View style={[styles.navButtons, { top: insets.top }]}>
-          {showBackButton && <HeaderBackIcon {...(onBack && { onPress: onBack })} />}
-          {onClose && <CloseIcon onPress={onClose} containerStyle={styles.close} />}
-        </View>
+  const header = (
+    <View
+      style={[
+        styles.head,
+        { minHeight: insets.top + headerHeight, paddingTop: insets.top + spacing[isTall ? 6 : 5] },
+      ]}
+    >
+      {image && <QuestionnaireMainIcon name={image} height={isTall ? 80 : 52} />}
+      <View style={[styles.navButtons, { top: insets.top }]}>
+        {showBackButton && <HeaderBackIcon {...(onBack && { onPress: onBack })} />}
+        {onClose && <CloseIcon onPress={onClose} containerStyle={styles.close} />}
       </View>
-      <Screen
-        preset="scroll"
-        unsafe
-        hasFooter
-        px={px}
-        pt={isTall ? 6 : 3}
-        pb={2}
-        style={pageMotion}
-      >
-        {children}
-        <View style={styles.rest} onLayout={measureRoom} />
-      </Screen>
-      {footer && (
-        <BottomSafeAreaView>
-          <View onLayout={measureFooter} style={styles.footer}>
-            {footer}
-          </View>
-        </BottomSafeAreaView>
-      )}
     </View>
+  );
+  return (
+    <LandscapePage
+      header={header}
+      footer={footer && <View style={styles.footer}>{footer}</View>}
+      isFooterPinned
+      pt={isTall ? 6 : 3}
+      pb={2}
+      style={pageMotion}
+    >
+      {children}
+    </LandscapePage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   head: { alignItems: 'center' },
   /** Aligned with the header buttons of other screens. */
   navButtons: {
@@ -100,6 +77,5 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   close: { marginLeft: 'auto' },
-  rest: { flexGrow: 1 },
-  footer: { gap: spacing[3], paddingHorizontal: screenPadding, paddingTop: spacing[3] },
+  footer: { gap: spacing[3], paddingTop: spacing[3] },
 });

@@ -1,4 +1,4 @@
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch } from '#/store';
 import type { AppThunk } from '#/store/ThunkApi';
@@ -14,5 +14,5 @@ export function RetryLoad({ load, what }: RetryLoadProps) {
   const dispatch = useAppDispatch();
   const { error } = useRequestState(load);
   if (!error) return null;
-  return <TryAgain text={`We couldn't load ${what}.`} onPress={() => dispatch(load())} />;
+  return <StatusNote text={`We couldn't load ${what}.`} onRetry={() => dispatch(load())} />;
 }

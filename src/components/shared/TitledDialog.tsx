@@ -25,7 +25,7 @@ export const TitledDialog = ({
   corner,
   children,
 }: TitledDialogProps) => (
-  <Overlay label={title} isVisible={isVisible} onBackdropPress={onClose} overlayStyle={styles.box}>
+  <Overlay label={title} isVisible={isVisible} onBackdropPress={onClose}>
     {corner ?? (onClose && <CloseRow onPress={onClose} />)}
     <ScrollArea
       alwaysBounceVertical={false}
@@ -39,7 +39,6 @@ export const TitledDialog = ({
 );
 
 const styles = StyleSheet.create({
-  box: { width: 400 },
   // The padding keeps focus outlines inside the scroll area.
   content: { gap: spacing[4], padding: spacing[1] },
 });

@@ -1,14 +1,14 @@
 import { Button } from '#/components/elements/buttons/Button';
+import { EmailField } from '#/components/elements/fields/EmailField';
 import { useRequestState } from '#/hooks/useRequestState';
+import { useValidatedForm } from '#/hooks/useValidatedForm';
 import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { checkUser } from '#/store/entities/users/authRequests';
 import { requestOK } from '#/store/results';
-import { EmailField } from './EmailField';
-import { EMAIL_RULES } from './rules';
+import { EMAIL_RULES } from '#/utils/validation';
 import { SignInLayout } from './SignInLayout';
 import { useIsSigningIn } from './useIsSigningIn';
-import { useValidatedForm } from './useValidatedForm';
 
 /** Checks whether an email has an account, then opens sign-in or sign-up. */
 export function CheckEmailScreen() {

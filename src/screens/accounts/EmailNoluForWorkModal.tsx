@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Icon } from '#/components/elements/icons/Icon';
-import { ScrollArea } from '#/components/elements/layout/ScrollArea';
-import { Overlay } from '#/components/elements/overlays/Overlay';
 import { Text } from '#/components/elements/text/Text';
+import { TitledDialog } from '#/components/shared/TitledDialog';
 import { palette } from '#/constants/theme';
 
 const MESSAGE = 'This email address is currently associated with a Nolu for Work account.';
@@ -16,16 +15,8 @@ export const EmailNoluForWorkModal = ({
   isVisible: boolean;
   onPress: () => void;
 }) => (
-  <Overlay label={MESSAGE} isVisible={isVisible} overlayStyle={styles.box}>
-    <ScrollArea>
-      <Text variant="subheading" textAlign="center" text={MESSAGE} />
-      <Text
-        variant="subheading"
-        textAlign="center"
-        my={5}
-        text="Please press the button below to login"
-      />
-    </ScrollArea>
+  <TitledDialog title={MESSAGE} titleVariant="subheading" isVisible={isVisible}>
+    <Text textAlign="center" text="Please press the button below to login" />
     <Button
       aria-label="Nolu for Work"
       title="for Work"
@@ -33,10 +24,7 @@ export const EmailNoluForWorkModal = ({
       buttonStyle={styles.button}
       onPress={onPress}
     />
-  </Overlay>
+  </TitledDialog>
 );
 
-const styles = StyleSheet.create({
-  box: { width: '90%' },
-  button: { backgroundColor: palette.fadedJade },
-});
+const styles = StyleSheet.create({ button: { backgroundColor: palette.fadedJade } });

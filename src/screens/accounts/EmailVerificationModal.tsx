@@ -1,9 +1,5 @@
-import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
-import { CloseRow } from '#/components/elements/buttons/CloseRow';
-import { ScrollArea } from '#/components/elements/layout/ScrollArea';
-import { Overlay } from '#/components/elements/overlays/Overlay';
-import { Text } from '#/components/elements/text/Text';
+import { TitledDialog } from '#/components/shared/TitledDialog';
 import { MESSAGES } from '#/constants/messages';
 import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';
@@ -21,7 +17,6 @@ export function EmailVerificationModal({ title }: { title: string }) {
     ({ auth }) => auth,
   );
   const { loading } = useRequestState(resendEmailVerification);
-  const heading = emailVerificationTitle || title;
 
   const close = () => dispatch(showVerificationModal({ value: false }));
 
@@ -35,30 +30,19 @@ export function EmailVerificationModal({ title }: { title: string }) {
   }
 
   return (
-    <Overlay
-      label={heading}
+    <TitledDialog
+      title={emailVerificationTitle || title}
       isVisible={emailVerificationShown}
-      onBackdropPress={close}
-      overlayStyle={styles.box}
+      onClose={close}
     >
-      <CloseRow onPress={close} />
-      <ScrollArea contentContainerStyle={styles.content}>
-        <Text variant="heading" textAlign="center" mt={2} mb={6} text={heading} />
-        <Button
-          variant="white"
-          border
-          title="Did not receive the link?"
-          loading={loading}
-          onPress={handleResend}
-        />
-        <LocalMailHint />
-      </ScrollArea>
-    </Overlay>
+      <Button
+        variant="white"
+        border
+        title="Did not receive the link?"
+        loading={loading}
+        onPress={handleResend}
+      />
+      <LocalMailHint />
+    </TitledDialog>
   );
 }
-
-const styles = StyleSheet.create({
-  box: { width: '90%' },
-  // Leaves room for the button's focus outline.
-  content: { padding: 4 },
-});

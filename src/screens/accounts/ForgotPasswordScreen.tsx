@@ -1,14 +1,14 @@
 import { Button } from '#/components/elements/buttons/Button';
+import { EmailField } from '#/components/elements/fields/EmailField';
 import { useRequestState } from '#/hooks/useRequestState';
+import { useValidatedForm } from '#/hooks/useValidatedForm';
 import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { forgotPassword } from '#/store/entities/users/authRequests';
 import { requestOK } from '#/store/results';
 import { showDialog } from '#/utils/dialogs';
-import { EmailField } from './EmailField';
 import { FormPage } from './FormPage';
 import { LocalMailHint } from './LocalMailHint';
-import { useValidatedForm } from './useValidatedForm';
 
 export function ForgotPasswordScreen() {
   const dispatch = useAppDispatch();

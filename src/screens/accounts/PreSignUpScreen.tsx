@@ -1,16 +1,13 @@
 import { Button } from '#/components/elements/buttons/Button';
-import { Icon } from '#/components/elements/icons/Icon';
+import { EmailField } from '#/components/elements/fields/EmailField';
 import { Divider } from '#/components/elements/layout/Divider';
-import { Row } from '#/components/elements/layout/Row';
-import { Text } from '#/components/elements/text/Text';
-import { color } from '#/constants/theme';
+import { CheckedLines } from '#/components/elements/lists/CheckedLines';
 import { useParams } from '#/hooks/useParams';
+import { useValidatedForm } from '#/hooks/useValidatedForm';
 import { navigate } from '#/routing/navigate';
-import { EmailField } from './EmailField';
-import { EMAIL_RULES } from './rules';
+import { EMAIL_RULES } from '#/utils/validation';
 import { SignInLayout } from './SignInLayout';
 import { useIsSigningIn } from './useIsSigningIn';
-import { useValidatedForm } from './useValidatedForm';
 
 const BENEFITS = [
   'Early access to promotions',
@@ -34,13 +31,8 @@ export function PreSignUpScreen() {
 
   return (
     <SignInLayout title="New to Nolu?" subtitle="Sign up to enjoy these benefits:">
-      {BENEFITS.map((benefit) => (
-        <Row.L key={benefit} mb={3}>
-          <Icon type="image" name="checkbox-filled" size={16} mr={2} />
-          <Text isAutoWrap color={color.textSecondary} text={benefit} />
-        </Row.L>
-      ))}
-      <Divider mt={4} mb={7} />
+      <CheckedLines lines={BENEFITS} />
+      <Divider my={7} />
       <EmailField {...fieldOf('email')} onSubmitEditing={handleSignUp} />
       <Button
         mt={4}

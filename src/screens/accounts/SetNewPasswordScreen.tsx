@@ -7,6 +7,7 @@ import { Row } from '#/components/elements/layout/Row';
 import { SHOW_NOTIFICATION_NO_METHOD_NFW } from '#/constants/storageKeys';
 import { color, palette } from '#/constants/theme';
 import { useRequestState } from '#/hooks/useRequestState';
+import { useValidatedForm } from '#/hooks/useValidatedForm';
 import { headerHeight } from '#/platform/device';
 import { savedValues } from '#/platform/savedValues';
 import { navigateWhenReady } from '#/routing/navigate';
@@ -20,7 +21,6 @@ import { PASSWORD_FORMAT } from '#/utils/validation';
 import { FormPage } from './FormPage';
 import { NewPasswordField } from './NewPasswordField';
 import { PASSWORD_LENGTH } from './rules';
-import { useValidatedForm } from './useValidatedForm';
 
 const BACK_SIZE = 35;
 

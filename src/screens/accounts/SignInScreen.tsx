@@ -2,19 +2,19 @@ import { useRef } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
+import { EmailField } from '#/components/elements/fields/EmailField';
 import { FieldInput } from '#/components/elements/fields/FieldInput';
 import { spacing } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
+import { useValidatedForm } from '#/hooks/useValidatedForm';
 import { trackCustomAttributesDateTimeMoE, trackLoginEvent } from '#/platform/marketing';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { loginByEmailMisc } from '#/store/entities/users/signIn';
 import { requestOK } from '#/store/results';
-import { EmailField } from './EmailField';
 import { EmailVerificationModal } from './EmailVerificationModal';
 import { SignInLayout } from './SignInLayout';
 import { useIsSigningIn } from './useIsSigningIn';
-import { useValidatedForm } from './useValidatedForm';
 
 const SUBTITLE = 'Enter your email address to sign in or register';
 const SUBTITLE_FOR_WORK =

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Button } from '#/components/elements/buttons/Button';
+import { EmailField } from '#/components/elements/fields/EmailField';
 import { Field } from '#/components/elements/fields/Field';
 import { FieldInput } from '#/components/elements/fields/FieldInput';
 import { Row } from '#/components/elements/layout/Row';
@@ -10,6 +11,7 @@ import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
 import { COUNTRY_OPTIONS } from '#/constants/countryOptions';
 import { useParams } from '#/hooks/useParams';
 import { useRequestState } from '#/hooks/useRequestState';
+import { useValidatedForm } from '#/hooks/useValidatedForm';
 import { trackUserSignUp } from '#/platform/analytics';
 import { trackCustomAttributesDateTimeMoE, trackSimpleEvent } from '#/platform/marketing';
 import { navigate, rememberPage, resetToSignIn } from '#/routing/navigate';
@@ -18,14 +20,12 @@ import { getCurrentUser, setNeedUpdateProfile } from '#/store/entities/users/aut
 import { checkUser, register } from '#/store/entities/users/authRequests';
 import { updateCurrentUser } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
-import { PASSWORD_FORMAT, type Rules } from '#/utils/validation';
-import { EmailField } from './EmailField';
+import { EMAIL_RULES, PASSWORD_FORMAT, type Rules } from '#/utils/validation';
 import { EmailNoluForWorkModal } from './EmailNoluForWorkModal';
 import { EmailVerificationModal } from './EmailVerificationModal';
 import { FormPage } from './FormPage';
 import { NewPasswordField } from './NewPasswordField';
-import { EMAIL_RULES, PASSWORD_LENGTH } from './rules';
-import { useValidatedForm } from './useValidatedForm';
+import { PASSWORD_LENGTH } from './rules';
 
 type SignUpForm = {
   email: string;

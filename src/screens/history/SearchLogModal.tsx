@@ -26,12 +26,7 @@ export function SearchLogModal({ isVisible, onClose, onPressSearchOption }: Sear
   const toggle = (value: string) => setChosen(toggleItem(chosen, value));
 
   return (
-    <Overlay
-      label="Kinds of logs"
-      isVisible={isVisible}
-      onBackdropPress={onClose}
-      overlayStyle={styles.box}
-    >
+    <Overlay label="Kinds of logs" isVisible={isVisible} onBackdropPress={onClose}>
       <ButtonLink title="Clear all" containerStyle={styles.clear} onPress={() => setChosen([])} />
       <ScrollView contentContainerStyle={styles.kinds}>
         {kinds.map(({ value, label }) => (
@@ -54,7 +49,6 @@ export function SearchLogModal({ isVisible, onClose, onPressSearchOption }: Sear
 }
 
 const styles = StyleSheet.create({
-  box: { width: '90%' },
   clear: { alignSelf: 'flex-end', marginTop: -spacing[4], marginRight: -spacing[2] },
   kinds: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing[2] },
 });

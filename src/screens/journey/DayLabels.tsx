@@ -3,7 +3,7 @@ import { Card } from '#/components/elements/cards/Card';
 import { Icon } from '#/components/elements/icons/Icon';
 import { toIconName } from '#/components/elements/icons/IconName';
 import { Row } from '#/components/elements/layout/Row';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -17,7 +17,7 @@ export function DayLabels() {
   const labels = useAppSelector(getSelectedDateLabels);
   const { hasFailed } = useVisibleMonthState();
   if (hasFailed) {
-    return <TryAgain text="We couldn't load this month." onPress={() => dispatch(loadMonth())} />;
+    return <StatusNote text="We couldn't load this month." onRetry={() => dispatch(loadMonth())} />;
   }
   // Reserve the space, so that the content below doesn't move between months.
   if (!labels) return <View style={styles.empty} />;

@@ -4,6 +4,7 @@ import { HelpCard } from '#/components/elements/cards/HelpCard';
 import { MenuListCard } from '#/components/elements/cards/MenuListCard';
 import { SearchBar } from '#/components/elements/fields/SearchBar';
 import { Row } from '#/components/elements/layout/Row';
+import { CheckedLines } from '#/components/elements/lists/CheckedLines';
 import { FlatList } from '#/components/elements/lists/FlatList';
 import { HorizontalOptions } from '#/components/elements/pickers/HorizontalOptions';
 import { ListLoading } from '#/components/elements/status/ListLoading';
@@ -11,7 +12,6 @@ import { Loading } from '#/components/elements/status/Loading';
 import { PulseCircles } from '#/components/elements/status/PulseCircles';
 import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
 import { StatusNote } from '#/components/elements/status/StatusNote';
-import { TryAgain } from '#/components/elements/status/TryAgain';
 import { Text } from '#/components/elements/text/Text';
 import { range } from '#/utils/lists';
 import { Sample, Section } from './Section';
@@ -68,15 +68,16 @@ export function ListsSection() {
           <ScreenLoading />
         </Row>
       </Sample>
+      <Sample name="CheckedLines">
+        <CheckedLines lines={['Free delivery', 'A doctor checks every order']} />
+      </Sample>
       <Sample name="StatusNote">
         <StatusNote picture="cloud-off" text="We couldn't load this." onRetry={() => undefined} />
         <StatusNote picture="plant" text="Nothing here yet." />
+        <StatusNote text="We couldn't load this section." onRetry={() => undefined} />
       </Sample>
       <Sample name="ListLoading">
         <ListLoading />
-      </Sample>
-      <Sample name="TryAgain">
-        <TryAgain text="We couldn't load this." onPress={() => undefined} />
       </Sample>
       <Sample name="PulseCircles">
         <View style={{ height: 160, justifyContent: 'center' }}>

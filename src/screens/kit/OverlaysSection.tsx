@@ -78,12 +78,7 @@ export function OverlaysSection() {
       </Sample>
       <Sample name="Overlay">
         <Button variant="secondary" title="Open overlay" onPress={() => setIsVisible(true)} />
-        <Overlay
-          label="Overlay"
-          isVisible={isVisible}
-          onBackdropPress={() => setIsVisible(false)}
-          overlayStyle={{ width: '90%' }}
-        >
+        <Overlay label="Overlay" isVisible={isVisible} onBackdropPress={() => setIsVisible(false)}>
           <Text>Anything may stand here; a press beside it closes it.</Text>
         </Overlay>
       </Sample>

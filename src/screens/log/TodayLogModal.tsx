@@ -7,7 +7,7 @@ import { Text } from '#/components/elements/text/Text';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { hideLogModal } from '#/store/ui';
-import { formatAs, isToday, today } from '#/utils/dates';
+import { formatAs, formatDate, isToday, today } from '#/utils/dates';
 import { LogTabs } from './LogTabs';
 
 /** The log sheet, which opens over the current screen. */
@@ -15,12 +15,9 @@ export function TodayLogModal() {
   const dispatch = useAppDispatch();
   const { isShowingAt, activeTabKey } = useAppSelector((state) => state.ui.logModal);
   const [openedAt, setOpenedAt] = useState(isShowingAt);
+  if (isShowingAt && isShowingAt !== openedAt) setOpenedAt(isShowingAt);
   // An open sheet keeps its day at midnight.
-  const [openedOn, setOpenedOn] = useState(today);
-  if (isShowingAt && isShowingAt !== openedAt) {
-    setOpenedAt(isShowingAt);
-    setOpenedOn(today());
-  }
+  const openedOn = openedAt ? formatDate(new Date(openedAt)) : today();
   const day = useAppSelector(getChosenDay) ?? openedOn;
 
   const title = `Tell us about ${isToday(day) ? 'today' : formatAs('dddd, DD MMMM', day)}`;

@@ -4,15 +4,10 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
 import { Icon } from '#/components/elements/icons/Icon';
-import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
-import { Col } from '#/components/elements/layout/Col';
+import { LandscapePage } from '#/components/elements/layout/LandscapePage';
 import { Row } from '#/components/elements/layout/Row';
-import { Screen } from '#/components/elements/layout/Screen';
-import type { SpacingProps } from '#/components/elements/layout/useSpacingStyle';
-import { useLandscapeFoot } from '#/components/elements/pictures/useLandscapeFoot';
-import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
 import { Text } from '#/components/elements/text/Text';
-import { color, screenPadding, spacing } from '#/constants/theme';
+import { color, spacing } from '#/constants/theme';
 import { headerHeight } from '#/platform/device';
 import { pageMotion } from '#/platform/pageMotion';
 import { ScrollRefContext } from './controls/ScrollRefContext';
@@ -25,8 +20,6 @@ export type MedicalPageProps = {
   handleGoBack?: () => void;
   /** For a screen that scrolls the body itself. */
   scrollRef?: RefObject<ScrollView | null>;
-  /** The body's horizontal padding. */
-  px?: SpacingProps['px'];
   children: ReactNode;
   footer?: ReactNode;
   /** Otherwise the footer follows the content, so that she passes every option on her way to it. */
@@ -38,7 +31,6 @@ export function MedicalPage({
   checkoutStep,
   handleGoBack,
   scrollRef: givenScrollRef,
-  px = 'screen',
   children,
   footer,
   isFooterPinned = false,
@@ -47,7 +39,6 @@ export function MedicalPage({
   const insets = useSafeAreaInsets();
   const ownScrollRef = useRef<ScrollView>(null);
   const scrollRef = givenScrollRef ?? ownScrollRef;
-  const { landscape, measureRoom, measureFooter } = useLandscapeFoot({ height: 300 });
 
   const goBack = () => {
     if (!navigation.canGoBack()) return;
@@ -55,18 +46,8 @@ export function MedicalPage({
     handleGoBack?.();
   };
 
-  const buttons = (
-    <BottomSafeAreaView>
-      <View onLayout={measureFooter} style={styles.footer}>
-        {footer}
-      </View>
-    </BottomSafeAreaView>
-  );
-
-  return (
-    <Col.X style={{ paddingTop: insets.top }}>
-      <Wallpaper />
-      {landscape}
+  const header = (
+    <View style={{ paddingTop: insets.top }}>
       <Row.C style={{ height: headerHeight }}>
         <View style={styles.back}>
           <HeaderBackIcon onPress={goBack} />
@@ -74,24 +55,25 @@ export function MedicalPage({
         <Icon type="image" name="nolu-logo-v2" width={90} height={40} />
       </Row.C>
       {checkoutStep ? <Progress checkoutStep={checkoutStep} /> : null}
-      <Screen
-        preset="scroll"
-        unsafe
-        hasFooter
-        scrollRef={scrollRef}
-        px={px}
-        style={[styles.body, pageMotion]}
-      >
+    </View>
+  );
+  return (
+    <LandscapePage
+      header={header}
+      footer={
+        <View style={[styles.footer, { paddingTop: spacing[isFooterPinned ? 3 : 6] }]}>
+          {footer}
+        </View>
+      }
+      isFooterPinned={isFooterPinned}
+      scrollRef={scrollRef}
+      pt={5}
+      style={pageMotion}
+    >
+      <View style={styles.body}>
         <ScrollRefContext value={scrollRef}>{children}</ScrollRefContext>
-        <View style={styles.rest} onLayout={measureRoom} />
-        {!isFooterPinned && buttons}
-      </Screen>
-      {isFooterPinned && (
-        <Col px={px} pt={3}>
-          {buttons}
-        </Col>
-      )}
-    </Col.X>
+      </View>
+    </LandscapePage>
   );
 }
 
@@ -115,8 +97,6 @@ const styles = StyleSheet.create({
   progress: { width: '80%', alignSelf: 'center', paddingBottom: spacing[2] },
   stage: { paddingBottom: spacing[1], borderBottomWidth: 2, borderColor: color.transparent },
   currentStage: { borderColor: color.primaryBackground },
-  body: { gap: spacing[6], paddingTop: screenPadding },
-  /** Takes no gap of its own. */
-  rest: { flexGrow: 1, marginTop: -spacing[6] },
+  body: { gap: spacing[6] },
   footer: { gap: spacing[3] },
 });

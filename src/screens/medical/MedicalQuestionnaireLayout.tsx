@@ -8,7 +8,6 @@ import type {
   MedicalQuestionnaireItem,
 } from '#/store/entities/medical/types';
 import { isUnderAge } from '#/utils/dates';
-import { ignoreSecondClick } from '#/utils/ignoreSecondClick';
 import { readText } from './answers';
 import { MedicalPage, type MedicalPageProps } from './MedicalPage';
 import { storedProfileOf } from './profile/profileForm';
@@ -56,7 +55,7 @@ export function MedicalQuestionnaireLayout({
             title={button.label}
             disabled={disableNext}
             loading={isLoading}
-            onPress={ignoreSecondClick(() => press(button))}
+            onPress={() => press(button)}
           />
         ))
       }

@@ -1,9 +1,5 @@
-import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
-import { ScrollArea } from '#/components/elements/layout/ScrollArea';
-import { Overlay } from '#/components/elements/overlays/Overlay';
-import { Text } from '#/components/elements/text/Text';
-import { spacing } from '#/constants/theme';
+import { TitledDialog } from '#/components/shared/TitledDialog';
 import { Paragraphs } from './controls/texts';
 import type { Refusal } from './questions/Question';
 
@@ -11,16 +7,8 @@ type Props = Refusal & { isVisible: boolean; onClose: () => void };
 
 /** Says why the service can't go on. Only its button closes it, so that a stray press can't. */
 export const RefusalOverlay = ({ title, paragraphs, button, isVisible, onClose }: Props) => (
-  <Overlay label={title} isVisible={isVisible} overlayStyle={styles.box}>
-    <ScrollArea alwaysBounceVertical={false} contentContainerStyle={styles.content}>
-      <Text variant="heading" textAlign="center" text={title} />
-      <Paragraphs lines={paragraphs} />
-    </ScrollArea>
-    <Button title={button} mt={6} onPress={onClose} />
-  </Overlay>
+  <TitledDialog title={title} isVisible={isVisible}>
+    <Paragraphs lines={paragraphs} />
+    <Button title={button} mt={2} onPress={onClose} />
+  </TitledDialog>
 );
-
-const styles = StyleSheet.create({
-  box: { width: 320, padding: spacing[7] },
-  content: { gap: spacing[4] },
-});

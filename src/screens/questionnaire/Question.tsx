@@ -8,7 +8,6 @@ import { QuestionnaireLayout } from '#/components/shared/QuestionnaireLayout';
 import { spacing } from '#/constants/theme';
 import { useBackQuestionnaire } from '#/hooks/useBackQuestionnaire';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
-import { ignoreSecondClick } from '#/utils/ignoreSecondClick';
 import { CLEARED_ON_BACK } from './flow';
 import { useQuestionRoute } from './useGoToNextQuestion';
 
@@ -48,16 +47,9 @@ export function Question({
             title="Continue"
             disabled={!isAnswered}
             loading={loading}
-            onPress={ignoreSecondClick(onContinue)}
+            onPress={onContinue}
           />
-          {onNotSure && (
-            <Button
-              title="Not sure"
-              variant="white"
-              border
-              onPress={ignoreSecondClick(onNotSure)}
-            />
-          )}
+          {onNotSure && <Button title="Not sure" variant="white" border onPress={onNotSure} />}
         </>
       }
     >

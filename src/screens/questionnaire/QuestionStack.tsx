@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType, ReactNode } from 'react';
 import { withoutHeader } from '#/components/shared/stack/PageStack';
+import { screenLayout } from '#/components/shared/stack/screenLayout';
 import { NAVIGATORS } from '#/routing/routes';
 import { BlockForwardNavigation } from './BlockForwardNavigation';
 import { DaysPeriodLastQuestion } from './DaysPeriodLastQuestion';
@@ -34,9 +35,8 @@ const SCREENS = {
 
 const Stack = createNativeStackNavigator();
 
-const questionLayout = ({ children }: { children: ReactNode }) => (
-  <BlockForwardNavigation>{children}</BlockForwardNavigation>
-);
+const questionLayout = ({ children }: { children: ReactNode }) =>
+  screenLayout({ children: <BlockForwardNavigation>{children}</BlockForwardNavigation> });
 
 /** Creates the stack of one set-up flow; it starts at its first route unless another is given. */
 const createQuestionStack = (routes: readonly (keyof typeof SCREENS)[]) => () => (

@@ -3,7 +3,7 @@ import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Card } from '#/components/elements/cards/Card';
 import { Icon } from '#/components/elements/icons/Icon';
 import { toIconName } from '#/components/elements/icons/IconName';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { USA_COUNTRY } from '#/constants/countries';
@@ -38,7 +38,7 @@ export function ShopNowCarousel() {
   const { hasFailed, retry } = useFetch(fetchProductsShopNow, { countryCode: USA_COUNTRY });
 
   if (items.length === 0) {
-    return hasFailed && <TryAgain text="We couldn't load the shop." onPress={retry} />;
+    return hasFailed && <StatusNote text="We couldn't load the shop." onRetry={retry} />;
   }
   return (
     <CardRow title="Shop Now">

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useAppDispatch, useAppSelector } from '#/store';
-import { chooseDay, getDateLogAt } from '#/store/entities/activityLogs/activityLogs';
+import { chooseDay, getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { removeStatusByDate } from '#/store/entities/protectionStatuses/protectionStatuses';
 import {
   loadActionPlans,
@@ -15,7 +15,7 @@ import { useStatusTimes } from './useStatusTimes';
 /** Loads Today's data on mount, when the selected day changes, and when time may have changed it. */
 export function useTodayRequests() {
   const dispatch = useAppDispatch();
-  const dateLogAt = useAppSelector(getDateLogAt);
+  const chosenDay = useAppSelector(getChosenDay);
   const isLogOpen = useAppSelector(getIsLogOpen);
   const lastSeen = useRef(today());
 
@@ -24,8 +24,8 @@ export function useTodayRequests() {
     dispatch(loadStatus());
   }, [dispatch]);
   useEffect(() => {
-    if (dateLogAt) dispatch(loadStatusOfDay());
-  }, [dispatch, dateLogAt]);
+    if (chosenDay) dispatch(loadStatusOfDay());
+  }, [dispatch, chosenDay]);
   useEffect(() => {
     dispatch(loadWeek());
     dispatch(loadActionPlans());

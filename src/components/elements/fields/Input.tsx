@@ -10,7 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { color, componentPadding, fontFaces, palette } from '#/constants/theme';
+import { color, componentPadding, fieldBox, fontFaces, palette } from '#/constants/theme';
 import { useSpacingStyle } from '../layout/useSpacingStyle';
 import { withTextSize } from '../text/withTextSize';
 import { Field, type FieldProps } from './Field';
@@ -106,10 +106,9 @@ const styles = StyleSheet.create({
     gap: 8,
     minHeight: 48,
     paddingHorizontal: componentPadding,
-    borderColor: color.line,
   },
   lined: { borderBottomWidth: 1, borderColor: color.textReverse },
-  boxed: { borderWidth: 1, borderRadius: 10, backgroundColor: palette.white },
+  boxed: fieldBox,
   focused: { borderColor: palette.fadedJade },
   ring: { boxShadow: `0 0 0 3px ${color.unSelected}` },
   wrong: { borderColor: color.error },

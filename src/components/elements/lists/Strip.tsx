@@ -4,8 +4,10 @@ import { screenPadding, spacing } from '#/constants/theme';
 import { ScrollArea } from '../layout/ScrollArea';
 
 /** A row that scrolls sideways, out to the edges of a padded page. */
-export const Strip = ({ children }: PropsWithChildren) => (
+export const Strip = ({ label, children }: PropsWithChildren<{ label?: string }>) => (
   <ScrollArea
+    role={label ? 'group' : undefined}
+    aria-label={label}
     horizontal
     showsHorizontalScrollIndicator={false}
     keyboardShouldPersistTaps="handled"

@@ -23,7 +23,7 @@ type FlashMessage = {
   type?: keyof typeof LOOKS;
 };
 
-/** Drawn here, since a message about a lost connection can't wait for an icon font. */
+/** Drawn here, since a message about a lost connection can't wait for the other icons. */
 const SIGNS = {
   tick: 'M7.5 12.5l3 3l6-6.5',
   mark: 'M12 7v6M12 16.7v.1',

@@ -52,6 +52,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   box: {
+    width: 400,
     maxWidth: '100%',
     maxHeight: '100%',
     padding: spacing[5],

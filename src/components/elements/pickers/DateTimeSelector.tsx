@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { use, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { color, componentPadding, palette, spacing } from '#/constants/theme';
+import { color, componentPadding, fieldBox, spacing } from '#/constants/theme';
 import { type DateValue, isDate } from '#/utils/dates';
 import { Touchable } from '../buttons/Touchable';
 import { InvalidContext } from '../fields/Field';
@@ -180,9 +180,6 @@ const frames = StyleSheet.create({
     width: '100%',
     minHeight: 48,
     paddingHorizontal: componentPadding,
-    borderWidth: 1,
-    borderRadius: 10,
-    borderColor: color.line,
-    backgroundColor: palette.white,
+    ...fieldBox,
   },
 });

@@ -1,6 +1,6 @@
 import { use } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { color, componentPadding, palette } from '#/constants/theme';
+import { color, componentPadding, fieldBox } from '#/constants/theme';
 import { InvalidContext } from '../fields/Field';
 import { Icon } from '../icons/Icon';
 import { type SpacingProps, useSpacingStyle } from '../layout/useSpacingStyle';
@@ -63,10 +63,7 @@ export function PickerSelect<Value extends string | number>({
 const styles = StyleSheet.create({
   box: {
     justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 10,
-    borderColor: color.line,
-    backgroundColor: palette.white,
+    ...fieldBox,
   },
   wrong: { borderColor: color.error },
   disabled: { opacity: 0.6 },

@@ -1,10 +1,18 @@
-import { Suspense } from 'react';
+import { type ComponentType, lazy, Suspense } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { loadChunk } from '#/platform/loadChunk';
 import { AfterPaint } from '#/platform/scheduling';
-import type { LandscapeTone } from './landscape/shapes';
-import { lazyDrawing } from './lazyDrawing';
+import type { LandscapeOptions, LandscapeTone } from './landscape/shapes';
 
-const Drawing = lazyDrawing(() => import('./landscape/LandscapeDrawing'), 'LandscapeDrawing');
+const Drawing = lazy<ComponentType<LandscapeOptions>>(async () => {
+  try {
+    const { LandscapeDrawing } = await loadChunk(() => import('./landscape/LandscapeDrawing'));
+    return { default: LandscapeDrawing };
+  } catch {
+    // Offline, the page has no landscape.
+    return { default: () => null };
+  }
+});
 
 type LandscapeProps = {
   tone?: LandscapeTone;

@@ -3,7 +3,7 @@ import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Icon } from '#/components/elements/icons/Icon';
 import { toIconName } from '#/components/elements/icons/IconName';
 import { Loading } from '#/components/elements/status/Loading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { color, palette, spacing } from '#/constants/theme';
@@ -29,9 +29,9 @@ export function ProductCard({ productKey, isDoctorChat, disabled }: ProductCardP
 
   if (!product && error) {
     return (
-      <TryAgain
+      <StatusNote
         text="We couldn't load this product."
-        onPress={() => dispatch(fetchCommunityProductsForListComment())}
+        onRetry={() => dispatch(fetchCommunityProductsForListComment())}
       />
     );
   }

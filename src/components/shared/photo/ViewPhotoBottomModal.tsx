@@ -4,7 +4,7 @@ import { CloseRow } from '#/components/elements/buttons/CloseRow';
 import { Col } from '#/components/elements/layout/Col';
 import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
 import { Loading } from '#/components/elements/status/Loading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 
 type ViewPhotoBottomModalProps = {
   isVisible: boolean;
@@ -35,7 +35,7 @@ function Photo({ uri }: { uri: string }) {
     <Col.C.X mx="screen" mt={2}>
       {state === 'loading' && <Loading />}
       {state === 'failed' ? (
-        <TryAgain text="We couldn't load the photo." onPress={() => setState('loading')} />
+        <StatusNote text="We couldn't load the photo." onRetry={() => setState('loading')} />
       ) : (
         <Image
           alt="Uploaded photo"

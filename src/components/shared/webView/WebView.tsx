@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Col } from '#/components/elements/layout/Col';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import { WebFrame } from '#/platform/WebFrame';
 import { navigateToServed } from '#/routing/navigate';
 import { appConfig } from '#/store/config';
@@ -33,7 +33,7 @@ export function WebView({ sourceUri, onPageLoad }: Props) {
   if (hasFailed) {
     return (
       <Col.C.X>
-        <TryAgain text="We couldn't load this page." onPress={() => setHasFailed(false)} />
+        <StatusNote text="We couldn't load this page." onRetry={() => setHasFailed(false)} />
       </Col.C.X>
     );
   }

@@ -3,7 +3,7 @@ import type { ComponentProps, ReactElement, Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { Col } from '#/components/elements/layout/Col';
 import { Loading } from '#/components/elements/status/Loading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import { useIsSlow } from '#/components/elements/status/useIsSlow';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { screenPadding } from '#/constants/theme';
@@ -17,7 +17,7 @@ type StatusProps = Omit<ComponentProps<typeof ListStatus>, 'isEmpty'>;
 
 function ReloadStatus({ list, failedText }: StatusProps) {
   const isSlow = useIsSlow(list.isLoading, SPINNER_DELAY_MS);
-  if (list.hasFailed) return <TryAgain text={failedText} onPress={list.retry} />;
+  if (list.hasFailed) return <StatusNote text={failedText} onRetry={list.retry} />;
   return isSlow && <Loading mb={4} />;
 }
 

@@ -60,7 +60,7 @@ export function GroupPicker({ onPick }: { onPick: (group: CommunityGroup) => voi
 }
 
 const styles = StyleSheet.create({
-  box: { width: 400, height: 420 },
+  box: { height: 420 },
   header: { flexDirection: 'row-reverse', alignItems: 'center' },
   rows: { padding: spacing[2] },
 });

@@ -4,7 +4,7 @@ import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Col } from '#/components/elements/layout/Col';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
-import { color, palette, spacing } from '#/constants/theme';
+import { color, fieldBox, spacing } from '#/constants/theme';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { COMMUNITY_DESCRIPTION_MAX_CHARS, DEFAULT_COMMUNITY_DISPLAY_NAME } from '../constants';
@@ -48,12 +48,7 @@ export function TopicTextField({ value, onChange, children }: TopicTextFieldProp
 }
 
 const styles = StyleSheet.create({
-  box: {
-    borderWidth: 1,
-    borderRadius: 10,
-    borderColor: color.line,
-    backgroundColor: palette.white,
-  },
+  box: fieldBox,
   name: { flexShrink: 1, justifyContent: 'center', minHeight: 44 },
   footer: { flexWrap: 'wrap', columnGap: spacing[3] },
 });

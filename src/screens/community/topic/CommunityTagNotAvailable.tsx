@@ -1,33 +1,31 @@
 import { Button } from '#/components/elements/buttons/Button';
 import { CloseRow } from '#/components/elements/buttons/CloseRow';
-import { Input } from '#/components/elements/fields/Input';
+import { EmailField } from '#/components/elements/fields/EmailField';
 import { Icon } from '#/components/elements/icons/Icon';
 import { LandscapePage } from '#/components/elements/layout/LandscapePage';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
 import { useBusy } from '#/hooks/useBusy';
-import { useInput } from '#/hooks/useInput';
 import { useNotification } from '#/hooks/useNotification';
 import { useParams } from '#/hooks/useParams';
+import { useValidatedForm } from '#/hooks/useValidatedForm';
 import { goBack, rememberPage } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { communityTagNotifyMe } from '#/store/entities/community/tags';
 import { requestOK } from '#/store/results';
-
-const rules = { email: { presence: true, email: true } };
+import { EMAIL_RULES } from '#/utils/validation';
 
 /** Takes her address for a product that is not offered in her country. */
 export function CommunityTagNotAvailable() {
   const dispatch = useAppDispatch();
   const { productKey = '', country = '' } = useParams<'SCREEN_COMMUNITY_TAG_NOT_AVAILABLE'>() ?? {};
-  const { addMessage, addValidationMessage } = useNotification();
+  const { addMessage } = useNotification();
   const { isBusy, run } = useBusy();
-  const { inputs, setInputs, validation } = useInput({ email: '' }, { rules });
+  const { inputs, fieldOf, check } = useValidatedForm({ email: '' }, { email: EMAIL_RULES });
   const { email } = inputs;
 
   async function submit() {
-    const errors = validation.getErrors();
-    if (errors) return addValidationMessage(errors);
+    if (!check()) return;
     const isPageOpen = rememberPage();
     const data = { email, country, productKey };
     if (!requestOK(await dispatch(communityTagNotifyMe({ data })), communityTagNotifyMe)) return;
@@ -51,16 +49,7 @@ export function CommunityTagNotAvailable() {
         Submit your email and we will inform you when this telehealth service or wellness product is
         available in your region
       </Text>
-      <Input
-        isBoxed
-        label="Email address"
-        placeholder="Insert your email"
-        inputMode="email"
-        autoCapitalize="none"
-        autoCorrect={false}
-        value={email}
-        onChangeText={(text) => setInputs({ email: text.trim() })}
-      />
+      <EmailField label="Email address" placeholder="Insert your email" {...fieldOf('email')} />
     </LandscapePage>
   );
 }

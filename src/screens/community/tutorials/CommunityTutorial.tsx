@@ -121,6 +121,6 @@ export function CommunityTutorial({ onClose }: { onClose?: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  box: { width: 400, padding: 0, overflow: 'hidden' },
+  box: { padding: 0, overflow: 'hidden' },
   dots: { height: spacing[7] },
 });

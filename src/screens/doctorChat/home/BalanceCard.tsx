@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Card } from '#/components/elements/cards/Card';
 import { Row } from '#/components/elements/layout/Row';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import { Text } from '#/components/elements/text/Text';
 import { buyMoreMessages } from '#/components/shared/chat/buyMoreMessages';
 import { color } from '#/constants/theme';
@@ -35,7 +35,7 @@ export function BalanceCard() {
     <Card pa={5}>
       <Text role="heading" weight="bold" text="Message Balance" />
       {count === undefined && hasFailed ? (
-        <TryAgain text="We couldn't load your balance." onPress={retry} />
+        <StatusNote text="We couldn't load your balance." onRetry={retry} />
       ) : (
         <Row.LR mt={1} style={styles.row}>
           <Text

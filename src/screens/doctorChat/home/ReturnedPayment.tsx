@@ -1,7 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { Card } from '#/components/elements/cards/Card';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import { useParams } from '#/hooks/useParams';
 import type { RouteParams } from '#/routing/routes';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -35,9 +35,9 @@ export function ReturnedPayment() {
 
   return unconfirmedIds.map((orderId) => (
     <Card key={orderId} pa={0} mb={4}>
-      <TryAgain
+      <StatusNote
         text={`Your payment for order #${orderId} could not be confirmed yet.`}
-        onPress={() => complete(orderId)}
+        onRetry={() => complete(orderId)}
       />
     </Card>
   ));

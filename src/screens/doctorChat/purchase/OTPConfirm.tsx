@@ -8,7 +8,7 @@ import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaV
 import { Col } from '#/components/elements/layout/Col';
 import { Screen } from '#/components/elements/layout/Screen';
 import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import { CenterText } from '#/components/elements/text/CenterText';
 import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
@@ -135,9 +135,9 @@ export function OTPConfirm() {
         <Col.T.X pt={11} pb={5}>
           <Text variant="title" textAlign="center" text="Enter OTP code" />
           {sendError ? (
-            <TryAgain
+            <StatusNote
               text="The code could not be sent."
-              onPress={() => run(() => requestCode(orderId, firstTransactionId))}
+              onRetry={() => run(() => requestCode(orderId, firstTransactionId))}
             />
           ) : (
             <CenterText my={5} color={color.textSecondary}>

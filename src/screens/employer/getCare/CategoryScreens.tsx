@@ -28,9 +28,6 @@ function useCategory(categoryId: number | string | undefined) {
   return { status: <FetchStatus fetch={fetch} failedText="We couldn't load the services." /> };
 }
 
-/** The status is centred in the free space. */
-const styles = StyleSheet.create({ content: { flexGrow: 1 } });
-
 type CategoryPageProps<Item> = {
   category: GetCareCategory | undefined;
   status: ReactNode;
@@ -128,3 +125,6 @@ export function GetCareCategoryDetailScreen() {
     />
   );
 }
+
+/** The status is centred in the free space. */
+const styles = StyleSheet.create({ content: { flexGrow: 1 } });

@@ -1,6 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import { Col } from '#/components/elements/layout/Col';
 import { LandscapePage } from '#/components/elements/layout/LandscapePage';
+import { CheckedLines } from '#/components/elements/lists/CheckedLines';
 import { Avatar } from '#/components/elements/pictures/Avatar';
 import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
@@ -8,7 +9,6 @@ import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { MEDIA_STORAGE_URL } from '#/store/media';
 import { ConciergeButton } from '../chat/ConciergeButton';
-import { CheckedLine } from '../components/CheckedLine';
 
 const DEFAULT_LOGO = `${MEDIA_STORAGE_URL}/company_logos/default.png`;
 
@@ -42,11 +42,7 @@ export function MyBenefitScreen() {
           style={styles.logo}
         />
       </Col.T>
-      <Col px={5} pt={7}>
-        {BENEFITS.map((benefit) => (
-          <CheckedLine key={benefit} weight="bold" text={benefit} />
-        ))}
-      </Col>
+      <CheckedLines px={5} pt={7} weight="bold" lines={BENEFITS} />
     </LandscapePage>
   );
 }

@@ -7,6 +7,7 @@ import { Col } from '#/components/elements/layout/Col';
 import { Divider } from '#/components/elements/layout/Divider';
 import { LandscapePage } from '#/components/elements/layout/LandscapePage';
 import { Row } from '#/components/elements/layout/Row';
+import { CheckedLines } from '#/components/elements/lists/CheckedLines';
 import { Text } from '#/components/elements/text/Text';
 import { CARE_TEAM_LEADER } from '#/constants/doctorChat';
 import { color, screenPadding } from '#/constants/theme';
@@ -16,7 +17,6 @@ import { setIsNfwIntroduction } from '#/store/entities/questionnaires/questionna
 import { sleep } from '#/utils/sleep';
 import { ConciergeButton } from '../chat/ConciergeButton';
 import { openConciergeChat } from '../chat/openChat';
-import { CheckedLine } from '../components/CheckedLine';
 
 const NOLU_CONCIERGE_SUPPORT_LIST = [
   'Help you navigate your company benefits for women’s health',
@@ -74,11 +74,7 @@ export function NFWCareTeamScreen() {
         </Col>
       </Row.C>
       <Divider mb={5} />
-      <Col px={2}>
-        {NOLU_CONCIERGE_SUPPORT_LIST.map((line) => (
-          <CheckedLine key={line} text={line} />
-        ))}
-      </Col>
+      <CheckedLines px={2} lines={NOLU_CONCIERGE_SUPPORT_LIST} />
     </LandscapePage>
   );
 }

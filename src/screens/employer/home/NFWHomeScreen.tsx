@@ -7,7 +7,7 @@ import { FadeIn } from '#/components/elements/layout/FadeIn';
 import { Row } from '#/components/elements/layout/Row';
 import { Screen } from '#/components/elements/layout/Screen';
 import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import { Text } from '#/components/elements/text/Text';
 import { HomeHeader } from '#/components/shared/HomeHeader';
 import { ListStatus } from '#/components/shared/ListStatus';
@@ -45,7 +45,7 @@ function ForYou() {
   const insights = itemsOf(recent.sections);
   if (insights.length === 0) {
     return (
-      list.hasFailed && <TryAgain text="We couldn't load your insights." onPress={list.retry} />
+      list.hasFailed && <StatusNote text="We couldn't load your insights." onRetry={list.retry} />
     );
   }
 

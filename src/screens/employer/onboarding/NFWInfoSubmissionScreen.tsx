@@ -8,10 +8,9 @@ import { DateTimeSelector } from '#/components/elements/pickers/DateTimeSelector
 import { Text } from '#/components/elements/text/Text';
 import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
 import { color } from '#/constants/theme';
-import { useInput } from '#/hooks/useInput';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
-import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';
+import { useValidatedForm } from '#/hooks/useValidatedForm';
 import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setIsNfwIntroduction } from '#/store/entities/questionnaires/questionnaires';
@@ -27,17 +26,15 @@ export function NFWInfoSubmissionScreen() {
   const user = useAppSelector(getCurrentUser);
   const isTall = useIsTallScreen();
   const { loading } = useRequestState(updateCurrentUser);
-  const { addValidationMessage } = useNotification();
   const [hasAgreed, setHasAgreed] = useState(false);
-  const { inputs, setInputs, validation } = useInput(
+  const { inputs, setInputs, check } = useValidatedForm(
     { fullName: user.fullName ?? '', dayOfBirth: user.birthDate },
-    { rules: RULES, hasPagination: false },
+    RULES,
   );
   const { fullName, dayOfBirth } = inputs;
 
   async function submit() {
-    const errors = validation.getErrors();
-    if (errors) return addValidationMessage(errors);
+    if (!check()) return;
     const isPageOpen = rememberPage();
     const data = { fullName, birthDate: dayOfBirth, isCompletedUpdate: true };
     if (!requestOK(await dispatch(updateCurrentUser({ data })), updateCurrentUser)) return;

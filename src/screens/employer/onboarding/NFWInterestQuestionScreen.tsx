@@ -5,7 +5,7 @@ import { QuestionnaireButton } from '#/components/elements/buttons/Questionnaire
 import { FadeIn } from '#/components/elements/layout/FadeIn';
 import { Row } from '#/components/elements/layout/Row';
 import { Loading } from '#/components/elements/status/Loading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import { Text } from '#/components/elements/text/Text';
 import { QuestionnaireLayout } from '#/components/shared/QuestionnaireLayout';
 import { NFW_PURPOSES_ANSWERS } from '#/constants/questionnaireAnswers';
@@ -104,7 +104,7 @@ export function NFWInterestQuestionScreen() {
         </FadeIn>
       ))}
       {groups.length === 0 &&
-        (isLoading ? <Loading my={7} /> : <TryAgain text={noTopicsText} onPress={retry} />)}
+        (isLoading ? <Loading my={7} /> : <StatusNote text={noTopicsText} onRetry={retry} />)}
     </QuestionnaireLayout>
   );
 }

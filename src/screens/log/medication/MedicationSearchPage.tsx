@@ -3,7 +3,7 @@ import { Button } from '#/components/elements/buttons/Button';
 import { Touchable } from '#/components/elements/buttons/Touchable';
 import { SearchBar } from '#/components/elements/fields/SearchBar';
 import { Icon } from '#/components/elements/icons/Icon';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import { Text } from '#/components/elements/text/Text';
 import { color, screenPadding, spacing } from '#/constants/theme';
 import { useDebounce } from '#/hooks/useDebounce';
@@ -73,7 +73,7 @@ export function MedicationSearchPage({
           </View>
         }
       >
-        {hasFailed && <TryAgain text="We couldn't search the medications." onPress={retry} />}
+        {hasFailed && <StatusNote text="We couldn't search the medications." onRetry={retry} />}
         {results.length > 0 ? (
           <View aria-busy={isLoading} style={isLoading && styles.stale}>
             {results.map((medication) => (

@@ -3,7 +3,7 @@ import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Field } from '#/components/elements/fields/Field';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Text } from '#/components/elements/text/Text';
-import { color, componentPadding, palette } from '#/constants/theme';
+import { color, componentPadding, fieldBox } from '#/constants/theme';
 
 type Props = { label: string; placeholder: string; value: string; onPress: () => void };
 
@@ -28,9 +28,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     minHeight: 48,
     paddingHorizontal: componentPadding,
-    borderWidth: 1,
-    borderRadius: 10,
-    borderColor: color.line,
-    backgroundColor: palette.white,
+    ...fieldBox,
   },
 });

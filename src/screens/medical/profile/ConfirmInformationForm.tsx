@@ -1,8 +1,8 @@
 import { Card } from '#/components/elements/cards/Card';
 import { Field } from '#/components/elements/fields/Field';
 import { Input } from '#/components/elements/fields/Input';
-import { DateTimeSelector } from '#/components/elements/pickers/DateTimeSelector';
 import { PickerSelect } from '#/components/elements/pickers/PickerSelect';
+import { BirthDateField } from '#/components/shared/BirthDateField';
 import { PhotoButtons } from '#/components/shared/photo/PhotoButtons';
 import {
   NRIC_LENGTH,
@@ -12,7 +12,6 @@ import {
   YES_NO_OPTIONS,
 } from '#/constants/formOptions';
 import { MEDICAL_QUESTIONNAIRES_ENDPOINTS } from '#/store/endpoints';
-import { formatDate, today } from '#/utils/dates';
 import type { Errors } from '#/utils/validation';
 import { Hint } from '../controls/texts';
 import { hasAllergies, type ProfileForm } from './profileForm';
@@ -36,17 +35,11 @@ export const ConfirmInformationForm = ({ inputs, setInputs, errors }: Props) => 
         errorMessage={errors?.fullName?.[0]}
         onChangeText={(fullName) => setInputs({ fullName })}
       />
-      <Field label="Date of Birth" errorMessage={errors?.dateOfBirth?.[0]}>
-        <DateTimeSelector
-          mode="date"
-          variant="input"
-          aria-label="Date of Birth"
-          defaultValue={inputs.dateOfBirth}
-          maximumDate={today()}
-          onSelected={(date) => setInputs({ dateOfBirth: formatDate(date) })}
-          py={0}
-        />
-      </Field>
+      <BirthDateField
+        value={inputs.dateOfBirth}
+        errorMessage={errors?.dateOfBirth?.[0]}
+        onChange={(dateOfBirth) => setInputs({ dateOfBirth })}
+      />
       <Field label="Sex" errorMessage={errors?.sex?.[0]}>
         <PickerSelect
           label="Sex"

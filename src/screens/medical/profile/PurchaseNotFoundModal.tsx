@@ -26,7 +26,7 @@ export function PurchaseNotFoundModal({ entry, visible, onClose }: Props) {
   }
 
   return (
-    <Overlay label={title ?? 'Purchase not found'} isVisible={visible} overlayStyle={styles.box}>
+    <Overlay label={title ?? 'Purchase not found'} isVisible={visible}>
       <CloseRow onPress={onClose} />
       <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
         <Subheading text={title} />
@@ -44,7 +44,4 @@ export function PurchaseNotFoundModal({ entry, visible, onClose }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
-  box: { width: 350 },
-  content: { gap: spacing[4], padding: spacing[1] },
-});
+const styles = StyleSheet.create({ content: { gap: spacing[4], padding: spacing[1] } });

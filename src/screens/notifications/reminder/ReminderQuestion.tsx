@@ -10,7 +10,6 @@ import {
   setReminderAnswer,
 } from '#/store/entities/notificationReminders/notificationReminders';
 import type { ReminderOption } from '#/store/entities/notificationReminders/types';
-import { ignoreSecondClick } from '#/utils/ignoreSecondClick';
 
 type ReminderQuestionProps = {
   questionKey: ReminderKey;
@@ -47,7 +46,7 @@ export function ReminderQuestion({ questionKey, onChoose, hasTwoColumns }: Remin
               titleFontWeight={400}
               containerStyle={[styles.option, hasTwoColumns && styles.half]}
               buttonStyle={styles.button}
-              onPress={ignoreSecondClick(() => choose(option))}
+              onPress={() => choose(option)}
             />
           ))}
       </View>

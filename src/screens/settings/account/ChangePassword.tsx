@@ -5,8 +5,7 @@ import { Text } from '#/components/elements/text/Text';
 import { MESSAGES } from '#/constants/messages';
 import { color } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
-import { useInput } from '#/hooks/useInput';
-import { useNotification } from '#/hooks/useNotification';
+import { useValidatedForm } from '#/hooks/useValidatedForm';
 import { useAppDispatch } from '#/store';
 import { PASSWORD_FORMAT, type Rules } from '#/utils/validation';
 import { SettingsPage } from '../SettingsPage';
@@ -33,14 +32,11 @@ const FIELDS = [
 
 export function ChangePassword() {
   const dispatch = useAppDispatch();
-  const { addValidationMessage } = useNotification();
-  const { inputs, setInputs, validation } = useInput(EMPTY, { rules: RULES });
+  const { inputs, fieldOf, check } = useValidatedForm(EMPTY, RULES);
   const { isBusy, run } = useBusy();
 
   function handleChangePassword() {
-    const errors = validation.getErrors();
-    if (errors) addValidationMessage(errors);
-    else run(() => dispatch(changePasswordAndLogout(inputs)));
+    if (check()) run(() => dispatch(changePasswordAndLogout(inputs)));
   }
 
   return (
@@ -55,8 +51,7 @@ export function ChangePassword() {
             isPassword
             placeholder="Enter your password"
             {...field}
-            value={inputs[name]}
-            onChangeText={(text) => setInputs({ [name]: text })}
+            {...fieldOf(name)}
             onSubmitEditing={handleChangePassword}
           />
         ))}

@@ -1,7 +1,5 @@
-import { StyleSheet } from 'react-native';
-import { ScrollArea } from '#/components/elements/layout/ScrollArea';
-import { Overlay } from '#/components/elements/overlays/Overlay';
 import { Text } from '#/components/elements/text/Text';
+import { TitledDialog } from '#/components/shared/TitledDialog';
 
 type MessageModalProps = {
   title: string;
@@ -11,12 +9,7 @@ type MessageModalProps = {
 };
 
 export const MessageModal = ({ title, content, isVisible, onClose }: MessageModalProps) => (
-  <Overlay label={title} isVisible={isVisible} onBackdropPress={onClose} overlayStyle={styles.box}>
-    <ScrollArea>
-      <Text variant="subheading" textAlign="center" mt={2} text={title} />
-      <Text variant="small" textAlign="center" my={3} style={styles.content} text={content} />
-    </ScrollArea>
-  </Overlay>
+  <TitledDialog title={title} titleVariant="subheading" isVisible={isVisible} onClose={onClose}>
+    <Text textAlign="center" text={content} />
+  </TitledDialog>
 );
-
-const styles = StyleSheet.create({ box: { width: '90%' }, content: { lineHeight: 20 } });

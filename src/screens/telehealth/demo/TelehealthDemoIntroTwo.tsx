@@ -1,5 +1,6 @@
 import { Button } from '#/components/elements/buttons/Button';
 import { Divider } from '#/components/elements/layout/Divider';
+import { CheckedLines } from '#/components/elements/lists/CheckedLines';
 import { TELEHEALTH_TUTORIAL_TYPE } from '#/constants/tutorials';
 import { useRequestState } from '#/hooks/useRequestState';
 import { showChatDialog } from '#/platform/liveChat';
@@ -9,8 +10,6 @@ import { updateTutorialMisc } from '#/store/entities/app/tutorials';
 import { getSelectedProduct } from '#/store/entities/telehealth/userTelehealths';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
-import { ignoreSecondClick } from '#/utils/ignoreSecondClick';
-import { CheckedLines } from '../CheckedLines';
 import { DemoPage, Person } from './DemoPage';
 import { CARE_ASSOCIATE, HOW_CAN_SUPPORT_LIST } from './demoTexts';
 
@@ -35,12 +34,7 @@ export function TelehealthDemoIntroTwo() {
       footer={
         <>
           <Button title="Chat now" onPress={showChatDialog} />
-          <Button
-            title="Maybe later"
-            type="outline"
-            loading={loading}
-            onPress={ignoreSecondClick(finish)}
-          />
+          <Button title="Maybe later" type="outline" loading={loading} onPress={finish} />
         </>
       }
     >

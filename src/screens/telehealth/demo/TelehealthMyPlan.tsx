@@ -5,12 +5,12 @@ import { Col } from '#/components/elements/layout/Col';
 import { NarrowHeader } from '#/components/elements/layout/NarrowHeader';
 import { Page } from '#/components/elements/layout/Page';
 import { Row } from '#/components/elements/layout/Row';
+import { CheckedLines } from '#/components/elements/lists/CheckedLines';
 import { Avatar } from '#/components/elements/pictures/Avatar';
 import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
-import { CheckedLines } from '../CheckedLines';
 import { BENEFIT_LISTS } from './demoTexts';
 
 /** The plan that demo accounts show. Its figures are the same for all of them. */
@@ -27,7 +27,7 @@ export function TelehealthMyPlan() {
           <Text color={color.textSecondary} text="Demo plan" />
         </Col.C>
         <Text text="Your employee-sponsored benefits include:" />
-        <CheckedLines lines={['2 teleconsultations per year']} weight="bold" />
+        <CheckedLines my={3} lines={['2 teleconsultations per year']} weight="bold" />
         <Col.C>
           <ProgressCircleCard
             label="Partially Redeemed"

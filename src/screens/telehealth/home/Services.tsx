@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Loading } from '#/components/elements/status/Loading';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
@@ -21,7 +21,7 @@ export function Services() {
     else navigate(productScreenOf(selectedProduct), { selectedProduct });
   }
 
-  if (hasFailed) return <TryAgain text="We couldn't load the services." onPress={refetch} />;
+  if (hasFailed) return <StatusNote text="We couldn't load the services." onRetry={refetch} />;
   if (!products || !categories) return <Loading style={styles.placeholder} />;
   if (categoriesKey === SINGAPORE_COUNTRY_CODE) {
     return <ServicesCarousel products={products} onPress={enterProduct} />;

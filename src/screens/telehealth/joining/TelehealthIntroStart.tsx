@@ -3,7 +3,7 @@ import { Button } from '#/components/elements/buttons/Button';
 import { Field } from '#/components/elements/fields/Field';
 import { FieldInput } from '#/components/elements/fields/FieldInput';
 import { PickerSelect } from '#/components/elements/pickers/PickerSelect';
-import { TryAgain } from '#/components/elements/status/TryAgain';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import { BirthDateField } from '#/components/shared/BirthDateField';
 import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
 import { PHILIPPINES_COUNTRY_CODE, SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
@@ -93,7 +93,7 @@ function AvailabilityForm({ user }: { user: User }) {
       {!isSingapore && hasProvinces && (
         <Field label="Select your province/state">
           {hasFailed ? (
-            <TryAgain text="We couldn't load the list." onPress={retry} />
+            <StatusNote text="We couldn't load the list." onRetry={retry} />
           ) : (
             <PickerSelect
               label="Select your province/state"

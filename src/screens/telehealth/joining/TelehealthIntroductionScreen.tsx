@@ -2,12 +2,12 @@ import { Button } from '#/components/elements/buttons/Button';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Col } from '#/components/elements/layout/Col';
 import { Page } from '#/components/elements/layout/Page';
+import { CheckedLines } from '#/components/elements/lists/CheckedLines';
 import { Text } from '#/components/elements/text/Text';
 import { TextLink } from '#/components/elements/text/TextLink';
 import { PRODUCTS } from '#/constants/telehealthCatalogue';
 import { color } from '#/constants/theme';
 import { navigate } from '#/routing/navigate';
-import { CheckedLines } from '../CheckedLines';
 import { ServicesCarousel } from '../ServicesCarousel';
 
 const BENEFITS = [

@@ -1,7 +1,6 @@
-import { FieldInput } from '#/components/elements/fields/FieldInput';
-import { useInput } from '#/hooks/useInput';
-import { useNotification } from '#/hooks/useNotification';
+import { EmailField } from '#/components/elements/fields/EmailField';
 import { useRequestState } from '#/hooks/useRequestState';
+import { useValidatedForm } from '#/hooks/useValidatedForm';
 import { rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import type { JoinAnswers } from '#/store/entities/telehealth/types';
@@ -11,8 +10,7 @@ import {
 } from '#/store/entities/telehealth/userTelehealths';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
-
-const rules = { email: { presence: true, email: true } };
+import { EMAIL_RULES } from '#/utils/validation';
 
 type Options = { defaults?: JoinAnswers; onSuccess: (isPageOpen: boolean) => void };
 
@@ -22,29 +20,20 @@ export function useNotifyForm({ defaults, onSuccess }: Options) {
   const user = useAppSelector(getCurrentUser);
   const { postData } = useAppSelector(selectUserTelehealths);
   const { loading } = useRequestState(addUserTeleheatlthMisc);
-  const { addValidationMessage } = useNotification();
-  const { inputs, setInputs, validation } = useInput({ email: user.email }, { rules });
+  const { inputs, fieldOf, check } = useValidatedForm(
+    { email: user.email },
+    { email: EMAIL_RULES },
+  );
   const { email } = inputs;
 
   async function submit() {
-    const errors = validation.getErrors();
-    if (errors) return addValidationMessage(errors);
+    if (!check()) return;
     const isPageOpen = rememberPage();
     const data = { ...defaults, ...postData, email, isChecked: true };
     const result = await dispatch(addUserTeleheatlthMisc({ data }));
     if (requestOK(result, addUserTeleheatlthMisc)) onSuccess(isPageOpen());
   }
 
-  const field = (
-    <FieldInput
-      label="Email Address"
-      placeholder="Insert your email"
-      inputMode="email"
-      autoCapitalize="none"
-      autoCorrect={false}
-      value={email}
-      onChangeText={(text) => setInputs({ email: text.trim() })}
-    />
-  );
+  const field = <EmailField placeholder="Insert your email" {...fieldOf('email')} />;
   return { field, email, loading, submit };
 }

@@ -1,6 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { Button } from '#/components/elements/buttons/Button';
+import { CheckedLines } from '#/components/elements/lists/CheckedLines';
 import { Text } from '#/components/elements/text/Text';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { PHILIPPINES_COUNTRY_CODE } from '#/constants/countries';
@@ -13,7 +14,6 @@ import { getTelehealthProducts } from '#/store/entities/telehealth/telehealthPro
 import type { TelehealthProduct } from '#/store/entities/telehealth/types';
 import { setSelectedProduct } from '#/store/entities/telehealth/userTelehealths';
 import { getBgColorTeleHealth } from '#/utils/colors';
-import { CheckedLines } from '../CheckedLines';
 import { getCountry } from '../selectors';
 import { bookingProduct, getRefill } from './booking';
 import { HowItWorks } from './HowItWorks';

@@ -11,7 +11,7 @@ import { Greeting } from '#/components/shared/Greeting';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, spacing } from '#/constants/theme';
 import { openLink } from '#/store/openLink';
-import { TextWithIcon } from '../TextWithIcon';
+import { TextWithIcon } from './TextWithIcon';
 
 const loadedAt = dayjs();
 

@@ -16,7 +16,6 @@ import { useAppDispatch } from '#/store';
 import { updateTutorialMisc } from '#/store/entities/app/tutorials';
 import { MEDIA_STORAGE_URL } from '#/store/media';
 import { requestOK } from '#/store/results';
-import { promptStyles } from './PromptDialog';
 import type { PromptProps } from './types';
 
 const DOCTOR_RESPONSES_IMAGE = [1, 2].map(
@@ -51,7 +50,7 @@ export function TopicFilterModal({ onClose }: PromptProps) {
   }
 
   return (
-    <Overlay label="Topic Filters" isVisible overlayStyle={promptStyles.box}>
+    <Overlay label="Topic Filters" isVisible>
       <CloseRow onPress={() => run(onCloseModal)} />
       <ScrollView contentContainerStyle={styles.content}>
         <Text variant="subheading" color={color.textLighter} textAlign="center">

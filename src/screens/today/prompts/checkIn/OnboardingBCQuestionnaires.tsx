@@ -9,7 +9,6 @@ import { checkUserBCQuestionnaire, submitCheckIn } from '#/store/entities/checkI
 import type { BCQuestionnaireDate, CheckInAnswer } from '#/store/entities/checkIn/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
-import { promptStyles } from '../PromptDialog';
 import type { PromptProps } from '../types';
 import {
   closingAnswer,
@@ -85,7 +84,7 @@ export function OnboardingBCQuestionnaires({ onClose }: PromptProps) {
 
   const StepScreen = screenOf(step.type, method);
   return (
-    <Overlay label="Birth control check-in" isVisible overlayStyle={promptStyles.box}>
+    <Overlay label="Birth control check-in" isVisible>
       <StepScreen
         key={progress.cursor}
         step={step}

@@ -8,7 +8,6 @@ import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type { BCQuestionnaireStep } from '#/store/entities/checkIn/types';
-import { ignoreSecondClick } from '#/utils/ignoreSecondClick';
 
 type StepLayoutProps = PropsWithChildren<{
   step: BCQuestionnaireStep;
@@ -49,7 +48,7 @@ export function StepLayout(props: StepLayoutProps) {
           title={action.label}
           disabled={disabled}
           loading={isBusy}
-          onPress={ignoreSecondClick(() => onAction(action))}
+          onPress={() => onAction(action)}
         />
       ))}
     </>

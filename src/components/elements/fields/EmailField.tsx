@@ -1,5 +1,5 @@
-import { FieldInput, type FieldInputProps } from '#/components/elements/fields/FieldInput';
 import { eliminateAllSpaces } from '#/utils/text';
+import { FieldInput, type FieldInputProps } from './FieldInput';
 
 /** An email field that strips whitespace. */
 export const EmailField = ({ onChangeText, ...props }: FieldInputProps) => (

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { useInput } from '#/hooks/useInput';
-import { useNotification } from '#/hooks/useNotification';
 import type { Rules } from '#/utils/validation';
+import { useInput } from './useInput';
+import { useNotification } from './useNotification';
 
 type Texts = Record<string, string | undefined>;
 

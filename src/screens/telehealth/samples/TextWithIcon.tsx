@@ -1,0 +1,14 @@
+import { Icon } from '#/components/elements/icons/Icon';
+import type { IconName } from '#/components/elements/icons/IconName';
+import { Row } from '#/components/elements/layout/Row';
+import { Text } from '#/components/elements/text/Text';
+
+type TextWithIconProps = { iconName: IconName; content: string };
+
+/** A list item with an icon as its bullet. */
+export const TextWithIcon = ({ iconName, content }: TextWithIconProps) => (
+  <Row.L>
+    <Icon type="image" name={iconName} />
+    <Text ml={4} isAutoWrap text={content} />
+  </Row.L>
+);
