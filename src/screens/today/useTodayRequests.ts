@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { useAppForeground } from '#/hooks/useAppForeground';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay, getDateLogAt } from '#/store/entities/activityLogs/activityLogs';
 import { removeStatusByDate } from '#/store/entities/protectionStatuses/protectionStatuses';
+import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import {
   loadActionPlans,
   loadStatus,
@@ -43,6 +45,8 @@ export function useTodayRequests() {
     dispatch(loadActionPlans());
   }
   useStatusTimes(update);
+  // She may have changed her method on another device.
+  useAppForeground(() => dispatch(fetchCurrentUserInfo({ data: {} })));
   const handleClosedLog = useEffectEvent(() => {
     if (lastSeen.current !== today()) update();
   });
