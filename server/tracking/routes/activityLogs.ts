@@ -175,8 +175,8 @@ export function activityLogRoutes(api: Api) {
       assessment: current.assessment,
       hasProducts: hasProducts(call.account),
       sameDay: records.logs
-        .filter(({ activityAt }) => dayOf(toLocal(activityAt)) === dayOf(at))
-        .map(({ value }) => value),
+        .map(({ value, activityAt }) => ({ value, at: toLocal(activityAt) }))
+        .filter((log) => dayOf(log.at) === dayOf(at)),
     });
   });
 
