@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useAppForeground } from '#/hooks/useAppForeground';
+import { deviceTimeZone } from '#/platform/locale';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay, getDateLogAt } from '#/store/entities/activityLogs/activityLogs';
 import { removeStatusByDate } from '#/store/entities/protectionStatuses/protectionStatuses';
+import { updateDeviceToken } from '#/store/entities/users/deviceToken';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import {
   loadActionPlans,
@@ -20,6 +22,7 @@ export function useTodayRequests() {
   const dateLogAt = useAppSelector(getDateLogAt);
   const isLogOpen = useAppSelector(getIsLogOpen);
   const lastSeen = useRef(today());
+  const lastZone = useRef(deviceTimeZone());
 
   useEffect(() => {
     dispatch(removeStatusByDate());
@@ -45,8 +48,14 @@ export function useTodayRequests() {
     dispatch(loadActionPlans());
   }
   useStatusTimes(update);
-  // She may have changed her method on another device.
-  useAppForeground(() => dispatch(fetchCurrentUserInfo({ data: {} })));
+  useAppForeground(() => {
+    // She may have changed her method on another device.
+    dispatch(fetchCurrentUserInfo({ data: {} }));
+    if (lastZone.current === deviceTimeZone()) return;
+    // Reminders follow the time zone in which the device was registered.
+    lastZone.current = deviceTimeZone();
+    updateDeviceToken(dispatch);
+  });
   const handleClosedLog = useEffectEvent(() => {
     if (lastSeen.current !== today()) update();
   });
