@@ -64,7 +64,10 @@ test('a log sheet that is open at midnight keeps its day and its content', async
   await expect(ring(page, 'Pill due today')).toBeVisible();
 });
 
-test("a reminder and another device's log update Today and the bell", async ({ page, desk }) => {
+test('a reminder and changes on another device update Today and the bell', async ({
+  page,
+  desk,
+}) => {
   await openToday(page, desk, '2026-03-20T20:50:00+08:00');
   await expect(ring(page, 'Pill due today')).toBeVisible();
   await desk.clock('2026-03-20T21:00:30+08:00');
@@ -76,4 +79,9 @@ test("a reminder and another device's log update Today and the bell", async ({ p
   await send('POST', '/activity-logs', { value: PILL });
   await expect(ring(page, 'Pill taken')).toBeVisible();
   await expect(bell(page)).toHaveAccessibleName('Notifications');
+
+  await send('POST', '/user-answers', { contraceptiveMethodKey: 'CONDOMS', isChangedMethod: true });
+  await expect(ring(page, 'Protects when used')).toBeVisible();
+  await press(page, 'Log');
+  await expect(page.getByRole('checkbox', { name: 'Condom Used' })).toBeVisible();
 });

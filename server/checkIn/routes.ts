@@ -4,7 +4,7 @@ import type { CheckIn } from '#/store/entities/checkIn/types';
 import type { Api } from '../http/api';
 import { invalid } from '../http/errors';
 import { text } from '../http/schemas';
-import { announceLogs } from '../notifications/settleReminders';
+import { announceChange } from '../notifications/settleReminders';
 import { type Day, dayText, midnight } from '../time/days';
 import { instantOf } from '../time/zones';
 import { activityLogs } from '../tracking/tables';
@@ -108,7 +108,7 @@ export function checkInRoutes(api: Api) {
       .insert(checkIns)
       .values(row)
       .onConflictDoUpdate({ target: checkIns.accountId, set: row });
-    await announceLogs(call, await loadTracking(call));
+    await announceChange(call, await loadTracking(call));
     return {};
   });
 }

@@ -43,8 +43,8 @@ export async function settleReminders(
   if (settled.length === unread.length) withdrawPush(context, accountId, tagOf(DAILY));
 }
 
-/** After a change to her logs: settles its reminders, and has her devices read the status again. */
-export async function announceLogs(
+/** After a change to her logs or answers: settles the reminders, and has her devices read the status again. */
+export async function announceChange(
   context: WriteContext & { account: Account },
   tracking: Tracking,
 ) {

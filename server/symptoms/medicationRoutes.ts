@@ -2,7 +2,7 @@ import { z } from 'zod';
 import { isInString } from '#/utils/text';
 import type { Api } from '../http/api';
 import { instant, optional, text } from '../http/schemas';
-import { announceLogs } from '../notifications/settleReminders';
+import { announceChange } from '../notifications/settleReminders';
 import { toLogResponse, toPastInstant } from '../tracking/routes/activityLogs';
 import { MEDICINES } from '../tracking/rules/medicines';
 import { activityLogs } from '../tracking/tables';
@@ -54,7 +54,7 @@ export function medicationRoutes(api: Api) {
     const values = medicationLog(account.id, toPastInstant(body.activityAt, now), names);
     const log = await db.insert(activityLogs).values(values).returning().get();
     const tracking = await loadTracking(call);
-    await announceLogs(call, tracking);
+    await announceChange(call, tracking);
     return toLogResponse(log, tracking);
   });
 }

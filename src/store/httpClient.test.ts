@@ -1,3 +1,4 @@
+import * as locale from '#/platform/locale';
 import { localServer } from '#/platform/localServer';
 import { network } from '#/platform/network';
 import {
@@ -67,6 +68,14 @@ test('requests carry the token from sign-in until sign-out', async () => {
   expect(await headersSent()).toEqual({ ...ofDevice, authorization: 'Bearer hers' });
   removeTokenRequestHeader();
   expect(await headersSent()).toEqual({ ...ofDevice, authorization: '' });
+});
+
+test('a request names the time zone in which she is now', async () => {
+  setTokenRequestHeader('hers');
+  jest.spyOn(locale, 'deviceTimeZone').mockReturnValue('Europe/London');
+  await sendWhileOfflineUntil(0);
+  const { headers } = jest.mocked(fetch).mock.lastCall?.[1] ?? {};
+  expect(new Headers(headers).get('timezone-id')).toBe('Europe/London');
 });
 
 test('a request times out after a minute', async () => {

@@ -51,9 +51,11 @@ export class HttpError extends Error {
 /** Sent with every request. */
 const defaultHeaders: Record<string, string> = { accept: 'application/json, text/plain, */*' };
 
-const getUserHeaders = (token: string) => ({
+const TIME_ZONE = 'timezone-id';
+
+const getUserHeaders = (token: string): Record<string, string> => ({
   authorization: `Bearer ${token}`,
-  'timezone-id': deviceTimeZone(),
+  [TIME_ZONE]: deviceTimeZone(),
   'app-version': getFullAppVersion(),
 });
 
@@ -173,11 +175,12 @@ async function fetchWithTimeout({ request, headers, signOut }: Prepared) {
 }
 
 /** Reads who is signed in now: during a wait, another user can sign in. */
-const prepare = (request: HttpRequest, token?: string): Prepared => ({
-  request,
-  headers: { ...defaultHeaders, ...(token && getUserHeaders(token)), ...request.headers },
-  signOut: request.outlivesSignOut ? undefined : signedIn.signal,
-});
+function prepare(request: HttpRequest, token?: string): Prepared {
+  const headers = { ...defaultHeaders, ...(token && getUserHeaders(token)), ...request.headers };
+  // She may travel while the app stays open.
+  if (TIME_ZONE in headers) headers[TIME_ZONE] = deviceTimeZone();
+  return { request, headers, signOut: request.outlivesSignOut ? undefined : signedIn.signal };
+}
 
 async function send(prepared: Prepared) {
   const { request, signOut } = prepared;

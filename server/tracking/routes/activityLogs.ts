@@ -7,7 +7,7 @@ import { invalid, notFound } from '../../http/errors';
 import { searchHistory } from '../../http/history';
 import { pageOf } from '../../http/paging';
 import { idParams, instant, optional, pageQuery, queryList, text } from '../../http/schemas';
-import { announceLogs } from '../../notifications/settleReminders';
+import { announceChange } from '../../notifications/settleReminders';
 import { type Day, dayOf } from '../../time/days';
 import { clockTime, localDayOf } from '../../time/zones';
 import { findCurrentUse } from '../records';
@@ -175,8 +175,8 @@ export function activityLogRoutes(api: Api) {
       assessment: current.assessment,
       hasProducts: hasProducts(call.account),
       sameDay: records.logs
-        .filter(({ activityAt }) => dayOf(toLocal(activityAt)) === dayOf(at))
-        .map(({ value }) => value),
+        .map(({ value, activityAt }) => ({ value, at: toLocal(activityAt) }))
+        .filter((log) => dayOf(log.at) === dayOf(at)),
     });
   });
 
@@ -206,7 +206,7 @@ export function activityLogRoutes(api: Api) {
       .returning()
       .get();
     const tracking = await loadTracking(call);
-    await announceLogs(call, tracking);
+    await announceChange(call, tracking);
     return toLogResponse(log, tracking);
   });
 
@@ -239,7 +239,7 @@ export function activityLogRoutes(api: Api) {
         "That doesn't fit the other days of your period. Correct the whole cycle under Period Cycle",
       );
     }
-    await announceLogs(call, tracking);
+    await announceChange(call, tracking);
     return toLogResponse({ ...log, ...changes }, tracking);
   });
 
@@ -248,6 +248,6 @@ export function activityLogRoutes(api: Api) {
       .delete(activityLogs)
       .where(isOwnRow(activityLogs, call.account.id, call.params.id));
     if (deleted.rowsAffected === 0) throw notFound('This log');
-    await announceLogs(call, await loadTracking(call));
+    await announceChange(call, await loadTracking(call));
   });
 }

@@ -14,6 +14,7 @@ import {
   text,
   toPastDay,
 } from '../../http/schemas';
+import { announceChange } from '../../notifications/settleReminders';
 import { type Day, dayOf, dayText, inWords, toDay } from '../../time/days';
 import { areOnePeriod, type Period, type Span } from '../rules/cycles';
 import { PERIOD_CODES } from '../rules/methods';
@@ -109,11 +110,13 @@ export function cycleRoutes(api: Api) {
       .values({ id, accountId: account.id, startDate: dayText(first), duration: body.duration });
 
     const changed = await loadTracking(call);
+    await announceChange(call, changed);
     return toCycle(requirePeriod(changed, id), changed);
   });
 
   api.delete('/period-trackers/cycles/:id', { params: idParams }, async (call) => {
     const tracking = await loadTracking(call);
     await deletePeriod(call.db, tracking, requirePeriod(tracking, call.params.id));
+    await announceChange(call, await loadTracking(call));
   });
 }

@@ -6,10 +6,12 @@ import { toUser, updateAccount, updateProfile } from '../../accounts/accounts';
 import type { Api, Call, WriteCall } from '../../http/api';
 import { invalid } from '../../http/errors';
 import { dayOrInstant, instant, optional, text, toPastDay } from '../../http/schemas';
+import { announceChange } from '../../notifications/settleReminders';
 import { dayText, toDay } from '../../time/days';
 import { nextPeriodId, saveAnswers } from '../records';
 import { isMethodKey, METHODS, type MethodKey, methodRecordOf } from '../rules/methods';
 import { enteredPeriods } from '../tables';
+import { loadTracking } from '../tracking';
 import { userAnswerOf } from '../userAnswer';
 
 const NO_METHOD = 'Choose what you want to track';
@@ -100,9 +102,15 @@ async function saveLastPeriod({ db, account }: WriteCall, { startDate, duration 
   await db.insert(enteredPeriods).values({ id, accountId: account.id, startDate, duration });
 }
 
+async function changeAnswers(call: WriteCall, answers: TrackingAnswers) {
+  const { db, account, now, zone } = call;
+  await saveAnswers(db, account, answers, now, zone);
+  await announceChange(call, await loadTracking(call));
+}
+
 /** Merges the posted answers into the saved ones. */
 async function saveSetUp(call: WriteCall & { body: SetUpBody }) {
-  const { db, account, body, now } = call;
+  const { db, account, body } = call;
   const { data: form, isChangedMethod = false } = body;
   const key = methodKeyIn(body);
   if (!key) throw invalid(NO_METHOD);
@@ -135,7 +143,7 @@ async function saveSetUp(call: WriteCall & { body: SetUpBody }) {
 
   // A tracker change resends the saved answers, which must not undo her later edits of that cycle.
   if (period && !isDeepStrictEqual(period, saved.periodTracker)) await saveLastPeriod(call, period);
-  await saveAnswers(db, account, answers, now, call.zone);
+  await changeAnswers(call, answers);
   await updateProfile(db, account, { showPeriodOnboarding: false });
 }
 
@@ -161,18 +169,17 @@ export function userAnswerRoutes(api: Api) {
   });
 
   // Switches tracking off. The period answers stay, in case it is switched on again.
-  api.delete('/user-answers/deactive/all', async ({ db, account, now }) => {
-    const { periodTracker, purpose, insight, topicsInterested } = account.answers ?? {};
-    await saveAnswers(db, account, { periodTracker, purpose, insight, topicsInterested }, now);
-    return userAnswerOf(account);
+  api.delete('/user-answers/deactive/all', async (call) => {
+    const { periodTracker, purpose, insight, topicsInterested } = call.account.answers ?? {};
+    await changeAnswers(call, { periodTracker, purpose, insight, topicsInterested });
+    return userAnswerOf(call.account);
   });
 
   api.put(
     '/user-answers/active',
     { body: z.object({ key: z.literal('dailyAt'), value: instant('Choose a time of day') }) },
     async (call) => {
-      const { db, account, body, now } = call;
-      await saveAnswers(db, account, { ...account.answers, dailyAt: body.value }, now, call.zone);
+      await changeAnswers(call, { ...call.account.answers, dailyAt: call.body.value });
       return toUser(call);
     },
   );
@@ -180,11 +187,12 @@ export function userAnswerRoutes(api: Api) {
   api.put(
     '/contraceptive-methods',
     { body: z.object({ contMethodKey: methodKey }) },
-    async ({ db, account, body: { contMethodKey: key }, now }) => {
+    async (call) => {
+      const { contMethodKey: key } = call.body;
       if (key === 'PERIOD_TRACKER') throw invalid('Choose a method');
-      const { periodTracker, purpose, insight, hasPeriodTracker } = account.answers ?? {};
+      const { periodTracker, purpose, insight, hasPeriodTracker } = call.account.answers ?? {};
       const kept = { periodTracker, purpose, insight, hasPeriodTracker };
-      await saveAnswers(db, account, { ...kept, contraceptiveMethodKey: key }, now);
+      await changeAnswers(call, { ...kept, contraceptiveMethodKey: key });
       return { id: key, ...methodRecordOf(key, hasPeriodTracker === true) };
     },
   );

@@ -125,6 +125,7 @@ test.each<[string, number[], number, Habits, string, string]>([
     'Period in 1 day',
   ],
   ['a period that was not logged', [0, 28, 84], 110, {}, 'PERIOD_PREDICTED', 'Period in 2 days'],
+  ['one short cycle', [0, 28, 44], 64, {}, 'PERIOD_PREDICTED', 'Period in 2 days'],
   ['in her period', [0, 28], 29, {}, 'PERIOD_IN', 'Period, day 2'],
   ['the first fertile day', [0, 28], 37, {}, 'PERIOD_FERTILE', 'Fertile days'],
   ['the day before it', [0, 28], 36, {}, 'PERIOD_NORMAL', 'Period in 20 days'],

@@ -65,6 +65,8 @@ export const areOnePeriod = (a: Span, b: Span) =>
 
 /** ACOG: bleeding that comes sooner than this after a period's start is not the next period. */
 const SHORTEST_USUAL_CYCLE = 21;
+/** ACOG: a cycle of up to this many days is usual, however short another one was. */
+const LONGEST_USUAL_CYCLE = 35;
 /** ACOG: a period lasts up to this many days. */
 const LONGEST_USUAL_PERIOD = 7;
 /** A period may begin with this many days of light flow. */
@@ -85,6 +87,7 @@ function isSpotting({ first, isLight }: Bleeding, before: Span, bleeding: Bleedi
 
 /** Whether a cycle takes about twice as long as her usual one, or longer than any usual one. */
 function isDoubled(cycle: number, others: number[], habits: Habits) {
+  if (cycle <= LONGEST_USUAL_CYCLE) return false;
   const inOrder = others.toSorted((a, b) => a - b);
   const usual = inOrder[Math.floor((others.length - 1) / 2)] ?? habits.cycle;
   const isTwice = usual !== undefined && Math.abs(cycle - 2 * usual) <= usual / 4;

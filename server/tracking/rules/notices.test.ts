@@ -70,6 +70,15 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
     /Is this the old one\?/,
   ],
   [
+    'a removed patch hours after a new one',
+    'THE_PATCH',
+    -7,
+    [logged(at(0, 5), 'ACTIVITY_LOG_PATCH_APPLIED')],
+    ['ACTIVITY_LOG_PATCH_OFF'],
+    0,
+    /logged for 5:00 AM\. Is it no longer in place\?/,
+  ],
+  [
     'an emergency pill before any hormones',
     'NONE',
     0,
@@ -98,7 +107,7 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
     now,
     method,
     assessment: assessProtection(usage, [], now),
-    sameDay: logs.filter(({ at: when }) => now - when < 12).map(({ value }) => value),
+    sameDay: logs.filter(({ at: when }) => now - when < 12),
   });
   if (message) expect(notice?.message).toMatch(message);
   else expect(notice).toBeUndefined();

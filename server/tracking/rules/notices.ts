@@ -16,6 +16,7 @@ import { type ActivityCode, METHODS, type MethodKey, NEW_PACK } from './methods'
 import { TOLERANCES } from './pillDays';
 import { type Assessment, type DayMark, hasTime, isBreak, type MethodDay, steps } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
+import { CHANGE_GRACE } from './wear';
 
 type Log = {
   /** The options selected on the log sheet. */
@@ -24,8 +25,8 @@ type Log = {
   now: Hours;
   method: MethodKey;
   assessment: Assessment;
-  /** The codes that are already logged for that day. */
-  sameDay: readonly string[];
+  /** What is already logged for that day. */
+  sameDay: readonly { value: string; at: Hours }[];
   /** She can order an emergency pill in the app. */
   hasProducts?: boolean;
 };
@@ -41,6 +42,7 @@ const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
 
 const PENDING: readonly (DayMark | undefined)[] = ['DUE', 'MISSED', 'PACK_LATE'];
 
+const findLog = (code: string, { sameDay }: Log) => sameDay.findLast(({ value }) => value === code);
 const dayIn = ({ days }: Assessment, day: Day) => days.find((candidate) => candidate.day === day);
 const isPillPending = (day: MethodDay | undefined) => PENDING.includes(day?.mark);
 
@@ -84,10 +86,11 @@ const CHANGES: readonly [off: ActivityCode, on: ActivityCode, name: string][] = 
 type NoticeRule = (log: Log) => LogNotice[];
 
 const RULES: readonly NoticeRule[] = [
-  function secondPillOfADay({ selected, at, assessment, sameDay }) {
+  function secondPillOfADay(log) {
+    const { selected, at, assessment } = log;
     // After vomiting, the day's pill is pending again.
     const isPending = isPillPending(dayIn(assessment, dayOf(at)));
-    if (!selected.includes(PILL) || !sameDay.includes(PILL) || isPending) return [];
+    if (!selected.includes(PILL) || !findLog(PILL, log) || isPending) return [];
     const yesterday = dayOf(at) - 1;
     const isMakingUp = isPillPending(dayIn(assessment, yesterday));
     return [
@@ -262,10 +265,21 @@ const RULES: readonly NoticeRule[] = [
     ];
   },
 
-  function removalAfterNewOne({ selected, sameDay }) {
-    const [, placed, name] =
-      CHANGES.find(([off, on]) => selected.includes(off) && sameDay.includes(on)) ?? [];
+  function removalAfterNewOne(log) {
+    const { selected, at } = log;
+    const [off, on = '', name] =
+      CHANGES.find(([removed, placed]) => selected.includes(removed) && findLog(placed, log)) ?? [];
+    const placed = findLog(on, log);
     if (!placed) return [];
+    const isWorn = off === 'ACTIVITY_LOG_PATCH_OFF' || off === 'ACTIVITY_LOG_RING_REMOVED';
+    if (isWorn && at - placed.at > CHANGE_GRACE) {
+      return [
+        {
+          message: `Your new ${name} is logged for ${timeInWords(placed.at)}. Is it no longer in place? Log it, and Today shows what to do. Is this about the old one? Then go back and set the time of the change under "Earlier On".`,
+          actions: [logIt('Log it'), GO_BACK],
+        },
+      ];
+    }
     return [
       {
         message: `You have logged a new ${name} for this day. Is this the old one? Then all is well. Is it the new one? Then you are no longer covered: use condoms, and log the next one as soon as you have it.`,
@@ -274,8 +288,9 @@ const RULES: readonly NoticeRule[] = [
     ];
   },
 
-  function removal({ selected, sameDay }) {
-    if (CHANGES.some(([, on]) => sameDay.includes(on))) return [];
+  function removal(log) {
+    const { selected } = log;
+    if (CHANGES.some(([, on]) => findLog(on, log))) return [];
     const isIud = selected.includes('ACTIVITY_LOG_IUD_REMOVED');
     if (!isIud && !selected.includes('ACTIVITY_LOG_REMOVED_IMPLANT')) return [];
     return [

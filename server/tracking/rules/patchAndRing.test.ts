@@ -167,6 +167,7 @@ test.each<[string, keyof typeof CODES, string, number, string]>([
   ['in for 29 days, and just taken out', 'THE_RING', '0:on 29:off', 29, A],
   ['in for 30 days, then a week without', 'THE_RING', '0:on 30:off', 33, N],
   ['changed, and logged as on, then off', 'THE_PATCH', '0:on 7:on 7.01:off', 10, P],
+  ['changed, and off twelve hours later', 'THE_PATCH', '0:on 7:on 7.5:off', 10, N],
   [
     'changed twice, each time logged as on, then off',
     'THE_PATCH',

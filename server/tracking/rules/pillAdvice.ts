@@ -76,7 +76,7 @@ function stepNow(today: PillDay, course: Course) {
 }
 
 /** The ring's lines while no pill is overdue. */
-function describePack(today: PillDay, { dueAt, packDayOn }: Course) {
+function describePack(today: PillDay, { now, dueAt, packDayOn }: Course) {
   const { day, need, number, start } = today;
   if (need !== 'pill') {
     const { active, off } = start.pattern;
@@ -96,16 +96,16 @@ function describePack(today: PillDay, { dueAt, packDayOn }: Course) {
       isPending: true,
     };
   }
-  const tomorrow = packDayOn(day + 1);
+  const following = packDayOn(day + 1);
+  // Shortly before midnight, tomorrow's pill may be taken already.
+  const when = day === dayOf(now) ? 'tomorrow' : inWords(day + 1);
   const next = {
     pill:
-      tomorrow?.number === 1
-        ? 'New pack tomorrow'
-        : `Next: tomorrow ${timeInWords(dueAt(day + 1))}`,
-    placebo: 'Placebo pills from tomorrow',
-    break: 'Your break starts tomorrow',
+      following?.number === 1 ? `New pack ${when}` : `Next: ${momentInWords(dueAt(day + 1), now)}`,
+    placebo: `Placebo pills from ${when}`,
+    break: `Your break starts ${when}`,
   };
-  return { headline: 'Pill taken', note: next[tomorrow?.need ?? 'pill'], icon: 'pill-taken' };
+  return { headline: 'Pill taken', note: next[following?.need ?? 'pill'], icon: 'pill-taken' };
 }
 
 /** The ring's lines while she needs condoms and no pill is overdue. */

@@ -45,8 +45,10 @@ export const TOLERANCES = {
  * week also the seven before the break.
  */
 const WATCHED_PILLS = 7;
-/** FSRH: at most nine days may pass between two active pills. The three hours allow for an ordinary day. */
-const LONGEST_BREAK: Hours = 9 * 24 + 3;
+/** How much earlier than usual the last pill before a gap may have been taken, on an ordinary day. */
+const ORDINARY_DELAY: Hours = 3;
+/** FSRH: at most nine days may pass between two active pills. */
+const LONGEST_BREAK: Hours = 9 * 24 + ORDINARY_DELAY;
 const LOOK_AHEAD: Hours = 3 * 24;
 /** After more consecutive misses than this, the user has stopped taking or logging pills. */
 const STOPPED_AFTER = 7;
@@ -87,7 +89,7 @@ export const isTaken = ({ outcome }: Pick<PillDay, 'outcome'>) =>
 
 /** Evaluates every day from the first pill until today. */
 function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hours) {
-  const { first, taken, sickDays, isUnasked, takenOn, usualAt, dayAfterLast, packDayOn } = pills;
+  const { first, taken, sickDays, isUnasked, takenOn, usualAt, packDayOn } = pills;
   const { missesThatEnd, pillsThatRestore, restoredAfter = 0 } = tolerance;
   const { earlyFrom = Number.POSITIVE_INFINITY } = tolerance;
   const days: PillDay[] = [];
@@ -104,14 +106,18 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
   let coveredFrom: Hours | undefined;
 
   function dueAt(day: Day) {
-    const afterLast = dayAfterLast(day) ?? Number.POSITIVE_INFINITY;
+    const afterLast = pills.daysAfterPill(day - 1, day);
     return usualAt(day) - afterLast >= earlyFrom ? afterLast : usualAt(day);
   }
 
   function deadlineOf(day: Day) {
     const usual = dueAt(day) + tolerance.missedAfter;
-    const beganBreakEarly = isCovered && missed > 0 && days.at(-1)?.outcome === 'off';
-    return beganBreakEarly ? Math.min(usual, usualAt(lastTaken) + LONGEST_BREAK) : usual;
+    if (!isCovered || missed === 0) return usual;
+    // FSRH: the hours since the last pill count. It may have been taken early, or before a flight west.
+    const afterLast = pills.daysAfterPill(lastTaken, day) + tolerance.missedAfter;
+    const deadline = Math.min(usual, afterLast + ORDINARY_DELAY);
+    const beganBreakEarly = days.at(-1)?.outcome === 'off';
+    return beganBreakEarly ? Math.min(deadline, usualAt(lastTaken) + LONGEST_BREAK) : deadline;
   }
 
   function outcomeOf(day: Day, deadline: Hours): Outcome {
@@ -144,7 +150,10 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
     else if (isCovered && missed + unasked >= missesThatEnd) endProtection('unasked');
   }
 
-  for (let day = first?.day ?? Number.POSITIVE_INFINITY; day <= dayOf(now); day++) {
+  /** Tomorrow's pill may be due, or taken, before midnight. */
+  const hasCome = (day: Day) => day <= dayOf(now) || (taken.get(day) ?? dueAt(day)) <= now;
+
+  for (let day = first?.day ?? Number.POSITIVE_INFINITY; hasCome(day); day++) {
     const pack = packDayOn(day);
     if (!pack) continue;
     const deadline = deadlineOf(day);

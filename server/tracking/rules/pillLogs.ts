@@ -187,11 +187,10 @@ export function readPills(usage: Usage) {
     for (const log of pills) if (log.at >= from && log.at < next) add(log);
   });
 
-  /** 24 real hours after the pill of the day before, on that day's clock. */
-  function dayAfterLast(day: Day): Hours | undefined {
-    const last = taken.get(day - 1);
-    const travelled = (clockShifts.get(day - 1) ?? 0) - (clockShifts.get(day) ?? 0);
-    return last === undefined ? undefined : last + travelled + 24;
+  /** A day's time that is full days of 24 real hours after an earlier pill, on that day's clock. */
+  function daysAfterPill(last: Day, day: Day): Hours {
+    const travelled = (clockShifts.get(last) ?? 0) - (clockShifts.get(day) ?? 0);
+    return (taken.get(last) ?? Number.POSITIVE_INFINITY) + travelled + midnight(day - last);
   }
 
   const sickDays = sickDaysOf(usage, vomited, (day) => packDayOn(day)?.need === 'pill');
@@ -209,7 +208,7 @@ export function readPills(usage: Usage) {
     isUnasked,
     takenOn,
     usualAt,
-    dayAfterLast,
+    daysAfterPill,
     packDayOn,
   };
 }

@@ -453,6 +453,28 @@ test('after missed pills, those taken through the break restore the protection',
   expect(assessPills(early, at(26, 9)).verdict.protection).toBe(P);
 });
 
+test.each([
+  ['an hour before', 22, [], 'Pill taken', 'Next: 11:00 PM today'],
+  ['at its time', 23, [], 'Take your pill now', 'Deadline: 2:00 AM tomorrow'],
+  ['once taken', 23.5, [23], 'Pill taken', 'Next: 11:00 PM tomorrow'],
+])("a mini-pill that is due before midnight, on tomorrow's day: %s", (_, hour, taken, ...lines) => {
+  const times = [at(0, 0.5), at(1, 0.5), at(2, 0.5), at(2, 23), ...taken.map((one) => at(3, one))];
+  const usage = usageOf('MINI_PILL', {
+    start: MONDAY - 28,
+    usualTime: 0.5,
+    logs: times.map((time) => logged(time, PILL)),
+  });
+  const { headline, note, protection } = assessPills(usage, at(3, hour)).verdict;
+  expect([protection, headline, note]).toEqual([P, ...lines]);
+});
+
+test('two missed pills count from the last one, also if she takes it long before her usual time', () => {
+  const logs = [0, 1, 2].map((day) => logged(at(day, 8), PILL));
+  const usage = usageOf('THE_PILL', { start: MONDAY - 7, usualTime: 21, logs });
+  const protectionAt = (hour: number) => assessPills(usage, at(5, hour)).verdict.protection;
+  expect([protectionAt(10), protectionAt(12)]).toEqual([A, N]);
+});
+
 test('a vomited first pill still starts its pack', () => {
   const logs = [logged(at(0), PILL, { isNewPack: true }), logged(at(0, 9), SICK)];
   const usage = usageOf('THE_PILL', { start: MONDAY - 24, logs });

@@ -25,7 +25,7 @@ const GAP_LIMIT: Hours = 48;
 /** SPR: then it takes seven days of wearing without a gap to come back. */
 const RESTORED_AFTER: Hours = WEEK;
 /** Changing takes a moment; the leaflets of rings allow three hours. */
-const CHANGE_GRACE: Hours = 3;
+export const CHANGE_GRACE: Hours = 3;
 /** One put on up to a day early is the next one, not a replacement. */
 const EARLY: Hours = DAY;
 
@@ -74,6 +74,8 @@ export type Wear = {
 
 type Change = {
   at: Hours;
+  /** Only the day was logged. */
+  isUntimed?: boolean;
   isOn: boolean;
   isNewPack: boolean;
   withPeriod: boolean;
@@ -217,12 +219,15 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
 
 /**
  * The log sheet shows "on" before "off", so a change may be logged in that order. The removal is then that of
- * the one before, unless she wore none that morning or has already logged a removal.
+ * the one before, unless it came hours later, she wore none that morning or has already logged a removal.
  */
-function isOldOneOff({ isOn, at }: Change, before: Change[]) {
+function isOldOneOff({ isOn, at, isUntimed }: Change, before: Change[]) {
   const sameDay = before.filter((change) => dayOf(change.at) === dayOf(at));
   const wasOn = before[before.length - sameDay.length - 1]?.isOn ?? false;
-  return !isOn && wasOn && sameDay.length > 0 && sameDay.every((change) => change.isOn);
+  const isOneChange = isUntimed || at - (sameDay.at(-1)?.at ?? at) <= CHANGE_GRACE;
+  return (
+    !isOn && isOneChange && wasOn && sameDay.length > 0 && sameDay.every((change) => change.isOn)
+  );
 }
 
 /** The pattern on a day. An entered start also corrects the pattern of what was logged since then. */
@@ -239,6 +244,7 @@ export function changesOf(usage: Usage, device: Device): Change[] {
       const day = dayOf(log.at);
       return {
         at: hasTime(log) ? log.at : log.at + settingsOn(usage, day + 1).usualTime,
+        isUntimed: !hasTime(log),
         isOn: log.value === device.putOn,
         isNewPack: log.isNewPack,
         withPeriod: isWithPeriod(day, usage, log.isFirstDayPeriod),

@@ -6,6 +6,7 @@ import {
   protectionStatusApi,
   removeStatusByDate,
 } from '#/store/entities/protectionStatuses/protectionStatuses';
+import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import { forgetRequestsAhead } from '#/store/httpClient';
 import { refreshRegistry } from '#/store/refreshRegistry';
 import type { AppThunk, FlowTools } from '#/store/ThunkApi';
@@ -67,7 +68,10 @@ export async function trackChange<Result>(change: Promise<Result>) {
 
 /** Reloads the tracker when the server says that it changed, unless this device is changing it. */
 export const refreshAfterPush = (): AppThunk => (dispatch) => {
-  if (sending === 0) dispatch(refreshAfterChange());
+  if (sending > 0) return;
+  // She may have changed her method on another device.
+  dispatch(fetchCurrentUserInfo({ data: {} }));
+  dispatch(refreshAfterChange());
 };
 
 /** Switches between the contraception and period views, and loads the new one. */

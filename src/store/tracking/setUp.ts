@@ -21,6 +21,7 @@ import type { RootState } from '#/store/state';
 import type { AppThunk } from '#/store/ThunkApi';
 import { hideLogModal } from '#/store/ui';
 import { showDialog } from '#/utils/dialogs';
+import { trackChange } from './refreshTracker';
 import { showPeriodView } from './showPeriodView';
 
 const getAnswers = ({ auth }: RootState): TrackingAnswers =>
@@ -124,7 +125,8 @@ export const saveMethodChangeMisc = questionnairesApi.misc(
   async ({ dispatch, getState, fail }) => {
     const isPageOpen = rememberPage();
     const { questionnaires } = getState();
-    const saved = await dispatch(saveQuestionnaire({ data: questionnaires.postData }));
+    const change = saveQuestionnaire({ data: questionnaires.postData });
+    const saved = await trackChange(dispatch(change));
     if (!requestOK(saved, saveQuestionnaire)) fail();
 
     if (selectJourneys(getState()).isShowPeriodJourney) dispatch(showPeriodView(false));

@@ -12,7 +12,7 @@ import { getCurrentUser } from '#/store/entities/users/auth';
 import { changeUsualTime } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
 import type { AppThunk } from '#/store/ThunkApi';
-import { refreshAfterChange } from '#/store/tracking/refreshTracker';
+import { refreshAfterChange, trackChange } from '#/store/tracking/refreshTracker';
 import { finishTrackingChange } from '#/store/tracking/setUp';
 import { showPeriodView } from '#/store/tracking/showPeriodView';
 import { notify } from '#/store/ui';
@@ -27,7 +27,7 @@ export const saveTracks =
       savedValues.set(SHOW_NOTIFICATION_NO_METHOD_NFW, false),
     );
     if (chosen.length === 0) {
-      const deactivated = await dispatch(deactiveUserAnswers({ id: '' }));
+      const deactivated = await trackChange(dispatch(deactiveUserAnswers({ id: '' })));
       if (!requestOK(deactivated, deactiveUserAnswers)) return;
       return dispatch(finishTrackingChange(isPageOpen));
     }
@@ -36,7 +36,7 @@ export const saveTracks =
     if (chosen.length === 1) dispatch(showPeriodView(false));
     const change = planTrackerChange(chosen, getCurrentUser(getState()).userAnswer?.data);
     if ('record' in change) {
-      const saved = await dispatch(saveQuestionnaire({ data: change.record }));
+      const saved = await trackChange(dispatch(saveQuestionnaire({ data: change.record })));
       if (!requestOK(saved, saveQuestionnaire)) return;
       return dispatch(finishTrackingChange(isPageOpen));
     }
@@ -60,7 +60,8 @@ export const saveUsualTime =
   (time: Date): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const value = time.toISOString();
-    const saved = await dispatch(changeUsualTime({ data: { key: 'dailyAt', value } }));
+    const change = changeUsualTime({ data: { key: 'dailyAt', value } });
+    const saved = await trackChange(dispatch(change));
     if (!requestOK(saved, changeUsualTime)) return false;
     dispatch(notify({ message: 'Change usual time taken successfully!', type: 'success' }));
     trackEvent('change_usage_time_taken');
