@@ -36,7 +36,12 @@ export const messages = (page: Page) => page.getByRole('list', { name: 'Messages
 export const composer = (page: Page) => page.getByRole('textbox', { name: 'Message' });
 
 /** Picks a photo in the file chooser that `open` opens. */
-export async function choosePhoto(page: Page, open: () => Promise<unknown>, content = PHOTO) {
+export async function choosePhoto(
+  page: Page,
+  open: () => Promise<unknown>,
+  buffer = PHOTO,
+  mimeType = 'image/png',
+) {
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), open()]);
-  await chooser.setFiles({ name: 'my photo.png', mimeType: 'image/png', buffer: content });
+  await chooser.setFiles({ name: 'my photo.png', mimeType, buffer });
 }

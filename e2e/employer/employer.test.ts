@@ -139,6 +139,8 @@ test('an appointment is requested from a category and cancelled in its chat, onc
   await expect(composer(page)).toBeEditable();
   expect(await desk.sent('POST /chats/messages')).toHaveLength(2);
   await expect(messages(page)).toContainText('answer “cancel” or “postpone”', REPLY);
+  // She comes back to the question.
+  await press(page, 'Back', 'Postpone / cancel appointment');
   await composer(page).fill('Cancel');
   await press(page, 'Send Message');
   await expect(messages(page)).toContainText('Your appointment is cancelled', REPLY);

@@ -35,8 +35,13 @@ test('a mouse drags cards sideways, without pressing them', async ({ page }) => 
   await expectCentred(2);
   // The cards settle from where they were let go.
   expect(Math.min(...(await offsets.jsonValue()))).toBeGreaterThan(start);
+  // Older versions of Safari don't tell when the scrolling ends.
+  await page.evaluate(() =>
+    addEventListener('scrollend', (event) => event.stopPropagation(), true),
+  );
   await drag(0.5);
   await expectCentred(1);
+  await expect(packs).toHaveCSS('scroll-snap-type', /^x/);
 
   // The pointer ends on the next card, which a click would choose.
   await page.mouse.move(x + 0.45 * box.width, y);

@@ -53,6 +53,18 @@ test('who goes on with a questionnaire days later starts again', async ({ page }
   await expect(button(page, 'View Photo ID')).toBeDisabled();
 });
 
+test("the browser's forward button cannot skip a question", async ({ page }) => {
+  await openService(page, 'pill', 'acne-teleconsultation');
+  await fillProfile(page);
+  await answer(page, ['confirm your']);
+  await expect(heading(page, 'skincare goals')).toBeVisible();
+  for (const _ of ['question', 'profile', 'start']) await page.goBack();
+  await expect(button(page, 'Get Started')).toBeVisible();
+  for (const _ of ['start', 'profile', 'question']) await page.goForward();
+  await expect(button(page, 'Start')).toBeVisible();
+  await expect(heading(page, 'skincare goals')).toBeHidden();
+});
+
 test('a photo that is too large gets the reason', async ({ page }) => {
   await openService(page, 'pill', 'acne-teleconsultation');
   await press(page, 'Start');
@@ -60,8 +72,39 @@ test('a photo that is too large gets the reason', async ({ page }) => {
     page,
     () => press(page, 'Upload New ID', 'Photo library'),
     Buffer.concat([PHOTO, Buffer.alloc(10 << 20)]),
+    'image/gif',
   );
   await expect(page.getByText('Please choose a photo of at most 10 MB')).toBeVisible();
+});
+
+test('a photo is sent upright, scaled down and without its location', async ({ page }) => {
+  await openService(page, 'pill', 'acne-teleconsultation');
+  await press(page, 'Start');
+  const plain = await page.evaluate(() => {
+    const canvas = document.createElement('canvas');
+    canvas.width = 3000;
+    canvas.height = 1500;
+    return canvas.toDataURL('image/jpeg').split(',')[1] ?? '';
+  });
+  // An orientation of 6, for a camera that was held upright.
+  const exif = Buffer.from('Exif\0\0MM\0*\0\0\0\b\0\x01\x01\x12\0\x03\0\0\0\x01\0\x06\0\0\0\0\0\0');
+  const photo = Buffer.concat([
+    Buffer.from([0xff, 0xd8, 0xff, 0xe1, 0, exif.length + 2]),
+    exif,
+    Buffer.from(plain, 'base64').subarray(2),
+  ]);
+  const stored = page.waitForResponse(/\/upload$/);
+  await choosePhoto(page, () => press(page, 'Upload New ID', 'Photo library'), photo, 'image/jpeg');
+  const { url } = (await (await stored).json()).data;
+  const file = await (await page.request.get(url)).body();
+  expect(file.includes('Exif')).toBe(false);
+  const size = await page.evaluate(async (src) => {
+    const image = new Image();
+    image.src = src;
+    await image.decode();
+    return [image.width, image.height];
+  }, url);
+  expect(size).toEqual([1024, 2048]);
 });
 
 test('a result without a booking says that the request was received', async ({ page, desk }) => {

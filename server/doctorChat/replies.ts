@@ -19,16 +19,28 @@ export const AUTOMATIC_REPLY_DELAY_MS = 3_000;
 const AUTOMATIC_REPLY =
   'This is an automatic reply. No doctor reads the messages in this copy of Nolu, so please take your question to a clinic or a pharmacist. If it is urgent, call your local emergency number (995 in Singapore, 911 in the Philippines) or go to the nearest emergency department.';
 
-/** Answers after a few seconds. It is not a doctor's answer, so it is neither counted nor pushed. */
+/**
+ * Answers after a few seconds: with the news, or else with a receipt, of which one is enough for
+ * several messages. It is not a doctor's answer, so it is neither counted nor pushed.
+ */
 export function scheduleAutomaticReply(
   { later, account, origin }: WriteContext & Viewer,
   conversationId: number,
-  reply = AUTOMATIC_REPLY,
+  news?: string,
+  receipt = AUTOMATIC_REPLY,
 ) {
   later(AUTOMATIC_REPLY_DELAY_MS, async (context) => {
     // She may have deleted her account meanwhile.
     if (!(await findOwnConversation(context.db, account, conversationId))) return;
-    await addMessage({ ...context, account, origin }, conversationId, AUTOMATIC_SENDER, reply);
+    const latest = await context.db
+      .select()
+      .from(chatMessages)
+      .where(eq(chatMessages.conversationId, conversationId))
+      .orderBy(desc(chatMessages.id))
+      .get();
+    if (!news && latest?.sender) return;
+    const viewer = { ...context, account, origin };
+    await addMessage(viewer, conversationId, AUTOMATIC_SENDER, news ?? receipt);
   });
 }
 

@@ -125,19 +125,19 @@ export async function sendEmployeeMessage(call: WriteCall, body: EmployeeMessage
     ? await requireOwnConversation(call, knownId)
     : await startConversation(call, { serviceId: appointment?.serviceId, ...body });
 
-  let reply: string;
+  let news: string | undefined;
   if (action === MessageAction.REQUEST_APPOINTMENT) {
     const service = findService(body.serviceId);
     if (knownId || !service) throw invalid('Choose a service first');
     const start = await bookAppointment(call, service.id, conversation.id);
-    reply = `${AUTOMATIC} Your sample appointment is on ${inWords(dayOf(start))} at ${timeInWords(start)}, at ${service.clinic.name}. You will find it under Get Care.`;
+    news = `${AUTOMATIC} Your sample appointment is on ${inWords(dayOf(start))} at ${timeInWords(start)}, at ${service.clinic.name}. You will find it under Get Care.`;
   } else if (action === MessageAction.REQUEST_CHANGE_APPOINTMENT) {
     if (!appointment) throw invalid('Choose an appointment first');
-    reply = (await moveToConversation(call, appointment, conversation.id)) ? CHOICE : NOT_UPCOMING;
+    news = (await moveToConversation(call, appointment, conversation.id)) ? CHOICE : NOT_UPCOMING;
   } else {
-    reply = (await answerChoice(call, conversation, text)) ?? RECEIVED;
+    news = await answerChoice(call, conversation, text);
   }
 
-  scheduleAutomaticReply(call, conversation.id, reply);
+  scheduleAutomaticReply(call, conversation.id, news, RECEIVED);
   return addMessage(call, conversation.id, null, text);
 }

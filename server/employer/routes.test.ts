@@ -113,6 +113,27 @@ test.each([
   for (const { startTime } of later) expect(startTime >= String(appointment?.startTime)).toBe(true);
 });
 
+test('quick messages get one automatic reply, which may still ask', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const [appointment] = await appointments('upcoming');
+  const { conversationId } = (await send({ type: 5, appointmentId: appointment?.id }, 3)).data;
+  for (const text of ['Cancel', 'Please']) await send({ conversationId, message: { text } });
+  jest.advanceTimersByTime(AUTOMATIC_REPLY_DELAY_MS);
+  jest.useRealTimers();
+
+  await send({ conversationId, message: { text: 'Cancel it' } });
+  const path = `/chats/conversations/${conversationId}/messages`;
+  const texts = (await get<ChatMessage[]>(path, server.on('doctorChat'))).map((row) => row.message);
+  expect(texts.slice(0, 5)).toEqual([
+    'Cancel it',
+    expect.stringContaining('cancel this appointment, or'),
+    'Please',
+    'Cancel',
+    'Hello',
+  ]);
+  expect(await appointments('cancelled')).toHaveLength(2);
+});
+
 test('a request that is repeated under its key books one appointment', async () => {
   for (const _ of [1, 2]) await send({ type: 3, serviceId: 7 }, 2, 'key');
   expect(await appointments('upcoming')).toHaveLength(6);

@@ -70,7 +70,11 @@ export function AuthNavigator() {
         component={SignUpSuccessScreen}
         options={withoutHeader}
       />
-      <Stack.Screen name="SCREEN_SET_NEW_PASSWORD" component={SetNewPasswordScreen} />
+      <Stack.Screen
+        name="SCREEN_SET_NEW_PASSWORD"
+        component={SetNewPasswordScreen}
+        options={withoutHeader}
+      />
     </Stack.Navigator>
   );
 }

@@ -1,5 +1,10 @@
 import { useEffect } from 'react';
-import { PageStack, type StackPages, withoutHeader } from '#/components/shared/stack/PageStack';
+import {
+  PageStack,
+  type StackPages,
+  withoutHeader,
+  withoutTitle,
+} from '#/components/shared/stack/PageStack';
 import { trackCustomAttributesMoE } from '#/platform/marketing';
 import { useAppSelector } from '#/store';
 import { isDemoUser } from '#/store/config';
@@ -67,7 +72,7 @@ const PAGES: StackPages = {
     component: MedicalQuestionnairesNavigator,
     options: withoutHeader,
   },
-  SCREEN_NFW_MY_BENEFIT: { component: MyBenefitScreen, options: { title: '' } },
+  SCREEN_NFW_MY_BENEFIT: { component: MyBenefitScreen, options: withoutTitle },
   SCREEN_NFW_MY_CARE_TEAM: { component: NFWCareTeamScreen, options: withoutHeader },
   SCREEN_NFW_CONVERSATION_SCREEN: { component: NFWConversationScreen, options: withoutHeader },
   SCREEN_NFW_INSIGHT_DETAILS: { component: NFWInsightDetailScreen, options: withoutHeader },

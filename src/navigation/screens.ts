@@ -1,5 +1,5 @@
 // One `import()` per feature: with one per screen, the code that two screens share would load at start-up.
-import { withoutHeader } from '#/components/shared/stack/PageStack';
+import { withoutHeader, withoutTitle } from '#/components/shared/stack/PageStack';
 import { withNarrowHeader } from '#/components/shared/stack/withNarrowHeader';
 import { lazyScreen } from './lazyScreen';
 
@@ -164,7 +164,7 @@ export const COMMUNITY_PAGES = {
   },
   SCREEN_COMMUNITY_NEW_TOPIC: {
     component: lazyScreen(community, 'CommunityNewTopic'),
-    options: { title: '' },
+    options: withoutTitle,
   },
   SCREEN_COMMUNITY_NOTIFICATIONS: {
     component: lazyScreen(community, 'CommunityNotificationsScreen'),

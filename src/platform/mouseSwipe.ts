@@ -13,6 +13,7 @@ const START = 6;
 /** A pointer that has rested this long before the release throws nothing. */
 const REST_MS = 80;
 const THROW_MS = 200;
+const MAX_SCROLL_MS = 1000;
 /** Controls that a drag changes or selects text in. */
 const OWN_DRAG = 'input, textarea, select, [contenteditable], [role=slider]';
 
@@ -95,18 +96,20 @@ export function addMouseSwipe() {
     const thrown = Math.max(-reach, Math.min(speed * THROW_MS, reach));
     const left = findStop(area, area.scrollLeft - thrown);
     const finish = () => {
-      area.removeEventListener('scrollend', finish);
+      if (settle !== finish) return;
       settle = undefined;
       area.style.scrollSnapType = '';
       // Chrome returns to the previous card when snapping starts again.
       area.scrollLeft = left;
     };
+    settle = finish;
     const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches;
     if (isStill || Math.abs(area.scrollLeft - left) < 1) {
       finish();
     } else {
-      settle = finish;
-      area.addEventListener('scrollend', finish);
+      area.addEventListener('scrollend', finish, { once: true });
+      // Older versions of Safari don't tell.
+      setTimeout(finish, MAX_SCROLL_MS);
       // React Native puts its own `scrollTo` on the element, which takes other arguments.
       area.scroll({ left, behavior: 'smooth' });
     }

@@ -5,25 +5,23 @@ import {
   requestCameraPermissionsAsync,
   UIImagePickerPreferredAssetRepresentationMode,
 } from 'expo-image-picker';
+import { encodePhoto } from './encodePhoto';
 
 export type PickedPhoto = {
-  /** Local URI, for previews. */
+  /** Its address on the device. */
   uri: string;
   name: string;
   type: string;
-  /** In bytes. */
-  size?: number;
-  /** Browser only; phones upload from the URI. */
-  file?: File;
 };
 
 type PhotoChoice = { status: 'picked'; photo: PickedPhoto } | { status: 'cancelled' | 'refused' };
 
+const QUALITY = 0.8;
 const OPTIONS: ImagePickerOptions = {
   mediaTypes: ['images'],
   // iPhones re-encode a photo only with both of these. Otherwise they give out the original file,
   // which says where it was taken and is mostly in a format that few other devices can show.
-  quality: 0.8,
+  quality: QUALITY,
   preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
 };
 
@@ -36,7 +34,8 @@ export async function pickPhoto(from: 'library' | 'camera'): Promise<PhotoChoice
   const [asset] = (await launch(OPTIONS)).assets ?? [];
   if (!asset) return { status: 'cancelled' };
 
-  const { uri, fileName, mimeType = 'image/jpeg', fileSize, file } = asset;
-  const name = fileName ?? file?.name ?? uri.split('/').at(-1) ?? 'photo';
-  return { status: 'picked', photo: { uri, name, type: mimeType, size: fileSize, file } };
+  const { fileName, mimeType = 'image/jpeg', file } = asset;
+  const name = fileName ?? asset.uri.split('/').at(-1) ?? 'photo';
+  const uri = file ? await encodePhoto(file, asset.uri, QUALITY) : asset.uri;
+  return { status: 'picked', photo: { uri, name, type: mimeType } };
 }

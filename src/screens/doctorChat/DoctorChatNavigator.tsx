@@ -1,4 +1,4 @@
-import { PageStack, type StackPages } from '#/components/shared/stack/PageStack';
+import { PageStack, type StackPages, withoutTitle } from '#/components/shared/stack/PageStack';
 import { MEDICAL_TEAM_NAME } from '#/constants/doctorChat';
 import { palette } from '#/constants/theme';
 import { BackAndCloseHeader } from './BackAndCloseHeader';
@@ -37,7 +37,7 @@ const PAGES: StackPages = {
 
   SCREEN_PURCHASE_CREDITS: { component: PurchaseCredits, options: { title: 'Purchase Messages' } },
   SCREEN_DC_CHECKOUT: { component: Checkout, options: { title: 'Checkout' } },
-  SCREEN_DC_WEBVIEW: { component: DCWebView, options: { title: '' } },
+  SCREEN_DC_WEBVIEW: { component: DCWebView, options: withoutTitle },
   SCREEN_OTP_CONFIRM: { component: OTPConfirm, options: noWayBack },
   SCREEN_PAYMENT_STATUS: { component: PaymentStatus, options: noWayBack },
   SCREEN_PAYMENT_FAILED: { component: PaymentFailed, options: noWayBack },

@@ -34,7 +34,7 @@ export const AchievementsScreen = () => (
     <Card pt={7} containerStyle={styles.summary}>
       <Col.C>
         <Icon type="image" name="commitment" size={80} />
-        <Text variant="title" weight={600} my={2} text="Commitment" />
+        <Text aria-level={2} variant="title" weight={600} my={2} text="Commitment" />
         <Text textAlign="center" style={styles.motto}>
           Building better habits one day at a time. You take the pill we celebrate and repeat.
         </Text>
@@ -43,7 +43,7 @@ export const AchievementsScreen = () => (
       <Row>
         {COUNTS.map(({ count, label }) => (
           <Col.T.X key={count}>
-            <Text variant="subtitle" color={color.textSecondary} text={count} />
+            <Text role="none" variant="subtitle" color={color.textSecondary} text={count} />
             <Text variant="small" weight={600} textAlign="center" text={label} />
           </Col.T.X>
         ))}

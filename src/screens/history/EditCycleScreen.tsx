@@ -61,7 +61,7 @@ export function EditCycleScreen() {
   return (
     <Page preset="scroll" py={5} hasFooter style={styles.content}>
       <Card>
-        <Text variant="subheading" role="heading" textAlign="center">
+        <Text variant="subheading" role="heading" aria-level={1} textAlign="center">
           When did this cycle start?
         </Text>
         <Text variant="small" textAlign="center" color={color.textSecondary} mt={1}>

@@ -1,5 +1,11 @@
 import type { ReactElement } from 'react';
-import { PageStack, type StackPages, withoutHeader } from '#/components/shared/stack/PageStack';
+import { BlockForwardNavigation } from '#/components/shared/stack/BlockForwardNavigation';
+import {
+  PageStack,
+  type StackPages,
+  withoutHeader,
+  withoutTitle,
+} from '#/components/shared/stack/PageStack';
 import { METHOD_KEY_NAVIGATE } from '#/constants/medicalServices';
 import { AppointmentScreen } from './booking/AppointmentScreen';
 import { MDQWebview } from './MDQWebview';
@@ -12,6 +18,10 @@ import { SERVICES } from './services/services';
 
 const componentOf = (element: ReactElement) => () => element;
 
+const questionOf = (element: ReactElement) => ({
+  component: componentOf(<BlockForwardNavigation>{element}</BlockForwardNavigation>),
+});
+
 /** Only a step's content moves: the header and the landscape stand still. */
 const stepOptions = { ...withoutHeader, contentStyle: undefined };
 
@@ -23,12 +33,10 @@ const stackOf = (pages: StackPages) => ({
 function pagesOf(service: Service) {
   const pages: StackPages = {
     [service.start]: { component: componentOf(<StartScreen service={service} />) },
-    [service.profile.route]: { component: componentOf(<ProfileScreen service={service} />) },
+    [service.profile.route]: questionOf(<ProfileScreen service={service} />),
   };
   for (const step of service.steps) {
-    pages[step.route] = {
-      component: componentOf(<QuestionScreen service={service} step={step} />),
-    };
+    pages[step.route] = questionOf(<QuestionScreen service={service} step={step} />);
   }
   return pages;
 }
@@ -42,7 +50,7 @@ const PAGES: StackPages = {
   ),
   STACK_APPOINTMENT: stackOf({ SCREEN_APPOINTMENT: { component: AppointmentScreen } }),
   SCREEN_MDQ_SORRY: { component: SorryScreen, options: withoutHeader },
-  SCREEN_MDQ_WEBVIEW: { component: MDQWebview, options: { title: '' } },
+  SCREEN_MDQ_WEBVIEW: { component: MDQWebview, options: withoutTitle },
 };
 
 export const MedicalQuestionnairesNavigator = () => <PageStack pages={PAGES} />;

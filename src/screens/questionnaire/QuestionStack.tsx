@@ -1,9 +1,9 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType, ReactNode } from 'react';
+import { BlockForwardNavigation } from '#/components/shared/stack/BlockForwardNavigation';
 import { withoutHeader } from '#/components/shared/stack/PageStack';
 import { screenLayout } from '#/components/shared/stack/screenLayout';
 import { NAVIGATORS } from '#/routing/routes';
-import { BlockForwardNavigation } from './BlockForwardNavigation';
 import { DaysPeriodLastQuestion } from './DaysPeriodLastQuestion';
 import { InsightQuestion } from './InsightQuestion';
 import { LastPeriodQuestion } from './LastPeriodQuestion';

@@ -81,7 +81,10 @@ export const loadCycles = createLoad(fetchCycleHistorys, () => ({
 /** Recent log times, for Journey's chart in the contraception view. */
 export const loadLogTimes = createLoad(fetchChartData, (state) => {
   const method = getMethodKey(state);
-  return { values: method ? METHOD_ACTIVITY_CHART_MAP[method] : [] };
+  return {
+    values: method ? METHOD_ACTIVITY_CHART_MAP[method] : [],
+    startDateTime: ago(1, 'week'),
+  };
 });
 
 /** Journey's content below the calendar. */

@@ -14,6 +14,8 @@ export type StackPages = Partial<Record<RouteName, StackPage>>;
 export type GuestPagesProps = { guestPages: StackPages };
 
 export const withoutHeader = { headerShown: false };
+/** An empty title would be a heading without a text. */
+export const withoutTitle = { title: '', headerTitle: () => null };
 
 const Stack = createNativeStackNavigator();
 

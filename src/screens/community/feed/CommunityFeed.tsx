@@ -58,7 +58,7 @@ export function CommunityFeed({ feed }: { feed: Feed }) {
   const header = (
     <>
       <Row.LR pl="screen" pr={2} mt={2}>
-        <SectionTitle text={groupsTitle} />
+        <SectionTitle aria-level={1} text={groupsTitle} />
         <ButtonLink title="See all" onPress={() => navigate('SCREEN_COMMUNITY_MANAGE_GROUP')} />
       </Row.LR>
       {groups.data.length > 0 ? (

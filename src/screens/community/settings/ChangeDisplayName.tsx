@@ -101,7 +101,7 @@ function ChangeDisplayName({ onSaved }: { onSaved?: () => void }) {
 
 export const CommunityChangeDisplayName = () => (
   <Page preset="scroll" py={6} style={styles.page}>
-    <Text variant="heading" textAlign="center" text={TITLE} />
+    <Text aria-level={2} variant="heading" textAlign="center" text={TITLE} />
     <ChangeDisplayName />
   </Page>
 );

@@ -105,7 +105,13 @@ export function PurchaseCredits() {
     <Page preset="scroll" hasFooter>
       <Col.C>
         <Icon type="image" name="dc-purchase-credits" size={isTall ? 150 : 110} />
-        <Text variant="subtitle" textAlign="center" my={2} text="Healthcare support on the go" />
+        <Text
+          aria-level={2}
+          variant="subtitle"
+          textAlign="center"
+          my={2}
+          text="Healthcare support on the go"
+        />
         <CenterText color={color.textSecondary}>
           Speak with doctors affordably and at your own time. Receive a message balance refund if
           you don’t get a response within 24hrs

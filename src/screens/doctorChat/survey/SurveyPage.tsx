@@ -30,8 +30,15 @@ export function SurveyPage({ hasPicture, texts, buttons, children }: SurveyPageP
             <Icon type="image" name="dc-purchase-credits" size={isTall ? 170 : 120} />
           </Col.C>
         )}
-        {texts.map((text) => (
-          <Text key={text} variant="subheading" textAlign="center" mb={6} text={text} />
+        {texts.map((text, index) => (
+          <Text
+            key={text}
+            {...(index === 0 && { role: 'heading', 'aria-level': 1 })}
+            variant="subheading"
+            textAlign="center"
+            mb={6}
+            text={text}
+          />
         ))}
         {children}
       </Col>

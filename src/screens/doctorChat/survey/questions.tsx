@@ -119,7 +119,13 @@ export function DoctorChatSurveyQuestion2() {
         value={stop}
         onChange={setChosenStop}
       />
-      <Text variant="title" aria-live="polite" textAlign="center" text={`${currency} ${price}`} />
+      <Text
+        role="none"
+        variant="title"
+        aria-live="polite"
+        textAlign="center"
+        text={`${currency} ${price}`}
+      />
     </SurveyPage>
   );
 }

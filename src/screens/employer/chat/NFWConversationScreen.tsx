@@ -1,4 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { Col } from '#/components/elements/layout/Col';
 import { buyMoreMessages } from '#/components/shared/chat/buyMoreMessages';
 import { Chat } from '#/components/shared/chat/Chat';
@@ -12,7 +13,9 @@ import {
 import { palette } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
 import type { RouteParams } from '#/routing/routes';
+import { useAppSelector } from '#/store';
 import { addMessageNFWMisc } from '#/store/entities/employer/chats';
+import { getCurrentUser } from '#/store/entities/users/auth';
 import { TitleBar } from '../components/TitleBar';
 import { getGreeting } from './greeting';
 import { useReadMarking } from './useReadMarking';
@@ -34,9 +37,17 @@ export function NFWConversationScreen() {
   const isCancelling = chatType === ChatType.CANCEL_APPOINTMENT;
   const type = conversation?.type ?? chatType;
 
-  async function send(text: string) {
+  const userId = useAppSelector((state) => String(getCurrentUser(state).id));
+  const latestOwn = chat.messages.find(({ fromUser }) => String(fromUser?.id) === userId);
+  const hasAsked = isCancelling && latestOwn?.message === CANCEL_SENT;
+  useEffect(() => {
+    // Unlocks the composer for her answer, also when she comes back to it.
+    if (hasAsked) navigation.setParams({ chatType: undefined });
+  }, [hasAsked, navigation]);
+
+  function send(text: string) {
     if (text === GET_MORE_MESSAGES) return buyMoreMessages();
-    const sent = await chat.send({
+    return chat.send({
       message: isCancelling
         ? { text: CANCEL_SENT, action: MessageAction.REQUEST_CHANGE_APPOINTMENT }
         : { text },
@@ -44,11 +55,6 @@ export function NFWConversationScreen() {
       appointmentId,
       ...(!conversationId && { categoryId: category?.id, serviceId: service?.id }),
     });
-    // Unlocks the composer.
-    if (sent && isCancelling && navigation.isFocused()) {
-      navigation.setParams({ chatType: undefined });
-    }
-    return sent;
   }
 
   return (
@@ -66,6 +72,7 @@ export function NFWConversationScreen() {
         toolbar={{
           sendLabel: 'Send Message',
           lockedText: isCancelling ? CANCEL_SHOWN : undefined,
+          isSendDisabled: isCancelling && chat.isLoading,
           onSend: send,
         }}
       />

@@ -18,7 +18,7 @@ export function TitleBar({ title, subtitle, backgroundColor }: TitleBarProps) {
     <Row.LR style={{ paddingTop: top, minHeight: top + headerHeight, backgroundColor }}>
       <HeaderBackIcon size={BACK_ICON_SIZE} />
       <Col.C.X>
-        <Text role="heading" variant="subheading" numberOfLines={1} text={title} />
+        <Text role="heading" aria-level={1} variant="subheading" numberOfLines={1} text={title} />
         {subtitle ? (
           <Text variant="small" color={color.textSecondary} numberOfLines={1} text={subtitle} />
         ) : null}

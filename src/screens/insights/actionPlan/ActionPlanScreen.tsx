@@ -77,8 +77,15 @@ export function ActionPlanScreen() {
                 <Icon type="image" name={toIconName(icon)} size={60} />
               </>
             )}
-            {question.split('\n').map((step) => (
-              <Text key={step} variant="heading" weight={400} textAlign="center" text={step} />
+            {question.split('\n').map((step, line) => (
+              <Text
+                key={step}
+                {...((position === 0 || line > 0) && { role: 'none' })}
+                variant="heading"
+                weight={400}
+                textAlign="center"
+                text={step}
+              />
             ))}
           </View>
           <View style={styles.buttons}>

@@ -1,4 +1,4 @@
-import { PageStack, type StackPages } from '#/components/shared/stack/PageStack';
+import { PageStack, type StackPages, withoutTitle } from '#/components/shared/stack/PageStack';
 import { BCReminderThankScreen } from './BCReminderThankScreen';
 import {
   BCReminderAskPauseReasonScreen,
@@ -14,5 +14,5 @@ const PAGES: StackPages = {
 };
 
 export const BirthControlReminderNavigator = () => (
-  <PageStack pages={PAGES} screenOptions={{ title: '' }} />
+  <PageStack pages={PAGES} screenOptions={withoutTitle} />
 );

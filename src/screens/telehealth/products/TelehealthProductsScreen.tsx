@@ -72,6 +72,7 @@ function ProductSearch({ initialCategory }: { initialCategory?: string }) {
         <HeaderBackIcon />
         <Text
           role="heading"
+          aria-level={1}
           variant="subheading"
           numberOfLines={2}
           maxFontSizeMultiplier={1.5}

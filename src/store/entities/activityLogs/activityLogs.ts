@@ -10,7 +10,6 @@ import type { RootState } from '#/store/state';
 import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import {
   addDays,
-  ago,
   formatDate,
   formatIOString,
   formatShortDateTime,
@@ -42,11 +41,10 @@ export const fetchRecentActivityLogs = activityLogApi.fetch<object>(
   'recent',
   { fixedParams: { limit: 3, isNewLogs: true, source: 'RECENT' } },
 );
-export const fetchChartData = activityLogApi.fetch<{ values: readonly string[] }>(
-  ENDPOINTS.USER_ACTIVITY_LOGS,
-  'chartData',
-  { fixedParams: { limit: 500, startDateTime: ago(1, 'week'), source: 'CHART' } },
-);
+export const fetchChartData = activityLogApi.fetch<{
+  values: readonly string[];
+  startDateTime: string;
+}>(ENDPOINTS.USER_ACTIVITY_LOGS, 'chartData', { fixedParams: { limit: 500, source: 'CHART' } });
 
 export const addUserActivityLog = activityLogApi.post<
   OfView & { draftId?: string; data: NewActivityLog }

@@ -5,8 +5,8 @@ import { type PropsWithChildren, useEffect, useState } from 'react';
 const left = new Set<string>();
 
 /**
- * The browser's forward button can reopen a question whose answers were cleared on going back.
- * This undoes that navigation, so that only "Continue" moves forward.
+ * The browser's forward button can reopen a question after the answers before it were cleared.
+ * This undoes that navigation, so that only the question before it moves forward.
  */
 export function BlockForwardNavigation({ children }: PropsWithChildren) {
   const navigation = useNavigation();
