@@ -35,6 +35,8 @@ export const chatMessages = sqliteTable(
     text: text().notNull(),
     isRead: flag(),
     createdAt: text().notNull(),
+    /** From then on the credit that it took is hers again. Null once a doctor has answered. */
+    answerDueAt: text(),
   },
   (table) => [index('chat_messages_conversation').on(table.conversationId)],
 );
