@@ -110,6 +110,13 @@ test('the slots are always those of the day on screen', async ({ page, desk }) =
   await expect(button(page, 'Select Time, 11:00 AM')).toBeVisible();
 });
 
+test('late in the evening the sheets open on the next day', async ({ page, desk }) => {
+  await desk.clock('2026-03-20T15:00:00Z');
+  await openBooking(page);
+  await press(page, 'Select Time');
+  await expect(slots(page).first()).toHaveText('08:00 AM');
+});
+
 test('a user whom no slot suits is taken to the live chat', async ({ page, desk }) => {
   const link = 'I don’t see a slot that I want';
   await openBooking(page);

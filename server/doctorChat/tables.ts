@@ -45,7 +45,7 @@ export type MessageRow = typeof chatMessages.$inferSelect;
 
 export const messageCredits = sqliteTable('message_credits', {
   accountId: accountRef().primaryKey(),
-  /** Bought or earned; these don't expire. */
+  /** Bought, earned or returned; these don't expire. */
   lasting: integer().notNull().default(0),
   free: integer().notNull().default(0),
   freeExpiresAt: text(),

@@ -17,7 +17,7 @@ const TESTS = {
 /** Each package adds two tests to the one before it. */
 const PACKAGES = [
   { label: 'Basic', price: 49, description: 'A blood sample' },
-  { label: 'Standard', price: 149, description: 'The usual check-up, with a urine sample or swab too' },
+  { label: 'Standard', price: 149, description: 'The usual check-up, with a urine sample too' },
   { label: 'Extended', price: 209, description: 'Adds hepatitis to the usual check-up' },
   { label: 'Complete', price: 279, description: 'For symptoms that other tests left unexplained' },
 ].map(

@@ -12,6 +12,7 @@ import {
   bookAppointment,
   fetchAppointmentDates,
   fetchMedicalBookingSlot,
+  getAppointmentDates,
 } from '#/store/entities/medical/appointments';
 import { getUserQuestionnaireId } from '#/store/entities/medical/medicalQuestionnaires';
 import { isRefusal, requestFailed, requestOK } from '#/store/results';
@@ -43,6 +44,9 @@ export function AppointmentScreen() {
       userQuestionnaireId,
     },
   );
+  const dates = useAppSelector(getAppointmentDates);
+  const firstFree = dates.find((day) => day.canBooking && day.date >= today());
+  const shownDate = date || (firstFree?.date ?? today());
   useFetch(
     fetchMedicalBookingSlot,
     userQuestionnaireId && { medicalQuestionnareId: userQuestionnaireId },
@@ -89,14 +93,14 @@ export function AppointmentScreen() {
         days={days}
         onClose={closeModal}
         type={type}
-        date={date}
+        date={shownDate}
         onConfirm={(day) => setSelection({ date: day, time: '' })}
       />
       <SelectTimeModal
         isOpen={modal === 'time'}
         onClose={closeModal}
         type={type}
-        date={date}
+        date={shownDate}
         time={time}
         onConfirm={setSelection}
       />
