@@ -26,6 +26,12 @@ export const addMedicalQuestionnaire = api.post<
   MedicalQuestionnaireResult
 >(MEDICAL_QUESTIONNAIRES_ENDPOINTS.QUESTIONNAIRES, 'add', { withoutNormalize: true });
 
+/** Answers about her health and recent past are not true for longer. */
+const MAX_AGE_MS = 12 * 60 * 60_000;
+
+export const isOutdated = ({ startedAt = Infinity }: MedicalQuestionnaire) =>
+  Date.now() - startedAt > MAX_AGE_MS;
+
 type State = {
   /** Kept apart by service, so that none can show or submit another's questions and answers. */
   services: Partial<Record<MethodKey, MedicalQuestionnaire>>;
@@ -66,8 +72,14 @@ const slice = createSlice({
     },
   },
   extraReducers(builder) {
-    builder.addCase(fetchMedicalQuestionnaires.fulfilled, (state, { payload, meta }) => {
-      state.services[meta.arg.methodKey] = payload;
+    builder.addCase(fetchMedicalQuestionnaires.fulfilled, ({ services }, { payload, meta }) => {
+      const { methodKey } = meta.arg;
+      const { startedAt, collectData } = services[methodKey] ?? {};
+      // She may have left by mistake, or to choose another time at the checkout.
+      services[methodKey] =
+        startedAt && !isOutdated({ startedAt })
+          ? { ...payload, startedAt, collectData: { ...payload.collectData, ...collectData } }
+          : payload;
     });
   },
 });
