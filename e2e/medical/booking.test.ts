@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button, press } from '../steps';
 import { expect, test } from '../test';
-import { answer, fillProfile, heading, openService, slots } from './steps';
+import { answer, fillProfile, heading, nextButton, openService, slots } from './steps';
 
 /** Asks for a doctor's advice on a refill, which needs a check-in. */
 async function openBooking(page: Page) {
@@ -64,6 +64,24 @@ test('her appointment is in the thank-you page, the status and the row of its or
   await press(page, 'Orders');
   await page.getByRole('button', { name: `${title} ${time} Completed on` }).click();
   await expect(page.getByText('If you missed it')).toBeVisible();
+});
+
+test('her answers outlast a change of mind at the checkout, but not an order', async ({ page }) => {
+  const shop = page.frameLocator('iframe');
+  await openBooking(page);
+  await press(page, 'Select Time', '02:00 PM', 'Confirm', 'Continue');
+  await expect(shop.getByText('2:00 PM')).toBeVisible();
+  await press(page, 'Back', 'Leave', 'Get Started', 'Start');
+  await answer(page, ['confirm your'], ['last bought'], ['Which statement']);
+  await press(page, 'Select Time', '02:30 PM', 'Confirm', 'Continue');
+  await shop.getByRole('textbox', { name: 'Phone number' }).fill('+65 6123 4567');
+  await shop.getByRole('button', { name: 'Place order' }).click();
+  await expect(shop.getByText('We have received your order')).toBeVisible();
+
+  await press(page, 'Back', 'Get Started', 'Start');
+  await answer(page, ['confirm your']);
+  await expect(heading(page, 'last bought')).toBeVisible();
+  await expect(nextButton(page)).toBeDisabled();
 });
 
 test('a server error keeps the slot and does not say that it was taken', async ({ page, desk }) => {

@@ -58,6 +58,10 @@ const slice = createSlice({
       service.startedAt ??= Date.now();
       service.collectData = { ...collectData, [key]: { ...collectData?.[key], data, index } };
     },
+    /** After an order the next request starts anew. */
+    clearQuestionnaires(state) {
+      state.services = {};
+    },
     setUserQuestionnaireId(state, { payload }: PayloadAction<{ id: RecordId }>) {
       state.userQuestionnaireId = payload.id;
     },
@@ -86,7 +90,8 @@ const slice = createSlice({
 
 const selectSlice = registerSlice(slice);
 
-export const { setQuestionnaireAnswer, setUserQuestionnaireId } = slice.actions;
+export const { setQuestionnaireAnswer, clearQuestionnaires, setUserQuestionnaireId } =
+  slice.actions;
 
 /** Nothing calls these yet: screens use parameters and form state. */
 export const { setMethodKey, setSelectedBrand, setAppointmentType } = slice.actions;
