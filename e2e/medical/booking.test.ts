@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, press } from '../steps';
+import { button, press, showApp } from '../steps';
 import { expect, test } from '../test';
 import { answer, fillProfile, heading, nextButton, openService, slots } from './steps';
 
@@ -126,6 +126,15 @@ test('the slots are always those of the day on screen', async ({ page, desk }) =
   await press(page, 'Confirm');
   await expect(button(page, 'Select Date, 20 Mar 2026')).toBeVisible();
   await expect(button(page, 'Select Time, 11:00 AM')).toBeVisible();
+});
+
+test('who comes back to the booking days later starts again', async ({ page }) => {
+  await openBooking(page);
+  await page.clock.setSystemTime(Date.now() + 3 * 24 * 60 * 60_000);
+  await showApp(page, 'hidden');
+  await showApp(page, 'visible');
+  await press(page, 'Start again');
+  await expect(heading(page, 'Order your next packs')).toBeVisible();
 });
 
 test('late in the evening the sheets open on the next day', async ({ page, desk }) => {

@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { METHOD_KEY_NAVIGATE } from '#/constants/medicalServices';
+import { METHOD_KEY_NAVIGATE, type MethodKey } from '#/constants/medicalServices';
 import { useAppForeground } from '#/hooks/useAppForeground';
 import { isOutdated } from '#/store/entities/medical/medicalQuestionnaires';
 import { showDialog } from '#/utils/dialogs';
-import type { Service } from './services/Service';
 import { useMedicalStack } from './useMedicalStack';
 import { useServiceRecord } from './useServiceRecord';
 
@@ -11,14 +10,14 @@ import { useServiceRecord } from './useServiceRecord';
  * Sends her back to the start if she goes on with a questionnaire that she began long ago.
  * Returns a function that checks this, and says whether it did so.
  */
-export function useRestart({ methodKey }: Service) {
+export function useRestart(methodKey: MethodKey | undefined) {
   const { isFocused } = useNavigation();
   const { resetTo } = useMedicalStack();
   const record = useServiceRecord(methodKey);
 
   function restartIfOutdated() {
     const mustRestart = isOutdated(record);
-    if (mustRestart && isFocused()) {
+    if (methodKey && mustRestart && isFocused()) {
       showDialog(
         'Please start again',
         'You began some time ago, and your health may have changed since.',

@@ -14,12 +14,16 @@ import {
   fetchMedicalBookingSlot,
   getAppointmentDates,
 } from '#/store/entities/medical/appointments';
-import { getUserQuestionnaireId } from '#/store/entities/medical/medicalQuestionnaires';
+import {
+  getMethodKey,
+  getUserQuestionnaireId,
+} from '#/store/entities/medical/medicalQuestionnaires';
 import { isRefusal, requestFailed, requestOK } from '#/store/results';
 import { formatLongDate, formatTime, today } from '#/utils/dates';
 import { Paragraphs, QuestionHeader } from '../controls/texts';
 import { MedicalPage } from '../MedicalPage';
 import { useMedicalStack } from '../useMedicalStack';
+import { useRestart } from '../useRestart';
 import { AppointmentSorryModal } from './AppointmentSorryModal';
 import { bookingTypeOf, lastBookableDay } from './bookingTypes';
 import { CalendarModal } from './CalendarModal';
@@ -31,6 +35,7 @@ export function AppointmentScreen() {
   const stack = useMedicalStack();
   const type = bookingTypeOf(useParams<'SCREEN_APPOINTMENT'>());
   const userQuestionnaireId = useAppSelector(getUserQuestionnaireId);
+  const restartIfOutdated = useRestart(useAppSelector(getMethodKey));
   const { isBusy, run } = useBusy();
   const [{ date, time }, setSelection] = useState({ date: '', time: '' });
   const [modal, setModal] = useState<'date' | 'time' | 'sorry'>();
@@ -53,7 +58,7 @@ export function AppointmentScreen() {
   );
 
   async function book() {
-    if (!userQuestionnaireId) return;
+    if (!userQuestionnaireId || restartIfOutdated()) return;
     trackEvent('confirm_appointment');
     trackSimpleEvent('User_Appointment Slot_Continue Clicked');
     const isPageOpen = rememberPage();

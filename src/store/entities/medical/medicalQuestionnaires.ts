@@ -37,6 +37,7 @@ type State = {
   services: Partial<Record<MethodKey, MedicalQuestionnaire>>;
   /** The submission that is being booked. */
   userQuestionnaireId?: RecordId;
+  /** The service that this submission is for. */
   methodKey: MethodKey | '';
   selectedBrand: OptionValue;
   appointmentType?: string;
@@ -90,11 +91,11 @@ const slice = createSlice({
 
 const selectSlice = registerSlice(slice);
 
-export const { setQuestionnaireAnswer, clearQuestionnaires, setUserQuestionnaireId } =
+export const { setQuestionnaireAnswer, clearQuestionnaires, setUserQuestionnaireId, setMethodKey } =
   slice.actions;
 
 /** Nothing calls these yet: screens use parameters and form state. */
-export const { setMethodKey, setSelectedBrand, setAppointmentType } = slice.actions;
+export const { setSelectedBrand, setAppointmentType } = slice.actions;
 
 const NOT_FETCHED: MedicalQuestionnaire = {};
 
@@ -102,3 +103,5 @@ export const getMedicalQuestionnaire = (state: RootState, methodKey: MethodKey |
   (methodKey && selectSlice(state).services[methodKey]) ?? NOT_FETCHED;
 
 export const getUserQuestionnaireId = (state: RootState) => selectSlice(state).userQuestionnaireId;
+
+export const getMethodKey = (state: RootState) => selectSlice(state).methodKey || undefined;
