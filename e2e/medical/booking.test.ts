@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { button, press } from '../steps';
+import { button, press, showApp } from '../steps';
 import { expect, test } from '../test';
-import { answer, fillProfile, heading, openService, slots } from './steps';
+import { answer, fillProfile, heading, nextButton, openService, slots } from './steps';
 
 /** Asks for a doctor's advice on a refill, which needs a check-in. */
 async function openBooking(page: Page) {
@@ -66,6 +66,24 @@ test('her appointment is in the thank-you page, the status and the row of its or
   await expect(page.getByText('If you missed it')).toBeVisible();
 });
 
+test('her answers outlast a change of mind at the checkout, but not an order', async ({ page }) => {
+  const shop = page.frameLocator('iframe');
+  await openBooking(page);
+  await press(page, 'Select Time', '02:00 PM', 'Confirm', 'Continue');
+  await expect(shop.getByText('2:00 PM')).toBeVisible();
+  await press(page, 'Back', 'Leave', 'Get Started', 'Start');
+  await answer(page, ['confirm your'], ['last bought'], ['Which statement']);
+  await press(page, 'Select Time', '02:30 PM', 'Confirm', 'Continue');
+  await shop.getByRole('textbox', { name: 'Phone number' }).fill('+65 6123 4567');
+  await shop.getByRole('button', { name: 'Place order' }).click();
+  await expect(shop.getByText('We have received your order')).toBeVisible();
+
+  await press(page, 'Back', 'Get Started', 'Start');
+  await answer(page, ['confirm your']);
+  await expect(heading(page, 'last bought')).toBeVisible();
+  await expect(nextButton(page)).toBeDisabled();
+});
+
 test('a server error keeps the slot and does not say that it was taken', async ({ page, desk }) => {
   await openBooking(page);
   await press(page, 'Select Time', '02:00 PM', 'Confirm');
@@ -108,6 +126,22 @@ test('the slots are always those of the day on screen', async ({ page, desk }) =
   await press(page, 'Confirm');
   await expect(button(page, 'Select Date, 20 Mar 2026')).toBeVisible();
   await expect(button(page, 'Select Time, 11:00 AM')).toBeVisible();
+});
+
+test('who comes back to the booking days later starts again', async ({ page }) => {
+  await openBooking(page);
+  await page.clock.setSystemTime(Date.now() + 3 * 24 * 60 * 60_000);
+  await showApp(page, 'hidden');
+  await showApp(page, 'visible');
+  await press(page, 'Start again');
+  await expect(heading(page, 'Order your next packs')).toBeVisible();
+});
+
+test('late in the evening the sheets open on the next day', async ({ page, desk }) => {
+  await desk.clock('2026-03-20T15:00:00Z');
+  await openBooking(page);
+  await press(page, 'Select Time');
+  await expect(slots(page).first()).toHaveText('08:00 AM');
 });
 
 test('a user whom no slot suits is taken to the live chat', async ({ page, desk }) => {

@@ -42,10 +42,14 @@ test('a failed submission keeps every answer and is sent again, once', async ({ 
   });
 });
 
-test('who goes on with a questionnaire days later starts again', async ({ page }) => {
+test('who leaves a questionnaire goes on with her answers, but days later starts again', async ({
+  page,
+}) => {
   await openService(page, 'pill', 'acne-teleconsultation');
   await fillProfile(page);
   await answer(page, ['confirm your'], ['skincare goals', 'Fewer breakouts']);
+  await press(page, 'Back', 'Back', 'Back', 'Back', 'Get Started', 'Start');
+  await answer(page, ['confirm your'], ['skincare goals']);
   await expect(heading(page, 'skin type')).toBeVisible();
   await page.clock.setSystemTime(Date.now() + 3 * 24 * 60 * 60_000);
   await answer(page, ['skin type', 'Dry']);

@@ -9,6 +9,7 @@ import type { Api } from '../http/api';
 import { notFound } from '../http/errors';
 import { selectPage } from '../http/paging';
 import { id, idParams, optional, pageQuery, text } from '../http/schemas';
+import { addHours } from '../time/days';
 import {
   addMessage,
   createConversation,
@@ -20,6 +21,9 @@ import {
 import { spendCredit } from './credits';
 import { scheduleAutomaticReply } from './replies';
 import { chatMessages, conversations } from './tables';
+
+/** The app promises an answer within this time, or the message back. */
+const ANSWER_HOURS = 24;
 
 const newMessage = z.object({
   conversationId: optional(id),
@@ -82,7 +86,8 @@ export function chatRoutes(api: Api) {
       : await createConversation(call);
     await spendCredit(call, account.id);
     scheduleAutomaticReply(call, conversation.id);
-    return addMessage(call, conversation.id, null, body.message.text);
+    const answerDueAt = addHours(call.now, ANSWER_HOURS).toISOString();
+    return addMessage(call, conversation.id, null, body.message.text, answerDueAt);
   });
 
   api.post('/chats/messages/:id/read', { ...employeesOnly, params: idParams }, async (call) => {

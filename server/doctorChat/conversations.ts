@@ -62,7 +62,10 @@ function toSender(sender: Staff | null, { account, origin }: Viewer): ChatUser {
   return { id: account.id, name: fullNameOf(account), profilePictureUrl };
 }
 
-export const toMessage = ({ sender, text, ...row }: MessageRow, viewer: Viewer): ChatMessage => ({
+export const toMessage = (
+  { sender, text, answerDueAt, ...row }: MessageRow,
+  viewer: Viewer,
+): ChatMessage => ({
   ...row,
   message: text,
   fromUser: toSender(sender, viewer),
@@ -85,12 +88,13 @@ export async function addMessage(
   conversationId: number,
   sender: Staff | null,
   text: string,
+  answerDueAt?: string,
 ) {
   const { db, now, account } = context;
   const createdAt = now.toISOString();
   const row = await db
     .insert(chatMessages)
-    .values({ conversationId, sender, text, createdAt })
+    .values({ conversationId, sender, text, createdAt, answerDueAt })
     .returning()
     .get();
   await db

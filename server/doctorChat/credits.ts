@@ -1,11 +1,11 @@
-import { eq, sql } from 'drizzle-orm';
+import { and, eq, inArray, lte, sql } from 'drizzle-orm';
 import { CHANNEL_CREDIT_UPDATE, EVENT_CREDIT_MESSAGE_UPDATE } from '#/constants/realtime';
 import type { MessageBalance } from '#/store/entities/doctorChats/types';
 import type { Context, WriteContext } from '../db/store';
 import { invalid } from '../http/errors';
 import { publish } from '../realtime/hub';
 import { addDays } from '../time/days';
-import { messageCredits } from './tables';
+import { chatMessages, conversations, messageCredits } from './tables';
 
 const FREE_MESSAGES = 2;
 const FREE_DAYS = 30;
@@ -17,14 +17,30 @@ export const welcomeCredits = (accountId: number, now: Date) => ({
   freeExpiresAt: addDays(now, FREE_DAYS).toISOString(),
 });
 
-async function findCredits({ db, now }: Context, accountId: number) {
+/** Her messages that no doctor has answered in time. */
+const unansweredOf = ({ db, now }: Context, accountId: number) =>
+  and(
+    lte(chatMessages.answerDueAt, now.toISOString()),
+    inArray(
+      chatMessages.conversationId,
+      db
+        .select({ id: conversations.id })
+        .from(conversations)
+        .where(eq(conversations.accountId, accountId)),
+    ),
+  );
+
+async function findCredits(context: Context, accountId: number) {
+  const { db, now } = context;
   const row = await db
     .select()
     .from(messageCredits)
     .where(eq(messageCredits.accountId, accountId))
     .get();
   const free = row?.freeExpiresAt && row.freeExpiresAt > now.toISOString() ? row.free : 0;
-  return { lasting: row?.lasting ?? 0, free, expiredAt: (free > 0 && row?.freeExpiresAt) || null };
+  const refunded = await db.$count(chatMessages, unansweredOf(context, accountId));
+  const lasting = (row?.lasting ?? 0) + refunded;
+  return { lasting, free, expiredAt: (free > 0 && row?.freeExpiresAt) || null };
 }
 
 export async function getBalance(context: Context, accountId: number): Promise<MessageBalance> {
@@ -46,8 +62,12 @@ export async function spendCredit(context: WriteContext, accountId: number) {
     throw invalid('You have no messages left. Please buy more to continue', 'no_messages');
   }
   await context.db
+    .update(chatMessages)
+    .set({ answerDueAt: null })
+    .where(unansweredOf(context, accountId));
+  await context.db
     .update(messageCredits)
-    .set(free > 0 ? { free: free - 1 } : { lasting: lasting - 1 })
+    .set(free > 0 ? { lasting, free: free - 1 } : { lasting: lasting - 1 })
     .where(eq(messageCredits.accountId, accountId));
   publishChange(context, accountId);
 }

@@ -1,4 +1,4 @@
-import { desc, eq, isNull } from 'drizzle-orm';
+import { and, desc, eq, gt, isNull } from 'drizzle-orm';
 import { z } from 'zod';
 import { CHAT_CATEGORY_NOTIFICATION } from '#/constants/notifications';
 import type { ChatMessage } from '#/store/entities/doctorChats/types';
@@ -108,6 +108,12 @@ export const replyControl = deskControl({
     const doctor = conversation.doctor ?? DR_RAHMAN;
     const doctorMessagesCount = conversation.doctorMessagesCount + 1;
     await db.update(conversations).set({ doctor, doctorMessagesCount }).where(isTarget);
+    // A late answer takes no credit back.
+    const isInTime = gt(chatMessages.answerDueAt, context.now.toISOString());
+    await db
+      .update(chatMessages)
+      .set({ answerDueAt: null })
+      .where(and(eq(chatMessages.conversationId, conversation.id), isInTime));
     const reply = await addMessage({ ...context, account }, conversation.id, doctor, body.text);
     await notifyOfReply({ ...context, account }, reply, doctor);
     return `Sent to ${account.email} as ${doctor.name}`;

@@ -62,9 +62,24 @@ test('a send that is repeated under its key is stored and charged once, for her 
 
 test('free messages are spent first, and expire', async () => {
   await send(1);
+  await server.desk('replies', { text: 'An answer' });
   expect(await getBalance()).toMatchObject({ messageBalance: 4, expirationMessage: { total: 1 } });
   await server.desk('clock', { now: '2026-04-19T03:00:00Z' });
   expect(await getBalance()).toMatchObject({ messageBalance: 3, expirationMessage: { total: 0 } });
+});
+
+test('a message that no doctor answers within a day is returned, once and for good', async () => {
+  await send(1);
+  await server.desk('replies', { text: 'An answer' });
+  await send(2);
+  await server.desk('clock', { now: '2026-03-21T01:59:00Z' });
+  expect((await getBalance()).messageBalance).toBe(3);
+
+  await server.desk('clock', { now: '2026-03-21T02:01:00Z' });
+  expect((await getBalance()).messageBalance).toBe(4);
+  await server.desk('replies', { text: 'A late answer' });
+  await send(2);
+  expect((await getBalance()).messageBalance).toBe(3);
 });
 
 test.each([' ', 'x'.repeat(501)])('a blank or overlong message costs nothing', async (text) => {

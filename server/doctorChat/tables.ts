@@ -35,6 +35,8 @@ export const chatMessages = sqliteTable(
     text: text().notNull(),
     isRead: flag(),
     createdAt: text().notNull(),
+    /** From then on the credit that it took is hers again. Null once a doctor has answered. */
+    answerDueAt: text(),
   },
   (table) => [index('chat_messages_conversation').on(table.conversationId)],
 );
@@ -43,7 +45,7 @@ export type MessageRow = typeof chatMessages.$inferSelect;
 
 export const messageCredits = sqliteTable('message_credits', {
   accountId: accountRef().primaryKey(),
-  /** Bought or earned; these don't expire. */
+  /** Bought, earned or returned; these don't expire. */
   lasting: integer().notNull().default(0),
   free: integer().notNull().default(0),
   freeExpiresAt: text(),

@@ -77,7 +77,10 @@ export async function appointmentsOf(db: Db, accountId: number) {
         title: TITLES[calendarOf(slotTime)],
         startTime: start,
         endTime: endOf(start, slotTime),
-        notes: notesOf(slotTime, shipping, answers.SAMPLE_COLLECTION_LOCATION?.data),
+        notes: [
+          ...notesOf(slotTime, shipping, answers.SAMPLE_COLLECTION_LOCATION?.data),
+          'To change the time or cancel, please tell our care team.',
+        ],
       };
       return [orderId, appointment];
     }),

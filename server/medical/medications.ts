@@ -59,23 +59,41 @@ const COMBINED_PILLS = [
     price: 25,
     description: ['An option after side effects', '21 pills, then a 7-day break'],
   }),
+  product('pill', {
+    value: 'norgestimate',
+    name: 'Norgestimate pill',
+    subName: 'with ethinylestradiol 35 mcg',
+    icon: 'bc-3rd-pill',
+    price: 28,
+    description: ['May also help with acne', '21 pills, then a 7-day break'],
+  }),
 ];
 
-const MINI_PILL = product('pill', {
-  value: 'desogestrel',
-  name: 'Desogestrel mini pill',
-  subName: '75 mcg',
-  icon: 'mini-pill',
-  price: 27,
-  description: ['If oestrogen is not for you', '28 pills, with no break'],
-});
+const MINI_PILLS = [
+  product('pill', {
+    value: 'desogestrel',
+    name: 'Desogestrel mini pill',
+    subName: '75 mcg',
+    icon: 'mini-pill',
+    price: 27,
+    description: ['If oestrogen is not for you', '28 pills, with no break'],
+  }),
+  product('pill', {
+    value: 'norethisterone',
+    name: 'Norethisterone mini pill',
+    subName: '350 mcg',
+    icon: 'mini-pill',
+    price: 26,
+    description: ['Needs the same time each day, within 3 hours', '28 pills, with no break'],
+  }),
+];
 
 const PATCH = product('patch', {
   value: 'patch',
   name: 'Weekly patch',
   subName: 'norelgestromin and ethinylestradiol',
   icon: 'bc-patch',
-  price: 56,
+  price: 60,
   description: ['One patch a week', '3 weeks, then a 7-day break'],
 });
 
@@ -85,13 +103,13 @@ export const MEDICATION_OPTIONS: MedicalQuestionnaireOption[] = [
     value: 'PILL',
     data: [
       { title: 'Combined pills', products: COMBINED_PILLS },
-      { title: 'Without oestrogen', products: [MINI_PILL] },
+      { title: 'Without oestrogen', products: MINI_PILLS },
     ],
   },
   { label: 'Patch', value: 'PATCH', data: [{ products: [PATCH] }] },
 ];
 
-export const MEDICATIONS = [...COMBINED_PILLS, MINI_PILL, PATCH];
+export const MEDICATIONS = [...COMBINED_PILLS, ...MINI_PILLS, PATCH];
 
 const PACKS = MEDICATIONS.flatMap(({ name, packSize = [] }) =>
   packSize.map((pack) => ({ ...pack, name })),

@@ -155,7 +155,7 @@ describe('questionnaires', () => {
     ['another medicine', 'BIRTH_CONTROL_REFILL', withPack(2, 'gestodene-1'), true, 30, 30],
     ['advice on a switch', 'BIRTH_CONTROL_REFILL', withPack(3), true, 5, 0],
     ['side effects', 'BIRTH_CONTROL_REFILL', withPack(4), true, 5, 0],
-    ['a chosen pack', 'BIRTH_CONTROL_REQUEST', withPack(1, 'patch-3'), true, 30, 165],
+    ['a chosen pack', 'BIRTH_CONTROL_REQUEST', withPack(1, 'patch-3'), true, 30, 177],
     ['a pack left over from another branch', 'BIRTH_CONTROL_REQUEST', withPack(2), true, 30, 0],
     ['a consultation', 'BIRTH_CONTROL_TELECONSULTATION', {}, true, 10, 20],
     [

@@ -21,7 +21,7 @@ export function progressOf(order: Order, booked: Appointment | undefined, now: D
 }
 
 function describeReceived(order: Progress) {
-  if (hasGoods(order)) return 'We are getting your order ready.';
+  if (hasGoods(order)) return 'We get your order ready.';
   return order.appointment ? 'Your place is booked.' : 'Our care team has your order.';
 }
 

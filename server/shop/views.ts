@@ -111,7 +111,7 @@ export const checkoutView = (
     ${totalLine(visitor, bill)}
   </div>
   ${bill.note && html`<p>${bill.note}</p>`}
-  ${bill.items.every(({ kind }) => kind === 'call') && html`<p>We need your address for anything that the doctor prescribes.</p>`}
+  ${bill.items.every(({ kind }) => kind) && html`<p>We need your address for the bill and for anything that the doctor prescribes.</p>`}
   <form method="post">
     <label>Street address<input name="address1" value="${address.address1}" autocomplete="address-line1" maxlength="200" required /></label>
     <label>City<input name="city" value="${address.city}" autocomplete="address-level2" maxlength="100" required /></label>

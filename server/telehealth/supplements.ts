@@ -129,7 +129,7 @@ const DELIVERY = {
   items: [
     { key: 'delivery', label: 'Delivery', value: 'Free', explain: 'in 1 to 3 working days' },
     { key: 'packaging', label: 'Packaging', explain: 'a plain box without our name' },
-    { key: 'returns', label: 'Returns', value: '30 days', explain: 'for unopened items' },
+    { key: 'returns', label: 'Returns', value: '14 days', explain: 'for unopened items' },
   ],
 };
 

@@ -4,10 +4,10 @@ import { choice, options, PROFILE, question, SUBMIT, sorry, start } from './entr
 import { item, type MedicalService } from './MedicalService';
 
 const TESTS = {
-  chlamydia: 'Chlamydia',
-  gonorrhoea: 'Gonorrhoea',
   hiv: 'HIV',
   syphilis: 'Syphilis',
+  chlamydia: 'Chlamydia',
+  gonorrhoea: 'Gonorrhoea',
   hepatitisB: 'Hepatitis B',
   hepatitisC: 'Hepatitis C',
   trichomoniasis: 'Trichomoniasis',
@@ -16,8 +16,8 @@ const TESTS = {
 
 /** Each package adds two tests to the one before it. */
 const PACKAGES = [
-  { label: 'Basic', price: 49, description: 'A urine sample or swab' },
-  { label: 'Standard', price: 149, description: 'The usual check-up, with a blood sample' },
+  { label: 'Basic', price: 49, description: 'A blood sample' },
+  { label: 'Standard', price: 149, description: 'The usual check-up, with a urine sample too' },
   { label: 'Extended', price: 209, description: 'Adds hepatitis to the usual check-up' },
   { label: 'Complete', price: 279, description: 'For symptoms that other tests left unexplained' },
 ].map(

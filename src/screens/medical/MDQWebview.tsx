@@ -1,11 +1,19 @@
 import { ShopView } from '#/components/shared/webView/ShopView';
 import { useParams } from '#/hooks/useParams';
-import { useAppSelector } from '#/store';
+import { useAppDispatch, useAppSelector } from '#/store';
+import { clearQuestionnaires } from '#/store/entities/medical/medicalQuestionnaires';
 import { withWebToken } from '#/store/webAccess';
 
 /** The checkout page that a booking returns. */
 export function MDQWebview() {
+  const dispatch = useAppDispatch();
   const url = useParams<'SCREEN_MDQ_WEBVIEW'>()?.url;
   const wpToken = useAppSelector((state) => state.auth.wpToken);
-  return url ? <ShopView sourceUri={withWebToken(url, wpToken)} /> : null;
+  if (!url) return null;
+  return (
+    <ShopView
+      sourceUri={withWebToken(url, wpToken)}
+      onOrdered={() => dispatch(clearQuestionnaires())}
+    />
+  );
 }

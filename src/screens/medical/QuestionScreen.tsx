@@ -21,7 +21,7 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
   const dispatch = useAppDispatch();
   const record = useServiceRecord(methodKey);
   const { submit, isSubmitting } = useSubmission(service, step);
-  const restartIfOutdated = useRestart(service);
+  const restartIfOutdated = useRestart(methodKey);
 
   const entry = entryOf(record, key);
   const index = entry.index || '';

@@ -13,7 +13,7 @@ export function StartScreen({ service: { methodKey, profile } }: { service: Serv
   const record = useServiceRecord(methodKey);
   const fetch = useFetch(fetchMedicalQuestionnaires, { methodKey });
 
-  // Stored questions wait for the response too, because it replaces the answers.
+  // Stored questions wait for the response too, because it brings the answers.
   if (fetch.isLoading || !record.questionnaires) {
     return (
       <MedicalPage>

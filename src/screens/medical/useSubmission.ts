@@ -4,6 +4,7 @@ import { useAppDispatch } from '#/store';
 import { bookAppointment } from '#/store/entities/medical/appointments';
 import {
   addMedicalQuestionnaire,
+  setMethodKey,
   setUserQuestionnaireId,
 } from '#/store/entities/medical/medicalQuestionnaires';
 import type { MedicalQuestionnaire } from '#/store/entities/medical/types';
@@ -44,6 +45,7 @@ export function useSubmission({ methodKey, booksDirectly }: Service, { isRenewal
     const { booking, slotTime, medical } = result.payload;
     if (medical && booking) {
       dispatch(setUserQuestionnaireId({ id: medical.id }));
+      dispatch(setMethodKey({ key: methodKey }));
       navigate('SCREEN_APPOINTMENT', { type: String(slotTime), ...(isRenewal && { methodKey }) });
     } else if (medical && booking === false && booksDirectly) {
       await bookWithoutSlot(medical.id);

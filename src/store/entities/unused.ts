@@ -38,7 +38,6 @@ export {
 export { addNfwInsight, deleteNfwInsight, updateNfwInsight } from './employer/nfwInsights';
 export {
   setAppointmentType,
-  setMethodKey,
   setSelectedBrand,
 } from './medical/medicalQuestionnaires';
 export { getUserMedicationLogs } from './medications/medicationLogs';

@@ -6,8 +6,10 @@ import { WebView } from './WebView';
 /** The page that thanks her for an order. */
 const isThankYouPage = (url = '') => url.split('?')[0]?.includes('/order-received/') ?? false;
 
+type Props = { sourceUri: string; onOrdered?: () => void };
+
 /** A page of the web shop. Asks before the screen closes, which would lose her place, until she has ordered. */
-export function ShopView({ sourceUri }: { sourceUri: string }) {
+export function ShopView({ sourceUri, onOrdered }: Props) {
   const navigation = useNavigation();
   const [hasOrdered, setHasOrdered] = useState(false);
   usePreventRemove(!hasOrdered, ({ data }) =>
@@ -16,5 +18,10 @@ export function ShopView({ sourceUri }: { sourceUri: string }) {
       { text: 'Leave', style: 'destructive', onPress: () => navigation.dispatch(data.action) },
     ]),
   );
-  return <WebView sourceUri={sourceUri} onPageLoad={(url) => setHasOrdered(isThankYouPage(url))} />;
+
+  function handlePage(url?: string) {
+    setHasOrdered(isThankYouPage(url));
+    if (isThankYouPage(url)) onOrdered?.();
+  }
+  return <WebView sourceUri={sourceUri} onPageLoad={handlePage} />;
 }

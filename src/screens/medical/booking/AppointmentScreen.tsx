@@ -12,13 +12,18 @@ import {
   bookAppointment,
   fetchAppointmentDates,
   fetchMedicalBookingSlot,
+  getAppointmentDates,
 } from '#/store/entities/medical/appointments';
-import { getUserQuestionnaireId } from '#/store/entities/medical/medicalQuestionnaires';
+import {
+  getMethodKey,
+  getUserQuestionnaireId,
+} from '#/store/entities/medical/medicalQuestionnaires';
 import { isRefusal, requestFailed, requestOK } from '#/store/results';
 import { formatLongDate, formatTime, today } from '#/utils/dates';
 import { Paragraphs, QuestionHeader } from '../controls/texts';
 import { MedicalPage } from '../MedicalPage';
 import { useMedicalStack } from '../useMedicalStack';
+import { useRestart } from '../useRestart';
 import { AppointmentSorryModal } from './AppointmentSorryModal';
 import { bookingTypeOf, lastBookableDay } from './bookingTypes';
 import { CalendarModal } from './CalendarModal';
@@ -30,6 +35,7 @@ export function AppointmentScreen() {
   const stack = useMedicalStack();
   const type = bookingTypeOf(useParams<'SCREEN_APPOINTMENT'>());
   const userQuestionnaireId = useAppSelector(getUserQuestionnaireId);
+  const restartIfOutdated = useRestart(useAppSelector(getMethodKey));
   const { isBusy, run } = useBusy();
   const [{ date, time }, setSelection] = useState({ date: '', time: '' });
   const [modal, setModal] = useState<'date' | 'time' | 'sorry'>();
@@ -43,13 +49,16 @@ export function AppointmentScreen() {
       userQuestionnaireId,
     },
   );
+  const dates = useAppSelector(getAppointmentDates);
+  const firstFree = dates.find((day) => day.canBooking && day.date >= today());
+  const shownDate = date || (firstFree?.date ?? today());
   useFetch(
     fetchMedicalBookingSlot,
     userQuestionnaireId && { medicalQuestionnareId: userQuestionnaireId },
   );
 
   async function book() {
-    if (!userQuestionnaireId) return;
+    if (!userQuestionnaireId || restartIfOutdated()) return;
     trackEvent('confirm_appointment');
     trackSimpleEvent('User_Appointment Slot_Continue Clicked');
     const isPageOpen = rememberPage();
@@ -89,14 +98,14 @@ export function AppointmentScreen() {
         days={days}
         onClose={closeModal}
         type={type}
-        date={date}
+        date={shownDate}
         onConfirm={(day) => setSelection({ date: day, time: '' })}
       />
       <SelectTimeModal
         isOpen={modal === 'time'}
         onClose={closeModal}
         type={type}
-        date={date}
+        date={shownDate}
         time={time}
         onConfirm={setSelection}
       />

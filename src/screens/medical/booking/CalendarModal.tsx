@@ -16,6 +16,7 @@ const TITLE = 'Date Selection';
 
 type Props = {
   type: BookingType;
+  /** The day to open on. */
   date: string;
   onConfirm: (date: string) => void;
   onClose: () => void;
@@ -47,7 +48,7 @@ export function CalendarModal({ isOpen, days, ...props }: CalendarModalProps) {
 /** Mounted while the sheet is open, so closing the sheet discards an unconfirmed day. */
 function DayPicker({ type, date, onConfirm, onClose }: Props) {
   const dates = useAppSelector(getAppointmentDates);
-  const [day, setDay] = useState(date || today());
+  const [day, setDay] = useState(date);
 
   const marks: Record<string, DayMark> = { [day]: { selected: true } };
   for (const { date: listed, canBooking } of dates) {

@@ -28,7 +28,7 @@ import { SheetHeader } from './SheetHeader';
 
 const LIST_HEIGHT_SHARE = 0.38;
 
-/** `time` is the start of a slot, exactly as the server sent it. */
+/** `time` is the start of a slot, exactly as the server sent it; empty until she has chosen one. */
 type Selection = { date: string; time: string };
 
 type Props = Selection & {
@@ -54,9 +54,9 @@ const labelOf = ({ startTime, endTime }: AppointmentTime, showEndTime = false) =
     : formatAs(HOUR_MINUTE_12H_FORMAT, startTime);
 
 /** Mounted while the sheet is open, so each opening fetches the slots that are free by then. */
-function SlotPicker({ type, onConfirm, onClose, ...confirmed }: Props) {
+function SlotPicker({ type, onConfirm, onClose, ...opened }: Props) {
   const { height } = useWindowDimensions();
-  const [{ date, time }, setHeld] = useState({ ...confirmed, date: confirmed.date || today() });
+  const [{ date, time }, setHeld] = useState<Selection>(opened);
   const userQuestionnaireId = useAppSelector(getUserQuestionnaireId);
   const slots = useAppSelector((state) => getAppointmentTimes(state, date));
   const fetch = useFetch(

@@ -21,7 +21,7 @@ import { getCurrentUser } from '#/store/entities/users/auth';
 import { refreshRegistry } from '#/store/refreshRegistry';
 import { requestOK } from '#/store/results';
 import type { AppThunk } from '#/store/ThunkApi';
-import { notify } from '#/store/ui';
+import { notify, takeBackMessage } from '#/store/ui';
 import { isUnderAge } from '#/utils/dates';
 import { resetToTelehealthRoute } from './resetToTelehealthRoute';
 
@@ -36,6 +36,7 @@ export const checkAvailability =
   (answers: Required<JoinAnswers>): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     const { countryCode, provinceCode, dayOfBirth } = answers;
+    dispatch(takeBackMessage());
     dispatch(setTeleHealthData({ key: 'countryCode', value: countryCode }));
     dispatch(setTeleHealthData({ key: 'provinceCode', value: provinceCode }));
 

@@ -26,11 +26,18 @@ export const addMedicalQuestionnaire = api.post<
   MedicalQuestionnaireResult
 >(MEDICAL_QUESTIONNAIRES_ENDPOINTS.QUESTIONNAIRES, 'add', { withoutNormalize: true });
 
+/** Answers about her health and recent past are not true for longer. */
+const MAX_AGE_MS = 12 * 60 * 60_000;
+
+export const isOutdated = ({ startedAt = Infinity }: MedicalQuestionnaire) =>
+  Date.now() - startedAt > MAX_AGE_MS;
+
 type State = {
   /** Kept apart by service, so that none can show or submit another's questions and answers. */
   services: Partial<Record<MethodKey, MedicalQuestionnaire>>;
   /** The submission that is being booked. */
   userQuestionnaireId?: RecordId;
+  /** The service that this submission is for. */
   methodKey: MethodKey | '';
   selectedBrand: OptionValue;
   appointmentType?: string;
@@ -52,6 +59,10 @@ const slice = createSlice({
       service.startedAt ??= Date.now();
       service.collectData = { ...collectData, [key]: { ...collectData?.[key], data, index } };
     },
+    /** After an order the next request starts anew. */
+    clearQuestionnaires(state) {
+      state.services = {};
+    },
     setUserQuestionnaireId(state, { payload }: PayloadAction<{ id: RecordId }>) {
       state.userQuestionnaireId = payload.id;
     },
@@ -66,18 +77,25 @@ const slice = createSlice({
     },
   },
   extraReducers(builder) {
-    builder.addCase(fetchMedicalQuestionnaires.fulfilled, (state, { payload, meta }) => {
-      state.services[meta.arg.methodKey] = payload;
+    builder.addCase(fetchMedicalQuestionnaires.fulfilled, ({ services }, { payload, meta }) => {
+      const { methodKey } = meta.arg;
+      const { startedAt, collectData } = services[methodKey] ?? {};
+      // She may have left by mistake, or to choose another time at the checkout.
+      services[methodKey] =
+        startedAt && !isOutdated({ startedAt })
+          ? { ...payload, startedAt, collectData: { ...payload.collectData, ...collectData } }
+          : payload;
     });
   },
 });
 
 const selectSlice = registerSlice(slice);
 
-export const { setQuestionnaireAnswer, setUserQuestionnaireId } = slice.actions;
+export const { setQuestionnaireAnswer, clearQuestionnaires, setUserQuestionnaireId, setMethodKey } =
+  slice.actions;
 
 /** Nothing calls these yet: screens use parameters and form state. */
-export const { setMethodKey, setSelectedBrand, setAppointmentType } = slice.actions;
+export const { setSelectedBrand, setAppointmentType } = slice.actions;
 
 const NOT_FETCHED: MedicalQuestionnaire = {};
 
@@ -85,3 +103,5 @@ export const getMedicalQuestionnaire = (state: RootState, methodKey: MethodKey |
   (methodKey && selectSlice(state).services[methodKey]) ?? NOT_FETCHED;
 
 export const getUserQuestionnaireId = (state: RootState) => selectSlice(state).userQuestionnaireId;
+
+export const getMethodKey = (state: RootState) => selectSlice(state).methodKey || undefined;

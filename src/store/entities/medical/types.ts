@@ -139,7 +139,7 @@ export type MedicalQuestionnaire = {
   questionnaires?: MedicalQuestionnaireItem[];
   collectData?: AnswerMap;
   wpAuthUser?: WpAuthUser;
-  /** When the app stored the first answer since the questions were fetched, in milliseconds. */
+  /** When she gave the first of these answers, in milliseconds. */
   startedAt?: number;
 };
 

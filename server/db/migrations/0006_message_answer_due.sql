@@ -1,0 +1,1 @@
+ALTER TABLE `chat_messages` ADD `answer_due_at` text;
