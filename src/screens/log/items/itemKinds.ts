@@ -21,6 +21,7 @@ export type ItemKind = typeof contMethodSymptoms & {
   submit(
     ids: number[],
     log: { contraceptiveMethodKey: string; activityAt: string },
+    draftId: string,
   ): AppThunk<Promise<void>>;
 };
 
@@ -36,9 +37,11 @@ export const SYMPTOMS: ItemKind = {
   ],
   submitTitle: 'Submit Symptoms',
   toChange: (id, isHidden) => ({ contraceptiveMethodSymptomId: id, isHidden }),
-  submit: (symptomIds, log) => async (dispatch) => {
+  submit: (symptomIds, log, draftId) => async (dispatch) => {
     const isSheetOpen = rememberLogSheet();
-    const saved = await dispatch(massAddUserSymptomLogMisc({ data: { ...log, symptomIds } }));
+    const saved = await dispatch(
+      massAddUserSymptomLogMisc({ data: { ...log, symptomIds }, draftId }),
+    );
     if (!requestOK(saved, massAddUserSymptomLogMisc)) return;
     if (!isSheetOpen()) return;
     navigate('STACK_INSIGHTS');
@@ -56,9 +59,11 @@ export const BENEFITS: ItemKind = {
   ],
   submitTitle: 'Submit Benefits',
   toChange: (id, isHidden) => ({ contraceptiveMethodBenefitId: id, isHidden }),
-  submit: (benefitIds, log) => async (dispatch) => {
+  submit: (benefitIds, log, draftId) => async (dispatch) => {
     const isSheetOpen = rememberLogSheet();
-    const saved = await dispatch(massAddUserBenefitLogMisc({ data: { ...log, benefitIds } }));
+    const saved = await dispatch(
+      massAddUserBenefitLogMisc({ data: { ...log, benefitIds }, draftId }),
+    );
     if (!requestOK(saved, massAddUserBenefitLogMisc)) return;
     dispatch(notify({ message: MESSAGES.BenefitsTab.logAdded, type: 'success' }));
     if (isSheetOpen()) dispatch(hideLogModal());

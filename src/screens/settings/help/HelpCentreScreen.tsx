@@ -10,6 +10,7 @@ import { PhotoButtons } from '#/components/shared/photo/PhotoButtons';
 import { FB_TYPE_FEEDBACK, FB_TYPE_REPORT, FEEDBACK_MESSAGE_MAP } from '#/constants/feedback';
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
+import { useDraftId } from '#/hooks/useDraftId';
 import { trackEvent } from '#/platform/analytics';
 import { showChatDialog } from '#/platform/liveChat';
 import { navigate } from '#/routing/navigate';
@@ -35,13 +36,14 @@ export function HelpCentreScreen() {
   const unsent = useAppSelector((state) => getUnsentTexts(state, FORM));
   const [type, setType] = useState<FeedbackType>(FB_TYPE_REPORT);
   const [content, setContent] = useState(unsent.content ?? '');
+  const draftId = useDraftId(content === '', unsent.draftId);
   const [photoUrl, setPhotoUrl] = useState('');
   const [isThanking, setIsThanking] = useState(false);
 
   async function submit() {
-    dispatch(keepTexts({ form: FORM, texts: { content } }));
+    dispatch(keepTexts({ form: FORM, texts: { content, draftId } }));
     const images = photoUrl ? [photoUrl] : [];
-    const sent = await dispatch(addFeedback({ data: { content, type, images } }));
+    const sent = await dispatch(addFeedback({ draftId, data: { content, type, images } }));
     if (!requestOK(sent, addFeedback)) return;
     if (type === FB_TYPE_REPORT) trackEvent('send_report');
     // She may have typed on.

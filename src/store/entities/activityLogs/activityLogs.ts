@@ -7,7 +7,7 @@ import { getMethodKey } from '#/store/entities/users/auth';
 import { createSchema, type RecordId } from '#/store/schema';
 import { addIdsToSources, upsertManyMutably } from '#/store/sources';
 import type { RootState } from '#/store/state';
-import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
+import { type OfDraft, type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import {
   addDays,
   ago,
@@ -48,9 +48,9 @@ export const fetchChartData = activityLogApi.fetch<{ values: readonly string[] }
   { fixedParams: { limit: 500, startDateTime: ago(1, 'week'), source: 'CHART' } },
 );
 
-export const addUserActivityLog = activityLogApi.post<
-  OfView & { draftId?: string; data: NewActivityLog }
->(ENDPOINTS.USER_ACTIVITY_LOGS);
+export const addUserActivityLog = activityLogApi.post<OfView & OfDraft & { data: NewActivityLog }>(
+  ENDPOINTS.USER_ACTIVITY_LOGS,
+);
 export const updateUserActivityLog = activityLogApi.put<{
   activityLogId: RecordId;
   data: { note: string; activityAt: string };

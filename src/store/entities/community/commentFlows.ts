@@ -1,6 +1,6 @@
 import { trackEvent } from '#/platform/analytics';
 import { requestOK } from '#/store/results';
-import type { AppThunk } from '#/store/ThunkApi';
+import type { AppThunk, OfDraft } from '#/store/ThunkApi';
 import { addPost, deletePost, editPost, likePost, postApi, unlikePost } from './comments';
 import { getImageChanges, type ImageInput } from './imageChanges';
 import { isLoading } from './isLoading';
@@ -9,7 +9,7 @@ import type { CommunityPost } from './types';
 
 type CommentInput = { data: { content: string } & ImageInput };
 
-export const addPostMics = postApi.misc<{ topicId: number; draftId?: string } & CommentInput, void>(
+export const addPostMics = postApi.misc<{ topicId: number } & OfDraft & CommentInput, void>(
   'addPostMics',
   async (tools) => {
     const { args, dispatch, fail } = tools;
