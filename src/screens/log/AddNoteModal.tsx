@@ -6,6 +6,7 @@ import { MESSAGES } from '#/constants/messages';
 import { useBusy } from '#/hooks/useBusy';
 import { useDraftId } from '#/hooks/useDraftId';
 import { trackEvent } from '#/platform/analytics';
+import { addUserActivityLogMisc } from '#/store/tracking/trackingChanges';
 import { getCurrentTimeWithDate } from '#/utils/dates';
 import { LogModal } from './LogModal';
 import { useAddLog } from './useAddLog';
@@ -20,7 +21,7 @@ type AddNoteModalProps = {
 /** Adds a note to a day. The draft is kept when the sheet closes. */
 export function AddNoteModal({ at, defaultNoteValue = '', ...sheet }: AddNoteModalProps) {
   const addLog = useAddLog();
-  const { isBusy, run } = useBusy();
+  const { isBusy, run } = useBusy(addUserActivityLogMisc);
   const [note, setNote] = useState(defaultNoteValue);
   const draftId = useDraftId(note === '');
 

@@ -11,6 +11,7 @@ import { useBusy } from '#/hooks/useBusy';
 import { useDraftId } from '#/hooks/useDraftId';
 import { useAppSelector } from '#/store';
 import { getViewMethodKey } from '#/store/entities/journeys/journeys';
+import { addUserActivityLogMisc } from '#/store/tracking/trackingChanges';
 import { formatAs, getCurrentTimeWithDate, HOUR_MINUTE_FORMAT } from '#/utils/dates';
 import { LogModal } from './LogModal';
 import { TrackingOnlyNote } from './TrackingOnlyNote';
@@ -50,7 +51,7 @@ export function HealthLogModal({ type, at, ...sheet }: HealthLogModalProps) {
 function HealthLogForm({ type, at, onClose }: Omit<HealthLogModalProps, 'isOpen'>) {
   const { name, unit } = MEASURES[type];
   const addLog = useAddLog();
-  const { isBusy, run } = useBusy();
+  const { isBusy, run } = useBusy(addUserActivityLogMisc);
   const methodKey = useAppSelector(getViewMethodKey);
   const [inputValue, setInputValue] = useState('');
   const draftId = useDraftId(inputValue === '');

@@ -46,8 +46,10 @@ export function useSubmitLog(form: ActivityForm, day: string) {
     const data = { selectedOptions: selectedCodes(form, method), activityAt: log.activityAt };
     const checked = await dispatch(checkNotificationOnSubmit({ data }));
     if (!requestOK(checked, checkNotificationOnSubmit)) return;
-    if (checked.payload.length > 0) setNotices(checked.payload);
-    else if ((await save()) && isSheetOpen()) dispatch(hideLogModal());
+    if (checked.payload.length === 0) {
+      if ((await save()) && isSheetOpen()) dispatch(hideLogModal());
+    } else if (isSheetOpen()) setNotices(checked.payload);
+    else addMessage(MESSAGES.ActivityTab.notSaved);
   }
 
   return { submit, save, notices, closeNotices: () => setNotices([]) };

@@ -25,7 +25,7 @@ export function ItemsTab({ kind, day }: { kind: ItemKind; day: string }) {
   const dispatch = useAppDispatch();
   const methodKey = useContMethodKey();
   const records = useAppSelector((state) => kind.getItems(state, methodKey));
-  const { isBusy, run } = useBusy();
+  const { isBusy, run } = useBusy(kind.addLogs);
   // With four per row, large text would break mid-word.
   const width = useFontScale(2) > 1.2 ? '33.3%' : '25%';
   const scroller = useRef<ScrollView>(null);

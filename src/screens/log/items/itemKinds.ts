@@ -16,6 +16,8 @@ export type ItemKind = typeof contMethodSymptoms & {
   field: 'symptom' | 'benefit';
   groups: readonly ItemGroup[];
   submitTitle: string;
+  /** What `submit` sends. */
+  addLogs: { typePrefix: string };
   toChange(recordId: number, isHidden: boolean): VisibilityChange;
   /** Closes the sheet on success only, so that a failure keeps the choice. */
   submit(
@@ -36,6 +38,7 @@ export const SYMPTOMS: ItemKind = {
     { type: 'MOOD', title: 'Mood', checkedColor: palette.outerSpace },
   ],
   submitTitle: 'Submit Symptoms',
+  addLogs: massAddUserSymptomLogMisc,
   toChange: (id, isHidden) => ({ contraceptiveMethodSymptomId: id, isHidden }),
   submit: (symptomIds, log, draftId) => async (dispatch) => {
     const isSheetOpen = rememberLogSheet();
@@ -43,7 +46,10 @@ export const SYMPTOMS: ItemKind = {
       massAddUserSymptomLogMisc({ data: { ...log, symptomIds }, draftId }),
     );
     if (!requestOK(saved, massAddUserSymptomLogMisc)) return;
-    if (!isSheetOpen()) return;
+    if (!isSheetOpen()) {
+      dispatch(notify({ message: MESSAGES.ActivityTab.logAdded, type: 'success' }));
+      return;
+    }
     navigate('STACK_INSIGHTS');
     dispatch(hideLogModal());
   },
@@ -58,6 +64,7 @@ export const BENEFITS: ItemKind = {
     { type: 'OTHERS', title: 'Others', checkedColor: palette.outerSpace },
   ],
   submitTitle: 'Submit Benefits',
+  addLogs: massAddUserBenefitLogMisc,
   toChange: (id, isHidden) => ({ contraceptiveMethodBenefitId: id, isHidden }),
   submit: (benefitIds, log, draftId) => async (dispatch) => {
     const isSheetOpen = rememberLogSheet();

@@ -37,7 +37,7 @@ type MedicationModalProps = {
 export function MedicationModal({ day, onLogged, ...sheet }: MedicationModalProps) {
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();
-  const { isBusy, run } = useBusy();
+  const { isBusy, run } = useBusy(addUserMedicationLogMisc);
   const [choice, setChoice] = useState<readonly ChosenMedication[]>([]);
   const draftId = useDraftId(choice.length === 0);
   const [at, setAt] = useState<string>();

@@ -1,9 +1,9 @@
 import { trackEvent } from '#/platform/analytics';
+import { isLoading } from '#/store/isLoading';
 import { requestOK } from '#/store/results';
 import type { AppThunk, OfDraft } from '#/store/ThunkApi';
 import { addPost, deletePost, editPost, likePost, postApi, unlikePost } from './comments';
 import { getImageChanges, type ImageInput } from './imageChanges';
-import { isLoading } from './isLoading';
 import { changeCommentCount } from './topics';
 import type { CommunityPost } from './types';
 

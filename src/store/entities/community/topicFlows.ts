@@ -1,10 +1,10 @@
 import { trackEvent } from '#/platform/analytics';
+import { isLoading } from '#/store/isLoading';
 import { requestOK } from '#/store/results';
 import type { FulfilledPayload } from '#/store/sources';
 import type { AppThunk, OfDraft } from '#/store/ThunkApi';
 import { markFeedsStale } from './feeds';
 import { getImageChanges, type ImageInput } from './imageChanges';
-import { isLoading } from './isLoading';
 import { addTopic, editTopic, likeTopic, type TopicText, topicApi, unLikeTopic } from './topics';
 import type { Topic } from './types';
 
