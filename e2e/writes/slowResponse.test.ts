@@ -99,10 +99,10 @@ test('who leaves while she joins telehealth finds its home in the tab', async ({
   await page.getByRole('checkbox').click();
   await press(page, 'Check Availability');
   const joined = page.waitForResponse(/telehealth-intros/);
-  await openTab(page, 'Community');
+  await openTab(page, 'Home');
   await joined;
   await page.waitForLoadState('networkidle');
-  await expect(page.getByRole('tab', { name: 'Community', selected: true })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
   await openTab(page, 'Telehealth');
   await expect(page.getByRole('heading', { name: 'All Services' })).toBeVisible();
 });
