@@ -36,10 +36,12 @@ test('Back after a booking asks, and after an order leads to the product, past t
   await expectRoute(page, 'SCREEN_TELEHEALTH_PRODUCT');
 });
 
-test('Back cannot return to a payment', async ({ page }) => {
+test('Back can neither leave a payment nor return to it', async ({ page, desk }) => {
   await openCheckout(page, 'pill@nolu.test');
   await checkOut(page);
+  await desk.fault({ path: '/after-checkout', delayMs: 1_000 });
   await press(page, /Succeeds/, /^Pay S\$/);
+  await goBack(page);
   const success = page.getByRole('heading', { name: 'Payment Successful' });
   await expect(success).toBeVisible();
   await goBack(page);

@@ -4,7 +4,7 @@ import { comment, LATE_PILL, openCommunity, openTopic, topicRow } from '../commu
 import { checkOut, chooseOutcome, expectBalance, openCheckout } from '../doctorChat/steps';
 import { field, openSettings, pressByPrefix } from '../settings/steps';
 import { openSignedIn } from '../signIn';
-import { press } from '../steps';
+import { button, press } from '../steps';
 import { type Desk, expect, test } from '../test';
 
 const EMAIL = 'pill@nolu.test';
@@ -132,6 +132,34 @@ for (const [title, note] of [
     await expectOneNote(page);
   });
 }
+
+test('a pill that seemed to fail is not logged twice', async ({ page, desk }) => {
+  await desk.fault({ method: 'POST', path: '/activity-logs?', losesResponse: true, times: 3 });
+  await openSignedIn(page, EMAIL);
+  await press(page, 'Log');
+  await page.getByRole('checkbox', { name: 'Pill Taken' }).click();
+  await press(page, 'Submit Activity');
+  await expect(page.getByText(/went wrong/)).toBeVisible();
+  await page.getByRole('checkbox', { name: 'Earlier On' }).click();
+  await press(page, 'Submit Activity', 'Log it anyway');
+  await expect(page.getByText('Log added')).toBeVisible();
+  await page.reload();
+  await press(page, 'Log');
+  await expect(page.getByRole('dialog').getByText(/^20 Mar - /)).toHaveCount(1);
+});
+
+test('symptoms that seemed to fail are replaced by another choice', async ({ page, desk }) => {
+  await desk.fault({ method: 'POST', path: '/mass-store', losesResponse: true, times: 3 });
+  await openSignedIn(page, EMAIL);
+  await press(page, 'Symptoms');
+  for (const name of ['Nausea', 'Acne']) await page.getByRole('checkbox', { name }).click();
+  await press(page, 'Submit Symptoms');
+  await expect(page.getByText(/went wrong/)).toBeVisible();
+  await page.getByRole('checkbox', { name: 'Nausea' }).click();
+  await press(page, 'Submit Symptoms');
+  await expect(page.getByRole('heading', { name: 'Acne: what it means' })).toBeInViewport();
+  await expect(button(page, 'Nausea')).toHaveCount(0);
+});
 
 test('a comment that seemed to fail is replaced by its correction', async ({ page, desk }) => {
   await desk.fault({ method: 'POST', path: '/comments?', losesResponse: true, times: 3 });

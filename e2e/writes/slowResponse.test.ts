@@ -1,7 +1,9 @@
 import { LATE_PILL, openCommunity, openTopic } from '../community/steps';
+import { openDoctorChat } from '../doctorChat/steps';
 import { field, openSettings } from '../settings/steps';
 import { openSignedIn } from '../signIn';
-import { openTab, press } from '../steps';
+import { button, composer, messages, openTab, press } from '../steps';
+import { openTelehealth } from '../telehealth/steps';
 import { expect, test } from '../test';
 
 test('what she types while a comment is being sent stays in the field', async ({ page, desk }) => {
@@ -56,4 +58,63 @@ test('symptoms that are saved late leave her where she is', async ({ page, desk 
   await saved;
   await page.waitForLoadState('networkidle');
   await expect(page.getByRole('tab', { name: 'Community', selected: true })).toBeVisible();
+});
+
+test('a pill that is being saved cannot be logged again in a new log sheet', async ({
+  page,
+  desk,
+}) => {
+  await openSignedIn(page, 'pill@nolu.test');
+  await desk.fault({ method: 'POST', path: '/activity-logs?', delayMs: 2_000, times: 1 });
+  const pill = page.getByRole('checkbox', { name: 'Pill Taken' });
+  await press(page, 'Log');
+  await pill.click();
+  await press(page, 'Submit Activity');
+  await press(page.getByRole('dialog'), 'Close');
+  await press(page, 'Log');
+  await pill.click();
+  await expect(button(page, 'Submit Activity')).toBeDisabled();
+  await expect(page.getByText('Log added')).toBeVisible();
+  await expect(button(page, 'Submit Activity')).toBeEnabled();
+});
+
+test('a form that is opened again while it is being saved follows the change', async ({
+  page,
+  desk,
+}) => {
+  await openSettings(page, 'pill@nolu.test', 'My Info');
+  await desk.fault({ method: 'PUT', path: '/user/me', delayMs: 1_500 });
+  await field(page, 'Preferred Name').fill('Mimi');
+  await press(page, 'Save', 'Back', 'My Info');
+  await expect(field(page, 'Preferred Name')).toHaveValue('');
+  await field(page, 'Drug Allergies').fill('Penicillin');
+  await expect(field(page, 'Preferred Name')).toHaveValue('Mimi');
+  await expect(field(page, 'Drug Allergies')).toHaveValue('Penicillin');
+});
+
+test('who leaves while she joins telehealth finds its home in the tab', async ({ page, desk }) => {
+  await openTelehealth(page, 'both');
+  await press(page, 'Get Started');
+  await desk.fault({ method: 'POST', path: 'telehealth-intros', delayMs: 1_000 });
+  await page.getByRole('checkbox').click();
+  await press(page, 'Check Availability');
+  const joined = page.waitForResponse(/telehealth-intros/);
+  await openTab(page, 'Home');
+  await joined;
+  await page.waitForLoadState('networkidle');
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
+  await openTab(page, 'Telehealth');
+  await expect(page.getByRole('heading', { name: 'All Services' })).toBeVisible();
+});
+
+test('who comes back while her first message is being sent sees it arrive', async ({
+  page,
+  desk,
+}) => {
+  await openDoctorChat(page, 'pill@nolu.test');
+  await press(page, 'Start New Conversation');
+  await desk.fault({ method: 'POST', path: '/chats/messages', delayMs: 1_500 });
+  await composer(page).fill('Is spotting normal?');
+  await press(page, /^Start New Conversation:/, 'Back', 'Start New Conversation');
+  await expect(messages(page)).toContainText('Is spotting normal?');
 });

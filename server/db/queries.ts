@@ -1,4 +1,4 @@
-import { and, eq, type SQLWrapper, sql } from 'drizzle-orm';
+import { and, eq, inArray, type SQLWrapper, sql } from 'drizzle-orm';
 import type { SQLiteColumn, SQLiteTable } from 'drizzle-orm/sqlite-core';
 import type { Db } from './store';
 
@@ -19,9 +19,9 @@ export async function insertAll<Table extends SQLiteTable>(
 /** A table whose rows belong to accounts. */
 export type OwnedTable = SQLiteTable & { id: SQLiteColumn; accountId: SQLiteColumn };
 
-/** The condition that a row has this id and belongs to this account. */
-export const isOwnRow = (table: OwnedTable, accountId: number, id: number) =>
-  and(eq(table.id, id), eq(table.accountId, accountId));
+/** The condition that a row has one of these ids and belongs to this account. */
+export const isOwnRow = (table: OwnedTable, accountId: number, ...ids: number[]) =>
+  and(inArray(table.id, ids), eq(table.accountId, accountId));
 
 /** Case-insensitive search in which "%" and "_" are ordinary characters. */
 export const contains = (column: SQLWrapper, search: string) =>

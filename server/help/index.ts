@@ -15,7 +15,8 @@ const feedback = z.object({
 });
 
 function feedbackRoutes(api: Api) {
-  api.post('/user/feedback', { body: feedback }, async ({ db, account, body, now }) => {
+  const addition = { body: feedback, creates: feedbacks };
+  api.post('/user/feedback', addition, async ({ db, account, body, now }) => {
     const photos = await Promise.all(
       body.images.map((url) => requireOwnUpload(db, account.id, url)),
     );

@@ -51,7 +51,7 @@ type Options<Auth, Body, Query, Params, Prepared> = {
   params?: z.ZodType<Params>;
   /** Slow work (hashing, reading an upload) that runs before the transaction and so blocks no other write. */
   prepare?: (call: Context & RequestInfo & Auth & Input<Body, Query, Params>) => Promise<Prepared>;
-  /** The table to which it adds a row, if the response is that row. A corrected draft then replaces it. */
+  /** The table of the rows that it adds and returns. A corrected draft then replaces them. */
   creates?: OwnedTable;
 };
 

@@ -82,6 +82,24 @@ test.each<[string, ApiBase, string, object, object]>([
   expect(await count()).toBe(before + 1);
 });
 
+test.each<[string, [path: string, body: object], [path: string, body: object]]>([
+  [
+    '/user-symptom-log',
+    ['/user-symptom-log/mass-store', { symptomIds: [1, 2] }],
+    ['/user-symptom-log/mass-store', { symptomIds: [3] }],
+  ],
+  [
+    '/activity-logs',
+    ['/activity-logs', { value: 'ACTIVITY_LOG_PILL_TAKEN' }],
+    ['/activity-logs?methodKey=PERIOD_TRACKER', { value: 'ACTIVITY_LOG_PERIOD_HEAVY' }],
+  ],
+])('another choice in %s replaces the whole first one', async (list, first, corrected) => {
+  const count = async () => (await server.request('GET', list)).paginator?.totalItems ?? 0;
+  const before = await count();
+  for (const [path, body] of [first, corrected]) await server.request('POST', path, body, 'key');
+  expect(await count()).toBe(before + 1);
+});
+
 test('a log that was deleted meanwhile is saved again', async () => {
   const { data } = await server.request('POST', '/activity-logs', NOTE, 'key');
   await server.request('DELETE', `/activity-logs/${data.id}`);

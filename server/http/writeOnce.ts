@@ -22,16 +22,18 @@ const derive = (secret: string | Buffer, purpose: string) =>
 function readKey({ token, request: { method, url, body, headers } }: Sent) {
   const key = headers['idempotency-key'];
   if (!key) return undefined;
-  const secret = derive(String(key), JSON.stringify([token, method, url]));
+  const [path, query] = url.split('?');
+  const secret = derive(String(key), JSON.stringify([token, method, path]));
   return {
     hash: derive(secret, 'hash').toString('base64url'),
     cipher: derive(secret, 'cipher'),
-    body: derive(secret, JSON.stringify(body ?? null)).toString('base64url'),
+    body: derive(secret, JSON.stringify([query, body])).toString('base64url'),
   };
 }
 
 type Key = NonNullable<ReturnType<typeof readKey>>;
-type Kept = { accountId?: number; body: string; response: { data?: { id?: number } } };
+type Row = { id?: number };
+type Kept = { accountId?: number; body: string; response: { data?: Row | Row[] } };
 
 async function findKept({ db, now }: Context, key: Key): Promise<Kept | undefined> {
   const kept = await db
@@ -67,13 +69,13 @@ const countChanges = async (db: Db) =>
 type Steps<Prepared> = {
   prepare: () => Promise<Prepared>;
   write: (context: WriteContext, prepared: Prepared) => Promise<object>;
-  /** Where the write adds the row whose id it returns. */
+  /** Where the write adds the rows whose ids it returns. */
   creates?: OwnedTable;
 };
 
 /**
  * Runs a write and returns its response. Sent again under its key, it only gets that response; sent
- * with a corrected body, it replaces the row that it had added.
+ * with a corrected body, it replaces the rows that it had added.
  */
 export async function writeOnce<Prepared>(
   sent: Sent,
@@ -86,10 +88,11 @@ export async function writeOnce<Prepared>(
     const kept = key && (await findKept(context, key));
     if (!kept) return undefined;
     const { accountId = 0, body, response } = kept;
-    const row = creates && isOwnRow(creates, accountId, response.data?.id ?? 0);
-    // After she has deleted the row, the same write is a new one.
-    if (row && !(await context.db.$count(creates, row))) return undefined;
-    return { row, response: body === key.body ? response : undefined };
+    const ids = [response.data ?? []].flat().map(({ id = 0 }) => id);
+    const rows = creates && isOwnRow(creates, accountId, ...ids);
+    // After she has deleted them, the same write is a new one.
+    if (rows && !(await context.db.$count(creates, rows))) return undefined;
+    return { rows, response: body === key.body ? response : undefined };
   }
 
   // First of all, because the write may have changed what `prepare` checks, such as the password.
@@ -102,7 +105,7 @@ export async function writeOnce<Prepared>(
     // The same write may have been running until now.
     const earlier = await findEarlier(context);
     if (earlier?.response) return earlier.response;
-    if (creates && earlier) await context.db.delete(creates).where(earlier.row);
+    if (creates && earlier) await context.db.delete(creates).where(earlier.rows);
     const changesBefore = await countChanges(context.db);
     const response = await write(context, prepared);
     if ((await countChanges(context.db)) > changesBefore) {

@@ -1,7 +1,6 @@
 import { and, eq } from 'drizzle-orm';
 import { z } from 'zod';
 import type { LoggableItem, MethodItem } from '#/store/entities/methodItems/types';
-import { insertAll } from '../db/queries';
 import type { Api, Call } from '../http/api';
 import { instant, optional } from '../http/schemas';
 import { toPastInstant } from '../tracking/routes/activityLogs';
@@ -82,17 +81,17 @@ export function itemRoutes(api: Api) {
   catalogueRoutes(api, 'symptom');
   catalogueRoutes(api, 'benefit');
 
-  api.post('/user-symptom-log/mass-store', { body: newSymptomLogs }, async (call) => {
-    const { db, account, body, now } = call;
+  const symptomAddition = { body: newSymptomLogs, creates: symptomLogs };
+  api.post('/user-symptom-log/mass-store', symptomAddition, ({ db, account, body, now }) => {
     const log = { accountId: account.id, activityAt: toPastInstant(body.activityAt, now) };
     const rows = body.symptomIds.map((symptomId) => ({ ...log, symptomId }));
-    await insertAll(db, symptomLogs, rows);
+    return db.insert(symptomLogs).values(rows).returning({ id: symptomLogs.id });
   });
 
-  api.post('/user-benefit-log/mass-store', { body: newBenefitLogs }, async (call) => {
-    const { db, account, body, now } = call;
+  const benefitAddition = { body: newBenefitLogs, creates: benefitLogs };
+  api.post('/user-benefit-log/mass-store', benefitAddition, ({ db, account, body, now }) => {
     const log = { accountId: account.id, activityAt: toPastInstant(body.activityAt, now) };
     const rows = body.benefitIds.map((benefitId) => ({ ...log, benefitId }));
-    await insertAll(db, benefitLogs, rows);
+    return db.insert(benefitLogs).values(rows).returning({ id: benefitLogs.id });
   });
 }

@@ -47,7 +47,7 @@ export function medicationRoutes(api: Api) {
     ),
   );
 
-  api.post('/user-medication-logs', { body: newLog }, async (call) => {
+  api.post('/user-medication-logs', { body: newLog, creates: activityLogs }, async (call) => {
     const { db, account, body, now } = call;
     const listed = MEDICINES.filter(({ id }) => body.medicationIds.includes(id));
     const names = [...listed.map(({ name }) => name), ...body.customMedications];

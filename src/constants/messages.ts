@@ -10,6 +10,7 @@ export const MESSAGES = {
   ActivityTab: {
     logAdded: 'Log added successfully!',
     noteAdded: 'Note added successfully!',
+    notSaved: 'Your log was not saved, as there is a notice about it. Please log it again.',
     newPackAlone: 'A new pack can’t be logged for your method.',
   },
   AddPhoto: {
@@ -31,6 +32,9 @@ export const MESSAGES = {
   PersonalSetting: {
     deleted: 'Account successfully deleted',
     countryChanged: 'Country successfully changed',
+  },
+  SignUp: {
+    complete: 'Registration complete. We’ve sent a verification link to your email address.',
   },
   SignInScreen: {
     deactivated: 'This account has been deactivated. Please contact customer care.',

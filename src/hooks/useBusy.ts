@@ -1,10 +1,18 @@
 import { useRef, useState } from 'react';
+import { useAppSelector } from '#/store';
+import { isLoading } from '#/store/isLoading';
 
 /** Faster actions show no spinner. */
 const SPINNER_DELAY_MS = 200;
 
-/** Runs an async action and ignores repeated presses; `isBusy` turns true if it is slow. */
-export function useBusy() {
+/**
+ * Runs an async action and ignores repeated presses; `isBusy` turns true if it is slow. It is also
+ * true while `requests` run that she began before she left this form and opened it again.
+ */
+export function useBusy(...requests: { typePrefix: string }[]) {
+  const isSending = useAppSelector((state) => isLoading(state, ...requests));
+  const [wasSending] = useState(isSending);
+
   const [isBusy, setIsBusy] = useState(false);
   const isRunning = useRef(false);
 
@@ -18,5 +26,5 @@ export function useBusy() {
       setIsBusy(false);
     });
   }
-  return { isBusy, run };
+  return { isBusy: isBusy || (wasSending && isSending), run };
 }

@@ -3,7 +3,7 @@ import { type Errors, findErrors, type Rules } from '#/utils/validation';
 import { useNotification } from './useNotification';
 
 type Page = { page?: number; limit?: number };
-type Form<Inputs> = { inputs: Inputs & Page; errors?: Errors<Inputs> };
+type Form<Inputs> = { edits: Partial<Inputs & Page>; errors?: Errors<Inputs> };
 
 type Options<Inputs> = {
   rules?: Rules<Inputs>;
@@ -20,12 +20,16 @@ function keepErrors<Inputs>(shown: Errors<Inputs>, found: Errors<Inputs> | undef
   return Object.keys(left).length > 0 ? left : undefined;
 }
 
-/** Form values and their validation errors. */
+/**
+ * Form values and their validation errors. Fields that she has not changed follow `initial`: a page
+ * that she has left and opened again may get her earlier change only now.
+ */
 export function useInput<Inputs extends object>(
   initial: Inputs,
   { rules, hasPagination = true, realtimeCheckError = false }: Options<Inputs> = {},
 ) {
-  const [{ inputs, errors }, setForm] = useState<Form<Inputs>>({ inputs: initial });
+  const [{ edits, errors }, setForm] = useState<Form<Inputs>>({ edits: {} });
+  const inputs: Inputs & Page = { ...initial, ...edits };
   const { dismissMessage } = useNotification();
   const check = (values: Inputs) => rules && findErrors(values, rules);
 
@@ -36,12 +40,13 @@ export function useInput<Inputs extends object>(
       // The message that listed the errors goes with the last of them.
       if (errors && !check({ ...inputs, ...patch })) dismissMessage();
       setForm((form) => {
-        const changed = { ...form.inputs, ...patch, ...(resetsPage && { page: 1, limit: 100 }) };
-        if (realtimeCheckError) return { inputs: changed, errors: check(changed) };
-        return { inputs: changed, errors: form.errors && keepErrors(form.errors, check(changed)) };
+        const changed = { ...form.edits, ...patch, ...(resetsPage && { page: 1, limit: 100 }) };
+        const found = check({ ...initial, ...changed });
+        const shown = realtimeCheckError ? found : form.errors && keepErrors(form.errors, found);
+        return { edits: changed, errors: shown };
       });
     },
-    resetInput: () => setForm((form) => ({ ...form, inputs: initial })),
+    resetInput: () => setForm((form) => ({ ...form, edits: {} })),
     validation: {
       errors,
       /** Validates the form (or the given values); returns undefined if valid. */

@@ -134,6 +134,19 @@ function resetStep(step: RouteName, routes: ResetRoute[]) {
 export const resetMainStack = (routes: ResetRoute[] = [{ name: 'BOTTOM_TAB_MAIN' }]) =>
   resetStep('STACK_MAIN', routes);
 
+/**
+ * Starts a tab anew, with the routes that it has by then. Unlike a reset of the main stack, this
+ * doesn't open the tab.
+ */
+export function restartTab(name: RouteName) {
+  const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  const main = root?.routes.find((route) => route.name === 'STACK_MAIN')?.state;
+  const tabs = main?.routes.find((route) => route.name === 'BOTTOM_TAB_MAIN')?.state;
+  if (tabs?.stale !== false) return;
+  const routes = tabs.routes.map((route) => (route.name === name ? { name } : route));
+  navigationRef.dispatch({ ...CommonActions.reset({ ...tabs, routes }), target: tabs.key });
+}
+
 /** Opens sign-in with only the boarding screen beneath it. */
 export const resetToSignIn = (params: ParamsOf<'SCREEN_SIGN_IN'>) =>
   resetStep('STACK_AUTH', [

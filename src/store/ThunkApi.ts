@@ -26,10 +26,12 @@ import type { RootState } from './state';
 /** The arguments of a paged list's request. */
 export type PageArgs = { page?: number; isLoadMore?: boolean };
 
+/** See `useDraftId`. */
+export type OfDraft = { draftId?: string };
+
 /** The argument of a request action: body, target list, and path and query parameters. */
-export type RequestArgs = {
+export type RequestArgs = OfDraft & {
   data?: unknown;
-  draftId?: string;
   source?: string | readonly string[];
   isLoadMore?: boolean;
   [parameter: string]: unknown;

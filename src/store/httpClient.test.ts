@@ -244,6 +244,9 @@ describe('a write', () => {
     expect((await send(corrected, () => new Response('{}', { status: 422 }))).key).toBe(key);
     expect((await send(corrected)).key).toBe(key);
     expect((await send(corrected)).key).not.toBe(key);
+
+    const elsewhere = await send({ ...draft, url: otherServer }, noResponse);
+    expect((await send({ ...corrected, url: otherServer })).key).not.toBe(elsewhere.key);
   });
 
   test.each([

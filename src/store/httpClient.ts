@@ -138,12 +138,15 @@ const isFromApi = (reply: Reply) =>
 
 /** Sends a write under a key, so that our server carries it out once, however often it arrives. */
 async function fetchWrite(request: HttpRequest, init: Init) {
-  const { url } = request;
+  const { url, isIdempotent } = request;
+  const isOurs = isLocal(url);
   // Another server may not allow a browser to send the header, and may ignore it on phones.
-  if (isBrowser && !isLocal(url)) return fetchOnce(url, init);
-  const maxRepeats = isLocal(url) ? MAX_REPEATS : 0;
+  if (isBrowser && !isOurs) return fetchOnce(url, init);
+  const maxRepeats = isOurs ? MAX_REPEATS : 0;
+  // Another server may refuse a key that comes again with another body.
+  const draftId = isOurs ? request.draftId : undefined;
 
-  const key = claimWriteKey(url, init, request);
+  const key = claimWriteKey(url, init, { isIdempotent, draftId });
   const keyed = { ...init, headers: { ...init.headers, 'idempotency-key': key } };
   let reply = await fetchOnce(url, keyed);
   for (let repeats = 0; repeats < maxRepeats && !isFromApi(reply); repeats += 1) {

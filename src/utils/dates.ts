@@ -100,9 +100,9 @@ export const ago = (amount: number, unit: 'day' | 'week') =>
   dayjs().subtract(amount, unit).toISOString();
 
 /** A timestamp with the given date and the current time of day. */
-export function getCurrentTimeWithDate(date?: DateValue, now: DateValue = serverNow()) {
-  if (!date) return formatIOString(now);
-  const time = dayjs(now);
+export function getCurrentTimeWithDate(date?: DateValue) {
+  const time = dayjs(serverNow());
+  if (!date) return formatIOString(time);
   const logged = dayjs(date).hour(time.hour()).minute(time.minute()).second(time.second());
   return formatIOString(logged).replace('Z', '.00Z');
 }

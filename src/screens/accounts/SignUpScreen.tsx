@@ -9,6 +9,7 @@ import { AppVersion } from '#/components/shared/AppVersion';
 import { BirthDateField } from '#/components/shared/BirthDateField';
 import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
 import { COUNTRY_OPTIONS } from '#/constants/countryOptions';
+import { MESSAGES } from '#/constants/messages';
 import { useParams } from '#/hooks/useParams';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useValidatedForm } from '#/hooks/useValidatedForm';
@@ -20,6 +21,7 @@ import { getCurrentUser, setNeedUpdateProfile } from '#/store/entities/users/aut
 import { checkUser, register } from '#/store/entities/users/authRequests';
 import { updateCurrentUser } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
+import { notify } from '#/store/ui';
 import { EMAIL_RULES, PASSWORD_FORMAT, type Rules } from '#/utils/validation';
 import { EmailNoluForWorkModal } from './EmailNoluForWorkModal';
 import { EmailVerificationModal } from './EmailVerificationModal';
@@ -95,6 +97,7 @@ export function SignUpScreen() {
     if (!requestOK(registered, register)) return;
     trackUserSignUp();
     if (isPageOpen()) navigate('SCREEN_SIGN_UP_SUCCESS');
+    else dispatch(notify({ message: MESSAGES.SignUp.complete, type: 'success' }));
     const wasUnknown = Object.keys(checked.payload).length === 0;
     if (wasUnknown) trackCustomAttributesDateTimeMoE('SIGN_UP');
   }

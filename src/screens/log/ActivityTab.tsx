@@ -9,11 +9,13 @@ import { TRACK_VALUES } from '#/constants/trackers';
 import { useBusy } from '#/hooks/useBusy';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useAppSelector } from '#/store';
+import { checkNotificationOnSubmit } from '#/store/entities/activityLogs/activityLogs';
 import {
   getCurrentUser,
   getLogActivityIcons,
   getPeriodLogActivityIcons,
 } from '#/store/entities/users/auth';
+import { addUserActivityLogMisc } from '#/store/tracking/trackingChanges';
 import {
   asksDuration,
   asksFirstDay,
@@ -37,7 +39,7 @@ import { useSubmitLog } from './useSubmitLog';
 export function ActivityTab({ day }: { day: string }) {
   const [form, setForm] = useState(() => createForm(day));
   const { submit, save, notices, closeNotices } = useSubmitLog(form, day);
-  const { isBusy, run } = useBusy();
+  const { isBusy, run } = useBusy(checkNotificationOnSubmit, addUserActivityLogMisc);
 
   const method = useContMethodKey();
   const { userAnswer } = useAppSelector(getCurrentUser);

@@ -6,10 +6,10 @@ import { MESSAGES } from '#/constants/messages';
 import { useBusy } from '#/hooks/useBusy';
 import { useDraftId } from '#/hooks/useDraftId';
 import { trackEvent } from '#/platform/analytics';
-import { formatIOString } from '#/utils/dates';
+import { addUserActivityLogMisc } from '#/store/tracking/trackingChanges';
+import { getCurrentTimeWithDate } from '#/utils/dates';
 import { LogModal } from './LogModal';
 import { useAddLog } from './useAddLog';
-import { useJustNow } from './useJustNow';
 
 type AddNoteModalProps = {
   isOpen: boolean;
@@ -21,19 +21,17 @@ type AddNoteModalProps = {
 /** Adds a note to a day. The draft is kept when the sheet closes. */
 export function AddNoteModal({ at, defaultNoteValue = '', ...sheet }: AddNoteModalProps) {
   const addLog = useAddLog();
-  const { justNow, restart } = useJustNow();
-  const { isBusy, run } = useBusy();
+  const { isBusy, run } = useBusy(addUserActivityLogMisc);
   const [note, setNote] = useState(defaultNoteValue);
   const draftId = useDraftId(note === '');
 
   async function addNote() {
-    const activityAt = at ?? formatIOString(justNow(note));
+    const activityAt = at ?? getCurrentTimeWithDate();
     const data = { value: AL_ADD_NOTE, note, activityAt };
     if (!(await addLog(data, { draftId, message: MESSAGES.ActivityTab.noteAdded }))) return;
     trackEvent('click_log_addNote');
     // She may have typed on.
     setNote((typed) => (typed === note ? defaultNoteValue : typed));
-    restart();
     sheet.onClose();
   }
 

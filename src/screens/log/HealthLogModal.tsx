@@ -1,4 +1,3 @@
-import { nanoid } from '@reduxjs/toolkit';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
@@ -9,13 +8,14 @@ import { Text } from '#/components/elements/text/Text';
 import { AL_SLEEP, AL_WATER, AL_WEIGHT } from '#/constants/activityLogs';
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
+import { useDraftId } from '#/hooks/useDraftId';
 import { useAppSelector } from '#/store';
 import { getViewMethodKey } from '#/store/entities/journeys/journeys';
-import { formatAs, formatIOString, HOUR_MINUTE_FORMAT } from '#/utils/dates';
+import { addUserActivityLogMisc } from '#/store/tracking/trackingChanges';
+import { formatAs, getCurrentTimeWithDate, HOUR_MINUTE_FORMAT } from '#/utils/dates';
 import { LogModal } from './LogModal';
 import { TrackingOnlyNote } from './TrackingOnlyNote';
 import { useAddLog } from './useAddLog';
-import { useJustNow } from './useJustNow';
 
 /** Sleep has no unit because it is picked as hours and minutes. */
 const MEASURES = {
@@ -51,14 +51,13 @@ export function HealthLogModal({ type, at, ...sheet }: HealthLogModalProps) {
 function HealthLogForm({ type, at, onClose }: Omit<HealthLogModalProps, 'isOpen'>) {
   const { name, unit } = MEASURES[type];
   const addLog = useAddLog();
-  const { justNow } = useJustNow();
-  const { isBusy, run } = useBusy();
+  const { isBusy, run } = useBusy(addUserActivityLogMisc);
   const methodKey = useAppSelector(getViewMethodKey);
   const [inputValue, setInputValue] = useState('');
-  const [draftId] = useState(nanoid);
+  const draftId = useDraftId(inputValue === '');
 
   async function submit() {
-    const activityAt = at ?? formatIOString(justNow(inputValue));
+    const activityAt = at ?? getCurrentTimeWithDate();
     const data = { value: type, data: { inputValue }, activityAt };
     if (await addLog(data, { methodKey, draftId })) onClose();
   }

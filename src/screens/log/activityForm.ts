@@ -34,8 +34,7 @@ export type ActivityForm = {
 };
 
 /** The initial value of "Earlier On": now for today, otherwise the start of the day. */
-export const earlierOn = (day: string, now = serverNow()) =>
-  formatIOString(isToday(day) ? now : day);
+export const earlierOn = (day: string) => formatIOString(isToday(day) ? serverNow() : day);
 
 export const createForm = (day: string): ActivityForm => ({
   at: isToday(day) ? undefined : earlierOn(day),
@@ -80,7 +79,6 @@ export function toLog(
   form: ActivityForm,
   day: string,
   method?: ContraceptiveMethodKey,
-  now = serverNow(),
 ): NewActivityLog | undefined {
   const value = selectedCodes(form, method).find((code) => code !== AL_STARTED_NEW_PACK);
   if (!value) return undefined;
@@ -92,7 +90,7 @@ export function toLog(
     isFirstDayPeriod: isNewPack ? form.firstDay.value : null,
     duration: form.duration,
     activityAt: isOfPeriod(form)
-      ? getCurrentTimeWithDate(day, now)
-      : (form.at ?? formatIOString(now)),
+      ? getCurrentTimeWithDate(day)
+      : (form.at ?? getCurrentTimeWithDate()),
   };
 }

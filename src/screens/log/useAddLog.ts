@@ -4,9 +4,10 @@ import { useAppDispatch } from '#/store';
 import type { NewActivityLog } from '#/store/entities/activityLogs/types';
 import type { OfView } from '#/store/entities/journeys/types';
 import { requestOK } from '#/store/results';
+import type { OfDraft } from '#/store/ThunkApi';
 import { addUserActivityLogMisc } from '#/store/tracking/trackingChanges';
 
-type Options = OfView & { draftId?: string; message?: string };
+type Options = OfView & OfDraft & { message?: string };
 
 /** Saves a log and shows a confirmation; resolves to whether it was saved. */
 export function useAddLog() {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { MESSAGES } from '#/constants/messages';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
+import { useDraftId } from '#/hooks/useDraftId';
 import { useNotification } from '#/hooks/useNotification';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { checkNotificationOnSubmit } from '#/store/entities/activityLogs/activityLogs';
@@ -14,14 +15,13 @@ import { hideLogModal } from '#/store/ui';
 import { type ActivityForm, isOfPeriod, selectedCodes, toLog } from './activityForm';
 import { rememberLogSheet } from './rememberLogSheet';
 import { useAddLog } from './useAddLog';
-import { useJustNow } from './useJustNow';
 
 /** Checks a log with the server, which may return notices to confirm, then saves it. */
 export function useSubmitLog(form: ActivityForm, day: string) {
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();
   const addLog = useAddLog();
-  const { justNow } = useJustNow();
+  const draftId = useDraftId(form.chosen === undefined);
   const method = useContMethodKey();
   const hasBoth = useAppSelector(getTracksBoth);
   const isPeriodView = useAppSelector(getIsPeriodView);
@@ -29,13 +29,13 @@ export function useSubmitLog(form: ActivityForm, day: string) {
 
   /** Resolves to whether it was saved. Users who track both are switched to the log's view. */
   async function save({ isNewPack = false } = {}) {
-    const log = toLog(form, day, method, justNow(form));
+    const log = toLog(form, day, method);
     if (!log) return false;
     const isPeriod = isOfPeriod(form);
     if (hasBoth && isPeriod !== isPeriodView) dispatch(showPeriodView(isPeriod));
     return addLog(
       { ...log, isNewPack: isNewPack || log.isNewPack },
-      { methodKey: hasBoth && isPeriod ? TRACK_VALUES.PERIOD : undefined },
+      { draftId, methodKey: hasBoth && isPeriod ? TRACK_VALUES.PERIOD : undefined },
     );
   }
 
@@ -46,8 +46,10 @@ export function useSubmitLog(form: ActivityForm, day: string) {
     const data = { selectedOptions: selectedCodes(form, method), activityAt: log.activityAt };
     const checked = await dispatch(checkNotificationOnSubmit({ data }));
     if (!requestOK(checked, checkNotificationOnSubmit)) return;
-    if (checked.payload.length > 0) setNotices(checked.payload);
-    else if ((await save()) && isSheetOpen()) dispatch(hideLogModal());
+    if (checked.payload.length === 0) {
+      if ((await save()) && isSheetOpen()) dispatch(hideLogModal());
+    } else if (isSheetOpen()) setNotices(checked.payload);
+    else addMessage(MESSAGES.ActivityTab.notSaved);
   }
 
   return { submit, save, notices, closeNotices: () => setNotices([]) };

@@ -8,7 +8,7 @@ import {
 import type { NewMedicationLog } from '#/store/entities/medications/types';
 import type { NewBenefitLogs, NewSymptomLogs } from '#/store/entities/methodItems/types';
 import { symptomLogApi } from '#/store/entities/symptomLogs/symptomLogs';
-import { type FlowTools, ThunkApi } from '#/store/ThunkApi';
+import { type FlowTools, type OfDraft, ThunkApi } from '#/store/ThunkApi';
 import { sendAndRefresh } from './trackingChanges';
 
 const benefitLogApi = new ThunkApi('userBenefitLog');
@@ -16,12 +16,12 @@ const benefitLogApi = new ThunkApi('userBenefitLog');
 // No slice keeps these responses: Journey and the history read the logs again.
 const RAW = { withoutNormalize: true } as const;
 
-const massAddUserSymptomLog = symptomLogApi.post<{ data: NewSymptomLogs }, unknown>(
+const massAddUserSymptomLog = symptomLogApi.post<OfDraft & { data: NewSymptomLogs }, unknown>(
   `${ENDPOINTS.USER_SYMPTOM_LOGS}/mass-store`,
   'massStore',
   RAW,
 );
-const massAddUserBenefitLog = benefitLogApi.post<{ data: NewBenefitLogs }, unknown>(
+const massAddUserBenefitLog = benefitLogApi.post<OfDraft & { data: NewBenefitLogs }, unknown>(
   `${ENDPOINTS.USER_BENEFIT_LOGS}/mass-store`,
   'massStore',
   RAW,
@@ -29,7 +29,7 @@ const massAddUserBenefitLog = benefitLogApi.post<{ data: NewBenefitLogs }, unkno
 
 export const massAddUserSymptomLogMisc = symptomLogApi.misc(
   'massStore',
-  async (flow: FlowTools<{ data: NewSymptomLogs }>) => {
+  async (flow: FlowTools<OfDraft & { data: NewSymptomLogs }>) => {
     await sendAndRefresh(massAddUserSymptomLog(flow.args), flow);
     await flow.dispatch(fetchInsights());
     trackEvent('click_home_submitSymptoms');
@@ -38,7 +38,7 @@ export const massAddUserSymptomLogMisc = symptomLogApi.misc(
 
 export const massAddUserBenefitLogMisc = benefitLogApi.misc(
   'massAddBenefitLog',
-  async (flow: FlowTools<{ data: NewBenefitLogs }>) => {
+  async (flow: FlowTools<OfDraft & { data: NewBenefitLogs }>) => {
     await sendAndRefresh(massAddUserBenefitLog(flow.args), flow);
     trackEvent('click_home_submitBenefits');
   },
@@ -46,6 +46,6 @@ export const massAddUserBenefitLogMisc = benefitLogApi.misc(
 
 export const addUserMedicationLogMisc = medicationLogApi.misc(
   'addUserMedicationLogMisc',
-  (flow: FlowTools<{ data: NewMedicationLog }>) =>
+  (flow: FlowTools<OfDraft & { data: NewMedicationLog }>) =>
     sendAndRefresh(addUserMedicationLog(flow.args), flow),
 );

@@ -1,5 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import {
   CHANNEL_DOCTOR_CHAT_CONVERSATION,
   EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED,
@@ -52,7 +52,6 @@ export function useConversation(sendFlow: typeof addMessageMisc) {
   );
   const [lastRequest, setLastRequest] = useState<PageRequest>();
   const request = lastRequest?.conversationId === conversationId ? lastRequest : undefined;
-  const shownId = useRef(conversationId);
 
   async function loadPage(page: number) {
     if (!conversationId) return;
@@ -70,9 +69,16 @@ export function useConversation(sendFlow: typeof addMessageMisc) {
 
   const open = useEffectEvent(refresh);
   useEffect(() => {
-    shownId.current = conversationId;
-    open();
+    if (conversationId) open();
   }, [conversationId]);
+
+  // Her first message has begun the conversation, also if she left meanwhile and came back.
+  const [opened, setOpened] = useState({ draftKey, sentTo: draft.sentTo });
+  if (opened.draftKey !== draftKey) setOpened({ draftKey, sentTo: draft.sentTo });
+  const begunId = !conversationId && draft.sentTo !== opened.sentTo ? draft.sentTo : undefined;
+  useEffect(() => {
+    if (begunId) navigation.setParams({ conversationId: begunId });
+  }, [begunId, navigation]);
 
   // For the product cards in messages.
   useFetch(fetchCommunityProductsForListComment, {});
@@ -90,15 +96,8 @@ export function useConversation(sendFlow: typeof addMessageMisc) {
   );
 
   /** Resolves to the sent message, or to undefined if it failed. */
-  async function send(body: Omit<NewMessage, 'conversationId'>) {
-    const data = { ...body, conversationId: conversationId ?? null };
-    const sent = await dispatch(sendDraft(draftKey, data, sendFlow));
-    // She may have opened another conversation, or left, while this one was being created.
-    if (sent && !shownId.current && navigation.isFocused()) {
-      navigation.setParams({ conversationId: sent.conversationId });
-    }
-    return sent;
-  }
+  const send = (body: Omit<NewMessage, 'conversationId'>) =>
+    dispatch(sendDraft(draftKey, { ...body, conversationId: conversationId ?? null }, sendFlow));
 
   const earlierPage = getEarlierPage(thread);
   const isRequesting = request !== undefined && !request.hasFailed;

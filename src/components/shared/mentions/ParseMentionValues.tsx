@@ -7,9 +7,9 @@ import { trackEvent } from '#/platform/analytics';
 import { rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { fetchGroup, selectCommunityGroupById } from '#/store/entities/community/groups';
-import { isLoading } from '#/store/entities/community/isLoading';
 import { selectCommunityTagById } from '#/store/entities/community/tags';
 import { fetchTopicById } from '#/store/entities/community/topics';
+import { isLoading } from '#/store/isLoading';
 import { requestOK } from '#/store/results';
 import {
   ALL_TRIGGERS,

@@ -18,7 +18,11 @@ import { useParams } from '#/hooks/useParams';
 import { trackEvent } from '#/platform/analytics';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { addTopicMisc } from '#/store/entities/community/topicFlows';
-import { fetchSuggestionTopics, getTopicsSimilar } from '#/store/entities/community/topics';
+import {
+  fetchSuggestionTopics,
+  getTopicsSimilar,
+  type TopicText,
+} from '#/store/entities/community/topics';
 import type { Topic } from '#/store/entities/community/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
@@ -47,8 +51,8 @@ export function CommunityNewTopic() {
   const group = useParams<'SCREEN_COMMUNITY_NEW_TOPIC'>()?.group;
   const form = `topic in ${group?.id}`;
   const unsent = useAppSelector((state) => getUnsentTexts(state, form));
-  const [title, setTitle] = useState(unsent.title ?? '');
-  const [description, setDescription] = useState(unsent.description ?? '');
+  const [typed, setTyped] = useState<Partial<TopicText>>({});
+  const { title = '', description = '' } = { ...unsent, ...typed };
   const draftId = useDraftId(title === '', unsent.draftId);
   const userId = useAppSelector(getCurrentUser).id;
   const settledTitle = useDebounce(title, 300);
@@ -116,12 +120,17 @@ export function CommunityNewTopic() {
             renderErrorMessage={false}
             rightIcon={hasTitle && list.isLoading && <Loading />}
             value={title}
-            onChangeText={(typed) => setTitle(flattenMentions(typed))}
+            onChangeText={(text) =>
+              setTyped((latest) => ({ ...latest, title: flattenMentions(text) }))
+            }
           />
           {isTooShort(settledTitle, COMMUNITY_TITLE_MIN_CHARS) && (
             <Warning text={`Title must be min. ${COMMUNITY_TITLE_MIN_CHARS} chars`} />
           )}
-          <TopicTextField value={description} onChange={setDescription} />
+          <TopicTextField
+            value={description}
+            onChange={(text) => setTyped((latest) => ({ ...latest, description: text }))}
+          />
           {description !== '' && title === '' && <Warning text="Topic title is required!" />}
           {isTooShort(settledDescription, COMMUNITY_DESCRIPTION_MIN_CHARS) && (
             <Warning text={`Content must be min. ${COMMUNITY_DESCRIPTION_MIN_CHARS} chars`} />

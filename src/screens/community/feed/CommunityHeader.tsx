@@ -19,9 +19,9 @@ import {
   fetchMyGroups,
   setHeaderSearchBarGroupValue,
 } from '#/store/entities/community/groups';
-import { isLoading } from '#/store/entities/community/isLoading';
 import { setHeaderSearchBarValue } from '#/store/entities/community/topics';
 import { getCurrentUser, setDidAwareCommunityNotification } from '#/store/entities/users/auth';
+import { isLoading } from '#/store/isLoading';
 import { flattenMentions } from '#/utils/mentions';
 import { RoundPicture } from '../components/RoundPicture';
 import { GROUP_SEARCH_PLACEHOLDER, TOPIC_SEARCH_PLACEHOLDER } from '../constants';

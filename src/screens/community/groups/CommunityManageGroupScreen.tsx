@@ -78,7 +78,9 @@ function GroupSection({ source, orderBy, isEditing, control }: GroupSectionProps
   return (
     // All rows are laid out at once, so each layout has reached the end of the list.
     <Col role="region" aria-label={title} mt={1} mb={4} onLayout={list.loadMore}>
-      <SectionHeader title={title} level={source === 'MY_GROUPS' ? 1 : 2}>{control}</SectionHeader>
+      <SectionHeader title={title} level={source === 'MY_GROUPS' ? 1 : 2}>
+        {control}
+      </SectionHeader>
       {groups.data.map((group) => (
         <GroupListItem key={group.id} group={group} isEditing={isEditing} />
       ))}

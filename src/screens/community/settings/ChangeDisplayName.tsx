@@ -37,7 +37,8 @@ export function DisplayNameForm({
   onFocusChange,
 }: DisplayNameFormProps) {
   const dispatch = useAppDispatch();
-  const [text, setText] = useState(initialName);
+  const [typed, setTyped] = useState<string>();
+  const text = typed ?? initialName;
   const [error, setError] = useState<string>();
   const { isBusy, run } = useBusy();
   const communityUserName = trimSpaces(text);
@@ -63,7 +64,7 @@ export function DisplayNameForm({
         errorMessage={error}
         inputStyle={styles.name}
         value={text}
-        onChangeText={setText}
+        onChangeText={setTyped}
         onFocus={() => onFocusChange?.(true)}
         onBlur={() => onFocusChange?.(false)}
       />

@@ -10,13 +10,13 @@ import { FetchStatus } from '#/components/shared/FetchStatus';
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
+import { useDraftId } from '#/hooks/useDraftId';
 import { useFetch } from '#/hooks/useFetch';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { requestOK } from '#/store/results';
 import { getCurrentTimeWithDate } from '#/utils/dates';
 import { toggleItem } from '#/utils/lists';
 import { TabViewLayout } from '../TabViewLayout';
-import { useJustNow } from '../useJustNow';
 import { ItemSection } from './ItemSection';
 import type { ItemGroup, ItemKind } from './itemKinds';
 
@@ -25,12 +25,12 @@ export function ItemsTab({ kind, day }: { kind: ItemKind; day: string }) {
   const dispatch = useAppDispatch();
   const methodKey = useContMethodKey();
   const records = useAppSelector((state) => kind.getItems(state, methodKey));
-  const { isBusy, run } = useBusy();
-  const { justNow } = useJustNow();
+  const { isBusy, run } = useBusy(kind.addLogs);
   // With four per row, large text would break mid-word.
   const width = useFontScale(2) > 1.2 ? '33.3%' : '25%';
   const scroller = useRef<ScrollView>(null);
   const [chosenIds, setChosenIds] = useState<number[]>([]);
+  const draftId = useDraftId(chosenIds.length === 0);
   const [editGroup, setEditGroup] = useState<ItemGroup>();
   const [changedRecordIds, setChangedRecordIds] = useState<number[]>([]);
 
@@ -61,9 +61,9 @@ export function ItemsTab({ kind, day }: { kind: ItemKind; day: string }) {
   function submit() {
     const log = {
       contraceptiveMethodKey: methodKey ?? '',
-      activityAt: getCurrentTimeWithDate(day, justNow(chosenIds)),
+      activityAt: getCurrentTimeWithDate(day),
     };
-    return dispatch(kind.submit(idsToLog, log));
+    return dispatch(kind.submit(idsToLog, log, draftId));
   }
 
   const renderIcons = ({ type, checkedColor }: ItemGroup, isHidden: boolean) =>

@@ -16,11 +16,14 @@ export type ItemKind = typeof contMethodSymptoms & {
   field: 'symptom' | 'benefit';
   groups: readonly ItemGroup[];
   submitTitle: string;
+  /** What `submit` sends. */
+  addLogs: { typePrefix: string };
   toChange(recordId: number, isHidden: boolean): VisibilityChange;
   /** Closes the sheet on success only, so that a failure keeps the choice. */
   submit(
     ids: number[],
     log: { contraceptiveMethodKey: string; activityAt: string },
+    draftId: string,
   ): AppThunk<Promise<void>>;
 };
 
@@ -35,12 +38,18 @@ export const SYMPTOMS: ItemKind = {
     { type: 'MOOD', title: 'Mood', checkedColor: palette.outerSpace },
   ],
   submitTitle: 'Submit Symptoms',
+  addLogs: massAddUserSymptomLogMisc,
   toChange: (id, isHidden) => ({ contraceptiveMethodSymptomId: id, isHidden }),
-  submit: (symptomIds, log) => async (dispatch) => {
+  submit: (symptomIds, log, draftId) => async (dispatch) => {
     const isSheetOpen = rememberLogSheet();
-    const saved = await dispatch(massAddUserSymptomLogMisc({ data: { ...log, symptomIds } }));
+    const saved = await dispatch(
+      massAddUserSymptomLogMisc({ data: { ...log, symptomIds }, draftId }),
+    );
     if (!requestOK(saved, massAddUserSymptomLogMisc)) return;
-    if (!isSheetOpen()) return;
+    if (!isSheetOpen()) {
+      dispatch(notify({ message: MESSAGES.ActivityTab.logAdded, type: 'success' }));
+      return;
+    }
     navigate('STACK_INSIGHTS');
     dispatch(hideLogModal());
   },
@@ -55,10 +64,13 @@ export const BENEFITS: ItemKind = {
     { type: 'OTHERS', title: 'Others', checkedColor: palette.outerSpace },
   ],
   submitTitle: 'Submit Benefits',
+  addLogs: massAddUserBenefitLogMisc,
   toChange: (id, isHidden) => ({ contraceptiveMethodBenefitId: id, isHidden }),
-  submit: (benefitIds, log) => async (dispatch) => {
+  submit: (benefitIds, log, draftId) => async (dispatch) => {
     const isSheetOpen = rememberLogSheet();
-    const saved = await dispatch(massAddUserBenefitLogMisc({ data: { ...log, benefitIds } }));
+    const saved = await dispatch(
+      massAddUserBenefitLogMisc({ data: { ...log, benefitIds }, draftId }),
+    );
     if (!requestOK(saved, massAddUserBenefitLogMisc)) return;
     dispatch(notify({ message: MESSAGES.BenefitsTab.logAdded, type: 'success' }));
     if (isSheetOpen()) dispatch(hideLogModal());

@@ -11,6 +11,7 @@ import { SectionTitle } from '#/components/shared/SectionTitle';
 import { MESSAGES } from '#/constants/messages';
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
+import { useDraftId } from '#/hooks/useDraftId';
 import { useNotification } from '#/hooks/useNotification';
 import { useAppDispatch } from '#/store';
 import { fetchRecentActivityLogs } from '#/store/entities/activityLogs/activityLogs';
@@ -20,7 +21,6 @@ import { earlierOn } from '../activityForm';
 import { TabViewLayout } from '../TabViewLayout';
 import { TimeChoice } from '../TimeChoice';
 import { TrackingOnlyNote } from '../TrackingOnlyNote';
-import { useJustNow } from '../useJustNow';
 import { InterferenceNoticeModal } from './InterferenceNoticeModal';
 import { MedicationChips } from './MedicationChips';
 import { MedicationSearchPage, SEARCH_PLACEHOLDER, type SearchDraft } from './MedicationSearchPage';
@@ -37,9 +37,9 @@ type MedicationModalProps = {
 export function MedicationModal({ day, onLogged, ...sheet }: MedicationModalProps) {
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();
-  const { isBusy, run } = useBusy();
-  const { justNow, restart } = useJustNow();
+  const { isBusy, run } = useBusy(addUserMedicationLogMisc);
   const [choice, setChoice] = useState<readonly ChosenMedication[]>([]);
+  const draftId = useDraftId(choice.length === 0);
   const [at, setAt] = useState<string>();
   const [draft, setDraft] = useState<SearchDraft>({ search: '', picks: [] });
   const [isSearching, setIsSearching] = useState(false);
@@ -58,14 +58,13 @@ export function MedicationModal({ day, onLogged, ...sheet }: MedicationModalProp
   async function submit() {
     setIsNoticeOpen(false);
     const data = {
-      activityAt: at ?? earlierOn(day, justNow(choice)),
+      activityAt: at ?? earlierOn(day),
       medicationIds: choice.filter(isListed).map(({ id }) => id),
       customMedications: choice.filter(isOwnEntry),
     };
-    const saved = await dispatch(addUserMedicationLogMisc({ data }));
+    const saved = await dispatch(addUserMedicationLogMisc({ data, draftId }));
     if (!requestOK(saved, addUserMedicationLogMisc)) return;
     addMessage(MESSAGES.MedicationLog.logAdded, { type: 'success' });
-    restart();
     sheet.onClose();
     onLogged();
     await dispatch(fetchRecentActivityLogs());

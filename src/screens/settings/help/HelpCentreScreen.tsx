@@ -10,13 +10,15 @@ import { PhotoButtons } from '#/components/shared/photo/PhotoButtons';
 import { FB_TYPE_FEEDBACK, FB_TYPE_REPORT, FEEDBACK_MESSAGE_MAP } from '#/constants/feedback';
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
+import { useDraftId } from '#/hooks/useDraftId';
 import { trackEvent } from '#/platform/analytics';
 import { showChatDialog } from '#/platform/liveChat';
-import { navigate } from '#/routing/navigate';
+import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { addFeedback, type FeedbackType } from '#/store/entities/feedbacks/feedbacks';
 import { getIsSingaporeUser } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
+import { notify } from '#/store/ui';
 import { getUnsentTexts, keepTexts } from '#/store/unsentTexts';
 import { SettingsPage } from '../SettingsPage';
 import { MessageModal } from './MessageModal';
@@ -34,21 +36,25 @@ export function HelpCentreScreen() {
   const { isBusy, run } = useBusy();
   const unsent = useAppSelector((state) => getUnsentTexts(state, FORM));
   const [type, setType] = useState<FeedbackType>(FB_TYPE_REPORT);
-  const [content, setContent] = useState(unsent.content ?? '');
+  const [typed, setTyped] = useState<string>();
+  const content = typed ?? unsent.content ?? '';
+  const draftId = useDraftId(content === '', unsent.draftId);
   const [photoUrl, setPhotoUrl] = useState('');
   const [isThanking, setIsThanking] = useState(false);
 
   async function submit() {
-    dispatch(keepTexts({ form: FORM, texts: { content } }));
+    const isPageOpen = rememberPage();
+    dispatch(keepTexts({ form: FORM, texts: { content, draftId } }));
     const images = photoUrl ? [photoUrl] : [];
-    const sent = await dispatch(addFeedback({ data: { content, type, images } }));
+    const sent = await dispatch(addFeedback({ draftId, data: { content, type, images } }));
     if (!requestOK(sent, addFeedback)) return;
     if (type === FB_TYPE_REPORT) trackEvent('send_report');
     // She may have typed on.
-    setContent((typed) => (typed === content ? '' : typed));
+    setTyped((latest) => (latest === content ? undefined : latest));
     dispatch(keepTexts({ form: FORM }));
     setPhotoUrl('');
-    setIsThanking(true);
+    if (isPageOpen()) setIsThanking(true);
+    else dispatch(notify({ message: FEEDBACK_MESSAGE_MAP[type].title, type: 'success' }));
   }
 
   return (
@@ -71,7 +77,7 @@ export function HelpCentreScreen() {
         renderErrorMessage={false}
         mb={5}
         value={content}
-        onChangeText={setContent}
+        onChangeText={setTyped}
       />
       <PhotoButtons
         viewTitle="View Photo"

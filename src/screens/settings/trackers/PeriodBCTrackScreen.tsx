@@ -19,22 +19,12 @@ export function PeriodBCTrackScreen() {
   const { userAnswer } = useAppSelector(getCurrentUser);
   const isEmployee = useAppSelector(getIsEmployee);
   const active = activeTracks(userAnswer?.data);
-  const [chosen, setChosen] = useState(active);
-  const [isOff, setIsOff] = useState(active.length === 0);
+  const [choice, setChoice] = useState<{ chosen: Track[]; isOff: boolean }>();
+  const { chosen, isOff } = choice ?? { chosen: active, isOff: active.length === 0 };
   const { isBusy, run } = useBusy();
 
   const isChanged =
     chosen.length !== active.length || chosen.some((track) => !active.includes(track));
-
-  function toggle(track: Track) {
-    setIsOff(false);
-    setChosen(toggleItem(chosen, track));
-  }
-
-  function switchOff() {
-    setIsOff(true);
-    setChosen([]);
-  }
 
   function handleBack() {
     dispatch(setIsShowTutorialNFW(true));
@@ -61,11 +51,15 @@ export function PeriodBCTrackScreen() {
           key={value}
           title={label}
           selected={chosen.includes(value)}
-          onPress={() => toggle(value)}
+          onPress={() => setChoice({ chosen: toggleItem(chosen, value), isOff: false })}
         />
       ))}
       {isEmployee && (
-        <ToggleButton title="None (switch tracker off)" selected={isOff} onPress={switchOff} />
+        <ToggleButton
+          title="None (switch tracker off)"
+          selected={isOff}
+          onPress={() => setChoice({ chosen: [], isOff: true })}
+        />
       )}
     </QuestionnaireLayout>
   );

@@ -6,6 +6,7 @@ import {
   navigate,
   rememberPage,
   resetMainStack,
+  restartTab,
 } from '#/routing/navigate';
 import { isDemoUser } from '#/store/config';
 import {
@@ -61,7 +62,7 @@ export const checkAvailability =
 
     if (isReopenReminder) {
       dispatch(setReopenReminder({ isReopenReminder: false }));
-      if (!isPageOpen()) return;
+      if (!isPageOpen()) return restartTab('STACK_TELEHEALTH');
       // A reset, so that the tab beneath the reminder no longer shows this form.
       const landing = { name: 'SCREEN_BC_REMINDER_LANDING', params: { notificationId } } as const;
       return resetMainStack([
@@ -73,7 +74,7 @@ export const checkAvailability =
     trackCustomAttributesDateTimeMoE('TELEHEALTH_JOINED');
     trackSimpleEvent('User_Telehealth_Joined');
     refreshRegistry.watch('TELEHEALTH_HOME');
-    if (!isPageOpen()) return;
+    if (!isPageOpen()) return restartTab('STACK_TELEHEALTH');
     const user = getCurrentUser(getState());
     const isDemo = isDemoUser(user) && user.turtorials[TELEHEALTH_TUTORIAL_TYPE]?.active;
     return dispatch(resetToTelehealthRoute(isDemo));

@@ -7,7 +7,7 @@ import { getMethodKey } from '#/store/entities/users/auth';
 import { createSchema, type RecordId } from '#/store/schema';
 import { addIdsToSources, upsertManyMutably } from '#/store/sources';
 import type { RootState } from '#/store/state';
-import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
+import { type OfDraft, type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import {
   addDays,
   formatDate,
@@ -46,9 +46,9 @@ export const fetchChartData = activityLogApi.fetch<{
   startDateTime: string;
 }>(ENDPOINTS.USER_ACTIVITY_LOGS, 'chartData', { fixedParams: { limit: 500, source: 'CHART' } });
 
-export const addUserActivityLog = activityLogApi.post<
-  OfView & { draftId?: string; data: NewActivityLog }
->(ENDPOINTS.USER_ACTIVITY_LOGS);
+export const addUserActivityLog = activityLogApi.post<OfView & OfDraft & { data: NewActivityLog }>(
+  ENDPOINTS.USER_ACTIVITY_LOGS,
+);
 export const updateUserActivityLog = activityLogApi.put<{
   activityLogId: RecordId;
   data: { note: string; activityAt: string };

@@ -1,15 +1,15 @@
 import { trackEvent } from '#/platform/analytics';
+import { isLoading } from '#/store/isLoading';
 import { requestOK } from '#/store/results';
-import type { AppThunk } from '#/store/ThunkApi';
+import type { AppThunk, OfDraft } from '#/store/ThunkApi';
 import { addPost, deletePost, editPost, likePost, postApi, unlikePost } from './comments';
 import { getImageChanges, type ImageInput } from './imageChanges';
-import { isLoading } from './isLoading';
 import { changeCommentCount } from './topics';
 import type { CommunityPost } from './types';
 
 type CommentInput = { data: { content: string } & ImageInput };
 
-export const addPostMics = postApi.misc<{ topicId: number; draftId?: string } & CommentInput, void>(
+export const addPostMics = postApi.misc<{ topicId: number } & OfDraft & CommentInput, void>(
   'addPostMics',
   async (tools) => {
     const { args, dispatch, fail } = tools;

@@ -3,7 +3,7 @@ import { createFamily } from '#/store/createFamily';
 import { COMMUNITY_ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { addIdsToSources, deleteSuccess, toList, upsertManyMutably } from '#/store/sources';
-import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
+import { type OfDraft, type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import { setLiked } from './likes';
 import type { CommunityPost, ImageChanges, TopicSort } from './types';
 
@@ -21,7 +21,7 @@ const communityPostSchema = createSchema<CommunityPost>('communityPosts');
 export const postApi = new ThunkApi('communityPost', communityPostSchema);
 
 export const fetchTopicPosts = postApi.fetch<ListArgs>(TOPIC_COMMENTS, 'fetchTopicPosts');
-export const addPost = postApi.post<{ topicId: number; draftId?: string } & CommentBody>(
+export const addPost = postApi.post<{ topicId: number } & OfDraft & CommentBody>(
   TOPIC_COMMENTS,
   'addPost',
 );

@@ -1,10 +1,10 @@
 import { trackEvent } from '#/platform/analytics';
+import { isLoading } from '#/store/isLoading';
 import { requestOK } from '#/store/results';
 import type { FulfilledPayload } from '#/store/sources';
-import type { AppThunk } from '#/store/ThunkApi';
+import type { AppThunk, OfDraft } from '#/store/ThunkApi';
 import { markFeedsStale } from './feeds';
 import { getImageChanges, type ImageInput } from './imageChanges';
-import { isLoading } from './isLoading';
 import { addTopic, editTopic, likeTopic, type TopicText, topicApi, unLikeTopic } from './topics';
 import type { Topic } from './types';
 
@@ -13,20 +13,20 @@ type TopicInput = { data: TopicText & ImageInput };
 const savedTopic = ({ normalized }: FulfilledPayload<Topic>) =>
   Object.values(normalized.entities.topics ?? {})[0];
 
-export const addTopicMisc = topicApi.misc<
-  { groupId: number; draftId?: string } & TopicInput,
-  Topic
->('addTopicMisc', async (tools) => {
-  const { args, dispatch, fail } = tools;
-  const { groupId, draftId } = args;
-  const { title, description } = args.data;
-  const data = { title, description, ...(await getImageChanges('community_topic', tools)) };
-  const result = await dispatch(addTopic({ groupId, draftId, data }));
-  if (!requestOK(result, addTopic)) return fail();
-  trackEvent('submit_topic');
-  markFeedsStale();
-  return savedTopic(result.payload) ?? fail();
-});
+export const addTopicMisc = topicApi.misc<{ groupId: number } & OfDraft & TopicInput, Topic>(
+  'addTopicMisc',
+  async (tools) => {
+    const { args, dispatch, fail } = tools;
+    const { groupId, draftId } = args;
+    const { title, description } = args.data;
+    const data = { title, description, ...(await getImageChanges('community_topic', tools)) };
+    const result = await dispatch(addTopic({ groupId, draftId, data }));
+    if (!requestOK(result, addTopic)) return fail();
+    trackEvent('submit_topic');
+    markFeedsStale();
+    return savedTopic(result.payload) ?? fail();
+  },
+);
 
 export const editTopicMics = topicApi.misc<{ id: number } & TopicInput, Topic>(
   'editTopicMics',

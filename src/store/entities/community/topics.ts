@@ -4,7 +4,7 @@ import { COMMUNITY_ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { addIdsToSources, removeIdsFromSources, toList, upsertManyMutably } from '#/store/sources';
 import type { RootState } from '#/store/state';
-import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
+import { type OfDraft, type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import { setLiked } from './likes';
 import type { ImageChanges, Topic, TopicSort } from './types';
 
@@ -38,7 +38,7 @@ export const fetchTopicsByGroupId = topicApi.fetch<FeedArgs>(
   'fetchTopicsByGroupId',
 );
 export const fetchTopicById = topicApi.fetch<{ id: number }>(`${TOPICS}/:id`, 'fetchTopicsById');
-export const addTopic = topicApi.post<{ groupId: number; draftId?: string } & TopicBody>(
+export const addTopic = topicApi.post<{ groupId: number } & OfDraft & TopicBody>(
   `${MY_GROUPS}/:groupId/topics`,
 );
 export const editTopic = topicApi.put<{ id: number } & TopicBody>(`${TOPICS}/:id`);

@@ -18,6 +18,8 @@ type UnansweredMessage = Pick<NewMessage, 'conversationId'> & { text: string; si
 export type Draft = {
   text: string;
   isSending?: boolean;
+  /** Where the latest message went, which for a new conversation is known only afterwards. */
+  sentTo?: number;
   /** Its response was lost, so the server may have it or not. */
   unanswered?: UnansweredMessage;
 };
@@ -85,7 +87,13 @@ export const sendDraft =
     const { text: typed, isSending, unanswered } = getDraft(getState(), key);
     if (isSending) return undefined;
     const change = (changes: Partial<Draft>) => dispatch(changeDraft({ key, ...changes }));
-    const emptied = typed.trim() === message.text && { text: '' };
+    const endSending = ({ conversationId: sentTo }: ChatMessage) =>
+      change({
+        ...(typed.trim() === message.text && { text: '' }),
+        isSending: false,
+        sentTo,
+        unanswered: undefined,
+      });
 
     change({ isSending: true });
     const search = unanswered && (await dispatch(findUnanswered(unanswered)));
@@ -95,7 +103,7 @@ export const sendDraft =
     }
     if (search?.payload) {
       const arrived = search.payload;
-      change({ ...emptied, isSending: false, unanswered: undefined });
+      endSending(arrived);
       if (arrived.message !== message.text) {
         dispatch(changeDraft({ key: String(arrived.conversationId), text: typed }));
         dispatch(notify({ message: ARRIVED, type: 'info' }));
@@ -106,7 +114,7 @@ export const sendDraft =
     const since = getLatestTime(getState(), conversationId) ?? '';
     const result = await dispatch(sendFlow({ data }));
     if (requestOK(result, sendFlow)) {
-      change({ ...emptied, isSending: false, unanswered: undefined });
+      endSending(result.payload);
       return result.payload;
     }
     const isRefused = isRefusal(getState().ui.requests[addMessage.typePrefix]);

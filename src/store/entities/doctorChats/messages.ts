@@ -7,6 +7,7 @@ import { requestFailed, requestOK } from '#/store/results';
 import { createSchema } from '#/store/schema';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
+import { fetchRecentConversations } from './conversations';
 import { fetchMessageBalance } from './messageBalance';
 import { nextPageOf } from './nextPageOf';
 import { checkCanStartSurvey } from './survey';
@@ -58,6 +59,8 @@ export const addMessageMisc = api.misc<{ data: NewMessage }, ChatMessage>(
     }
     dispatch(fetchMessageBalance());
     dispatch(checkCanStartSurvey());
+    // She may have left for the home, which lists it.
+    if (!args.data.conversationId) dispatch(fetchRecentConversations());
     return result.payload;
   },
 );

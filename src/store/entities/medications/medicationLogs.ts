@@ -2,13 +2,13 @@ import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema, type RecordId } from '#/store/schema';
 import { addIdsToSources } from '#/store/sources';
-import { ThunkApi } from '#/store/ThunkApi';
+import { type OfDraft, ThunkApi } from '#/store/ThunkApi';
 import type { NewMedicationLog } from './types';
 
 const schema = createSchema<{ id: RecordId; activityAt: string }>('userMedicationLogs');
 export const medicationLogApi = new ThunkApi('userMedicationLog', schema);
 
-export const addUserMedicationLog = medicationLogApi.post<{ data: NewMedicationLog }>(
+export const addUserMedicationLog = medicationLogApi.post<OfDraft & { data: NewMedicationLog }>(
   ENDPOINTS.USER_MEDICATION_LOGS,
 );
 

@@ -1,4 +1,4 @@
-import type { RootState } from '#/store/state';
+import type { RootState } from './state';
 
 /** Whether any of these requests is in flight. */
 export const isLoading = ({ ui }: RootState, ...requests: { typePrefix: string }[]) =>
