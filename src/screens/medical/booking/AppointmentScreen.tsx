@@ -15,7 +15,7 @@ import {
   getAppointmentDates,
 } from '#/store/entities/medical/appointments';
 import {
-  getMethodKey,
+  getBookedMethodKey,
   getUserQuestionnaireId,
 } from '#/store/entities/medical/medicalQuestionnaires';
 import { isRefusal, requestFailed, requestOK } from '#/store/results';
@@ -35,7 +35,7 @@ export function AppointmentScreen() {
   const stack = useMedicalStack();
   const type = bookingTypeOf(useParams<'SCREEN_APPOINTMENT'>());
   const userQuestionnaireId = useAppSelector(getUserQuestionnaireId);
-  const restartIfOutdated = useRestart(useAppSelector(getMethodKey));
+  const restartIfOutdated = useRestart(useAppSelector(getBookedMethodKey));
   const { isBusy, run } = useBusy();
   const [{ date, time }, setSelection] = useState({ date: '', time: '' });
   const [modal, setModal] = useState<'date' | 'time' | 'sorry'>();

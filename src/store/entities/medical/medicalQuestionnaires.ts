@@ -104,4 +104,4 @@ export const getMedicalQuestionnaire = (state: RootState, methodKey: MethodKey |
 
 export const getUserQuestionnaireId = (state: RootState) => selectSlice(state).userQuestionnaireId;
 
-export const getMethodKey = (state: RootState) => selectSlice(state).methodKey || undefined;
+export const getBookedMethodKey = (state: RootState) => selectSlice(state).methodKey || undefined;
