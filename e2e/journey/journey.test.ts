@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
-import { openTab } from '../steps';
+import { openTab, showApp } from '../steps';
 import { expect, test } from '../test';
 
 async function openJourney(page: Page, email: string) {
@@ -23,6 +23,18 @@ test('shows the month and the logs of a selected day', async ({ page }) => {
 
   await page.getByRole('button', { name: 'Previous month' }).click();
   await expect(day(page, 'Wednesday 18 February 2026, Pill missed')).toBeVisible();
+});
+
+test('after a week in the background it shows the new month', async ({ page, desk }) => {
+  await page.clock.install();
+  await desk.reset('2026-03-28T02:00:00Z');
+  await openJourney(page, 'pill@nolu.test');
+  await expect(page.getByText('March 2026', { exact: true })).toBeVisible();
+  await showApp(page, 'hidden');
+  await desk.clock('2026-04-04T02:00:00Z');
+  await page.clock.fastForward(7 * 24 * 3_600_000);
+  await showApp(page, 'visible');
+  await expect(day(page, 'Saturday 4 April 2026, Pill due')).toBeVisible();
 });
 
 test('"last 30 days" covers 30 days regardless of the month length', async ({ page }) => {

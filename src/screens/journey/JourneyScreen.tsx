@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useRef } from 'react';
+import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
@@ -9,6 +9,7 @@ import { CareTeam } from '#/components/shared/CareTeam';
 import { JourneySwitch } from '#/components/shared/JourneySwitch';
 import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
 import { palette, spacing } from '#/constants/theme';
+import { useAppForeground } from '#/hooks/useAppForeground';
 import { useRefreshPage } from '#/hooks/useRefreshPage';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
 import { AfterPaint } from '#/platform/scheduling';
@@ -33,11 +34,14 @@ export function JourneyScreen() {
   const scrollRef = useRef<ScrollView>(null);
   const showsPeriods = useAppSelector(getShowsPeriods);
 
+  const [openedOn, setOpenedOn] = useState(today);
+
+  useAppForeground(() => setOpenedOn(today()));
   useEffect(() => {
-    dispatch(chooseDay(today()));
-    dispatch(setJourneyMonthYear(monthOf(today())));
+    dispatch(chooseDay(openedOn));
+    dispatch(setJourneyMonthYear(monthOf(openedOn)));
     dispatch(scheduleJourneyReload());
-  }, [dispatch]);
+  }, [dispatch, openedOn]);
   useRefreshPage('REFRESH_JOURNEYS');
   useResetDateToToday();
 
@@ -48,7 +52,7 @@ export function JourneyScreen() {
         <Wallpaper />
         <JourneySwitch style={styles.views} />
         <CustomTourGuideZone name="calendar">
-          <JourneyCalendar />
+          <JourneyCalendar key={openedOn} />
         </CustomTourGuideZone>
         <Button
           title="Log activity"
