@@ -65,11 +65,12 @@ function adviseEachTime({ method, logs }: Usage, today: Day): Omit<Verdict, 'pro
       isPending: true,
     };
   }
+  const isPillOver = pill && today - dayOf(pill.at) > EMERGENCY_DAYS;
   return {
     ...(TEXTS[method] ?? NO_METHOD),
     // Once there is nothing left to do about it, the ring doesn't hold it up to her.
     note:
-      last && last !== unprotected
+      last && last !== unprotected && !(last === pill && isPillOver)
         ? `${ACTIVITIES[last.value][0]}: ${inWordsFrom(today, dayOf(last.at))}`
         : undefined,
   };

@@ -122,6 +122,7 @@ test.each<[MethodKey, string | undefined, string | undefined, boolean]>([
 test.each<[MethodLog['value'], number, string, string | undefined]>([
   ['ACTIVITY_LOG_UNPROTECTED_SEX', 5, 'You can still act', 'Ask a pharmacist today'],
   ['ACTIVITY_LOG_UNPROTECTED_SEX', 6, 'Protects when used', undefined],
+  ['ACTIVITY_LOG_PLAN_B', 6, 'Protects when used', undefined],
   ['ACTIVITY_LOG_CONDOM_USED', 6, 'Protects when used', 'Condom Used: Mon 2 Mar'],
 ])('with condoms, %s %i days ago', (value, day, headline, note) => {
   const usage = usageOf('CONDOMS', { logs: [logged(at(0), value)] });
