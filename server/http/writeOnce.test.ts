@@ -90,6 +90,11 @@ test.each<[string, [path: string, body: object], [path: string, body: object]]>(
   ],
   [
     '/activity-logs',
+    ['/user-medication-logs', { medicationIds: [104] }],
+    ['/user-medication-logs', { customMedications: ['Zinc'] }],
+  ],
+  [
+    '/activity-logs',
     ['/activity-logs', { value: 'ACTIVITY_LOG_PILL_TAKEN' }],
     ['/activity-logs?methodKey=PERIOD_TRACKER', { value: 'ACTIVITY_LOG_PERIOD_HEAVY' }],
   ],
