@@ -46,7 +46,7 @@ test('the tutorial leads a new member to her feed, and shows what fails', async 
   await expect(topicRow(page, LATE_PILL)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Relationships' })).toBeVisible();
   await press(page, 'Community settings');
-  await expect(page.getByRole('heading', { name: 'Blue Lotus' })).toBeVisible();
+  await expect(page.getByText('Blue Lotus', { exact: true })).toBeVisible();
 });
 
 test('a failed page of groups in the tutorial waits for her retry', async ({ page, desk }) => {

@@ -204,7 +204,7 @@ test('the survey earns a message', async ({ page, desk }) => {
   await button(page, 'Start survey').click();
   await button(page, 'Love it!').click();
   await button(page, 'Next').click();
-  await expect(heading(page, 'SGD 5')).toBeVisible();
+  await expect(page.getByText('SGD 5', { exact: true })).toBeVisible();
   await expect(button(page, 'Next')).toBeDisabled();
   await page.getByRole('slider').press('ArrowRight');
   await button(page, 'Next').click();

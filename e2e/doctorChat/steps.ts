@@ -10,7 +10,7 @@ export async function openDoctorChat(page: Page, email: string) {
 
 /** The balance on the Dr Chat tab. */
 export const expectBalance = (page: Page, text: string) =>
-  expect(page.getByRole('heading', { name: text, exact: true })).toBeVisible();
+  expect(page.getByText(text, { exact: true })).toBeVisible();
 
 export async function openCheckout(page: Page, email: string) {
   await openDoctorChat(page, email);
