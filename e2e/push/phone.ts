@@ -9,8 +9,9 @@ phoneTest("shows the local server's push as a notification", 'pill@nolu.test', a
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify({ email: 'pill@nolu.test', title: 'Hello' }),
   });
-  const shown = () => jest.mocked(scheduleNotificationAsync).mock.calls;
-  await waitFor(() => expect(shown()).toMatchObject([[{ content: { title: 'Hello' } }]]), {
+  // Earlier tests may have received reminders.
+  const latest = () => jest.mocked(scheduleNotificationAsync).mock.lastCall;
+  await waitFor(() => expect(latest()).toMatchObject([{ content: { title: 'Hello' } }]), {
     timeout: 20_000,
   });
 });
