@@ -57,11 +57,18 @@ const BY_ACCOUNT: [title: string, account: string, screens: RouteName[]][] = [
   ['all other features', 'pill', [...remaining]],
 ];
 
+/** A frame's page has its own heading, and one sample page has a greeting below its title. */
+const OTHER_HEADINGS = /_WEBVIEW$|^SCREEN_TELEHEALTH_APPOINTMENTS$/;
+
 async function openAll(page: Page, screens: RouteName[]) {
   test.slow();
   const errors: string[] = [];
   page.on('pageerror', ({ message }) => errors.push(message));
-  for (const name of screens) await openRoute(page, name, PARAMS[name]);
+  const mainHeading = page.getByRole('heading', { level: 1 });
+  for (const name of screens) {
+    await openRoute(page, name, PARAMS[name]);
+    if (!OTHER_HEADINGS.test(name)) await expect(mainHeading, name).toHaveCount(1);
+  }
   expect(errors).toEqual([]);
 }
 

@@ -120,7 +120,7 @@ export function DoctorChatSurveyQuestion2() {
         onChange={setChosenStop}
       />
       <Text
-        role="none"
+        aria-level={2}
         variant="title"
         aria-live="polite"
         textAlign="center"

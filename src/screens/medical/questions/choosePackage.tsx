@@ -66,7 +66,13 @@ function Packs({ offerOf, entry, record, form, change }: BodyProps<Form> & Props
   const current = packs[index];
   return (
     <>
-      <Text variant="heading" color={color.textLighter} textAlign="center" text={name} />
+      <Text
+        aria-level={2}
+        variant="heading"
+        color={color.textLighter}
+        textAlign="center"
+        text={name}
+      />
       <Pager
         variant="cards"
         label="Packs"
