@@ -58,6 +58,8 @@ export const enteredPeriods = sqliteTable('entered_periods', {
   startDate: text().notNull(),
   /** In days; null for "not sure". */
   duration: integer(),
+  /** The day on which she gave it as her last period; null once she has corrected the cycle. */
+  givenOn: text(),
 });
 
 export type EnteredPeriod = typeof enteredPeriods.$inferSelect;

@@ -57,8 +57,8 @@ function requirePeriod({ periods }: Tracking, id: number) {
 const isWithin = (day: Day | undefined, span: Span | undefined) =>
   day !== undefined && span !== undefined && day >= span.first && day <= span.last;
 
-/** Deletes a period's entries and bleeding logs, except the logs within `keep`. */
-async function deletePeriod(db: Db, { records, toLocal }: Tracking, period: Period, keep?: Span) {
+/** A period's entries and bleeding logs, except the logs within `keep`. */
+export function recordsOf({ records, toLocal }: Tracking, period: Period, keep?: Span) {
   const entries = records.enteredPeriods.filter(({ startDate }) =>
     isWithin(toDay(startDate), period),
   );
@@ -66,6 +66,11 @@ async function deletePeriod(db: Db, { records, toLocal }: Tracking, period: Peri
     const day = dayOf(toLocal(activityAt));
     return PERIOD_CODES.includes(value) && isWithin(day, period) && !isWithin(day, keep);
   });
+  return { entries, logs };
+}
+
+async function deletePeriod(db: Db, tracking: Tracking, period: Period, keep?: Span) {
+  const { entries, logs } = recordsOf(tracking, period, keep);
   const idsOf = (rows: { id: number }[]) => rows.map(({ id }) => id);
   await db.delete(enteredPeriods).where(inArray(enteredPeriods.id, idsOf(entries)));
   await db.delete(activityLogs).where(inArray(activityLogs.id, idsOf(logs)));

@@ -1,5 +1,7 @@
+import type { Cycle } from '#/store/entities/cycles/types';
 import type { User, UserAnswer } from '#/store/entities/users/types';
 import { openServer, type TestServer } from '../../testServer';
+import { clock } from '../../time/clock';
 
 let server: TestServer;
 beforeEach(async () => {
@@ -65,6 +67,29 @@ test('period answers survive a method change', async () => {
   const { data } = await post('CONDOMS', { ...BLANK, keepBoth: true, periodTracker: {} }, true);
   expect(data.data).toMatchObject({ hasPeriodTracker: true, periodTracker: LAST_PERIOD });
   expect(Object.keys(data.contraceptiveMethod?.logPeriod ?? {})).toHaveLength(3);
+});
+
+/** She first said on 10 March that her last period began on 10 February. */
+test.each<[string, boolean, string | null, string, string[]]>([
+  ['corrected at once', false, '2026-03-01', '2026-03-10', ['2026-03-01']],
+  ['corrected days later', false, '2026-01-20', '2026-03-15', ['2026-01-20']],
+  ['taken back at once', false, null, '2026-03-10', []],
+  ['not known later', false, null, '2026-03-15', ['2026-02-10']],
+  ['before a new one', false, '2026-03-12', '2026-03-15', ['2026-02-10', '2026-03-12']],
+  ['with bleeding logged', true, '2026-03-01', '2026-03-10', ['2026-02-10', '2026-03-01']],
+])('a last period %s', async (_, hasLog, startDate, day, expected) => {
+  const give = (date: string | null) =>
+    post('PERIOD_TRACKER', { periodTracker: { ...LAST_PERIOD, startDate: date } });
+  await give('2026-02-10');
+  if (hasLog) {
+    const log = { value: 'ACTIVITY_LOG_PERIOD_MEDIUM', activityAt: '2026-02-11T02:00:00Z' };
+    await server.request('POST', '/activity-logs', log);
+  }
+  clock.set(`${day}T02:00:00Z`);
+  await give(startDate);
+  const path = '/period-trackers/cycle-history?includeCurrentPeriod=true';
+  const { data } = await server.request<Cycle[]>('GET', path);
+  expect(data.map(({ periodStartAt }) => periodStartAt).reverse()).toEqual(expected);
 });
 
 test.each([

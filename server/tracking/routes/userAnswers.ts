@@ -1,5 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
-import { and, between, eq } from 'drizzle-orm';
+import { inArray } from 'drizzle-orm';
 import { z } from 'zod';
 import type { PeriodAnswers, TrackingAnswers } from '#/store/entities/users/types';
 import { toUser, updateAccount, updateProfile } from '../../accounts/accounts';
@@ -13,6 +13,7 @@ import { isMethodKey, METHODS, type MethodKey, methodRecordOf } from '../rules/m
 import { enteredPeriods } from '../tables';
 import { loadTracking } from '../tracking';
 import { userAnswerOf } from '../userAnswer';
+import { recordsOf } from './cycles';
 
 const NO_METHOD = 'Choose what you want to track';
 const BAD_PERIOD_START = 'Choose a day that has come for your last period';
@@ -88,18 +89,32 @@ function toMethodAnswers(call: Call, key: MethodKey, form: SetUpBody['data']): T
   };
 }
 
-/** Stores the last period from the set-up like any other, as the basis of the forecast. */
-async function saveLastPeriod({ db, account }: WriteCall, { startDate, duration }: PeriodAnswers) {
+/**
+ * Stores the last period from the set-up like any other, as the basis of the forecast. It replaces an
+ * earlier answer that it corrects: one given when the new date had already come.
+ */
+async function saveLastPeriod(call: WriteCall, { startDate, duration }: PeriodAnswers) {
+  const { db, account } = call;
+  const tracking = await loadTracking(call);
+  const givenOn = dayText(tracking.today);
   const first = toDay(startDate);
-  if (!startDate || first === undefined) return;
-  const isNearby = between(
-    enteredPeriods.startDate,
-    dayText(first - SAME_PERIOD_DAYS),
-    dayText(first + SAME_PERIOD_DAYS),
-  );
-  await db.delete(enteredPeriods).where(and(eq(enteredPeriods.accountId, account.id), isNearby));
+  const replaced = tracking.periods.flatMap((period) => {
+    const { entries, logs } = recordsOf(tracking, period);
+    return entries.filter((entry) => {
+      const day = toDay(entry.startDate);
+      const isNearby = first && day && Math.abs(day - first) <= SAME_PERIOD_DAYS;
+      // "Not sure" takes back only what she gave today.
+      const isCorrected = entry.givenOn !== null && entry.givenOn >= (startDate ?? givenOn);
+      return isNearby || (isCorrected && logs.length === 0);
+    });
+  });
+  const ids = replaced.map(({ id }) => id);
+  await db.delete(enteredPeriods).where(inArray(enteredPeriods.id, ids));
+  if (!startDate) return;
   const id = await nextPeriodId(db);
-  await db.insert(enteredPeriods).values({ id, accountId: account.id, startDate, duration });
+  await db
+    .insert(enteredPeriods)
+    .values({ id, accountId: account.id, startDate, duration, givenOn });
 }
 
 async function changeAnswers(call: WriteCall, answers: TrackingAnswers) {

@@ -1,0 +1,1 @@
+ALTER TABLE `entered_periods` ADD `given_on` text;
