@@ -17,11 +17,17 @@ import {
   sureStartsOf,
 } from './rules/cycles';
 import type { TakenMedicine } from './rules/medicines';
-import { isMethodKey, METHODS, type MethodKey, PERIOD_CODES } from './rules/methods';
+import {
+  type ActivityCode,
+  isMethodKey,
+  METHODS,
+  type MethodKey,
+  PERIOD_CODES,
+} from './rules/methods';
 import type { Hormones } from './rules/periodStatus';
 import { assessProtection } from './rules/protection';
 import { earlierOf, type PastUse } from './rules/starts';
-import { type Assessment, isBreak, type MethodDay, type Usage } from './rules/usage';
+import { type Assessment, hasTime, isBreak, type MethodDay, type Usage } from './rules/usage';
 
 type ToLocal = (instant: string) => Hours;
 
@@ -136,7 +142,7 @@ function breaksOf(current: Tracking['methods'][number] | undefined, days: Method
 /** Assesses each method in the light of the ones before it. */
 function assessCourses(
   courses: Course[],
-  events: Pick<Usage, 'periodStarts' | 'emergencyPills'>,
+  events: Pick<Usage, 'periodStarts' | 'emergencyPills' | 'unprotectedSex'>,
   medicines: TakenMedicine[],
   now: Hours,
 ) {
@@ -175,11 +181,18 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
   const bleeding = bleedingOf(records, toLocal);
   const periods = periodsOf(bleeding, habits, dayOf(now));
   const courses = coursesOf(records, zone, instant);
+  const timesOf = (code: ActivityCode) =>
+    records.logs
+      .filter(({ value }) => value === code)
+      .map((log) => {
+        // A log with a day alone keeps its day when she travels.
+        const own = clockTime(log.activityAt, log.zone ?? zone);
+        return hasTime({ at: own }) ? toLocal(log.activityAt) : own;
+      });
   const events = {
     periodStarts: sureStartsOf(periods, bleeding),
-    emergencyPills: records.logs
-      .filter(({ value }) => value === 'ACTIVITY_LOG_PLAN_B')
-      .map(({ activityAt }) => toLocal(activityAt)),
+    emergencyPills: timesOf('ACTIVITY_LOG_PLAN_B'),
+    unprotectedSex: timesOf('ACTIVITY_LOG_UNPROTECTED_SEX'),
   };
   const methods = assessCourses(courses, events, medicinesOf(records, toLocal), now);
 

@@ -1,7 +1,7 @@
 /** Methods that protect only during use, and "no method". The status shows their effectiveness and the last log. */
 
-import { type Day, dayOf, type Hours, inWords, inWordsFrom, lastDayInWords } from '../../time/days';
-import { EMERGENCY_DAYS } from './emergency';
+import { type Day, dayOf, type Hours, inWordsFrom } from '../../time/days';
+import { EMERGENCY_DAYS, emergencyAdvice, emergencyDay } from './emergency';
 import { ACTIVITIES, type MethodKey } from './methods';
 import {
   type Assessment,
@@ -47,30 +47,28 @@ const NO_METHOD: Texts = {
 
 const PROTECTED_SEX = ['ACTIVITY_LOG_CONDOM_USED', 'ACTIVITY_LOG_DIAPHRAGM_USED'];
 
-function adviseEachTime({ method, logs }: Usage, today: Day): Omit<Verdict, 'protection'> {
-  const last = logs.at(-1);
-  const unprotected = logs.findLast(({ value }) => value === 'ACTIVITY_LOG_UNPROTECTED_SEX');
-  const pill = logs.findLast(({ value }) => value === 'ACTIVITY_LOG_PLAN_B');
-  const isRecent = unprotected && today - dayOf(unprotected.at) <= EMERGENCY_DAYS;
-  if (isRecent && !(pill && pill.at >= unprotected.at)) {
-    const until = lastDayInWords(dayOf(unprotected.at) + EMERGENCY_DAYS, today);
+function adviseEachTime(usage: Usage, today: Day): Omit<Verdict, 'protection'> {
+  const sexOn = emergencyDay(usage, today);
+  if (sexOn !== undefined) {
     return {
       headline: 'You can still act',
       note: 'Ask a pharmacist today',
       advice: steps(
-        'Ask a pharmacist or doctor today about emergency contraception.',
-        `You logged unprotected sex on ${inWords(dayOf(unprotected.at))}, so it can work until ${until}. The sooner, the better.`,
+        emergencyAdvice(sexOn, today),
         'Take a pregnancy test if your next period is more than a week late.',
       ),
       isPending: true,
     };
   }
-  const isPillOver = pill && today - dayOf(pill.at) > EMERGENCY_DAYS;
+  const last = usage.logs.at(-1);
+  const isOver =
+    last?.value === 'ACTIVITY_LOG_UNPROTECTED_SEX' ||
+    (last?.value === 'ACTIVITY_LOG_PLAN_B' && today - dayOf(last.at) > EMERGENCY_DAYS);
   return {
-    ...(TEXTS[method] ?? NO_METHOD),
+    ...(TEXTS[usage.method] ?? NO_METHOD),
     // Once there is nothing left to do about it, the ring doesn't hold it up to her.
     note:
-      last && last !== unprotected && !(last === pill && isPillOver)
+      last && !isOver
         ? `${ACTIVITIES[last.value][0]}: ${inWordsFrom(today, dayOf(last.at))}`
         : undefined,
   };

@@ -14,6 +14,19 @@ export const EMERGENCY = `Had sex without a condom in the last ${EMERGENCY_DAYS}
 export const emergencySince = (lapse: string) =>
   `Had sex without a condom since ${lapse}? Ask a pharmacist today about emergency contraception.`;
 
+/** The day of the latest unprotected sex that emergency contraception still works for, if she has taken none since. */
+export function emergencyDay({ unprotectedSex, emergencyPills }: Usage, today: Day) {
+  const latest = Math.max(...unprotectedSex);
+  const isOver = today - dayOf(latest) > EMERGENCY_DAYS;
+  return isOver || emergencyPills.some((at) => at >= latest) ? undefined : dayOf(latest);
+}
+
+export const emergencyAdvice = (sexOn: Day, today: Day) =>
+  steps(
+    'Ask a pharmacist or doctor today about emergency contraception.',
+    `You logged unprotected sex on ${inWords(sexOn)}, so it can work until ${lastDayInWords(sexOn + EMERGENCY_DAYS, today)}. The sooner, the better.`,
+  );
+
 /** SPR: days of condoms after an emergency pill, or after the start of hormones that follow it. */
 const CONDOM_DAYS: Partial<Record<MethodKey, number>> = {
   THE_PILL: 7,
@@ -29,15 +42,14 @@ export const LASTING: readonly MethodKey[] = ['INJECTION', 'IMPLANT', 'IUD'];
 /** SPR: after an emergency pill with ulipristal, hormones wait for five days, because each weakens the other. */
 export const ULIPRISTAL_DAYS = 5;
 
+export const isCopperIud = ({ method, settings }: Usage) =>
+  method === 'IUD' && !settings.at(-1)?.isHormonal;
+
 /** The app can't know which emergency pill it was, so the advice covers both kinds. */
-export function weakenedByEmergencyPill(
-  { method, settings, emergencyPills }: Usage,
-  begunOn: Day,
-  today: Day,
-): Weakening[] {
+export function weakenedByEmergencyPill(usage: Usage, begunOn: Day, today: Day): Weakening[] {
+  const { method, emergencyPills } = usage;
   const days = CONDOM_DAYS[method];
-  const isCopper = method === 'IUD' && !settings.at(-1)?.isHormonal;
-  if (!days || isCopper) return [];
+  if (!days || isCopperIud(usage)) return [];
   return emergencyPills.flatMap((at): Weakening[] => {
     const takenOn = dayOf(at);
     const from = Math.max(takenOn, begunOn);

@@ -38,7 +38,7 @@ export const loggedAt = (times: string, value: MethodLog['value']) =>
   times ? times.split(', ').map((time) => logged(timeOf(time), value)) : [];
 
 type Scenario = Partial<Settings> &
-  Partial<Pick<Usage, 'logs' | 'periodStarts' | 'emergencyPills'>> & {
+  Partial<Pick<Usage, 'logs' | 'periodStarts' | 'emergencyPills' | 'unprotectedSex'>> & {
     earlier?: Partial<Earlier>;
     /** Settings that were saved later. */
     later?: Partial<Settings>;
@@ -50,7 +50,15 @@ export const MID_CYCLE = { earlier: { isKnown: true }, periodStarts: [MONDAY - 1
 /** The usage of a method, with default settings unless they are given. */
 export function usageOf(
   method: MethodKey,
-  { logs = [], periodStarts = [], emergencyPills, earlier, later, ...settings }: Scenario = {},
+  {
+    logs = [],
+    periodStarts = [],
+    emergencyPills,
+    unprotectedSex,
+    earlier,
+    later,
+    ...settings
+  }: Scenario = {},
 ): Usage {
   const { pattern = { active: 1, off: 0 } } = METHODS[method];
   const first = {
@@ -61,14 +69,15 @@ export function usageOf(
     isHormonal: true,
     ...settings,
   };
+  const timesOf = (code: MethodLog['value']) =>
+    logs.filter(({ value }) => value === code).map((log) => log.at);
   return {
     method,
     settings: later ? [first, { ...first, ...later }] : [first],
     logs: logs.toSorted((a, b) => a.at - b.at),
     periodStarts: [...periodStarts],
     earlier: { ...earlierOf([]), ...earlier },
-    emergencyPills:
-      emergencyPills ??
-      logs.filter(({ value }) => value === 'ACTIVITY_LOG_PLAN_B').map((log) => log.at),
+    emergencyPills: emergencyPills ?? timesOf('ACTIVITY_LOG_PLAN_B'),
+    unprotectedSex: unprotectedSex ?? timesOf('ACTIVITY_LOG_UNPROTECTED_SEX'),
   };
 }

@@ -4,6 +4,9 @@ import { assessProtection, toProtectionStatus } from './protection';
 import { earlierOf } from './starts';
 import type { MethodLog } from './usage';
 
+/** The new method starts on the second day of a period. */
+const WITH_PERIOD = { start: MONDAY + 1, periodStarts: [MONDAY - 1] };
+
 test.each<[MethodKey, string, number, string]>([
   ['IMPLANT', 'Carbamazepine', 0, 'PROTECTION_AFFECTED'],
   ['IMPLANT', ' st john’s WORT', 0, 'PROTECTION_AFFECTED'],
@@ -127,6 +130,24 @@ test.each<[MethodLog['value'], number, string, string | undefined]>([
 ])('with condoms, %s %i days ago', (value, day, headline, note) => {
   const usage = usageOf('CONDOMS', { logs: [logged(at(0), value)] });
   expect(assessProtection(usage, [], at(day)).verdict).toMatchObject({ headline, note });
+});
+
+/** Logged without a method on day 0, before she changes to this one. */
+test.each<[string, MethodKey, Parameters<typeof usageOf>[1], number, boolean]>([
+  ['the first day of hormones', 'THE_PILL', { start: MONDAY + 1 }, 1, true],
+  ['the last day on which it can work', 'IMPLANT', WITH_PERIOD, 5, true],
+  ['the day after', 'IMPLANT', WITH_PERIOD, 6, false],
+  ['sex on the day of the start', 'IMPLANT', { ...WITH_PERIOD, start: MONDAY }, 2, true],
+  ['an implant that protected her already', 'IMPLANT', { start: MONDAY - 60 }, 2, false],
+  ['an emergency pill since then', 'THE_PILL', { emergencyPills: [at(0, 20)] }, 2, false],
+  ['a new copper IUD', 'IUD', { start: MONDAY + 1, isHormonal: false }, 2, false],
+  ['a copper IUD that is not in place yet', 'IUD', { isHormonal: false }, 2, true],
+  ['a change to condoms', 'CONDOMS', {}, 2, true],
+])('emergency contraception after unprotected sex: %s', (_, method, scenario, day, isDue) => {
+  const usage = usageOf(method, { at: at(1), unprotectedSex: [at(0)], ...scenario });
+  const { advice } = assessProtection(usage, [], at(day)).verdict;
+  expect(/^Ask a pharmacist.*sex on Mon 2 Mar.*can work until/s.test(advice)).toBe(isDue);
+  expect(advice.match(/emergency contraception/g) ?? []).toHaveLength(isDue ? 1 : 0);
 });
 
 test('vomiting without a time may have cost a mini-pill', () => {

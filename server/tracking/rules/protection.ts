@@ -1,7 +1,15 @@
 import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
 import { type Day, dayOf, type Hours, inWords } from '../../time/days';
 import { assessEachTime } from './eachTime';
-import { EMERGENCY, EMERGENCY_DAYS, emergencySince, weakenedByEmergencyPill } from './emergency';
+import {
+  EMERGENCY,
+  EMERGENCY_DAYS,
+  emergencyAdvice,
+  emergencyDay,
+  emergencySince,
+  isCopperIud,
+  weakenedByEmergencyPill,
+} from './emergency';
 import { assessLongActing } from './longActing';
 import { type TakenMedicine, weakenedByMedicines } from './medicines';
 import { METHODS, type MethodKey } from './methods';
@@ -94,6 +102,20 @@ function coverBeforeStart(assessment: Assessment, usage: Usage, today: Day): Ass
   return { ...assessment, verdict: { ...verdict, protection: 'PROTECTED', note, advice } };
 }
 
+/** Puts the advice on unprotected sex first, unless this method covers it. */
+function keepEmergencyAdvice({ days, verdict }: Assessment, usage: Usage, today: Day): string {
+  const { advice, protection } = verdict;
+  const sexOn = emergencyDay(usage, today);
+  if (sexOn === undefined || RULES[usage.method] === assessEachTime) return advice;
+  const protectedDays = days.filter((day) => day.protection === 'PROTECTED').map(({ day }) => day);
+  // On the day of the start she may have had sex before it.
+  const wasProtected = protectedDays.includes(sexOn) && protectedDays.includes(sexOn - 1);
+  // A copper IUD is emergency contraception itself.
+  if (wasProtected || (isCopperIud(usage) && protection === 'PROTECTED')) return advice;
+  const others = advice.split('\n').filter((step) => step !== EMERGENCY);
+  return steps(emergencyAdvice(sexOn, today), ...others);
+}
+
 /** The protection now and on every day since the method was started. */
 export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: Hours) {
   const today = dayOf(now);
@@ -111,7 +133,10 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   ];
   const weakened = weaken({ ...assessment, days }, weakenings, today);
   const possible = weakenings.filter((one) => one.isPossible && isOn(today, one));
-  const advice = steps(weakened.verdict.advice, ...possible.map((one) => one.advice));
+  const advice = steps(
+    keepEmergencyAdvice(weakened, usage, today),
+    ...possible.map((one) => one.advice),
+  );
   // An emergency pill covers the sex before it.
   const hasActed = usage.emergencyPills.some((at) => today - dayOf(at) < EMERGENCY_DAYS);
   const sinceThen = emergencySince('your emergency pill');

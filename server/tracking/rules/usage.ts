@@ -14,6 +14,8 @@ export type Usage = {
   earlier: Earlier;
   /** When she took emergency pills, whatever she used then. */
   emergencyPills: Hours[];
+  /** When she had sex without protection, whatever she used then. */
+  unprotectedSex: Hours[];
 };
 
 /** Her whole history before this method. */
