@@ -105,9 +105,9 @@ const WISH =
 async function answerChoice(call: WriteCall, { id, snippet }: ConversationRow, text: string) {
   if (snippet !== CHOICE && snippet !== UNCHANGED) return undefined;
   const [, wish] = WISH.exec(text) ?? [];
-  if (!wish) return UNCHANGED;
   const appointment = await findUpcomingIn(call, id);
-  if (!appointment) return NOT_UPCOMING;
+  if (!appointment) return wish && NOT_UPCOMING;
+  if (!wish) return UNCHANGED;
   await cancelAppointment(call, appointment);
   if (wish.toLowerCase() === 'cancel') return CANCELLED;
   const start = await bookAppointment(call, appointment.serviceId, id, appointment.startTime);

@@ -11,6 +11,7 @@ import type { User } from '#/store/entities/users/types';
 import { AUTOMATIC_REPLY_DELAY_MS } from '../doctorChat/replies';
 import { drawPicture } from '../media/drawings';
 import { type Method, openServer, type TestServer } from '../testServer';
+import { clock } from '../time/clock';
 import { SECTIONS } from './articles';
 import { CATEGORIES } from './careTree';
 
@@ -132,6 +133,22 @@ test('quick messages get one automatic reply, which may still ask', async () => 
     'Hello',
   ]);
   expect(await appointments('cancelled')).toHaveLength(2);
+});
+
+test('after the appointment, a message is no answer to the question about changing it', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const [appointment] = await appointments('upcoming');
+  const { conversationId } = (await send({ type: 5, appointmentId: appointment?.id }, 3)).data;
+  jest.advanceTimersByTime(AUTOMATIC_REPLY_DELAY_MS);
+  clock.set('2026-04-15T02:00:00Z');
+  await send({ conversationId, message: { text: 'It went well' } });
+  jest.advanceTimersByTime(AUTOMATIC_REPLY_DELAY_MS);
+  jest.useRealTimers();
+
+  await send({ conversationId, message: { text: 'Bye' } });
+  const path = `/chats/conversations/${conversationId}/messages`;
+  const [, reply] = await get<ChatMessage[]>(path, server.on('doctorChat'));
+  expect(reply?.message).toMatch(/automatic reply\. Your message is saved.*emergency number\.$/);
 });
 
 test('a request that is repeated under its key books one appointment', async () => {

@@ -46,7 +46,7 @@ const CONCIERGE_DAYS = [
   [
     2,
     'Can I see a dietitian as well?',
-    'Yes. I have booked a first visit for you next month.',
+    'Yes. I have booked a first visit for you in about a month.',
     'Should I bring anything?',
     'A note of what you eat over three usual days, and any recent blood test results.',
     'Thank you, that is very helpful.',
