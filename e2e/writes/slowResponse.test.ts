@@ -48,7 +48,7 @@ test('feedback that fails after she has left is still there', async ({ page, des
 
 test('symptoms that are saved late leave her where she is', async ({ page, desk }) => {
   await openSignedIn(page, 'pill@nolu.test');
-  await press(page, 'Log', 'Symptoms');
+  await press(page, 'Symptoms');
   await desk.fault({ method: 'POST', path: '/mass-store', delayMs: 2_000 });
   const saved = page.waitForResponse(/mass-store/);
   await page.getByText('Nausea', { exact: true }).click();
