@@ -52,3 +52,18 @@ test('a double press that closes a sheet presses nothing below it', async ({ pag
   await expect(page.getByText('Benefit added successfully!')).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
 });
+
+test('a double press adds one note, and none from the emptied form', async ({ page }) => {
+  await openSignedIn(page, 'pill@nolu.test');
+  await press(page, 'Log', /^Add a\s+Note/);
+  await page.getByRole('textbox', { name: 'Your note' }).fill('Slept badly');
+  const sent: string[] = [];
+  page.on('request', (request) => {
+    if (request.method() === 'POST' && request.url().includes('/activity-logs?')) {
+      sent.push(request.postDataJSON().note);
+    }
+  });
+  await pressTwice(button(page, 'Add Note'));
+  await expect(page.getByRole('textbox', { name: 'Your note' })).toHaveCount(0);
+  expect(sent).toEqual(['Slept badly']);
+});

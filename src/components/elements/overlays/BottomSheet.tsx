@@ -35,17 +35,18 @@ const FLICK = 0.5;
 const OPEN_MS = 110;
 
 /** Slides up from the bottom, above everything else including other sheets. */
-export function BottomSheet({ isOpen, onClosed, ...sheet }: BottomSheetProps) {
-  const { progress, isMounted } = useOpenAnimation(isOpen, onClosed, OPEN_MS);
+export function BottomSheet({ onClosed, ...sheet }: BottomSheetProps) {
+  const { progress, isMounted } = useOpenAnimation(sheet.isOpen, onClosed, OPEN_MS);
   return isMounted ? <Sheet progress={progress} {...sheet} /> : null;
 }
 
-type SheetProps = Omit<BottomSheetProps, 'isOpen' | 'onClosed'> & { progress: Animated.Value };
+type SheetProps = Omit<BottomSheetProps, 'onClosed'> & { progress: Animated.Value };
 
 function Sheet({
   label,
   header,
   progress,
+  isOpen,
   onClose,
   height,
   isDraggable = true,
@@ -73,7 +74,7 @@ function Sheet({
   const handlers = isDraggable && pan.panHandlers;
 
   return (
-    <Layer label={label} onRequestClose={onClose}>
+    <Layer label={label} isOpen={isOpen} onRequestClose={onClose}>
       <ModalBackdrop progress={progress} onPress={onClose} />
       <KeyboardAvoider>
         <View style={[styles.room, { paddingTop: insets.top + spacing[5] }]}>

@@ -5,10 +5,11 @@ import { LayerWindow } from './LayerWindow';
 import { SecureBlockScreen } from './SecureBlockScreen';
 
 /** Renders above everything on screen, including earlier layers. */
-export const Layer = ({ children, ...props }: LayerProps) => (
+export const Layer = ({ isOpen = true, children, ...props }: LayerProps) => (
   <LayerWindow {...props}>
     {children}
-    <DoublePressCover />
+    {/* Also on closing: a second press must not send an emptied form. */}
+    <DoublePressCover key={isOpen ? 'opened' : 'closing'} />
     <FlashMessageOutlet />
     <SecureBlockScreen />
   </LayerWindow>

@@ -28,7 +28,7 @@ export function Overlay({
   const scale = progress.interpolate({ inputRange: [0, 1], outputRange: [0.95, 1] });
 
   return (
-    <Layer label={label} onRequestClose={() => onBackdropPress?.()}>
+    <Layer label={label} isOpen={isVisible} onRequestClose={() => onBackdropPress?.()}>
       <ModalBackdrop progress={progress} onPress={onBackdropPress} />
       <KeyboardAvoider>
         <View style={styles.room}>
