@@ -1,4 +1,4 @@
-import { isFulfilled } from '@reduxjs/toolkit';
+import { isFulfilled, type UnknownAction } from '@reduxjs/toolkit';
 import { afterPaint } from '#/platform/scheduling';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { getIsPeriodView } from '#/store/entities/journeys/journeys';
@@ -54,21 +54,26 @@ export const refreshAfterChange = protectionStatusApi.misc(
   },
 );
 
-/** The user's own changes that are being sent. Each is followed by a refresh. */
+/** The user's own changes that are being sent. Each is followed by a refresh if it succeeds. */
 let sending = 0;
+let hasMissedPush = false;
 
-export async function trackChange<Result>(change: Promise<Result>) {
-  sending += 1;
-  try {
-    return await change;
-  } finally {
+/** Sends a change. If it seems to fail, but the server has announced it, only its response was lost. */
+export const trackChange =
+  <Result extends UnknownAction>(change: AppThunk<Promise<Result>>): AppThunk<Promise<Result>> =>
+  async (dispatch) => {
+    if (sending === 0) hasMissedPush = false;
+    sending += 1;
+    const result = await dispatch(change);
     sending -= 1;
-  }
-}
+    if (hasMissedPush && !isFulfilled(result)) dispatch(refreshAfterPush());
+    return result;
+  };
 
 /** Reloads the tracker when the server says that it changed, unless this device is changing it. */
 export const refreshAfterPush = (): AppThunk => (dispatch) => {
-  if (sending > 0) return;
+  hasMissedPush = sending > 0;
+  if (hasMissedPush) return;
   // She may have changed her method on another device.
   dispatch(fetchCurrentUserInfo({ data: {} }));
   dispatch(refreshAfterChange());

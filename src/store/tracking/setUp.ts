@@ -126,7 +126,7 @@ export const saveMethodChangeMisc = questionnairesApi.misc(
     const isPageOpen = rememberPage();
     const { questionnaires } = getState();
     const change = saveQuestionnaire({ data: questionnaires.postData });
-    const saved = await trackChange(dispatch(change));
+    const saved = await dispatch(trackChange(change));
     if (!requestOK(saved, saveQuestionnaire)) fail();
 
     if (selectJourneys(getState()).isShowPeriodJourney) dispatch(showPeriodView(false));

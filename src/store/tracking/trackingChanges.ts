@@ -20,7 +20,7 @@ export async function sendAndRefresh(
   change: AppThunk<Promise<UnknownAction>>,
   { dispatch, fail }: FlowTools<object>,
 ) {
-  const result = await trackChange(dispatch(change));
+  const result = await dispatch(trackChange(change));
   const refreshed = await dispatch(refreshAfterChange());
   if (!isFulfilled(result)) fail();
   if (refreshed.payload !== true) dispatch(markStatusStale());

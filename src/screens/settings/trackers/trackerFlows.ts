@@ -27,7 +27,7 @@ export const saveTracks =
       savedValues.set(SHOW_NOTIFICATION_NO_METHOD_NFW, false),
     );
     if (chosen.length === 0) {
-      const deactivated = await trackChange(dispatch(deactiveUserAnswers({ id: '' })));
+      const deactivated = await dispatch(trackChange(deactiveUserAnswers({ id: '' })));
       if (!requestOK(deactivated, deactiveUserAnswers)) return;
       return dispatch(finishTrackingChange(isPageOpen));
     }
@@ -36,7 +36,7 @@ export const saveTracks =
     if (chosen.length === 1) dispatch(showPeriodView(false));
     const change = planTrackerChange(chosen, getCurrentUser(getState()).userAnswer?.data);
     if ('record' in change) {
-      const saved = await trackChange(dispatch(saveQuestionnaire({ data: change.record })));
+      const saved = await dispatch(trackChange(saveQuestionnaire({ data: change.record })));
       if (!requestOK(saved, saveQuestionnaire)) return;
       return dispatch(finishTrackingChange(isPageOpen));
     }
@@ -61,7 +61,7 @@ export const saveUsualTime =
   async (dispatch) => {
     const value = time.toISOString();
     const change = changeUsualTime({ data: { key: 'dailyAt', value } });
-    const saved = await trackChange(dispatch(change));
+    const saved = await dispatch(trackChange(change));
     if (!requestOK(saved, changeUsualTime)) return false;
     dispatch(notify({ message: 'Change usual time taken successfully!', type: 'success' }));
     trackEvent('change_usage_time_taken');
