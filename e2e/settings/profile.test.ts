@@ -19,7 +19,7 @@ test('a profile with an ID photo survives a failed upload, a failed save and a r
 
   await field(page, 'First Name').fill(' ');
   await expect(page.getByText("First name can't be blank")).toBeVisible();
-  await field(page, 'First Name').fill('Mira');
+  await field(page, 'First Name').fill('Mira ');
   await page.getByRole('combobox', { name: 'Photo ID Type' }).selectOption('NRIC');
   await field(page, 'ID Number').pressSequentially('S1234567DXX');
   await uploadPhoto(page, 'Upload New ID');

@@ -197,3 +197,31 @@ test('a topic that seemed to fail can be submitted again', async ({ page, desk }
   await press(page, 'Back');
   await expect(topicRow(page, 'Snacks for day one')).toHaveCount(1);
 });
+
+test('a usual time that seemed to fail shows as it was saved', async ({ page, desk }) => {
+  await openSettings(page, EMAIL, 'My Birth Control');
+  // The push shows that the server can tell the app about changes.
+  await expect.poll(desk.requestNames).toContain('PUT /user/device-tokens');
+  await desk.post('push', { email: EMAIL, title: 'Connected' });
+  await press(page, 'Dismiss');
+  await press(page, /^Usual Time Taken/);
+  await desk.fault({ method: 'PUT', path: '/user-answers/active', losesResponse: true, times: 3 });
+  await page.getByRole('slider', { name: 'Hour' }).press('ArrowUp');
+  await press(page, 'Done');
+  await expect(page.getByText(/went wrong/)).toBeVisible();
+  await expect(button(page, /^Usual Time Taken/).first()).toHaveText(/8\s:\s00\sPM/);
+});
+
+test('feedback that is corrected after a failure outlasts leaving', async ({ page, desk }) => {
+  await openSettings(page, EMAIL, 'Help Centre', 'Provide Feedback');
+  const note = field(page, 'Type your note here...');
+  await desk.fault({ method: 'POST', path: '/user/feedback', status: 500, times: 1 });
+  await note.fill('The ring is too small');
+  await press(page, 'Submit');
+  await expect(page.getByText(/went wrong/)).toBeVisible();
+  await note.fill('The ring is a little small');
+  await press(page, 'Back', 'Help Centre', 'Submit');
+  await expect(page.getByText('Thank you for feedback')).toBeVisible();
+  const { body } = (await desk.sent('POST /user/feedback')).at(-1) ?? {};
+  expect(body).toMatchObject({ content: 'The ring is a little small', type: 2 });
+});

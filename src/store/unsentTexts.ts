@@ -2,19 +2,20 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { registerSlice } from './registerSlice';
 import type { RootState } from './state';
 
-type Texts = Partial<Record<string, string>>;
+export type Texts = Partial<Record<string, string>>;
 
 const slice = createSlice({
   name: 'unsentTexts',
   initialState: {} as Partial<Record<string, Texts>>,
   reducers: {
     keepTexts(state, { payload }: PayloadAction<{ form: string; texts?: Texts }>) {
-      state[payload.form] = payload.texts;
+      const { form, texts } = payload;
+      state[form] = texts && { ...state[form], ...texts };
     },
   },
 });
 
-/** Call it with a form's texts before sending them, and without once the server has them. */
+/** Call it with a form's texts before sending them and on changes, and without once the server has them. */
 export const { keepTexts } = slice.actions;
 const selectTexts = registerSlice(slice);
 

@@ -15,11 +15,11 @@ import { trackEvent } from '#/platform/analytics';
 import { showChatDialog } from '#/platform/liveChat';
 import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
-import { addFeedback, type FeedbackType } from '#/store/entities/feedbacks/feedbacks';
+import { addFeedback } from '#/store/entities/feedbacks/feedbacks';
 import { getIsSingaporeUser } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
 import { notify } from '#/store/ui';
-import { getUnsentTexts, keepTexts } from '#/store/unsentTexts';
+import { getUnsentTexts, keepTexts, type Texts } from '#/store/unsentTexts';
 import { SettingsPage } from '../SettingsPage';
 import { MessageModal } from './MessageModal';
 
@@ -35,24 +35,28 @@ export function HelpCentreScreen() {
   const hasLiveChat = useAppSelector(getIsSingaporeUser);
   const { isBusy, run } = useBusy();
   const unsent = useAppSelector((state) => getUnsentTexts(state, FORM));
-  const [type, setType] = useState<FeedbackType>(FB_TYPE_REPORT);
-  const [typed, setTyped] = useState<string>();
-  const content = typed ?? unsent.content ?? '';
+  const [edits, setEdits] = useState<Texts>({});
+  const { kind, content = '', photoUrl = '' } = { ...unsent, ...edits };
+  const { value: type } = KINDS.find(({ label }) => label === kind) ?? KINDS[0];
   const draftId = useDraftId(content === '', unsent.draftId);
-  const [photoUrl, setPhotoUrl] = useState('');
   const [isThanking, setIsThanking] = useState(false);
+
+  function edit(change: Texts) {
+    setEdits((latest) => ({ ...latest, ...change }));
+    if (!unsent.draftId) return;
+    dispatch(keepTexts({ form: FORM, texts: change.content === '' ? undefined : change }));
+  }
 
   async function submit() {
     const isPageOpen = rememberPage();
-    dispatch(keepTexts({ form: FORM, texts: { content, draftId } }));
+    dispatch(keepTexts({ form: FORM, texts: { kind, content, photoUrl, draftId } }));
     const images = photoUrl ? [photoUrl] : [];
     const sent = await dispatch(addFeedback({ draftId, data: { content, type, images } }));
     if (!requestOK(sent, addFeedback)) return;
     if (type === FB_TYPE_REPORT) trackEvent('send_report');
     // She may have typed on.
-    setTyped((latest) => (latest === content ? undefined : latest));
+    setEdits((latest) => ({ kind, content: latest.content === content ? '' : latest.content }));
     dispatch(keepTexts({ form: FORM }));
-    setPhotoUrl('');
     if (isPageOpen()) setIsThanking(true);
     else dispatch(notify({ message: FEEDBACK_MESSAGE_MAP[type].title, type: 'success' }));
   }
@@ -66,7 +70,7 @@ export function HelpCentreScreen() {
             title={label}
             my={0}
             selected={value === type}
-            onPress={() => setType(value)}
+            onPress={() => edit({ kind: label })}
             containerStyle={styles.grow}
           />
         ))}
@@ -77,14 +81,14 @@ export function HelpCentreScreen() {
         renderErrorMessage={false}
         mb={5}
         value={content}
-        onChangeText={setTyped}
+        onChangeText={(text) => edit({ content: text })}
       />
       <PhotoButtons
         viewTitle="View Photo"
         uploadTitle="Upload Photo"
         module="FEEDBACK"
         photoUrl={photoUrl}
-        onImageUploaded={setPhotoUrl}
+        onImageUploaded={(url) => edit({ photoUrl: url })}
       />
       <Button
         mt={4}

@@ -20,7 +20,7 @@ const isOnlyBlanks = (text: string) => text !== '' && text.trim() === '';
 export function canSavePersonalForm(form: PersonalForm, user: User) {
   const saved = Object.values(toPersonalForm(user));
   const values = Object.values(form);
-  return values.some((value, index) => value !== saved[index]) && !values.some(isOnlyBlanks);
+  return values.some((value, index) => value.trim() !== saved[index]) && !values.some(isOnlyBlanks);
 }
 
 /** An emptied field is sent as null, which removes the stored value. */
