@@ -42,7 +42,7 @@ export async function saveAnswers(
   account: Account,
   answers: TrackingAnswers,
   now: Date,
-  zone?: string,
+  zone: string,
 ) {
   await updateAccount(db, account, { answers });
 

@@ -40,6 +40,7 @@ import {
   TelehealthMyPlan,
   TelehealthOrderWooCommerce,
 } from './screens';
+import { useTravel } from './useTravel';
 
 function Tabs() {
   const isEmployee = useAppSelector(getIsEmployee);
@@ -99,6 +100,7 @@ const NEXT = [JourneyScreen, ActionPlanScreen, SettingsNavigator, AppNotificatio
 export function MainNavigator() {
   const isDemo = useAppSelector((state) => isDemoUser(getCurrentUser(state)));
   usePreload(NEXT);
+  useTravel();
   useEffect(() => {
     trackCustomAttributesMoE('VISITED_APP', true);
   }, []);

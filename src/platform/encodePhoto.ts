@@ -16,8 +16,8 @@ async function encode(uri: string, type: string, quality: number) {
   return new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, type, quality));
 }
 
-/** Scales a photo down that a browser has picked, and removes where it was taken. Returns its new address. */
-export async function encodePhoto({ type }: File, uri: string, quality: number) {
+/** In a browser, scales a photo down and removes where it was taken. Returns its new address. */
+export async function encodePhoto(uri: string, type: string, quality: number) {
   // An animation would stand still.
   if (type === 'image/gif') return uri;
   const newType = KEPT_TYPES.includes(type) ? type : 'image/jpeg';

@@ -5,6 +5,7 @@ import {
   requestCameraPermissionsAsync,
   UIImagePickerPreferredAssetRepresentationMode,
 } from 'expo-image-picker';
+import { isBrowser } from './device';
 import { encodePhoto } from './encodePhoto';
 
 export type PickedPhoto = {
@@ -34,8 +35,8 @@ export async function pickPhoto(from: 'library' | 'camera'): Promise<PhotoChoice
   const [asset] = (await launch(OPTIONS)).assets ?? [];
   if (!asset) return { status: 'cancelled' };
 
-  const { fileName, mimeType = 'image/jpeg', file } = asset;
+  const { fileName, mimeType: type = 'image/jpeg' } = asset;
   const name = fileName ?? asset.uri.split('/').at(-1) ?? 'photo';
-  const uri = file ? await encodePhoto(file, asset.uri, QUALITY) : asset.uri;
-  return { status: 'picked', photo: { uri, name, type: mimeType } };
+  const uri = isBrowser ? await encodePhoto(asset.uri, type, QUALITY) : asset.uri;
+  return { status: 'picked', photo: { uri, name, type } };
 }

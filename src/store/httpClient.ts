@@ -48,26 +48,26 @@ export class HttpError extends Error {
   }
 }
 
-/** Sent with every request. */
-const defaultHeaders: Record<string, string> = { accept: 'application/json, text/plain, */*' };
+const toAuthorization = (token: string) => `Bearer ${token}`;
 
-const TIME_ZONE = 'timezone-id';
+/** Undefined until someone has signed in, and empty after a sign-out. */
+let signedInAs: string | undefined;
 
-const getUserHeaders = (token: string): Record<string, string> => ({
-  authorization: `Bearer ${token}`,
-  [TIME_ZONE]: deviceTimeZone(),
+const getUserHeaders = (authorization: string): Record<string, string> => ({
+  authorization,
+  'timezone-id': deviceTimeZone(),
   'app-version': getFullAppVersion(),
 });
 
 export function setTokenRequestHeader(token: string) {
-  Object.assign(defaultHeaders, getUserHeaders(token));
+  signedInAs = toAuthorization(token);
 }
 
 let signedIn = new AbortController();
 
 /** Also cancels the running requests, so that no response reaches the next user. */
 export function removeTokenRequestHeader() {
-  defaultHeaders.authorization = '';
+  signedInAs = '';
   signedIn.abort();
   signedIn = new AbortController();
   forgetWriteKeys();
@@ -179,9 +179,12 @@ async function fetchWithTimeout({ request, headers, signOut }: Prepared) {
 
 /** Reads who is signed in now: during a wait, another user can sign in. */
 function prepare(request: HttpRequest, token?: string): Prepared {
-  const headers = { ...defaultHeaders, ...(token && getUserHeaders(token)), ...request.headers };
-  // She may travel while the app stays open.
-  if (TIME_ZONE in headers) headers[TIME_ZONE] = deviceTimeZone();
+  const authorization = token ? toAuthorization(token) : signedInAs;
+  const headers = {
+    accept: 'application/json, text/plain, */*',
+    ...(authorization !== undefined && getUserHeaders(authorization)),
+    ...request.headers,
+  };
   return { request, headers, signOut: request.outlivesSignOut ? undefined : signedIn.signal };
 }
 

@@ -85,7 +85,7 @@ function isSpotting({ first, isLight }: Bleeding, before: Span, bleeding: Bleedi
   return isLight && isBetween && first > before.last + 1 && !hasFlowFrom(first, bleeding);
 }
 
-/** Whether a cycle takes about twice as long as her usual one, or longer than any usual one. */
+/** Whether a cycle is so long that a period in it is probably not logged. */
 function isDoubled(cycle: number, others: number[], habits: Habits) {
   if (cycle <= LONGEST_USUAL_CYCLE) return false;
   const inOrder = others.toSorted((a, b) => a - b);

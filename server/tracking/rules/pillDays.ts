@@ -106,7 +106,7 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
   let coveredFrom: Hours | undefined;
 
   function dueAt(day: Day) {
-    const afterLast = pills.daysAfterPill(day - 1, day);
+    const afterLast = pills.dueAfterPill(day - 1, day);
     return usualAt(day) - afterLast >= earlyFrom ? afterLast : usualAt(day);
   }
 
@@ -114,7 +114,7 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
     const usual = dueAt(day) + tolerance.missedAfter;
     if (!isCovered || missed === 0) return usual;
     // FSRH: the hours since the last pill count. It may have been taken early, or before a flight west.
-    const afterLast = pills.daysAfterPill(lastTaken, day) + tolerance.missedAfter;
+    const afterLast = pills.dueAfterPill(lastTaken, day) + tolerance.missedAfter;
     const deadline = Math.min(usual, afterLast + ORDINARY_DELAY);
     const beganBreakEarly = days.at(-1)?.outcome === 'off';
     return beganBreakEarly ? Math.min(deadline, usualAt(lastTaken) + LONGEST_BREAK) : deadline;

@@ -187,8 +187,8 @@ export function readPills(usage: Usage) {
     for (const log of pills) if (log.at >= from && log.at < next) add(log);
   });
 
-  /** A day's time that is full days of 24 real hours after an earlier pill, on that day's clock. */
-  function daysAfterPill(last: Day, day: Day): Hours {
+  /** When a day's pill is due counted from an earlier one: after 24 real hours a day, on that day's clock. */
+  function dueAfterPill(last: Day, day: Day): Hours {
     const travelled = (clockShifts.get(last) ?? 0) - (clockShifts.get(day) ?? 0);
     return (taken.get(last) ?? Number.POSITIVE_INFINITY) + travelled + midnight(day - last);
   }
@@ -208,7 +208,7 @@ export function readPills(usage: Usage) {
     isUnasked,
     takenOn,
     usualAt,
-    daysAfterPill,
+    dueAfterPill,
     packDayOn,
   };
 }

@@ -1,11 +1,12 @@
 import type { ReactElement } from 'react';
-import { BlockForwardNavigation } from '#/components/shared/stack/BlockForwardNavigation';
 import {
   PageStack,
+  questionnaireOptions,
   type StackPages,
   withoutHeader,
   withoutTitle,
 } from '#/components/shared/stack/PageStack';
+import { questionLayout } from '#/components/shared/stack/questionLayout';
 import { METHOD_KEY_NAVIGATE } from '#/constants/medicalServices';
 import { AppointmentScreen } from './booking/AppointmentScreen';
 import { MDQWebview } from './MDQWebview';
@@ -19,14 +20,12 @@ import { SERVICES } from './services/services';
 const componentOf = (element: ReactElement) => () => element;
 
 const questionOf = (element: ReactElement) => ({
-  component: componentOf(<BlockForwardNavigation>{element}</BlockForwardNavigation>),
+  component: componentOf(element),
+  layout: questionLayout,
 });
 
-/** Only a step's content moves: the header and the landscape stand still. */
-const stepOptions = { ...withoutHeader, contentStyle: undefined };
-
 const stackOf = (pages: StackPages) => ({
-  component: componentOf(<PageStack pages={pages} screenOptions={stepOptions} />),
+  component: componentOf(<PageStack pages={pages} screenOptions={questionnaireOptions} />),
   options: withoutHeader,
 });
 

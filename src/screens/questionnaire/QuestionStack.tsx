@@ -1,8 +1,6 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { ComponentType, ReactNode } from 'react';
-import { BlockForwardNavigation } from '#/components/shared/stack/BlockForwardNavigation';
-import { withoutHeader } from '#/components/shared/stack/PageStack';
-import { screenLayout } from '#/components/shared/stack/screenLayout';
+import type { ComponentType } from 'react';
+import { PageStack, questionnaireOptions } from '#/components/shared/stack/PageStack';
+import { questionLayout } from '#/components/shared/stack/questionLayout';
 import { NAVIGATORS } from '#/routing/routes';
 import { DaysPeriodLastQuestion } from './DaysPeriodLastQuestion';
 import { InsightQuestion } from './InsightQuestion';
@@ -33,19 +31,13 @@ const SCREENS = {
   SCREEN_QUESTIONNAIRE_FINISH: QuestionnaireFinishScreen,
 } satisfies Record<(typeof NAVIGATORS.STACK_PERIOD_INTRODUCTION)[number], ComponentType>;
 
-const Stack = createNativeStackNavigator();
-
-const questionLayout = ({ children }: { children: ReactNode }) =>
-  screenLayout({ children: <BlockForwardNavigation>{children}</BlockForwardNavigation> });
-
 /** Creates the stack of one set-up flow; it starts at its first route unless another is given. */
-const createQuestionStack = (routes: readonly (keyof typeof SCREENS)[]) => () => (
-  <Stack.Navigator screenOptions={withoutHeader} screenLayout={questionLayout}>
-    {routes.map((route) => (
-      <Stack.Screen key={route} name={route} component={SCREENS[route]} />
-    ))}
-  </Stack.Navigator>
-);
+function createQuestionStack(routes: readonly (keyof typeof SCREENS)[]) {
+  const pages = Object.fromEntries(
+    routes.map((route) => [route, { component: SCREENS[route], layout: questionLayout }]),
+  );
+  return () => <PageStack pages={pages} screenOptions={questionnaireOptions} />;
+}
 
 export const QuestionnaireNavigator = createQuestionStack(NAVIGATORS.STACK_QUESTIONNAIRE);
 export const PeriodIntroductionNavigator = createQuestionStack(

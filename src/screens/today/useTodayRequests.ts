@@ -1,10 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useAppForeground } from '#/hooks/useAppForeground';
-import { deviceTimeZone } from '#/platform/locale';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay, getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { removeStatusByDate } from '#/store/entities/protectionStatuses/protectionStatuses';
-import { updateDeviceToken } from '#/store/entities/users/deviceToken';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import {
   loadActionPlans,
@@ -22,7 +20,6 @@ export function useTodayRequests() {
   const chosenDay = useAppSelector(getChosenDay);
   const isLogOpen = useAppSelector(getIsLogOpen);
   const lastSeen = useRef(today());
-  const lastZone = useRef(deviceTimeZone());
 
   useEffect(() => {
     dispatch(removeStatusByDate());
@@ -48,14 +45,8 @@ export function useTodayRequests() {
     dispatch(loadActionPlans());
   }
   useStatusTimes(update);
-  useAppForeground(() => {
-    // She may have changed her method on another device.
-    dispatch(fetchCurrentUserInfo({ data: {} }));
-    if (lastZone.current === deviceTimeZone()) return;
-    // Reminders follow the time zone in which the device was registered.
-    lastZone.current = deviceTimeZone();
-    updateDeviceToken(dispatch);
-  });
+  // She may have changed her method on another device.
+  useAppForeground(() => dispatch(fetchCurrentUserInfo({ data: {} })));
   const handleClosedLog = useEffectEvent(() => {
     if (lastSeen.current !== today()) update();
   });

@@ -7,8 +7,8 @@ import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
 import { StatusNote } from '#/components/elements/status/StatusNote';
 import { palette } from '#/constants/theme';
 import { useAppSelector } from '#/store';
+import { isOwnMessage } from '#/store/entities/doctorChats/messages';
 import type { ChatMessage } from '#/store/entities/doctorChats/types';
-import { getCurrentUser } from '#/store/entities/users/auth';
 import { ChatBubble } from './ChatBubble';
 import { CustomDay } from './CustomDay';
 import { CustomInputToolbar, type InputToolbarProps } from './CustomInputToolbar';
@@ -44,8 +44,7 @@ const MessageRow = memo(function MessageRow({
   hasNamesInside,
   hasNamesBelow,
 }: RowProps) {
-  const userId = useAppSelector((state) => getCurrentUser(state).id);
-  const isOwn = String(message.fromUser?.id) === String(userId);
+  const isOwn = useAppSelector((state) => isOwnMessage(state, message));
   const endsRun =
     !newer || newer.fromUser?.id !== message.fromUser?.id || !isSameDay(message, newer);
 
@@ -72,14 +71,13 @@ const MessageRow = memo(function MessageRow({
 
 function MessageList({ chat, greeting, ...row }: ListProps & Seen) {
   const [openedAt] = useState(() => new Date().toISOString());
-  const userId = useAppSelector((state) => getCurrentUser(state).id);
   const { conversationId = 0, conversation, messages } = chat;
+  const isLatestOwn = useAppSelector((state) => isOwnMessage(state, messages[0]));
   const createdAt = conversation?.createdAt ?? messages.at(-1)?.createdAt ?? openedAt;
   const items =
     greeting && chat.isComplete
       ? [...messages, { id: 0, conversationId, message: greeting, createdAt }]
       : messages;
-  const isLatestOwn = String(messages[0]?.fromUser?.id) === String(userId);
 
   return (
     <MessageScroll

@@ -7,7 +7,11 @@ import type { RouteName } from '#/routing/routes';
 import { defaultStackScreenOptions } from './defaultStackScreenOptions';
 import { screenLayout } from './screenLayout';
 
-type StackPage = { component: ComponentType; options?: NativeStackNavigationOptions };
+type StackPage = {
+  component: ComponentType;
+  options?: NativeStackNavigationOptions;
+  layout?: typeof screenLayout;
+};
 export type StackPages = Partial<Record<RouteName, StackPage>>;
 
 /** For a navigator that also holds screens of other features: `navigation/screens.ts` passes them in. */
@@ -16,6 +20,8 @@ export type GuestPagesProps = { guestPages: StackPages };
 export const withoutHeader = { headerShown: false };
 /** An empty title would be a heading without a text. */
 export const withoutTitle = { title: '', headerTitle: () => null };
+/** For a questionnaire: only a question's content moves, the header and the landscape stand still. */
+export const questionnaireOptions = { ...withoutHeader, contentStyle: undefined };
 
 const Stack = createNativeStackNavigator();
 

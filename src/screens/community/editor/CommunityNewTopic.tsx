@@ -13,16 +13,13 @@ import { ListStatus } from '#/components/shared/ListStatus';
 import { MESSAGES } from '#/constants/messages';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useDraftId } from '#/hooks/useDraftId';
+import { useInput } from '#/hooks/useInput';
 import { usePagedList } from '#/hooks/usePagedList';
 import { useParams } from '#/hooks/useParams';
 import { trackEvent } from '#/platform/analytics';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { addTopicMisc } from '#/store/entities/community/topicFlows';
-import {
-  fetchSuggestionTopics,
-  getTopicsSimilar,
-  type TopicText,
-} from '#/store/entities/community/topics';
+import { fetchSuggestionTopics, getTopicsSimilar } from '#/store/entities/community/topics';
 import type { Topic } from '#/store/entities/community/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
@@ -51,8 +48,11 @@ export function CommunityNewTopic() {
   const group = useParams<'SCREEN_COMMUNITY_NEW_TOPIC'>()?.group;
   const form = `topic in ${group?.id}`;
   const unsent = useAppSelector((state) => getUnsentTexts(state, form));
-  const [typed, setTyped] = useState<Partial<TopicText>>({});
-  const { title = '', description = '' } = { ...unsent, ...typed };
+  const { inputs, setInputs } = useInput({
+    title: unsent.title ?? '',
+    description: unsent.description ?? '',
+  });
+  const { title, description } = inputs;
   const draftId = useDraftId(title === '', unsent.draftId);
   const userId = useAppSelector(getCurrentUser).id;
   const settledTitle = useDebounce(title, 300);
@@ -120,16 +120,14 @@ export function CommunityNewTopic() {
             renderErrorMessage={false}
             rightIcon={hasTitle && list.isLoading && <Loading />}
             value={title}
-            onChangeText={(text) =>
-              setTyped((latest) => ({ ...latest, title: flattenMentions(text) }))
-            }
+            onChangeText={(text) => setInputs({ title: flattenMentions(text) })}
           />
           {isTooShort(settledTitle, COMMUNITY_TITLE_MIN_CHARS) && (
             <Warning text={`Title must be min. ${COMMUNITY_TITLE_MIN_CHARS} chars`} />
           )}
           <TopicTextField
             value={description}
-            onChange={(text) => setTyped((latest) => ({ ...latest, description: text }))}
+            onChange={(text) => setInputs({ description: text })}
           />
           {description !== '' && title === '' && <Warning text="Topic title is required!" />}
           {isTooShort(settledDescription, COMMUNITY_DESCRIPTION_MIN_CHARS) && (

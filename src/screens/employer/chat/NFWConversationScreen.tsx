@@ -14,8 +14,8 @@ import { palette } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
 import type { RouteParams } from '#/routing/routes';
 import { useAppSelector } from '#/store';
+import { isOwnMessage } from '#/store/entities/doctorChats/messages';
 import { addMessageNFWMisc } from '#/store/entities/employer/chats';
-import { getCurrentUser } from '#/store/entities/users/auth';
 import { TitleBar } from '../components/TitleBar';
 import { getGreeting } from './greeting';
 import { useReadMarking } from './useReadMarking';
@@ -37,8 +37,9 @@ export function NFWConversationScreen() {
   const isCancelling = chatType === ChatType.CANCEL_APPOINTMENT;
   const type = conversation?.type ?? chatType;
 
-  const userId = useAppSelector((state) => String(getCurrentUser(state).id));
-  const latestOwn = chat.messages.find(({ fromUser }) => String(fromUser?.id) === userId);
+  const latestOwn = useAppSelector((state) =>
+    chat.messages.find((message) => isOwnMessage(state, message)),
+  );
   const hasAsked = isCancelling && latestOwn?.message === CANCEL_SENT;
   useEffect(() => {
     // Unlocks the composer for her answer, also when she comes back to it.

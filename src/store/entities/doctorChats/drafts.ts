@@ -1,12 +1,17 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { getCurrentUser } from '#/store/entities/users/auth';
 import { registerSlice } from '#/store/registerSlice';
 import { isRefusal, requestOK } from '#/store/results';
 import type { RootState } from '#/store/state';
 import { type AppThunk, ThunkApi } from '#/store/ThunkApi';
 import { notify } from '#/store/ui';
 import { fetchRecentConversations, get2RecentConversations } from './conversations';
-import { addMessage, type addMessageMisc, fetchMissedMessages, getMessages } from './messages';
+import {
+  addMessage,
+  type addMessageMisc,
+  fetchMissedMessages,
+  getMessages,
+  isOwnMessage,
+} from './messages';
 import type { ChatMessage, NewMessage } from './types';
 
 const ARRIVED =
@@ -62,12 +67,13 @@ const findUnanswered = new ThunkApi('message').misc<UnansweredMessage, ChatMessa
       const latest = await dispatch(fetchMissedMessages({ conversationId: id }));
       if (!requestOK(latest, fetchMissedMessages)) return fail();
     }
-    const userId = String(getCurrentUser(getState()).id);
     return ids
       .flatMap((id) => getMessages(getState(), id).messages)
       .find(
-        ({ message, fromUser, createdAt }) =>
-          message === text && String(fromUser?.id) === userId && createdAt > since,
+        (message) =>
+          message.message === text &&
+          message.createdAt > since &&
+          isOwnMessage(getState(), message),
       );
   },
 );

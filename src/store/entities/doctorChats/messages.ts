@@ -1,5 +1,6 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import { DOCTOR_CHATS_ENDPOINT } from '#/store/endpoints';
+import { getCurrentUser } from '#/store/entities/users/auth';
 import type { ConversationMessageEvent } from '#/store/realtime/types';
 import { userChannelListeners } from '#/store/realtime/userChannels';
 import { registerSlice } from '#/store/registerSlice';
@@ -90,6 +91,9 @@ function withMessages(listed: ChatMessage[], added: ChatMessage[]) {
 /** The page with the next older message, or 0. New messages push older ones onto later pages. */
 export const getEarlierPage = ({ messages, nextPage }: Thread) =>
   nextPage ? Math.max(nextPage, Math.floor(messages.length / PAGE_SIZE) + 1) : 0;
+
+export const isOwnMessage = (state: RootState, message?: ChatMessage) =>
+  String(message?.fromUser?.id) === String(getCurrentUser(state).id);
 
 type EventAction = PayloadAction<ConversationMessageEvent['data']>;
 

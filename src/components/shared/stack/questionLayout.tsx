@@ -1,5 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect, useState } from 'react';
+import { screenLayout } from './screenLayout';
 
 /** Route keys of the questions that the user went back from. */
 const left = new Set<string>();
@@ -8,7 +9,7 @@ const left = new Set<string>();
  * The browser's forward button can reopen a question after the answers before it were cleared.
  * This undoes that navigation, so that only the question before it moves forward.
  */
-export function BlockForwardNavigation({ children }: PropsWithChildren) {
+function BlockForwardNavigation({ children }: PropsWithChildren) {
   const navigation = useNavigation();
   const { key } = useRoute();
   const [wasLeft] = useState(() => left.has(key));
@@ -22,3 +23,7 @@ export function BlockForwardNavigation({ children }: PropsWithChildren) {
 
   return wasLeft ? null : children;
 }
+
+/** For a page that may only be reached through the question before it. */
+export const questionLayout = ({ children }: PropsWithChildren) =>
+  screenLayout({ children: <BlockForwardNavigation>{children}</BlockForwardNavigation> });
