@@ -35,7 +35,7 @@ export const chatMessages = sqliteTable(
     text: text().notNull(),
     isRead: flag(),
     createdAt: text().notNull(),
-    /** From then on the credit that it took is hers again. Null once a doctor has answered. */
+    /** From then on the credit that it took is hers again. Null once it is answered or she has the credit. */
     answerDueAt: text(),
   },
   (table) => [index('chat_messages_conversation').on(table.conversationId)],

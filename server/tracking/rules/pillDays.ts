@@ -45,10 +45,10 @@ export const TOLERANCES = {
  * week also the seven before the break.
  */
 const WATCHED_PILLS = 7;
-/** How much earlier than usual the last pill before a gap may have been taken, on an ordinary day. */
-const ORDINARY_DELAY: Hours = 3;
+/** Allowed on top of a limit since the last pill, which she may have taken a little early. */
+const LEEWAY: Hours = 3;
 /** FSRH: at most nine days may pass between two active pills. */
-const LONGEST_BREAK: Hours = 9 * 24 + ORDINARY_DELAY;
+const LONGEST_BREAK: Hours = 9 * 24 + LEEWAY;
 const LOOK_AHEAD: Hours = 3 * 24;
 /** After more consecutive misses than this, the user has stopped taking or logging pills. */
 const STOPPED_AFTER = 7;
@@ -115,7 +115,7 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
     if (!isCovered || missed === 0) return usual;
     // FSRH: the hours since the last pill count. It may have been taken early, or before a flight west.
     const afterLast = pills.dueAfterPill(lastTaken, day) + tolerance.missedAfter;
-    const deadline = Math.min(usual, afterLast + ORDINARY_DELAY);
+    const deadline = Math.min(usual, afterLast + LEEWAY);
     const beganBreakEarly = days.at(-1)?.outcome === 'off';
     return beganBreakEarly ? Math.min(deadline, usualAt(lastTaken) + LONGEST_BREAK) : deadline;
   }

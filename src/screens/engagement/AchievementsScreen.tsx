@@ -34,7 +34,7 @@ export const AchievementsScreen = () => (
     <Card pt={7} containerStyle={styles.summary}>
       <Col.C>
         <Icon type="image" name="commitment" size={80} />
-        <Text aria-level={2} variant="title" weight={600} my={2} text="Commitment" />
+        <Text role="heading" variant="title" weight={600} my={2} text="Commitment" />
         <Text textAlign="center" style={styles.motto}>
           Building better habits one day at a time. You take the pill we celebrate and repeat.
         </Text>

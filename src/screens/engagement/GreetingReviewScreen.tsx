@@ -51,7 +51,7 @@ export function GreetingReviewScreen() {
       <Divider my={9} />
       <Row.C mb={7}>
         <Icon name="heart" size={25} color={color.primary} mr={3} />
-        <Text aria-level={2} variant="title" weight={600} text="Loving Nolu?" />
+        <Text role="heading" variant="title" weight={600} text="Loving Nolu?" />
       </Row.C>
       <Button title="Rate us 5 stars" variant="primary" onPress={rate} />
       <Button title="Leave a suggestion" variant="white" border mt={4} onPress={suggest} />

@@ -59,7 +59,7 @@ export function PeriodIntroductionScreen() {
           containerStyle={styles.picture}
         />
         <View>
-          <Text aria-level={2} variant="heading" textAlign="center">
+          <Text role="heading" variant="heading" textAlign="center">
             What would you like to track on this app?
           </Text>
           <Text variant="small" textAlign="center" mt={2}>

@@ -48,7 +48,7 @@ export function GuidelineCard({
             {isAboutPeriods ? 'Your cycle is considered to be:' : 'Your protection status is'}
           </Text>
           {message?.label ? (
-            <Text aria-level={2} variant="heading" color={colors.text} text={message.label} />
+            <Text role="heading" variant="heading" color={colors.text} text={message.label} />
           ) : null}
         </View>
         {attentionIcon && (

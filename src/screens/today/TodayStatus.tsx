@@ -119,7 +119,7 @@ function KnownStatus({
           <Icon {...toServedIcon(picture, icon?.type)} size={isAboutPeriods ? 60 : 50} my={1} />
         </Animated.View>
       )}
-      <StatusText aria-level={2} variant="subtitle" color={look.text} text={label} />
+      <StatusText role="heading" variant="subtitle" color={look.text} text={label} />
       <StatusText variant="small" color={look.text} text={verdict?.protectionPercentMessage} />
       <StatusText variant="small" weight={500} text={shortMessage} />
       {label === missing && (

@@ -18,7 +18,7 @@ const variants = StyleSheet.create({
 });
 export type TextVariant = keyof typeof variants;
 
-/** Variants that get the heading role. A text that is given it is the heading of a section. */
+/** Variants of a page's main heading. With `role="heading"`, any text is the heading of a section. */
 const HEADINGS: readonly TextVariant[] = [
   'titleX',
   'title',
@@ -57,6 +57,7 @@ export function Text({
   alignSelf,
   textAlign,
   isAutoWrap = false,
+  role,
   style,
   ...props
 }: TextProps) {
@@ -67,8 +68,8 @@ export function Text({
 
   const content = (
     <NativeText
-      role={HEADINGS.includes(variant) ? 'heading' : undefined}
-      aria-level={rest.role === 'heading' ? 2 : undefined}
+      role={role ?? (HEADINGS.includes(variant) ? 'heading' : undefined)}
+      aria-level={role === 'heading' ? 2 : undefined}
       textBreakStrategy={isCentred ? 'balanced' : undefined}
       android_hyphenationFrequency={isJustified ? 'full' : undefined}
       {...rest}

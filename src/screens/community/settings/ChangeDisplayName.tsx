@@ -102,7 +102,7 @@ function ChangeDisplayName({ onSaved }: { onSaved?: () => void }) {
 
 export const CommunityChangeDisplayName = () => (
   <Page preset="scroll" py={6} style={styles.page}>
-    <Text aria-level={2} variant="heading" textAlign="center" text={TITLE} />
+    <Text role="heading" variant="heading" textAlign="center" text={TITLE} />
     <ChangeDisplayName />
   </Page>
 );

@@ -31,7 +31,7 @@ export function CommunitySetting() {
   return (
     <Page preset="scroll">
       <Text variant="subheading" mt={5} text="Posting as:" />
-      <Text aria-level={2} variant="title" color={color.textLighter} mb={5}>
+      <Text role="heading" variant="title" color={color.textLighter} mb={5}>
         {communityUserName || DEFAULT_COMMUNITY_DISPLAY_NAME}
       </Text>
       <MenuListCard menuList={menuList} onPress={(row) => row.onPress()} />

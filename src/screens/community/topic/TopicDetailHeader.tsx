@@ -53,7 +53,7 @@ export function TopicDetailHeader({ topic, onPressThreeDots }: TopicDetailHeader
         {formatLongDateTime(topic.createdAt)}
         {topic.editedAt ? ' • Edited' : ''}
       </Text>
-      <Text aria-level={2} variant="subtitle" my={2} text={topic.title} />
+      <Text role="heading" variant="subtitle" my={2} text={topic.title} />
       <ParseMentionValues value={topic.description} triggers={TRIGGERS} />
       <AttachedImage images={topic.images} />
       <Row.R my={2}>

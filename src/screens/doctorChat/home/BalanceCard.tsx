@@ -39,7 +39,7 @@ export function BalanceCard() {
       ) : (
         <Row.LR mt={1} style={styles.row}>
           <Text
-            aria-level={2}
+            role="heading"
             variant="subtitle"
             color={color.textLighter}
             text={count === undefined ? '' : countOf(count, 'message')}

@@ -106,7 +106,7 @@ export function PurchaseCredits() {
       <Col.C>
         <Icon type="image" name="dc-purchase-credits" size={isTall ? 150 : 110} />
         <Text
-          aria-level={2}
+          role="heading"
           variant="subtitle"
           textAlign="center"
           my={2}

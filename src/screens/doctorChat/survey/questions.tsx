@@ -120,7 +120,7 @@ export function DoctorChatSurveyQuestion2() {
         onChange={setChosenStop}
       />
       <Text
-        aria-level={2}
+        role="heading"
         variant="title"
         aria-live="polite"
         textAlign="center"

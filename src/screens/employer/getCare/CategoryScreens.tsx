@@ -51,7 +51,7 @@ function CategoryPage<Item extends { id: number; title: string; subTitle?: strin
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {category && (
           <FadeIn>
-            <Text aria-level={2} variant="title" my={4} text={category.title} />
+            <Text role="heading" variant="title" my={4} text={category.title} />
             {category.description ? (
               <Text mb={5} color={color.textSecondary} text={category.description} />
             ) : null}

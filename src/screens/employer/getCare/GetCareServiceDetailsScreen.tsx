@@ -47,7 +47,7 @@ function ServiceDetails({ serviceData: service, categoryData: need }: RouteParam
 
   return (
     <FadeIn duration={500}>
-      <Text aria-level={2} variant="title" textAlign="center" my={4} text={service.title} />
+      <Text role="heading" variant="title" textAlign="center" my={4} text={service.title} />
       <Text textAlign="center" color={color.textSecondary} mb={6} text={service.content} />
       <ToggleButton
         title="Start a text chat"

@@ -69,7 +69,7 @@ export function NFWCareTeamScreen() {
       <Row.C my={4}>
         <Icon type="image" name="concierge-lead" size={100} mr={5} />
         <Col style={styles.leader}>
-          <Text aria-level={2} variant="heading" weight={700} text={CARE_TEAM_LEADER} />
+          <Text role="heading" variant="heading" weight={700} text={CARE_TEAM_LEADER} />
           <Text text="Nolu Care Team Leader" />
         </Col>
       </Row.C>

@@ -77,7 +77,7 @@ function Providers() {
 
   return (
     <Col mt={7}>
-      <Text aria-level={2} variant="title" text={'Speak with a\nprovider now'} />
+      <Text role="heading" variant="title" text={'Speak with a\nprovider now'} />
       <Text my={2} color={color.textSecondary}>
         We have women’s and family health providers in over 30+ specialities, ready to help you
         on-demand.

@@ -80,7 +80,7 @@ export function ActionPlanScreen() {
             {question.split('\n').map((step, line) => (
               <Text
                 key={step}
-                {...((position === 0 || line > 0) && { role: 'none' })}
+                role={position === 0 || line > 0 ? 'none' : undefined}
                 variant="heading"
                 weight={400}
                 textAlign="center"

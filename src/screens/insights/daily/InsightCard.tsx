@@ -49,7 +49,7 @@ export function InsightCard({ insight, width }: InsightCardProps) {
           size={isTall ? 150 : 100}
         />
       </Halo>
-      <Text aria-level={2} variant="subtitle" weight="bold" textAlign="center" text={name} />
+      <Text role="heading" variant="subtitle" weight="bold" textAlign="center" text={name} />
     </>
   );
 

@@ -51,7 +51,7 @@ export function AppointmentScreen() {
   );
   const dates = useAppSelector(getAppointmentDates);
   const firstFree = dates.find((day) => day.canBooking && day.date >= today());
-  const shownDate = date || (firstFree?.date ?? today());
+  const shownDate = date || firstFree?.date || today();
   useFetch(
     fetchMedicalBookingSlot,
     userQuestionnaireId && { medicalQuestionnareId: userQuestionnaireId },

@@ -67,7 +67,7 @@ function Packs({ offerOf, entry, record, form, change }: BodyProps<Form> & Props
   return (
     <>
       <Text
-        aria-level={2}
+        role="heading"
         variant="heading"
         color={color.textLighter}
         textAlign="center"

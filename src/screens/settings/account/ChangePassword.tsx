@@ -41,7 +41,7 @@ export function ChangePassword() {
 
   return (
     <SettingsPage>
-      <Text aria-level={2} variant="title" text="Change Password" />
+      <Text role="heading" variant="title" text="Change Password" />
       <Text mt={2} color={color.textSecondary} text="Use the form below to change your password" />
       {/* Password managers look for a form. */}
       <Col role="form" mt={7}>

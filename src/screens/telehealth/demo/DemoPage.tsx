@@ -38,7 +38,7 @@ export const Person = ({ avatar, size, name, lines }: PersonProps) => (
   <Row.L>
     <Icon type="image" name={avatar} size={size} mr={5} />
     <Col.X>
-      <Text aria-level={2} variant="heading" weight="bold" text={name} />
+      <Text role="heading" variant="heading" weight="bold" text={name} />
       {lines.map((line) => (
         <Text key={line} color={color.textSecondary} text={line} />
       ))}
