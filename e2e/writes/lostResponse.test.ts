@@ -4,7 +4,7 @@ import { comment, LATE_PILL, openCommunity, openTopic, topicRow } from '../commu
 import { checkOut, chooseOutcome, expectBalance, openCheckout } from '../doctorChat/steps';
 import { field, openSettings, pressByPrefix } from '../settings/steps';
 import { openSignedIn } from '../signIn';
-import { button, press } from '../steps';
+import { button, press, showApp } from '../steps';
 import { type Desk, expect, test } from '../test';
 
 const EMAIL = 'pill@nolu.test';
@@ -75,6 +75,9 @@ const WRITES: Record<string, [name: string, write: Write]> = {
     'DELETE /user/me',
     async (page) => {
       await openSettings(page, EMAIL, 'Settings', 'Delete Account', 'Yes, proceed');
+      // The request for her profile finds no account, and signs her out.
+      await showApp(page, 'hidden');
+      await showApp(page, 'visible');
       await expect(page.getByText('Account successfully deleted')).toBeVisible();
     },
   ],

@@ -43,7 +43,10 @@ export const changePassword = api.put(ENDPOINTS.CHANGE_PASSWORD);
 export const changeCountry = api.put(ENDPOINTS.CHANGE_COUNTRY);
 
 export const setPassword = api.post(ENDPOINTS.SET_PASSWORD);
-export const deleteAccount = api.delete(ENDPOINTS.CURRENT_USER, 'users');
+export const deleteAccount = api.delete(ENDPOINTS.CURRENT_USER, 'users', {
+  // Once the account is gone, any other request signs her out before this one may have its response.
+  requestConfig: { outlivesSignOut: true },
+});
 export const updateIsSyncMoEFlag = api.put(ENDPOINTS.CURRENT_USER, 'updateIsSyncMoEFlag', {
   fixedData: { isSyncedMoengage: true },
 });
