@@ -115,6 +115,8 @@ test('a topic and its author are reported, and a failed report keeps its text', 
 
   await choose(topicRow(page, LATE_PILL), 'Report this user');
   await press(page, 'Something else', 'Submit');
+  await page.getByRole('textbox').fill('She is rude');
+  await expect(page.getByText('Report must be min. 30 chars')).toBeVisible();
   const reason = 'She keeps asking members for their phone numbers.';
   await page.getByRole('textbox').fill(reason);
   await desk.fault({ path: '/reports', status: 500 });

@@ -181,6 +181,18 @@ test('who leaves while an appointment is requested learns that it was', async ({
   await expect(button(page, /^Midwife/)).toBeVisible();
 });
 
+test('who leaves while she cancels an appointment sees it go', async ({ page, desk }) => {
+  await openSignedIn(page, 'employee@nolu.test');
+  await openTab(page, 'Get Care');
+  await press(page, /^Gynaecologist @/, 'Postpone / cancel appointment', 'Send Message');
+  await expect(messages(page)).toContainText('answer “cancel” or “postpone”', REPLY);
+  await composer(page).fill('Cancel');
+  await desk.fault({ method: 'POST', path: '/chats/messages', delayMs: 1_000 });
+  await press(page, 'Send Message', 'Back');
+  await expect(appointments(page, 'upcoming')).toHaveCount(3);
+  await expect(button(page, /^Gynaecologist @/)).toBeHidden();
+});
+
 test('an open inbox and history show what begins on another device', async ({
   page,
   secondPage,

@@ -42,6 +42,24 @@ test('a double press answers one question of a check-in', async ({ page }) => {
   await press(page, 'Save');
 });
 
+test('a double press opens a picker, joins a group and likes a topic', async ({ page }) => {
+  await openCommunity(page);
+  await openTopic(page, LATE_PILL);
+  await pressTwice(button(page, 'Doctor'));
+  await expect(page.getByRole('group', { name: 'Mention a doctor' })).toBeVisible();
+  await press(page, 'Back');
+
+  await openTab(page, 'Explore');
+  await press(page, 'Fertility');
+  await pressTwice(button(page, 'Join Group'));
+  await pressTwice(button(page.getByRole('article').first(), 'Like, 2'));
+  await page.reload();
+  await openTab(page, 'Community');
+  await press(page, 'Fertility');
+  await expect(button(page.getByRole('article').first(), 'Unlike, 3')).toBeVisible();
+  await expect(button(page, 'Leave Group')).toBeVisible();
+});
+
 test('a double press that closes a sheet presses nothing below it', async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await openSignedIn(page, 'pill@nolu.test');

@@ -3,13 +3,12 @@ import type { z } from 'zod';
 import type { AccountHooks } from '../accounts/hooks';
 import { findSession } from '../accounts/sessions';
 import type { Account, Session } from '../accounts/tables';
-import type { OwnedTable } from '../db/queries';
 import type { Context, WriteContext } from '../db/store';
 import { isZone } from '../time/zones';
 import { notFound, unauthorized } from './errors';
 import { toResponseBody } from './paging';
 import { parse } from './schemas';
-import { writeOnce } from './writeOnce';
+import { type Correction, type DraftTables, writeOnce } from './writeOnce';
 
 export const API_BASES = {
   main: '/main/1.9.1/api/v1',
@@ -40,19 +39,17 @@ type SignedIn = { account: Account; session: Session };
 /** What a GET endpoint receives, besides its parsed input. */
 export type Call = Context & RequestInfo & SignedIn;
 /** What any other endpoint receives: `db` is its transaction. */
-export type WriteCall = WriteContext & RequestInfo & SignedIn;
+export type WriteCall = WriteContext & Correction & RequestInfo & SignedIn;
 
 type Input<Body, Query, Params> = { body: Body; query: Query; params: Params };
 
-type Options<Auth, Body, Query, Params, Prepared> = {
+type Options<Auth, Body, Query, Params, Prepared> = DraftTables & {
   body?: z.ZodType<Body>;
   query?: z.ZodType<Query>;
   /** Path parameters that don't match give 404. */
   params?: z.ZodType<Params>;
   /** Slow work (hashing, reading an upload) that runs before the transaction and so blocks no other write. */
   prepare?: (call: Context & RequestInfo & Auth & Input<Body, Query, Params>) => Promise<Prepared>;
-  /** The table of the rows that it adds and returns. A corrected draft then replaces them. */
-  creates?: OwnedTable;
 };
 
 type Register<Base, Auth> = {
@@ -68,7 +65,7 @@ type Register<Base, Auth> = {
 
 type Methods<Auth> = { get: Register<Context, Auth> } & Record<
   'post' | 'put' | 'patch' | 'delete',
-  Register<WriteContext, Auth>
+  Register<WriteContext & Correction, Auth>
 >;
 
 /**
@@ -136,7 +133,8 @@ export function createApi(server: FastifyInstance, base: ApiBase): Api {
             isSnakeCase: base === 'doctorChat',
           });
         if (method === 'GET') return respond(store.read(), await prepare());
-        return writeOnce(info, { prepare, write: respond, creates: options.creates });
+        const { creates, corrects } = options;
+        return writeOnce(info, { prepare, write: respond, creates, corrects });
       }
 
       server.route({ method, url, handler: handle });

@@ -105,6 +105,25 @@ test.each<[string, [path: string, body: object], [path: string, body: object]]>(
   expect(await count()).toBe(before + 1);
 });
 
+test('a correction keeps what others have answered meanwhile', async () => {
+  const send = server.on('community');
+  const other = (await server.signIn('us@nolu.test')).on('community');
+  const topic = { title: 'Snaks', description: 'Which ones?' };
+  const { id: topicId } = (await send('POST', '/groups/2/topics', topic, 'key')).data;
+  const reply = { content: 'A banana, I would say.' };
+  const { id: replyId } = (await other('POST', `/topics/${topicId}/comments`, reply, 'reply')).data;
+  await send('POST', `/comments/${replyId}/likes`);
+
+  const corrected = { title: 'Snacks', description: 'Which ones?' };
+  expect((await send('POST', '/groups/2/topics', corrected, 'key')).data).toMatchObject({
+    ...corrected,
+    id: topicId,
+  });
+  await other('POST', `/topics/${topicId}/comments`, { content: 'A banana, I think.' }, 'reply');
+  const { data } = await send('GET', `/topics/${topicId}/comments`);
+  expect(data).toMatchObject([{ content: 'A banana, I think.', statistic: { likeCount: 1 } }]);
+});
+
 test('a log that was deleted meanwhile is saved again', async () => {
   const { data } = await server.request('POST', '/activity-logs', NOTE, 'key');
   await server.request('DELETE', `/activity-logs/${data.id}`);

@@ -66,20 +66,28 @@ async function keepResponse(
 const countChanges = async (db: Db) =>
   (await db.get<{ total: number }>(sql`SELECT total_changes() AS total`)).total;
 
-type Steps<Prepared> = {
-  prepare: () => Promise<Prepared>;
-  write: (context: WriteContext, prepared: Prepared) => Promise<object>;
-  /** Where the write adds the rows whose ids it returns. */
+/** `correctedId` is the row that the same draft has already added, if it is to be corrected. */
+export type Correction = { correctedId?: number };
+
+export type DraftTables = {
+  /** The table of the rows that the write adds and returns. A corrected draft then replaces them. */
   creates?: OwnedTable;
+  /** The same for a row that others may have answered: the write updates it, by its `correctedId`. */
+  corrects?: OwnedTable;
+};
+
+type Steps<Prepared> = DraftTables & {
+  prepare: () => Promise<Prepared>;
+  write: (context: WriteContext & Correction, prepared: Prepared) => Promise<object>;
 };
 
 /**
  * Runs a write and returns its response. Sent again under its key, it only gets that response; sent
- * with a corrected body, it replaces the rows that it had added.
+ * with a corrected body, it replaces or corrects the rows that it had added.
  */
 export async function writeOnce<Prepared>(
   sent: Sent,
-  { prepare, write, creates }: Steps<Prepared>,
+  { prepare, write, creates, corrects }: Steps<Prepared>,
 ) {
   const { store } = sent.request.server;
   const key = readKey(sent);
@@ -89,10 +97,11 @@ export async function writeOnce<Prepared>(
     if (!kept) return undefined;
     const { accountId = 0, body, response } = kept;
     const ids = [response.data ?? []].flat().map(({ id = 0 }) => id);
-    const rows = creates && isOwnRow(creates, accountId, ...ids);
+    const table = creates ?? corrects;
+    const rows = table && isOwnRow(table, accountId, ...ids);
     // After she has deleted them, the same write is a new one.
-    if (rows && !(await context.db.$count(creates, rows))) return undefined;
-    return { rows, response: body === key.body ? response : undefined };
+    if (rows && !(await context.db.$count(table, rows))) return undefined;
+    return { ids, rows, response: body === key.body ? response : undefined };
   }
 
   // First of all, because the write may have changed what `prepare` checks, such as the password.
@@ -107,7 +116,8 @@ export async function writeOnce<Prepared>(
     if (earlier?.response) return earlier.response;
     if (creates && earlier) await context.db.delete(creates).where(earlier.rows);
     const changesBefore = await countChanges(context.db);
-    const response = await write(context, prepared);
+    const correctedId = corrects && earlier?.ids[0];
+    const response = await write({ ...context, correctedId }, prepared);
     if ((await countChanges(context.db)) > changesBefore) {
       await keepResponse(context, { key, token: sent.token, response });
     }

@@ -11,16 +11,28 @@ function pressBySpace(event: KeyboardEvent) {
   target.click();
 }
 
-/** Pages change at once: the second half of a double click must not press what the first one has opened. */
+const lookOf = (control: Element) => {
+  const { ariaLabel, textContent, ariaPressed, ariaChecked, ariaExpanded } = control;
+  return JSON.stringify([ariaLabel ?? textContent, ariaPressed, ariaChecked, ariaExpanded]);
+};
+
+/**
+ * Pages change at once: the second half of a double click must not press what the first one has
+ * opened, nor undo it, as "Leave Group" in the place of "Join Group" would.
+ */
 function ignoreStrayClicks() {
-  let first: Element | null;
+  let first: { control: Element | null; look?: string } = { control: null };
   const check = (event: MouseEvent) => {
     const { target, detail: count } = event;
     const control = target instanceof Element ? target.closest('[tabindex], a, button') : null;
-    if (count === 1) first = control;
-    if (count > 1 && control !== first) event.stopPropagation();
+    const look = control ? lookOf(control) : undefined;
+    if (count === 1) first = { control, look };
+    if (count < 2 || (control === first.control && look === first.look)) return;
+    event.stopPropagation();
+    // Nor follow a link, nor select the word below the pointer.
+    event.preventDefault();
   };
-  addEventListener('click', check, true);
+  for (const type of ['mousedown', 'click'] as const) addEventListener(type, check, true);
 }
 
 /** Wide screens show the app in a frame (see public/index.html): report its size as the window's. */

@@ -60,7 +60,7 @@ async function notifyMentioned(call: WriteCall, comment: typeof comments.$inferS
 
 const loadComment = async (call: Call, id: number) => (await loadComments(call, [id]))[0];
 
-const addition = { params: idParams, body: commentBody, creates: comments };
+const addition = { params: idParams, body: commentBody, corrects: comments };
 
 export function commentRoutes(api: Api) {
   api.get('/topics/:id/comments', { params: idParams, query: sortedQuery }, async (call) => {
@@ -82,17 +82,19 @@ export function commentRoutes(api: Api) {
   });
 
   api.post('/topics/:id/comments', addition, async (call) => {
-    const { db, account, body, now } = call;
+    const { db, account, body, now, correctedId } = call;
     const topic = await requireTopic(call, call.params.id);
+    const content = { content: body.content, images: await changeImages(call, [], body) };
     const comment = await db
       .insert(comments)
       .values({
+        ...content,
+        id: correctedId,
         topicId: topic.id,
         accountId: account.id,
-        content: body.content,
-        images: await changeImages(call, [], body),
         createdAt: now.toISOString(),
       })
+      .onConflictDoUpdate({ target: comments.id, set: content })
       .returning()
       .get();
     await updateEngagement(db, topic.id);

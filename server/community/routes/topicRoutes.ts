@@ -72,7 +72,7 @@ async function listFeed(call: Call & { query: z.output<typeof feedQuery> }, scop
 
 const loadTopic = async (call: Call, id: number) => (await loadTopics(call, [id]))[0];
 
-const addition = { params: idParams, body: topicBody, creates: topics };
+const addition = { params: idParams, body: topicBody, corrects: topics };
 
 export function topicRoutes(api: Api) {
   api.get('/topics/home', { query: feedQuery }, (call) => {
@@ -109,18 +109,20 @@ export function topicRoutes(api: Api) {
   });
 
   api.post('/groups/:id/topics', addition, async (call) => {
-    const { db, account, body, now } = call;
+    const { db, account, body, now, correctedId } = call;
     const group = await requireGroup(call, call.params.id);
     if (!group.isJoined) throw invalid('Join this group to post a topic');
+    const content = { ...toColumns(body), images: await changeImages(call, [], body) };
     const topic = await db
       .insert(topics)
       .values({
-        ...toColumns(body),
+        ...content,
+        id: correctedId,
         accountId: account.id,
         groupId: group.id,
-        images: await changeImages(call, [], body),
         createdAt: now.toISOString(),
       })
+      .onConflictDoUpdate({ target: topics.id, set: content })
       .returning()
       .get();
     return loadTopic(call, topic.id);

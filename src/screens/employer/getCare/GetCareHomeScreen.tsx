@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { View } from 'react-native';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { Col } from '#/components/elements/layout/Col';
@@ -20,14 +19,19 @@ import {
 import { CategoryCard, tileGrid } from '../components/CategoryCard';
 import { GetCareHeader } from '../components/GetCareHeader';
 import { AppointmentList } from './AppointmentList';
+import { useAppointmentsEnabled } from './useAppointmentsEnabled';
 
 export function GetCareHomeScreen() {
   const categories = useAppSelector(getGetCareCategories);
   const upcoming = useAppSelector(getAllUpcomingAppointments);
   const appointments = useAppSelector(get3UpcomingAppointments);
   const categoryList = usePagedList(fetchGetCareCategories, {}, categories);
-  // On every focus, because a chat may have booked or cancelled one.
-  const appointmentList = usePagedList(fetchNextAppointments, {}, upcoming, useIsFocused());
+  const appointmentList = usePagedList(
+    fetchNextAppointments,
+    {},
+    upcoming,
+    useAppointmentsEnabled(),
+  );
 
   return (
     <Col.X>

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
 import { Col } from '#/components/elements/layout/Col';
@@ -17,6 +16,7 @@ import { appointmentLists, fetchNfwAppointments } from '#/store/entities/employe
 import type { AppointmentStatus } from '#/store/entities/employer/types';
 import { ToggleChip } from '../components/ToggleChip';
 import { AppointmentList } from './AppointmentList';
+import { useAppointmentsEnabled } from './useAppointmentsEnabled';
 
 const APPOINTMENTS_CATEGORIES = [
   { label: 'Upcoming', value: 'upcoming' },
@@ -31,7 +31,7 @@ export function NfwAppointmentsScreen() {
   );
   const appointments = useAppSelector(appointmentLists[status]);
   const query = { source: status, type: status };
-  const list = usePagedList(fetchNfwAppointments, query, appointments, useIsFocused());
+  const list = usePagedList(fetchNfwAppointments, query, appointments, useAppointmentsEnabled());
 
   return (
     <Page unsafe={false} px={0}>
