@@ -12,7 +12,7 @@ import { type Earlier, isBreak, type MethodDay, steps, type Usage } from './usag
 /** SPR: pill, patch, ring or implant begun within five days of a period's first day protect at once. */
 const START_WITH_PERIOD_DAYS = 5;
 /** The longest planned break of pill, patch and ring. */
-const BREAK_DAYS = 7;
+export const BREAK_DAYS = 7;
 /** After this many days without hormones, bleeding is a period and not a withdrawal bleed. */
 export const RESTART_AFTER_DAYS = 21;
 /** Bleeding stays irregular for months after an injection has run out, and says nothing about fertility. */
