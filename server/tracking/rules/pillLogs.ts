@@ -13,7 +13,7 @@ import {
   type Usage,
   usualTimeOn,
 } from './usage';
-import { isVomited, sickDaysOf } from './vomiting';
+import { isVomited, sickDaysOf, vomitingLogs } from './vomiting';
 
 /** A pill taken after midnight counts for the day before, up to this long after it was due. */
 const AFTER_MIDNIGHT_LIMIT: Hours = 6;
@@ -62,6 +62,7 @@ export function readPills(usage: Usage) {
   const vomited: { day: Day; at: Hours }[] = [];
 
   const pills = usage.logs.filter(({ value }) => value === 'ACTIVITY_LOG_PILL_TAKEN');
+  const sickAt = vomitingLogs(usage).map(({ at }) => at);
   const loggedDays = new Set(pills.map(({ at }) => dayOf(at)));
   const setUpAt = usage.settings[0].at;
   const usualAt = (day: Day) => midnight(day) + usualTimeOn(usage, day);
@@ -169,7 +170,7 @@ export function readPills(usage: Usage) {
       starts = [...others, { day, pattern, withPeriod }].sort((a, b) => a.day - b.day);
     }
     // A vomited pill still starts its pack.
-    if (isVomited(takenAt, usage)) {
+    if (isVomited(takenAt, sickAt)) {
       vomited.push({ day, at: takenAt });
       return;
     }
