@@ -27,10 +27,10 @@ async function startCheckout() {
   return String(headers.location).replace(/^\/shop|&jwt=.*/g, '');
 }
 
-const book = () =>
+const book = (name = 'Acne Consult') =>
   server.store.write(async ({ db, now }) => {
     const signedIn = await findSessionByWebToken(db, server.wpToken, now);
-    const items = [{ name: 'Acne Consult', price: 20, quantity: 1 }];
+    const items = [{ name, price: 20, quantity: 1 }];
     const accountId = signedIn?.account.id ?? 0;
     const { checkoutURL } = await createCheckout(db, '', { accountId, items, shippingFee: 5 });
     return checkoutURL.replace('/shop', '');
@@ -80,6 +80,19 @@ test('who has just ordered the same is told so before she orders it again', asyn
   expect((await shop(again)).body).not.toContain('Place order');
   expect((await shop(`${again}&again=yes`)).body).toContain('Place order');
   expect((await shop('/my-cart')).body).toContain(`We have received your order #${order?.id}`);
+});
+
+test.each([
+  ['Desogestrel mini pill, 3 packs', true],
+  ['Levonorgestrel pill, 3 packs', false],
+])('whoever orders %s is told to change her method: %s', async (name, isTold) => {
+  const path = await book(name);
+  await shop(path, ADDRESS);
+  const [order] = await orders();
+  const { data } = await server.request<WcOrderDetail>('GET', `/wp-json/wc/orders/${order?.id}`);
+  const told = /choose .{1,5}Mini Pill.{1,5} as your method/;
+  expect(told.test(data.statusTracking?.at(-1)?.description ?? '')).toBe(isTold);
+  expect(told.test((await shop(`/order-received/${order?.id}`)).body)).toBe(isTold);
 });
 
 test('an incomplete address places no order, and what was typed comes back escaped', async () => {
