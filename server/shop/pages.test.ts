@@ -21,10 +21,10 @@ const shop = (path: string, payload?: object, jwt = server.wpToken) =>
 
 const orders = async () => (await server.request<WcOrder[]>('GET', '/wp-json/wc/orders')).data;
 
-const book = () =>
+const book = (name = 'Acne Consult') =>
   server.store.write(async ({ db, now }) => {
     const signedIn = await findSessionByWebToken(db, server.wpToken, now);
-    const items = [{ name: 'Acne Consult', price: 20, quantity: 1 }];
+    const items = [{ name, price: 20, quantity: 1 }];
     const accountId = signedIn?.account.id ?? 0;
     const { checkoutURL } = await createCheckout(db, '', { accountId, items, shippingFee: 5 });
     return checkoutURL.replace('/shop', '');
@@ -52,6 +52,19 @@ test('a booking becomes one order and leaves the cart alone', async () => {
   await Promise.all([shop(path, ADDRESS), shop(path, ADDRESS)]);
   expect(await orders()).toHaveLength(1);
   expect((await shop('/my-cart')).body).toContain('Daily Probiotic');
+});
+
+test.each([
+  ['Desogestrel mini pill, 3 packs', true],
+  ['Levonorgestrel pill, 3 packs', false],
+])('whoever orders %s is told to change her method: %s', async (name, isTold) => {
+  const path = await book(name);
+  await shop(path, ADDRESS);
+  const [order] = await orders();
+  const { data } = await server.request<WcOrderDetail>('GET', `/wp-json/wc/orders/${order?.id}`);
+  const told = /choose .{1,5}Mini Pill.{1,5} as your method/;
+  expect(told.test(data.statusTracking?.at(-1)?.description ?? '')).toBe(isTold);
+  expect(told.test((await shop(`/order-received/${order?.id}`)).body)).toBe(isTold);
 });
 
 test('an incomplete address places no order, and what was typed comes back escaped', async () => {

@@ -2,6 +2,7 @@ import type { FastifyReply } from 'fastify';
 import type { ShippingAddress } from '#/store/entities/orders/types';
 import { appLink } from '../http/appLinks';
 import { formError, type Html, html, sendPage } from '../http/html';
+import { miniPillAdvice } from '../orders/progress';
 import type { Order, OrderItem } from '../orders/tables';
 import type { CatalogueProduct } from '../telehealth/types';
 import { MAX_QUANTITY } from './cart';
@@ -122,8 +123,9 @@ export const checkoutView = (
     ${!visitor.bookingId && html`<a class="button quiet" href="${visitor.link('/my-cart')}">Change your cart</a>`}
   </form>`;
 
-export const thankYouView = ({ id }: Order, note?: string | null, more: string[] = []) => html`
-  <p>We have received your order #${id}.</p>
+export const thankYouView = (order: Order, note?: string | null, more: string[] = []) => html`
+  <p>We have received your order #${order.id}.</p>
+  <p>${miniPillAdvice(order)}</p>
   ${
     note &&
     html`<div class="card">
@@ -131,5 +133,5 @@ export const thankYouView = ({ id }: Order, note?: string | null, more: string[]
       ${more.map((line) => html`<div class="line"><span>${line}</span></div>`)}
     </div>`
   }
-  <a class="button" href="${appLink(`current_order_status?orderNumber=${id}`)}">Track your order</a>
+  <a class="button" href="${appLink(`current_order_status?orderNumber=${order.id}`)}">Track your order</a>
   <a class="button quiet" href="${appLink('orderHistory?selectedCategory=Orders')}">See all your orders</a>`;
