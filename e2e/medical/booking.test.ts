@@ -84,6 +84,30 @@ test('her answers outlast a change of mind at the checkout, but not an order', a
   await expect(nextButton(page)).toBeDisabled();
 });
 
+test('a call is not ordered twice when the response is lost and she starts again', async ({
+  page,
+}) => {
+  const shop = page.frameLocator('iframe');
+  await openBooking(page);
+  await press(page, 'Select Time', '02:00 PM', 'Confirm', 'Continue');
+  await shop.getByRole('textbox', { name: 'Phone number' }).fill('+65 6123 4567');
+  // A gateway gives up, but the order has arrived.
+  await page.route('**/shop/checkout/**', async (route) => {
+    await route.fetch({ maxRedirects: 0 });
+    await route.fulfill({ status: 504, contentType: 'text/html', body: '<h1>Time-out</h1>' });
+  });
+  await shop.getByRole('button', { name: 'Place order' }).click();
+  await expect(shop.getByRole('alert')).toHaveText('We got no answer. Please try again.');
+  await page.unrouteAll();
+
+  await press(page, 'Back', 'Leave', 'Get Started', 'Start');
+  await answer(page, ['confirm your'], ['last bought'], ['Which statement']);
+  await press(page, 'Select Time', '02:30 PM', 'Confirm', 'Continue');
+  await expect(shop.getByRole('heading', { name: 'You have just ordered this' })).toBeVisible();
+  await shop.getByRole('link', { name: 'See this order' }).click();
+  await expect(shop.getByText('2:00 PM to 2:05 PM')).toBeVisible();
+});
+
 test('a server error keeps the slot and does not say that it was taken', async ({ page, desk }) => {
   await openBooking(page);
   await press(page, 'Select Time', '02:00 PM', 'Confirm');
