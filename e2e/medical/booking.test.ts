@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, press, showApp } from '../steps';
+import { banner, button, messages, press, showApp } from '../steps';
 import { expect, test } from '../test';
 import { answer, fillProfile, heading, nextButton, openService, slots } from './steps';
 
@@ -168,7 +168,7 @@ test('late in the evening the sheets open on the next day', async ({ page, desk 
   await expect(slots(page).first()).toHaveText('08:00 AM');
 });
 
-test('a user whom no slot suits is taken to the live chat', async ({ page, desk }) => {
+test('a user whom no slot suits gets an answer in the live chat', async ({ page, desk }) => {
   const link = 'I don’t see a slot that I want';
   await openBooking(page);
   await desk.fault({ method: 'POST', path: 'dont-see-slot', status: 500, times: 1 });
@@ -177,7 +177,16 @@ test('a user whom no slot suits is taken to the live chat', async ({ page, desk 
   await expect(heading(page, 'Date Selection')).toBeVisible();
 
   await press(page, link);
-  await expect
-    .poll(async () => JSON.stringify(await desk.calls()))
-    .toContain("I don't see a slot that I want (Birth Control Refill) ");
+  await expect(
+    messages(page).getByText(/slot that I want \(Birth Control Refill\)$/),
+  ).toBeVisible();
+  await expect(
+    messages(page).getByText(/open Birth Control Refill under Telehealth/),
+  ).toBeVisible();
+  await desk.post('replies', { text: 'Would Saturday at noon suit you?' });
+  await expect(messages(page).getByText('Would Saturday at noon suit you?')).toBeVisible();
+
+  await press(page, 'Close');
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
+  await expect(banner(page)).toHaveCount(0);
 });
