@@ -1,3 +1,4 @@
+import type { IconName } from '#/constants/IconName';
 import type { ProtectionStatusKey } from '#/constants/statuses';
 import { type Day, dayOf, type Hours } from '../../time/days';
 import type { ActivityCode, MethodKey, Pattern } from './methods';
@@ -73,7 +74,7 @@ export type Verdict = {
   keptSteps?: string;
   /** The user still has to do something today. */
   isPending?: boolean;
-  icon?: string;
+  icon?: IconName;
 };
 
 /** Joins advice with one step to a line, leaving out the steps that don't apply. */
