@@ -1,5 +1,5 @@
 import { Keyboard } from 'react-native';
-import { createObservable } from '#/utils/createObservable';
+import { createObservable } from '#/utils/observable';
 import { isIos } from './device';
 
 /** How many native screens may be open. */

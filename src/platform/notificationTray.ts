@@ -1,4 +1,4 @@
-import { createObservable } from '#/utils/createObservable';
+import { createObservable } from '#/utils/observable';
 import type { PushListener, PushNotification } from './push.types';
 
 const shown = createObservable<readonly PushNotification[]>([]);
@@ -9,8 +9,8 @@ export const notificationTray = {
   get: shown.get,
   subscribe: shown.subscribe,
   add: (notification: PushNotification) => shown.set([...shown.get(), notification]),
-  dismiss: (notification: PushNotification) =>
-    shown.set(shown.get().filter((other) => other !== notification)),
+  dismiss: (...notifications: PushNotification[]) =>
+    shown.set(shown.get().filter((other) => !notifications.includes(other))),
   clear: () => shown.set([]),
   open(notification: PushNotification) {
     notificationTray.dismiss(notification);

@@ -1,4 +1,4 @@
-import { createObservable } from './createObservable';
+import { createObservable } from './observable';
 
 export type DialogButton = {
   text: string;

@@ -1,8 +1,9 @@
 import { useEffect, useSyncExternalStore } from 'react';
+import type { IconName } from '#/constants/IconName';
 import { loadChunk } from '#/platform/loadChunk';
-import { createObservable } from '#/utils/createObservable';
+import { createObservable } from '#/utils/observable';
+import type { GlyphName } from './GlyphName';
 import { startPictures } from './generated/startPictures';
-import type { GlyphName, IconName } from './IconName';
 import type { Picture } from './Picture';
 
 type Known = {

@@ -1,11 +1,11 @@
-/** A value outside the Redux store. Components read it with `useSyncExternalStore`. */
+/** A value outside the store, for layers below it. Components read it with `useSyncExternalStore`. */
 export function createObservable<Value>(initial: Value) {
-  let current = initial;
+  let value = initial;
   const listeners = new Set<() => void>();
   return {
-    get: () => current,
+    get: () => value,
     set(next: Value) {
-      current = next;
+      value = next;
       for (const listener of listeners) listener();
     },
     subscribe(listener: () => void) {
