@@ -28,6 +28,7 @@ import type { Hormones } from './rules/periodStatus';
 import { assessProtection } from './rules/protection';
 import { earlierOf, type PastUse } from './rules/starts';
 import { type Assessment, hasTime, isBreak, type MethodDay, type Usage } from './rules/usage';
+import { emergencyPillsOf } from './rules/vomiting';
 import type { ActivityLog } from './tables';
 
 type ToLocal = (instant: string) => Hours;
@@ -168,7 +169,8 @@ function assessCourses(
     const assessment = toDates(assessProtection(usage, medicines, Math.min(now, until)), dateOf);
     methods.push({ method, from, assessment });
     const isHormonal = hormonesOf(course) !== undefined;
-    past.push({ method, isHormonal, until: dayOf(until), days: assessment.days });
+    const { days, verdict } = assessment;
+    past.push({ method, isHormonal, until: dayOf(until), days, advice: verdict.advice });
   }
   return methods;
 }
@@ -201,7 +203,10 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
       });
   const events = {
     periodStarts: sureStartsOf(periods, bleeding),
-    emergencyPills: timesOf('ACTIVITY_LOG_PLAN_B'),
+    emergencyPills: emergencyPillsOf(
+      timesOf('ACTIVITY_LOG_PLAN_B'),
+      timesOf('ACTIVITY_LOG_VOMITED'),
+    ),
     unprotectedSex: timesOf('ACTIVITY_LOG_UNPROTECTED_SEX'),
   };
   const methods = assessCourses(courses, events, medicinesOf(records, toLocal), now);

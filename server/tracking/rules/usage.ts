@@ -14,7 +14,7 @@ export type Usage = {
   periodStarts: Day[];
   earlier: Earlier;
   /** When she took emergency pills, whatever she used then. */
-  emergencyPills: Hours[];
+  emergencyPills: { at: Hours; isVomited: boolean }[];
   /** When she had sex without protection, whatever she used then. */
   unprotectedSex: Hours[];
 };
@@ -27,6 +27,8 @@ export type Earlier = {
   periodsReturnOn: Day;
   /** The days on hormonal methods, oldest first. */
   hormoneDays: (MethodDay & { method: MethodKey })[];
+  /** Her last method ended in need of this advice on emergency contraception. */
+  emergency?: { since: Day; step: string };
   /** The end of an earlier use of this method whose logs are included. */
   resumedFrom?: Day;
 };
