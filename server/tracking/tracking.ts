@@ -29,8 +29,10 @@ import { assessProtection } from './rules/protection';
 import { earlierOf, type PastUse } from './rules/starts';
 import { type Assessment, hasTime, isBreak, type MethodDay, type Usage } from './rules/usage';
 import { emergencyPillsOf } from './rules/vomiting';
+import type { ActivityLog } from './tables';
 
 type ToLocal = (instant: string) => Hours;
+type LogTime = Pick<ActivityLog, 'activityAt' | 'zone' | 'contraceptiveMethodKey'>;
 
 /** The results of the rules for one user, in her local days and hours. */
 export type Tracking = {
@@ -38,6 +40,7 @@ export type Tracking = {
   today: Day;
   now: Hours;
   toLocal: ToLocal;
+  dateOfLog: (log: LogTime) => Day;
   /** Undefined when tracking is switched off. */
   method?: MethodKey;
   /** Her methods in order, each with the day from which it applies. The last is the current one. */
@@ -68,7 +71,7 @@ const hormonesOf = ({ method, settings }: Course) =>
 const isRemoved = ({ method, assessment: { days } }: Tracking['methods'][number]) =>
   !METHODS[method].pattern && days.length > 0 && !days.at(-1)?.progress;
 
-function bleedingOf({ enteredPeriods, logs }: Records, toLocal: ToLocal) {
+function bleedingOf({ enteredPeriods, logs }: Records, dateOfLog: Tracking['dateOfLog']) {
   const entered = enteredPeriods.flatMap(({ id, startDate, duration }): Bleeding[] => {
     const first = toDay(startDate);
     return first === undefined
@@ -78,12 +81,12 @@ function bleedingOf({ enteredPeriods, logs }: Records, toLocal: ToLocal) {
   const logged = logs
     .filter(({ value }) => PERIOD_CODES.includes(value))
     .map(
-      ({ id, activityAt, value }): Bleeding => ({
-        id,
-        first: dayOf(toLocal(activityAt)),
+      (log): Bleeding => ({
+        id: log.id,
+        first: dateOfLog(log),
         length: 1,
         isEntered: false,
-        isLight: value === 'ACTIVITY_LOG_PERIOD_LIGTH',
+        isLight: log.value === 'ACTIVITY_LOG_PERIOD_LIGTH',
       }),
     );
   return [...entered, ...logged];
@@ -159,12 +162,19 @@ function assessCourses(
 function trackingOf(records: Records, zone: string, instant: Date): Tracking {
   const toLocal: ToLocal = (moment) => clockTime(moment, zone);
   const now = clockTime(instant, zone);
+  /** Periods and weights keep the dates on which she logged them, wherever she has travelled since. */
+  const dateOfLog: Tracking['dateOfLog'] = (log) =>
+    dayOf(
+      log.contraceptiveMethodKey === 'PERIOD_TRACKER'
+        ? clockTime(log.activityAt, log.zone ?? zone)
+        : toLocal(log.activityAt),
+    );
   const { answers } = records;
   const habits: Habits = {
     cycle: answers?.periodTracker?.averageCycle ?? undefined,
     length: answers?.periodTracker?.duration ?? undefined,
   };
-  const bleeding = bleedingOf(records, toLocal);
+  const bleeding = bleedingOf(records, dateOfLog);
   const periods = periodsOf(bleeding, habits, dayOf(now));
   const courses = coursesOf(records, zone, instant);
   const timesOf = (code: ActivityCode) =>
@@ -202,6 +212,7 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
     today,
     now,
     toLocal,
+    dateOfLog,
     method,
     methods,
     days,
