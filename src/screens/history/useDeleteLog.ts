@@ -14,7 +14,6 @@ type DeletedLog = { id: RecordId; label: string; activityAt: string };
 /** Deletes a log and confirms it by name. A repeated press on its row is ignored. */
 export function useDeleteLog(
   flow: typeof deleteUserActivityLogMisc | typeof deleteUserSymptomLogMisc,
-  onDeleted: () => void,
 ) {
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();
@@ -27,6 +26,5 @@ export function useDeleteLog(
     pendingIds.current.delete(id);
     if (!requestOK(result, flow)) return;
     addMessage(`Deleted: ${label}, ${formatShortDateTime(activityAt)}`, { type: 'success' });
-    onDeleted();
   };
 }
