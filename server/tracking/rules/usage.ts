@@ -29,13 +29,13 @@ export type Earlier = {
   hormoneDays: (MethodDay & { method: MethodKey })[];
   /** Her last method ended in need of this advice on emergency contraception. */
   emergency?: { since: Day; step: string };
-  /** The end of an earlier use of this method whose logs are included. */
-  resumedFrom?: Day;
 };
 
 export type Settings = {
   /** When these settings were saved. */
   at: Hours;
+  /** She had changed to something else on that day, and now says that she went on with this method. */
+  awayFrom?: Day;
   /** The first day of the pack, or the day of the insertion or injection. */
   start?: Day;
   pattern: Pattern;
@@ -49,6 +49,8 @@ export type Settings = {
 export type MethodLog = {
   /** Exactly midnight means that only the day was given. */
   at: Hours;
+  /** The day of the dose that was due on the date of the log. After travel, `at` may be past midnight. */
+  day?: Day;
   value: ActivityCode;
   isNewPack: boolean;
   /** The user confirmed that her period started on that day. */
