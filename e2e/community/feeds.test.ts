@@ -1,16 +1,7 @@
+import { openApi } from '../signIn';
 import { openTab, press, showApp } from '../steps';
 import { expect, test } from '../test';
-import {
-  CRAMP_KIT,
-  choose,
-  comment,
-  LATE_PILL,
-  OWN_TOPIC,
-  openCommunity,
-  openTopic,
-  search,
-  topicRow,
-} from './steps';
+import { CRAMP_KIT, choose, LATE_PILL, OWN_TOPIC, openCommunity, search, topicRow } from './steps';
 
 test('the feed pages, and follows the search, the filter and the saved sort', async ({
   page,
@@ -45,7 +36,6 @@ test('the feed pages, and follows the search, the filter and the saved sort', as
 
 test('a feed that she returns to has the new topics, and what she read stays in place', async ({
   page,
-  secondPage,
 }) => {
   await page.clock.install();
   await openCommunity(page);
@@ -56,16 +46,11 @@ test('a feed that she returns to has the new topics, and what she read stays in 
     await expect(read).toBeInViewport({ timeout: 200 });
   }).toPass();
   const before = await read.boundingBox();
+
   await showApp(page, 'hidden');
-
-  await openCommunity(secondPage, 'us');
-  await press(secondPage, 'Periods', 'Start a new topic');
-  await secondPage.getByRole('textbox', { name: 'Short title...' }).fill('Snacks for day one');
-  const text = secondPage.getByRole('textbox', { name: /^Write/ });
-  await text.fill('What is the best snack for the first day of a period?');
-  await press(secondPage, 'Submit');
-  await expect(secondPage.getByRole('region', { name: 'Topic' })).toBeVisible();
-
+  const other = await openApi(page, 'us@nolu.test', 'community');
+  const title = 'Snacks for day one';
+  await other('POST', '/groups/2/topics', { title, description: 'Is a banana the best one?' });
   await page.clock.fastForward('05:00');
   const updated = page.waitForResponse(/topics\/home/);
   await showApp(page, 'visible');
@@ -73,36 +58,33 @@ test('a feed that she returns to has the new topics, and what she read stays in 
   await expect(async () => {
     expect((await read.boundingBox())?.y).toBeCloseTo(before?.y ?? 0, 0);
     await page.mouse.wheel(0, -20_000);
-    await expect(topicRow(page, 'Snacks for day one')).toBeInViewport({ timeout: 500 });
+    await expect(topicRow(page, title)).toBeInViewport({ timeout: 500 });
   }).toPass({ timeout: 5_000 });
 });
 
 test('an opened topic has the latest count and text, and takes in more by keyboard', async ({
   page,
-  secondPage,
 }) => {
-  await openCommunity(page, 'us');
+  await openCommunity(page);
+  const other = await openApi(page, 'us@nolu.test', 'community');
+  const own = await openApi(page, 'pill@nolu.test', 'community');
   await search(page, OWN_TOPIC);
-  await expect(topicRow(page, OWN_TOPIC)).toBeVisible();
+  const row = topicRow(page, OWN_TOPIC);
+  await expect(row.getByRole('button', { name: 'Replies, 4' })).toBeVisible();
+  const { id } = (await own('GET', `/topics/home?q=${OWN_TOPIC.slice(0, -1)}`))[0];
+  const content = 'I set a second clock on my phone for this.';
+  const reply = await other('POST', `/topics/${id}/comments`, { content });
+  await own('PUT', `/topics/${id}`, { title: OWN_TOPIC, description: 'I fly to Paris.' });
 
-  await openCommunity(secondPage);
-  await openTopic(secondPage, OWN_TOPIC);
-  await comment(secondPage, 'I set a second clock on my phone for this.');
-  await choose(secondPage.getByRole('region', { name: 'Topic' }), 'Edit');
-  await secondPage.getByRole('textbox', { name: /^Write/ }).fill('I fly to Paris next month.');
-  await press(secondPage, 'Submit');
-  await expect(secondPage.getByText('Topic edited sucessfully')).toBeVisible();
-
-  await press(topicRow(page, OWN_TOPIC), OWN_TOPIC);
+  await press(row, OWN_TOPIC);
   await expect(page.getByText('Replies (5)')).toBeVisible();
   await expect(page.getByRole('region', { name: 'Topic' })).toContainText('Paris');
+  await expect(page.getByText(content)).toBeVisible();
 
-  await choose(secondPage.getByRole('article').filter({ hasText: 'second clock' }), 'Delete');
-  await press(secondPage, 'Delete Comment');
-  await expect(secondPage.getByText('Replies (4)')).toBeVisible();
+  await other('DELETE', `/comments/${reply.id}`);
   await page.getByRole('button', { name: 'Refresh' }).last().press('Enter');
   await expect(page.getByText('Replies (4)')).toBeVisible();
-  await expect(page.getByText('second clock')).toHaveCount(0);
+  await expect(page.getByText(content)).toHaveCount(0);
 });
 
 test('a list that has become empty says so in place of its rows', async ({ page }) => {
