@@ -100,12 +100,17 @@ export const medicinesOf = ({ logs }: Records, toLocal: ToLocal): TakenMedicine[
 
 /** Puts each day on its date. Of the two days of a repeated date, the later counts. */
 function toDates(assessment: Assessment, dateOf: (day: Day) => Day): Assessment {
-  const days = assessment.days.map((day) => ({ ...day, day: dateOf(day.day) }));
-  const { packStartsOn } = assessment;
+  const days = assessment.days.map(({ day, askedSince, ...rest }) => ({
+    ...rest,
+    day: dateOf(day),
+    askedSince: askedSince && dateOf(askedSince),
+  }));
+  const { packStartsOn, packDueOn } = assessment;
   return {
     ...assessment,
     days: days.filter(({ day }, index) => day !== days[index + 1]?.day),
     packStartsOn: packStartsOn && dateOf(packStartsOn),
+    packDueOn: packDueOn && dateOf(packDueOn),
   };
 }
 

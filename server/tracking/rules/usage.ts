@@ -103,8 +103,8 @@ export type MethodDay = {
   mark?: DayMark;
   /** When its pill is due, or her usual time for patch and ring. */
   dueAt?: Hours;
-  /** Whether to remind her to change the patch or ring on that day. */
-  asksForChange?: boolean;
+  /** Since when she is asked for this day's pill, patch or ring; absent once that is settled. */
+  askedSince?: Day;
   /** Its place in the pack, injection, implant or IUD, and the total; absent once she has stopped. */
   progress?: { days: number; totalDays: number };
 };
@@ -115,8 +115,8 @@ export type Assessment = {
   /** The planned mark of a future day, if it has one. */
   planFor?: (day: Day) => DayMark | undefined;
   verdict: Verdict;
-  /** The day on which the change became due that has not been logged yet. */
-  changeDueOn?: Day;
+  /** The day on which the next pack is due, or was due if she has yet to begin it. */
+  packDueOn?: Day;
   /** The day on which the cycle's last patch or ring comes off. */
   cycleEndsOn?: Day;
   /** The first day of the current pill pack, also when she has stopped logging. */
