@@ -3,8 +3,8 @@ import { signIn } from '../signIn';
 import { button, openTab, press } from '../steps';
 import { expect, test } from '../test';
 
-/** The evening on which a second pill in a row counts as missed. */
-const TWO_MISSED = '2026-03-22T14:00:00Z';
+/** Half an hour after her usual time. */
+const EVENING = '2026-03-20T13:30:00Z';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, selected: true });
 const dots = (page: Page, name: string) => page.getByRole('img', { name });
@@ -23,15 +23,12 @@ test('a plan says the same as her status and is followed to its end, and Journey
 }) => {
   await signIn(page, 'pill@nolu.test');
   await expect(page.getByText('My Progress')).toBeVisible();
-  await desk.clock(TWO_MISSED);
+  await desk.clock(EVENING);
   await press(page, 'I missed a pill');
-  await expect(
-    page.getByText(/^Use condoms until you have taken your pill on 7 days/),
-  ).toBeVisible();
+  const plan = page.getByRole('group', { name: 'I missed a pill' });
+  await expect(plan.getByText('Take your pill now.', { exact: true })).toBeVisible();
   await press(page, 'That is not what happened');
-  await expect(dots(page, 'Page 2 of 3')).toBeVisible();
-  await press(page, 'Swipe right to continue');
-  await expect(button(page, 'Chat with our care team')).toBeVisible();
+  await expect(dots(page, 'Page 2 of 2')).toBeVisible();
   await press(page, 'Done');
 
   await openTab(page, 'Journey');
