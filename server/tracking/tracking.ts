@@ -2,7 +2,7 @@ import { z } from 'zod';
 import type { Account } from '../accounts/tables';
 import type { Context } from '../db/store';
 import { optional, text } from '../http/schemas';
-import { type Day, dayOf, type Hours, midnight, toDay } from '../time/days';
+import { type Day, dayOf, dayText, type Hours, midnight, toDay } from '../time/days';
 import { clockTime } from '../time/zones';
 import { localCourse, type Uses } from './localCourse';
 import { loadRecords, type Records } from './records';
@@ -27,6 +27,7 @@ import {
 import type { Hormones } from './rules/periodStatus';
 import { assessProtection } from './rules/protection';
 import { earlierOf, type PastUse } from './rules/starts';
+import { hasCheckIn } from './rules/untold';
 import { type Assessment, hasTime, isBreak, type MethodDay, type Usage } from './rules/usage';
 
 type ToLocal = (instant: string) => Hours;
@@ -114,11 +115,12 @@ export const medicinesOf = ({ logs }: Records, toLocal: ToLocal): TakenMedicine[
 /** Puts each day on its date. Of the two days of a repeated date, the later counts. */
 function toDates(assessment: Assessment, dateOf: (day: Day) => Day): Assessment {
   const days = assessment.days.map((day) => ({ ...day, day: dateOf(day.day) }));
-  const { packStartsOn } = assessment;
+  const { packStartsOn, untold } = assessment;
   return {
     ...assessment,
     days: days.filter(({ day }, index) => day !== days[index + 1]?.day),
     packStartsOn: packStartsOn && dateOf(packStartsOn),
+    untold: untold?.map(dateOf),
   };
 }
 
@@ -139,8 +141,15 @@ function breaksOf(current: Tracking['methods'][number] | undefined, days: Method
   return (day: Day) => isBreak(day > today ? planFor?.(day) : marks.get(day));
 }
 
+/** Whether a check-in has asked about a day of that method. */
+export const isAnsweredOn = ({ checkIns }: Records, method: MethodKey, day: Day) =>
+  checkIns.some(
+    (one) => one.method === method && one.firstDay <= dayText(day) && dayText(day) < one.day,
+  );
+
 /** Assesses each method in the light of the ones before it. */
 function assessCourses(
+  records: Records,
   courses: Course[],
   events: Pick<Usage, 'periodStarts' | 'emergencyPills' | 'unprotectedSex'>,
   medicines: TakenMedicine[],
@@ -160,6 +169,9 @@ function assessCourses(
       settings,
       ...events,
       earlier: { ...earlierOf(past), resumedFrom: before?.until },
+      isAnswered: hasCheckIn(method)
+        ? (day) => isAnsweredOn(records, method, dateOf(day))
+        : undefined,
       logs: logs.filter(({ at }) => at >= midnight(since) && at < until),
     };
     const assessment = toDates(assessProtection(usage, medicines, Math.min(now, until)), dateOf);
@@ -194,7 +206,7 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
     emergencyPills: timesOf('ACTIVITY_LOG_PLAN_B'),
     unprotectedSex: timesOf('ACTIVITY_LOG_UNPROTECTED_SEX'),
   };
-  const methods = assessCourses(courses, events, medicinesOf(records, toLocal), now);
+  const methods = assessCourses(records, courses, events, medicinesOf(records, toLocal), now);
 
   const method = isMethodKey(answers?.contraceptiveMethodKey)
     ? answers.contraceptiveMethodKey

@@ -38,7 +38,9 @@ export const loggedAt = (times: string, value: MethodLog['value']) =>
   times ? times.split(', ').map((time) => logged(timeOf(time), value)) : [];
 
 type Scenario = Partial<Settings> &
-  Partial<Pick<Usage, 'logs' | 'periodStarts' | 'emergencyPills' | 'unprotectedSex'>> & {
+  Partial<
+    Pick<Usage, 'logs' | 'periodStarts' | 'emergencyPills' | 'unprotectedSex' | 'isAnswered'>
+  > & {
     earlier?: Partial<Earlier>;
     /** Settings that were saved later. */
     later?: Partial<Settings>;
@@ -56,6 +58,7 @@ export function usageOf(
     emergencyPills,
     unprotectedSex,
     earlier,
+    isAnswered,
     later,
     ...settings
   }: Scenario = {},
@@ -77,6 +80,7 @@ export function usageOf(
     logs: logs.toSorted((a, b) => a.at - b.at),
     periodStarts: [...periodStarts],
     earlier: { ...earlierOf([]), ...earlier },
+    isAnswered,
     emergencyPills: emergencyPills ?? timesOf('ACTIVITY_LOG_PLAN_B'),
     unprotectedSex: unprotectedSex ?? timesOf('ACTIVITY_LOG_UNPROTECTED_SEX'),
   };

@@ -176,7 +176,8 @@ export function readPills(usage: Usage) {
     const isLogging = [...taken.keys()].some((day) => day >= start);
     const from = Math.max(start, usage.earlier.resumedFrom ?? start);
     for (let day = from; day < today && !isLogging; day++) {
-      if (packDayOn(day)?.need === 'pill' && !loggedDays.has(day)) taken.set(day, usualAt(day));
+      if (packDayOn(day)?.need !== 'pill' || loggedDays.has(day)) continue;
+      if (day === start || !usage.isAnswered?.(day)) taken.set(day, usualAt(day));
     }
   }
 

@@ -203,6 +203,7 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
       const place = (day - start) % (pattern.active + pattern.off);
       const isOn = isPutOnAt(place, pattern, device);
       if (!isOn && place !== pattern.active) continue;
+      if (day > start && usage.isAnswered?.(day)) continue;
       changes.push({
         at: Math.min(midnight(day) + usualTime, at),
         isOn,
