@@ -19,8 +19,8 @@ export const notificationTray = {
     };
   },
   add: (notification: PushNotification) => setShown([...shown, notification]),
-  dismiss: (notification: PushNotification) =>
-    setShown(shown.filter((other) => other !== notification)),
+  dismiss: (...notifications: PushNotification[]) =>
+    setShown(shown.filter((other) => !notifications.includes(other))),
   clear: () => setShown([]),
   open(notification: PushNotification) {
     notificationTray.dismiss(notification);

@@ -1,7 +1,7 @@
 import { type Day, type Hours, toDay } from '../../time/days';
 import { METHODS, type MethodKey } from './methods';
 import { earlierOf } from './starts';
-import type { Earlier, MethodLog, Settings, Usage } from './usage';
+import { applyCorrections, type Earlier, type MethodLog, type Settings, type Usage } from './usage';
 
 /** Test scenarios start on this Monday, with a usual time of 8:00 AM. */
 export const MONDAY: Day = toDay('2026-03-02') ?? 0;
@@ -76,7 +76,7 @@ export function usageOf(
     logs.filter(({ value }) => value === code).map((log) => log.at);
   return {
     method,
-    settings: later ? [first, { ...first, ...later }] : [first],
+    settings: applyCorrections(later ? [first, { ...first, ...later }] : [first]),
     logs: logs.toSorted((a, b) => a.at - b.at),
     periodStarts: [...periodStarts],
     earlier: { ...earlierOf([]), ...earlier },

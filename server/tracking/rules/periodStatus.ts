@@ -1,3 +1,4 @@
+import type { IconName } from '#/constants/IconName';
 import type { CycleRatingKey, PeriodStatusKey } from '#/constants/statuses';
 import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
 import { count, type Day, inWords, inWordsFrom } from '../../time/days';
@@ -20,7 +21,7 @@ const STEADY_WITHIN = 9;
 
 const LAST_DAY = 'Probably the last day';
 
-const ICONS: Record<PeriodStatusKey, string> = {
+const ICONS: Record<PeriodStatusKey, IconName> = {
   PERIOD_IN: 'period-in',
   PERIOD_LATE: 'period-late',
   PERIOD_PREDICTED: 'period-predicted',

@@ -9,6 +9,7 @@ import { steps, type Verdict } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
 
 type Advice = Omit<Verdict, 'protection'>;
+type RingTexts = Omit<Advice, 'advice'>;
 
 export const NOTHING_LOGGED: Verdict = {
   protection: 'NOT_PROTECTED',
@@ -33,7 +34,11 @@ const nextPackOn = ({ day, number, start }: PillDay) =>
 const offDaysOf = ({ start }: PillDay) =>
   start.pattern.offIs === 'placebo' ? 'placebo pills' : 'break';
 
-const urgent = (headline: string) => ({ headline, isPending: true, icon: 'pill-warning' });
+const urgent = (headline: string): RingTexts => ({
+  headline,
+  isPending: true,
+  icon: 'pill-warning',
+});
 
 /** The pill to take right now, if there is one: the ring's headline and the advice's first step. */
 function stepNow(today: PillDay, course: Course) {
@@ -76,7 +81,7 @@ function stepNow(today: PillDay, course: Course) {
 }
 
 /** The ring's lines while no pill is overdue. */
-function describePack(today: PillDay, { now, dueAt, packDayOn }: Course) {
+function describePack(today: PillDay, { now, dueAt, packDayOn }: Course): RingTexts {
   const { day, need, number, start } = today;
   if (need !== 'pill') {
     const { active, off } = start.pattern;

@@ -1,5 +1,6 @@
+import type { IconName } from '#/constants/IconName';
 import type { ProtectionStatusKey } from '#/constants/statuses';
-import type { Day, Hours } from '../../time/days';
+import { type Day, dayOf, type Hours } from '../../time/days';
 import type { ActivityCode, MethodKey, Pattern } from './methods';
 
 /** The input of a method's rules. All times are local. */
@@ -76,7 +77,7 @@ export type Verdict = {
   keptSteps?: string;
   /** The user still has to do something today. */
   isPending?: boolean;
-  icon?: string;
+  icon?: IconName;
 };
 
 /** Joins advice with one step to a line, leaving out the steps that don't apply. */
@@ -154,8 +155,18 @@ export function isNewStart(settings: Usage['settings'], index: number) {
   return before?.start !== now?.start || before?.pattern !== now?.pattern;
 }
 
-/** Whether later settings give an earlier start, which makes this one a mistake. */
-export const isCorrected = (settings: Usage['settings'], index: number) =>
-  settings
-    .slice(index + 1)
-    .some(({ start }) => start !== undefined && start < (settings[index]?.start ?? start));
+/**
+ * Applies corrections from the beginning: a start that had already come when earlier settings were saved
+ * takes the place of theirs, with the answers that were given with it.
+ */
+export function applyCorrections(settings: Usage['settings']): Usage['settings'] {
+  const correct = (saved: Settings, index: number): Settings => {
+    const today = dayOf(saved.at);
+    const isCorrection = ({ start = today + 1 }: Settings) => start <= today;
+    const { start, pattern, months, isHormonal } =
+      settings.slice(index + 1).findLast(isCorrection) ?? saved;
+    return { ...saved, start, pattern, months, isHormonal };
+  };
+  const [first, ...later] = settings;
+  return [correct(first, 0), ...later.map((saved, index) => correct(saved, index + 1))];
+}

@@ -1,7 +1,8 @@
 import { useEffect, useSyncExternalStore } from 'react';
+import type { IconName } from '#/constants/IconName';
 import { loadChunk } from '#/platform/loadChunk';
+import type { GlyphName } from './GlyphName';
 import { startPictures } from './generated/startPictures';
-import type { GlyphName, IconName } from './IconName';
 import type { Picture } from './Picture';
 
 type Known = {

@@ -32,19 +32,41 @@ import { parseId } from '#/utils/links';
 type Navigation = NavigationProp<Pick<RouteParams, 'SCREEN_CONVERSATION'>, 'SCREEN_CONVERSATION'>;
 type PageRequest = { conversationId: number; page: number; hasFailed?: boolean };
 
-export type ConversationState = ReturnType<typeof useConversation>;
+export type ConversationState = ReturnType<typeof useThread>;
+
+type SendFlow = typeof addMessageMisc;
 
 /**
  * Loads the conversation that the route's `conversationId` names and keeps it live. Without an id,
  * the first message sent through `sendFlow` creates one, whose id is then written to the route.
  */
-export function useConversation(sendFlow: typeof addMessageMisc) {
-  const dispatch = useAppDispatch();
+export function useConversation(sendFlow: SendFlow) {
   const navigation = useNavigation<Navigation>();
   const params = useParams<'SCREEN_CONVERSATION' | 'SCREEN_NFW_CONVERSATION_SCREEN'>();
   const conversationId = parseId(params?.conversationId);
   // New conversations about different subjects have different drafts.
   const draftKey = String(conversationId ?? (params && 'subject' in params && params.subject));
+  const chat = useThread(sendFlow, conversationId, draftKey);
+  const { draft } = chat;
+
+  // Her first message has begun the conversation, also if she left meanwhile and came back.
+  const [opened, setOpened] = useState({ draftKey, sentTo: draft.sentTo });
+  if (opened.draftKey !== draftKey) setOpened({ draftKey, sentTo: draft.sentTo });
+  const begunId = !conversationId && draft.sentTo !== opened.sentTo ? draft.sentTo : undefined;
+  useEffect(() => {
+    if (begunId) navigation.setParams({ conversationId: begunId });
+  }, [begunId, navigation]);
+
+  return chat;
+}
+
+/** Loads a conversation, if it has begun, and keeps it live. */
+export function useThread(
+  sendFlow: SendFlow,
+  conversationId: number | undefined,
+  draftKey = String(conversationId),
+) {
+  const dispatch = useAppDispatch();
   const draft = useAppSelector((state) => getDraft(state, draftKey));
   const thread = useAppSelector((state) => getMessages(state, conversationId));
   const conversation = useAppSelector((state) =>
@@ -71,14 +93,6 @@ export function useConversation(sendFlow: typeof addMessageMisc) {
   useEffect(() => {
     if (conversationId) open();
   }, [conversationId]);
-
-  // Her first message has begun the conversation, also if she left meanwhile and came back.
-  const [opened, setOpened] = useState({ draftKey, sentTo: draft.sentTo });
-  if (opened.draftKey !== draftKey) setOpened({ draftKey, sentTo: draft.sentTo });
-  const begunId = !conversationId && draft.sentTo !== opened.sentTo ? draft.sentTo : undefined;
-  useEffect(() => {
-    if (begunId) navigation.setParams({ conversationId: begunId });
-  }, [begunId, navigation]);
 
   // For the product cards in messages.
   useFetch(fetchCommunityProductsForListComment, {});

@@ -10,6 +10,7 @@ import { Loading } from '#/components/elements/status/Loading';
 import { Text } from '#/components/elements/text/Text';
 import { ConfirmDialog } from '#/components/shared/ConfirmDialog';
 import { ListStatus } from '#/components/shared/ListStatus';
+import { COMMUNITY_TITLE_MAX_CHARS } from '#/constants/community';
 import { MESSAGES } from '#/constants/messages';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useDraftId } from '#/hooks/useDraftId';
@@ -29,7 +30,6 @@ import { GroupNameHeader } from '../components/GroupNameHeader';
 import { useSelection } from '../components/useSelection';
 import {
   COMMUNITY_DESCRIPTION_MIN_CHARS,
-  COMMUNITY_TITLE_MAX_CHARS,
   COMMUNITY_TITLE_MIN_CHARS,
   TOPICS_FAILED_TEXT,
 } from '../constants';

@@ -1,4 +1,4 @@
-import type { IconName } from '#/components/elements/icons/IconName';
+import type { IconName } from '#/constants/IconName';
 
 /** The pages' backgrounds, by the tone of their landscape. */
 export const GRADIENTS = {

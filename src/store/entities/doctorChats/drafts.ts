@@ -4,7 +4,11 @@ import { isRefusal, requestOK } from '#/store/results';
 import type { RootState } from '#/store/state';
 import { type AppThunk, ThunkApi } from '#/store/ThunkApi';
 import { notify } from '#/store/ui';
-import { fetchRecentConversations, get2RecentConversations } from './conversations';
+import {
+  fetchRecentConversations,
+  get2RecentConversations,
+  selectConversationById,
+} from './conversations';
 import {
   addMessage,
   type addMessageMisc,
@@ -50,7 +54,8 @@ export const getDraft = (state: RootState, key: string) => selectDrafts(state)[k
 
 const getLatestTime = (state: RootState, conversationId: number | null) =>
   conversationId
-    ? getMessages(state, conversationId).messages[0]?.createdAt
+    ? (getMessages(state, conversationId).messages[0]?.createdAt ??
+      selectConversationById(state, conversationId)?.updatedTime)
     : get2RecentConversations(state)[0]?.updatedTime;
 
 const findUnanswered = new ThunkApi('message').misc<UnansweredMessage, ChatMessage | undefined>(
