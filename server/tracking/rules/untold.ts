@@ -40,7 +40,8 @@ export function findUntold(usage: Usage, assess: (usage: Usage) => Assessment, t
     .map(({ day }) => day);
   if (days.length === 0) return { days, isOpen: false, weakenings: [] };
 
-  const isOpen = worst.verdict.advice !== assumed.verdict.advice;
+  const isOpen =
+    worst.verdict.protection !== 'PROTECTED' && worst.verdict.advice !== assumed.verdict.advice;
   const isWeakened = isOpen && assumed.verdict.protection !== 'NOT_PROTECTED';
   const advice = steps(
     "We can't tell yet whether you are protected. Please answer the check-in, which opens with Today.",
