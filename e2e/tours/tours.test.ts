@@ -60,6 +60,7 @@ test('a new user goes through both tours and does not see them again', async ({ 
   ]) {
     await page.getByRole('button', { name }).click();
   }
+  await press(page, 'Answer later');
   await expect(page.getByText('Topic Filters')).toBeVisible();
   await press(page, 'Close');
 

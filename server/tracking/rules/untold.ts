@@ -44,7 +44,7 @@ export function findUntold(usage: Usage, assess: (usage: Usage) => Assessment, t
     worst.verdict.protection !== 'PROTECTED' && worst.verdict.advice !== assumed.verdict.advice;
   const isWeakened = isOpen && assumed.verdict.protection !== 'NOT_PROTECTED';
   const advice = steps(
-    "We can't tell yet whether you are protected. Please answer the check-in, which opens with Today.",
+    "We can't tell whether you are protected until you answer the check-in. It comes when you next open Nolu.",
     `Use condoms until then, or until you have ${RESTORED[method]}.`,
   );
   return {
