@@ -125,13 +125,12 @@ export const checkoutView = (
 
 /** `again` is the address that orders the same once more. */
 export const orderedView = ({ link }: Visitor, { id }: Order, again?: string) => html`
-  <p>We have received your order #${id} within the last hour.</p>
+  <p>We received your order #${id} less than an hour ago.</p>
   <a class="button" href="${link(`/order-received/${id}`)}">See this order</a>
   ${again && html`<a class="button quiet" href="${again}">Order the same once more</a>`}`;
 
 export const thankYouView = (order: Order, note?: string | null, more: string[] = []) => html`
-  <p>We have received your order #${order.id}.</p>
-  <p>${miniPillAdvice(order)}</p>
+  <p>We have received your order #${order.id}. ${miniPillAdvice(order)}</p>
   ${
     note &&
     html`<div class="card">

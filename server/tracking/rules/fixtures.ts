@@ -2,6 +2,7 @@ import { type Day, type Hours, toDay } from '../../time/days';
 import { METHODS, type MethodKey } from './methods';
 import { earlierOf } from './starts';
 import { applyCorrections, type Earlier, type MethodLog, type Settings, type Usage } from './usage';
+import { emergencyPillsOf } from './vomiting';
 
 /** Test scenarios start on this Monday, with a usual time of 8:00 AM. */
 export const MONDAY: Day = toDay('2026-03-02') ?? 0;
@@ -38,9 +39,8 @@ export const loggedAt = (times: string, value: MethodLog['value']) =>
   times ? times.split(', ').map((time) => logged(timeOf(time), value)) : [];
 
 type Scenario = Partial<Settings> &
-  Partial<
-    Pick<Usage, 'logs' | 'periodStarts' | 'emergencyPills' | 'unprotectedSex' | 'isAnswered'>
-  > & {
+  Partial<Pick<Usage, 'logs' | 'periodStarts' | 'unprotectedSex' | 'isAnswered'>> & {
+    emergencyPills?: Hours[];
     earlier?: Partial<Earlier>;
     /** Settings that were saved later. */
     later?: Partial<Settings>;
@@ -81,7 +81,10 @@ export function usageOf(
     periodStarts: [...periodStarts],
     earlier: { ...earlierOf([]), ...earlier },
     isAnswered,
-    emergencyPills: emergencyPills ?? timesOf('ACTIVITY_LOG_PLAN_B'),
+    emergencyPills: emergencyPillsOf(
+      emergencyPills ?? timesOf('ACTIVITY_LOG_PLAN_B'),
+      timesOf('ACTIVITY_LOG_VOMITED'),
+    ),
     unprotectedSex: unprotectedSex ?? timesOf('ACTIVITY_LOG_UNPROTECTED_SEX'),
   };
 }

@@ -77,6 +77,8 @@ type Standing = {
   pillsSinceMiss: number;
   /** No pill since the one that she may have taken before she set up the app. */
   followsUnasked: boolean;
+  /** The pack began on the last day that keeps the protection, and only its first pill is taken. */
+  beganLastMinute: boolean;
   /** The last day whose pill is taken, and the day on which she took the last pill that counts for `inRow`. */
   lastTaken: Day;
   lastCounted: Day;
@@ -115,13 +117,18 @@ const standingAtStart = (usage: Usage, start: Day): Standing => ({
   missesOften: false,
   pillsSinceMiss: Number.POSITIVE_INFINITY,
   followsUnasked: false,
+  beganLastMinute: false,
   lastTaken: Number.NEGATIVE_INFINITY,
   lastCounted: Number.NEGATIVE_INFINITY,
 });
 
 function deadlineOf(day: Day, before: Standing, { pills, tolerance, dueAt }: Context) {
-  const { isCovered, missed, lastTaken } = before;
+  const { isCovered, missed, lastTaken, beganLastMinute } = before;
   const usual = dueAt(day) + tolerance.missedAfter;
+  // One pill is not enough between a break that was too long and another late pill.
+  if (beganLastMinute && missed === 0) {
+    return Math.max(dueAt(day), pills.dueAfterPill(lastTaken, day)) + LEEWAY;
+  }
   if (!isCovered || missed === 0) return usual;
   // FSRH: the hours since the last pill count. It may have been taken early, or before a flight west.
   const afterLast = pills.dueAfterPill(lastTaken, day) + tolerance.missedAfter;
@@ -131,13 +138,15 @@ function deadlineOf(day: Day, before: Standing, { pills, tolerance, dueAt }: Con
 }
 
 function outcomeOf(day: Day, deadline: Hours, before: Standing, context: Context): Outcome {
-  const { taken, isUnasked, packDayOn } = context.pills;
+  const { taken, isUnasked, mayPause, packDayOn } = context.pills;
   if (packDayOn(day)?.need !== 'pill') return 'off';
   const takenAt = taken.get(day);
   if (takenAt !== undefined) return takenAt < deadline ? 'taken' : 'takenLate';
   if (isUnasked(day)) return 'unasked';
+  const isPause = before.isCovered && !before.missesOften && mayPause(day);
   const next = packDayOn(day + 1)?.start;
   const newPackAt = next?.day === day + 1 && !next.isPlanned ? taken.get(day + 1) : undefined;
+  if (isPause && (newPackAt !== undefined || context.now >= deadline)) return 'off';
   if (newPackAt !== undefined) {
     return before.isCovered && before.missed > 0 && newPackAt < deadline ? 'replaced' : 'missed';
   }
@@ -180,6 +189,7 @@ function afterPill(before: Standing, day: Day, isInTime: boolean, { pills, toler
     missed: 0,
     followsUnasked: false,
     awaitsPack: false,
+    beganLastMinute: before.beganLastMinute && before.awaitsPack,
     lastTaken: day,
     coveredFrom: before.coveredFrom ?? takenAt + (tolerance.restoredAfter ?? 0),
   };
@@ -213,6 +223,8 @@ function afterOutcome(
     }
     case 'missed':
       return afterMiss(before, pack, tolerance);
+    case 'replaced':
+      return { ...before, beganLastMinute: before.awaitsPack };
     case 'takenLate':
       return afterPill(afterMiss(before, pack, tolerance), day, false, context);
     case 'taken':
@@ -282,14 +294,14 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
 
 export function courseOf(usage: Usage, tolerance: Tolerance, now: Hours) {
   const pills = readPills(usage);
-  const { usualAt, packDayOn, wasVomited } = pills;
+  const { usualAt, packDayOn, wasVomited, mayPause } = pills;
   /** When she needs condoms if she takes no more pills; undefined if that is days away. */
   function endOfProtection() {
     const { days } = evaluateDays(usage, pills, tolerance, now + LOOK_AHEAD);
     return days.find((day) => day.deadline > now && (!day.isCovered || day.missesOften))?.deadline;
   }
   const evaluated = evaluateDays(usage, pills, tolerance, now);
-  return { ...evaluated, now, usualAt, packDayOn, wasVomited, endOfProtection };
+  return { ...evaluated, now, usualAt, packDayOn, wasVomited, mayPause, endOfProtection };
 }
 
 export type Course = ReturnType<typeof courseOf>;

@@ -19,7 +19,7 @@ export type Usage = {
    */
   isAnswered?: (day: Day) => boolean;
   /** When she took emergency pills, whatever she used then. */
-  emergencyPills: Hours[];
+  emergencyPills: { at: Hours; isVomited: boolean }[];
   /** When she had sex without protection, whatever she used then. */
   unprotectedSex: Hours[];
 };
@@ -32,6 +32,8 @@ export type Earlier = {
   periodsReturnOn: Day;
   /** The days on hormonal methods, oldest first. */
   hormoneDays: (MethodDay & { method: MethodKey })[];
+  /** Her last method ended in need of this advice on emergency contraception. */
+  emergency?: { since: Day; step: string };
   /** The end of an earlier use of this method whose logs are included. */
   resumedFrom?: Day;
 };

@@ -6,6 +6,7 @@ import {
   EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_UPDATED,
 } from '#/constants/realtime';
 import { useChannel } from '#/hooks/useChannel';
+import { useDraft } from '#/hooks/useDraft';
 import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
 import type { RouteParams } from '#/routing/routes';
@@ -15,7 +16,7 @@ import {
   fetchDetailConversation,
   selectConversationById,
 } from '#/store/entities/doctorChats/conversations';
-import { changeDraft, getDraft, sendDraft } from '#/store/entities/doctorChats/drafts';
+import { messageDrafts, NO_DRAFT, sendDraft } from '#/store/entities/doctorChats/drafts';
 import {
   type addMessageMisc,
   fetchMessages,
@@ -67,7 +68,7 @@ export function useThread(
   draftKey = String(conversationId),
 ) {
   const dispatch = useAppDispatch();
-  const draft = useAppSelector((state) => getDraft(state, draftKey));
+  const { values: draft, change } = useDraft(messageDrafts, draftKey, NO_DRAFT);
   const thread = useAppSelector((state) => getMessages(state, conversationId));
   const conversation = useAppSelector((state) =>
     conversationId ? selectConversationById(state, conversationId) : undefined,
@@ -134,7 +135,7 @@ export function useThread(
     },
     refresh,
     draft,
-    changeDraft: (text: string) => dispatch(changeDraft({ key: draftKey, text })),
+    changeDraft: (text: string) => change({ text }),
     send,
   };
 }

@@ -2,7 +2,7 @@ import { liveChatScreen } from '#/platform/liveChat';
 import { requestOK } from '#/store/results';
 import { type AppThunk, ThunkApi } from '#/store/ThunkApi';
 import { getSupportConversationId, openSupportConversation } from './conversations';
-import { changeDraft, getDraft, sendDraft } from './drafts';
+import { messageDrafts, sendDraft } from './drafts';
 import { addMessage } from './messages';
 
 /** Sends a message that the app has written for her. If that fails, she finds it in the composer. */
@@ -12,8 +12,8 @@ const sendForHer =
     const key = String(conversationId);
     const message = { conversationId, message: { text } };
     if (await dispatch(sendDraft(key, message, addMessage))) return;
-    const typed = getDraft(getState(), key).text;
-    dispatch(changeDraft({ key, text: [text, typed].filter(Boolean).join('\n') }));
+    const { text: typed } = messageDrafts.get(getState(), key).values;
+    dispatch(messageDrafts.change(key, { text: [text, typed].filter(Boolean).join('\n') }));
   };
 
 /** Opens her conversation with support, and sends what the app says for her. */
