@@ -64,6 +64,21 @@ test('a log sheet that is open at midnight keeps its day and its content', async
   await expect(ring(page, 'Pill due today')).toBeVisible();
 });
 
+test('a reminder that waits behind the log sheet goes once its pill is logged', async ({
+  page,
+  desk,
+}) => {
+  await openToday(page, desk, '2026-03-20T20:50:00+08:00');
+  await press(page, 'Log');
+  await page.getByRole('checkbox', { name: 'Pill Taken' }).click();
+  await desk.clock('2026-03-20T21:00:30+08:00');
+  await press(page, 'Submit Activity');
+  await expect(ring(page, 'Pill taken')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(banner(page)).toHaveCount(0);
+  await expect(bell(page)).toHaveAccessibleName('Notifications');
+});
+
 test('a reminder and changes on another device update Today and the bell', async ({
   page,
   desk,

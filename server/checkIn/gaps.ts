@@ -69,13 +69,9 @@ export function daysToAsk(tracking: Tracking): Day[] {
     const days = [...untold, ...unlogged];
     return untold.length > 0 || days.length >= DUE_FROM_DAYS ? days : [];
   }
-  const [first] = untold;
-  if (first !== undefined) {
-    const due = daysOf(tracking).findLast(
-      ({ day, asksForChange }) => day <= first && asksForChange,
-    );
-    return range(due?.day ?? first, today);
-  }
+  const [missed] = untold;
+  // A change is due for a whole day, and missed from the next.
+  if (missed !== undefined) return range(missed - 1, today);
   const due = patchDueOn(tracking) ?? today;
   return due >= oldest - LONGEST_PACK && today - due >= DUE_FROM_DAYS && isNew(due)
     ? range(due, today)

@@ -1,6 +1,6 @@
-import type { CheckIn } from '#/store/entities/checkIn/types';
 import type { Journey, JourneyStat } from '#/store/entities/journeys/types';
 import type { ProtectionStatusAnswer } from '#/store/entities/protectionStatuses/types';
+import { tookEveryPill } from '../../checkIn/testCheckIn';
 import { openServer, type TestServer } from '../../testServer';
 import { clock } from '../../time/clock';
 import { addDays } from '../../time/days';
@@ -40,14 +40,6 @@ const BACK_ON_THE_PILL: Stretch[] = [
   ['its seventh pill', '05-13', PILL, P, 'Pill taken'],
 ];
 
-/** Her answer to the check-in about the days before the set-up. */
-async function tookEveryPill(contraceptiveMethodKey: string) {
-  const method = { contraceptiveMethodKey };
-  const { data } = await server.request<CheckIn>('POST', '/user-questionnaires', method);
-  const selectedOptions = data.options?.map(({ value }) => value);
-  await server.request('POST', '/user-questionnaires/answer', { ...method, selectedOptions });
-}
-
 test('two months with a late pack, a missed week, and a change to the patch and back', async () => {
   server = await openServer('new@nolu.test', { now: '2026-02-27T12:00:00Z' });
   let now = new Date('2026-02-27T13:00:00Z');
@@ -55,7 +47,7 @@ test('two months with a late pack, a missed week, and a change to the patch and 
   async function use(contraceptiveMethodKey: string, startDate: string, stretches: Stretch[]) {
     const data = { contraceptiveMethodKey, startDate, dailyAt: '2026-02-27T13:00:00Z' };
     await server.request('POST', '/user-answers', { isChangedMethod: true, data });
-    await tookEveryPill(contraceptiveMethodKey);
+    await tookEveryPill(server, contraceptiveMethodKey);
     for (const [what, until, log, status, ring] of stretches) {
       for (; now.toISOString().slice(5, 10) <= until; now = addDays(now, 1)) {
         clock.set(now.toISOString());

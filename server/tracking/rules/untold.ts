@@ -26,8 +26,12 @@ type Untold = {
 /** Compares what the rules take for granted with the worst case, in which she missed every dose. */
 export function findUntold(usage: Usage, assess: (usage: Usage) => Assessment, today: Day): Untold {
   const { method, settings, logs, isAnswered } = usage;
-  const entered = settings.filter((_, index) => isNewStart(settings, index));
-  const hasDaysBetween = entered.some(({ at, start }) => start && start + 1 < dayOf(at));
+  const entered = settings.filter(
+    ({ awayFrom }, index) => awayFrom !== undefined || isNewStart(settings, index),
+  );
+  const hasDaysBetween = entered.some(
+    ({ at, awayFrom, start = dayOf(at) }) => (awayFrom ?? start + 1) < dayOf(at),
+  );
   if (!isAnswered || !hasDaysBetween) return { days: [], isOpen: false, weakenings: [] };
 
   const assumed = assess(usage);
