@@ -50,3 +50,16 @@ test('the conversation is hers alone, and is back with her', async ({ page, desk
     await composer(page).fill('Half a question');
   }
 });
+
+test('an answer shows on both of her devices, with the question', async ({ page, secondPage }) => {
+  for (const device of [page, secondPage]) {
+    await startAs(device, 'pill');
+    await press(device, "Let's chat");
+    await expect(messages(device)).toContainText('This is Nolu support');
+  }
+  await composer(page).fill('Where is my order?');
+  await press(page, 'Send Message');
+  for (const device of [page, secondPage]) {
+    await expect(messages(device)).toContainText(/Where is my order\?.*This is an automatic reply/);
+  }
+});
