@@ -60,6 +60,10 @@ test('a new user goes through both tours and does not see them again', async ({ 
   ]) {
     await page.getByRole('button', { name }).click();
   }
+  await press(page, 'Start');
+  await page.getByRole('checkbox', { name: 'Yes, every day' }).click();
+  await press(page, 'Next', 'Confirm', 'See my status');
+
   await pass(page, 'Monitor your daily protection status');
   await pass(page, 'Log your contraception use', button(page, 'Log'));
   const arc = ['Benefits', 'Symptoms', 'Tips'].map((name) => button(page, name));

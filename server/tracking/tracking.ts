@@ -2,9 +2,9 @@ import { z } from 'zod';
 import type { Account } from '../accounts/tables';
 import type { Context } from '../db/store';
 import { optional, text } from '../http/schemas';
-import { type Day, dayOf, type Hours, midnight, toDay } from '../time/days';
+import { type Day, dayOf, dayText, type Hours, midnight, toDay } from '../time/days';
 import { clockTime } from '../time/zones';
-import { localCourse, type Uses } from './localCourse';
+import { type Course, coursesOf, shareLogs } from './courses';
 import { loadRecords, type Records } from './records';
 import {
   type Bleeding,
@@ -27,10 +27,13 @@ import {
 import type { Hormones } from './rules/periodStatus';
 import { assessProtection } from './rules/protection';
 import { earlierOf, type PastUse } from './rules/starts';
+import { hasCheckIn } from './rules/untold';
 import { type Assessment, hasTime, isBreak, type MethodDay, type Usage } from './rules/usage';
 import { emergencyPillsOf } from './rules/vomiting';
+import type { ActivityLog } from './tables';
 
 type ToLocal = (instant: string) => Hours;
+type LogTime = Pick<ActivityLog, 'activityAt' | 'zone' | 'contraceptiveMethodKey'>;
 
 /** The results of the rules for one user, in her local days and hours. */
 export type Tracking = {
@@ -38,6 +41,7 @@ export type Tracking = {
   today: Day;
   now: Hours;
   toLocal: ToLocal;
+  dateOfLog: (log: LogTime) => Day;
   /** Undefined when tracking is switched off. */
   method?: MethodKey;
   /** Her methods in order, each with the day from which it applies. The last is the current one. */
@@ -60,23 +64,6 @@ export const isPeriodView = (call: { query: { methodKey?: string }; account: Acc
   call.query.methodKey === 'PERIOD_TRACKER' ||
   call.account.answers?.contraceptiveMethodKey === 'PERIOD_TRACKER';
 
-/** Groups consecutive settings of the same method. */
-function coursesOf({ uses, logs }: Records, zone: string, now: Date) {
-  const groups: Uses[] = [];
-  for (const use of uses) {
-    const current = groups.at(-1);
-    if (current?.[0].method === use.method) current.push(use);
-    else groups.push([use]);
-  }
-  return groups.map((group) => {
-    const [{ method }] = group;
-    const own = logs.filter(({ contraceptiveMethodKey }) => contraceptiveMethodKey === method);
-    return { method, ...localCourse(group, own, zone, now) };
-  });
-}
-
-type Course = ReturnType<typeof coursesOf>[number];
-
 /** The method's name if it has hormones. */
 const hormonesOf = ({ method, settings }: Course) =>
   method !== 'IUD' || settings.at(-1)?.isHormonal ? METHODS[method].hormones : undefined;
@@ -85,7 +72,7 @@ const hormonesOf = ({ method, settings }: Course) =>
 const isRemoved = ({ method, assessment: { days } }: Tracking['methods'][number]) =>
   !METHODS[method].pattern && days.length > 0 && !days.at(-1)?.progress;
 
-function bleedingOf({ enteredPeriods, logs }: Records, toLocal: ToLocal) {
+function bleedingOf({ enteredPeriods, logs }: Records, dateOfLog: Tracking['dateOfLog']) {
   const entered = enteredPeriods.flatMap(({ id, startDate, duration }): Bleeding[] => {
     const first = toDay(startDate);
     return first === undefined
@@ -95,12 +82,12 @@ function bleedingOf({ enteredPeriods, logs }: Records, toLocal: ToLocal) {
   const logged = logs
     .filter(({ value }) => PERIOD_CODES.includes(value))
     .map(
-      ({ id, activityAt, value }): Bleeding => ({
-        id,
-        first: dayOf(toLocal(activityAt)),
+      (log): Bleeding => ({
+        id: log.id,
+        first: dateOfLog(log),
         length: 1,
         isEntered: false,
-        isLight: value === 'ACTIVITY_LOG_PERIOD_LIGTH',
+        isLight: log.value === 'ACTIVITY_LOG_PERIOD_LIGTH',
       }),
     );
   return [...entered, ...logged];
@@ -114,12 +101,18 @@ export const medicinesOf = ({ logs }: Records, toLocal: ToLocal): TakenMedicine[
 
 /** Puts each day on its date. Of the two days of a repeated date, the later counts. */
 function toDates(assessment: Assessment, dateOf: (day: Day) => Day): Assessment {
-  const days = assessment.days.map((day) => ({ ...day, day: dateOf(day.day) }));
-  const { packStartsOn } = assessment;
+  const days = assessment.days.map(({ day, askedSince, ...rest }) => ({
+    ...rest,
+    day: dateOf(day),
+    askedSince: askedSince && dateOf(askedSince),
+  }));
+  const { packStartsOn, packDueOn, untold } = assessment;
   return {
     ...assessment,
     days: days.filter(({ day }, index) => day !== days[index + 1]?.day),
     packStartsOn: packStartsOn && dateOf(packStartsOn),
+    packDueOn: packDueOn && dateOf(packDueOn),
+    untold: untold?.map(dateOf),
   };
 }
 
@@ -140,8 +133,16 @@ function breaksOf(current: Tracking['methods'][number] | undefined, days: Method
   return (day: Day) => isBreak(day > today ? planFor?.(day) : marks.get(day));
 }
 
+/** Whether a check-in has asked about a day of that method. */
+export const isAnsweredOn = ({ checkIns }: Records, method: MethodKey, day: Day) =>
+  checkIns.some(
+    (one) =>
+      shareLogs(one.method, method) && one.firstDay <= dayText(day) && dayText(day) < one.day,
+  );
+
 /** Assesses each method in the light of the ones before it. */
 function assessCourses(
+  records: Records,
   courses: Course[],
   events: Pick<Usage, 'periodStarts' | 'emergencyPills' | 'unprotectedSex'>,
   medicines: TakenMedicine[],
@@ -150,21 +151,25 @@ function assessCourses(
   const methods: Tracking['methods'] = [];
   const past: PastUse[] = [];
   for (const [index, course] of courses.entries()) {
-    const { method, settings, logs, dateOf } = course;
-    const from = index > 0 ? dayOf(settings[0].at) : Number.NEGATIVE_INFINITY;
-    const until = courses[index + 1]?.settings[0].at ?? Number.POSITIVE_INFINITY;
-    // Logs may predate the set-up. Those from an earlier use of the same method count if she goes on with its pack.
-    const before = past.findLast((use) => use.method === method);
-    const since = before ? Math.min(from, settings[0].start ?? from) : Number.NEGATIVE_INFINITY;
+    const { method, settings, logs, since, dateOf } = course;
+    const until = courses[index + 1]?.since ?? Number.POSITIVE_INFINITY;
+    // Logs may predate the set-up, and from an earlier use of this method the start of the pack.
+    const isUsedAgain = past.some((use) => shareLogs(use.method, method));
+    const logsFrom = isUsedAgain
+      ? Math.min(since, midnight(settings[0].start ?? dayOf(since)))
+      : Number.NEGATIVE_INFINITY;
     const usage: Usage = {
       method,
       settings,
       ...events,
-      earlier: { ...earlierOf(past), resumedFrom: before?.until },
-      logs: logs.filter(({ at }) => at >= midnight(since) && at < until),
+      earlier: earlierOf(past),
+      isAnswered: hasCheckIn(method)
+        ? (day) => isAnsweredOn(records, method, dateOf(day))
+        : undefined,
+      logs: logs.filter(({ at }) => at >= logsFrom && at < until),
     };
     const assessment = toDates(assessProtection(usage, medicines, Math.min(now, until)), dateOf);
-    methods.push({ method, from, assessment });
+    methods.push({ method, from: dayOf(since), assessment });
     const isHormonal = hormonesOf(course) !== undefined;
     const { days, verdict } = assessment;
     past.push({ method, isHormonal, until: dayOf(until), days, advice: verdict.advice });
@@ -175,12 +180,19 @@ function assessCourses(
 function trackingOf(records: Records, zone: string, instant: Date): Tracking {
   const toLocal: ToLocal = (moment) => clockTime(moment, zone);
   const now = clockTime(instant, zone);
+  /** Periods and weights keep the dates on which she logged them, wherever she has travelled since. */
+  const dateOfLog: Tracking['dateOfLog'] = (log) =>
+    dayOf(
+      log.contraceptiveMethodKey === 'PERIOD_TRACKER'
+        ? clockTime(log.activityAt, log.zone ?? zone)
+        : toLocal(log.activityAt),
+    );
   const { answers } = records;
   const habits: Habits = {
     cycle: answers?.periodTracker?.averageCycle ?? undefined,
     length: answers?.periodTracker?.duration ?? undefined,
   };
-  const bleeding = bleedingOf(records, toLocal);
+  const bleeding = bleedingOf(records, dateOfLog);
   const periods = periodsOf(bleeding, habits, dayOf(now));
   const courses = coursesOf(records, zone, instant);
   const timesOf = (code: ActivityCode) =>
@@ -199,7 +211,7 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
     ),
     unprotectedSex: timesOf('ACTIVITY_LOG_UNPROTECTED_SEX'),
   };
-  const methods = assessCourses(courses, events, medicinesOf(records, toLocal), now);
+  const methods = assessCourses(records, courses, events, medicinesOf(records, toLocal), now);
 
   const method = isMethodKey(answers?.contraceptiveMethodKey)
     ? answers.contraceptiveMethodKey
@@ -218,6 +230,7 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
     today,
     now,
     toLocal,
+    dateOfLog,
     method,
     methods,
     days,

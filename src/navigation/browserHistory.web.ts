@@ -1,4 +1,5 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
+import { openLayers } from '#/components/elements/overlays/openLayers';
 import { navigationRef } from '#/routing/navigate';
 
 type AnyState = NavigationState | PartialState<NavigationState>;
@@ -15,6 +16,13 @@ const countBackSteps = (state: AnyState | undefined): number =>
 /** The position of the browser's current entry among those of the app. It survives a reload. */
 const readPosition = (): number => window.history.state?.position ?? 0;
 let position = readPosition();
+
+function addEntries(steps: number) {
+  while (position < steps) {
+    position += 1;
+    window.history.pushState({ position }, '', '/');
+  }
+}
 
 /** The states that the browser's Back has left, for its Forward, with the page that it then showed. */
 let left: { shownKey?: string; state?: NavigationState }[] = [];
@@ -37,6 +45,13 @@ function goBack() {
   }
 }
 
+/** The layer may ask something first, and stay open. */
+function closeLayer(close: () => void) {
+  left = [];
+  window.history.forward();
+  close();
+}
+
 function goForward() {
   const last = left.pop();
   if (last && last.shownKey === getShownKey()) navigationRef.resetRoot(last.state);
@@ -47,8 +62,14 @@ window.addEventListener('popstate', () => {
   const previous = position;
   position = readPosition();
   if (!navigationRef.isReady()) return;
-  if (position < previous) goBack();
-  else goForward();
+  const close = openLayers.get().at(-1);
+  if (position >= previous) goForward();
+  else if (close) closeLayer(close);
+  else goBack();
+});
+
+openLayers.subscribe(() => {
+  if (openLayers.get().length > 0) addEntries(1);
 });
 
 /**
@@ -56,10 +77,6 @@ window.addEventListener('popstate', () => {
  * the app's own. An entry holds no page: after a reset it would bring back what the app has closed.
  */
 export function syncBrowserHistory() {
-  const steps = countBackSteps(navigationRef.getRootState());
   window.history.replaceState({ position }, '', '/');
-  while (position < steps) {
-    position += 1;
-    window.history.pushState({ position }, '', '/');
-  }
+  addEntries(countBackSteps(navigationRef.getRootState()));
 }

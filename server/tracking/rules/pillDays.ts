@@ -127,7 +127,7 @@ function deadlineOf(day: Day, before: Standing, { pills, tolerance, dueAt }: Con
   const usual = dueAt(day) + tolerance.missedAfter;
   // One pill is not enough between a break that was too long and another late pill.
   if (beganLastMinute && missed === 0) {
-    return Math.min(usual, pills.dueAfterPill(lastTaken, day) + LEEWAY);
+    return Math.max(dueAt(day), pills.dueAfterPill(lastTaken, day)) + LEEWAY;
   }
   if (!isCovered || missed === 0) return usual;
   // FSRH: the hours since the last pill count. It may have been taken early, or before a flight west.
