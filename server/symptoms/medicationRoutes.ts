@@ -1,7 +1,7 @@
 import { z } from 'zod';
-import { isInString } from '#/utils/text';
 import type { Api } from '../http/api';
 import { instant, optional, text } from '../http/schemas';
+import { matches } from '../http/search';
 import { announceChange } from '../notifications/settleReminders';
 import { toLogResponse, toPastInstant } from '../tracking/routes/activityLogs';
 import { MEDICINES } from '../tracking/rules/medicines';
@@ -42,7 +42,7 @@ export const medicationLog = (accountId: number, activityAt: string, names: stri
 
 export function medicationRoutes(api: Api) {
   api.get('/medications', { query: searchQuery }, async ({ query }) =>
-    MEDICINES.filter(({ name }) => isInString(name, query.q)).sort((a, b) =>
+    MEDICINES.filter(({ name }) => matches(query.q, [name])).sort((a, b) =>
       a.name.localeCompare(b.name),
     ),
   );

@@ -2,7 +2,7 @@ import { and, asc, desc, eq, gt, inArray, notInArray, or, type SQL, sql } from '
 import { z } from 'zod';
 import { COMMUNITY_TITLE_MAX_CHARS, TOPIC_SORTS } from '#/constants/community';
 import { flattenMentions } from '#/utils/mentions';
-import { contains } from '../../db/queries';
+import { contains, everyWord } from '../../db/queries';
 import type { Api, Call } from '../../http/api';
 import { invalid } from '../../http/errors';
 import { type PageQuery, selectPage } from '../../http/paging';
@@ -65,7 +65,7 @@ async function listFeed(call: Call & { query: z.output<typeof feedQuery> }, scop
   const where = and(
     scope,
     codes.length > 0 ? inArray(topics.language, [...codes, UNDETERMINED]) : undefined,
-    q ? or(contains(topics.title, q), contains(topics.description, q)) : undefined,
+    everyWord(q, (word) => or(contains(topics.title, word), contains(topics.description, word))),
     commentedByDoctor ? gt(doctorCommentCount(call.db), 0) : undefined,
   );
   return listTopics(call, where, [desc(topics.isPinned), ...ORDERS[orderBy]], call.query);
@@ -82,7 +82,9 @@ export function topicRoutes(api: Api) {
       .from(memberships)
       .where(eq(memberships.accountId, call.account.id));
     // The "+" keeps SQLite on the index of the sort order, where a page ends after 30 rows.
-    return listFeed(call, inArray(sql`+${topics.groupId}`, joined));
+    const isInJoined = inArray(sql`+${topics.groupId}`, joined);
+    // A newcomer, who has joined no group yet, finds the welcome topic.
+    return listFeed(call, or(isInJoined, topics.isPinned));
   });
 
   api.get('/topics/explore', { query: feedQuery }, (call) => listFeed(call));
