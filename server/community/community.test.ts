@@ -141,6 +141,22 @@ test('an edit keeps the pictures unless it deletes them, and an ID photo cannot 
   expect((await edit({ images: [idPhoto.id] })).status).toBe(404);
 });
 
+test('an edit that starts from an older version is refused', async () => {
+  const topic = await post();
+  const comment = await reply(author, topic);
+  for (const [path, body] of [
+    [`/topics/${topic.id}`, TEXT],
+    [`/comments/${comment.id}`, { content: 'Another reply' }],
+  ] as const) {
+    const edit = (editedAt?: string | null) =>
+      author.request<Topic | CommunityPost>('PUT', path, { ...body, editedAt });
+    const { editedAt } = (await edit(null)).data;
+    expect((await edit(null)).status).toBe(422);
+    expect((await edit(editedAt)).status).toBe(200);
+    expect((await edit()).status).toBe(200);
+  }
+});
+
 test("a member cannot change another's records, or post outside her groups", async () => {
   const topic = await post();
   const comment = await reply(author, topic);

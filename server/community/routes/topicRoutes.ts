@@ -7,7 +7,13 @@ import type { Api, Call } from '../../http/api';
 import { invalid } from '../../http/errors';
 import { type PageQuery, selectPage } from '../../http/paging';
 import { idParams, pageQuery, queryFlag, text } from '../../http/schemas';
-import { doctorCommentCount, loadTopics, requireTopic, updateEngagement } from '../content';
+import {
+  doctorCommentCount,
+  loadTopics,
+  requireTopic,
+  requireVersion,
+  updateEngagement,
+} from '../content';
 import { changeImages, imageChanges } from '../images';
 import { detectLanguage, findFeedLanguages, keywordsOf, UNDETERMINED } from '../languages';
 import { isNotBlocked } from '../members';
@@ -29,11 +35,14 @@ export const sortedQuery = pageQuery.extend({
 const feedQuery = sortedQuery.extend({ q: text(1_000).default(''), commentedByDoctor: queryFlag });
 const suggestionQuery = pageQuery.extend({ q: text(200).default('') });
 
+export const editedVersion = { editedAt: z.string().nullable().optional() };
+
 const topicBody = z.object({
   title: text(COMMUNITY_TITLE_MAX_CHARS).min(1, 'Please give your topic a title'),
   // Longer than the app's field, because a mention is stored with its id.
   description: text().min(1, 'Please write your post'),
   ...imageChanges,
+  ...editedVersion,
 });
 
 const toColumns = ({ title, description }: z.output<typeof topicBody>) => ({
@@ -134,6 +143,7 @@ export function topicRoutes(api: Api) {
   api.put('/topics/:id', { params: idParams, body: topicBody }, async (call) => {
     const { db, body, now } = call;
     const topic = await requireTopic(call, call.params.id, { isOwn: true });
+    requireVersion(topic, body);
     const images = await changeImages(call, topic.images, body);
     await db
       .update(topics)
