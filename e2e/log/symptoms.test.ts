@@ -133,7 +133,7 @@ test('an interfering medicine shows its notice, changes the ring and adds a plan
   await expect(button(page, 'Medication Affecting Birth Control')).toBeVisible();
 });
 
-test('the ring says that it can't judge an own entry', async ({ page, desk }) => {
+test('the ring says that it cannot judge an own entry', async ({ page, desk }) => {
   await openToday(page, desk);
   await chooseMedication(page, 'ibu', 'Ibuprofen');
   await desk.fault({ path: '/medications?q=Ginger', status: 500, times: 1 });
