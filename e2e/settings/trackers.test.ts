@@ -20,7 +20,7 @@ test('a periods-only user adds a method', async ({ page }) => {
     'Continue',
   );
   // Her usual time and topics are filled in.
-  await expect(buttonByPrefix(page, 'I usually take my pill at')).toContainText('9 : 00 PM');
+  await expect(buttonByPrefix(page, 'I usually take my pill at')).toContainText('8 : 00 PM');
   await pressByPrefix(page, 'Continue');
   await expect(page.getByRole('button', { name: 'PMS', pressed: true })).toBeVisible();
   await pressByPrefix(page, 'Continue');
@@ -57,7 +57,7 @@ test('a corrected usual time and pack pattern show on Today', async ({ page, des
   );
   await pressByPrefix(page, 'Tuesday 17 March 2026', 'Continue');
   // Her usual time and topics are filled in.
-  await expect(buttonByPrefix(page, 'I usually take my pill at')).toContainText('9 : 00 PM');
+  await expect(buttonByPrefix(page, 'I usually take my pill at')).toContainText('8 : 00 PM');
   await pressByPrefix(page, 'Continue');
   await expect(page.getByRole('button', { name: 'PMS', pressed: true })).toBeVisible();
   await pressByPrefix(page, 'Continue');
