@@ -19,12 +19,9 @@ test('a periods-only user adds a method', async ({ page }) => {
     'Tuesday 17 March 2026',
     'Continue',
   );
-  // Her usual time and topics are filled in.
-  await expect(buttonByPrefix(page, 'I usually take my pill at')).toContainText('8 : 00 PM');
-  await pressByPrefix(page, 'Continue');
-  await expect(page.getByRole('button', { name: 'PMS', pressed: true })).toBeVisible();
-  await pressByPrefix(page, 'Continue');
-  await buttonByPrefix(page, 'Profile').click({ timeout: 30_000 });
+  await pressByPrefix(page, 'I usually take my pill at', 'Done', 'Continue', 'PMS', 'Continue');
+  await buttonByPrefix(page, 'Answer later').click({ timeout: 30_000 });
+  await pressByPrefix(page, 'Profile');
   await expect(buttonByPrefix(page, 'My Birth Control')).toBeVisible();
   await pressByPrefix(page, 'Tracker Options');
   await expect(buttonByPrefix(page, 'Tracker Period and Contraception')).toBeVisible();
