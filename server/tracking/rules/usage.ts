@@ -98,11 +98,14 @@ export type DayMark =
   | 'PACK_LATE'
   | 'PLACEBO'
   | 'BREAK'
+  /** No pill is logged in non-stop use, where that may be a planned break. */
+  | 'PAUSE'
   | 'REMOVED'
   /** Due, and neither taken nor missed yet. */
   | 'DUE';
 
-export const isBreak = (mark: DayMark | undefined) => mark === 'BREAK' || mark === 'PLACEBO';
+export const isBreak = (mark: DayMark | undefined) =>
+  mark === 'BREAK' || mark === 'PAUSE' || mark === 'PLACEBO';
 
 export type MethodDay = {
   day: Day;
