@@ -63,3 +63,18 @@ test('an answer shows on both of her devices, with the question', async ({ page,
     await expect(messages(device)).toContainText(/Where is my order\?.*This is an automatic reply/);
   }
 });
+
+test('each answer that comes while the chat is closed can open it', async ({ page, desk }) => {
+  await startAs(page, 'pill');
+  await press(page, "Let's chat");
+  await composer(page).fill('Where is my order?');
+  await press(page, 'Send Message');
+  await expect(messages(page)).toContainText('This is an automatic reply');
+  for (const text of ['It is on its way', 'It arrives today']) {
+    await press(page, 'Close');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await desk.post('replies', { text });
+    await press(page, /Nolu Support has replied/);
+    await expect(messages(page)).toContainText(text);
+  }
+});
