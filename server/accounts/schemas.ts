@@ -34,7 +34,7 @@ export const countryCode = z
   .string()
   .refine((code) => /^[A-Z]{2}$/.test(code) && regionNames.of(code), 'Choose a country');
 
-const birthDate = z
+export const birthDate = z
   .union([day(), z.iso.datetime({ offset: true })], BAD_BIRTH_DATE)
   .refine((value) => value >= '1900' && new Date(value) <= clock.now(), BAD_BIRTH_DATE);
 

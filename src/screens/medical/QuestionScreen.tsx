@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { toIconName } from '#/components/elements/icons/IconName';
+import { useTabState } from '#/hooks/useTabState';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { setQuestionnaireAnswer } from '#/store/entities/medical/medicalQuestionnaires';
@@ -21,13 +22,16 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
   const dispatch = useAppDispatch();
   const record = useServiceRecord(methodKey);
   const { submit, isSubmitting } = useSubmission(service, step);
-  const restartIfOutdated = useRestart(methodKey);
 
   const entry = entryOf(record, key);
   const index = entry.index || '';
   const context = { entry, record, stored: answerOf(record, key) };
-  const [initial] = useState<AnswerData>(() => ({ ...question.initial(context) }));
-  const [form, setForm] = useState(initial);
+  const [{ form, givenAt, isChanged }, setAnswer] = useTabState('answer', () => ({
+    form: { ...question.initial(context) } as AnswerData,
+    givenAt: record.answeredAt?.[key],
+    isChanged: false,
+  }));
+  const restartIfOutdated = useRestart(methodKey, { shown: { [key]: givenAt } });
   const [errors, setErrors] = useState<ReturnType<typeof findErrors<AnswerData>>>();
   const refusal = question.refusal?.(form);
   const [isRefused, setIsRefused] = useState(false);
@@ -39,9 +43,9 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
     if (found) return;
     if (refusal) return setIsRefused(true);
 
-    const data = toAnswer(step, form, { ...context, isChanged: form !== initial });
+    const data = toAnswer(step, form, { ...context, isChanged });
     const answer = data && { key, index, data };
-    if (answer) dispatch(setQuestionnaireAnswer({ methodKey, ...answer }));
+    if (answer) dispatch(setQuestionnaireAnswer({ methodKey, ...answer, givenAt }));
 
     const answered = answer ? withAnswer(record, answer) : record;
     const next = nextStep(service, answered, step);
@@ -71,7 +75,13 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
         {...question.props}
         form={form}
         errors={errors ?? {}}
-        change={(patch) => setForm((latest) => ({ ...latest, ...patch }))}
+        change={(patch) =>
+          setAnswer((latest) => ({
+            form: { ...latest.form, ...patch },
+            givenAt: Date.now(),
+            isChanged: true,
+          }))
+        }
       />
       {refusal && (
         <RefusalOverlay {...refusal} isVisible={isRefused} onClose={() => setIsRefused(false)} />
