@@ -2,7 +2,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { dot, drawings } from '../src/components/elements/icons/drawings.mjs';
-import { marks, tones } from '../src/components/elements/icons/pictures.mjs';
+import { marks, tones } from '../src/constants/pictures.mjs';
 
 /** The view box size and stroke width of all pictures. */
 const SIZE = 24;

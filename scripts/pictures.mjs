@@ -1,13 +1,9 @@
-// Generates the picture modules from the tables in icons/pictures.mjs and icons/glyphs.mjs and the
+// Generates the picture modules from the tables in constants/pictures.mjs and icons/glyphs.mjs and the
 // installed icon sets.
 import { appendFileSync, mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { glyphs } from '../src/components/elements/icons/glyphs.mjs';
-import {
-  bundledPictures,
-  pictures,
-  wallpaperPictures,
-} from '../src/components/elements/icons/pictures.mjs';
+import { bundledPictures, pictures, wallpaperPictures } from '../src/constants/pictures.mjs';
 import { createComposer } from './composePicture.mjs';
 import { createOutliner } from './outlineGlyph.mjs';
 import { root } from './processes.mjs';
@@ -19,7 +15,7 @@ const SOURCES = [
   'scripts/composePicture.mjs',
   'scripts/outlineGlyph.mjs',
   `${ICON_FOLDER}/glyphs.mjs`,
-  `${ICON_FOLDER}/pictures.mjs`,
+  'src/constants/pictures.mjs',
   `${ICON_FOLDER}/drawings.mjs`,
   'package-lock.json',
 ];

@@ -9,6 +9,7 @@ import { engagementFeature } from './engagement';
 import { helpFeature } from './help';
 import type { Feature } from './http/feature';
 import { insightsFeature } from './insights';
+import { liveChatFeature } from './liveChat';
 import { mediaFeature } from './media';
 import { medicalFeature } from './medical';
 import { notificationsFeature } from './notifications';
@@ -49,6 +50,7 @@ export const FEATURES: readonly Feature[] = [
   shopFeature,
   medicalFeature,
   doctorChatFeature,
+  liveChatFeature,
   notificationsFeature,
   paymentsFeature,
   employerFeature,

@@ -230,7 +230,7 @@ test('the text stays in place that she reads while a reply arrives', async ({ pa
   await expect(messages(page).getByText('Much better')).toBeInViewport();
 });
 
-test('each reply shows a banner, except in the open conversation', async ({ page, desk }) => {
+test('replies show a banner, except in the open conversation', async ({ page, desk }) => {
   await openDoctorChat(page, 'pill@nolu.test');
   // The live updates start after the first page.
   await expect(async () => {
@@ -240,7 +240,6 @@ test('each reply shows a banner, except in the open conversation', async ({ page
   await desk.post('replies', { conversationId: 2, text: 'Two' });
   // The home lists the conversation that has just become one of the latest two.
   await expect(button(page, /^Dr Elaine Koh/)).toBeVisible();
-  await button(page, 'Dismiss').click();
   await button(page, /You have a new message/).click();
   await expect(messages(page)).toContainText('Two');
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, press, showApp } from '../steps';
+import { banner, button, messages, press, showApp } from '../steps';
 import { expect, test } from '../test';
 import { answer, fillProfile, heading, nextButton, openService, slots } from './steps';
 
@@ -84,6 +84,30 @@ test('her answers outlast a change of mind at the checkout, but not an order', a
   await expect(nextButton(page)).toBeDisabled();
 });
 
+test('a call is not ordered twice when the response is lost and she starts again', async ({
+  page,
+}) => {
+  const shop = page.frameLocator('iframe');
+  await openBooking(page);
+  await press(page, 'Select Time', '02:00 PM', 'Confirm', 'Continue');
+  await shop.getByRole('textbox', { name: 'Phone number' }).fill('+65 6123 4567');
+  // A gateway gives up, but the order has arrived.
+  await page.route('**/shop/checkout/**', async (route) => {
+    await route.fetch({ maxRedirects: 0 });
+    await route.fulfill({ status: 504, contentType: 'text/html', body: '<h1>Time-out</h1>' });
+  });
+  await shop.getByRole('button', { name: 'Place order' }).click();
+  await expect(shop.getByRole('alert')).toHaveText('We got no answer. Please try again.');
+  await page.unrouteAll();
+
+  await press(page, 'Back', 'Leave', 'Get Started', 'Start');
+  await answer(page, ['confirm your'], ['last bought'], ['Which statement']);
+  await press(page, 'Select Time', '02:30 PM', 'Confirm', 'Continue');
+  await expect(shop.getByRole('heading', { name: 'You have just ordered this' })).toBeVisible();
+  await shop.getByRole('link', { name: 'See this order' }).click();
+  await expect(shop.getByText('2:00 PM to 2:05 PM')).toBeVisible();
+});
+
 test('a server error keeps the slot and does not say that it was taken', async ({ page, desk }) => {
   await openBooking(page);
   await press(page, 'Select Time', '02:00 PM', 'Confirm');
@@ -144,7 +168,7 @@ test('late in the evening the sheets open on the next day', async ({ page, desk 
   await expect(slots(page).first()).toHaveText('08:00 AM');
 });
 
-test('a user whom no slot suits is taken to the live chat', async ({ page, desk }) => {
+test('a user whom no slot suits gets an answer in the live chat', async ({ page, desk }) => {
   const link = 'I don’t see a slot that I want';
   await openBooking(page);
   await desk.fault({ method: 'POST', path: 'dont-see-slot', status: 500, times: 1 });
@@ -153,7 +177,16 @@ test('a user whom no slot suits is taken to the live chat', async ({ page, desk 
   await expect(heading(page, 'Date Selection')).toBeVisible();
 
   await press(page, link);
-  await expect
-    .poll(async () => JSON.stringify(await desk.calls()))
-    .toContain("I don't see a slot that I want (Birth Control Refill) ");
+  await expect(
+    messages(page).getByText(/slot that I want \(Birth Control Refill\)$/),
+  ).toBeVisible();
+  await expect(
+    messages(page).getByText(/open Birth Control Refill under Telehealth/),
+  ).toBeVisible();
+  await desk.post('replies', { text: 'Would Saturday at noon suit you?' });
+  await expect(messages(page).getByText('Would Saturday at noon suit you?')).toBeVisible();
+
+  await press(page, 'Close');
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
+  await expect(banner(page)).toHaveCount(0);
 });

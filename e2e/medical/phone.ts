@@ -27,5 +27,5 @@ phoneTest('the clinic map, the booking and the checkout render', 'pill@nolu.test
   await press('Confirm');
   await press('Select Time');
   await see('No slot available');
-  await open('SCREEN_MDQ_WEBVIEW', { url: `${localServer}/shop/checkout/?booking=1` });
+  await open('SCREEN_MDQ_WEBVIEW', { url: `${localServer}/shop/checkout/?checkout=1` });
 });

@@ -12,7 +12,6 @@ import {
   nextButton,
   openService,
   select,
-  tap,
   type,
 } from './steps';
 

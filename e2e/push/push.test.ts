@@ -78,6 +78,25 @@ test('a push that arrives under a dialog is shown when the dialog has closed', a
   await expect(banner(page)).toHaveCount(0);
 });
 
+test('notifications for one page share a banner, which covers no control', async ({
+  page,
+  desk,
+}) => {
+  await openToday(page);
+  await desk.post('push', { email, title: 'Connected' });
+  await press(page, 'Dismiss', 'Profile');
+  for (const name of ['MapleLatte', 'LunaRuns', 'FernAndIvy']) {
+    const data = { deeplink: `noluapp://communityNotification?id=${name}` };
+    await desk.post('push', { email, title: 'Nolu Community', body: `${name} replied`, data });
+  }
+  await desk.post('push', { email, title: 'Good news' });
+  await expect(banner(page)).toHaveText(/FernAndIvy replied.*and 2 more/);
+  await press(page, 'Back');
+  await openTab(page, 'Insights');
+  await press(page, 'Dismiss');
+  await expect(banner(page)).toHaveText('Good news');
+});
+
 test('events arrive before and after a cut connection, which closes at sign-out', async ({
   page,
   desk,

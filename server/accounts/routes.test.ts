@@ -96,6 +96,14 @@ test('only a temporary password can be replaced without the old one, and only on
   await server.signIn('temp@nolu.test', PASSWORD.password);
 });
 
+test('after a lost response a temporary password can be replaced by another one', async () => {
+  const temp = await server.signIn('temp@nolu.test');
+  await temp.request('POST', '/user/password', PASSWORD, 'key');
+  const other = { password: 'Another123!', confirmPassword: 'Another123!' };
+  expect((await temp.request('POST', '/user/password', other, 'key')).status).toBe(200);
+  await server.signIn('temp@nolu.test', other.password);
+});
+
 test('logout ends the session that sent it and no other', async () => {
   const otherDevice = await server.signIn('pill@nolu.test');
   await server.request('POST', '/auth/logout', { deviceToken: 'phone' });

@@ -1,3 +1,4 @@
+import type { IconName } from '#/constants/IconName';
 /**
  * The texts of the action plans. Facts follow `tracking/rules`; tips on infections follow the UK's
  * National Health Service. Any page can be reached by swiping, so each one names its own situation.
@@ -34,7 +35,7 @@ export const CONCIERGE = button('Chat with concierge team', 'NAVIGATE_TO', {
 export type Plan = {
   value: string;
   label: string;
-  icon: string;
+  icon: IconName;
   /** The methods that it is for; all by default. */
   methods?: readonly MethodKey[];
   /** Listed first while the user is not fully protected. */

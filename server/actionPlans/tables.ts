@@ -1,4 +1,5 @@
 import { sqliteTable, text } from 'drizzle-orm/sqlite-core';
+import type { IconName } from '#/constants/IconName';
 import { accountRef } from '../accounts/tables';
 import { primaryId } from '../db/columns';
 
@@ -9,5 +10,5 @@ export const finishedPlans = sqliteTable('finished_plans', {
   activityAt: text().notNull(),
   type: text().notNull(),
   label: text().notNull(),
-  icon: text().notNull(),
+  icon: text().$type<IconName>().notNull(),
 });

@@ -1,10 +1,11 @@
+import type { IconName } from '#/constants/IconName';
 import type { BCQuestionnaireStep, CheckIn } from '#/store/entities/checkIn/types';
 import { button } from '../actionPlans/buttons';
 import { count, type Day, dayText, inWords } from '../time/days';
 
 const next = (label: string) => button(label, 'NEXT');
 
-const option = (value: string, label: string, icon: string, nextStep: number) => ({
+const option = (value: string, label: string, icon: IconName, nextStep: number) => ({
   value,
   label,
   icon,

@@ -1,6 +1,6 @@
-import { and, desc, eq, lte, or, sql } from 'drizzle-orm';
+import { and, desc, eq, lte, ne, or, sql } from 'drizzle-orm';
 import { z } from 'zod';
-import { MAX_MESSAGE_LENGTH, MessageAction } from '#/constants/doctorChat';
+import { ChatType, MAX_MESSAGE_LENGTH, MessageAction } from '#/constants/doctorChat';
 import { isEmployee } from '../accounts/accounts';
 import { contains } from '../db/queries';
 import { employeesOnly } from '../employer/access';
@@ -9,6 +9,7 @@ import type { Api } from '../http/api';
 import { notFound } from '../http/errors';
 import { selectPage } from '../http/paging';
 import { id, idParams, optional, pageQuery, text } from '../http/schemas';
+import { sendToSupport } from '../liveChat/support';
 import { addHours } from '../time/days';
 import {
   addMessage,
@@ -52,7 +53,11 @@ export function chatRoutes(api: Api) {
       .select()
       .from(conversations)
       .where(
-        and(eq(conversations.accountId, account.id), query.q ? matchesSearch(query.q) : undefined),
+        and(
+          eq(conversations.accountId, account.id),
+          ne(conversations.type, ChatType.SUPPORT),
+          query.q ? matchesSearch(query.q) : undefined,
+        ),
       )
       .orderBy(desc(conversations.updatedTime), desc(conversations.id));
     const page = await selectPage(db, own.$dynamic(), query);
@@ -80,10 +85,12 @@ export function chatRoutes(api: Api) {
 
   api.post('/chats/messages', { body: newMessage }, async (call) => {
     const { account, body } = call;
-    if (isEmployee(account)) return sendEmployeeMessage(call, body);
-    const conversation = body.conversationId
+    const known = body.conversationId
       ? await requireOwnConversation(call, body.conversationId)
-      : await createConversation(call);
+      : undefined;
+    if (known?.type === ChatType.SUPPORT) return sendToSupport(call, known, body.message.text);
+    if (isEmployee(account)) return sendEmployeeMessage(call, body);
+    const conversation = known ?? (await createConversation(call));
     await spendCredit(call, account.id);
     scheduleAutomaticReply(call, conversation.id);
     const answerDueAt = addHours(call.now, ANSWER_HOURS).toISOString();

@@ -1,5 +1,6 @@
 import { and, desc, eq, gt, isNull } from 'drizzle-orm';
 import { z } from 'zod';
+import { ChatType } from '#/constants/doctorChat';
 import { CHAT_CATEGORY_NOTIFICATION } from '#/constants/notifications';
 import type { ChatMessage } from '#/store/entities/doctorChats/types';
 import { findAccount, isEmployee } from '../accounts/accounts';
@@ -12,12 +13,14 @@ import { isActivated } from '../notifications/settings';
 import { sendPush } from '../push/sendPush';
 import { addMessage, findOwnConversation, type Viewer } from './conversations';
 import { AUTOMATIC_SENDER, DR_RAHMAN } from './staff';
-import { chatMessages, conversations, type Staff } from './tables';
+import { type ConversationRow, chatMessages, conversations, type Staff } from './tables';
 
 export const AUTOMATIC_REPLY_DELAY_MS = 3_000;
 
-const AUTOMATIC_REPLY =
+const RECEIPT =
   'This is an automatic reply. No doctor reads the messages in this copy of Nolu, so please take your question to a clinic or a pharmacist. If it is urgent, call your local emergency number (995 in Singapore, 911 in the Philippines) or go to the nearest emergency department.';
+
+type AutomaticReply = { news?: string; receipt?: string; delayMs?: number };
 
 /**
  * Answers after a few seconds: with the news, or else with a receipt, of which one is enough for
@@ -26,10 +29,9 @@ const AUTOMATIC_REPLY =
 export function scheduleAutomaticReply(
   { later, account, origin }: WriteContext & Viewer,
   conversationId: number,
-  news?: string,
-  receipt = AUTOMATIC_REPLY,
+  { news, receipt = RECEIPT, delayMs = AUTOMATIC_REPLY_DELAY_MS }: AutomaticReply = {},
 ) {
-  later(AUTOMATIC_REPLY_DELAY_MS, async (context) => {
+  later(delayMs, async (context) => {
     // She may have deleted her account meanwhile.
     if (!(await findOwnConversation(context.db, account, conversationId))) return;
     const latest = await context.db
@@ -51,13 +53,15 @@ export function scheduleAutomaticReply(
 async function notifyOfReply(
   context: WriteContext & Viewer,
   { id, conversationId }: ChatMessage,
+  { type }: ConversationRow,
   sender: Staff,
 ) {
   const { db, account } = context;
+  const isSupport = type === ChatType.SUPPORT;
   if (!(await isActivated(db, account.id, 'chat'))) return;
   const message = { title: 'You have a new message', body: `${sender.name} has replied to you.` };
   // A chat entry of the notification history opens an employee's conversation screen.
-  if (isEmployee(account)) {
+  if (isEmployee(account) && !isSupport) {
     await notify(context, account, {
       ...message,
       category: CHAT_CATEGORY_NOTIFICATION,
@@ -65,8 +69,10 @@ async function notifyOfReply(
       path: () => `nfwMessage/${conversationId}?messageId=${id}`,
     });
   } else {
-    const path = `doctorMessage/${conversationId}/${account.profile.country}`;
-    const deeplink = `noluapp://${path}?messageId=${id}`;
+    const path = isSupport
+      ? 'today?shouldDisplayLiveChat=true&'
+      : `doctorMessage/${conversationId}/${account.profile.country}?`;
+    const deeplink = `noluapp://${path}messageId=${id}`;
     await sendPush(context, account.id, { ...message, data: { deeplink } });
   }
 }
@@ -86,7 +92,8 @@ async function lastWrittenIn({ db }: WriteContext) {
 export const replyControl = deskControl({
   path: 'replies',
   title: 'Chat reply',
-  description: 'Answers as the other side, with a push. Write a message in the app first.',
+  description:
+    'Answers as the doctor, the provider or support, with a push. Write a message in the app first.',
   button: 'Reply',
   fields: [
     {
@@ -115,7 +122,7 @@ export const replyControl = deskControl({
       .set({ answerDueAt: null })
       .where(and(eq(chatMessages.conversationId, conversation.id), isInTime));
     const reply = await addMessage({ ...context, account }, conversation.id, doctor, body.text);
-    await notifyOfReply({ ...context, account }, reply, doctor);
+    await notifyOfReply({ ...context, account }, reply, conversation, doctor);
     return `Sent to ${account.email} as ${doctor.name}`;
   },
 });

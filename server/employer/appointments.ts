@@ -1,5 +1,6 @@
 import { and, asc, desc, eq, gt, lte } from 'drizzle-orm';
 import { z } from 'zod';
+import { APPOINTMENT_STATUSES } from '#/constants/employer';
 import type { NfwAppointment } from '#/store/entities/employer/types';
 import { isOwnRow } from '../db/queries';
 import type { Api, Call, WriteCall } from '../http/api';
@@ -15,7 +16,7 @@ import { type AppointmentRow, careAppointments } from './tables';
 const NOTICE_DAYS = 3;
 const APPOINTMENT_HOUR = 10;
 
-const statusParams = z.object({ type: z.enum(['upcoming', 'past', 'cancelled']) });
+const statusParams = z.object({ type: z.enum(APPOINTMENT_STATUSES) });
 
 const isOwn = ({ account }: Call) => eq(careAppointments.accountId, account.id);
 

@@ -44,7 +44,7 @@ const NOT_UPCOMING = `${AUTOMATIC} This appointment has passed or was already ca
 
 /** What an employee's message may say besides its text. The app sends category 0 for none. */
 export const employeeMessageFields = {
-  type: optional(z.enum(ChatType)),
+  type: optional(z.enum(ChatType).exclude(['SUPPORT'])),
   categoryId: optional(id.or(z.literal(0))),
   serviceId: optional(id),
   appointmentId: optional(id),
@@ -57,7 +57,7 @@ type EmployeeMessage = z.infer<z.ZodObject<typeof employeeMessageFields>> & {
 
 /** The header, the topic and the answering side of a new conversation. */
 export function describeChat(
-  type: ChatType,
+  type: Exclude<ChatType, ChatType.SUPPORT>,
   category?: { id: number; title: string },
   service?: Service,
 ) {
@@ -138,6 +138,6 @@ export async function sendEmployeeMessage(call: WriteCall, body: EmployeeMessage
     news = await answerChoice(call, conversation, text);
   }
 
-  scheduleAutomaticReply(call, conversation.id, news, RECEIVED);
+  scheduleAutomaticReply(call, conversation.id, { news, receipt: RECEIVED });
   return addMessage(call, conversation.id, null, text);
 }

@@ -1,5 +1,6 @@
 import { eq } from 'drizzle-orm';
 import { z } from 'zod';
+import { INSIGHT_TYPES } from '#/constants/employer';
 import type {
   InterestTopicGroup,
   NfwInsight,
@@ -20,7 +21,7 @@ const RECENT_PER_SECTION = 2;
 const WORDS_PER_MINUTE = 150;
 
 const listQuery = pageQuery.extend({
-  type: optional(z.enum(['discover', 'saved', 'liked', 'recent'])),
+  type: optional(z.enum(INSIGHT_TYPES)),
   search: searchText,
 });
 

@@ -66,8 +66,11 @@ async function keepResponse(
 const countChanges = async (db: Db) =>
   (await db.get<{ total: number }>(sql`SELECT total_changes() AS total`)).total;
 
-/** `correctedId` is the row that the same draft has already added, if it is to be corrected. */
-export type Correction = { correctedId?: number };
+/**
+ * Set if the same draft has already been accepted, with another text: `correctedId` is the row that
+ * it has added, if that is to be corrected.
+ */
+export type Correction = { isCorrection?: boolean; correctedId?: number };
 
 export type DraftTables = {
   /** The table of the rows that the write adds and returns. A corrected draft then replaces them. */
@@ -117,7 +120,10 @@ export async function writeOnce<Prepared>(
     if (creates && earlier) await context.db.delete(creates).where(earlier.rows);
     const changesBefore = await countChanges(context.db);
     const correctedId = corrects && earlier?.ids[0];
-    const response = await write({ ...context, correctedId }, prepared);
+    const response = await write(
+      { ...context, isCorrection: earlier !== undefined, correctedId },
+      prepared,
+    );
     if ((await countChanges(context.db)) > changesBefore) {
       await keepResponse(context, { key, token: sent.token, response });
     }

@@ -1,8 +1,9 @@
+import type { IconName } from '#/constants/IconName';
 /** General health information, following the UK National Health Service's public guidance. */
 
 import type { INSIGHT_ANSWERS } from '#/constants/questionnaireAnswers';
 
-export type InsightText = { icon: string; why: string; help: string };
+export type InsightText = { icon: IconName; why: string; help: string };
 
 /** By the symptom's name: what it is, and what helps or when to see a doctor. */
 export const SYMPTOM_INSIGHTS: Record<string, InsightText> = {
@@ -198,7 +199,7 @@ export const TOPIC_INSIGHTS: Record<keyof typeof INSIGHT_ANSWERS, InsightText> =
 };
 
 /** Everyday tips, enough for a new one on each day of a month. */
-export const TIPS = [
+export const TIPS: { icon: IconName; name: string; content: string }[] = [
   {
     icon: 'water',
     name: 'Keep water close',

@@ -6,7 +6,7 @@ import { type InsightText, SYMPTOM_INSIGHTS, TIPS, TOPIC_INSIGHTS } from './insi
 /** The new one comes first. */
 const TIPS_PER_DAY = 3;
 
-const LOG_MORE = {
+const LOG_MORE: InsightGroup['insights'][number] = {
   id: null,
   icon: 'log-more-symptom',
   name: 'Log more symptoms',

@@ -8,7 +8,7 @@ import {
 import { palette } from '#/constants/theme';
 import { createComposer } from '../../scripts/composePicture.mjs';
 import { PEOPLE, portraitPaths } from './people';
-import { FORMATS, type Format, type PictureRow } from './picturePath';
+import { FORMATS, type Format } from './picturePath';
 
 const compose = createComposer(join(__dirname, '../..'));
 
@@ -74,7 +74,10 @@ function background(width: number, height: number, middle: number, toneName: str
 }
 
 /** Throws if the row names a drawing, tone or mark that does not exist. */
-export function drawPicture(format: Format, row: PictureRow) {
+export function drawPicture(
+  format: Format,
+  row: readonly [drawing: string, tone: string, extra?: string | readonly [string, string]],
+) {
   const [width, height] = FORMATS[format];
   const picture: Picture = compose([row[0], row[1], row[2], 'large']);
   const hasDisc = Array.isArray(row[2]) || row[2] === 'disc';

@@ -1,3 +1,6 @@
+import type { drawings } from '#/components/elements/icons/drawings.mjs';
+import type { marks, tones } from '#/constants/pictures.mjs';
+
 /** Width and height in pixels. All but `cutout` and `product`, which are transparent, have a tinted background. */
 export const FORMATS = {
   square: [600, 600],
@@ -13,11 +16,13 @@ export const FORMATS = {
 } as const;
 export type Format = keyof typeof FORMATS;
 
+type Drawing = keyof typeof drawings | `${'ph' | 'healthicons'}:${string}`;
+
 /** A row as in the app's `pictures.mjs`: a drawing, a tone, and a mark or two side drawings. */
 export type PictureRow = readonly [
-  drawing: string,
-  tone: string,
-  extra?: string | readonly [string, string],
+  drawing: Drawing,
+  tone: keyof typeof tones,
+  extra?: keyof typeof marks | 'disc' | readonly [Drawing, Drawing],
 ];
 
 /** The path of a picture in the app's style. The server draws it when it is requested. */

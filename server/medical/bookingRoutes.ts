@@ -9,7 +9,7 @@ import { day, id, idParams, instant, toLocalDay } from '../http/schemas';
 import { checkoutUrlOf, createCheckout } from '../shop/checkouts';
 import { checkouts } from '../shop/tables';
 import { addMinutes, type Day, dayText } from '../time/days';
-import { describeAppointment } from './appointments';
+import { appointmentsOf, describeAppointment } from './appointments';
 import { calendarOf, slotsOn } from './slots';
 import { bookings, type Submission, submissions } from './tables';
 
@@ -33,8 +33,9 @@ async function requireSubmission({ db, account }: Call, submissionId: number) {
 }
 
 /**
- * Returns a function that lists a day's slots that are neither checked out nor on hold. What she
- * holds herself is free for her: she may have left its checkout by mistake.
+ * Returns a function that lists a day's slots that are neither checked out nor on hold, and at which
+ * she has no other appointment. What she holds herself is free for her: she may have left its
+ * checkout by mistake.
  */
 async function readFreeSlots(call: Call, { outcome: { slotTime } }: Submission) {
   const now = call.now.toISOString();
@@ -53,8 +54,13 @@ async function readFreeSlots(call: Call, { outcome: { slotTime } }: Submission) 
       ),
     );
   const taken = new Set(booked.map(({ startTime }) => startTime));
+  const hers = [...(await appointmentsOf(call.db, call.account.id)).values()];
   return (onDay: Day) =>
-    slotsOn(onDay, slotTime, call).filter(({ startTime }) => !taken.has(startTime));
+    slotsOn(onDay, slotTime, call).filter(
+      ({ startTime, endTime }) =>
+        !taken.has(startTime) &&
+        !hers.some((other) => startTime < other.endTime && endTime > other.startTime),
+    );
 }
 
 /** Requires a free slot, and deletes an earlier checkout of it: hers, or one whose hold has ended. */

@@ -12,7 +12,7 @@ const SUPPLIES = [
   { packs: 3, discount: 1 },
   { packs: 6, discount: 2 },
   { packs: 12, discount: 4 },
-];
+] as const;
 
 type Medication = Omit<MedicationProduct, 'price' | 'packSize'> & { price: number };
 

@@ -1,6 +1,7 @@
 import { basename } from 'node:path';
 import { and, desc, eq } from 'drizzle-orm';
 import { z } from 'zod';
+import { PHOTO_ID_TYPE, SEX_OPTIONS } from '#/constants/formOptions';
 import { isLastingAnswer } from '#/constants/medicalQuestions';
 import { isMethodKey, type MethodKey } from '#/constants/medicalServices';
 import type {
@@ -44,11 +45,11 @@ const submission = z.object({ methodKey, data: z.record(text(100), answer) });
 const profile = z.object({
   fullName: text(200).min(1),
   dateOfBirth: birthDate.pipe(day()),
-  sex: z.enum(['Female', 'Male', 'Non-binary']),
+  sex: z.literal(SEX_OPTIONS.map(({ value }) => value)),
   drugAllergies: text(1_000),
   /** An earlier answer's text, until she answers yes or no. */
   hasDrugAllergies: z.union([z.boolean(), text(1_000)]).optional(),
-  photoIDType: z.enum(['NRIC', 'Passport']),
+  photoIDType: z.enum(PHOTO_ID_TYPE),
   idNumber: text(50).min(1),
   photoIDURL: text(500).min(1),
 });

@@ -221,7 +221,11 @@ describe('questionnaires', () => {
     await mei.book(data.medical.id, '2027-01-21T01:00:00Z');
     await server.store.write(async (context) => {
       const { id, accountId } = { ...(await context.db.select().from(checkouts).get()) };
-      await checkOut(context, { accountId: Number(accountId), bookingId: id, offers: [] }, {});
+      await checkOut(
+        context,
+        { accountId: Number(accountId), checkoutId: Number(id), offers: [] },
+        {},
+      );
     });
     expect((await mei.submit('BIRTH_CONTROL_REFILL', withPack(1))).data.booking).toBe(false);
   });
@@ -282,6 +286,8 @@ describe('booking', () => {
 
     await checkOutAt(data.checkoutURL);
     expect((await mei.book(await mei.submitted(), SLOT)).status).toBe(422);
+    // She can't take a pharmacist's call during the doctor's.
+    expect(await mei.times(await mei.submitted('BIRTH_CONTROL_REQUEST'))).not.toContain(SLOT);
   });
 
   test.each<[MethodKey, Answers, string, string, string[]]>([

@@ -1,5 +1,13 @@
 import { range } from '#/utils/lists';
-import { addMinutes, type Day, isSunday, MS_PER_DAY, MS_PER_MINUTE, midnight } from '../time/days';
+import {
+  addMinutes,
+  type Day,
+  isSunday,
+  MS_PER_DAY,
+  MS_PER_MINUTE,
+  midnight,
+  timeInWords,
+} from '../time/days';
 import { instantOf, localDayOf } from '../time/zones';
 import type { SlotTime } from './services/MedicalService';
 
@@ -17,6 +25,13 @@ const CALENDARS = {
 export function calendarOf(slotTime: SlotTime): keyof typeof CALENDARS {
   if (slotTime === null) return 'nurse';
   return slotTime === 30 ? 'pharmacist' : 'doctor';
+}
+
+/** "every day from 8:00 AM to 10:00 PM". */
+export function hoursInWords(calendar: keyof typeof CALENDARS) {
+  const { opens, closes, isOpenOnSundays } = CALENDARS[calendar];
+  const days = isOpenOnSundays ? 'every day' : 'from Monday to Saturday,';
+  return `${days} from ${timeInWords(opens)} to ${timeInWords(closes)}`;
 }
 
 const minutesOf = (slotTime: SlotTime) => slotTime ?? CALENDARS.nurse.everyMinutes;

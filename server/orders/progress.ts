@@ -5,6 +5,12 @@ import { ORDER_STATUSES, type Order } from './tables';
 export type Progress = Order & { appointment?: Appointment; isAppointmentOver: boolean };
 
 export const hasGoods = ({ items }: Order) => items.some(({ kind }) => !kind);
+/** Its times are stricter, so its protection is judged by rules of its own. */
+export const miniPillAdvice = ({ items }: Order) =>
+  items.some(({ name }) => /mini pill/i.test(name))
+    ? 'When you start your mini pill, choose "Mini Pill" as your method under My Birth Control. It must be taken more punctually than other pills.'
+    : '';
+
 const hasTest = ({ items }: Order) => items.some(({ kind }) => kind === 'test');
 
 /** Calls alone are completed once their time has passed; goods and tests, when someone says so. */
@@ -56,7 +62,7 @@ export function stepsOf(order: Progress): DeliveryStep[] {
     },
     hasGoods(order) && {
       label: 'Delivered',
-      description: 'We bring it to your address.',
+      description: `We bring it to your address. ${miniPillAdvice(order)}`.trim(),
       isActive: reached > 1,
     },
   ];

@@ -11,7 +11,7 @@ type Shop = {
   methods: { id: number; key: string; name: string; icon: string }[];
 };
 
-const icon = (drawing: string) => picturePath('cutout', [drawing, 'jade']);
+const icon = (drawing: `ph:${string}`) => picturePath('cutout', [drawing, 'jade']);
 
 /** What each country sells. Packages, methods and carts are numbered apart, so their ids overlap. */
 const SHOPS: Record<string, Shop> = {

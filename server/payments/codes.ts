@@ -1,6 +1,7 @@
 import { randomInt } from 'node:crypto';
 import { MAX_LENGTH_OTP } from '#/constants/doctorChat';
 import { hashToken } from '../accounts/secrets';
+import type { Db } from '../db/store';
 import { log } from '../dev/log';
 import type { WriteCall } from '../http/api';
 import { invalid } from '../http/errors';
@@ -42,6 +43,16 @@ export function sendCode(call: WriteCall, order: MessageOrder, transactionId: st
     code: { hash: hashCode(order, code), expiresAt },
     codesSent: order.codesSent + 1,
     codeTries: 0,
+  });
+}
+
+/** Counts a try. The same code again is none, because it is sent again after a lost response. */
+export async function countTry(db: Db, order: MessageOrder, code: string) {
+  const lastTry = hashCode(order, code);
+  if (!order.code || order.code.lastTry === lastTry) return;
+  await updateOrder(db, order, {
+    code: { ...order.code, lastTry },
+    codeTries: order.codeTries + 1,
   });
 }
 

@@ -113,7 +113,9 @@ describe('with a one-time code', () => {
   test('five wrong tries use the code up', async () => {
     const { id, submit } = await startOrder();
     for (let count = 0; count < 5; count += 1) {
-      expect(await submit('wrong')).toBe('INVALID_OTP_ERROR');
+      for (const repeat of ['first', 'after a lost response']) {
+        expect([repeat, await submit(`wrong ${count}`)]).toEqual([repeat, 'INVALID_OTP_ERROR']);
+      }
     }
     expect(await submit()).toBe('TOO_MANY_TRIES');
     expect(await complete(id)).toBe(422);

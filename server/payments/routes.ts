@@ -1,4 +1,3 @@
-import { sql } from 'drizzle-orm';
 import { z } from 'zod';
 import { CURRENCY_SYMBOL_KEY } from '#/constants/doctorChat';
 import type {
@@ -7,12 +6,11 @@ import type {
   PaymentResult,
 } from '#/store/entities/doctorChats/types';
 import { hashToken, randomToken } from '../accounts/secrets';
-import { isOwnRow } from '../db/queries';
 import type { Api, WriteCall } from '../http/api';
 import { invalid, notFound } from '../http/errors';
 import { id, idParams, optional, text } from '../http/schemas';
 import { findShop, priceOrder } from './catalogue';
-import { checkCode, MASKED_PHONE_NUMBER, sendCode } from './codes';
+import { checkCode, countTry, MASKED_PHONE_NUMBER, sendCode } from './codes';
 import {
   creditPaidOrders,
   isPaid,
@@ -124,12 +122,9 @@ export function paymentRoutes(api: Api) {
       params: idParams,
       body: codeBody,
       // A refusal rolls the endpoint's transaction back, so the try is counted in one of its own.
-      prepare: ({ request, account, params }) =>
-        request.server.store.write(({ db }) =>
-          db
-            .update(messageOrders)
-            .set({ codeTries: sql`${messageOrders.codeTries} + 1` })
-            .where(isOwnRow(messageOrders, account.id, params.id)),
+      prepare: ({ request, account, params, body }) =>
+        request.server.store.write(async ({ db }) =>
+          countTry(db, await requireOwnOrder({ db, account }, params.id), body.otpCode),
         ),
     },
     async (call) => {

@@ -2,7 +2,8 @@ import { integer, sqliteTable, text } from 'drizzle-orm/sqlite-core';
 import { accountRef } from '../accounts/tables';
 import { json, primaryId } from '../db/columns';
 
-type OneTimeCode = { hash: string; expiresAt: string };
+/** `lastTry` is the hash of the code that was entered last. */
+type OneTimeCode = { hash: string; expiresAt: string; lastTry?: string };
 
 /** Orders of doctor messages, each with its transaction at the stand-in payment provider. */
 export const messageOrders = sqliteTable('message_orders', {

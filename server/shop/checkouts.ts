@@ -1,11 +1,12 @@
-import { eq } from 'drizzle-orm';
+import { and, eq, isNull } from 'drizzle-orm';
 import type { ShippingAddress } from '#/store/entities/orders/types';
 import { isOwnRow } from '../db/queries';
 import type { Context, Db, WriteContext } from '../db/store';
 import { HttpError } from '../http/errors';
 import { bookings } from '../medical/tables';
-import { placeOrder } from '../orders/orders';
+import { ordersOf, placeOrder } from '../orders/orders';
 import type { OrderItem } from '../orders/tables';
+import { addHours } from '../time/days';
 import { emptyCart, readCart } from './cart';
 import type { Offer } from './offers';
 import { checkouts } from './tables';
@@ -13,21 +14,21 @@ import { checkouts } from './tables';
 export type Bill = {
   items: OrderItem[];
   shippingFee?: number;
-  note?: string | null;
+  note: string | null;
+  isCart: boolean;
   /** The order that has already come of it. */
-  orderId?: number | null;
+  orderId: number | null;
 };
 
-/** Whose checkout it is, and of what: the booking if there is one, else her cart. */
-type Purchase = { accountId: number; offers: Offer[]; bookingId?: number };
+type Purchase = { accountId: number; offers: Offer[]; checkoutId: number };
 
-type NewCheckout = Omit<typeof checkouts.$inferInsert, 'id' | 'orderId'>;
+type NewCheckout = Omit<typeof checkouts.$inferInsert, 'id' | 'orderId' | 'isCart'>;
 
 const BOOKING_GONE =
   'This booking was not found. Its time slot may have been released, so please book again in the app';
 
 export const checkoutUrlOf = (origin: string, checkoutId: number) =>
-  `${origin}/shop/checkout/?booking=${checkoutId}`;
+  `${origin}/shop/checkout/?checkout=${checkoutId}`;
 
 /** Stores a checkout for a booking. Its page places one order, however often it is sent. */
 export async function createCheckout(db: Db, origin: string, checkout: NewCheckout) {
@@ -35,20 +36,55 @@ export async function createCheckout(db: Db, origin: string, checkout: NewChecko
   return { id, checkoutURL: checkoutUrlOf(origin, id) };
 }
 
+/** Returns the cart's checkout, which stays the same until it has become an order. */
+export async function openCartCheckout(db: Db, accountId: number) {
+  const open = await db
+    .select({ id: checkouts.id })
+    .from(checkouts)
+    .where(
+      and(
+        eq(checkouts.accountId, accountId),
+        eq(checkouts.isCart, true),
+        isNull(checkouts.orderId),
+      ),
+    )
+    .get();
+  if (open) return open.id;
+  const cart = { accountId, isCart: true, items: [] };
+  return (await db.insert(checkouts).values(cart).returning().get()).id;
+}
+
 export async function readBill(
   { db, now }: Pick<Context, 'db' | 'now'>,
-  { accountId, offers, bookingId }: Purchase,
+  { accountId, offers, checkoutId }: Purchase,
 ): Promise<Bill> {
-  if (!bookingId) return { items: await readCart(db, accountId, offers) };
   const found = await db
     .select({ bill: checkouts, startTime: bookings.startTime })
     .from(checkouts)
     .leftJoin(bookings, eq(bookings.checkoutId, checkouts.id))
-    .where(isOwnRow(checkouts, accountId, bookingId))
+    .where(isOwnRow(checkouts, accountId, checkoutId))
     .get();
   const isOver = found?.startTime && found.startTime <= now.toISOString();
   if (!found || (isOver && !found.bill.orderId)) throw new HttpError(404, BOOKING_GONE);
-  return found.bill;
+  const { bill } = found;
+  const isOpenCart = bill.isCart && !bill.orderId;
+  return isOpenCart ? { ...bill, items: await readCart(db, accountId, offers) } : bill;
+}
+
+const namesOf = (items: OrderItem[]) => JSON.stringify(items.map(({ name }) => name).sort());
+
+/** Her order of the last hour, of these items if there are any: its confirmation may not have reached her. */
+export async function findRecentOrder(
+  { db, now }: Pick<Context, 'db' | 'now'>,
+  accountId: number,
+  items: OrderItem[] = [],
+) {
+  const since = addHours(now, -1).toISOString();
+  const orders = await ordersOf(db, accountId);
+  return orders.find(
+    (order) =>
+      order.dateCreated > since && (!items.length || namesOf(order.items) === namesOf(items)),
+  );
 }
 
 /** The line about the appointment that came with an order. */
@@ -57,19 +93,19 @@ export async function noteOf(db: Db, orderId: number) {
   return checkout?.note;
 }
 
-/** Returns the order's id, or nothing when the cart is empty, as it is the second time. */
+/** Returns the order's id, or nothing when the cart is empty. */
 export async function checkOut(
   context: WriteContext,
   purchase: Purchase,
   shipping: ShippingAddress,
 ) {
   const { db } = context;
-  const { accountId, bookingId } = purchase;
-  const { items, orderId } = await readBill(context, purchase);
+  const { accountId, checkoutId } = purchase;
+  const { items, orderId, isCart } = await readBill(context, purchase);
   if (orderId || items.length === 0) return orderId;
 
   const { id } = await placeOrder(context, { accountId, items, shipping });
-  if (bookingId) await db.update(checkouts).set({ orderId: id }).where(eq(checkouts.id, bookingId));
-  else await emptyCart(db, accountId);
+  await db.update(checkouts).set({ orderId: id }).where(eq(checkouts.id, checkoutId));
+  if (isCart) await emptyCart(db, accountId);
   return id;
 }

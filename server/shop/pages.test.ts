@@ -21,10 +21,16 @@ const shop = (path: string, payload?: object, jwt = server.wpToken) =>
 
 const orders = async () => (await server.request<WcOrder[]>('GET', '/wp-json/wc/orders')).data;
 
-const book = () =>
+/** The address to which the checkout of her cart leads. */
+async function startCheckout() {
+  const { headers } = await shop('/checkout/');
+  return String(headers.location).replace(/^\/shop|&jwt=.*/g, '');
+}
+
+const book = (name = 'Acne Consult') =>
   server.store.write(async ({ db, now }) => {
     const signedIn = await findSessionByWebToken(db, server.wpToken, now);
-    const items = [{ name: 'Acne Consult', price: 20, quantity: 1 }];
+    const items = [{ name, price: 20, quantity: 1 }];
     const accountId = signedIn?.account.id ?? 0;
     const { checkoutURL } = await createCheckout(db, '', { accountId, items, shippingFee: 5 });
     return checkoutURL.replace('/shop', '');
@@ -33,8 +39,9 @@ const book = () =>
 test('a cart becomes one order, whose steps follow its status', async () => {
   await shop(`/my-cart?add-to-cart=${PROBIOTIC}`);
   await shop('/my-cart', { code: PROBIOTIC, quantity: 3 });
-  expect((await shop('/checkout/')).body).toContain('<b>$90.00</b>');
-  await Promise.all([shop('/checkout/', ADDRESS), shop('/checkout/', ADDRESS)]);
+  const path = await startCheckout();
+  expect((await shop(path)).body).toContain('<b>$90.00</b>');
+  await Promise.all([shop(path, ADDRESS), shop(path, ADDRESS)]);
 
   const [order, ...others] = await orders();
   expect(others).toEqual([]);
@@ -52,6 +59,40 @@ test('a booking becomes one order and leaves the cart alone', async () => {
   await Promise.all([shop(path, ADDRESS), shop(path, ADDRESS)]);
   expect(await orders()).toHaveLength(1);
   expect((await shop('/my-cart')).body).toContain('Daily Probiotic');
+});
+
+test('after a lost response, placing the order again leads to its confirmation', async () => {
+  await shop(`/my-cart?add-to-cart=${PROBIOTIC}`);
+  for (const path of [await startCheckout(), await book()]) {
+    const first = await shop(path, ADDRESS);
+    expect(first.headers.location).toContain('/order-received/');
+    expect((await shop(path, ADDRESS)).headers.location).toBe(first.headers.location);
+    expect((await shop(path)).headers.location).toBe(first.headers.location);
+  }
+  expect(await orders()).toHaveLength(2);
+});
+
+test('who has just ordered the same is told so before she orders it again', async () => {
+  await shop(await book(), ADDRESS);
+  const [order] = await orders();
+  const again = await book();
+  expect((await shop(again)).body).toContain(`We received your order #${order?.id} `);
+  expect((await shop(again)).body).not.toContain('Place order');
+  expect((await shop(`${again}&again=yes`)).body).toContain('Place order');
+  expect((await shop('/my-cart')).body).toContain(`We received your order #${order?.id} `);
+});
+
+test.each([
+  ['Desogestrel mini pill, 3 packs', true],
+  ['Levonorgestrel pill, 3 packs', false],
+])('whoever orders %s is told to change her method: %s', async (name, isTold) => {
+  const path = await book(name);
+  await shop(path, ADDRESS);
+  const [order] = await orders();
+  const { data } = await server.request<WcOrderDetail>('GET', `/wp-json/wc/orders/${order?.id}`);
+  const told = /choose .{1,5}Mini Pill.{1,5} as your method/;
+  expect(told.test(data.statusTracking?.at(-1)?.description ?? '')).toBe(isTold);
+  expect(told.test((await shop(`/order-received/${order?.id}`)).body)).toBe(isTold);
 });
 
 test('an incomplete address places no order, and what was typed comes back escaped', async () => {

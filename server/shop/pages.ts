@@ -12,13 +12,14 @@ import { appointmentsOf } from '../medical/appointments';
 import { findOrder, ordersOf } from '../orders/orders';
 import { currencySymbolOf, productsOf } from '../telehealth/catalogue';
 import { addToCart, MAX_QUANTITY, readCart, setQuantity } from './cart';
-import { checkOut, noteOf, readBill } from './checkouts';
+import { checkOut, findRecentOrder, noteOf, openCartCheckout, readBill } from './checkouts';
 import { offersOf } from './offers';
 import {
   cartView,
   checkoutView,
   needsPhone,
   offersView,
+  orderedView,
   productView,
   sendShopPage,
   thankYouView,
@@ -28,7 +29,8 @@ const shopQuery = z.object({
   jwt: text(500).default(''),
   redirectTo: optional(text(2_000)),
   'add-to-cart': optional(text(20)),
-  booking: optional(id),
+  checkout: optional(id),
+  again: optional(text(10)),
 });
 
 const quantityForm = z.object({
@@ -60,7 +62,6 @@ async function visit(request: FastifyRequest) {
     products,
     accountId: account.id,
     phone: account.profile.phoneNumber,
-    bookingId: query.booking,
     offers: products.flatMap(offersOf),
     currencySymbol: currencySymbolOf(country),
     link: (path: string, more?: Record<string, string>) =>
@@ -112,7 +113,9 @@ export async function shopPages(server: FastifyInstance) {
 
   page('/my-cart', async (visitor, reply) => {
     const items = await readCart(visitor.db, visitor.accountId, visitor.offers);
-    return sendShopPage(reply, 'Your cart', cartView(visitor, items));
+    const order = items.length === 0 && (await findRecentOrder(visitor, visitor.accountId));
+    const ordered = order && orderedView(visitor, order);
+    return sendShopPage(reply, 'Your cart', html`${cartView(visitor, items)}${ordered}`);
   });
 
   server.post('/shop/my-cart', async (request, reply) => {
@@ -122,18 +125,37 @@ export async function shopPages(server: FastifyInstance) {
     return reply.redirect(visitor.link('/my-cart'), 303);
   });
 
+  /** What she is checking out: her cart, unless the address names a booking's checkout. */
+  async function toPurchase(visitor: Visit) {
+    const { accountId, query } = visitor;
+    const openCart = () => store.write(({ db }) => openCartCheckout(db, accountId));
+    return { ...visitor, checkoutId: query.checkout ?? (await openCart()) };
+  }
+
   page('/checkout/', async (visitor, reply) => {
-    const bill = await readBill(visitor, visitor);
+    const purchase = await toPurchase(visitor);
+    const address = (more?: object) =>
+      visitor.link('/checkout/', { checkout: String(purchase.checkoutId), ...more });
+    // With its id, the address leads to the order once there is one.
+    if (!visitor.query.checkout) return reply.redirect(address());
+    const bill = await readBill(visitor, purchase);
     if (bill.orderId) return toThankYou(reply, visitor, bill.orderId);
     if (bill.items.length === 0) return reply.redirect(visitor.link('/my-cart'));
+
+    const earlier = await findRecentOrder(visitor, visitor.accountId, bill.items);
+    if (earlier && !visitor.query.again) {
+      const view = orderedView(visitor, earlier, address({ again: 'yes' }));
+      return sendShopPage(reply, 'You have just ordered this', view);
+    }
     const [lastOrder] = await ordersOf(visitor.db, visitor.accountId);
-    const address = { phone: visitor.phone, ...lastOrder?.shipping };
-    return sendShopPage(reply, 'Checkout', checkoutView(visitor, bill, address));
+    const shipping = { phone: visitor.phone, ...lastOrder?.shipping };
+    return sendShopPage(reply, 'Checkout', checkoutView(visitor, bill, shipping));
   });
 
   server.post('/shop/checkout/', async (request, reply) => {
     const visitor = await visit(request);
-    const bill = await readBill(visitor, visitor);
+    const purchase = await toPurchase(visitor);
+    const bill = await readBill(visitor, purchase);
     const form = (needsPhone(bill) ? addressAndPhoneForm : addressForm).safeParse(request.body);
     if (form.error) {
       const view = checkoutView(
@@ -144,7 +166,7 @@ export async function shopPages(server: FastifyInstance) {
       );
       return sendShopPage(reply.status(422), 'Checkout', view);
     }
-    const orderId = await store.write((context) => checkOut(context, visitor, form.data));
+    const orderId = await store.write((context) => checkOut(context, purchase, form.data));
     if (orderId) return toThankYou(reply, visitor, orderId);
     return reply.redirect(visitor.link('/my-cart'), 303);
   });

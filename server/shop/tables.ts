@@ -1,6 +1,6 @@
 import { integer, primaryKey, real, sqliteTable, text } from 'drizzle-orm/sqlite-core';
 import { accountRef } from '../accounts/tables';
-import { json, primaryId } from '../db/columns';
+import { flag, json, primaryId } from '../db/columns';
 import { type OrderItem, orders } from '../orders/tables';
 
 export const cartItems = sqliteTable(
@@ -9,10 +9,12 @@ export const cartItems = sqliteTable(
   (table) => [primaryKey({ columns: [table.accountId, table.code] })],
 );
 
-/** What a booking asks the user to check out. It has no part in her cart. */
+/** What she is about to order: what a booking needs, or else her cart. Each becomes one order. */
 export const checkouts = sqliteTable('checkouts', {
   id: primaryId(),
   accountId: accountRef(),
+  /** Its items are those in her cart, until she has ordered them. */
+  isCart: flag(),
   items: json<OrderItem[]>().notNull(),
   shippingFee: real().notNull().default(0),
   /** A line under the items, such as the time of the appointment. */

@@ -2,6 +2,7 @@ import type { FastifyReply } from 'fastify';
 import type { ShippingAddress } from '#/store/entities/orders/types';
 import { appLink } from '../http/appLinks';
 import { formError, type Html, html, sendPage } from '../http/html';
+import { miniPillAdvice } from '../orders/progress';
 import type { Order, OrderItem } from '../orders/tables';
 import type { CatalogueProduct } from '../telehealth/types';
 import { MAX_QUANTITY } from './cart';
@@ -13,8 +14,6 @@ export type Visitor = {
   /** The address of another shop page, with her token. */
   link: (path: string, query?: Record<string, string>) => string;
   currencySymbol: string;
-  /** Set at the checkout of a booking, which has no part in her cart. */
-  bookingId?: number;
 };
 
 const STYLE = html`<style>
@@ -43,10 +42,12 @@ export const sendShopPage = (reply: FastifyReply, title: string, content: Html) 
 
 const money = ({ currencySymbol }: Visitor, amount: number) => currencySymbol + amount.toFixed(2);
 
-const totalOf = ({ items, shippingFee = 0 }: Bill) =>
+type Amounts = { items: OrderItem[]; shippingFee?: number };
+
+const totalOf = ({ items, shippingFee = 0 }: Amounts) =>
   items.reduce((sum, { price, quantity }) => sum + price * quantity, shippingFee);
 
-const totalLine = (visitor: Visitor, bill: Bill) =>
+const totalLine = (visitor: Visitor, bill: Amounts) =>
   html`<div class="line"><b>Total</b><b>${money(visitor, totalOf(bill))}</b></div>`;
 
 export function offersView(visitor: Visitor, products: CatalogueProduct[]) {
@@ -119,11 +120,17 @@ export const checkoutView = (
     ${needsPhone(bill) && html`<label>Phone number, so that we can reach you<input name="phone" type="tel" value="${address.phone}" autocomplete="tel" maxlength="30" required /></label>`}
     ${formError(error)}
     <button>Place order</button>
-    ${!visitor.bookingId && html`<a class="button quiet" href="${visitor.link('/my-cart')}">Change your cart</a>`}
+    ${bill.isCart && html`<a class="button quiet" href="${visitor.link('/my-cart')}">Change your cart</a>`}
   </form>`;
 
-export const thankYouView = ({ id }: Order, note?: string | null, more: string[] = []) => html`
-  <p>We have received your order #${id}.</p>
+/** `again` is the address that orders the same once more. */
+export const orderedView = ({ link }: Visitor, { id }: Order, again?: string) => html`
+  <p>We received your order #${id} less than an hour ago.</p>
+  <a class="button" href="${link(`/order-received/${id}`)}">See this order</a>
+  ${again && html`<a class="button quiet" href="${again}">Order the same once more</a>`}`;
+
+export const thankYouView = (order: Order, note?: string | null, more: string[] = []) => html`
+  <p>We have received your order #${order.id}. ${miniPillAdvice(order)}</p>
   ${
     note &&
     html`<div class="card">
@@ -131,5 +138,5 @@ export const thankYouView = ({ id }: Order, note?: string | null, more: string[]
       ${more.map((line) => html`<div class="line"><span>${line}</span></div>`)}
     </div>`
   }
-  <a class="button" href="${appLink(`current_order_status?orderNumber=${id}`)}">Track your order</a>
+  <a class="button" href="${appLink(`current_order_status?orderNumber=${order.id}`)}">Track your order</a>
   <a class="button quiet" href="${appLink('orderHistory?selectedCategory=Orders')}">See all your orders</a>`;

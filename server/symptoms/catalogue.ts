@@ -1,7 +1,8 @@
+import type { IconName } from '#/constants/IconName';
 import type { LoggableItem } from '#/store/entities/methodItems/types';
 
 /** Logs store these ids, so add a new item at the end of its group. */
-const group = (type: string, firstId: number, items: [name: string, icon: string][]) =>
+const group = (type: string, firstId: number, items: [name: string, icon: IconName][]) =>
   items.map(([name, icon], index): LoggableItem => ({ id: firstId + index, name, icon, type }));
 
 export const SYMPTOMS: readonly LoggableItem[] = [

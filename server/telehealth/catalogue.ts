@@ -1,3 +1,4 @@
+import type { IconName } from '#/constants/IconName';
 import type { TelehealthCategory } from '#/store/entities/telehealth/types';
 import { seedEmail } from '../accounts/seeds';
 import type { Account } from '../accounts/tables';
@@ -6,7 +7,7 @@ import { DEMO_SERVICES, SG_SERVICES } from './singapore';
 import { supplementsOf } from './supplements';
 import type { CatalogueProduct } from './types';
 
-const CATEGORIES = new Map<string, Record<string, string>>([
+const CATEGORIES = new Map<string, Record<string, IconName>>([
   [
     'SG',
     {
@@ -30,11 +31,15 @@ const CATEGORIES = new Map<string, Record<string, string>>([
 export function categoriesOf(country: string): TelehealthCategory[] {
   const icons = CATEGORIES.get(country);
   if (!icons) return [];
-  const named = Object.entries(icons).map(([name, icon]) => ({ label: name, value: name, icon }));
-  return [{ label: 'All', value: '', icon: 'category' }, ...named].map((one, key) => ({
-    key,
-    ...one,
-  }));
+  return [
+    { key: 0, label: 'All', value: '', icon: 'category' },
+    ...Object.entries(icons).map(([name, icon], index) => ({
+      key: index + 1,
+      label: name,
+      value: name,
+      icon,
+    })),
+  ];
 }
 
 /** A product's key joins its country and its navigation name: "sg-birth-control-pills". */

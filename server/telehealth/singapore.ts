@@ -1,3 +1,4 @@
+import type { ProductPicture } from '#/constants/telehealth';
 import { PRODUCTS } from '#/constants/telehealthCatalogue';
 import type { CatalogueProduct } from './types';
 
@@ -75,7 +76,7 @@ const MORE_SERVICES: CatalogueProduct[] = [
 ];
 
 /** For the built-in products without a picture, which would otherwise all show pills. */
-const PICTURES: Partial<Record<string, string>> = {
+const PICTURES: Partial<Record<string, ProductPicture>> = {
   SEXUAL_HEALTH: 'sexual-health-teleconsultation',
   MENSTRUAL_HEALTH: 'menstrual-health-consult',
   STI_TESTING: 'sti-test',

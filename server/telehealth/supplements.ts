@@ -1,3 +1,4 @@
+import type { IconName } from '#/constants/IconName';
 import { OUT_OF_STOCK, PRODUCT_FRAGRANCE, SG_SUPPLEMENT_CATEGORY } from '#/constants/telehealth';
 import { type PictureRow, picturePath, portraitPath } from '../media/picturePath';
 import type { CatalogueOption, CatalogueProduct } from './types';
@@ -19,7 +20,7 @@ const washRange = (active: string) =>
     { name: 'Wash & Mist', navigationName: 'INTIMATE_CARE_SET', save: '13%' },
   ].map((chip) => ({ ...chip, isActive: chip.navigationName === active }));
 
-const WASH_FEATURES = [
+const WASH_FEATURES: { icon: IconName; name: string }[] = [
   { icon: 'ph_balanced', name: 'pH balanced' },
   { icon: 'gentle_formula', name: 'Soap free' },
   { icon: 'paraben_free', name: 'Paraben free' },

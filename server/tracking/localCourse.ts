@@ -9,7 +9,13 @@
 import { type Day, dayOf, type Hours, midnight, toDay } from '../time/days';
 import { clockTime, instantOf } from '../time/zones';
 import { METHODS, type MethodKey, PATTERNS } from './rules/methods';
-import { hasTime, type MethodLog, type Settings, type Usage } from './rules/usage';
+import {
+  applyCorrections,
+  hasTime,
+  type MethodLog,
+  type Settings,
+  type Usage,
+} from './rules/usage';
 import type { ActivityLog, MethodUse } from './tables';
 
 const DEFAULT_USUAL_TIME: Hours = 8;
@@ -134,7 +140,7 @@ export function localCourse(
 
   const [first, ...later] = uses;
   return {
-    settings: [toSettings(first), ...later.map(toSettings)],
+    settings: applyCorrections([toSettings(first), ...later.map(toSettings)]),
     logs: logs.map(toLog).sort((a, b) => a.at - b.at),
     dateOf,
   };

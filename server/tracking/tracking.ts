@@ -28,8 +28,11 @@ import type { Hormones } from './rules/periodStatus';
 import { assessProtection } from './rules/protection';
 import { earlierOf, type PastUse } from './rules/starts';
 import { type Assessment, hasTime, isBreak, type MethodDay, type Usage } from './rules/usage';
+import { emergencyPillsOf } from './rules/vomiting';
+import type { ActivityLog } from './tables';
 
 type ToLocal = (instant: string) => Hours;
+type LogTime = Pick<ActivityLog, 'activityAt' | 'zone' | 'contraceptiveMethodKey'>;
 
 /** The results of the rules for one user, in her local days and hours. */
 export type Tracking = {
@@ -37,6 +40,7 @@ export type Tracking = {
   today: Day;
   now: Hours;
   toLocal: ToLocal;
+  dateOfLog: (log: LogTime) => Day;
   /** Undefined when tracking is switched off. */
   method?: MethodKey;
   /** Her methods in order, each with the day from which it applies. The last is the current one. */
@@ -84,7 +88,7 @@ const hormonesOf = ({ method, settings }: Course) =>
 const isRemoved = ({ method, assessment: { days } }: Tracking['methods'][number]) =>
   !METHODS[method].pattern && days.length > 0 && !days.at(-1)?.progress;
 
-function bleedingOf({ enteredPeriods, logs }: Records, toLocal: ToLocal) {
+function bleedingOf({ enteredPeriods, logs }: Records, dateOfLog: Tracking['dateOfLog']) {
   const entered = enteredPeriods.flatMap(({ id, startDate, duration }): Bleeding[] => {
     const first = toDay(startDate);
     return first === undefined
@@ -94,12 +98,12 @@ function bleedingOf({ enteredPeriods, logs }: Records, toLocal: ToLocal) {
   const logged = logs
     .filter(({ value }) => PERIOD_CODES.includes(value))
     .map(
-      ({ id, activityAt, value }): Bleeding => ({
-        id,
-        first: dayOf(toLocal(activityAt)),
+      (log): Bleeding => ({
+        id: log.id,
+        first: dateOfLog(log),
         length: 1,
         isEntered: false,
-        isLight: value === 'ACTIVITY_LOG_PERIOD_LIGTH',
+        isLight: log.value === 'ACTIVITY_LOG_PERIOD_LIGTH',
       }),
     );
   return [...entered, ...logged];
@@ -165,7 +169,8 @@ function assessCourses(
     const assessment = toDates(assessProtection(usage, medicines, Math.min(now, until)), dateOf);
     methods.push({ method, from, assessment });
     const isHormonal = hormonesOf(course) !== undefined;
-    past.push({ method, isHormonal, until: dayOf(until), days: assessment.days });
+    const { days, verdict } = assessment;
+    past.push({ method, isHormonal, until: dayOf(until), days, advice: verdict.advice });
   }
   return methods;
 }
@@ -173,12 +178,19 @@ function assessCourses(
 function trackingOf(records: Records, zone: string, instant: Date): Tracking {
   const toLocal: ToLocal = (moment) => clockTime(moment, zone);
   const now = clockTime(instant, zone);
+  /** Periods and weights keep the dates on which she logged them, wherever she has travelled since. */
+  const dateOfLog: Tracking['dateOfLog'] = (log) =>
+    dayOf(
+      log.contraceptiveMethodKey === 'PERIOD_TRACKER'
+        ? clockTime(log.activityAt, log.zone ?? zone)
+        : toLocal(log.activityAt),
+    );
   const { answers } = records;
   const habits: Habits = {
     cycle: answers?.periodTracker?.averageCycle ?? undefined,
     length: answers?.periodTracker?.duration ?? undefined,
   };
-  const bleeding = bleedingOf(records, toLocal);
+  const bleeding = bleedingOf(records, dateOfLog);
   const periods = periodsOf(bleeding, habits, dayOf(now));
   const courses = coursesOf(records, zone, instant);
   const timesOf = (code: ActivityCode) =>
@@ -191,7 +203,10 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
       });
   const events = {
     periodStarts: sureStartsOf(periods, bleeding),
-    emergencyPills: timesOf('ACTIVITY_LOG_PLAN_B'),
+    emergencyPills: emergencyPillsOf(
+      timesOf('ACTIVITY_LOG_PLAN_B'),
+      timesOf('ACTIVITY_LOG_VOMITED'),
+    ),
     unprotectedSex: timesOf('ACTIVITY_LOG_UNPROTECTED_SEX'),
   };
   const methods = assessCourses(courses, events, medicinesOf(records, toLocal), now);
@@ -213,6 +228,7 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
     today,
     now,
     toLocal,
+    dateOfLog,
     method,
     methods,
     days,

@@ -70,8 +70,8 @@ export function userRoutes(api: Api) {
     '/user/password',
     { body: newPasswordForm, prepare: ({ body }) => hashPassword(body.password) },
     async (call) => {
-      const { db, account, prepared: passwordHash } = call;
-      if (!account.profile.needChangeNewPassword) {
+      const { db, account, prepared: passwordHash, isCorrection } = call;
+      if (!account.profile.needChangeNewPassword && !isCorrection) {
         throw invalid('Your password is already set. You can change it in the settings');
       }
       const profile = { ...account.profile, needChangeNewPassword: false };

@@ -42,6 +42,8 @@ export enum ChatType {
   APPOINTMENT = 3,
   CONCIERGE_TEAM = 4,
   CANCEL_APPOINTMENT = 5,
+  /** The live chat, where the local server plays its service. */
+  SUPPORT = 6,
 }
 
 /** The action that a message requests. */
@@ -80,6 +82,10 @@ export const DEFAULT_SEND_USER_MESSAGE = {
   APPOINTMENT: 'I would like to book an appointment',
   CANCEL_APPOINTMENT: "I'd like to cancel / postpone this appointment",
 } as const;
+
+/** Followed by the product in parentheses, and by the tag if a pharmacist would have called. */
+export const NO_SLOT_MESSAGE = "I don't see a slot that I want";
+export const PHARMACIST_TAG = '(P)';
 
 /** Stands for the doctor until one has answered. */
 export const MEDICAL_TEAM_NAME = 'Nolu Medical Team';

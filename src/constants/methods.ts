@@ -84,5 +84,6 @@ export const DEFAULT_VALUE_IN_MONTH = { IUD: 36, IMPLANT: 36, INJECTION: 1 } as 
 export const ALLOW_CHANGE_USAGE_METHOD: readonly ContraceptiveMethodKey[] = [
   'IUD',
   'THE_PILL',
+  'MINI_PILL',
   'THE_PATCH',
 ];

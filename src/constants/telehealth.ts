@@ -15,3 +15,19 @@ export const BIRTH_CONTROL_PATCHES = 'BIRTH_CONTROL_PATCHES';
 
 /** The shop's page for a birth-control refill. */
 export const REFILL_SLUG = 'birth-control-renewal';
+
+/** The files of the product pages' pictures, by the names that the API sends. */
+export const PRODUCT_PICTURES = {
+  'related-product-bc-pills': 'birth-control-pills-transbg',
+  'related-product-bc-patch': 'birth-control-patch',
+  'emergency-contraception': 'emergency-contraception',
+  'sexual-health-teleconsultation': 'sexual-health-teleconsultation',
+  'sti-test': 'sti-test',
+  'bc-consult': 'bc-consult',
+  'acne-consult': 'acne-consult',
+  'hair-loss-consult': 'hair-loss-consult',
+  'menstrual-health-consult': 'menstrual-health-consult',
+  'std-teleconsultation-request': 'std-teleconsultation-request',
+} as const;
+
+export type ProductPicture = keyof typeof PRODUCT_PICTURES;

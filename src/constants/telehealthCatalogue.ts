@@ -1,5 +1,6 @@
+import type { IconName } from './IconName';
 import type { MethodKey } from './medicalServices';
-import { BIRTH_CONTROL_PATCHES, BIRTH_CONTROL_PILLS } from './telehealth';
+import { BIRTH_CONTROL_PATCHES, BIRTH_CONTROL_PILLS, type ProductPicture } from './telehealth';
 
 /** A service that the app can show without a request. The server's products have the same shape. */
 type StaticProduct = {
@@ -7,7 +8,7 @@ type StaticProduct = {
   label: string;
   price: number;
   priceStarted?: number;
-  icon: string;
+  icon: IconName;
   categories: string[];
   description: string;
   shortDescription: string;
@@ -16,7 +17,7 @@ type StaticProduct = {
   /** The labels of other products. */
   relatedProducts: string[];
   slug: string;
-  imgRelatedProduct?: string;
+  imgRelatedProduct?: ProductPicture;
   navigationName: string;
   methodKey: MethodKey;
   isShowBtnGetRefill?: boolean;

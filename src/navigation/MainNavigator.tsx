@@ -13,6 +13,7 @@ import { BottomTabMainNavigator } from './BottomTabMainNavigator';
 import { BottomTabMainNFWNavigator } from './BottomTabMainNFWNavigator';
 import { CommunityModalHost } from './CommunityModalHost';
 import { DeferredLiveUpdates } from './DeferredLiveUpdates';
+import { LiveChatSheet } from './LiveChatSheet';
 import { LogSheet } from './LogSheet';
 import { usePreload } from './lazyScreen';
 import {
@@ -110,6 +111,7 @@ export function MainNavigator() {
       <PageStack pages={{ ...PAGES, ...(isDemo && DEMO_PAGES) }} />
       <LogSheet />
       <CommunityModalHost />
+      <LiveChatSheet />
       <DeferredLiveUpdates />
     </>
   );

@@ -1,5 +1,6 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Icon } from '#/components/elements/icons/Icon';
 import { useIsCovered } from '#/components/elements/overlays/FlashMessageHost';
@@ -8,59 +9,74 @@ import { Text } from '#/components/elements/text/Text';
 import { color, palette, spacing } from '#/constants/theme';
 import { notificationTray } from '#/platform/notificationTray';
 import type { PushNotification } from '#/platform/push.types';
+import { parseFirebaseDeepLink } from '#/utils/links';
+import { getDeepLink } from '#/utils/pushData';
 
 const SHOWN_MS = 8_000;
 
+const small = { variant: 'small', color: color.textSecondary } as const;
+
+/** The page that a notification opens, without its parameters. */
+const pageOf = ({ title, data }: PushNotification) =>
+  parseFirebaseDeepLink(getDeepLink(data) ?? '').split('?')[0] || title;
+
 /**
- * Shows notifications at the top of the page, one after another, as a phone would. They wait while
- * a dialog is open, which would cover them.
+ * Shows notifications below the page, which makes room, so that none covers a control or moves what
+ * she reads. Those that open the same page share a banner. They wait while a dialog is open, which
+ * would cover them.
  */
 export function NotificationBanners() {
   const isCovered = useIsCovered();
-  const [first] = useSyncExternalStore(notificationTray.subscribe, notificationTray.get);
-  return first && !isCovered ? (
-    <Banner key={`${first.title}${first.body}`} notification={first} />
-  ) : null;
+  const waiting = useSyncExternalStore(notificationTray.subscribe, notificationTray.get);
+  const [first] = waiting;
+  if (!first || isCovered) return null;
+  const page = pageOf(first);
+  const notifications = waiting.filter((other) => pageOf(other) === page);
+  return <Banner key={page} latest={notifications.at(-1) ?? first} notifications={notifications} />;
 }
 
-function Banner({ notification }: { notification: PushNotification }) {
-  const { progress } = useOpenAnimation(true);
-  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-40, 0] });
+type BannerProps = { latest: PushNotification; notifications: PushNotification[] };
 
+function Banner({ latest, notifications }: BannerProps) {
+  const { bottom } = useSafeAreaInsets();
+  const { progress } = useOpenAnimation(true);
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [40, 0] });
+  const dismiss = () => notificationTray.dismiss(...notifications);
+  const dismissInTime = useEffectEvent(dismiss);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new notification shows in full.
   useEffect(() => {
-    const timer = setTimeout(() => notificationTray.dismiss(notification), SHOWN_MS);
+    const timer = setTimeout(() => dismissInTime(), SHOWN_MS);
     return () => clearTimeout(timer);
-  }, [notification]);
+  }, [latest]);
+
+  function open() {
+    dismiss();
+    notificationTray.open(latest);
+  }
 
   return (
     <Animated.View
       role="status"
       aria-label="Notification"
-      style={[styles.banner, { opacity: progress, transform: [{ translateY }] }]}
+      style={[
+        styles.banner,
+        { marginBottom: bottom + spacing[2], opacity: progress, transform: [{ translateY }] },
+      ]}
     >
-      <Touchable onPress={() => notificationTray.open(notification)} style={styles.content}>
+      <Touchable onPress={open} style={styles.content}>
         <View style={styles.icon}>
           <Icon name="notifications" size={18} />
         </View>
         <View style={styles.texts}>
-          {notification.title ? (
-            <Text weight="semiBold" numberOfLines={2} text={notification.title} />
-          ) : null}
-          {notification.body ? (
-            <Text
-              variant="small"
-              color={color.textSecondary}
-              numberOfLines={3}
-              text={notification.body}
-            />
-          ) : null}
+          {latest.title ? <Text weight="semiBold" numberOfLines={2} text={latest.title} /> : null}
+          {latest.body ? <Text {...small} numberOfLines={3} text={latest.body} /> : null}
+          {notifications.length > 1 && (
+            <Text {...small} text={`and ${notifications.length - 1} more`} />
+          )}
         </View>
       </Touchable>
-      <Touchable
-        aria-label="Dismiss"
-        onPress={() => notificationTray.dismiss(notification)}
-        style={styles.dismiss}
-      >
+      <Touchable aria-label="Dismiss" onPress={dismiss} style={styles.dismiss}>
         <Icon name="close" size={18} color={color.textSecondary} />
       </Touchable>
     </Animated.View>
@@ -69,10 +85,8 @@ function Banner({ notification }: { notification: PushNotification }) {
 
 const styles = StyleSheet.create({
   banner: {
-    position: 'absolute',
-    top: spacing[2],
-    left: spacing[2],
-    right: spacing[2],
+    marginTop: spacing[1],
+    marginHorizontal: spacing[2],
     flexDirection: 'row',
     alignItems: 'center',
     borderRadius: 16,

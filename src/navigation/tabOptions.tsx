@@ -1,9 +1,9 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { View } from 'react-native';
 import { Icon } from '#/components/elements/icons/Icon';
-import type { IconName } from '#/components/elements/icons/IconName';
 import { Text } from '#/components/elements/text/Text';
 import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
+import type { IconName } from '#/constants/IconName';
 import { palette } from '#/constants/theme';
 
 /** The label and icons of a bottom tab. */

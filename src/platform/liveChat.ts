@@ -1,13 +1,24 @@
 import { showDialog } from '#/utils/dialogs';
+import { createObservable } from '#/utils/observable';
 import { trackEvent } from './analytics';
+import { localServer } from './localServer';
 import { trackSimpleEvent } from './marketing';
 import { recordServiceCall } from './serviceCalls';
 
-/**
- * Live chat with support. The SDK needs an account, so calls are only recorded and opening the
- * chat shows a notice that it is not connected.
- */
+/** Live chat with support, through a service that brings its own screens. The local server plays it. */
 const record = (call: string, ...args: unknown[]) => recordServiceCall('liveChat', call, ...args);
+
+type Screen = {
+  isOpen: boolean;
+  /** What the app says for her as soon as the chat opens. */
+  message?: string;
+};
+
+const CLOSED: Screen = { isOpen: false };
+
+/** The chat with the local server, which `LiveChatHost` renders. */
+export const liveChatScreen = createObservable(CLOSED);
+export const closeLiveChat = () => liveChatScreen.set(CLOSED);
 
 export const initLiveChat = () => record('init');
 
@@ -21,15 +32,21 @@ export function setUserPropsLiveChat(user: {
   record('setUser', { firstName, lastName, email, phone: phoneNumber });
 }
 
-export const resetUserLiveChat = () => record('resetUser');
+export function resetUserLiveChat() {
+  record('resetUser');
+  closeLiveChat();
+}
 
-/** Starts the conversation with a message from the user. */
-export const sendLiveChatMessage = (text: string) =>
-  record('sendMessage', { tag: 'channel-tag', text });
+/** Sends a message in the user's name. Open the chat right after it. */
+export function sendLiveChatMessage(message: string) {
+  record('sendMessage', { tag: 'channel-tag', text: message });
+  liveChatScreen.set({ ...liveChatScreen.get(), message });
+}
 
 export function showChatDialog() {
   trackEvent('open_live_chat');
   trackSimpleEvent("User_Let's Chat Zendesk_Clicked");
   record('showConversations', { tags: ['default'] });
-  showDialog('Live chat', 'Our support team is not connected to this copy of Nolu.');
+  if (localServer) liveChatScreen.set({ ...liveChatScreen.get(), isOpen: true });
+  else showDialog('Live chat', 'Our support team is not connected to this copy of Nolu.');
 }

@@ -1,27 +1,17 @@
+import { createObservable } from '#/utils/observable';
 import type { PushListener, PushNotification } from './push.types';
 
-let shown: readonly PushNotification[] = [];
-const subscribers = new Set<() => void>();
+const shown = createObservable<readonly PushNotification[]>([]);
 const openListeners = new Set<PushListener>();
-
-function setShown(next: readonly PushNotification[]) {
-  shown = next;
-  for (const subscriber of subscribers) subscriber();
-}
 
 /** The browser's stand-in for a phone's notification tray. `NotificationBanners` renders it. */
 export const notificationTray = {
-  get: () => shown,
-  subscribe(subscriber: () => void) {
-    subscribers.add(subscriber);
-    return () => {
-      subscribers.delete(subscriber);
-    };
-  },
-  add: (notification: PushNotification) => setShown([...shown, notification]),
-  dismiss: (notification: PushNotification) =>
-    setShown(shown.filter((other) => other !== notification)),
-  clear: () => setShown([]),
+  get: shown.get,
+  subscribe: shown.subscribe,
+  add: (notification: PushNotification) => shown.set([...shown.get(), notification]),
+  dismiss: (...notifications: PushNotification[]) =>
+    shown.set(shown.get().filter((other) => !notifications.includes(other))),
+  clear: () => shown.set([]),
   open(notification: PushNotification) {
     notificationTray.dismiss(notification);
     for (const listener of openListeners) listener(notification);

@@ -130,5 +130,6 @@ export const DOCTOR_CHATS_ENDPOINT = {
   AFTER_CHECKOUT: `${doctorChatsApiBaseUrl}/messages/:orderId/after-checkout`,
   PAYMENT_FAILED: `${doctorChatsApiBaseUrl}/messages/:orderId/payment-failed`,
   /** Local server only. */
+  SUPPORT: `${doctorChatsApiBaseUrl}/chats/support`,
   TEST_CARD_PROVIDER: `${doctorChatsApiBaseUrl}/test-cards`,
 };

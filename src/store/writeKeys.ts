@@ -1,4 +1,5 @@
 import { nanoid } from '@reduxjs/toolkit';
+import { DOUBLE_PRESS_MS } from '#/constants/doublePress';
 
 type Write = { method: string; body?: unknown };
 
@@ -8,8 +9,6 @@ export type WriteOptions = {
   /** The draft of a new record. Trying it again replaces what has arrived, so she can correct it. */
   draftId?: string;
 };
-
-const DOUBLE_PRESS_MS = 500;
 
 /** The latest write of each draft, or else to each address, that the server has not accepted yet. */
 const unaccepted = new Map<string, Write & { key: string }>();

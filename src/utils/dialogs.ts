@@ -1,3 +1,5 @@
+import { createObservable } from './observable';
+
 export type DialogButton = {
   text: string;
   style?: 'default' | 'cancel' | 'destructive';
@@ -6,14 +8,9 @@ export type DialogButton = {
 
 type Dialog = { id: number; title: string; message?: string; buttons: DialogButton[] };
 
-let open: readonly Dialog[] = [];
+/** The queue. */
+export const openDialogs = createObservable<readonly Dialog[]>([]);
 let lastId = 0;
-const listeners = new Set<() => void>();
-
-function change(next: readonly Dialog[]) {
-  open = next;
-  for (const listener of listeners) listener();
-}
 
 /** Queues a dialog from anywhere in the app; `DialogHost` shows them one at a time. */
 export function showDialog(
@@ -22,24 +19,14 @@ export function showDialog(
   buttons: DialogButton[] = [{ text: 'OK' }],
 ) {
   // Skip duplicates, such as several requests failing for the same reason.
+  const open = openDialogs.get();
   if (open.some((dialog) => dialog.title === title && dialog.message === message)) return;
   lastId += 1;
-  change([...open, { id: lastId, title, message, buttons }]);
+  openDialogs.set([...open, { id: lastId, title, message, buttons }]);
 }
 
 export function closeDialog(id: number) {
-  change(open.filter((dialog) => dialog.id !== id));
+  openDialogs.set(openDialogs.get().filter((dialog) => dialog.id !== id));
 }
 
-export const closeAllDialogs = () => change([]);
-
-/** The queue as an external store, for `useSyncExternalStore`. */
-export const openDialogs = {
-  get: () => open,
-  subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => {
-      listeners.delete(listener);
-    };
-  },
-};
+export const closeAllDialogs = () => openDialogs.set([]);

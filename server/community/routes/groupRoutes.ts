@@ -1,5 +1,6 @@
 import { and, eq } from 'drizzle-orm';
 import { z } from 'zod';
+import { GROUP_SORTS } from '#/constants/community';
 import type { CommunityGroup } from '#/store/entities/community/types';
 import type { Api, Call } from '../../http/api';
 import { notFound } from '../../http/errors';
@@ -9,7 +10,7 @@ import { groups, memberships } from '../tables';
 
 const groupQuery = pageQuery.extend({
   q: text(1_000).default(''),
-  orderBy: optional(z.enum(['popular', 'alphabet'])),
+  orderBy: optional(z.enum(GROUP_SORTS)),
 });
 
 /** All groups, the most popular first. There are few, so lists filter them in memory. */

@@ -1,5 +1,9 @@
 import { and, eq, isNotNull } from 'drizzle-orm';
 import { z } from 'zod';
+import {
+  COMMUNITY_DISPLAY_NAME_MAX_CHARS as MAX,
+  COMMUNITY_DISPLAY_NAME_MIN_CHARS as MIN,
+} from '#/constants/community';
 import type { LanguageSettings } from '#/store/entities/community/types';
 import { trimSpaces } from '#/utils/text';
 import { updateProfile } from '../../accounts/accounts';
@@ -21,11 +25,11 @@ import {
 } from '../members';
 import { members } from '../tables';
 
-const NAME_RULE = 'Please choose a name of 6 to 30 characters';
+const NAME_RULE = `Please choose a name of ${MIN} to ${MAX} characters`;
 
 const displayName = text(200)
   .transform((name) => trimSpaces(name))
-  .pipe(z.string().min(6, NAME_RULE).max(30, NAME_RULE))
+  .pipe(z.string().min(MIN, NAME_RULE).max(MAX, NAME_RULE))
   // A bracket would break a stored mention.
   .refine((name) => !/[[\]]/.test(name), 'Please choose a name without square brackets')
   .refine((name) => !isInvisible(name), 'Please choose a name that others can see');

@@ -1,5 +1,6 @@
 import { and, asc, desc, eq, gt, inArray, notInArray, or, type SQL, sql } from 'drizzle-orm';
 import { z } from 'zod';
+import { COMMUNITY_TITLE_MAX_CHARS, TOPIC_SORTS } from '#/constants/community';
 import { flattenMentions } from '#/utils/mentions';
 import { contains } from '../../db/queries';
 import type { Api, Call } from '../../http/api';
@@ -23,13 +24,13 @@ const ORDERS = {
 };
 
 export const sortedQuery = pageQuery.extend({
-  orderBy: z.enum(['latest', 'top', 'oldest']).default('latest'),
+  orderBy: z.enum(TOPIC_SORTS).default('latest'),
 });
 const feedQuery = sortedQuery.extend({ q: text(1_000).default(''), commentedByDoctor: queryFlag });
 const suggestionQuery = pageQuery.extend({ q: text(200).default('') });
 
 const topicBody = z.object({
-  title: text(80).min(1, 'Please give your topic a title'),
+  title: text(COMMUNITY_TITLE_MAX_CHARS).min(1, 'Please give your topic a title'),
   // Longer than the app's field, because a mention is stored with its id.
   description: text().min(1, 'Please write your post'),
   ...imageChanges,

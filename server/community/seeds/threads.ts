@@ -628,7 +628,7 @@ const relationships = [
 /** The first five are the most popular. */
 export const GROUPS: {
   name: string;
-  picture: [drawing: string, tone: string];
+  picture: [drawing: PictureRow[0], tone: PictureRow[1]];
   threads: Thread[];
 }[] = [
   { name: 'Birth Control', picture: ['blister', 'warm'], threads: birthControl },

@@ -1,3 +1,4 @@
+import type { IconName } from '#/constants/IconName';
 import type { QuestionKey } from '#/constants/medicalQuestions';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type {
@@ -24,31 +25,9 @@ export const options = (labels: Record<string, string>): Option[] =>
 export const statements = (...labels: string[]): Option[] =>
   labels.map((label, index) => ({ label, value: index + 1 }));
 
-/** The app shows one picture for most of these symptoms' own names, so they name a closer one. */
-const SYMPTOM_PICTURES: Partial<Record<string, string>> = {
-  'severe-cramps-in-lower-abdomen': 'cramps',
-  'bleeding-that-disrupts-daily-life': 'heavy-bleeding',
-  'light-bleeding-between-periods': 'spotting',
-  'light-bleeding-after-sex': 'spotting',
-  'severe-lower-back-pain': 'backache',
-  'pain-radiating-down-the-legs': 'leg-pain',
-  'nausea-or-vomiting': 'nausea',
-  'dizziness-or-fainting': 'dizziness',
-  'lacking-energy-or-weakness': 'fatigue',
-  'burning-feeling-during-urination': 'acp-painful-urination',
-  'abnormal-vaginal-discharge': 'unusual',
-  'foul-smelling-vaginal-odor': 'creamy-foul-odor',
-  'vaginal-itching': 'itching',
-  'soreness-redness-around-vagina': 'soreness',
-};
-
-/** Options with a picture, which by default is named like their value. */
-export const symptoms = (labels: Record<string, string>): Option[] =>
-  Object.entries(labels).map(([value, label]) => ({
-    label,
-    value,
-    icon: SYMPTOM_PICTURES[value] ?? value,
-  }));
+/** Options with a picture, from [label, picture] by value. */
+export const symptoms = (rows: Record<string, [label: string, icon: IconName]>): Option[] =>
+  Object.entries(rows).map(([value, [label, icon]]) => ({ label, value, icon }));
 
 export const yesNo = (underYes?: Relation[], underNo?: Relation[]): Option[] => [
   { label: 'Yes', value: 'YES', relations: underYes },
@@ -89,7 +68,7 @@ type Introduction = {
   title: string;
   duration: string;
   /** What follows the questions: picture, title and text of each stage. */
-  stages: [icon: string, title: string, text: string][];
+  stages: [icon: IconName, title: string, text: string][];
   reviews: [string, string];
 };
 

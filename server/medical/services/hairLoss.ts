@@ -44,14 +44,17 @@ export const hairLossTeleconsultation: MedicalService = {
     question('SELECT_SYMPTOMS', 'Which symptoms do you have?', {
       icon,
       options: symptoms({
-        'thinning-hair': 'Thinning hair',
-        'bald-spots': 'Bald spots',
-        'sudden-onset-of-hair-loss': 'Sudden hair loss',
-        'painful-itchy-skin-scalp': 'Painful or itchy scalp',
-        'red-rings-or-rashes-in-scalp': 'Red rings or a rash on the scalp',
-        'hair-loss-in-other-body-parts': 'Loss of body hair',
-        'rashes-elsewhere-on-body': 'A rash elsewhere',
-        'acne-or-other-skin-issues': 'Acne or other skin issues',
+        'thinning-hair': ['Thinning hair', 'thinning-hair'],
+        'bald-spots': ['Bald spots', 'bald-spots'],
+        'sudden-onset-of-hair-loss': ['Sudden hair loss', 'sudden-onset-of-hair-loss'],
+        'painful-itchy-skin-scalp': ['Painful or itchy scalp', 'painful-itchy-skin-scalp'],
+        'red-rings-or-rashes-in-scalp': [
+          'Red rings or a rash on the scalp',
+          'red-rings-or-rashes-in-scalp',
+        ],
+        'hair-loss-in-other-body-parts': ['Loss of body hair', 'hair-loss-in-other-body-parts'],
+        'rashes-elsewhere-on-body': ['A rash elsewhere', 'rashes-elsewhere-on-body'],
+        'acne-or-other-skin-issues': ['Acne or other skin issues', 'acne-or-other-skin-issues'],
       }),
       symptomOther: options({
         NO_SYMPTOMS: 'No symptoms',

@@ -223,7 +223,7 @@ export function activityLogRoutes(api: Api) {
       updatedAt: now.toISOString(),
       note: body.note ?? log.note,
     };
-    const newDay = dayOf(before.toLocal(changes.activityAt));
+    const newDay = before.dateOfLog({ ...log, ...changes });
     await db
       .update(activityLogs)
       .set(changes)

@@ -15,7 +15,7 @@ import {
   toPastDay,
 } from '../../http/schemas';
 import { announceChange } from '../../notifications/settleReminders';
-import { type Day, dayOf, dayText, inWords, toDay } from '../../time/days';
+import { type Day, dayText, inWords, toDay } from '../../time/days';
 import { areOnePeriod, type Period, type Span } from '../rules/cycles';
 import { PERIOD_CODES } from '../rules/methods';
 import { activityLogs, enteredPeriods } from '../tables';
@@ -58,13 +58,13 @@ const isWithin = (day: Day | undefined, span: Span | undefined) =>
   day !== undefined && span !== undefined && day >= span.first && day <= span.last;
 
 /** A period's entries and bleeding logs, except the logs within `keep`. */
-export function recordsOf({ records, toLocal }: Tracking, period: Period, keep?: Span) {
+export function recordsOf({ records, dateOfLog }: Tracking, period: Period, keep?: Span) {
   const entries = records.enteredPeriods.filter(({ startDate }) =>
     isWithin(toDay(startDate), period),
   );
-  const logs = records.logs.filter(({ value, activityAt }) => {
-    const day = dayOf(toLocal(activityAt));
-    return PERIOD_CODES.includes(value) && isWithin(day, period) && !isWithin(day, keep);
+  const logs = records.logs.filter((log) => {
+    const day = dateOfLog(log);
+    return PERIOD_CODES.includes(log.value) && isWithin(day, period) && !isWithin(day, keep);
   });
   return { entries, logs };
 }

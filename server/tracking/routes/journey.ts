@@ -53,10 +53,10 @@ function rangeOf(query: z.infer<typeof calendarQuery>, today: Day): [Day, Day] {
   return [first, addMonths(first, 1) - 1];
 }
 
-function groupByDay<T extends { activityAt: string }>(records: T[], { toLocal }: Tracking) {
+function groupByDay<T>(records: T[], dateOf: (record: T) => Day) {
   const byDay = new Map<Day, T[]>();
   for (const record of records) {
-    const day = dayOf(toLocal(record.activityAt));
+    const day = dateOf(record);
     byDay.set(day, [...(byDay.get(day) ?? []), record]);
   }
   return (day: Day) => byDay.get(day) ?? [];
@@ -66,18 +66,19 @@ const named = (names: string[]) => names.map((name) => ({ name }));
 
 /** Returns a function that lists everything logged on a day. */
 async function loadLogsByDay({ db, account }: Call, tracking: Tracking) {
-  const logsOn = groupByDay(tracking.records.logs, tracking);
+  const dateOf = ({ activityAt }: { activityAt: string }) => dayOf(tracking.toLocal(activityAt));
+  const logsOn = groupByDay(tracking.records.logs, tracking.dateOfLog);
   const plansOn = groupByDay(
     await db.select().from(finishedPlans).where(eq(finishedPlans.accountId, account.id)),
-    tracking,
+    dateOf,
   );
   const symptomsOn = groupByDay(
     await db.select().from(symptomLogs).where(eq(symptomLogs.accountId, account.id)),
-    tracking,
+    dateOf,
   );
   const benefitsOn = groupByDay(
     await db.select().from(benefitLogs).where(eq(benefitLogs.accountId, account.id)),
-    tracking,
+    dateOf,
   );
 
   return (day: Day): Pick<JourneyDay, 'logs' | 'symptoms' | 'benefits'> => ({

@@ -2,6 +2,7 @@ import type { ActivityLog, LogNotice } from '#/store/entities/activityLogs/types
 import type { Cycle } from '#/store/entities/cycles/types';
 import type { Journey } from '#/store/entities/journeys/types';
 import type { ProtectionStatusAnswer } from '#/store/entities/protectionStatuses/types';
+import { API_BASES } from '../../http/api';
 import { type Method, openServer, type TestServer } from '../../testServer';
 import { clock } from '../../time/clock';
 
@@ -47,6 +48,18 @@ test("a day starts at midnight in the user's time zone", async () => {
   clock.set('2026-03-10T16:30:00Z');
   expect(await headline()).toBe('Pill due today');
   expect(await headline('/protection-status/upper?date=2026-03-10')).toBe('Pill taken');
+});
+
+test('a flight far west leaves past periods on their dates', async () => {
+  await open('period@nolu.test');
+  const startsIn = async (zone: string) => {
+    const headers = { authorization: `Bearer ${server.token}`, 'timezone-id': zone };
+    const response = await server.inject({ url: API_BASES.main + CYCLES, headers });
+    return response.json().data.map(({ periodStartAt }: Cycle) => periodStartAt);
+  };
+  const atHome = await startsIn('Asia/Singapore');
+  expect(atHome).toHaveLength(6);
+  expect(await startsIn('America/Los_Angeles')).toEqual(atHome);
 });
 
 test('a second pill on one day needs a confirmation', async () => {

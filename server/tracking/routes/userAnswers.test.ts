@@ -93,6 +93,21 @@ test.each<[string, boolean, string | null, string, string[]]>([
 });
 
 test.each([
+  ['THE_PILL', { ...BLANK, selectedCalendarPattern: 'DAYS_21_BREAK_7' }],
+  ['THE_PATCH', { ...BLANK, selectedCalendarPattern: 'WEEK_ONCE_BREAK_1' }],
+  ['IUD', { ...BLANK, duration: 60 }],
+])('%s: a corrected start gives the status that it gives at once', async (key, answers) => {
+  const status = async (...starts: string[]) => {
+    for (const startDate of starts) await post(key, { ...answers, startDate });
+    return (await server.request('GET', '/protection-status')).data;
+  };
+  const corrected = await status('2026-03-01', '2026-03-10');
+  await server.close();
+  server = await openServer('new@nolu.test', { now: '2026-03-10T02:00:00Z' });
+  expect(corrected).toEqual(await status('2026-03-10'));
+});
+
+test.each([
   ['no such method', 'MAGIC', {}],
   ['a pack that begins tomorrow', 'THE_PILL', { ...PILL, startDate: '2026-03-11' }],
   ['a day that does not exist', 'THE_PILL', { ...PILL, startDate: '2026-02-30' }],

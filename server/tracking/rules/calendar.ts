@@ -1,7 +1,7 @@
 import { PROTECTION_STATUS } from '#/constants/statuses';
 import type { JourneyDay, JourneyLegendEntry } from '#/store/entities/journeys/types';
 import type { Day } from '../../time/days';
-import { type Forecast, fertileDays, LONG_ABSENCE, type Period } from './cycles';
+import { type Forecast, fertileDays, isVague, LONG_ABSENCE, type Period } from './cycles';
 import type { MethodKey } from './methods';
 import type { Assessment, DayMark, MethodDay } from './usage';
 
@@ -32,12 +32,14 @@ const LOOKS = {
   offAhead: { color: NO_FILL, border: 'dotted', borderColor: '#5F6B6B' },
   period: { color: '#EBAE9F', fill: RUST },
   periodAhead: { color: NO_FILL, border: 'dashed', borderColor: '#C96A56' },
+  periodPossible: { color: NO_FILL, border: 'dotted', borderColor: '#C96A56' },
   fertile: { color: '#D9ECEF', border: 'dotted', borderColor: '#3E8FB0', fill: '#3B7280' },
   ovulation: { color: '#7DBBD3', border: 'solid', borderColor: '#17475A', fill: '#17475A' },
 } satisfies Record<string, Look>;
 
 type Style = [label: string, look: keyof typeof LOOKS];
-type Kind = DayMark | MethodDay['protection'] | 'PERIOD' | 'PREDICTED' | 'FERTILE' | 'OVULATION';
+type CycleMark = 'PERIOD' | 'PREDICTED' | 'POSSIBLE' | 'FERTILE' | 'OVULATION';
+type Kind = DayMark | MethodDay['protection'] | CycleMark;
 /** A planned day has its own entry where it would otherwise read as something that happened. */
 type LegendKey = Kind | `${Kind}_AHEAD`;
 type Styles = Partial<Record<LegendKey, Style>>;
@@ -100,6 +102,7 @@ const MARK_STYLES: Record<MethodKey, Styles> = {
   PERIOD_TRACKER: {
     PERIOD: ['Period', 'period'],
     PREDICTED: ['Expected period', 'periodAhead'],
+    POSSIBLE: ['Period may start', 'periodPossible'],
     FERTILE: ['Fertile days', 'fertile'],
     OVULATION: ['Ovulation', 'ovulation'],
   },
@@ -174,20 +177,26 @@ export function markCycleDay(
   day: Day,
   today: Day,
   periods: Period[],
-  { next, cycle, length }: Forecast,
+  expected: Forecast,
   isOnHormones: boolean,
 ): Marking | undefined {
+  const { next, cycle, length, from, until } = expected;
   const mark = (key: Kind) => markingOf('PERIOD_TRACKER', key, day > today);
   const period = periods.findLast(({ first }) => first <= day);
   if (!period) return undefined;
   if (day <= period.last) return mark(day > today ? 'PREDICTED' : 'PERIOD');
 
+  const isAbsent = today - period.first > LONG_ABSENCE;
+  if (period.cycle === undefined && isVague(expected)) {
+    const mayStart = day >= Math.max(from, today) && day <= Math.max(until, today);
+    return mayStart && !isAbsent ? markingOf('PERIOD_TRACKER', 'POSSIBLE', true) : undefined;
+  }
   // A cycle ends where the next one began, or will begin.
   let end = period.cycle === undefined ? next : period.first + period.cycle;
   if (day >= end) {
     // A late period can begin any day, and the cycles after it follow from there.
     const begins = Math.max(next, today);
-    if (day < begins || today - period.first > LONG_ABSENCE) return undefined;
+    if (day < begins || isAbsent) return undefined;
     const place = (day - begins) % cycle;
     if (place < length) return markingOf('PERIOD_TRACKER', 'PREDICTED', true);
     end = day - place + cycle;

@@ -1,6 +1,7 @@
 import { markCycleDay } from './calendar';
 import {
   type Bleeding,
+  type Forecast,
   forecast,
   forecastInBreaks,
   type Habits,
@@ -106,7 +107,36 @@ function dayOf(starts: number[], day: number, habits: Habits = {}, onHormones = 
 }
 
 test.each<[string, number[], number, Habits, string, string]>([
-  ['no history: 28 days', [0], 25, {}, 'PERIOD_NORMAL', 'Period in 3 days'],
+  ['nothing known: any usual cycle', [0], 18, {}, 'PERIOD_NORMAL', 'Period in 3 to 17 days'],
+  ['nothing known, after 3 weeks', [0], 21, {}, 'PERIOD_PREDICTED', 'Period possible'],
+  ['nothing known, after 5 weeks', [0], 36, {}, 'PERIOD_LATE', 'Period 1 day late'],
+  [
+    '32, 23 and 38 days, on day 12',
+    [0, 32, 55, 93],
+    104,
+    {},
+    'PERIOD_NORMAL',
+    'Period in 12 to 27 days',
+  ],
+  ['on day 36: not late yet', [0, 32, 55, 93], 128, {}, 'PERIOD_PREDICTED', 'Period possible'],
+  ['after her longest cycle', [0, 32, 55, 93], 132, {}, 'PERIOD_LATE', 'Period 1 day late'],
+  ['26 and 30 days, on day 30', [0, 26, 56], 85, {}, 'PERIOD_PREDICTED', 'Period expected'],
+  [
+    'one long cycle among many',
+    [0, 28, 56, 84, 112, 152],
+    181,
+    {},
+    'PERIOD_LATE',
+    'Period 1 day late',
+  ],
+  [
+    'after a year without a period',
+    [0, 28, 428],
+    446,
+    { cycle: 28 },
+    'PERIOD_NORMAL',
+    'Period in 3 to 17 days',
+  ],
   [
     'no history, cycle length from the set-up',
     [0],
@@ -125,7 +155,7 @@ test.each<[string, number[], number, Habits, string, string]>([
     'Period in 1 day',
   ],
   ['a period that was not logged', [0, 28, 84], 110, {}, 'PERIOD_PREDICTED', 'Period in 2 days'],
-  ['one short cycle', [0, 28, 44], 64, {}, 'PERIOD_PREDICTED', 'Period in 2 days'],
+  ['one short cycle', [0, 28, 44], 57, {}, 'PERIOD_NORMAL', 'Period in 3 to 15 days'],
   ['in her period', [0, 28], 29, {}, 'PERIOD_IN', 'Period, day 2'],
   ['the first fertile day', [0, 28], 37, {}, 'PERIOD_FERTILE', 'Fertile days'],
   ['the day before it', [0, 28], 36, {}, 'PERIOD_NORMAL', 'Period in 20 days'],
@@ -170,15 +200,21 @@ test.each<[string, number[], number, string]>([
   expect(cycleDayOn(MONDAY + day, periods, expected, true)?.label).toBe(label);
 });
 
-const LETTERS = { PERIOD: 'P', PREDICTED: 'p', FERTILE: 'f', OVULATION: 'o' };
+const LETTERS = { PERIOD: 'P', PREDICTED: 'p', POSSIBLE: '?', FERTILE: 'f', OVULATION: 'o' };
 
 /** The calendar's markings from day 28 on. */
 test.each([
-  ['in her cycle', 35, 'PPPP.....fffffof............pppp.....fffff'],
-  ['six days late: it may begin any day', 62, 'PPPP.....fffffof..................pppp.....fffffo'],
-  ['nothing for three months', 120, 'PPPP.....fffffof.....................'],
-])('calendar, %s', (_, day, line) => {
-  const periods = periodsOf(logged(0, 28), {}, MONDAY + day);
+  ['in her cycle', [0, 28], 35, 'PPPP.....fffffof............pppp.....fffff'],
+  [
+    'six days late: it may begin any day',
+    [0, 28],
+    62,
+    'PPPP.....fffffof..................pppp.....fffffo',
+  ],
+  ['nothing for three months', [0, 28], 120, 'PPPP.....fffffof.....................'],
+  ['16 and 28 days before', [-16, 0, 28], 35, 'PPPP............?????????????......'],
+])('calendar, %s', (_, starts, day, line) => {
+  const periods = periodsOf(logged(...starts), {}, MONDAY + day);
   const expected = forecast(periods, {});
   const marks = Array.from({ length: line.length }, (_unused, index) => {
     const marking =
@@ -189,35 +225,24 @@ test.each([
 });
 
 test.each<[string, number[], number, string | undefined, string | undefined, RegExp]>([
-  ['one period is not enough', [0], 6, undefined, undefined, /^$/],
-  ['28 days', [0, 28], 35, undefined, 'NORMAL', /within the usual range/],
-  ['28 days, no longer news', [0, 28], 38, undefined, 'NORMAL', /^((?!cycle took).)+$/s],
-  ['38 days', [0, 38], 45, undefined, 'SLIGHTLY_ABNORMAL', /just outside/],
-  [
-    '38 days, three times',
-    [0, 38, 76, 114],
-    121,
-    undefined,
-    'SLIGHTLY_ABNORMAL',
-    /so ask a doctor/,
-  ],
-  ['50 days', [0, 50], 55, undefined, 'ABNORMAL', /Once is often chance/],
-  ['50 days, twice', [0, 50, 100], 105, undefined, 'ABNORMAL', /not the first time/],
-  [
-    'between 22 and 34 days',
-    [0, 22, 56, 84],
-    90,
-    undefined,
-    'SLIGHTLY_ABNORMAL',
-    /between 22 and 34/,
-  ],
-  ['28 and 56 days', [0, 28, 84], 90, undefined, 'NORMAL_DAY', /took 56 days.*Log its first day/],
-  ['28, 56 and 28 days', [0, 28, 84, 112], 119, undefined, 'NORMAL', /took 28 days/],
-  ['a week late', [0, 28], 63, undefined, 'SLIGHTLY_ABNORMAL', /take a pregnancy test now/],
+  ['one period, no cycle known', [0], 6, undefined, 'NORMAL_DAY', /still learning/],
+  ['28 days', [0, 28], 30, undefined, 'NORMAL', /took 28 days. Between 21 and 35 is usual/],
+  ['28 days, no longer news', [0, 28], 31, undefined, 'NORMAL', /^((?!cycle took).)+$/s],
+  ['38 days', [0, 38], 38, undefined, 'SLIGHTLY_ABNORMAL', /took 38 days.*if it goes on/],
+  ['38 days, no longer news', [0, 38], 41, undefined, 'SLIGHTLY_ABNORMAL', /^((?!38).)+$/s],
+  ['38 days, three times', [0, 38, 76, 114], 114, undefined, 'ABNORMAL', /so talk to a doctor/],
+  ['50 days', [0, 50], 50, undefined, 'SLIGHTLY_ABNORMAL', /doctor if it happens again/],
+  ['50 days, twice', [0, 50, 100], 100, undefined, 'ABNORMAL', /so talk to a doctor/],
+  ['32, 23 and 38 days', [0, 32, 55, 93], 93, undefined, 'SLIGHTLY_ABNORMAL', /hard to foresee/],
+  ['28 and 56 days', [0, 28, 84], 84, undefined, 'NORMAL_DAY', /56 days.*once is often chance/],
+  ['28 and 100 days', [0, 28, 128], 128, undefined, 'NORMAL_DAY', /If none came, see a doctor/],
+  ['28 days and 14 months', [0, 28, 455], 470, undefined, 'ABNORMAL', /See a doctor.*14 months/s],
+  ['28, 56 and 28 days', [0, 28, 84, 112], 112, undefined, 'NORMAL', /took 28 days/],
+  ['3 days late', [0, 28], 59, undefined, 'NORMAL', /common.*3 weeks after you last had sex/s],
+  ['a week late', [0, 28], 63, undefined, 'SLIGHTLY_ABNORMAL', /3 weeks after you last had sex/],
   ['nothing for three months', [0, 28], 120, undefined, 'ABNORMAL', /see a doctor/],
   ['the same after a single period', [0], 92, undefined, 'ABNORMAL', /see a doctor/],
   ['fertile days', [0, 28], 40, undefined, 'NORMAL', /never rely on them alone/],
-  ['fertile days in the first cycle', [0], 12, undefined, 'NORMAL_DAY', /never rely on them alone/],
   ['on the pill', [0, 28], 34, 'the pill', 'NORMAL_DAY', /new hormones/],
 ])('cycle rating: %s', (_, starts, day, method, rating, text) => {
   const periods = periodsOf(logged(...starts), {}, MONDAY + day);
@@ -228,23 +253,29 @@ test.each<[string, number[], number, string | undefined, string | undefined, Reg
   expect(status?.message?.message ?? '').toMatch(text);
 });
 
-test('"your last period" is the latest that is over', () => {
-  const periods = periodsOf(logged(0, 1, 2, 3, 4, 5, 28, 29, 30), {}, MONDAY + 35);
+/** A period of 28 days before, and one of this many days, read on this day of the cycle. */
+test.each<[string, number, number, string | undefined, string, RegExp]>([
+  ['on the last day of a usual one', 7, 7, 'Probably the last day', 'NORMAL', /Cramps|pad|tired/],
+  ['on day 9, still bleeding', 9, 9, 'Longer than usual', 'ABNORMAL', /9 days so far/],
+  ['4 days, once it is surely over', 4, 8, undefined, 'NORMAL', /period took 4 days. Between 2/],
+  ['4 days, no longer news', 4, 11, undefined, 'NORMAL', /^((?!period took).)+$/s],
+  ['8 days', 8, 9, undefined, 'SLIGHTLY_ABNORMAL', /period took 8 days.*if it goes on/],
+])('period: %s', (_, length, number, note, rating, text) => {
+  const day = 27 + number;
+  const bleeding = Array.from({ length }, (_unused, index) => 28 + index);
+  const periods = periodsOf(logged(0, 1, 2, ...bleeding), {}, MONDAY + day);
   const expected = forecast(periods, {});
-  const messageOn = (day: number) =>
-    expected && toPeriodStatus(MONDAY + day, periods, expected, undefined)?.message?.message;
-  expect(messageOn(35)).toMatch(/last period 3 days/);
-  expect(messageOn(30)).toMatch(/last period 6 days/);
+  const status = expected && toPeriodStatus(MONDAY + day, periods, expected, undefined);
+  if (note) expect(status?.shortMessage).toBe(note);
+  expect(status?.message?.value).toBe(rating);
+  expect(status?.message?.message).toMatch(text);
 });
 
-test.each([
-  [7, 'Probably the last day', 'NORMAL', /Cramps|pad|tired/],
-  [9, 'Longer than usual', 'ABNORMAL', /this period so far 9 days/],
-])('on day %i of a period', (days, note, rating, text) => {
-  const bleeding = Array.from({ length: days }, (_, index) => 28 + index);
-  const periods = periodsOf(logged(0, ...bleeding), {}, MONDAY + 27 + days);
-  const expected = forecast(periods, {});
-  const status = expected && toPeriodStatus(MONDAY + 27 + days, periods, expected, undefined);
-  expect([status?.shortMessage, status?.message?.value]).toEqual([note, rating]);
-  expect(status?.message?.message).toMatch(text);
+test('who was never asked how long her periods last is not told', () => {
+  const noteOn = (day: number, habits: Habits) => {
+    const periods = periodsOf(logged(0), habits, MONDAY + day);
+    return cycleDayOn(MONDAY + day, periods, forecast(periods, habits) as Forecast, false)?.note;
+  };
+  expect(noteOn(1, {})).toBe('Log each day you bleed');
+  expect(noteOn(1, { length: 5 })).toBe('Ends in about 3 days');
 });

@@ -31,6 +31,8 @@ export type Period = {
   cycle?: number;
   /** The cycle is so long that a period in it is probably not logged. */
   lacksPeriod?: boolean;
+  /** How its last day is known: from her logs, from her other periods or the set-up, or not at all. */
+  end: 'logged' | 'usual' | 'guessed';
 };
 
 export type Span = Pick<Period, 'first' | 'last'>;
@@ -41,7 +43,13 @@ export type Habits = { cycle?: number; length?: number };
 const SHORTEST_CYCLE = PERIOD_CYCLE_RANGE[0];
 const LONGEST_CYCLE = PERIOD_CYCLE_RANGE[1];
 /** Predictions use this many cycles: more would hide a change, fewer would follow outliers. */
-const RECENT_CYCLES = 6;
+export const RECENT_CYCLES = 6;
+/** FIGO: cycles that differ by more than this many days are irregular. */
+const STEADY_WITHIN = 9;
+/** Among this many cycles, a single one that differs as much is chance. */
+const ENOUGH_CYCLES = 5;
+/** After this many days without a period, what was known about her cycles no longer counts. */
+export const YEAR = 365;
 /** ACOG: three months without a period is a reason to see a doctor. Predictions stop then. */
 export const LONG_ABSENCE = 90;
 /** NHS: bleeding usually starts on the third day without hormones. */
@@ -85,11 +93,13 @@ function isSpotting({ first, isLight }: Bleeding, before: Span, bleeding: Bleedi
   return isLight && isBetween && first > before.last + 1 && !hasFlowFrom(first, bleeding);
 }
 
+const middleOf = (numbers: number[]) =>
+  numbers.toSorted((a, b) => a - b)[Math.floor((numbers.length - 1) / 2)];
+
 /** Whether a cycle is so long that a period in it is probably not logged. */
 function isDoubled(cycle: number, others: number[], habits: Habits) {
   if (cycle <= LONGEST_USUAL_CYCLE) return false;
-  const inOrder = others.toSorted((a, b) => a - b);
-  const usual = inOrder[Math.floor((others.length - 1) / 2)] ?? habits.cycle;
+  const usual = middleOf(others) ?? habits.cycle;
   const isTwice = usual !== undefined && Math.abs(cycle - 2 * usual) <= usual / 4;
   return isTwice || cycle > LONGEST_CYCLE;
 }
@@ -99,7 +109,7 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
   const inOrder = bleeding.toSorted(
     (a, b) => a.first - b.first || Number(b.isEntered) - Number(a.isEntered),
   );
-  const found: (Period & { isWhole: boolean; isEntered: boolean })[] = [];
+  const found: (Omit<Period, 'end'> & { isWhole: boolean; isEntered: boolean })[] = [];
   for (const bleed of inOrder) {
     const { id, first, length, isEntered } = bleed;
     const last = first + length - 1;
@@ -116,10 +126,8 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
   const lengths = found
     .filter(({ isWhole, isEntered }, index) => isEntered || (isWhole && index < found.length - 1))
     .map(({ first, last }) => last - first + 1);
-  const usual =
-    lengths.length > 0
-      ? average(lengths.slice(-RECENT_CYCLES))
-      : (habits.length ?? DEFAULT_PERIOD_DAYS_LAST);
+  const known = lengths.length > 0 ? average(lengths.slice(-RECENT_CYCLES)) : habits.length;
+  const usual = known ?? DEFAULT_PERIOD_DAYS_LAST;
 
   const cycles = found.slice(1).map(({ first }, index) => first - (found[index]?.first ?? first));
   return found.map(({ id, first, last, isWhole, isEntered }, index) => {
@@ -128,10 +136,12 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
     const asUsual = first + usual - 1;
     // Assume the usual length if only the first day is logged or the period has just started.
     const isOngoing = !next && !isEntered && today <= asUsual;
+    const isLogged = isEntered || (isWhole && !isOngoing && (last < today || next !== undefined));
     return {
       id,
       first,
-      last: isWhole && !isOngoing ? last : Math.max(last, asUsual),
+      last: isLogged ? last : Math.max(last, asUsual),
+      end: isLogged ? 'logged' : known ? 'usual' : 'guessed',
       cycle,
       lacksPeriod: cycle !== undefined && isDoubled(cycle, cycles.toSpliced(index, 1), habits),
     };
@@ -152,8 +162,13 @@ export type Forecast = {
   /** The usual cycle and period length, in days. */
   cycle: number;
   length: number;
-  /** The first day of the next period; infinite if none is expected. */
+  /** The most likely first day of the next period; infinite if none is expected. */
   next: Day;
+  /** The first and the last day on which it may begin, going by her shortest and longest cycle. */
+  from: Day;
+  until: Day;
+  /** Nothing is known about her cycles yet, so this is what is usual. */
+  isLearning?: boolean;
 };
 
 type Cycle = Period & { cycle: number };
@@ -164,15 +179,48 @@ export const wholeCycles = (periods: Period[]) =>
 
 export const recentCycles = (periods: Period[]) => wholeCycles(periods).slice(-RECENT_CYCLES);
 
+/** The cycles that predictions go by, in days, without a single outlier among many. */
+function usualCycles(periods: Period[]) {
+  const cycles = recentCycles(periods).map(({ cycle }) => cycle);
+  const middle = middleOf(cycles) ?? 0;
+  const similar = cycles.filter((cycle) => Math.abs(cycle - middle) <= STEADY_WITHIN);
+  const isChance = cycles.length >= ENOUGH_CYCLES && similar.length === cycles.length - 1;
+  return isChance ? similar : cycles;
+}
+
 /** The forecast after the latest period. */
-export function forecast(periods: Period[], habits: Habits): Forecast | undefined {
+export function forecast(all: Period[], habits: Habits): Forecast | undefined {
+  const periods = all.slice(all.findLastIndex(({ cycle = 0 }) => cycle >= YEAR) + 1);
   const latest = periods.at(-1);
   if (!latest) return undefined;
-  const cycles = recentCycles(periods).map(({ cycle }) => cycle);
-  const cycle = cycles.length > 0 ? average(cycles) : (habits.cycle ?? AVERAGE_PERIOD_LENGTH);
   const length = average(periods.slice(-RECENT_CYCLES).map(({ first, last }) => last - first + 1));
-  return { cycle, length, next: latest.first + cycle };
+  const after = (days: number) => latest.first + days;
+  const own = usualCycles(periods);
+  const told = periods.length === all.length && habits.cycle ? [habits.cycle] : [];
+  const cycles = own.length > 0 ? own : told;
+  if (cycles.length === 0) {
+    return {
+      cycle: AVERAGE_PERIOD_LENGTH,
+      length,
+      next: after(AVERAGE_PERIOD_LENGTH),
+      from: after(SHORTEST_USUAL_CYCLE),
+      until: after(LONGEST_USUAL_CYCLE),
+      isLearning: true,
+    };
+  }
+  const cycle = average(cycles);
+  return {
+    cycle,
+    length,
+    next: after(cycle),
+    from: after(Math.min(...cycles)),
+    until: after(Math.max(...cycles)),
+  };
 }
+
+/** Whether her cycles vary so much, or are so little known, that neither a day nor fertile days can be foretold. */
+export const isVague = ({ from, until }: Pick<Forecast, 'from' | 'until'>) =>
+  until - from > STEADY_WITHIN;
 
 /**
  * The forecast for pills, patches and rings: bleeding comes in the breaks, and stays away if she has none.
@@ -189,7 +237,8 @@ export function forecastInBreaks(
     (day) => isInBreak(day - BLEEDS_AFTER) && !isInBreak(day - BLEEDS_AFTER - 1),
   );
   const [next = Number.POSITIVE_INFINITY, following] = bleeds;
-  return { ...expected, next, cycle: following ? following - next : expected.cycle };
+  const cycle = following ? following - next : expected.cycle;
+  return { cycle, length: expected.length, next, from: next, until: next };
 }
 
 /** The fertile window before a period. */

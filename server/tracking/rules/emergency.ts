@@ -3,6 +3,7 @@
 import { type Day, dayOf, inWords, lastDayInWords } from '../../time/days';
 import type { MethodKey } from './methods';
 import { steps, type Usage, type Weakening } from './usage';
+import { VOMITING_WINDOW } from './vomiting';
 
 /** SPR 2024: emergency contraception works up to five days after sex. */
 export const EMERGENCY_DAYS = 5;
@@ -18,8 +19,15 @@ export const emergencySince = (lapse: string) =>
 export function emergencyDay({ unprotectedSex, emergencyPills }: Usage, today: Day) {
   const latest = Math.max(...unprotectedSex);
   const isOver = today - dayOf(latest) > EMERGENCY_DAYS;
-  return isOver || emergencyPills.some((at) => at >= latest) ? undefined : dayOf(latest);
+  const hasActed = emergencyPills.some(({ at, isVomited }) => at >= latest && !isVomited);
+  return isOver || hasActed ? undefined : dayOf(latest);
 }
+
+const VOMITED = `You were sick within ${VOMITING_WINDOW} hours of your emergency pill, so it may not have worked. Ask a pharmacist today for another one.`;
+
+/** The step of an advice that asks about sex without protection, if it has one. */
+export const emergencyStepIn = (advice: string) =>
+  advice.split('\n').find((step) => /^Had sex .* about emergency contraception\.$/.test(step));
 
 export const emergencyAdvice = (sexOn: Day, today: Day) =>
   steps(
@@ -45,44 +53,38 @@ export const ULIPRISTAL_DAYS = 5;
 export const isCopperIud = ({ method, settings }: Usage) =>
   method === 'IUD' && !settings.at(-1)?.isHormonal;
 
-/** The app can't know which emergency pill it was, so the advice covers both kinds. */
+/**
+ * The app can't know which emergency pill it was, so the condoms last as long as one with ulipristal asks for.
+ * One that she vomited may still have weakened her hormones.
+ */
 export function weakenedByEmergencyPill(usage: Usage, begunOn: Day, today: Day): Weakening[] {
   const { method, emergencyPills } = usage;
   const days = CONDOM_DAYS[method];
   if (!days || isCopperIud(usage)) return [];
-  return emergencyPills.flatMap((at): Weakening[] => {
+  return emergencyPills.flatMap(({ at, isVomited }): Weakening[] => {
     const takenOn = dayOf(at);
-    const from = Math.max(takenOn, begunOn);
-    const isUnaffected = from > takenOn + ULIPRISTAL_DAYS;
-    if (isUnaffected || (LASTING.includes(method) && begunOn < takenOn)) return [];
-    const until = from + days;
     const waitUntil = takenOn + ULIPRISTAL_DAYS;
-    const untilAfterWait = Math.max(waitUntil, from) + days;
-    const wait =
-      today < waitUntil
-        ? `should wait until ${inWords(waitUntil)}, and`
-        : 'need not wait any longer, but';
-    const ulipristal =
-      untilAfterWait > until &&
-      `Was it one with ulipristal? Then your hormones ${wait} you need condoms until ${lastDayInWords(untilAfterWait, today)}. A pharmacist can tell you which one it was.`;
-    // A later pill has its own advice, which lasts longer.
-    const nextPillOn = Math.min(...emergencyPills.map(dayOf).filter((day) => day > takenOn));
-    const later = `Was your emergency pill one with ulipristal? Then use condoms until ${lastDayInWords(untilAfterWait, today)}.`;
+    const from = Math.max(takenOn, begunOn);
+    if (from > waitUntil || (LASTING.includes(method) && begunOn < takenOn)) return [];
+    const until = waitUntil + days;
+    const untilSooner = from + days;
+    const sooner =
+      today > untilSooner
+        ? 'you need them no longer'
+        : `you need them only until ${lastDayInWords(untilSooner, today)}`;
     return [
       {
         from,
         until,
         advice: steps(
+          isVomited && today - takenOn <= EMERGENCY_DAYS && VOMITED,
           `Use condoms until ${lastDayInWords(until, today)}: you took an emergency pill on ${inWords(takenOn)}.`,
-          ulipristal,
+          untilSooner < until &&
+            `Was it one without ulipristal? Then ${sooner}. A pharmacist can tell you which one it was.`,
+          today < waitUntil &&
+            `Was it one with ulipristal? Then your hormones should wait until ${inWords(waitUntil)}.`,
           'Take a pregnancy test 3 weeks after it.',
         ),
-      },
-      {
-        from: until + 1,
-        until: Math.min(untilAfterWait, nextPillOn - 1),
-        isPossible: true,
-        advice: later,
       },
     ];
   });

@@ -1,7 +1,8 @@
 import { type Day, type Hours, toDay } from '../../time/days';
 import { METHODS, type MethodKey } from './methods';
 import { earlierOf } from './starts';
-import type { Earlier, MethodLog, Settings, Usage } from './usage';
+import { applyCorrections, type Earlier, type MethodLog, type Settings, type Usage } from './usage';
+import { emergencyPillsOf } from './vomiting';
 
 /** Test scenarios start on this Monday, with a usual time of 8:00 AM. */
 export const MONDAY: Day = toDay('2026-03-02') ?? 0;
@@ -38,7 +39,8 @@ export const loggedAt = (times: string, value: MethodLog['value']) =>
   times ? times.split(', ').map((time) => logged(timeOf(time), value)) : [];
 
 type Scenario = Partial<Settings> &
-  Partial<Pick<Usage, 'logs' | 'periodStarts' | 'emergencyPills' | 'unprotectedSex'>> & {
+  Partial<Pick<Usage, 'logs' | 'periodStarts' | 'unprotectedSex'>> & {
+    emergencyPills?: Hours[];
     earlier?: Partial<Earlier>;
     /** Settings that were saved later. */
     later?: Partial<Settings>;
@@ -73,11 +75,14 @@ export function usageOf(
     logs.filter(({ value }) => value === code).map((log) => log.at);
   return {
     method,
-    settings: later ? [first, { ...first, ...later }] : [first],
+    settings: applyCorrections(later ? [first, { ...first, ...later }] : [first]),
     logs: logs.toSorted((a, b) => a.at - b.at),
     periodStarts: [...periodStarts],
     earlier: { ...earlierOf([]), ...earlier },
-    emergencyPills: emergencyPills ?? timesOf('ACTIVITY_LOG_PLAN_B'),
+    emergencyPills: emergencyPillsOf(
+      emergencyPills ?? timesOf('ACTIVITY_LOG_PLAN_B'),
+      timesOf('ACTIVITY_LOG_VOMITED'),
+    ),
     unprotectedSex: unprotectedSex ?? timesOf('ACTIVITY_LOG_UNPROTECTED_SEX'),
   };
 }

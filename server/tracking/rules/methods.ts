@@ -1,5 +1,6 @@
 import type { CalendarPattern } from '#/constants/calendarPatterns';
 import { PATCH_ANSWERS, PILL_ANSWERS, RING_ANSWERS } from '#/constants/calendarPatterns';
+import type { IconName } from '#/constants/IconName';
 import { CONTRACEPTIVE_METHOD_ANSWERS, type ContraceptiveMethodKey } from '#/constants/methods';
 import type { ActivityIcon, MethodRecord } from '#/store/entities/users/types';
 
@@ -30,7 +31,7 @@ export const ACTIVITIES = {
   ACTIVITY_LOG_WATER: ['Water', 'water'],
   ACTIVITY_LOG_ADD_NOTE: ['Note', 'add-note'],
   ACTIVITY_LOG_MEDICATION: ['Medication', 'medication'],
-} as const satisfies Record<string, readonly [label: string, icon: string]>;
+} as const satisfies Record<string, readonly [label: string, icon: IconName]>;
 
 export type ActivityCode = keyof typeof ACTIVITIES;
 
@@ -142,7 +143,7 @@ const methodLabel = (key: MethodKey) =>
 /** Not a log of its own: it marks the pill or patch logged with it as the first of a pack. */
 export const NEW_PACK = 'ACTIVITY_LOG_STARTED_NEW_PACK';
 const NEW_PACK_LABEL = 'New Pack';
-const NEW_PACK_ICONS: Partial<Record<MethodKey, string>> = {
+const NEW_PACK_ICONS: Partial<Record<MethodKey, IconName>> = {
   THE_PILL: 'new-pack-pill',
   THE_PATCH: 'new-pack-patch',
 };
@@ -152,7 +153,7 @@ export function activityOf(log: {
   value: ActivityCode;
   isNewPack: boolean;
   contraceptiveMethodKey: MethodKey;
-}): readonly [label: string, icon: string] {
+}): readonly [label: string, icon: IconName] {
   const newPackIcon = log.isNewPack && NEW_PACK_ICONS[log.contraceptiveMethodKey];
   return newPackIcon ? [NEW_PACK_LABEL, newPackIcon] : ACTIVITIES[log.value];
 }

@@ -196,6 +196,19 @@ test('a ring whose removal is not logged is not taken to be out', () => {
   expect([verdict.headline, days.at(-1)?.mark]).toEqual(['Is your ring out?', 'TAKEN']);
 });
 
+/** She joins on day 16 of a cycle that began on day 0, and adds what she did before. */
+test.each<[string, keyof typeof CODES, string, number, string]>([
+  ['her last change', 'THE_PATCH', '14:on', 16, P],
+  ['her last change, a day late', 'THE_PATCH', '15:on', 16, P],
+  ['the change of the week before', 'THE_PATCH', '7:on', 16, P],
+  ['the day on which it fell off, and no new one', 'THE_PATCH', '15:off', 17, N],
+  ['a ring that was out for a day', 'THE_RING', '9:off 10:on', 16, P],
+])('joined in week 3, and logged %s', (_, method, changes, day, protection) => {
+  const { logs } = worn(method, changes);
+  const usage = usageOf(method, { at: at(16), start: MONDAY, logs });
+  expect(assessPatchOrRing(usage, at(day, 9)).verdict.protection).toBe(protection);
+});
+
 test('a corrected pattern applies to the pack that she logged on its start', () => {
   const logs = [logged(at(0, 9), CODES.THE_PATCH.on, { isNewPack: true })];
   const corrected = { at: at(5), start: MONDAY, pattern: WEEK_ONCE_BREAK_1 };

@@ -1,26 +1,34 @@
+import type { IconName } from '#/constants/IconName';
 import type { CycleRatingKey, PeriodStatusKey } from '#/constants/statuses';
 import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
 import { count, type Day, inWords, inWordsFrom } from '../../time/days';
-import { type Forecast, fertileDays, LONG_ABSENCE, type Period, recentCycles } from './cycles';
+import {
+  type Forecast,
+  fertileDays,
+  isVague,
+  LONG_ABSENCE,
+  type Period,
+  RECENT_CYCLES,
+  recentCycles,
+  YEAR,
+} from './cycles';
 import { hormonesText, type Phase, phaseText } from './phaseTexts';
 import { steps } from './usage';
 
 /** A period counts as imminent this many days before it is expected. */
 const NEAR = 2;
-/** A test is reliable from a week after the expected period. */
-const TEST_AFTER = 7;
+/** A period counts as long overdue from a week on. */
+const LONG_LATE = 7;
 /** She may open the app, or log the day, a little later. */
 const NEWS_DAYS = 3;
 
 /** ACOG: cycles of 21 to 35 days and periods of up to 7 are usual. Close to it is worth watching. */
 const USUAL = { cycle: [21, 35], period: [2, 7] } as const;
 const CLOSE = { cycle: [18, 40], period: [1, 8] } as const;
-/** FIGO: cycles that differ by more than 9 days are irregular. */
-const STEADY_WITHIN = 9;
 
 const LAST_DAY = 'Probably the last day';
 
-const ICONS: Record<PeriodStatusKey, string> = {
+const ICONS: Record<PeriodStatusKey, IconName> = {
   PERIOD_IN: 'period-in',
   PERIOD_LATE: 'period-late',
   PERIOD_PREDICTED: 'period-predicted',
@@ -46,29 +54,53 @@ type CycleDay = {
   note?: string;
 };
 
+/** During a period: how long it will probably last. */
+function noteInPeriod(day: Day, { first, last, end }: Period) {
+  if (day - first >= USUAL.period[1]) return 'Longer than usual';
+  if (end === 'guessed') return 'Log each day you bleed';
+  return day < last ? `Ends in about ${count(last - day, 'day')}` : LAST_DAY;
+}
+
+/** While no single day can be foretold for the next period. */
+function vagueDay(day: Day, { from, until, isLearning }: Forecast) {
+  if (day >= from) {
+    return {
+      status: 'PERIOD_PREDICTED',
+      label: 'Period possible',
+      note: `Likely by ${inWords(until)}`,
+    } as const;
+  }
+  return {
+    status: 'PERIOD_NORMAL',
+    label: `Period in ${from - day} to ${until - day} days`,
+    note: isLearning ? 'Learning your cycle' : 'Your cycles vary',
+  } as const;
+}
+
 /** A day's place in the cycle; undefined before the first period. */
 export function cycleDayOn(
   day: Day,
   periods: Period[],
-  { next, length }: Forecast,
+  expected: Forecast,
   isOnHormones: boolean,
 ): CycleDay | undefined {
   const period = periods.findLast(({ first }) => first <= day);
   if (!period) return undefined;
   const number = day - period.first + 1;
   if (day <= period.last) {
-    const left = period.last - day;
-    const lastDay = number > USUAL.period[1] ? 'Longer than usual' : LAST_DAY;
     return {
       status: 'PERIOD_IN',
       phase: 'period',
       number,
       label: `Period, day ${number}`,
-      note: left > 0 ? `Ends in about ${count(left, 'day')}` : lastDay,
+      note: noteInPeriod(day, period),
     };
   }
-  const nextFirst = period.cycle === undefined ? next : period.first + period.cycle;
-  const away = nextFirst - day;
+  const { next, until } =
+    period.cycle === undefined
+      ? expected
+      : { next: period.first + period.cycle, until: period.first + period.cycle };
+  const away = next - day;
   if (!Number.isFinite(away)) {
     return {
       status: 'PERIOD_NORMAL',
@@ -85,26 +117,29 @@ export function cycleDayOn(
       note: `Last one: ${inWordsFrom(day, period.first)}`,
     };
   }
-  if (away < 0) {
+  if (day > until) {
     return isOnHormones
       ? {
           status: 'PERIOD_LATE',
           number,
           label: 'No bleeding yet',
-          note: `Bleed was due ${inWords(nextFirst)}`,
+          note: `Bleed was due ${inWords(next)}`,
         }
-      : { status: 'PERIOD_LATE', number, label: `Period ${count(-away, 'day')} late` };
+      : { status: 'PERIOD_LATE', number, label: `Period ${count(day - until, 'day')} late` };
+  }
+  if (period.cycle === undefined && isVague(expected)) {
+    return { ...vagueDay(day, expected), phase: 'uncertain', number };
   }
   if (away <= NEAR) {
     return {
       status: 'PERIOD_PREDICTED',
       phase: 'periodNear',
       number,
-      label: away === 0 ? 'Period expected' : `Period in ${count(away, 'day')}`,
-      note: `Your periods last ${count(length, 'day')}`,
+      label: away > 0 ? `Period in ${count(away, 'day')}` : 'Period expected',
+      note: day < until ? `Likely by ${inWords(until)}` : undefined,
     };
   }
-  const fertile = fertileDays(nextFirst);
+  const fertile = fertileDays(next);
   if (!isOnHormones && day >= fertile.from && day <= fertile.to) {
     return {
       status: 'PERIOD_FERTILE',
@@ -119,7 +154,7 @@ export function cycleDayOn(
     phase: day < fertile.from ? 'beforeOvulation' : 'afterOvulation',
     number,
     label: `Period in ${count(away, 'day')}`,
-    note: `Period around ${inWords(nextFirst)}`,
+    note: `Period around ${inWords(next)}`,
   };
 }
 
@@ -149,97 +184,142 @@ function adviseOnHormones(
   };
 }
 
-/** Rates the recent cycles; undefined until one is complete. */
-function rateCycles(periods: Period[], today: Day): Rating | undefined {
-  const latest = periods.at(-1);
-  if (latest && today - latest.first > LONG_ABSENCE) {
+/** Compares the latest of these lengths with what is usual. */
+function rateLength(lengths: number[], kind: keyof typeof USUAL): Rating {
+  const [least, most] = USUAL[kind];
+  const latest = lengths.at(-1) ?? least;
+  const facts = `Your last ${kind} took ${count(latest, 'day')}. Between ${least} and ${most} is usual.`;
+  if (isWithin(latest, USUAL[kind])) return { value: 'NORMAL', label: NORMAL, message: facts };
+  const isFar = !isWithin(latest, CLOSE[kind]);
+  const limits = (isFar ? CLOSE : USUAL)[kind];
+  const times = lengths.filter((length) => !isWithin(length, limits)).length;
+  if (times >= (isFar ? 2 : 3)) {
     return {
       value: 'ABNORMAL',
       label: SEE_DOCTOR,
-      message:
-        'No period is logged for three months. Had one? Log it on its day. If not, take a pregnancy test and see a doctor: there are many possible reasons, and most can be treated well.',
+      message: `${facts} It is not the first time lately, so talk to a doctor. Your history in the Journey tab helps with that.`,
     };
   }
-  const complete = periods.at(-2);
-  if (complete?.lacksPeriod) {
+  const again = isFar ? 'happens again' : 'goes on for three cycles';
+  return {
+    value: 'SLIGHTLY_ABNORMAL',
+    label: UNUSUAL,
+    message: `${facts} Stress, travel or illness can do this. Talk to a doctor if it ${again}.`,
+  };
+}
+
+/** Rates the recent cycles; undefined until one is complete. */
+function rateCycles(periods: Period[], expected: Forecast): Rating | undefined {
+  const { cycle: latest = 0, lacksPeriod } = periods.at(-2) ?? {};
+  if (lacksPeriod) {
+    const advice =
+      latest > LONG_ABSENCE
+        ? 'If none came, see a doctor: three months without one need a check-up.'
+        : 'If none came, once is often chance; talk to a doctor if it happens again.';
     return {
       value: 'NORMAL_DAY',
       label: 'Not clear yet',
-      message: `By your logs your last cycle took ${complete.cycle} days. Did you have a period in between? Log its first day. If none came, once is often chance; talk to a doctor if it happens again.`,
+      message: `By your logs your last cycle took ${latest} days. Did you have a period in between? Log its first day. ${advice}`,
     };
   }
-  const whole = recentCycles(periods);
-  const lastWhole = whole.at(-1);
-  if (!lastWhole) return undefined;
-  const { cycle } = lastWhole;
-  // The latest period. One that is still going on counts once it is longer than usual.
-  const period =
-    periods.findLast(({ first, last }) => last < today || today - first >= USUAL.period[1]) ??
-    lastWhole;
-  const isOver = period.last < today;
-  const length = Math.min(period.last, today) - period.first + 1;
-  const which = isOver ? 'your last period' : 'this period so far';
-  const cycles = whole.map((one) => one.cycle);
-  const [shortest, longest] = [Math.min(...cycles), Math.max(...cycles)];
-  const facts = `Your last cycle took ${count(cycle, 'day')} and ${which} ${count(length, 'day')}.`;
-
-  /** How many of the recent cycles were outside the limits, in their own length or their period's. */
-  const countOutside = (limits: typeof USUAL | typeof CLOSE) =>
-    whole.filter(
-      ({ first, last, cycle: days }) =>
-        !isWithin(days, limits.cycle) || !isWithin(last - first + 1, limits.period),
-    ).length;
-
-  if (!isWithin(cycle, CLOSE.cycle) || !isWithin(length, CLOSE.period)) {
-    const once = `${isOver ? 'Once is often chance; if it happens again' : 'If it goes on'}, or if you bleed heavily, talk to a doctor.`;
-    const advice =
-      countOutside(CLOSE) > 1 ? 'It is not the first time lately, so talk to a doctor.' : once;
-    return {
-      value: 'ABNORMAL',
-      label: SEE_DOCTOR,
-      message: `${facts} Usual are cycles of 21 to 35 days and periods of 2 to 7. ${advice} Your history in the Journey tab helps with that.`,
-    };
-  }
-  if (!isWithin(cycle, USUAL.cycle) || !isWithin(length, USUAL.period)) {
-    const advice =
-      countOutside(USUAL) > 2
-        ? 'It has happened in three cycles lately, so ask a doctor about it.'
-        : 'Keep logging, and ask a doctor if it goes on for three cycles.';
-    return {
-      value: 'SLIGHTLY_ABNORMAL',
-      label: UNUSUAL,
-      message: `${facts} That is just outside the usual 21 to 35 days and 2 to 7 days. Stress, travel or illness can do this. ${advice}`,
-    };
-  }
-  if (longest - shortest > STEADY_WITHIN) {
-    return {
-      value: 'SLIGHTLY_ABNORMAL',
-      label: UNUSUAL,
-      message: `Your latest cycles took between ${shortest} and ${longest} days, so the next period is hard to foresee. Ask a doctor if this goes on for more than three months.`,
-    };
-  }
+  const cycles = recentCycles(periods).map(({ cycle }) => cycle);
+  if (cycles.length === 0) return undefined;
+  const rating = rateLength(cycles, 'cycle');
+  if (rating.value === 'ABNORMAL' || !isVague(expected)) return rating;
+  const advice =
+    cycles.length > 3 ? 'Talk to a doctor about it.' : 'Talk to a doctor if they stay so uneven.';
   return {
-    value: 'NORMAL',
-    label: NORMAL,
-    message: `${facts} Both are within the usual range.`,
+    value: 'SLIGHTLY_ABNORMAL',
+    label: 'Uneven',
+    message: `Your latest cycles took between ${Math.min(...cycles)} and ${Math.max(...cycles)} days, so your next period and your fertile days are hard to foresee. ${advice}`,
   };
 }
+
+/** Rates the latest period while that is news: once it is longer than usual, or over. */
+function ratePeriod(day: Day, periods: Period[]): Rating | undefined {
+  const latest = periods.at(-1);
+  if (!latest) return undefined;
+  const [, most] = USUAL.period;
+  const number = day - latest.first + 1;
+  if (number <= most) return undefined;
+  if (day <= latest.last) {
+    const isFar = !isWithin(number, CLOSE.period);
+    return {
+      value: isFar ? 'ABNORMAL' : 'SLIGHTLY_ABNORMAL',
+      label: isFar ? SEE_DOCTOR : UNUSUAL,
+      message: `Your period has lasted ${number} days so far. Up to ${most} are usual. If it goes on, or if you bleed heavily, talk to a doctor.`,
+    };
+  }
+  const newsUntil = Math.max(latest.first + most - 1, latest.last) + NEWS_DAYS;
+  if (latest.end !== 'logged' || day > newsUntil) return undefined;
+  const logged = periods.slice(-RECENT_CYCLES).filter(({ end }) => end === 'logged');
+  return rateLength(
+    logged.map(({ first, last }) => last - first + 1),
+    'period',
+  );
+}
+
+const TEST =
+  'Had sex since your last period? Take a pregnancy test. It is reliable 3 weeks after you last had sex without protection.';
 
 /** The advice for a late period replaces the cycle rating. */
 function adviseLate(rating: Rating | undefined, late: number): Rating {
   const begun = `Your period is ${count(late, 'day')} late. Has it begun? Log its first day.`;
-  if (late < TEST_AFTER) {
+  if (late < LONG_LATE) {
     return {
       value: rating?.value ?? 'NORMAL_DAY',
       label: rating?.label ?? 'A little late',
-      message: `${begun} A few days late is common. If you had sex since your last period and it is a week late, take a pregnancy test.`,
+      message: steps(begun, 'A few days late is common.', TEST),
     };
   }
   return {
     value: 'SLIGHTLY_ABNORMAL',
     label: 'Late',
-    message: `${begun} If you had sex since your last one, take a pregnancy test now: by this time it is reliable. If it shows nothing and your period stays away, see a doctor.`,
+    message: steps(begun, TEST, 'If it shows nothing and your period stays away, see a doctor.'),
   };
+}
+
+const ABSENT: Rating = {
+  value: 'ABNORMAL',
+  label: SEE_DOCTOR,
+  message:
+    'No period is logged for three months. Had one? Log it on its day. If not, take a pregnancy test and see a doctor: there are many possible reasons, and most can be treated well.',
+};
+
+/** NHS: any bleeding after a year without periods needs a check-up. */
+const afterYear = (cycle: number): Rating => ({
+  value: 'ABNORMAL',
+  label: SEE_DOCTOR,
+  message: steps(
+    'See a doctor about this bleeding soon, even if it was light or has stopped.',
+    `By your logs it came after ${Math.floor(cycle / 30.4)} months without a period, and that always needs a check-up.`,
+    'Had periods in between? Log the latest one.',
+  ),
+});
+
+const LEARNING: Rating = {
+  value: 'NORMAL_DAY',
+  label: 'Not known yet',
+  message: 'Nolu is still learning how long your cycles take. Each period that you log helps.',
+};
+
+/** What a cycle day means for her. A rating is told while it is news, and the text of the day after that. */
+function adviseOnCycle(
+  day: Day,
+  { phase, number }: CycleDay,
+  periods: Period[],
+  expected: Forecast,
+): Rating | undefined {
+  if (number > LONG_ABSENCE) return ABSENT;
+  const lastCycle = periods.at(-2)?.cycle ?? 0;
+  if (lastCycle >= YEAR) return afterYear(lastCycle);
+  const cycles = rateCycles(periods, expected) ?? (expected.isLearning ? LEARNING : undefined);
+  if (!phase) return adviseLate(cycles, day - expected.until);
+  const period = ratePeriod(day, periods);
+  const rating = period && period.value !== 'NORMAL' ? period : cycles;
+  const isNew = number <= NEWS_DAYS || cycles === LEARNING;
+  const news = period?.message ?? (isNew && cycles?.message);
+  return rating && { ...rating, message: steps(news, phaseText(phase, number)) };
 }
 
 const SPOTTING =
@@ -251,17 +331,6 @@ const NOT_RATED: Rating = {
   label: 'Not rated yet',
   message: 'Log your next period to get a report on your first cycle.',
 };
-
-/** The report on the last cycle is news when the next one begins, and again once its period is over. */
-const isReportNew = (cycleDay: number) =>
-  [1, USUAL.period[1] + 1].some((from) => cycleDay >= from && cycleDay < from + NEWS_DAYS);
-
-/** A normal report gives way to the text of the day; advice stays. */
-function addPhaseText({ phase, number }: CycleDay, rating: Rating | undefined): Rating | undefined {
-  if (!rating || !phase) return rating;
-  const showsReport = isReportNew(number) || rating.value !== 'NORMAL';
-  return { ...rating, message: steps(showsReport && rating.message, phaseText(phase, number)) };
-}
 
 /** Converts a cycle day for the status ring and the card below it. */
 export function toPeriodStatus(
@@ -277,10 +346,7 @@ export function toPeriodStatus(
   const isUnknown = number > LONG_ABSENCE;
   let message = hormones
     ? adviseOnHormones(hormones, cycleDay)
-    : addPhaseText(cycleDay, rateCycles(periods, day));
-  if (status === 'PERIOD_LATE' && !isUnknown && !hormones) {
-    message = adviseLate(message, day - expected.next);
-  }
+    : adviseOnCycle(day, cycleDay, periods, expected);
   const notes = steps(isSpotting && SPOTTING, status === 'PERIOD_FERTILE' && ESTIMATE);
   if (notes) {
     const rating = message ?? NOT_RATED;

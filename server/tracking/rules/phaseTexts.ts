@@ -29,6 +29,16 @@ const CYCLE = {
     'Have pads, tampons or a cup with you from now on.',
     'Cramps can begin shortly before the bleeding does. Warmth and gentle movement help.',
   ],
+  /** Neither the next period nor ovulation can be foretold. */
+  uncertain: [
+    'You can become pregnant at almost any time in your cycle, so use protection each time if you do not want to.',
+    'Stress, illness, travel and changes in weight can all move a period.',
+    'Clear, slippery discharge is a sign that ovulation is near.',
+    'Cramps, sore breasts and a low mood often come shortly before a period.',
+    'Trying for a baby? An ovulation test finds your fertile days better than a calendar.',
+    'Keep a pad, a tampon or a cup in your bag, so that your period can come when it likes.',
+    'Regular sleep and regular meals help some cycles to settle.',
+  ],
 };
 
 const HORMONES = {

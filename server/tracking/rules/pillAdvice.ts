@@ -4,11 +4,12 @@ import { count, dayOf, inWords, momentInWords, timeInWords } from '../../time/da
 import { EMERGENCY, EMERGENCY_DAYS, emergencySince } from './emergency';
 import { type Course, isTaken, type PillDay } from './pillDays';
 import { lengthOf, mayGoOn } from './pillLogs';
-import { explainStarts, isUnsure } from './starts';
+import { BREAK_DAYS, explainStarts, isUnsure } from './starts';
 import { steps, type Verdict } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
 
 type Advice = Omit<Verdict, 'protection'>;
+type RingTexts = Omit<Advice, 'advice'>;
 
 export const NOTHING_LOGGED: Verdict = {
   protection: 'NOT_PROTECTED',
@@ -33,7 +34,11 @@ const nextPackOn = ({ day, number, start }: PillDay) =>
 const offDaysOf = ({ start }: PillDay) =>
   start.pattern.offIs === 'placebo' ? 'placebo pills' : 'break';
 
-const urgent = (headline: string) => ({ headline, isPending: true, icon: 'pill-warning' });
+const urgent = (headline: string): RingTexts => ({
+  headline,
+  isPending: true,
+  icon: 'pill-warning',
+});
 
 /** The pill to take right now, if there is one: the ring's headline and the advice's first step. */
 function stepNow(today: PillDay, course: Course) {
@@ -76,7 +81,7 @@ function stepNow(today: PillDay, course: Course) {
 }
 
 /** The ring's lines while no pill is overdue. */
-function describePack(today: PillDay, { now, dueAt, packDayOn }: Course) {
+function describePack(today: PillDay, { now, dueAt, packDayOn }: Course): RingTexts {
   const { day, need, number, start } = today;
   if (need !== 'pill') {
     const { active, off } = start.pattern;
@@ -202,6 +207,15 @@ function adviseGoingOn(today: PillDay, { dueAt }: Course): Advice {
   };
 }
 
+/** In non-stop use she may begin a break now, or be in one. */
+function advisePause({ day, lastTaken }: PillDay, { mayPause }: Course) {
+  const next = inWords(lastTaken + BREAK_DAYS + 1);
+  return (
+    mayPause(day) &&
+    `Having a planned break? You stay protected if you take your next pill on ${next}, and no later.`
+  );
+}
+
 /** The end of protection, if it is near and she can still prevent it. */
 function describeDeadline(course: Course) {
   const end = course.endOfProtection();
@@ -228,6 +242,20 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
       advice: steps(now.step, 'Then take the next one at your usual time.', COMBINED_ONLY),
     };
   }
+  const pause = !isTaken(today) && advisePause(today, course);
+  if (pause && today.awaitsPack) {
+    return {
+      headline: 'Pill or break today?',
+      note: `Next pill by ${inWords(today.lastTaken + BREAK_DAYS + 1)}`,
+      isPending: true,
+      keptSteps: pause,
+      advice: steps(
+        pause,
+        'Not planned? Take your pill now, and go on at your usual time.',
+        LOG_IT,
+      ),
+    };
+  }
   if (now) {
     const beganBreakEarly = missed > 0 && course.days.at(-2)?.outcome === 'off';
     const { note, promise } = describeDeadline(course);
@@ -240,6 +268,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
         beganBreakEarly &&
           'You missed the last pill of your old pack, so this break must not get longer.',
         promise,
+        pause,
         COMBINED_ONLY,
         LOG_IT,
       ),

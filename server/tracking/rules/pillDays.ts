@@ -59,11 +59,8 @@ const STOPPED_AFTER = 7;
  */
 export type Outcome =
   'taken' | 'takenLate' | 'missed' | 'replaced' | 'late' | 'ahead' | 'off' | 'unasked';
-export type PillDay = PackDay & {
-  day: Day;
-  outcome: Outcome;
-  /** When its pill starts to count as missed. */
-  deadline: Hours;
+/** How she stands after a day, on which the next day builds. */
+type Standing = {
   isCovered: boolean;
   /** Why there is no protection. */
   cause: StartCause | 'unasked' | 'missed' | 'latePack' | 'sick';
@@ -71,147 +68,225 @@ export type PillDay = PackDay & {
   awaitsPack: boolean;
   /** Pills missed in a row up to this day. */
   missed: number;
-  /** A pill is logged, which may be a placebo. */
-  isLogged: boolean;
   /** Days in a row with a pill since the last miss, break or start. */
   inRow: number;
-  /** Days with a pill that are still needed to restore protection. */
-  toGo: number;
   /** The earliest time at which protection is back; unknown until the next pill is taken. */
   coveredFrom?: Hours;
   /** Two slips came close together, and too few pills in a row have followed. */
   missesOften: boolean;
-  hasStopped: boolean;
+  pillsSinceMiss: number;
+  /** No pill since the one that she may have taken before she set up the app. */
+  followsUnasked: boolean;
+  /** The pack began on the last day that keeps the protection, and only its first pill is taken. */
+  beganLastMinute: boolean;
+  /** The last day whose pill is taken, and the day on which she took the last pill that counts for `inRow`. */
+  lastTaken: Day;
+  lastCounted: Day;
 };
+
+export type PillDay = PackDay &
+  Standing & {
+    day: Day;
+    outcome: Outcome;
+    /** When its pill starts to count as missed. */
+    deadline: Hours;
+    /** A pill is logged, which may be a placebo. */
+    isLogged: boolean;
+    /** Days with a pill that are still needed to restore protection. */
+    toGo: number;
+    hasStopped: boolean;
+  };
 
 export const isTaken = ({ outcome }: Pick<PillDay, 'outcome'>) =>
   outcome === 'taken' || outcome === 'takenLate';
 
+type Context = {
+  pills: Pills;
+  tolerance: Tolerance;
+  now: Hours;
+  /** When a day's pill is due. */
+  dueAt: (day: Day) => Hours;
+};
+
+const standingAtStart = (usage: Usage, start: Day): Standing => ({
+  isCovered: isContinued(start, usage),
+  cause: startCauseOn(start, usage),
+  awaitsPack: false,
+  missed: 0,
+  inRow: 0,
+  missesOften: false,
+  pillsSinceMiss: Number.POSITIVE_INFINITY,
+  followsUnasked: false,
+  beganLastMinute: false,
+  lastTaken: Number.NEGATIVE_INFINITY,
+  lastCounted: Number.NEGATIVE_INFINITY,
+});
+
+function deadlineOf(day: Day, before: Standing, { pills, tolerance, dueAt }: Context) {
+  const { isCovered, missed, lastTaken, beganLastMinute } = before;
+  const usual = dueAt(day) + tolerance.missedAfter;
+  // One pill is not enough between a break that was too long and another late pill.
+  if (beganLastMinute && missed === 0) {
+    return Math.max(dueAt(day), pills.dueAfterPill(lastTaken, day)) + LEEWAY;
+  }
+  if (!isCovered || missed === 0) return usual;
+  // FSRH: the hours since the last pill count. It may have been taken early, or before a flight west.
+  const afterLast = pills.dueAfterPill(lastTaken, day) + tolerance.missedAfter;
+  const deadline = Math.min(usual, afterLast + LEEWAY);
+  const beganBreakEarly = pills.packDayOn(day - 1)?.need !== 'pill';
+  return beganBreakEarly ? Math.min(deadline, pills.usualAt(lastTaken) + LONGEST_BREAK) : deadline;
+}
+
+function outcomeOf(day: Day, deadline: Hours, before: Standing, context: Context): Outcome {
+  const { taken, isUnasked, mayPause, packDayOn } = context.pills;
+  if (packDayOn(day)?.need !== 'pill') return 'off';
+  const takenAt = taken.get(day);
+  if (takenAt !== undefined) return takenAt < deadline ? 'taken' : 'takenLate';
+  if (isUnasked(day)) return 'unasked';
+  const isPause = before.isCovered && !before.missesOften && mayPause(day);
+  const next = packDayOn(day + 1)?.start;
+  const newPackAt = next?.day === day + 1 && !next.isPlanned ? taken.get(day + 1) : undefined;
+  if (isPause && (newPackAt !== undefined || context.now >= deadline)) return 'off';
+  if (newPackAt !== undefined) {
+    return before.isCovered && before.missed > 0 && newPackAt < deadline ? 'replaced' : 'missed';
+  }
+  if (context.now >= deadline) return 'missed';
+  return context.now < context.dueAt(day) ? 'ahead' : 'late';
+}
+
+const endProtection = (before: Standing, cause: Standing['cause']): Standing => ({
+  ...before,
+  isCovered: false,
+  cause,
+  inRow: 0,
+  coveredFrom: undefined,
+});
+
+function afterMiss(before: Standing, { number, start }: PackDay, { missesThatEnd }: Tolerance) {
+  const isFirstWeek = start.pattern.off > 0 && number <= WATCHED_PILLS;
+  const watched = WATCHED_PILLS + (isFirstWeek ? number - 1 : 0);
+  const missed = before.missed + 1;
+  const after: Standing = {
+    ...before,
+    missed,
+    inRow: 0,
+    missesOften: before.missesOften || before.pillsSinceMiss < watched,
+    pillsSinceMiss: 0,
+  };
+  if (missed >= missesThatEnd)
+    return endProtection(after, before.awaitsPack ? 'latePack' : 'missed');
+  const mayHaveMissed = missed + (before.followsUnasked ? 1 : 0);
+  return before.isCovered && mayHaveMissed >= missesThatEnd
+    ? endProtection(after, 'unasked')
+    : after;
+}
+
+/** A pill that came too late counts as a miss, but ends the row of misses like any other. */
+function afterPill(before: Standing, day: Day, isInTime: boolean, { pills, tolerance }: Context) {
+  const takenAt = pills.taken.get(day) ?? 0;
+  const after: Standing = {
+    ...before,
+    missed: 0,
+    followsUnasked: false,
+    awaitsPack: false,
+    beganLastMinute: before.beganLastMinute && before.awaitsPack,
+    lastTaken: day,
+    coveredFrom: before.coveredFrom ?? takenAt + (tolerance.restoredAfter ?? 0),
+  };
+  if (!isInTime) return after;
+  const countsOn = pills.takenOn(day);
+  return {
+    ...after,
+    // Two pills on one day don't make two days.
+    inRow: before.inRow + (countsOn > before.lastCounted ? 1 : 0),
+    lastCounted: countsOn,
+    pillsSinceMiss: before.pillsSinceMiss + 1,
+  };
+}
+
+/** What a day's pill, or its absence, changes. */
+function afterOutcome(
+  outcome: Outcome,
+  before: Standing,
+  day: Day,
+  pack: PackDay,
+  context: Context,
+) {
+  const { tolerance } = context;
+  switch (outcome) {
+    case 'off':
+      return { ...before, awaitsPack: true, inRow: 0 };
+    case 'unasked': {
+      const after = { ...before, followsUnasked: true };
+      const cause = before.isCovered ? 'unasked' : before.cause;
+      return tolerance.missesThatEnd === 1 ? endProtection(after, cause) : after;
+    }
+    case 'missed':
+      return afterMiss(before, pack, tolerance);
+    case 'replaced':
+      return { ...before, beganLastMinute: before.awaitsPack };
+    case 'takenLate':
+      return afterPill(afterMiss(before, pack, tolerance), day, false, context);
+    case 'taken':
+      return afterPill(before, day, true, context);
+    default:
+      return before;
+  }
+}
+
+/** SPR: the days of pills count from when the vomiting has stopped. */
+const afterVomiting = (before: Standing, until: Hours, { restoredAfter = 0 }: Tolerance) => ({
+  ...endProtection(before, 'sick'),
+  coveredFrom: Math.max(before.coveredFrom ?? 0, until + restoredAfter),
+});
+
+/** Whether the day's pill protects at once, or completes the days that restore protection. */
+function isRestored(after: Standing, before: Standing, day: Day, pack: PackDay, context: Context) {
+  const { pillsThatRestore } = context.tolerance;
+  const isBeginning = day === pack.start.day && day - before.lastTaken > RESTART_AFTER_DAYS;
+  if (isBeginning && pack.start.withPeriod && after.inRow > 0) return true;
+  const { inRow, coveredFrom = Number.POSITIVE_INFINITY } = after;
+  return inRow >= pillsThatRestore && coveredFrom <= Math.min(context.now, midnight(day + 1));
+}
+
 /** Evaluates every day from the first pill until today. */
 function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hours) {
-  const { first, taken, sickDays, isUnasked, takenOn, usualAt, packDayOn } = pills;
-  const { missesThatEnd, pillsThatRestore, restoredAfter = 0 } = tolerance;
+  const { first, taken, sickDays, usualAt, packDayOn } = pills;
   const { earlyFrom = Number.POSITIVE_INFINITY } = tolerance;
-  const days: PillDay[] = [];
-  let isCovered = first !== undefined && isContinued(first.day, usage);
-  let cause: PillDay['cause'] = first ? startCauseOn(first.day, usage) : 'unknown';
-  let missed = 0;
-  let unasked = 0;
-  let inRow = 0;
-  let pillsSinceMiss = Number.POSITIVE_INFINITY;
-  let missesOften = false;
-  let awaitsPack = false;
-  let lastTaken = Number.NEGATIVE_INFINITY;
-  let lastCounted = Number.NEGATIVE_INFINITY;
-  let coveredFrom: Hours | undefined;
-
   function dueAt(day: Day) {
     const afterLast = pills.dueAfterPill(day - 1, day);
     return usualAt(day) - afterLast >= earlyFrom ? afterLast : usualAt(day);
   }
-
-  function deadlineOf(day: Day) {
-    const usual = dueAt(day) + tolerance.missedAfter;
-    if (!isCovered || missed === 0) return usual;
-    // FSRH: the hours since the last pill count. It may have been taken early, or before a flight west.
-    const afterLast = pills.dueAfterPill(lastTaken, day) + tolerance.missedAfter;
-    const deadline = Math.min(usual, afterLast + LEEWAY);
-    const beganBreakEarly = days.at(-1)?.outcome === 'off';
-    return beganBreakEarly ? Math.min(deadline, usualAt(lastTaken) + LONGEST_BREAK) : deadline;
-  }
-
-  function outcomeOf(day: Day, deadline: Hours): Outcome {
-    const takenAt = taken.get(day);
-    if (takenAt !== undefined) return takenAt < deadline ? 'taken' : 'takenLate';
-    if (isUnasked(day)) return 'unasked';
-    const next = packDayOn(day + 1)?.start;
-    const newPackAt = next?.day === day + 1 && !next.isPlanned ? taken.get(day + 1) : undefined;
-    if (newPackAt !== undefined) {
-      return isCovered && missed > 0 && newPackAt < deadline ? 'replaced' : 'missed';
-    }
-    if (now >= deadline) return 'missed';
-    return now < dueAt(day) ? 'ahead' : 'late';
-  }
-
-  function endProtection(why: PillDay['cause']) {
-    cause = why;
-    isCovered = false;
-    inRow = 0;
-    coveredFrom = undefined;
-  }
-
-  function miss({ number, start }: PackDay) {
-    const isFirstWeek = start.pattern.off > 0 && number <= WATCHED_PILLS;
-    missesOften ||= pillsSinceMiss < WATCHED_PILLS + (isFirstWeek ? number - 1 : 0);
-    pillsSinceMiss = 0;
-    missed += 1;
-    inRow = 0;
-    if (missed >= missesThatEnd) endProtection(awaitsPack ? 'latePack' : 'missed');
-    else if (isCovered && missed + unasked >= missesThatEnd) endProtection('unasked');
-  }
-
   /** Tomorrow's pill may be due, or taken, before midnight. */
   const hasCome = (day: Day) => day <= dayOf(now) || (taken.get(day) ?? dueAt(day)) <= now;
 
-  for (let day = first?.day ?? Number.POSITIVE_INFINITY; hasCome(day); day++) {
+  const context = { pills, tolerance, now, dueAt };
+  const days: PillDay[] = [];
+  if (!first) return { days, dueAt };
+  let standing = standingAtStart(usage, first.day);
+  for (let day = first.day; hasCome(day); day++) {
     const pack = packDayOn(day);
     if (!pack) continue;
-    const deadline = deadlineOf(day);
-    const outcome = pack.need === 'pill' ? outcomeOf(day, deadline) : 'off';
-    const isBeginning = day === pack.start.day && day - lastTaken > RESTART_AFTER_DAYS;
+    const before = standing;
+    const deadline = deadlineOf(day, before, context);
+    const outcome = outcomeOf(day, deadline, before, context);
+    standing = afterOutcome(outcome, before, day, pack, context);
     const sickUntil = sickDays.get(day);
-
-    if (outcome === 'missed' || outcome === 'takenLate') miss(pack);
-    if (outcome === 'unasked') {
-      unasked = 1;
-      if (missesThatEnd === 1) endProtection(isCovered ? 'unasked' : cause);
-    }
-    if (outcome === 'taken') {
-      // Two pills on one day don't make two days.
-      if (takenOn(day) > lastCounted) inRow += 1;
-      lastCounted = takenOn(day);
-      pillsSinceMiss += 1;
-    }
-    if (outcome === 'off') {
-      awaitsPack = true;
-      inRow = 0;
-    }
-    if (isTaken({ outcome })) {
-      missed = 0;
-      unasked = 0;
-      awaitsPack = false;
-      lastTaken = day;
-      coveredFrom ??= (taken.get(day) ?? 0) + restoredAfter;
-    }
-    const isLongEnough =
-      coveredFrom !== undefined && coveredFrom <= Math.min(now, midnight(day + 1));
-    const startsWithPeriod = outcome === 'taken' && isBeginning && pack.start.withPeriod;
     if (sickUntil !== undefined) {
-      // SPR: the days of pills count from when the vomiting has stopped.
-      isCovered = false;
-      cause = 'sick';
-      inRow = 0;
-      coveredFrom = Math.max(coveredFrom ?? 0, sickUntil + restoredAfter);
-    } else if (startsWithPeriod || (inRow >= pillsThatRestore && isLongEnough)) {
-      isCovered = true;
-      missesOften = false;
+      standing = afterVomiting(standing, sickUntil, tolerance);
+    } else if (isRestored(standing, before, day, pack, context)) {
+      standing = { ...standing, isCovered: true, missesOften: false };
     }
-
     days.push({
       ...pack,
+      ...standing,
       day,
       outcome,
       deadline,
-      isCovered,
-      cause,
-      awaitsPack: awaitsPack && outcome !== 'off',
-      missed,
+      awaitsPack: standing.awaitsPack && outcome !== 'off',
       isLogged: taken.has(day),
-      inRow,
-      toGo: pillsThatRestore - inRow,
-      coveredFrom,
-      missesOften,
-      hasStopped: missed > STOPPED_AFTER,
+      toGo: tolerance.pillsThatRestore - standing.inRow,
+      hasStopped: standing.missed > STOPPED_AFTER,
     });
   }
   return { days, dueAt };
@@ -219,14 +294,14 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
 
 export function courseOf(usage: Usage, tolerance: Tolerance, now: Hours) {
   const pills = readPills(usage);
-  const { usualAt, packDayOn, wasVomited } = pills;
+  const { usualAt, packDayOn, wasVomited, mayPause } = pills;
   /** When she needs condoms if she takes no more pills; undefined if that is days away. */
   function endOfProtection() {
     const { days } = evaluateDays(usage, pills, tolerance, now + LOOK_AHEAD);
     return days.find((day) => day.deadline > now && (!day.isCovered || day.missesOften))?.deadline;
   }
   const evaluated = evaluateDays(usage, pills, tolerance, now);
-  return { ...evaluated, now, usualAt, packDayOn, wasVomited, endOfProtection };
+  return { ...evaluated, now, usualAt, packDayOn, wasVomited, mayPause, endOfProtection };
 }
 
 export type Course = ReturnType<typeof courseOf>;

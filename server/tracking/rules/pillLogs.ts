@@ -3,7 +3,7 @@
 import { range } from '#/utils/lists';
 import { type Day, dayOf, type Hours, midnight } from '../../time/days';
 import type { Pattern } from './methods';
-import { isWithPeriod } from './starts';
+import { BREAK_DAYS, isWithPeriod } from './starts';
 import {
   hasTime,
   isNewStart,
@@ -13,10 +13,13 @@ import {
   type Usage,
   usualTimeOn,
 } from './usage';
-import { isVomited, sickDaysOf } from './vomiting';
+import { isVomited, sickDaysOf, vomitingLogs } from './vomiting';
 
 /** A pill taken after midnight counts for the day before, up to this long after it was due. */
 const AFTER_MIDNIGHT_LIMIT: Hours = 6;
+
+/** FSRH: who takes the pill non-stop may have a break at any time after 21 pills in a row. */
+const PILLS_BEFORE_PAUSE = 21;
 
 const MINUTE: Hours = 1 / 60;
 
@@ -59,6 +62,7 @@ export function readPills(usage: Usage) {
   const vomited: { day: Day; at: Hours }[] = [];
 
   const pills = usage.logs.filter(({ value }) => value === 'ACTIVITY_LOG_PILL_TAKEN');
+  const sickAt = vomitingLogs(usage).map(({ at }) => at);
   const loggedDays = new Set(pills.map(({ at }) => dayOf(at)));
   const setUpAt = usage.settings[0].at;
   const usualAt = (day: Day) => midnight(day) + usualTimeOn(usage, day);
@@ -74,6 +78,13 @@ export function readPills(usage: Usage) {
 
   const isPending = (day: Day) =>
     packDayOn(day)?.need === 'pill' && !taken.has(day) && !isUnasked(day);
+
+  /** Whether a day without a pill may belong to a planned break in non-stop use. */
+  function mayPause(day: Day) {
+    if (usage.method !== 'THE_PILL' || packDayOn(day)?.start.pattern.off !== 0) return false;
+    const last = range(day - BREAK_DAYS, day).findLast((past) => taken.has(past)) ?? day;
+    return range(last - PILLS_BEFORE_PAUSE + 1, last + 1).every((past) => taken.has(past));
+  }
 
   /**
    * The day that a logged pill counts for. Until today's usual time that is yesterday, if yesterday's
@@ -91,7 +102,9 @@ export function readPills(usage: Usage) {
       return usualAt(day + 1) - at < AFTER_MIDNIGHT_LIMIT ? day + 1 : undefined;
     }
     if (isUnasked(day - 1) && at - usualAt(day - 1) < AFTER_MIDNIGHT_LIMIT) return day - 1;
-    if (!isPending(day - 1)) return day;
+    // After two days without a pill, she comes back from a break and has none to make up.
+    const isAfterPause = !taken.has(day - 2) && mayPause(day - 1);
+    if (!isPending(day - 1) || isAfterPause) return day;
     return usualAt(day) - at > MINUTE || packDayOn(day)?.need === 'break' ? day - 1 : day;
   }
 
@@ -157,7 +170,7 @@ export function readPills(usage: Usage) {
       starts = [...others, { day, pattern, withPeriod }].sort((a, b) => a.day - b.day);
     }
     // A vomited pill still starts its pack.
-    if (isVomited(takenAt, usage)) {
+    if (isVomited(takenAt, sickAt)) {
       vomited.push({ day, at: takenAt });
       return;
     }
@@ -205,6 +218,7 @@ export function readPills(usage: Usage) {
     taken,
     sickDays,
     wasVomited,
+    mayPause,
     isUnasked,
     takenOn,
     usualAt,

@@ -124,9 +124,34 @@ describe('the pill, 21 days and 7 days break, taken for months', () => {
       'Placebo, day 3 of 7',
     ],
     [
-      'without a break the next pack follows at once',
+      'non-stop: two missed after 20 pills',
       DAYS_21,
-      'ttttttttttttttttttttt--',
+      `-${'t'.repeat(20)}--`,
+      N,
+      'Take your pill now',
+    ],
+    [
+      'non-stop: a day without, after 21',
+      DAYS_21,
+      `-${'t'.repeat(21)}-`,
+      P,
+      'Pill or break today?',
+    ],
+    ['non-stop: four days without', DAYS_21, `-${'t'.repeat(21)}----`, P, 'Pill or break today?'],
+    ['non-stop: back after four', DAYS_21, `-${'t'.repeat(21)}----t`, P, 'Take your pill now'],
+    ['non-stop: back after seven', DAYS_21, `-${'t'.repeat(21)}-------t`, P, 'Take your pill now'],
+    [
+      'non-stop: eight days without',
+      DAYS_21,
+      `-${'t'.repeat(21)}--------`,
+      A,
+      'Start your new pack',
+    ],
+    ['non-stop: nine', DAYS_21, `-${'t'.repeat(21)}---------`, N, 'Start your new pack'],
+    [
+      'non-stop: a second break after a week',
+      DAYS_21,
+      `-${'t'.repeat(21)}----${'t'.repeat(7)}--`,
       N,
       'Take your pill now',
     ],
@@ -442,6 +467,23 @@ test('a new pack started just before its deadline keeps the promised protection,
       .map(({ mark }) => mark),
   ).toEqual(['PACK_LATE', 'PACK_LATE', 'NEW_PACK']);
   expect(after(31).verdict).toMatchObject({ protection: P, headline: 'Take your pill now' });
+});
+
+/** She begins the new pack 47 hours late, and takes the next pill after this many hours. */
+test.each([
+  ['27 hours', 27, P],
+  ['28 hours', 28, A],
+  ['36 hours', 36, A],
+])('a pack begun two days late, and the next pill after %s', (_, hours, protection) => {
+  const second = at(30, 7) + hours;
+  const { logs } = pack(FULL_PACK, 'THE_PILL', {});
+  const pills = Array.from({ length: 7 }, (_unused, index) => logged(at(32 + index), PILL));
+  const usage = usageOf('THE_PILL', {
+    start: MONDAY - 28,
+    logs: [...logs, logged(at(30, 7), PILL, { isNewPack: true }), logged(second, PILL), ...pills],
+  });
+  const protectionOn = (day: number) => assessPills(usage, at(day, 9)).verdict.protection;
+  expect([32, 37, 38].map(protectionOn)).toEqual([protection, protection, P]);
 });
 
 test('after missed pills, those taken through the break restore the protection', () => {

@@ -21,7 +21,8 @@ const MARKS: Record<Outcome, DayMark | undefined> = {
   late: 'DUE',
   ahead: 'DUE',
   unasked: undefined,
-  off: undefined,
+  /** A planned break in non-stop use. */
+  off: 'BREAK',
 };
 
 const OFF_MARKS = { placebo: 'PLACEBO', break: 'BREAK' } as const;

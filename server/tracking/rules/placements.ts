@@ -14,7 +14,7 @@ import {
   type StartCause,
   startCauseOn,
 } from './starts';
-import { isCorrected, settingsOn, type Usage } from './usage';
+import { settingsOn, type Usage } from './usage';
 
 /** The replacement reminder starts this many days before an implant or IUD expires. */
 const REMINDER_DAYS = 14;
@@ -87,7 +87,7 @@ function eventsOf(usage: Usage, kind: LongActing): Event[] {
     const before = usage.settings[index - 1];
     const isChanged =
       start !== before?.start || months !== before?.months || isHormonal !== before?.isHormonal;
-    return start !== undefined && isChanged && !isCorrected(usage.settings, index)
+    return start !== undefined && isChanged
       ? [{ day: start, at, months, isHormonal, isEntered: true, withPeriod: false }]
       : [];
   });

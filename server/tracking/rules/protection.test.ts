@@ -7,6 +7,8 @@ import type { MethodLog } from './usage';
 /** The new method starts on the second day of a period. */
 const WITH_PERIOD = { start: MONDAY + 1, periodStarts: [MONDAY - 1] };
 
+const REMOVED_IUD = { logs: [logged(at(0, 10), 'ACTIVITY_LOG_IUD_REMOVED')] };
+
 test.each<[MethodKey, string, number, string]>([
   ['IMPLANT', 'Carbamazepine', 0, 'PROTECTION_AFFECTED'],
   ['IMPLANT', ' st john’s WORT', 0, 'PROTECTION_AFFECTED'],
@@ -26,10 +28,10 @@ test.each<[MethodKey, string, number, string]>([
 });
 
 test.each<[MethodKey, number, string]>([
-  ['THE_PILL', 7, 'PROTECTION_AFFECTED'],
-  ['THE_PILL', 8, 'PROTECTED'],
-  ['MINI_PILL', 2, 'PROTECTION_AFFECTED'],
-  ['MINI_PILL', 3, 'PROTECTED'],
+  ['THE_PILL', 12, 'PROTECTION_AFFECTED'],
+  ['THE_PILL', 13, 'PROTECTED'],
+  ['MINI_PILL', 7, 'PROTECTION_AFFECTED'],
+  ['MINI_PILL', 8, 'PROTECTED'],
   ['INJECTION', 1, 'PROTECTED'],
 ])('%s, %i days after an emergency pill', (method, days, protection) => {
   const pills = Array.from({ length: days + 1 }, (_, day) =>
@@ -61,10 +63,10 @@ test.each([
 /** Hormones begin on day 0, within a period, so that they would protect at once. */
 test.each<[MethodKey, number, number, string]>([
   ['THE_PILL', -1, 0, 'PROTECTION_AFFECTED'],
-  ['THE_PILL', -1, 7, 'PROTECTION_AFFECTED'],
-  ['THE_PILL', -1, 8, 'PROTECTED'],
-  ['MINI_PILL', -1, 2, 'PROTECTION_AFFECTED'],
-  ['MINI_PILL', -1, 3, 'PROTECTED'],
+  ['THE_PILL', -1, 11, 'PROTECTION_AFFECTED'],
+  ['THE_PILL', -1, 12, 'PROTECTED'],
+  ['MINI_PILL', -1, 6, 'PROTECTION_AFFECTED'],
+  ['MINI_PILL', -1, 7, 'PROTECTED'],
   ['IMPLANT', -5, 7, 'PROTECTION_AFFECTED'],
   ['THE_PILL', -6, 0, 'PROTECTED'],
   ['IMPLANT', 1, 2, 'PROTECTED'],
@@ -83,10 +85,10 @@ test('the advice after an emergency pill covers both kinds', () => {
   const usage = usageOf('THE_PILL', { start: MONDAY, emergencyPills: [at(-1)] });
   const adviceOn = (day: number) => assessProtection(usage, [], at(day, 7)).verdict.advice;
   expect(adviceOn(0)).toMatch(
-    /until Mon 9 Mar.*ulipristal.*wait until Fri 6 Mar.*until Fri 13 Mar/s,
+    /condoms until Fri 13 Mar.*without ulipristal.*only until Mon 9 Mar.*wait until Fri 6 Mar/s,
   );
-  expect(adviceOn(4)).toMatch(/ulipristal.*need not wait any longer.*until Fri 13 Mar/);
-  expect(adviceOn(10)).toMatch(/ulipristal.*until Fri 13 Mar/);
+  expect(adviceOn(4)).not.toMatch(/wait/);
+  expect(adviceOn(10)).toMatch(/condoms until Fri 13 Mar.*without ulipristal.*no longer/s);
   expect(adviceOn(12)).not.toMatch(/ulipristal/);
 });
 
@@ -106,6 +108,23 @@ test('after two emergency pills only the later one gives the dates', () => {
   const usage = usageOf('THE_PILL', { start: MONDAY, emergencyPills: [at(-1), at(3)] });
   const { advice } = assessProtection(usage, [], at(11, 7)).verdict;
   expect(advice.match(/ulipristal/g)).toHaveLength(1);
+});
+
+/** She had sex without protection on day 0, and took an emergency pill at 8 PM. */
+test.each([
+  ['kept down', 23, [], false],
+  ['vomited within 3 hours', 22.9, [], true],
+  ['vomited, and taken again', 22.9, [at(1)], false],
+])('an emergency pill that was %s', (_, sickAt, more, isDue) => {
+  const logs = [
+    logged(at(0), 'ACTIVITY_LOG_UNPROTECTED_SEX'),
+    ...[at(0, 20), ...more].map((time) => logged(time, 'ACTIVITY_LOG_PLAN_B')),
+    logged(at(0, sickAt), 'ACTIVITY_LOG_VOMITED'),
+  ];
+  const { protection, advice } = assessProtection(usageOf('THE_PILL', { logs }), [], at(1)).verdict;
+  expect(protection).toBe('NOT_PROTECTED');
+  expect(/^Ask a pharmacist or doctor today about emergency/.test(advice)).toBe(isDue);
+  expect(/sick within 3 hours of your emergency pill/.test(advice)).toBe(isDue);
 });
 
 test.each<[MethodKey, string | undefined, string | undefined, boolean]>([
@@ -185,4 +204,25 @@ test.each<[MethodKey, number, string, RegExp]>([
   const { verdict } = assessProtection(usageOf(method, { at: at(2), earlier }), [], at(day));
   expect(verdict.protection).toBe(protection);
   expect(verdict.advice).toMatch(advice);
+});
+
+/** She used the first method for months, stopped on day 0, and changed to the second one that day. */
+test.each<[string, MethodKey, MethodKey, number, Parameters<typeof usageOf>[1], boolean]>([
+  ['a hormonal IUD taken out', 'IUD', 'CONDOMS', 0, REMOVED_IUD, true],
+  ['a hormonal IUD taken out', 'IUD', 'THE_PILL', 5, REMOVED_IUD, true],
+  ['a hormonal IUD taken out', 'IUD', 'THE_PILL', 6, REMOVED_IUD, false],
+  ['an IUD whose removal is not logged', 'IUD', 'CONDOMS', 0, {}, true],
+  ['pills missed for days', 'THE_PILL', 'CONDOMS', 1, { at: at(-5) }, true],
+  ['an implant taken out in time', 'IMPLANT', 'CONDOMS', 0, {}, false],
+])('%s (%s), then %s, on day %i', (_, method, next, day, scenario, isAsked) => {
+  const last = assessProtection(
+    usageOf(method, { start: MONDAY - 60, ...scenario }),
+    [],
+    at(0, 12),
+  );
+  const { days, verdict } = last;
+  const past = { method, isHormonal: true, until: MONDAY, days, advice: verdict.advice };
+  const usage = usageOf(next, { at: at(0, 12), earlier: earlierOf([past]) });
+  const { advice } = assessProtection(usage, [], at(day, 13)).verdict;
+  expect(/^Had sex without a condom .* emergency contraception/.test(advice)).toBe(isAsked);
 });

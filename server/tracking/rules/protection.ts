@@ -7,6 +7,7 @@ import {
   emergencyAdvice,
   emergencyDay,
   emergencySince,
+  emergencyStepIn,
   isCopperIud,
   weakenedByEmergencyPill,
 } from './emergency';
@@ -116,6 +117,14 @@ function keepEmergencyAdvice({ days, verdict }: Assessment, usage: Usage, today:
   return steps(emergencyAdvice(sexOn, today), ...others);
 }
 
+/** What to ask about the end of her last method, for as long as emergency contraception can work. */
+function askAboutLast(advice: string, usage: Usage, today: Day) {
+  const { emergency } = usage.earlier;
+  const isOver = !emergency || today - emergency.since > EMERGENCY_DAYS;
+  const isAsked = emergencyStepIn(advice) || emergencyDay(usage, today) !== undefined;
+  return !isOver && !isAsked && !isCopperIud(usage) && emergency.step;
+}
+
 /** The protection now and on every day since the method was started. */
 export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: Hours) {
   const today = dayOf(now);
@@ -133,12 +142,16 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   ];
   const weakened = weaken({ ...assessment, days }, weakenings, today);
   const possible = weakenings.filter((one) => one.isPossible && isOn(today, one));
+  const ownAdvice = keepEmergencyAdvice(weakened, usage, today);
   const advice = steps(
-    keepEmergencyAdvice(weakened, usage, today),
+    askAboutLast(ownAdvice, usage, today),
+    ownAdvice,
     ...possible.map((one) => one.advice),
   );
   // An emergency pill covers the sex before it.
-  const hasActed = usage.emergencyPills.some((at) => today - dayOf(at) < EMERGENCY_DAYS);
+  const hasActed = usage.emergencyPills.some(
+    ({ at, isVomited }) => !isVomited && today - dayOf(at) < EMERGENCY_DAYS,
+  );
   const sinceThen = emergencySince('your emergency pill');
   return {
     ...weakened,

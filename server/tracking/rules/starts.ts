@@ -5,14 +5,14 @@
  */
 
 import type { Day } from '../../time/days';
-import { EMERGENCY } from './emergency';
+import { EMERGENCY, emergencyStepIn } from './emergency';
 import type { MethodKey } from './methods';
 import { type Earlier, isBreak, type MethodDay, steps, type Usage } from './usage';
 
 /** SPR: pill, patch, ring or implant begun within five days of a period's first day protect at once. */
 const START_WITH_PERIOD_DAYS = 5;
 /** The longest planned break of pill, patch and ring. */
-const BREAK_DAYS = 7;
+export const BREAK_DAYS = 7;
 /** After this many days without hormones, bleeding is a period and not a withdrawal bleed. */
 export const RESTART_AFTER_DAYS = 21;
 /** Bleeding stays irregular for months after an injection has run out, and says nothing about fertility. */
@@ -26,7 +26,16 @@ export type PastUse = {
   /** The day on which she changed to something else. */
   until: Day;
   days: MethodDay[];
+  /** The advice at its end. */
+  advice?: string;
 };
+
+/** A lapse that her last method ended with still concerns her. Without an IUD, so does sex in the days before. */
+function emergencyAfter({ method, until, days, advice = '' }: PastUse): Earlier['emergency'] {
+  const isRemoved = method === 'IUD' && days.length > 0;
+  const step = emergencyStepIn(advice) ?? (isRemoved ? EMERGENCY : undefined);
+  return step ? { since: until, step } : undefined;
+}
 
 /** What all earlier methods say about the start of the next one. */
 export function earlierOf(uses: PastUse[]): Earlier {
@@ -44,6 +53,7 @@ export function earlierOf(uses: PastUse[]): Earlier {
           until + 1 + (method === 'INJECTION' ? INJECTION_WEARS_OFF_DAYS : RESTART_AFTER_DAYS),
       ),
     ),
+    emergency: last && emergencyAfter(last),
     hormoneDays: hormonal.flatMap(({ method, days }) => days.map((day) => ({ ...day, method }))),
   };
 }

@@ -106,16 +106,10 @@ export function cycleStatistics(all: Period[], from: Day): JourneyStat[] {
   const periods = all.filter(({ first }) => first >= from);
   if (periods.length === 0) return [];
   const cycles = wholeCycles(periods).map(({ cycle }) => cycle);
-  const lengths = periods.map(({ first, last }) => last - first + 1);
+  const lengths = periods
+    .filter(({ end }) => end !== 'guessed')
+    .map(({ first, last }) => last - first + 1);
   const rings: Ring[] = [
-    {
-      label: 'Average period',
-      value: average(lengths),
-      unit: 'day',
-      outOf: 7,
-      description: 'Between 2 and 7 days is usual.',
-      color: RED,
-    },
     {
       label: 'Periods logged',
       value: periods.length,
@@ -125,6 +119,16 @@ export function cycleStatistics(all: Period[], from: Day): JourneyStat[] {
       color: SAND,
     },
   ];
+  if (lengths.length > 0) {
+    rings.unshift({
+      label: 'Average period',
+      value: average(lengths),
+      unit: 'day',
+      outOf: 7,
+      description: 'Between 2 and 7 days is usual.',
+      color: RED,
+    });
+  }
   if (cycles.length > 0) {
     const [least, most] = [Math.min(...cycles), Math.max(...cycles)];
     const span = least === most ? `${most}` : `${least} to ${most}`;

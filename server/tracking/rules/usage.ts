@@ -1,5 +1,6 @@
+import type { IconName } from '#/constants/IconName';
 import type { ProtectionStatusKey } from '#/constants/statuses';
-import type { Day, Hours } from '../../time/days';
+import { type Day, dayOf, type Hours } from '../../time/days';
 import type { ActivityCode, MethodKey, Pattern } from './methods';
 
 /** The input of a method's rules. All times are local. */
@@ -13,7 +14,7 @@ export type Usage = {
   periodStarts: Day[];
   earlier: Earlier;
   /** When she took emergency pills, whatever she used then. */
-  emergencyPills: Hours[];
+  emergencyPills: { at: Hours; isVomited: boolean }[];
   /** When she had sex without protection, whatever she used then. */
   unprotectedSex: Hours[];
 };
@@ -26,6 +27,8 @@ export type Earlier = {
   periodsReturnOn: Day;
   /** The days on hormonal methods, oldest first. */
   hormoneDays: (MethodDay & { method: MethodKey })[];
+  /** Her last method ended in need of this advice on emergency contraception. */
+  emergency?: { since: Day; step: string };
   /** The end of an earlier use of this method whose logs are included. */
   resumedFrom?: Day;
 };
@@ -71,7 +74,7 @@ export type Verdict = {
   keptSteps?: string;
   /** The user still has to do something today. */
   isPending?: boolean;
-  icon?: string;
+  icon?: IconName;
 };
 
 /** Joins advice with one step to a line, leaving out the steps that don't apply. */
@@ -147,8 +150,18 @@ export function isNewStart(settings: Usage['settings'], index: number) {
   return before?.start !== now?.start || before?.pattern !== now?.pattern;
 }
 
-/** Whether later settings give an earlier start, which makes this one a mistake. */
-export const isCorrected = (settings: Usage['settings'], index: number) =>
-  settings
-    .slice(index + 1)
-    .some(({ start }) => start !== undefined && start < (settings[index]?.start ?? start));
+/**
+ * Applies corrections from the beginning: a start that had already come when earlier settings were saved
+ * takes the place of theirs, with the answers that were given with it.
+ */
+export function applyCorrections(settings: Usage['settings']): Usage['settings'] {
+  const correct = (saved: Settings, index: number): Settings => {
+    const today = dayOf(saved.at);
+    const isCorrection = ({ start = today + 1 }: Settings) => start <= today;
+    const { start, pattern, months, isHormonal } =
+      settings.slice(index + 1).findLast(isCorrection) ?? saved;
+    return { ...saved, start, pattern, months, isHormonal };
+  };
+  const [first, ...later] = settings;
+  return [correct(first, 0), ...later.map((saved, index) => correct(saved, index + 1))];
+}

@@ -19,14 +19,16 @@ const SAME_ILLNESS_DAYS = 2;
 /** SPR: the mini-pill needs condoms for two days after the vomiting has stopped. */
 const MINI_PILL_CONDOM_DAYS = 2;
 
-const vomitingLogs = ({ logs }: Usage) =>
+export const vomitingLogs = ({ logs }: Usage) =>
   logs.filter(({ value }) => value === 'ACTIVITY_LOG_VOMITED');
 
 /** Whether a pill taken at that time was vomited. A log without a time cancels no pill. */
-export const isVomited = (takenAt: Hours, usage: Usage) =>
-  vomitingLogs(usage).some(
-    (log) => hasTime(log) && log.at >= takenAt && log.at - takenAt < VOMITING_WINDOW,
-  );
+export const isVomited = (takenAt: Hours, sickAt: Hours[]) =>
+  sickAt.some((at) => hasTime({ at }) && at >= takenAt && at - takenAt < VOMITING_WINDOW);
+
+/** All her emergency pills, given the times of her logs. */
+export const emergencyPillsOf = (taken: Hours[], sickAt: Hours[]): Usage['emergencyPills'] =>
+  taken.map((at) => ({ at, isVomited: hasTime({ at }) && isVomited(at, sickAt) }));
 
 /** The days on which vomiting ends the protection, each with the last time that she was sick. */
 export function sickDaysOf(

@@ -15,7 +15,7 @@ import {
   type StartCause,
   startCauseOn,
 } from './starts';
-import { hasTime, isCorrected, isNewStart, settingsOn, type Usage } from './usage';
+import { hasTime, isNewStart, type MethodLog, settingsOn, type Usage } from './usage';
 
 const DAY: Hours = 24;
 const WEEK: Hours = 7 * DAY;
@@ -28,6 +28,8 @@ const RESTORED_AFTER: Hours = WEEK;
 export const CHANGE_GRACE: Hours = 3;
 /** One put on up to a day early is the next one, not a replacement. */
 const EARLY: Hours = DAY;
+/** A change logged this close to a planned one is that one. */
+const SAME_CHANGE_DAYS = 3;
 
 type Device = {
   putOn: string;
@@ -188,21 +190,33 @@ export function applyChange(
   return isUnsteady ? { ...kept, steadyFrom: at + RESTORED_AFTER } : kept;
 }
 
-/** The changes implied by an entered start date, where none were logged. */
+const isChange = ({ value }: MethodLog, { putOn, takenOff }: Device) =>
+  value === putOn || value === takenOff;
+
+/**
+ * The changes implied by an entered start date, where none were logged. Before the set-up she could log none,
+ * so one that she adds later replaces only its own.
+ */
 function enteredChanges(usage: Usage, device: Device): Change[] {
   return usage.settings.flatMap(({ at, start, pattern, usualTime }, index) => {
     if (start === undefined || start > dayOf(at) || !isNewStart(usage.settings, index)) return [];
-    if (isCorrected(usage.settings, index)) return [];
-    const isLogging = usage.logs.some(
-      (log) => log.value === device.putOn && log.at >= midnight(start) && log.at < at,
+    const logged = usage.logs.filter(
+      (log) => log.at >= midnight(start) && log.at < at && isChange(log, device),
     );
-    const resumedFrom = index === 0 ? usage.earlier.resumedFrom : undefined;
-    const assumedFrom = isLogging ? (resumedFrom ?? dayOf(at)) : start;
+    const isLogging = logged.some(({ value }) => value === device.putOn);
+    const knownFrom = index === 0 ? usage.earlier.resumedFrom : dayOf(at);
+    const assumedFrom = (isLogging && knownFrom) || start;
     const changes: Change[] = [];
     for (const day of [start, ...range(Math.max(start + 1, assumedFrom), dayOf(at))]) {
       const place = (day - start) % (pattern.active + pattern.off);
       const isOn = isPutOnAt(place, pattern, device);
       if (!isOn && place !== pattern.active) continue;
+      const isLogged = logged.some(
+        (log) =>
+          Math.abs(dayOf(log.at) - day) <= SAME_CHANGE_DAYS &&
+          (log.value === device.putOn || !isOn),
+      );
+      if (isLogged && day > start) continue;
       changes.push({
         at: Math.min(midnight(day) + usualTime, at),
         isOn,
@@ -239,7 +253,7 @@ const patternOn = ({ settings }: Usage, day: Day) =>
 
 export function changesOf(usage: Usage, device: Device): Change[] {
   const logged = usage.logs
-    .filter(({ value }) => value === device.putOn || value === device.takenOff)
+    .filter((log) => isChange(log, device))
     .map((log): Change => {
       const day = dayOf(log.at);
       return {

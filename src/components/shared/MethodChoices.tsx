@@ -2,10 +2,11 @@ import type { ComponentProps } from 'react';
 import { CONTRACEPTIVE_METHOD_ANSWERS } from '#/constants/methods';
 import { Choices } from './Choices';
 
-const { NONE, IUD, INJECTION, THE_PILL, THE_PATCH, IMPLANT } = CONTRACEPTIVE_METHOD_ANSWERS;
+const { NONE, IUD, INJECTION, THE_PILL, THE_PATCH, IMPLANT, MINI_PILL } =
+  CONTRACEPTIVE_METHOD_ANSWERS;
 
 const COLUMNS = [
-  [NONE, IUD, INJECTION],
+  [NONE, IUD, INJECTION, { ...MINI_PILL, description: 'Without oestrogen' }],
   [THE_PILL, THE_PATCH, IMPLANT],
 ];
 

@@ -6,6 +6,7 @@ import { Col } from '#/components/elements/layout/Col';
 import { Row } from '#/components/elements/layout/Row';
 import { SHOW_NOTIFICATION_NO_METHOD_NFW } from '#/constants/storageKeys';
 import { color, palette } from '#/constants/theme';
+import { useDraftId } from '#/hooks/useDraftId';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useValidatedForm } from '#/hooks/useValidatedForm';
 import { headerHeight } from '#/platform/device';
@@ -44,10 +45,12 @@ export function SetNewPasswordScreen() {
     { hasPagination: false },
   );
   const isFilled = Boolean(inputs.password && inputs.confirmPassword);
+  // After a lost response she may choose another one.
+  const draftId = useDraftId(false);
 
   async function handleProceed() {
     if (!isFilled || loading || !check()) return;
-    const saved = await dispatch(setPassword({ data: inputs }));
+    const saved = await dispatch(setPassword({ data: inputs, draftId }));
     if (!requestOK(saved, setPassword)) return;
     attempt('saving the no-method notice', () =>
       savedValues.set(SHOW_NOTIFICATION_NO_METHOD_NFW, true),

@@ -1,11 +1,8 @@
 export const DEFAULT_COMMUNITY_DISPLAY_NAME = 'Anonymous';
 
-export const COMMUNITY_DISPLAY_NAME_MIN_CHARS = 6;
-export const COMMUNITY_DISPLAY_NAME_MAX_CHARS = 30;
 export const COMMUNITY_COMMENT_MIN_CHARS = 30;
 export const COMMUNITY_COMMENT_MAX_CHARS = 500;
 export const COMMUNITY_TITLE_MIN_CHARS = 10;
-export const COMMUNITY_TITLE_MAX_CHARS = 80;
 export const COMMUNITY_DESCRIPTION_MIN_CHARS = 30;
 export const COMMUNITY_DESCRIPTION_MAX_CHARS = 750;
 export const COMMUNITY_REPORT_MIN_CHARS = 30;
@@ -18,9 +15,6 @@ export const sortOptions = {
   oldest: { label: 'Oldest', description: 'Show the oldest first' },
 };
 export type SortValue = keyof typeof sortOptions;
-
-export const TOPIC_SORTS = ['latest', 'top', 'oldest'] as const;
-export const GROUP_SORTS = ['popular', 'alphabet'] as const;
 
 export const TOPIC_SEARCH_PLACEHOLDER = 'Search for a topic...';
 export const GROUP_SEARCH_PLACEHOLDER = 'Search for a group...';

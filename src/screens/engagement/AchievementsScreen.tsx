@@ -27,7 +27,7 @@ const SECTIONS = {
     { icon: 'streak', label: 'Pill Master', description: 'Persistent' },
     { icon: 'streak', label: 'Pill Master', description: '3 Weeks' },
   ],
-};
+} as const;
 
 export const AchievementsScreen = () => (
   <Page preset="scroll" py={5}>

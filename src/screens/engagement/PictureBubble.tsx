@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/elements/icons/Icon';
-import type { IconName } from '#/components/elements/icons/IconName';
+import type { IconName } from '#/constants/IconName';
 import { color } from '#/constants/theme';
 
 /** A picture on a light disc. */

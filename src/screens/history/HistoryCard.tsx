@@ -1,10 +1,10 @@
 import { type FlatListProps, StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Icon } from '#/components/elements/icons/Icon';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
 import { Text } from '#/components/elements/text/Text';
 import { AL_ADD_NOTE } from '#/constants/activityLogs';
+import type { IconName } from '#/constants/IconName';
 import { color } from '#/constants/theme';
 import type { Appointment } from '#/store/entities/orders/types';
 import { DATE_TIME_HISTORY_ACTIVITIES_LOG, formatAs, formatTimeRange, isDate } from '#/utils/dates';
@@ -16,7 +16,7 @@ export type HistoryRow = {
   label?: string;
   /** Items logged together; their names replace the label. */
   data?: readonly { name: string }[];
-  icon?: string;
+  icon?: IconName;
   metaData?: readonly { key: string; value: string }[];
   activityAt?: string;
   status?: string;
@@ -79,7 +79,7 @@ export function HistoryCard<Row extends HistoryRow>({
       <>
         <Icon
           type="image"
-          name={toIconName(row.icon || (isOrder ? 'shopping-bag-white' : ''))}
+          name={row.icon ?? (isOrder ? 'shopping-bag-white' : 'generic-icon')}
           size={40}
           mr={4}
         />

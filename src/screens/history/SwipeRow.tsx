@@ -5,6 +5,7 @@ import { Icon } from '#/components/elements/icons/Icon';
 import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { color, palette } from '#/constants/theme';
+import { useBusy } from '#/hooks/useBusy';
 import { hasMouseAndKeyboard } from '#/platform/device';
 import { isMotionReduced } from '#/platform/motion';
 
@@ -12,7 +13,7 @@ export type SwipeAction = {
   title: string;
   backgroundColor?: string;
   disabled?: boolean;
-  onPress: () => void;
+  onPress: () => unknown;
 };
 
 type SwipeRowProps = {
@@ -32,6 +33,7 @@ export const slideRow = (row: ScrollView | null, x = 0) =>
 
 /** A row that reveals its actions when swiped left. */
 export function SwipeRow({ actions, label, width, openRowRef, children }: SwipeRowProps) {
+  const { run } = useBusy();
   const row = useRef<ScrollView>(null);
   const isOpen = useRef(false);
   const actionWidth = ACTION_WIDTH * useFontScale(1.5);
@@ -79,7 +81,7 @@ export function SwipeRow({ actions, label, width, openRowRef, children }: SwipeR
             disabled={disabled}
             onPress={() => {
               slideRow(row.current);
-              onPress();
+              run(async () => onPress());
             }}
             style={[
               styles.action,

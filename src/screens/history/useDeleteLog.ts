@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { useNotification } from '#/hooks/useNotification';
 import { useAppDispatch } from '#/store';
 import { requestOK } from '#/store/results';
@@ -11,20 +10,16 @@ import { formatShortDateTime } from '#/utils/dates';
 
 type DeletedLog = { id: RecordId; label: string; activityAt: string };
 
-/** Deletes a log and confirms it by name. A repeated press on its row is ignored. */
+/** Deletes a log and confirms it by name. */
 export function useDeleteLog(
   flow: typeof deleteUserActivityLogMisc | typeof deleteUserSymptomLogMisc,
   onDeleted: () => void,
 ) {
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();
-  const pendingIds = useRef(new Set<RecordId>());
 
   return async ({ id, label, activityAt }: DeletedLog) => {
-    if (pendingIds.current.has(id)) return;
-    pendingIds.current.add(id);
     const result = await dispatch(flow({ id }));
-    pendingIds.current.delete(id);
     if (!requestOK(result, flow)) return;
     addMessage(`Deleted: ${label}, ${formatShortDateTime(activityAt)}`, { type: 'success' });
     onDeleted();

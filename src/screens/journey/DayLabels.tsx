@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/elements/cards/Card';
 import { Icon } from '#/components/elements/icons/Icon';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { Row } from '#/components/elements/layout/Row';
 import { StatusNote } from '#/components/elements/status/StatusNote';
 import { Text } from '#/components/elements/text/Text';
@@ -38,7 +37,7 @@ export function DayLabels() {
     >
       {labels.map(({ key, label, icon }) => (
         <Row.L key={key} role="listitem" pr={2} style={styles.label}>
-          <Icon type="image" name={toIconName(icon)} size={22} />
+          <Icon type="image" name={icon} size={22} />
           <Text variant="small" isAutoWrap>
             {label}
           </Text>

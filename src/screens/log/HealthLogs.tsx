@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { Row } from '#/components/elements/layout/Row';
 import { useAppSelector } from '#/store';
 import { getHealthLogActivityIcons } from '#/store/entities/users/auth';
@@ -24,7 +23,7 @@ function HealthLog({ label, value, icon, at }: ActivityIcon & { at: string | und
       <ToggleRoundIcon
         isButton
         label={label}
-        iconProps={{ name: toIconName(icon) }}
+        iconProps={{ name: icon }}
         onPress={() => setIsOpen(true)}
         containerStyle={{ width: '25%' }}
       />

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { color, spacing } from '#/constants/theme';
 import type { ActivityIcon } from '#/store/entities/users/types';
 
@@ -20,7 +19,7 @@ export const LogIcons = ({ icons, selected, onChoose, question }: LogIconsProps)
     <ToggleRoundIcon
       key={value}
       label={label}
-      iconProps={{ name: toIconName(icon) }}
+      iconProps={{ name: icon }}
       isChecked={selected.includes(value)}
       onPress={(isChecked) => onChoose(isChecked ? value : undefined)}
       containerStyle={styles.cell}

@@ -2,9 +2,9 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 import { CloseIcon } from '#/components/elements/buttons/CloseIcon';
 import { Icon } from '#/components/elements/icons/Icon';
-import type { IconName } from '#/components/elements/icons/IconName';
 import { Col } from '#/components/elements/layout/Col';
 import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
+import type { IconName } from '#/constants/IconName';
 import { spacing } from '#/constants/theme';
 
 type LogModalProps = PropsWithChildren<{

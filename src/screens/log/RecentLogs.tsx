@@ -2,7 +2,6 @@ import { useDeferredValue, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { HintCard } from '#/components/elements/cards/HintCard';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
 import { FetchStatus } from '#/components/shared/FetchStatus';
@@ -46,7 +45,7 @@ export function RecentLogs() {
           key={id}
           title={label}
           description={$activityAtText}
-          iconProps={{ type: 'image', name: toIconName(icon) }}
+          iconProps={{ type: 'image', name: icon }}
         />
       ))}
     </View>

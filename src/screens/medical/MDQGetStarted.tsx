@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Card } from '#/components/elements/cards/Card';
 import { Icon } from '#/components/elements/icons/Icon';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { Col } from '#/components/elements/layout/Col';
 import { Divider } from '#/components/elements/layout/Divider';
 import { Row } from '#/components/elements/layout/Row';
@@ -47,7 +46,7 @@ export function MDQGetStarted({ entry }: { entry: MedicalQuestionnaireItem }) {
 const MDQIntro = ({ abouts }: Pick<MedicalQuestionnaireItem, 'abouts'>) =>
   abouts?.map(({ icon, title, descriptions }) => (
     <Row.L key={title}>
-      <Icon type="image" name={toIconName(icon)} size={60} mr={5} />
+      <Icon type="image" name={icon} size={60} mr={5} />
       <Col.X>
         <Text weight="bold" text={title} />
         {descriptions?.default?.map((line) => (

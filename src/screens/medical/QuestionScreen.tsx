@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { useTabState } from '#/hooks/useTabState';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
@@ -66,7 +65,7 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
       isLoading={isSubmitting}
     >
       <QuestionHeader
-        icon={question.icon?.(form, context) ?? step.icon ?? toIconName(entry.icon ?? '')}
+        icon={question.icon?.(form, context) ?? step.icon ?? entry.icon ?? 'generic-icon'}
         title={step.title ?? entry.questions?.default}
         isLarge={step.hasLargeTitle}
       />

@@ -1,5 +1,4 @@
 import { Icon } from '#/components/elements/icons/Icon';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { Col } from '#/components/elements/layout/Col';
 import { Text } from '#/components/elements/text/Text';
 import { useParams } from '#/hooks/useParams';
@@ -18,7 +17,7 @@ export function SorryScreen() {
   return (
     <MedicalQuestionnaireLayout record={record} questionnaire={entry}>
       <Col.C>
-        <Icon type="image" name={icon ? toIconName(icon) : 'bcr-sorry'} size={170} />
+        <Icon type="image" name={icon ?? 'bcr-sorry'} size={170} />
         <Text variant="subtitle" textAlign="center" text={questions?.default} />
       </Col.C>
       <Paragraphs lines={lines.flatMap((line) => line || [])} />

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/elements/icons/Icon';
-import type { IconName } from '#/components/elements/icons/IconName';
 import { Text } from '#/components/elements/text/Text';
+import type { IconName } from '#/constants/IconName';
 import { Bullets } from './Bullets';
 import { Paragraph } from './Paragraph';
 

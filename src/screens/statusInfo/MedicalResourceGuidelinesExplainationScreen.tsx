@@ -49,7 +49,8 @@ export function MedicalResourceGuidelinesExplainationScreen() {
       <Paragraph mt={5}>
         It tells you where you are in your cycle today, when to expect your next period, and whether
         your last cycle and period were as long as is usual. Its fertile days are estimates: you can
-        become pregnant on other days too, so never use them in place of contraception.
+        become pregnant on other days too, so never use them in place of contraception. While your
+        cycles vary a lot, or are not known yet, it shows none.
       </Paragraph>
       <Paragraph mt={5}>
         Your <Text weight="bold">cycle length</Text> is the number of days from the first day of one
@@ -84,8 +85,8 @@ export function MedicalResourceGuidelinesExplainationScreen() {
         a row, ask a doctor.
       </Paragraph>
       <Paragraph mt={5}>
-        Is your period late, and did you have sex since the last one? Take a pregnancy test. From a
-        week after the day on which your period was due, its result is reliable.
+        Is your period late, and did you have sex since the last one? Take a pregnancy test. It is
+        reliable 3 weeks after you last had sex without protection.
       </Paragraph>
       <Paragraph mt={5}>
         Your history in Nolu helps you to tell a doctor when your periods came and how long they

@@ -23,7 +23,7 @@ export function ServicesCarousel({ products, onPress }: Props) {
         <ActionPlanCard
           key={product.key}
           title={product.label}
-          iconProps={toServedIcon(product.icon ?? '', product.iconType)}
+          iconProps={toServedIcon(product.icon ?? 'generic-icon', product.iconType)}
           iconPosition="flex-start"
           backgroundColor={getBgColorTeleHealth(index)}
           Element={product.isDemoProduct ? PlanBadge : undefined}

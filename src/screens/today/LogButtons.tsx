@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import type { IconName } from '#/components/elements/icons/IconName';
 import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
+import type { IconName } from '#/constants/IconName';
 import { color, palette, spacing } from '#/constants/theme';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';

@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Card } from '#/components/elements/cards/Card';
 import { Icon } from '#/components/elements/icons/Icon';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { StatusNote } from '#/components/elements/status/StatusNote';
 import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
@@ -73,7 +72,7 @@ function ShopNowCard({ name, description, icon, backgroundColor, link }: ShopNow
         {icon ? (
           <Icon
             type="image"
-            name={toIconName(icon)}
+            name={icon}
             size={size}
             containerStyle={[styles.icon, { marginBottom: -down, left: right }]}
           />

@@ -1,5 +1,6 @@
 import { FB_PARAMS_MAX_LENGTH, trackEvent } from '#/platform/analytics';
 import { DYNAMIC_LINK } from '#/platform/dynamicLink';
+import { liveChatScreen } from '#/platform/liveChat';
 import { passMarketingPush } from '#/platform/marketing';
 import { push } from '#/platform/push';
 import type { PushListener, PushNotification } from '#/platform/push.types';
@@ -18,6 +19,7 @@ const arrivalListeners = new Set<PushListener>();
 
 /** That conversation shows its new messages itself. */
 function isInOpenConversation(link = '') {
+  if (link.includes('shouldDisplayLiveChat')) return liveChatScreen.get().isOpen;
   const open = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.params : undefined;
   const [, linked] = /(?:doctor|nfw)Message\/(\d+)/.exec(parseFirebaseDeepLink(link)) ?? [];
   return open && 'conversationId' in open && String(open.conversationId) === linked;

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { IconName } from '#/constants/IconName';
 import { color, palette } from '#/constants/theme';
 import { useControlState } from '../fields/useControlState';
 import { Icon } from '../icons/Icon';
-import type { IconName } from '../icons/IconName';
 import { FadeIn } from '../layout/FadeIn';
 import { type SpacingProps, useSpacingStyle } from '../layout/useSpacingStyle';
 import { Text } from '../text/Text';

@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { IconName } from '#/constants/IconName';
 import { color as colors, palette } from '#/constants/theme';
 import { animateTo } from '#/platform/motion';
 import { Touchable } from '../buttons/Touchable';
 import { Icon } from '../icons/Icon';
-import type { IconName } from '../icons/IconName';
 import type { SpacingProps } from '../layout/useSpacingStyle';
 import { ProgressRing } from '../status/ProgressRing';
 import { Text } from '../text/Text';

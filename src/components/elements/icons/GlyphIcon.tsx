@@ -1,5 +1,5 @@
 import { Path, Svg } from '#/platform/svg';
-import type { GlyphName } from './IconName';
+import type { GlyphName } from './GlyphName';
 import { useGlyph } from './usePicture';
 
 type GlyphIconProps = { name: GlyphName; size: number; color: string };

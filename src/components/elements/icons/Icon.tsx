@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { IconName } from '#/constants/IconName';
 import { color } from '#/constants/theme';
 import { Touchable } from '../buttons/Touchable';
 import { type SpacingProps, useSpacingStyle } from '../layout/useSpacingStyle';
 import { FontIcon, type FontName } from './FontIcon';
 import { GlyphIcon } from './GlyphIcon';
-import type { GlyphName, IconName } from './IconName';
+import type { GlyphName } from './GlyphName';
 import { PictureIcon } from './PictureIcon';
 
 const GLYPH_SIZE = 30;

@@ -1,5 +1,5 @@
 import { render } from '@testing-library/react-native';
-import type { IconName } from './IconName';
+import type { IconName } from '#/constants/IconName';
 import { PictureIcon } from './PictureIcon';
 
 const draw = (name: IconName) =>

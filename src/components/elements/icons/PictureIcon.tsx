@@ -1,5 +1,5 @@
+import type { IconName } from '#/constants/IconName';
 import { Svg } from '#/platform/svg';
-import type { IconName } from './IconName';
 import { PictureLayers } from './PictureLayers';
 import { usePicture } from './usePicture';
 

@@ -1,5 +1,5 @@
+import type { IconName } from '#/constants/IconName';
 import { Icon } from './Icon';
-import type { IconName } from './IconName';
 
 type QuestionnaireMainIconProps = { name: IconName; height: number };
 

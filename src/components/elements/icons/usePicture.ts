@@ -1,5 +1,6 @@
+import type { IconName } from '#/constants/IconName';
+import type { GlyphName } from './GlyphName';
 import { glyphs, pictures } from './generated/pictures';
-import type { GlyphName, IconName } from './IconName';
 import type { Picture } from './Picture';
 
 /** Phones bundle all pictures. */

@@ -1,7 +1,9 @@
 import { useEffect, useSyncExternalStore } from 'react';
+import type { IconName } from '#/constants/IconName';
 import { loadChunk } from '#/platform/loadChunk';
+import { createObservable } from '#/utils/observable';
+import type { GlyphName } from './GlyphName';
 import { startPictures } from './generated/startPictures';
-import type { GlyphName, IconName } from './IconName';
 import type { Picture } from './Picture';
 
 type Known = {
@@ -9,21 +11,14 @@ type Known = {
   glyphs: Partial<Record<string, string>>;
 };
 
-let known: Known = { pictures: startPictures, glyphs: {} };
+const known = createObservable<Known>({ pictures: startPictures, glyphs: {} });
 let isLoading = false;
-const listeners = new Set<() => void>();
-
-function watch(watcher: () => void) {
-  listeners.add(watcher);
-  return () => listeners.delete(watcher);
-}
 
 export async function preloadPictures() {
   if (isLoading) return;
   isLoading = true;
   try {
-    known = await loadChunk(() => import('./generated/pictures'));
-    for (const listener of listeners) listener();
+    known.set(await loadChunk(() => import('./generated/pictures')));
   } catch {
     // After a failure, the next picture to mount retries.
     isLoading = false;
@@ -32,7 +27,7 @@ export async function preloadPictures() {
 
 /** On the web only the first screens' pictures are bundled; the rest load on first use. */
 function useKnown<Drawing>(find: () => Drawing | undefined) {
-  const drawing = useSyncExternalStore(watch, find);
+  const drawing = useSyncExternalStore(known.subscribe, find);
   useEffect(() => {
     if (!drawing) preloadPictures();
   }, [drawing]);
@@ -40,7 +35,7 @@ function useKnown<Drawing>(find: () => Drawing | undefined) {
 }
 
 export const usePicture = (name: IconName) =>
-  useKnown(() => known.pictures[name] ?? known.pictures['generic-icon']);
+  useKnown(() => known.get().pictures[name] ?? known.get().pictures['generic-icon']);
 
 /** The outline of a one-colour icon. */
-export const useGlyph = (name: GlyphName) => useKnown(() => known.glyphs[name]);
+export const useGlyph = (name: GlyphName) => useKnown(() => known.get().glyphs[name]);

@@ -1,13 +1,14 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-const DOUBLE_PRESS_MS = 300;
+/** Most double presses are over by then, and a quick single press still counts. */
+const COVER_MS = 300;
 
 /** Briefly covers what a press has opened, so that a double press doesn't press a control of that too. */
 export function DoublePressCover() {
   const [isOver, setIsOver] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsOver(true), DOUBLE_PRESS_MS);
+    const timer = setTimeout(() => setIsOver(true), COVER_MS);
     return () => clearTimeout(timer);
   }, []);
   return isOver ? null : <View aria-hidden style={StyleSheet.absoluteFill} />;

@@ -6,7 +6,7 @@ import type { LayerProps } from './Layer.types';
 
 /** iOS shows only one modal at a time, so layers use overlay windows, which stack. */
 export function LayerWindow({ label, onRequestClose, children }: LayerProps) {
-  const isHidden = useSyncExternalStore(nativeScreens.subscribe, nativeScreens.isOpen);
+  const isHidden = useSyncExternalStore(nativeScreens.subscribe, nativeScreens.get) > 0;
 
   // An open keyboard would cover the layer.
   useLayoutEffect(() => Keyboard.dismiss(), []);

@@ -6,7 +6,7 @@ import { Loading } from '../status/Loading';
 
 /** Covers the page while the layers are hidden and the native screen is still loading. */
 export function NativeScreenCover() {
-  const isOpen = useSyncExternalStore(nativeScreens.subscribe, nativeScreens.isOpen);
+  const isOpen = useSyncExternalStore(nativeScreens.subscribe, nativeScreens.get) > 0;
   if (!isOpen) return null;
   return (
     <View accessibilityViewIsModal style={styles.cover}>

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import type { IconName } from '#/constants/IconName';
 import { color, palette, spacing } from '#/constants/theme';
 import { Button } from '../buttons/Button';
 import { Icon } from '../icons/Icon';
-import type { IconName } from '../icons/IconName';
 import { Text } from '../text/Text';
 
 type StatusNoteProps = {

@@ -108,27 +108,33 @@ function MessageList({ chat, greeting, ...row }: ListProps & Seen) {
   );
 }
 
+type ChatProps = ListProps & { toolbar: InputToolbarProps };
+
 /** A whole chat page, for the state of `useConversation`. */
-export function Chat({ toolbar, ...list }: ListProps & { toolbar: InputToolbarProps }) {
+export const Chat = (props: ChatProps) => (
+  <Screen unsafe backgroundColor={palette.white}>
+    <ChatBody {...props} />
+  </Screen>
+);
+
+export function ChatBody({ toolbar, ...list }: ChatProps) {
   const { conversationId, messages, isLoading, hasFailed, refresh } = list.chat;
   const isEmptied = hasFailed && messages.length === 0;
   const [seenIds] = useState(() => new Set<number>());
   return (
-    <Screen unsafe backgroundColor={palette.white}>
-      {/* The scroll position does not carry over to another conversation. */}
-      <View key={conversationId} style={styles.fill}>
-        {isLoading && <ScreenLoading />}
-        {!isLoading && !isEmptied && <MessageList {...list} seenIds={seenIds} />}
-        {hasFailed && (
-          <StatusNote
-            picture={isEmptied ? 'cloud-off' : undefined}
-            text="We couldn't load the messages."
-            onRetry={refresh}
-          />
-        )}
-        <CustomInputToolbar chat={list.chat} {...toolbar} />
-      </View>
-    </Screen>
+    // The scroll position does not carry over to another conversation.
+    <View key={conversationId} style={styles.fill}>
+      {isLoading && <ScreenLoading />}
+      {!isLoading && !isEmptied && <MessageList {...list} seenIds={seenIds} />}
+      {hasFailed && (
+        <StatusNote
+          picture={isEmptied ? 'cloud-off' : undefined}
+          text="We couldn't load the messages."
+          onRetry={refresh}
+        />
+      )}
+      <CustomInputToolbar chat={list.chat} {...toolbar} />
+    </View>
   );
 }
 

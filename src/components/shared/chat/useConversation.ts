@@ -6,6 +6,7 @@ import {
   EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_UPDATED,
 } from '#/constants/realtime';
 import { useChannel } from '#/hooks/useChannel';
+import { useDraft } from '#/hooks/useDraft';
 import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
 import type { RouteParams } from '#/routing/routes';
@@ -15,7 +16,7 @@ import {
   fetchDetailConversation,
   selectConversationById,
 } from '#/store/entities/doctorChats/conversations';
-import { changeDraft, getDraft, sendDraft } from '#/store/entities/doctorChats/drafts';
+import { messageDrafts, NO_DRAFT, sendDraft } from '#/store/entities/doctorChats/drafts';
 import {
   type addMessageMisc,
   fetchMessages,
@@ -32,20 +33,42 @@ import { parseId } from '#/utils/links';
 type Navigation = NavigationProp<Pick<RouteParams, 'SCREEN_CONVERSATION'>, 'SCREEN_CONVERSATION'>;
 type PageRequest = { conversationId: number; page: number; hasFailed?: boolean };
 
-export type ConversationState = ReturnType<typeof useConversation>;
+export type ConversationState = ReturnType<typeof useThread>;
+
+type SendFlow = typeof addMessageMisc;
 
 /**
  * Loads the conversation that the route's `conversationId` names and keeps it live. Without an id,
  * the first message sent through `sendFlow` creates one, whose id is then written to the route.
  */
-export function useConversation(sendFlow: typeof addMessageMisc) {
-  const dispatch = useAppDispatch();
+export function useConversation(sendFlow: SendFlow) {
   const navigation = useNavigation<Navigation>();
   const params = useParams<'SCREEN_CONVERSATION' | 'SCREEN_NFW_CONVERSATION_SCREEN'>();
   const conversationId = parseId(params?.conversationId);
   // New conversations about different subjects have different drafts.
   const draftKey = String(conversationId ?? (params && 'subject' in params && params.subject));
-  const draft = useAppSelector((state) => getDraft(state, draftKey));
+  const chat = useThread(sendFlow, conversationId, draftKey);
+  const { draft } = chat;
+
+  // Her first message has begun the conversation, also if she left meanwhile and came back.
+  const [opened, setOpened] = useState({ draftKey, sentTo: draft.sentTo });
+  if (opened.draftKey !== draftKey) setOpened({ draftKey, sentTo: draft.sentTo });
+  const begunId = !conversationId && draft.sentTo !== opened.sentTo ? draft.sentTo : undefined;
+  useEffect(() => {
+    if (begunId) navigation.setParams({ conversationId: begunId });
+  }, [begunId, navigation]);
+
+  return chat;
+}
+
+/** Loads a conversation, if it has begun, and keeps it live. */
+export function useThread(
+  sendFlow: SendFlow,
+  conversationId: number | undefined,
+  draftKey = String(conversationId),
+) {
+  const dispatch = useAppDispatch();
+  const { values: draft, change } = useDraft(messageDrafts, draftKey, NO_DRAFT);
   const thread = useAppSelector((state) => getMessages(state, conversationId));
   const conversation = useAppSelector((state) =>
     conversationId ? selectConversationById(state, conversationId) : undefined,
@@ -71,14 +94,6 @@ export function useConversation(sendFlow: typeof addMessageMisc) {
   useEffect(() => {
     if (conversationId) open();
   }, [conversationId]);
-
-  // Her first message has begun the conversation, also if she left meanwhile and came back.
-  const [opened, setOpened] = useState({ draftKey, sentTo: draft.sentTo });
-  if (opened.draftKey !== draftKey) setOpened({ draftKey, sentTo: draft.sentTo });
-  const begunId = !conversationId && draft.sentTo !== opened.sentTo ? draft.sentTo : undefined;
-  useEffect(() => {
-    if (begunId) navigation.setParams({ conversationId: begunId });
-  }, [begunId, navigation]);
 
   // For the product cards in messages.
   useFetch(fetchCommunityProductsForListComment, {});
@@ -120,7 +135,7 @@ export function useConversation(sendFlow: typeof addMessageMisc) {
     },
     refresh,
     draft,
-    changeDraft: (text: string) => dispatch(changeDraft({ key: draftKey, text })),
+    changeDraft: (text: string) => change({ text }),
     send,
   };
 }

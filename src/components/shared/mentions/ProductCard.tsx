@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Icon } from '#/components/elements/icons/Icon';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { Loading } from '#/components/elements/status/Loading';
 import { StatusNote } from '#/components/elements/status/StatusNote';
 import { Text } from '#/components/elements/text/Text';
@@ -48,7 +47,7 @@ export function ProductCard({ productKey, isDoctorChat, disabled }: ProductCardP
         {isPending ? (
           <Loading style={styles.spinner} />
         ) : (
-          <Icon type="image" name={toIconName(product?.icon ?? 'generic-icon')} size={26} />
+          <Icon type="image" name={product?.icon ?? 'generic-icon'} size={26} />
         )}
       </View>
       <View style={styles.texts}>

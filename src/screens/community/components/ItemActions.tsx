@@ -1,8 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { Touchable, type TouchableProps } from '#/components/elements/buttons/Touchable';
+import type { GlyphName } from '#/components/elements/icons/GlyphName';
 import { Icon } from '#/components/elements/icons/Icon';
-import type { GlyphName, IconName } from '#/components/elements/icons/IconName';
 import { Text } from '#/components/elements/text/Text';
+import type { IconName } from '#/constants/IconName';
 import { color, spacing } from '#/constants/theme';
 import { abbreviateNumber } from '#/utils/text';
 

@@ -10,53 +10,47 @@ import { Loading } from '#/components/elements/status/Loading';
 import { Text } from '#/components/elements/text/Text';
 import { ConfirmDialog } from '#/components/shared/ConfirmDialog';
 import { ListStatus } from '#/components/shared/ListStatus';
+import { COMMUNITY_TITLE_MAX_CHARS } from '#/constants/community';
 import { MESSAGES } from '#/constants/messages';
 import { useDebounce } from '#/hooks/useDebounce';
-import { useDraftId } from '#/hooks/useDraftId';
-import { useInput } from '#/hooks/useInput';
+import { useDraft } from '#/hooks/useDraft';
 import { usePagedList } from '#/hooks/usePagedList';
 import { useParams } from '#/hooks/useParams';
 import { trackEvent } from '#/platform/analytics';
 import { useAppDispatch, useAppSelector } from '#/store';
+import { createDrafts } from '#/store/createDrafts';
 import { addTopicMisc } from '#/store/entities/community/topicFlows';
 import { fetchSuggestionTopics, getTopicsSimilar } from '#/store/entities/community/topics';
 import type { Topic } from '#/store/entities/community/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
-import { getUnsentTexts, keepTexts } from '#/store/unsentTexts';
 import { flattenMentions } from '#/utils/mentions';
 import { GroupNameHeader } from '../components/GroupNameHeader';
 import { useSelection } from '../components/useSelection';
 import {
   COMMUNITY_DESCRIPTION_MIN_CHARS,
-  COMMUNITY_TITLE_MAX_CHARS,
   COMMUNITY_TITLE_MIN_CHARS,
   TOPICS_FAILED_TEXT,
 } from '../constants';
 import { TopicListItem } from '../feed/TopicListItem';
 import { TopicSkeleton } from '../feed/TopicSkeleton';
 import { MenuActionsModal } from '../moderation/MenuActionsModal';
+import { LengthWarning } from './LengthWarning';
 import { TopicTextField } from './TopicTextField';
 import { useSaveTopic } from './useSaveTopic';
 import { Warning } from './Warning';
 
-const isTooShort = (text: string, minimum: number) => text !== '' && text.length < minimum;
+const EMPTY_TOPIC = { title: '', description: '', wasSent: false };
+const topicDrafts = createDrafts<typeof EMPTY_TOPIC>('topicDrafts');
 
 export function CommunityNewTopic() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const group = useParams<'SCREEN_COMMUNITY_NEW_TOPIC'>()?.group;
-  const form = `topic in ${group?.id}`;
-  const unsent = useAppSelector((state) => getUnsentTexts(state, form));
-  const { inputs, setInputs } = useInput({
-    title: unsent.title ?? '',
-    description: unsent.description ?? '',
-  });
-  const { title, description } = inputs;
-  const draftId = useDraftId(title === '', unsent.draftId);
+  const draft = useDraft(topicDrafts, String(group?.id), EMPTY_TOPIC);
+  const { title, description, wasSent } = draft.values;
   const userId = useAppSelector(getCurrentUser).id;
   const settledTitle = useDebounce(title, 300);
-  const settledDescription = useDebounce(description, 500);
   const hasTitle = settledTitle !== '';
   const suggestions = useAppSelector(getTopicsSimilar);
   const query = { source: 'SIMILAR', q: settledTitle } as const;
@@ -87,23 +81,23 @@ export function CommunityNewTopic() {
     (topic) =>
       topic.title.toLowerCase() === title.toLowerCase() &&
       // Her own topic is this one, if it has arrived without a response.
-      !(unsent.draftId && topic.userId === userId),
+      !(wasSent && topic.userId === userId),
   );
   const isComplete =
     title.length >= COMMUNITY_TITLE_MIN_CHARS &&
     description.length >= COMMUNITY_DESCRIPTION_MIN_CHARS;
 
   function submit(groupId: number) {
-    dispatch(keepTexts({ form, texts: { title, description, draftId } }));
+    draft.change({ wasSent: true });
     const data = { title, description };
     save(data, async () => {
       isSent.current = true;
-      const result = await dispatch(addTopicMisc({ groupId, draftId, data }));
+      const result = await dispatch(addTopicMisc({ groupId, draftId: draft.id, data }));
       if (!requestOK(result, addTopicMisc)) {
         isSent.current = false;
         return undefined;
       }
-      dispatch(keepTexts({ form }));
+      draft.end();
       return result.payload;
     });
   }
@@ -120,19 +114,25 @@ export function CommunityNewTopic() {
             renderErrorMessage={false}
             rightIcon={hasTitle && list.isLoading && <Loading />}
             value={title}
-            onChangeText={(text) => setInputs({ title: flattenMentions(text) })}
+            onChangeText={(text) => draft.change({ title: flattenMentions(text) })}
           />
-          {isTooShort(settledTitle, COMMUNITY_TITLE_MIN_CHARS) && (
-            <Warning text={`Title must be min. ${COMMUNITY_TITLE_MIN_CHARS} chars`} />
-          )}
+          <LengthWarning
+            name="Title"
+            text={title}
+            minimum={COMMUNITY_TITLE_MIN_CHARS}
+            delay={300}
+          />
           <TopicTextField
             value={description}
-            onChange={(text) => setInputs({ description: text })}
+            onChange={(text) => draft.change({ description: text })}
           />
           {description !== '' && title === '' && <Warning text="Topic title is required!" />}
-          {isTooShort(settledDescription, COMMUNITY_DESCRIPTION_MIN_CHARS) && (
-            <Warning text={`Content must be min. ${COMMUNITY_DESCRIPTION_MIN_CHARS} chars`} />
-          )}
+          <LengthWarning
+            name="Content"
+            text={description}
+            minimum={COMMUNITY_DESCRIPTION_MIN_CHARS}
+            delay={500}
+          />
           {isDuplicate && (
             <Warning text="This topic already exists! Pick a different one or visit the existing topic." />
           )}
@@ -175,7 +175,7 @@ export function CommunityNewTopic() {
         question="Are you sure you want to delete your draft?"
         isVisible={isLeaving}
         onConfirm={() => {
-          dispatch(keepTexts({ form }));
+          draft.end();
           leave.current?.();
         }}
         onClose={() => setIsLeaving(false)}

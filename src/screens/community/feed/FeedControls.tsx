@@ -7,6 +7,7 @@ import { Row } from '#/components/elements/layout/Row';
 import { Loading } from '#/components/elements/status/Loading';
 import { Text } from '#/components/elements/text/Text';
 import { TitledDialog } from '#/components/shared/TitledDialog';
+import { TOPIC_SORTS } from '#/constants/community';
 import { TOPIC_SORT_BY } from '#/constants/storageKeys';
 import { color, spacing } from '#/constants/theme';
 import { trackEvent } from '#/platform/analytics';
@@ -22,7 +23,6 @@ import { sleep } from '#/utils/sleep';
 import { SectionHeader } from '../components/SectionHeader';
 import { SortBySelector } from '../components/SortBySelector';
 import { useSavedSort } from '../components/useSavedSort';
-import { TOPIC_SORTS } from '../constants';
 
 const FILTER_DELAY_MS = 1000;
 

@@ -7,6 +7,7 @@ import { Page } from '#/components/elements/layout/Page';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
 import { ListStatus } from '#/components/shared/ListStatus';
+import { GROUP_SORTS } from '#/constants/community';
 import { MESSAGES } from '#/constants/messages';
 import { GROUP_SORT_BY } from '#/constants/storageKeys';
 import { color } from '#/constants/theme';
@@ -28,7 +29,7 @@ import { openGroup } from '../components/openGroup';
 import { SectionHeader } from '../components/SectionHeader';
 import { SortBySelector } from '../components/SortBySelector';
 import { useSavedSort } from '../components/useSavedSort';
-import { GROUP_SORTS, GROUPS_FAILED_TEXT } from '../constants';
+import { GROUPS_FAILED_TEXT } from '../constants';
 
 const { noGroupMatchSearch, leftAllGroups, joinedAllGroups } = MESSAGES.GroupsManage;
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/elements/buttons/Touchable';
+import type { GlyphName } from '#/components/elements/icons/GlyphName';
 import { Icon } from '#/components/elements/icons/Icon';
-import type { GlyphName } from '#/components/elements/icons/IconName';
 import { Col } from '#/components/elements/layout/Col';
 import { Divider } from '#/components/elements/layout/Divider';
 import { BottomSheet } from '#/components/elements/overlays/BottomSheet';

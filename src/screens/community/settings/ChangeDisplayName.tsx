@@ -6,6 +6,10 @@ import { Col } from '#/components/elements/layout/Col';
 import { Page } from '#/components/elements/layout/Page';
 import { Text } from '#/components/elements/text/Text';
 import { TitledDialog } from '#/components/shared/TitledDialog';
+import {
+  COMMUNITY_DISPLAY_NAME_MAX_CHARS,
+  COMMUNITY_DISPLAY_NAME_MIN_CHARS,
+} from '#/constants/community';
 import { MESSAGES } from '#/constants/messages';
 import { fontFaces, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
@@ -16,7 +20,6 @@ import { getCurrentUser } from '#/store/entities/users/auth';
 import { changeCommunityUserName } from '#/store/entities/users/users';
 import { requestFailed } from '#/store/results';
 import { trimSpaces } from '#/utils/text';
-import { COMMUNITY_DISPLAY_NAME_MAX_CHARS, COMMUNITY_DISPLAY_NAME_MIN_CHARS } from '../constants';
 import { useDisableFlashMsg } from '../useDisableFlashMsg';
 
 const TITLE = 'Change Community Display Name';

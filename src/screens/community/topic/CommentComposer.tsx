@@ -1,4 +1,3 @@
-import { nanoid } from '@reduxjs/toolkit';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -9,17 +8,12 @@ import { Loading } from '#/components/elements/status/Loading';
 import { ConfirmDialog } from '#/components/shared/ConfirmDialog';
 import { color, palette } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
-import { useDebounce } from '#/hooks/useDebounce';
+import { useDraft } from '#/hooks/useDraft';
 import type { Fetch } from '#/hooks/useFetch';
 import { useNotification } from '#/hooks/useNotification';
-import { useAppDispatch, useAppSelector } from '#/store';
+import { useAppDispatch } from '#/store';
+import { createDrafts } from '#/store/createDrafts';
 import { addPostMics, editPostMics } from '#/store/entities/community/commentFlows';
-import {
-  type Draft,
-  endDraft,
-  selectCommunityPosts,
-  setDraft,
-} from '#/store/entities/community/comments';
 import type { CommunityPost } from '#/store/entities/community/types';
 import { requestOK } from '#/store/results';
 import { findMentions, TRIGGER_MENTION_PRODUCT } from '#/utils/mentions';
@@ -27,12 +21,13 @@ import { findErrors } from '#/utils/validation';
 import { RemovableImage } from '../components/AttachedImage';
 import { COMMUNITY_COMMENT_MAX_CHARS, COMMUNITY_COMMENT_MIN_CHARS } from '../constants';
 import { removeProductMentions } from '../editor/editing';
+import { LengthWarning } from '../editor/LengthWarning';
 import { MentionField, type MentionFieldRef } from '../editor/MentionField';
 import { mentionStyles } from '../editor/mentionStyles';
-import { Warning } from '../editor/Warning';
 import { CommentTagBar } from './CommentTagBar';
 import {
   addMention,
+  type Draft,
   getEditedContent,
   getMentions,
   getNewContent,
@@ -43,6 +38,7 @@ import { MentionPicker } from './MentionPicker';
 import { ProductChips } from './ProductChips';
 
 const EMPTY_DRAFT: Draft = { text: '', products: [] };
+const commentDrafts = createDrafts<Draft>('commentDrafts');
 
 const toDraft = (content: string): Draft => ({
   text: removeProductMentions(content),
@@ -77,14 +73,12 @@ export function CommentComposer({
   const field = useRef<MentionFieldRef>(null);
   const [initialDraft] = useState(editedPost ? toDraft(editedPost.content) : EMPTY_DRAFT);
   const key = editedPost ? `comment ${editedPost.id}` : `topic ${topicId}`;
-  const kept = useAppSelector((state) => selectCommunityPosts(state).drafts[key]);
-  const draft = kept ?? initialDraft;
-  const [hasTyped, setHasTyped] = useState(kept !== undefined);
+  const { id: draftId, values: draft, change, end } = useDraft(commentDrafts, key, initialDraft);
+  const [hasTyped, setHasTyped] = useState(draftId !== undefined);
   const [isImageRemoved, setIsImageRemoved] = useState(false);
   const [mentionKind, setMentionKind] = useState<MentionKind>();
   const [isDiscarding, setIsDiscarding] = useState(false);
   const [isFocused, setIsFocused] = useState(false);
-  const settledLength = useDebounce(draft.text.length, 200);
 
   const image = isImageRemoved ? undefined : editedPost?.images[0];
   const isEmpty = draft.text === '' && draft.products.length === 0;
@@ -92,20 +86,14 @@ export function CommentComposer({
 
   useImperativeHandle(ref, () => ({ focus: () => field.current?.focusEndOf(draft.text) }));
 
-  function changeDraft(changed?: Draft) {
-    // Once she has emptied the field, she writes another comment.
-    const id = kept && !isEmpty ? kept.id : nanoid();
-    dispatch(setDraft({ key, draft: changed && { ...changed, id } }));
-  }
-
   function endEdit() {
-    changeDraft(undefined);
+    end();
     onEditEnd();
   }
 
   function pickMention(kind: MentionKind, mention: Mention) {
     const changed = addMention(draft, kind, mention);
-    changeDraft(changed);
+    change(changed);
     setMentionKind(undefined);
     field.current?.focusEndOf(changed.text);
   }
@@ -114,9 +102,8 @@ export function CommentComposer({
     const errors = findErrors({ content: draft.text }, { content: { presence: true } });
     if (errors) return addValidationMessage(errors);
     const data = { content: getNewContent(draft) };
-    if (!requestOK(await dispatch(addPostMics({ topicId, draftId: kept?.id, data })), addPostMics))
-      return;
-    dispatch(endDraft({ key, sent: draft }));
+    if (!requestOK(await dispatch(addPostMics({ topicId, draftId, data })), addPostMics)) return;
+    end(draft);
     setMentionKind(undefined);
     Keyboard.dismiss();
     onPosted();
@@ -157,7 +144,7 @@ export function CommentComposer({
                 onFocus={() => setIsFocused(true)}
                 onBlur={() => setIsFocused(false)}
                 onChange={(text) => {
-                  changeDraft({ ...draft, text });
+                  change({ text });
                   setHasTyped(true);
                 }}
               />
@@ -171,7 +158,7 @@ export function CommentComposer({
                 mt={4}
                 ml={2}
                 aria-label={editedPost ? 'Cancel editing' : 'Clear comment'}
-                onPress={() => (editedPost ? setIsDiscarding(true) : changeDraft(undefined))}
+                onPress={() => (editedPost ? setIsDiscarding(true) : end())}
               />
             )}
           </Row.X>
@@ -191,9 +178,12 @@ export function CommentComposer({
             )}
           </Col.C>
         </Row.LRB>
-        {settledLength > 0 && settledLength < COMMUNITY_COMMENT_MIN_CHARS && (
-          <Warning text={`Comment must be min. ${COMMUNITY_COMMENT_MIN_CHARS} chars`} />
-        )}
+        <LengthWarning
+          name="Comment"
+          text={draft.text}
+          minimum={COMMUNITY_COMMENT_MIN_CHARS}
+          delay={200}
+        />
       </Col>
       <CommentTagBar activeKind={mentionKind} onChange={setMentionKind} />
       <ConfirmDialog

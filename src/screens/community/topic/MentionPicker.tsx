@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Touchable } from '#/components/elements/buttons/Touchable';
 import { SearchBar } from '#/components/elements/fields/SearchBar';
 import { Icon } from '#/components/elements/icons/Icon';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { Col } from '#/components/elements/layout/Col';
 import { Text } from '#/components/elements/text/Text';
 import { FetchStatus } from '#/components/shared/FetchStatus';
@@ -55,7 +54,7 @@ function useCandidates(kind: MentionKind): Offer[] {
       return products.map(({ productKey, name, icon }) => ({
         id: productKey,
         name,
-        picture: <Icon type="image" name={toIconName(icon)} size={28} mx={1} />,
+        picture: <Icon type="image" name={icon} size={28} mx={1} />,
       }));
     case 'Group':
       return groups.map(({ id, name, icon }) => ({ id: String(id), name, picture: picture(icon) }));

@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { Chip } from '#/components/elements/buttons/Chip';
 import { Icon } from '#/components/elements/icons/Icon';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { getChipDestination } from '#/components/shared/mentions/productDestination';
 import { useOpenProduct } from '#/components/shared/mentions/useOpenProduct';
 import { color, spacing } from '#/constants/theme';
@@ -16,7 +15,7 @@ function ProductChip({ id, name }: Mention) {
     <Chip
       role="link"
       title={name}
-      icon={<Icon type="image" name={toIconName(product?.icon ?? 'generic-icon')} size={18} />}
+      icon={<Icon type="image" name={product?.icon ?? 'generic-icon'} size={18} />}
       buttonStyle={styles.chip}
       onPress={() => product && openProduct(product)}
     />

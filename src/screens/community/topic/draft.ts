@@ -1,4 +1,3 @@
-import type { Draft } from '#/store/entities/community/comments';
 import {
   findMentions,
   getMentionValue,
@@ -7,6 +6,9 @@ import {
   TRIGGER_MENTION_PRODUCT,
   TRIGGER_MENTION_USER,
 } from '#/utils/mentions';
+
+/** A comment being written: its text without products, and its products, newest first. */
+export type Draft = { text: string; products: { id: string; name: string }[] };
 
 export const MENTION_KINDS = {
   Mention: { trigger: TRIGGER_MENTION_USER, noun: 'user', icon: 'community-mention' },

@@ -2,9 +2,9 @@ import { Image, StyleSheet } from 'react-native';
 import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Card } from '#/components/elements/cards/Card';
 import { Icon } from '#/components/elements/icons/Icon';
-import type { IconName } from '#/components/elements/icons/IconName';
 import { FadeIn } from '#/components/elements/layout/FadeIn';
 import { Text } from '#/components/elements/text/Text';
+import type { IconName } from '#/constants/IconName';
 import { cardRadius, spacing } from '#/constants/theme';
 import { useColumnCount } from '../useColumnCount';
 

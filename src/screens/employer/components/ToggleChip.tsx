@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Chip } from '#/components/elements/buttons/Chip';
 import { Icon } from '#/components/elements/icons/Icon';
-import type { IconName } from '#/components/elements/icons/IconName';
+import type { IconName } from '#/constants/IconName';
 import { color, palette, spacing } from '#/constants/theme';
 
 type ToggleChipProps = {

@@ -12,6 +12,7 @@ import { Avatar } from '#/components/elements/pictures/Avatar';
 import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { FetchStatus } from '#/components/shared/FetchStatus';
+import { DOUBLE_PRESS_MS } from '#/constants/doublePress';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useFetch } from '#/hooks/useFetch';
@@ -38,8 +39,6 @@ import { TitleShade } from './TitleShade';
 const HERO_SHARE = 0.36;
 /** Below this, the title would cover the middle of the picture. */
 const MIN_HERO_HEIGHT = 300;
-/** The longest that the two presses of a double press are apart. */
-const DOUBLE_PRESS_MS = 500;
 
 function openWebLink(url: string) {
   if (/^https?:\/\//i.test(url)) openLink(url, 'Could not open a link in an article:');

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { IconName } from '#/components/elements/icons/IconName';
 import { Col } from '#/components/elements/layout/Col';
 import { FadeIn } from '#/components/elements/layout/FadeIn';
 import { Screen } from '#/components/elements/layout/Screen';
@@ -9,6 +8,7 @@ import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
 import { ListLoading } from '#/components/elements/status/ListLoading';
 import { PagedFlatList } from '#/components/shared/PagedFlatList';
 import { SectionTitle } from '#/components/shared/SectionTitle';
+import type { IconName } from '#/constants/IconName';
 import { screenPadding, spacing } from '#/constants/theme';
 import { navigate } from '#/routing/navigate';
 import type { InsightType } from '#/store/entities/employer/types';

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Icon } from '#/components/elements/icons/Icon';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { Text } from '#/components/elements/text/Text';
 import { spacing } from '#/constants/theme';
 import { useBookConsultation } from '#/hooks/useBookConsultation';
@@ -74,7 +73,7 @@ export function ActionPlanScreen() {
                 <Icon type="image" name="logo-black" width={90} height={20} />
                 <Tag text="Action Plan" />
                 <Text variant="title" textAlign="center" text={plan?.label} />
-                <Icon type="image" name={toIconName(icon)} size={60} />
+                <Icon type="image" name={icon} size={60} />
               </>
             )}
             {question.split('\n').map((step, line) => (

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Card } from '#/components/elements/cards/Card';
 import { Icon } from '#/components/elements/icons/Icon';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { ScrollArea } from '#/components/elements/layout/ScrollArea';
 import { Gradient } from '#/components/elements/pictures/Gradient';
 import { Halo } from '#/components/elements/pictures/Halo';
@@ -45,7 +44,7 @@ export function InsightCard({ insight, width }: InsightCardProps) {
       <Halo>
         <Icon
           type="image"
-          name={id === null ? 'log-more-symptom' : toIconName(icon)}
+          name={id === null ? 'log-more-symptom' : icon}
           size={isTall ? 150 : 100}
         />
       </Halo>

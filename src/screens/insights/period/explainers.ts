@@ -1,4 +1,4 @@
-import type { IconName } from '#/components/elements/icons/IconName';
+import type { IconName } from '#/constants/IconName';
 
 /** The pages' backgrounds, by the tone of their landscape. */
 export const GRADIENTS = {
@@ -103,7 +103,7 @@ export const EXPLAINERS = {
       ],
       [
         { heading: 'When to take a pregnancy test or speak to a doctor?' },
-        'A test is reliable from the first day of a missed period, or 21 days after unprotected sex.',
+        'If your cycles are regular, a test is reliable from the first day of a missed period. Otherwise, wait until 3 weeks after unprotected sex.',
         'Speak to a doctor if you miss three periods in a row or your cycle keeps changing.',
       ],
     ],

@@ -3,7 +3,6 @@ import { type ScrollView, StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { FetchStatus } from '#/components/shared/FetchStatus';
@@ -73,7 +72,7 @@ export function ItemsTab({ kind, day }: { kind: ItemKind; day: string }) {
         <ToggleRoundIcon
           key={recordId}
           label={name}
-          iconProps={{ name: toIconName(icon) }}
+          iconProps={{ name: icon }}
           checkedColor={checkedColor}
           isChecked={!editGroup && chosenIds.includes(id)}
           onPress={() => setChosenIds(toggleItem(chosenIds, id))}

@@ -1,5 +1,6 @@
 import { Button } from '#/components/elements/buttons/Button';
 import { Col } from '#/components/elements/layout/Col';
+import { NO_SLOT_MESSAGE } from '#/constants/doctorChat';
 import { color } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { navigate, rememberPage } from '#/routing/navigate';
@@ -12,8 +13,6 @@ import { getUserQuestionnaireId } from '#/store/entities/medical/medicalQuestion
 import { getSelectedProduct } from '#/store/entities/telehealth/userTelehealths';
 import { requestOK } from '#/store/results';
 import type { BookingType } from './bookingTypes';
-
-const NO_SLOT_MESSAGE = "I don't see a slot that I want";
 
 type Props = { type: BookingType; canConfirm: boolean; onConfirm: () => void; onClose: () => void };
 

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { PHARMACIST_TAG } from '#/constants/doctorChat';
 import type { RouteParams } from '#/routing/routes';
 import { formatDate } from '#/utils/dates';
 
@@ -40,7 +41,7 @@ const THIRTY_MINS: BookingType = {
   timeSelectionTitle: 'Teleconsultation slots available on',
   showEndTime: true,
   isShowNoSlot: true,
-  noSlotTag: '(P)',
+  noSlotTag: PHARMACIST_TAG,
   descriptions: [
     'To ensure your chosen option works for you, and for verification purposes, our pharmacist will conduct a quick 2 min check-in over the phone during your chosen time window. This is free of charge and is required by health regulations.',
     ONGOING_SUPPORT,

@@ -1,8 +1,8 @@
-import type { IconName } from '#/components/elements/icons/IconName';
 import { QuestionnaireMainIcon } from '#/components/elements/icons/QuestionnaireMainIcon';
 import { Col } from '#/components/elements/layout/Col';
 import { CenterText } from '#/components/elements/text/CenterText';
 import { Text } from '#/components/elements/text/Text';
+import type { IconName } from '#/constants/IconName';
 import { color, spacing } from '#/constants/theme';
 
 type HeaderProps = { icon: IconName; title?: string; isLarge?: boolean };

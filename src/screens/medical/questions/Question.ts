@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { IconName } from '#/components/elements/icons/IconName';
+import type { IconName } from '#/constants/IconName';
 import type {
   AnswerData,
   MedicalQuestionnaire,

@@ -1,7 +1,6 @@
 import { use } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Icon } from '#/components/elements/icons/Icon';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { Col } from '#/components/elements/layout/Col';
 import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
@@ -23,7 +22,7 @@ const Product = ({ name, subName, icon, unit, price, description }: MedicationPr
   <>
     <Text weight="bold" textAlign="center" text={name} />
     <Hint text={subName} />
-    <Icon type="image" name={toIconName(icon)} size={icon === 'bc-leading-pill' ? 55 : 45} />
+    <Icon type="image" name={icon} size={icon === 'bc-leading-pill' ? 55 : 45} />
     <Text variant="small">
       from <Text role="none" variant="heading" text={`${unit ?? ''}${price}*`} /> / pack
     </Text>

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { Icon } from '#/components/elements/icons/Icon';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { Col } from '#/components/elements/layout/Col';
 import { Pager } from '#/components/elements/lists/Pager';
 import { Text } from '#/components/elements/text/Text';
@@ -28,11 +27,7 @@ const Pack = ({ pack, entry, unit = '$' }: PackProps & { unit?: string }) => (
     <Text variant="small">
       <Text role="none" variant="heading" text={`${unit}${pack.pricePerPack}`} /> / pack
     </Text>
-    <Icon
-      type="image"
-      name={toIconName(pack.icon)}
-      size={pack.icon.endsWith('-1-pack') ? 45 : 55}
-    />
+    <Icon type="image" name={pack.icon} size={pack.icon.endsWith('-1-pack') ? 45 : 55} />
     <Hint text="total price:" />
     <Text weight="bold" text={`${unit}${pack.totalPrice}`} />
     <Hint text={pack.description} />

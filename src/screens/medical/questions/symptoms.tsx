@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
-import { type IconName, toIconName } from '#/components/elements/icons/IconName';
+import type { IconName } from '#/constants/IconName';
 import { spacing } from '#/constants/theme';
 import type { OptionValue } from '#/store/entities/medical/types';
 import { readText, readValue } from '../answers';
@@ -53,7 +53,7 @@ const pictures: Question<Form> = {
           <ToggleRoundIcon
             key={value}
             label={label}
-            iconProps={{ name: PICTURES[icon] ?? toIconName(icon) }}
+            iconProps={{ name: PICTURES[icon] ?? icon }}
             isChecked={selectedOptions.includes(value)}
             onPress={() =>
               change({

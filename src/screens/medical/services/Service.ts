@@ -1,4 +1,4 @@
-import type { IconName } from '#/components/elements/icons/IconName';
+import type { IconName } from '#/constants/IconName';
 import type { QuestionKey } from '#/constants/medicalQuestions';
 import type { METHOD_KEY_NAVIGATE, MethodKey } from '#/constants/medicalServices';
 import type { NAVIGATORS } from '#/routing/routes';

@@ -10,16 +10,16 @@ import { PhotoButtons } from '#/components/shared/photo/PhotoButtons';
 import { FB_TYPE_FEEDBACK, FB_TYPE_REPORT, FEEDBACK_MESSAGE_MAP } from '#/constants/feedback';
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
-import { useDraftId } from '#/hooks/useDraftId';
+import { useDraft } from '#/hooks/useDraft';
 import { trackEvent } from '#/platform/analytics';
 import { showChatDialog } from '#/platform/liveChat';
 import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
-import { addFeedback } from '#/store/entities/feedbacks/feedbacks';
+import { createDrafts } from '#/store/createDrafts';
+import { addFeedback, type FeedbackType } from '#/store/entities/feedbacks/feedbacks';
 import { getIsSingaporeUser } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
 import { notify } from '#/store/ui';
-import { getUnsentTexts, keepTexts, type Texts } from '#/store/unsentTexts';
 import { SettingsPage } from '../SettingsPage';
 import { MessageModal } from './MessageModal';
 
@@ -28,35 +28,34 @@ const KINDS = [
   { label: 'Provide Feedback', value: FB_TYPE_FEEDBACK },
 ] as const;
 
-const FORM = 'feedback';
+type Draft = { type: FeedbackType; content: string; photoUrl: string };
+
+const EMPTY_DRAFT: Draft = { type: FB_TYPE_REPORT, content: '', photoUrl: '' };
+const feedbackDrafts = createDrafts<Draft>('feedbackDrafts');
 
 export function HelpCentreScreen() {
   const dispatch = useAppDispatch();
   const hasLiveChat = useAppSelector(getIsSingaporeUser);
   const { isBusy, run } = useBusy();
-  const unsent = useAppSelector((state) => getUnsentTexts(state, FORM));
-  const [edits, setEdits] = useState<Texts>({});
-  const { kind, content = '', photoUrl = '' } = { ...unsent, ...edits };
-  const { value: type } = KINDS.find(({ label }) => label === kind) ?? KINDS[0];
-  const draftId = useDraftId(content === '', unsent.draftId);
+  const draft = useDraft(feedbackDrafts, 'feedback', EMPTY_DRAFT);
+  const { content, photoUrl } = draft.values;
+  const [type, setType] = useState(draft.values.type);
   const [isThanking, setIsThanking] = useState(false);
 
-  function edit(change: Texts) {
-    setEdits((latest) => ({ ...latest, ...change }));
-    if (!unsent.draftId) return;
-    dispatch(keepTexts({ form: FORM, texts: change.content === '' ? undefined : change }));
+  function changeType(chosen: FeedbackType) {
+    setType(chosen);
+    if (content !== '') draft.change({ type: chosen });
   }
 
   async function submit() {
     const isPageOpen = rememberPage();
-    dispatch(keepTexts({ form: FORM, texts: { kind, content, photoUrl, draftId } }));
     const images = photoUrl ? [photoUrl] : [];
-    const sent = await dispatch(addFeedback({ draftId, data: { content, type, images } }));
+    const sent = await dispatch(
+      addFeedback({ draftId: draft.id, data: { content, type, images } }),
+    );
     if (!requestOK(sent, addFeedback)) return;
     if (type === FB_TYPE_REPORT) trackEvent('send_report');
-    // She may have typed on.
-    setEdits((latest) => ({ kind, content: latest.content === content ? '' : latest.content }));
-    dispatch(keepTexts({ form: FORM }));
+    draft.end({ content, photoUrl });
     if (isPageOpen()) setIsThanking(true);
     else dispatch(notify({ message: FEEDBACK_MESSAGE_MAP[type].title, type: 'success' }));
   }
@@ -70,7 +69,7 @@ export function HelpCentreScreen() {
             title={label}
             my={0}
             selected={value === type}
-            onPress={() => edit({ kind: label })}
+            onPress={() => changeType(value)}
             containerStyle={styles.grow}
           />
         ))}
@@ -81,14 +80,14 @@ export function HelpCentreScreen() {
         renderErrorMessage={false}
         mb={5}
         value={content}
-        onChangeText={(text) => edit({ content: text })}
+        onChangeText={(text) => draft.change({ content: text, type })}
       />
       <PhotoButtons
         viewTitle="View Photo"
         uploadTitle="Upload Photo"
         module="FEEDBACK"
         photoUrl={photoUrl}
-        onImageUploaded={(url) => edit({ photoUrl: url })}
+        onImageUploaded={(url) => draft.change({ photoUrl: url, type })}
       />
       <Button
         mt={4}

@@ -1,11 +1,11 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Icon } from '#/components/elements/icons/Icon';
-import type { IconName } from '#/components/elements/icons/IconName';
 import { Col } from '#/components/elements/layout/Col';
 import { LandscapePage } from '#/components/elements/layout/LandscapePage';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
+import type { IconName } from '#/constants/IconName';
 import { color, spacing } from '#/constants/theme';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 

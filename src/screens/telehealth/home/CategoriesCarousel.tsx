@@ -1,5 +1,4 @@
 import { ActionPlanCard } from '#/components/elements/cards/ActionPlanCard';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { Strip } from '#/components/elements/lists/Strip';
 import type { TelehealthCategory } from '#/store/entities/telehealth/types';
 import { getBgColorTeleHealth } from '#/utils/colors';
@@ -18,7 +17,7 @@ export const CategoriesCarousel = ({ categories, onPress }: Props) => (
         <ActionPlanCard
           key={category.key}
           title={category.label}
-          iconProps={{ type: 'image', name: toIconName(category.icon ?? '') }}
+          iconProps={{ type: 'image', name: category.icon ?? 'generic-icon' }}
           iconPosition="flex-start"
           backgroundColor={getBgColorTeleHealth(index)}
           onPress={() => onPress(category)}

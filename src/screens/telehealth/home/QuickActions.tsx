@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Card } from '#/components/elements/cards/Card';
 import { Icon } from '#/components/elements/icons/Icon';
-import type { IconName } from '#/components/elements/icons/IconName';
 import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
+import type { IconName } from '#/constants/IconName';
 import {
   CATEGORY_BIRTH_CONTROL_VALUE,
   PH_CONSULTATION_CATEGORY,

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Icon } from '#/components/elements/icons/Icon';
-import type { IconName } from '#/components/elements/icons/IconName';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
+import type { IconName } from '#/constants/IconName';
 import { color, palette, spacing } from '#/constants/theme';
 import { trackEvent } from '#/platform/analytics';
 import { navigate } from '#/routing/navigate';

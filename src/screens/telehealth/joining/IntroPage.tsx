@@ -2,10 +2,10 @@ import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
 import { Icon } from '#/components/elements/icons/Icon';
-import type { IconName } from '#/components/elements/icons/IconName';
 import { Col } from '#/components/elements/layout/Col';
 import { LandscapePage } from '#/components/elements/layout/LandscapePage';
 import { Text } from '#/components/elements/text/Text';
+import type { IconName } from '#/constants/IconName';
 import { color, screenPadding, spacing } from '#/constants/theme';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 

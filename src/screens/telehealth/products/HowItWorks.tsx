@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { Card } from '#/components/elements/cards/Card';
 import { Icon } from '#/components/elements/icons/Icon';
-import type { IconName } from '#/components/elements/icons/IconName';
 import { Strip } from '#/components/elements/lists/Strip';
 import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { SectionTitle } from '#/components/shared/SectionTitle';
+import type { IconName } from '#/constants/IconName';
 import { color, spacing } from '#/constants/theme';
 
 type Step = [label: string, description: string, icon: IconName];

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Card } from '#/components/elements/cards/Card';
 import { Icon } from '#/components/elements/icons/Icon';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { Col } from '#/components/elements/layout/Col';
 import { Row } from '#/components/elements/layout/Row';
 import { Avatar } from '#/components/elements/pictures/Avatar';
@@ -20,7 +19,7 @@ export const SupplementDescription = ({ product: { options } }: Props) =>
       <Row mt={2} style={styles.features}>
         {options.items.map(({ icon, name }) => (
           <Col.T key={name} pa={3} style={styles.feature}>
-            <Icon type="image" name={toIconName(icon)} size={50} />
+            <Icon type="image" name={icon} size={50} />
             <Text textAlign="center" mt={1} text={name} />
           </Col.T>
         ))}

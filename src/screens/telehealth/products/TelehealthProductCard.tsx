@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Card, type CardProps } from '#/components/elements/cards/Card';
 import { Icon } from '#/components/elements/icons/Icon';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { Col } from '#/components/elements/layout/Col';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
@@ -53,7 +52,7 @@ export function TelehealthProductCard({
     >
       <Card pa={0} {...card} containerStyle={[styles.tile, containerStyle]}>
         <View style={[styles.picture, { backgroundColor: getBgColorByIndex(product.key) }]}>
-          {product.icon ? <Icon type="image" name={toIconName(product.icon)} size={60} /> : null}
+          {product.icon ? <Icon type="image" name={product.icon} size={60} /> : null}
           <Row.C style={styles.tags}>
             {product.tags?.map((tag) => (
               <Text key={tag} variant="mini" style={styles.tag} text={tag} />

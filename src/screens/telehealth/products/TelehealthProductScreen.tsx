@@ -21,7 +21,7 @@ import { NoProduct } from './NoProduct';
 import { ProductLayout } from './ProductLayout';
 import { isCovered } from './productKinds';
 import { RelatedProducts } from './RelatedProducts';
-import { PRODUCT_IMAGES, TelehealthImage } from './TelehealthImage';
+import { productImageUrl, TelehealthImage } from './TelehealthImage';
 import { useProductByKey } from './useProductByKey';
 
 function RelatedServices({ product: { relatedProducts = [] } }: { product: TelehealthProduct }) {
@@ -42,7 +42,7 @@ function RelatedServices({ product: { relatedProducts = [] } }: { product: Teleh
     .map((product, index) => ({
       title: product.label,
       description: product.shortDescription,
-      image: PRODUCT_IMAGES[product.imgRelatedProduct ?? '']?.uri,
+      image: product.imgRelatedProduct && productImageUrl(product.imgRelatedProduct),
       backgroundColor: getBgColorTeleHealth(index),
       onPress: () => enterProduct(product),
     }))

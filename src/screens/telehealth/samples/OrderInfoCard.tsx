@@ -1,10 +1,10 @@
 import { Card, type CardProps } from '#/components/elements/cards/Card';
 import { Icon } from '#/components/elements/icons/Icon';
-import type { IconName } from '#/components/elements/icons/IconName';
 import { Col } from '#/components/elements/layout/Col';
 import { Divider } from '#/components/elements/layout/Divider';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
+import type { IconName } from '#/constants/IconName';
 import { color } from '#/constants/theme';
 
 export type OrderItem = { icon: IconName; label: string; qty: number; price: number };

@@ -1,7 +1,7 @@
 import { Icon } from '#/components/elements/icons/Icon';
-import type { IconName } from '#/components/elements/icons/IconName';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
+import type { IconName } from '#/constants/IconName';
 
 type TextWithIconProps = { iconName: IconName; content: string };
 

@@ -5,6 +5,7 @@ import { CloseRow } from '#/components/elements/buttons/CloseRow';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Row } from '#/components/elements/layout/Row';
 import { PageDots } from '#/components/elements/lists/PageDots';
+import { Pager } from '#/components/elements/lists/Pager';
 import { Overlay } from '#/components/elements/overlays/Overlay';
 import { Image } from '#/components/elements/pictures/Image';
 import { Text } from '#/components/elements/text/Text';
@@ -88,21 +89,16 @@ function Slides() {
 
   return (
     <View style={styles.slides}>
-      <ScrollView
-        role="group"
-        aria-label="Examples"
-        tabIndex={0}
-        horizontal
-        pagingEnabled
-        showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={100}
-        onScroll={({ nativeEvent }) => setCurrent(Math.round(nativeEvent.contentOffset.x / width))}
-        style={{ width }}
-      >
-        {DOCTOR_RESPONSES_IMAGE.map((uri) => (
-          <Image key={uri} source={{ uri }} resizeMode="contain" style={{ width, height }} />
-        ))}
-      </ScrollView>
+      <View style={{ width, height }}>
+        <Pager
+          label="Examples"
+          index={current}
+          onIndexChange={setCurrent}
+          pages={DOCTOR_RESPONSES_IMAGE.map((uri) => (
+            <Image key={uri} source={{ uri }} resizeMode="contain" style={styles.slide} />
+          ))}
+        />
+      </View>
       <PageDots count={DOCTOR_RESPONSES_IMAGE.length} index={current} />
     </View>
   );
@@ -111,5 +107,6 @@ function Slides() {
 const styles = StyleSheet.create({
   content: { gap: spacing[3], paddingBottom: spacing[2] },
   samples: { gap: spacing[7] },
+  slide: { flex: 1 },
   slides: { alignItems: 'center', gap: spacing[3] },
 });

@@ -1,3 +1,4 @@
+import type { IconName } from '#/constants/IconName';
 /** The action codes of server-defined buttons. */
 export type ActionCode =
   | 'SHOW_CHAT'
@@ -36,16 +37,16 @@ export type ActionPlan = {
   value: string;
   label: string;
   type: string;
-  icon: string;
+  icon: IconName;
   iconType?: string;
-  questionnaire: { icon: string; question: string; actions: ActionButton[] }[];
+  questionnaire: { icon: IconName; question: string; actions: ActionButton[] }[];
 };
 
 /** A product card of the "Shop Now" row. */
 export type ShopNowItem = {
   name: string;
   description: string;
-  icon?: string;
+  icon?: IconName;
   backgroundColor?: string;
   link: string;
 };

@@ -1,3 +1,4 @@
+import type { IconName } from '#/constants/IconName';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type { RecordId } from '#/store/schema';
 
@@ -7,7 +8,7 @@ export type ActivityLog = {
   /** The activity-log code. */
   value: string;
   label: string;
-  icon: string;
+  icon: IconName;
   activityAt: string;
   updatedAt: string;
   /** The entered values of a health log. */

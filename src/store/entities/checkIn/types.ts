@@ -1,9 +1,10 @@
+import type { IconName } from '#/constants/IconName';
 import type { ActionButton } from '../actionPlans/types';
 
 type BCQuestionnaireOption = {
   value: string;
   label: string;
-  icon: string;
+  icon: IconName;
   /** `params` is the index of the step that this choice leads to. */
   userAction?: { params: number };
   /** Replaces `userAction` when present. */
@@ -25,7 +26,7 @@ export type BCQuestionnaireStep = {
   descriptionChangedMethod?: string;
   /** Shown right under the question. */
   description_2?: string;
-  icon?: string;
+  icon?: IconName;
   options?: BCQuestionnaireOption[];
   actions?: ActionButton[];
 };

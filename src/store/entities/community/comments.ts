@@ -30,18 +30,7 @@ export const deletePost = postApi.delete<{ id: number }>(COMMENT, 'deletePost');
 export const likePost = postApi.post<{ id: number }>(`${COMMENT}/likes`, 'likePost');
 export const unlikePost = postApi.delete<{ id: number }>(`${COMMENT}/likes`, 'unlikePost');
 
-/** A comment being written: its text without products, and its products, newest first. */
-export type Draft = { text: string; products: { id: string; name: string }[] };
-
-type StoredDraft = Draft & { id: string };
-
-type ExtraState = {
-  communityPostsSortBy: TopicSort;
-  /** Unsent texts, by the composer's `draftKey`. */
-  drafts: Partial<Record<string, StoredDraft>>;
-};
-
-const extraState: ExtraState = { communityPostsSortBy: 'latest', drafts: {} };
+const extraState: { communityPostsSortBy: TopicSort } = { communityPostsSortBy: 'latest' };
 
 const comments = createFamily({
   key: 'communityPosts',
@@ -53,14 +42,6 @@ const comments = createFamily({
   reducers: {
     setCommunityPostsSortBy(state, { payload }: PayloadAction<TopicSort>) {
       state.communityPostsSortBy = payload;
-    },
-    setDraft(state, { payload }: PayloadAction<{ key: string; draft?: StoredDraft }>) {
-      state.drafts[payload.key] = payload.draft;
-    },
-    /** Keeps what she has typed since. */
-    endDraft(state, { payload }: PayloadAction<{ key: string; sent: Draft }>) {
-      const { key, sent } = payload;
-      if (state.drafts[key]?.text === sent.text) state.drafts[key] = undefined;
     },
     unlistPostsOf(state, { payload: userId }: PayloadAction<number>) {
       for (const post of Object.values(state.entities)) {
@@ -82,5 +63,5 @@ const comments = createFamily({
   },
 });
 
-export const { setCommunityPostsSortBy, setDraft, endDraft, unlistPostsOf } = comments.actions;
+export const { setCommunityPostsSortBy, unlistPostsOf } = comments.actions;
 export const { selectState: selectCommunityPosts, selectById: selectCommunityPostById } = comments;

@@ -1,7 +1,10 @@
+import type { GROUP_SORTS, TOPIC_SORTS } from '#/constants/community';
+import type { IconName } from '#/constants/IconName';
+
 export type RoleName = 'Doctor' | 'Moderator' | 'User';
 
-export type TopicSort = 'latest' | 'top' | 'oldest';
-export type GroupSort = 'popular' | 'alphabet';
+export type TopicSort = (typeof TOPIC_SORTS)[number];
+export type GroupSort = (typeof GROUP_SORTS)[number];
 
 /** A member as other members see her. */
 export type CommunityUser = {
@@ -86,7 +89,7 @@ type ProductEntry = { key: string; type?: 'page' | 'category' | 'web-view' };
 export type CommunityProduct = {
   productKey: string;
   name: string;
-  icon: string;
+  icon: IconName;
   shortDescription?: string;
   categories?: string[];
   countryCode: string;

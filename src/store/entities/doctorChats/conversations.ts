@@ -1,4 +1,5 @@
 import { createSelector, type PayloadAction } from '@reduxjs/toolkit';
+import { ChatType } from '#/constants/doctorChat';
 import { createFamily } from '#/store/createFamily';
 import { DOCTOR_CHATS_ENDPOINT } from '#/store/endpoints';
 import { userChannelListeners } from '#/store/realtime/userChannels';
@@ -26,6 +27,8 @@ export const fetchDetailConversation = api.fetchOne<{ conversationId: number }>(
   'detail',
   { field: ({ conversationId }) => `detail/${conversationId}` },
 );
+/** Begins her conversation with support, if there is none yet. */
+export const openSupportConversation = api.post<object>(DOCTOR_CHATS_ENDPOINT.SUPPORT, 'support');
 
 /** Sent only by `addConversationMisc`. */
 export const addConversation = api.post<{ data: NewMessage }>(DOCTOR_CHATS_ENDPOINT.MESSAGES);
@@ -46,6 +49,7 @@ const conversations = createFamily({
     fetchRecentConversations,
     fetchDetailConversation,
     addConversation,
+    openSupportConversation,
   ],
   merge: upsertManyMutably,
   reducers: {
@@ -69,6 +73,11 @@ export const getConversations = createSelector([conversations.lists.CONVERSATION
   ...list,
   paginator: { nextPage: nextPageOf(list.paginator) },
 }));
+
+export const getSupportConversationId = createSelector(
+  [conversations.selectors.selectAll],
+  (all) => all.find(({ type }) => type === ChatType.SUPPORT)?.id,
+);
 
 export const get2RecentConversations = createSelector([getRecentConversations], ({ data }) =>
   data.slice(0, RECENT_COUNT),

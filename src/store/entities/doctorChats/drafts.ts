@@ -1,10 +1,13 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { registerSlice } from '#/store/registerSlice';
+import { createDrafts } from '#/store/createDrafts';
 import { isRefusal, requestOK } from '#/store/results';
 import type { RootState } from '#/store/state';
 import { type AppThunk, ThunkApi } from '#/store/ThunkApi';
 import { notify } from '#/store/ui';
-import { fetchRecentConversations, get2RecentConversations } from './conversations';
+import {
+  fetchRecentConversations,
+  get2RecentConversations,
+  selectConversationById,
+} from './conversations';
 import {
   addMessage,
   type addMessageMisc,
@@ -29,28 +32,15 @@ export type Draft = {
   unanswered?: UnansweredMessage;
 };
 
-const NO_DRAFT: Draft = { text: '' };
+export const NO_DRAFT: Draft = { text: '' };
 
-const slice = createSlice({
-  name: 'messageDrafts',
-  initialState: {} as Partial<Record<string, Draft>>,
-  reducers: {
-    changeDraft(drafts, { payload }: PayloadAction<{ key: string } & Partial<Draft>>) {
-      const { key, ...changes } = payload;
-      drafts[key] = { ...NO_DRAFT, ...drafts[key], ...changes };
-    },
-  },
-});
-
-export const { changeDraft } = slice.actions;
-const selectDrafts = registerSlice(slice);
-
-/** What she has typed in a conversation. It stays until the server has it, wherever she goes. */
-export const getDraft = (state: RootState, key: string) => selectDrafts(state)[key] ?? NO_DRAFT;
+/** By conversation. */
+export const messageDrafts = createDrafts<Draft>('messageDrafts');
 
 const getLatestTime = (state: RootState, conversationId: number | null) =>
   conversationId
-    ? getMessages(state, conversationId).messages[0]?.createdAt
+    ? (getMessages(state, conversationId).messages[0]?.createdAt ??
+      selectConversationById(state, conversationId)?.updatedTime)
     : get2RecentConversations(state)[0]?.updatedTime;
 
 const findUnanswered = new ThunkApi('message').misc<UnansweredMessage, ChatMessage | undefined>(
@@ -90,9 +80,9 @@ export const sendDraft =
   ): AppThunk<Promise<ChatMessage | undefined>> =>
   async (dispatch, getState) => {
     const { conversationId, message } = data;
-    const { text: typed, isSending, unanswered } = getDraft(getState(), key);
+    const { text: typed = '', isSending, unanswered } = messageDrafts.get(getState(), key).values;
     if (isSending) return undefined;
-    const change = (changes: Partial<Draft>) => dispatch(changeDraft({ key, ...changes }));
+    const change = (changes: Partial<Draft>) => dispatch(messageDrafts.change(key, changes));
     const endSending = ({ conversationId: sentTo }: ChatMessage) =>
       change({
         ...(typed.trim() === message.text && { text: '' }),
@@ -111,7 +101,7 @@ export const sendDraft =
       const arrived = search.payload;
       endSending(arrived);
       if (arrived.message !== message.text) {
-        dispatch(changeDraft({ key: String(arrived.conversationId), text: typed }));
+        dispatch(messageDrafts.change(String(arrived.conversationId), { text: typed }));
         dispatch(notify({ message: ARRIVED, type: 'info' }));
       }
       return arrived;

@@ -1,4 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { APPOINTMENT_STATUSES } from '#/constants/employer';
 import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
@@ -34,7 +35,7 @@ export const deleteNfwAppointment = api.delete<{ id: number }>(`${PATH}/:id`);
 export const appointmentLists = createFamily({
   key: 'nfwAppointments',
   schema,
-  sources: ['next', 'upcoming', 'past', 'cancelled'],
+  sources: ['next', ...APPOINTMENT_STATUSES],
   storedFrom: [
     fetchNfwAppointments,
     fetchNextAppointments,

@@ -1,4 +1,6 @@
-export type InsightType = 'discover' | 'saved' | 'liked' | 'recent';
+import type { APPOINTMENT_STATUSES, INSIGHT_TYPES } from '#/constants/employer';
+
+export type InsightType = (typeof INSIGHT_TYPES)[number];
 
 /** An article. Lists leave out the content and the reviewer. */
 export type NfwInsight = {
@@ -51,7 +53,7 @@ export type GetCareService = {
   category?: Pick<GetCareCategory, 'id' | 'title' | 'subTitle'>[];
 };
 
-export type AppointmentStatus = 'upcoming' | 'past' | 'cancelled';
+export type AppointmentStatus = (typeof APPOINTMENT_STATUSES)[number];
 
 export type Hospital = { name: string; address: string; lat: number; lng: number };
 

@@ -1,9 +1,10 @@
+import type { IconName } from '#/constants/IconName';
 import type { RecordId } from '#/store/schema';
 
 type DailyInsight = {
   /** Null for the card that invites the user to log more symptoms. */
   id?: RecordId | null;
-  icon: string;
+  icon: IconName;
   name: string;
   content: string;
 };

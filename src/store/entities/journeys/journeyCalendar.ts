@@ -1,4 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
+import type { IconName } from '#/constants/IconName';
 import { color } from '#/constants/theme';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import type { RootState } from '#/store/state';
@@ -74,7 +75,7 @@ export const getWeekDaysData = createSelector([getWeek], (week) => {
   }));
 });
 
-type DayLabel = { label: string; icon: string };
+type DayLabel = { label: string; icon: IconName };
 
 /** A day's labels without duplicates: logs, then symptoms, then benefits. */
 function labelsOf({ logs = [], symptoms = [], benefits = [] }: JourneyDay) {
@@ -92,7 +93,7 @@ function labelsOf({ logs = [], symptoms = [], benefits = [] }: JourneyDay) {
   return [...labels].map(([key, label]) => ({ key, ...label }));
 }
 
-const toLabel = ({ name, icon }: { name: string; icon: string }): DayLabel => ({
+const toLabel = ({ name, icon }: { name: string; icon: IconName }): DayLabel => ({
   label: name,
   icon,
 });

@@ -1,3 +1,4 @@
+import type { IconName } from '#/constants/IconName';
 /** Selects the view; without a key the server uses the user's method. */
 export type OfView = { methodKey?: 'PERIOD_TRACKER' };
 
@@ -36,9 +37,9 @@ export type JourneyDay = {
   };
   showChart?: boolean;
   chartItems?: { color: string }[];
-  logs?: { label?: string; icon?: string; data?: { name: string }[] }[];
-  symptoms?: { symptom: { name: string; icon: string } }[];
-  benefits?: { benefit: { name: string; icon: string } }[];
+  logs?: { label?: string; icon?: IconName; data?: { name: string }[] }[];
+  symptoms?: { symptom: { name: string; icon: IconName } }[];
+  benefits?: { benefit: { name: string; icon: IconName } }[];
 };
 
 /** The current day of the pack or cycle. */

@@ -1,3 +1,4 @@
+import type { IconName } from '#/constants/IconName';
 import type { MethodKey } from '#/constants/medicalServices';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type { RecordId } from '#/store/schema';
@@ -15,7 +16,7 @@ type ElementType = {
 export type MedicalQuestionnaireOption = {
   label: string;
   value: OptionValue;
-  icon?: string;
+  icon?: IconName;
   /** Follow-ups, shown while this option is selected. */
   relations?: MedicalQuestionnaireRelation[];
   /** The products of a kind of medication, or the details of an emergency contraceptive. */
@@ -40,7 +41,7 @@ export type MedicationProduct = {
   value: OptionValue;
   name: string;
   subName?: string;
-  icon: string;
+  icon: IconName;
   /** The currency sign. */
   unit?: string;
   price: Price;
@@ -53,7 +54,7 @@ export type MedicationPack = {
   title: string;
   pricePerPack: Price;
   totalPrice: Price;
-  icon: string;
+  icon: IconName;
   description?: string;
   isDefault?: boolean;
   deliveryInfoKey?: string;
@@ -95,7 +96,7 @@ export type LastPurchase = {
 export type MedicalQuestionnaireItem = {
   key?: string;
   index?: number | string;
-  icon?: string;
+  icon?: IconName;
   checkoutStep?: 1 | 2 | 3;
   questions?: { default?: string; sub?: string; sub1?: string; product?: LastPurchase };
   descriptions?: { default?: string[]; sub?: string };
@@ -112,7 +113,7 @@ export type MedicalQuestionnaireItem = {
   deliveryInfo?: { key: string; value: string }[];
   paymentLogo?: string;
   actions?: ActionButton[];
-  abouts?: { icon: string; title: string; descriptions?: { default?: string[] } }[];
+  abouts?: { icon: IconName; title: string; descriptions?: { default?: string[] } }[];
   userReviews?: { content: string; userName: string }[];
 };
 

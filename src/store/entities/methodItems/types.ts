@@ -1,5 +1,6 @@
+import type { IconName } from '#/constants/IconName';
 /** A symptom or a benefit. `type` is its group on the log sheet. */
-export type LoggableItem = { id: number; name: string; icon: string; type: string };
+export type LoggableItem = { id: number; name: string; icon: IconName; type: string };
 
 /** A symptom or a benefit as the user's method offers it. A record has one of the two fields. */
 export type MethodItem = {

@@ -1,3 +1,4 @@
+import type { IconName } from '#/constants/IconName';
 import type { CycleRatingKey, PeriodStatusKey, ProtectionStatusKey } from '#/constants/statuses';
 import type { BorderStyle } from '#/store/entities/journeys/types';
 
@@ -13,7 +14,7 @@ export type ProtectionStatus = {
   /** The headline. */
   upperStatus?: string;
   shortMessage?: string;
-  icon?: { name: string; type?: string };
+  icon?: { name: IconName; type?: string };
   border?: BorderStyle;
   /** The explanation and next steps; in the period view, the cycle's regularity. */
   message?: { value: CycleRatingKey | ProtectionStatusKey; label: string; message: string };

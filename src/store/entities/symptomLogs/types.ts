@@ -1,12 +1,13 @@
+import type { IconName } from '#/constants/IconName';
 import type { RecordId } from '#/store/schema';
 
 /** A logged symptom. */
 export type SymptomLog = {
   id: RecordId;
-  symptom: { name: string; icon: string };
+  symptom: { name: string; icon: IconName };
   activityAt: string;
   /** Copied from the symptom, for lists that mix kinds of logs. */
   label: string;
-  icon: string;
+  icon: IconName;
   $activityAtText: string;
 };

@@ -1,3 +1,5 @@
+import type { IconName } from '#/constants/IconName';
+import type { ProductPicture } from '#/constants/telehealth';
 /** The answers of the joining pages. */
 export type JoinAnswers = {
   countryCode?: string;
@@ -39,7 +41,7 @@ type SupplementDetails = {
   /** The products of the same range. */
   sameCategory?: { name: string; navigationName?: string; isActive?: boolean; save?: string }[];
   includesProductItems?: ProductOption[];
-  options?: { title: string; description: string; items: { icon: string; name: string }[] };
+  options?: { title: string; description: string; items: { icon: IconName; name: string }[] };
   doctorReviewed?: { content: string; thumb?: string; name: string; description: string }[];
   deliveryAndReturn?: {
     name: string;
@@ -65,9 +67,9 @@ export type TelehealthProduct = SupplementDetails &
     navigationName?: string;
     label: string;
     name?: string;
-    icon?: string;
+    icon?: IconName;
     iconType?: string;
-    imgRelatedProduct?: string;
+    imgRelatedProduct?: ProductPicture;
     categories?: string[];
     tags?: string[];
     description?: string;
@@ -97,7 +99,7 @@ export type TelehealthCategory = {
   label: string;
   /** As in a product's `categories`; empty for all products. */
   value: string;
-  icon?: string;
+  icon?: IconName;
 };
 
 export type TelehealthProductList = { telehealthProducts?: TelehealthProduct[] };

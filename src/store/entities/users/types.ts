@@ -1,3 +1,4 @@
+import type { IconName } from '#/constants/IconName';
 import type { ContraceptiveMethodKey } from '#/constants/methods';
 import type { RecordId } from '#/store/schema';
 
@@ -32,7 +33,7 @@ export type PeriodAnswers = {
 };
 
 /** A button of the log sheet, and the code that its logs carry. */
-export type ActivityIcon = { label: string; value: string; icon: string };
+export type ActivityIcon = { label: string; value: string; icon: IconName };
 type ActivityIcons = Record<string, ActivityIcon>;
 
 /** The current method and its log buttons. */

@@ -2,16 +2,16 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Icon } from '#/components/elements/icons/Icon';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { ScrollArea } from '#/components/elements/layout/ScrollArea';
 import { Text } from '#/components/elements/text/Text';
+import type { IconName } from '#/constants/IconName';
 import { color, spacing } from '#/constants/theme';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type { BCQuestionnaireStep } from '#/store/entities/checkIn/types';
 
 type StepLayoutProps = PropsWithChildren<{
   step: BCQuestionnaireStep;
-  icon?: string;
+  icon?: IconName;
   disabled?: boolean;
   isBusy?: boolean;
   onBack?: () => void;
@@ -33,9 +33,7 @@ export function StepLayout(props: StepLayoutProps) {
         />
       )}
       <ScrollArea contentContainerStyle={styles.content}>
-        {icon ? (
-          <Icon type="image" name={toIconName(icon)} size={60} containerStyle={styles.icon} />
-        ) : null}
+        {icon ? <Icon type="image" name={icon} size={60} containerStyle={styles.icon} /> : null}
         {step.question ? <Text variant="heading" textAlign="center" text={step.question} /> : null}
         {children}
         <SmallText text={step.description} />

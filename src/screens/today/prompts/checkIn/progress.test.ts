@@ -1,6 +1,6 @@
 import { closingAnswer, hasChangedMethod, moveBack, moveOn, type Progress } from './progress';
 
-const changed = { value: 'YES', label: 'Yes', icon: '', isChangedMethod: true };
+const changed = { value: 'YES', label: 'Yes', icon: 'circle', isChangedMethod: true } as const;
 const start: Progress = {
   steps: [{ key: 'STEP_1' }, { key: 'STEP_2', options: [changed] }, { key: 'A' }, { key: 'B' }],
   cursor: 1,

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
-import { toIconName } from '#/components/elements/icons/IconName';
 import { InputDate } from '#/components/elements/pickers/InputDate';
 import { cardRadius, color, spacing } from '#/constants/theme';
 import { runAction } from '#/store/actionButtons';
@@ -60,7 +59,7 @@ export function Question({ step, isMethodChanged, onNext, onBack }: StepProps) {
           <ToggleRoundIcon
             key={option.value}
             label={option.label}
-            iconProps={{ name: toIconName(option.icon) }}
+            iconProps={{ name: option.icon }}
             isChecked={option === chosen}
             onPress={() => setChosen(option)}
             containerStyle={styles.option}

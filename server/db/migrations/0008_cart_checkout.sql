@@ -1,0 +1,1 @@
+ALTER TABLE `checkouts` ADD `is_cart` integer DEFAULT false NOT NULL;

@@ -1,0 +1,51 @@
+import { and, eq } from 'drizzle-orm';
+import { ChatType, NO_SLOT_MESSAGE, PHARMACIST_TAG } from '#/constants/doctorChat';
+import type { WriteContext } from '../db/store';
+import { addMessage, createConversation, type Viewer } from '../doctorChat/conversations';
+import { scheduleAutomaticReply } from '../doctorChat/replies';
+import { AUTOMATIC_SENDER, staffMember } from '../doctorChat/staff';
+import { type ConversationRow, conversations } from '../doctorChat/tables';
+import { hoursInWords } from '../medical/slots';
+
+/** Long enough for her own message to be on screen. */
+const REPLY_DELAY_MS = 500;
+
+const SUPPORT = staffMember(20, 'Nolu Support', 'Care associate');
+
+const GREETING =
+  'Hello! This is Nolu support. In this copy of Nolu, the replies here are automatic. What can we help you with?';
+
+const AUTOMATIC = 'This is an automatic reply.';
+const RECEIVED = `${AUTOMATIC} Most questions about the app are answered in the FAQs: open your profile and choose Help Centre. With a question about your health, please go to a doctor or a pharmacist. If it is urgent, call your local emergency number (995 in Singapore, 911 in the Philippines).`;
+
+/** What she can do instead, when the app has sent that no slot of a booking suits her. */
+function answerNoSlot(text: string) {
+  const [, service = 'the same service'] = /\((?!P\))([^)]+)\)/.exec(text) ?? [];
+  const staff = text.endsWith(PHARMACIST_TAG) ? 'pharmacist' : 'doctor';
+  return `${AUTOMATIC} We’re sorry that no time suited you. Our ${staff}s have slots ${hoursInWords(staff)}, until the end of next month. To choose another day, open ${service} under Telehealth again: your answers are still there.`;
+}
+
+/** Her one conversation with support, which begins when she first opens the live chat. */
+export async function openSupportChat(context: WriteContext & Viewer) {
+  const { db, account } = context;
+  const existing = await db
+    .select()
+    .from(conversations)
+    .where(and(eq(conversations.accountId, account.id), eq(conversations.type, ChatType.SUPPORT)))
+    .get();
+  if (existing) return existing;
+  const created = await createConversation(context, { type: ChatType.SUPPORT, doctor: SUPPORT });
+  await addMessage(context, created.id, AUTOMATIC_SENDER, GREETING);
+  return created;
+}
+
+/** Stores her message, which costs no credit, and answers it. */
+export function sendToSupport(
+  context: WriteContext & Viewer,
+  { id }: ConversationRow,
+  text: string,
+) {
+  const news = text.startsWith(NO_SLOT_MESSAGE) ? answerNoSlot(text) : RECEIVED;
+  scheduleAutomaticReply(context, id, { news, delayMs: REPLY_DELAY_MS });
+  return addMessage(context, id, null, text);
+}

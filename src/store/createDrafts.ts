@@ -1,0 +1,62 @@
+import { createAction, nanoid, type UnknownAction } from '@reduxjs/toolkit';
+import { registerSlice } from './registerSlice';
+import type { RootState } from './state';
+import type { AppThunk } from './ThunkApi';
+
+type Draft<Values> = {
+  /** Names the record that she is writing, as the `draftId` of its request. */
+  id?: string;
+  /** Only what she has changed. */
+  values: Partial<Values>;
+};
+
+export type Drafts<Values extends object> = ReturnType<typeof createDrafts<Values>>;
+
+const hasText = (value: unknown) =>
+  (typeof value === 'string' || Array.isArray(value)) && value.length > 0;
+
+/**
+ * What she has typed in a form and the server doesn't have yet, by the form's subject. It outlasts
+ * the page, until she signs out.
+ */
+export function createDrafts<Values extends object>(name: string) {
+  type State = Partial<Record<string, Draft<Values>>>;
+  const none: Draft<Values> = { values: {} };
+  const initialState: State = {};
+
+  const set = createAction<{ key: string; draft?: Draft<Values> }>(`${name}/set`);
+  const select = registerSlice<State>({
+    reducerPath: name,
+    getInitialState: () => initialState,
+    reducer: (drafts = initialState, action: UnknownAction) =>
+      set.match(action) ? { ...drafts, [action.payload.key]: action.payload.draft } : drafts,
+  });
+
+  const get = (state: RootState, key: string) => select(state)[key] ?? none;
+
+  return {
+    get,
+
+    change:
+      (key: string, changes: Partial<Values>): AppThunk =>
+      (dispatch, getState) => {
+        const { id, values } = get(getState(), key);
+        // Once she has emptied the form, she is writing another record.
+        const isSame = Object.values(values).some(hasText);
+        const draft = { id: isSame ? id : nanoid(), values: { ...values, ...changes } };
+        dispatch(set({ key, draft }));
+      },
+
+    /** Forgets the draft, or what of it was `sent`: she may have typed on. */
+    end:
+      (key: string, sent?: Partial<Values>): AppThunk =>
+      (dispatch, getState) => {
+        const { values } = get(getState(), key);
+        const rest = { ...values };
+        for (const field in sent) if (rest[field] === sent[field]) delete rest[field];
+        const draft =
+          sent && Object.values(rest).some(hasText) ? { id: nanoid(), values: rest } : undefined;
+        dispatch(set({ key, draft }));
+      },
+  };
+}

@@ -1,0 +1,31 @@
+import { liveChatScreen } from '#/platform/liveChat';
+import { requestOK } from '#/store/results';
+import { type AppThunk, ThunkApi } from '#/store/ThunkApi';
+import { getSupportConversationId, openSupportConversation } from './conversations';
+import { messageDrafts, sendDraft } from './drafts';
+import { addMessage } from './messages';
+
+/** Sends a message that the app has written for her. If that fails, she finds it in the composer. */
+const sendForHer =
+  (conversationId: number, text: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const key = String(conversationId);
+    const message = { conversationId, message: { text } };
+    if (await dispatch(sendDraft(key, message, addMessage))) return;
+    const { text: typed } = messageDrafts.get(getState(), key).values;
+    dispatch(messageDrafts.change(key, { text: [text, typed].filter(Boolean).join('\n') }));
+  };
+
+/** Opens her conversation with support, and sends what the app says for her. */
+export const openSupportChat = new ThunkApi('conversation').misc<object, void>(
+  'openSupport',
+  async ({ dispatch, getState, fail }) => {
+    const opened = await dispatch(openSupportConversation({}));
+    const id = getSupportConversationId(getState());
+    if (!requestOK(opened, openSupportConversation) || !id) return fail();
+    const { message, ...screen } = liveChatScreen.get();
+    if (!message) return;
+    liveChatScreen.set(screen);
+    await dispatch(sendForHer(id, message.trim()));
+  },
+);
