@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { navigateTo } from '../navigation/steps';
 import { pressByPrefix, field as settingsField } from '../settings/steps';
+import { signIn } from '../signIn';
 import { button, choosePhoto, press } from '../steps';
 import { expect, MORNING, test } from '../test';
 import {
@@ -182,4 +183,21 @@ test('a reload keeps the page, her answers and what she is typing', async ({ pag
   await expect(button(page, 'Diabetes or lupus')).toHaveAttribute('aria-pressed', 'true');
   await page.goBack();
   await expect(heading(page, 'last bought')).toBeVisible();
+});
+
+test('whoever signs in after her on the same computer finds nothing of hers', async ({ page }) => {
+  await openService(page, 'pill', 'sti-teleconsultation');
+  await fillProfile(page);
+  const secondTab = await page.context().newPage();
+  await secondTab.goto('/');
+  await press(secondTab, 'Profile', 'Logout');
+  await expect(button(secondTab, 'Profile')).toBeHidden();
+  await signIn(secondTab, 'patch@nolu.test');
+  await expect(button(secondTab, 'Profile')).toBeVisible();
+
+  await page.reload();
+  await expect(button(page, 'Profile')).toBeVisible();
+  await openNext(page, 'sti-teleconsultation');
+  await expect(field(page, 'Full Name')).toHaveValue('Chloe Tan');
+  await expect(field(page, 'ID Number')).toBeEmpty();
 });

@@ -6,7 +6,7 @@ import { tabMemory } from '#/platform/tabMemory';
 export function useTabState<Value>(name: string, getInitial: () => Value) {
   const key = `${useRoute().key} ${name}`;
   const state = useState(() => (tabMemory.get(key) as Value | undefined) ?? getInitial());
-  const readLatest = useEffectEvent(() => ({ [key]: state[0] }));
-  useEffect(() => tabMemory.keep(() => readLatest()), []);
+  const readLatest = useEffectEvent(() => state[0]);
+  useEffect(() => tabMemory.keep(key, () => readLatest()), [key]);
   return state;
 }

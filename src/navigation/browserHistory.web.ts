@@ -93,9 +93,9 @@ function withoutClosed<State extends AnyState>(state: State): State {
   return { ...state, routes, index: Math.min(state.index ?? 0, routes.length - 1) };
 }
 
-tabMemory.keep(() => {
+tabMemory.keep('pages', () => {
   const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-  return state ? { pages: withoutClosed(state) } : {};
+  return state && withoutClosed(state);
 });
 
 /** A new visit, unlike a reload, has no entry of the app yet. */

@@ -1,11 +1,13 @@
 import { USER_KEY } from '#/constants/storageKeys';
-import type { TabMemory, TabValues } from './tabMemory.types';
+import type { TabMemory } from './tabMemory.types';
+
+type Values = Partial<Record<string, unknown>>;
 
 const KEY = 'TAB_MEMORY';
 
-const readers = new Set<() => TabValues>();
+const readers = new Map<string, () => unknown>();
 
-function parse(text: string | null): TabValues {
+function parse(text: string | null): Values {
   try {
     return JSON.parse(text ?? '') ?? {};
   } catch {
@@ -23,7 +25,9 @@ function readSaved() {
 let saved = readSaved();
 
 function save() {
-  const values = Object.assign({}, saved, ...[...readers].map((read) => read()));
+  const values = { ...saved };
+  // What hasn't loaded since the last reload has no value yet.
+  for (const [name, read] of readers) values[name] = read() ?? saved[name];
   if (values.userId) sessionStorage.setItem(KEY, JSON.stringify(values));
 }
 
@@ -33,10 +37,11 @@ document.addEventListener('visibilitychange', save);
 
 export const tabMemory: TabMemory = {
   get: (name) => saved[name],
-  keep(read) {
-    readers.add(read);
+  keep(name, read) {
+    readers.set(name, read);
     return () => {
-      readers.delete(read);
+      readers.delete(name);
+      delete saved[name];
     };
   },
   forget() {

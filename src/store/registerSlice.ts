@@ -12,25 +12,21 @@ type Registrable<State> = {
   getInitialState(): State;
 };
 
-const survivingReload: string[] = [];
+let readState: (() => RootState) | undefined;
 
 /** In a browser, a reload of the tab keeps what the signed-in user has entered. */
-export const keepOverReload = ({ getState }: Store<RootState>) =>
-  tabMemory.keep(() => {
-    const state = getState();
-    const { id } = state.auth.currentUser;
-    const slices = survivingReload.map((path) => [
-      path,
-      Reflect.get(state, path) ?? tabMemory.get(path),
-    ]);
-    return id ? { userId: id, ...Object.fromEntries(slices) } : {};
-  });
+export function keepOverReload({ getState }: Store<RootState>) {
+  readState = getState;
+  tabMemory.keep('userId', () => getState().auth.currentUser.id || undefined);
+}
 
 function restoreAfterReload<State>(slice: Registrable<State>): Registrable<State> {
   const { reducerPath, reducer } = slice;
-  survivingReload.push(reducerPath);
-  const restored = tabMemory.get(reducerPath) as State | undefined;
-  if (!restored) return slice;
+  const saved = tabMemory.get(reducerPath);
+  tabMemory.keep(reducerPath, () => readState && Reflect.get(readState(), reducerPath));
+  if (!saved) return slice;
+  // The reload may have brought a new version, with new fields.
+  const restored = { ...slice.getInitialState(), ...saved };
   return {
     reducerPath,
     getInitialState: () => restored,

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { useInput } from '#/hooks/useInput';
 import { useNotification } from '#/hooks/useNotification';
-import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
@@ -10,7 +9,6 @@ import {
   getProfile,
   setQuestionnaireAnswer,
 } from '#/store/entities/medical/medicalQuestionnaires';
-import { uploadFileToServer } from '#/store/uploads';
 import { entryOf, GENERAL_PROFILE_KEY, lastPurchaseOf } from '../answers';
 import { QuestionHeader } from '../controls/texts';
 import { MedicalQuestionnaireLayout } from '../MedicalQuestionnaireLayout';
@@ -36,8 +34,6 @@ export function ProfileScreen({ service }: { service: Service }) {
     hasPagination: false,
     keepChanges: (changes) => dispatch(changeProfile(changes)),
   });
-  // She may have left the page and come back meanwhile.
-  const { loading: isUploading } = useRequestState(uploadFileToServer);
 
   function handleNext() {
     const errors = validation.getErrors();
@@ -69,7 +65,6 @@ export function ProfileScreen({ service }: { service: Service }) {
       scrollRef={scrollRef}
       handleOnNext={handleNext}
       disableNext={!inputs.photoIDURL}
-      isLoading={isUploading}
     >
       <QuestionHeader icon="mobile-tick" title={entry.questions?.default} />
       <ConfirmInformationForm inputs={inputs} setInputs={setInputs} errors={validation.errors} />

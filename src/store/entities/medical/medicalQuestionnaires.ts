@@ -88,9 +88,15 @@ const slice = createSlice({
       service.answeredAt = { ...service.answeredAt, [key]: givenAt };
       service.collectData = { ...collectData, [key]: { ...collectData?.[key], data, index } };
     },
-    changeProfile({ profile }, { payload }: PayloadAction<Partial<ProfileForm>>) {
+    changeProfile({ profile, services }, { payload }: PayloadAction<Partial<ProfileForm>>) {
       Object.assign(profile.changes, payload);
       profile.changedAt = Date.now();
+      const { photoIDURL } = payload;
+      // A large photo can take so long that she has already gone on to the questions.
+      for (const { collectData } of Object.values(services)) {
+        const { user } = { ...collectData?.PROFILE?.data };
+        if (photoIDURL && user) Object.assign(user, { photoIDURL });
+      }
     },
     /** After an order the next request starts anew. */
     clearQuestionnaires(state) {
