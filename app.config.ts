@@ -1,6 +1,7 @@
 import type { ExpoConfig } from 'expo/config';
 import { version } from './package.json';
 import { includedSdks } from './scripts/nativeSdks';
+import stopBuild from './scripts/stopBuild';
 
 /** Environment settings embedded in a build (see the README). Without them the app uses the local server. */
 const BUILD_KEYS = [
@@ -53,7 +54,7 @@ export type BuildKey = (typeof BUILD_KEYS)[number];
 const hosts = BUILD_KEYS.filter((key) => key.endsWith('API_HOST'));
 const missing = hosts.filter((key) => !process.env[key]);
 if (missing.length > 0 && missing.length < hosts.length) {
-  throw new Error(`A build for other servers needs all their addresses: set ${missing.join(', ')}`);
+  stopBuild(`A build for other servers needs all their addresses: set ${missing.join(', ')}`);
 }
 
 const BUILD_NUMBER = 296;
@@ -64,10 +65,10 @@ const appId = env.APP_ID || 'com.example.nolu';
 const linkHost = env.DYNAMIC_LINK ? new URL(env.DYNAMIC_LINK).hostname : undefined;
 
 if (env.PUSHER_APP_KEY && !(env.PUSHER_WS_HOST && env.PUSHER_AUTH_ENDPOINT)) {
-  throw new Error('PUSHER_APP_KEY needs PUSHER_WS_HOST and PUSHER_AUTH_ENDPOINT');
+  stopBuild('PUSHER_APP_KEY needs PUSHER_WS_HOST and PUSHER_AUTH_ENDPOINT');
 }
 if (env.UPDATES_URL && !env.UPDATES_URL.startsWith('https://')) {
-  throw new Error('Updates are code that the app runs: UPDATES_URL must begin with https://');
+  stopBuild('Updates are code that the app runs: UPDATES_URL must begin with https://');
 }
 
 const config: ExpoConfig = {

@@ -1,6 +1,8 @@
 // The native SDKs that need an account. One whose keys are not all set is left out of the build:
 // it gets no config plugin (app.config.ts), is not linked (react-native.config.js, withoutSdks.js),
 // and the app loads its package only behind `hasSdk(name)`.
+const stopBuild = require('./stopBuild');
+
 const { env } = process;
 
 /** @typedef {{ keys: string[], packages: string[], plugins: (string | [string, object])[] }} Sdk */
@@ -69,7 +71,7 @@ const SDKS = {
 const all = Object.entries(SDKS).map(([name, sdk]) => {
   const missing = sdk.keys.filter((key) => !env[key]);
   if (missing.length > 0 && missing.length < sdk.keys.length) {
-    throw new Error(`The ${name} SDK needs all its keys or none: set ${missing.join(', ')}`);
+    stopBuild(`The ${name} SDK needs all its keys or none: set ${missing.join(', ')}`);
   }
   return { ...sdk, name, isIncluded: missing.length === 0 };
 });

@@ -7,7 +7,8 @@ export async function takePort(port, host = '127.0.0.1') {
   try {
     await once(server, 'listening');
   } catch (error) {
-    const advice = 'Nolu may already be running. To choose another port: PORT=4020 npm start';
+    const advice =
+      'Nolu may already be running. To use another port, with data of its own: PORT=4020 npm start';
     console.error(error.code === 'EADDRINUSE' ? `Port ${port} is taken. ${advice}` : error.message);
     process.exit(1);
   }

@@ -4,7 +4,7 @@ import { buildForBrowser, ignoreBuildSettings, install } from './project.mjs';
 
 ignoreBuildSettings();
 await install();
-await run('tsc', ['-b', 'src', '.']);
+await run('npm', ['run', 'typecheck']);
 await run('biome', ['check', '.', '--error-on-warnings']);
 await run('jest', ['--ci']);
 await buildForBrowser();

@@ -65,6 +65,10 @@ export async function createServer({ dataFile, fresh, pages, features = FEATURES
   server.addHook('onClose', () => store.close());
   server.setErrorHandler((error, _, reply) => sendError(error, reply));
 
+  server.addHook('onSend', async (_, reply) => {
+    reply.headers({ 'x-content-type-options': 'nosniff', 'x-frame-options': 'SAMEORIGIN' });
+  });
+
   server.get('/ip', async (request) => request.ip);
   server.get('/reachable', async (_, reply) => reply.status(isReachable() ? 204 : 503).send());
   for (const base of Object.keys(API_BASES) as ApiBase[]) {

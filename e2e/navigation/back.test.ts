@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { checkOut, openCheckout } from '../doctorChat/steps';
 import { answer, fillProfile, openService } from '../medical/steps';
-import { press } from '../steps';
+import { composer, press } from '../steps';
 import { expect, test } from '../test';
 import { expectRoute, startAs } from './steps';
 
@@ -66,4 +66,18 @@ test('a jump to another tab can be taken back, and keeps the realtime connection
   await goBack(page);
   await expectRoute(page, 'SCREEN_NFW_HOME');
   expect(connection.isClosed()).toBe(false);
+});
+
+test('Back closes a sheet, and only then leaves the page', async ({ page }) => {
+  await startAs(page, 'pill');
+  await press(page, "Let's chat");
+  await composer(page).fill('Half a question');
+  await goBack(page);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await press(page, "Let's chat");
+  await expect(composer(page)).toHaveValue('Half a question');
+  await press(page, 'Close');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await goBack(page);
+  await expect(page).toHaveURL('about:blank');
 });

@@ -64,6 +64,9 @@ async function openAll(page: Page, screens: RouteName[]) {
   test.slow();
   const errors: string[] = [];
   page.on('pageerror', ({ message }) => errors.push(message));
+  page.on('console', (message) => {
+    if (message.text().includes('Content Security Policy')) errors.push(message.text());
+  });
   const mainHeading = page.getByRole('heading', { level: 1 });
   for (const name of screens) {
     await openRoute(page, name, PARAMS[name]);

@@ -1,10 +1,13 @@
 import { act } from '@testing-library/react-native';
 import { NAVIGATORS } from '#/routing/routes';
 import { store } from '#/store';
+import { setQuestionnaireData } from '#/store/entities/questionnaires/questionnaires';
 import { updateCurrentUser } from '#/store/entities/users/users';
 import { open, phoneTest, see } from '../phone/driver';
 
 phoneTest('opens every set-up question', 'invited@nolu.test', async () => {
+  const method = { key: 'contraceptiveMethodKey', value: 'THE_PILL' } as const;
+  await act(() => store.dispatch(setQuestionnaireData(method)));
   // The last route saves the answers.
   for (const route of NAVIGATORS.STACK_PERIOD_INTRODUCTION.slice(0, -1)) await open(route);
 });

@@ -32,6 +32,7 @@ test('an order goes from the product page to its status and the history', async 
 
   const orderId = (await heading(page, 'Order #').innerText()).replace('Order #', '');
   await desk.post('order-status', { orderId, status: 'completed' });
+  await expect(reached).toHaveCount(3);
   await page.goto('/telehealth');
   await lastButton(page, 'Orders').click();
   await lastButton(page, new RegExp(`Order #${orderId}.*Completed`)).click();

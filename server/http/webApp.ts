@@ -1,7 +1,8 @@
+import { createHash } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import serveFolder from '@fastify/static';
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyReply } from 'fastify';
 import { clock } from '../time/clock';
 
 /** Shifts the page's clock to the time set at the dev desk. */
@@ -20,12 +21,33 @@ const clockScript = () => `<script>
 }
 </script>`;
 
+/** Of scripts, the page runs only the app's files and its own inline ones. */
+function contentPolicy(page: string, sources: string) {
+  const hashes = [...page.matchAll(/<script>(.*?)<\/script>/gs)].map(
+    ([, script = '']) => `'sha256-${createHash('sha256').update(script).digest('base64')}'`,
+  );
+  return [
+    `default-src ${sources} data: blob:`,
+    `script-src 'self' ${hashes.join(' ')}`,
+    `style-src 'self' 'unsafe-inline'`,
+    `object-src 'none'`,
+    `base-uri 'none'`,
+  ].join('; ');
+}
+
 /** Serves the built app, with index.html as the fallback for its routes. */
 export function serveWebApp(server: FastifyInstance, folder: string) {
+  // A build with settings may use other servers.
+  const sources = folder.endsWith('configured') ? "'self' http: ws:" : "'self'";
+
   // Not cached, because the app may be rebuilt while the server runs.
-  async function readPage() {
-    const page = await readFile(join(folder, 'index.html'), 'utf8');
-    return clock.offsetMs() === 0 ? page : page.replace('<head>', `<head>${clockScript()}`);
+  async function sendPage(reply: FastifyReply) {
+    const built = await readFile(join(folder, 'index.html'), 'utf8');
+    const page = clock.offsetMs() === 0 ? built : built.replace('<head>', `<head>${clockScript()}`);
+    return reply
+      .type('text/html')
+      .header('content-security-policy', contentPolicy(page, sources))
+      .send(page);
   }
 
   server.register(serveFolder, {
@@ -43,10 +65,10 @@ export function serveWebApp(server: FastifyInstance, folder: string) {
       );
     },
   });
-  server.get('/', async (_, reply) => reply.type('text/html').send(await readPage()));
+  server.get('/', async (_, reply) => sendPage(reply));
   server.setNotFoundHandler(async (request, reply) => {
     const wantsPage = request.method === 'GET' && request.headers.accept?.includes('text/html');
     if (!wantsPage) return reply.status(404).send({ message: 'Not found' });
-    return reply.type('text/html').send(await readPage());
+    return sendPage(reply);
   });
 }

@@ -22,7 +22,7 @@ const RECEIVED = `${AUTOMATIC} Most questions about the app are answered in the 
 function answerNoSlot(text: string) {
   const [, service = 'the same service'] = /\((?!P\))([^)]+)\)/.exec(text) ?? [];
   const staff = text.endsWith(PHARMACIST_TAG) ? 'pharmacist' : 'doctor';
-  return `${AUTOMATIC} We’re sorry that no time suited you. Our ${staff}s have slots ${hoursInWords(staff)}, until the end of next month. To choose another day, open ${service} under Telehealth again: your answers are still there.`;
+  return `${AUTOMATIC} We’re sorry that no time suited you. Our ${staff}s have slots ${hoursInWords(staff)}, until the end of next month. To choose another day, open ${service} under Telehealth again. Your answers stay filled in until you close the app.`;
 }
 
 /** Her one conversation with support, which begins when she first opens the live chat. */

@@ -166,6 +166,14 @@ describe('questionnaires', () => {
       29,
     ],
     [
+      'other medical history',
+      'BIRTH_CONTROL_REFILL',
+      { ...withPack(1), OTHER_MEDICAL_HISTORY: { selectedOption: 'YES' } },
+      true,
+      30,
+      29,
+    ],
+    [
       'high blood pressure',
       'BIRTH_CONTROL_REFILL',
       { ...withPack(1), HAD_BLOOD_PRESSURE_MEASURED_LAST_6_MONTH: { selectedBlood: 'HIGH' } },

@@ -1,10 +1,10 @@
 import { FETCH_PROTECTION_STATUS } from '#/constants/notifications';
-import { count, type Day, dayText, type Hours, inWords, midnight } from '../time/days';
+import { count, type Day, dayText, type Hours, inWords, midnight, toDay } from '../time/days';
 import type { MethodKey } from '../tracking/rules/methods';
-import type { MethodDay } from '../tracking/rules/usage';
 import type { Tracking } from '../tracking/tracking';
 import type { Notice } from './notify';
 import { CATEGORY_REMINDER, type SettingName } from './settings';
+import type { NotificationRow } from './tables';
 
 export const TARGET_DAILY = 1;
 export const TARGET_PILL_PACK = 7;
@@ -42,43 +42,37 @@ export const packReminder = (target: number, today: Day, daysLeft: number): Noti
   path: (id) => `bcReminderLanding?notificationId=${id}`,
 });
 
-const assessmentOf = ({ methods }: Tracking) => methods.at(-1)?.assessment;
-
-/** The reminders that apply at this moment, sent or not. Those of earlier days are never made up for. */
-export function dueReminders(tracking: Tracking) {
+/** The reminders to send at this moment, sent or not. Those of earlier days are never made up for. */
+export function dueReminders({ method, methods, records, today, now, toLocal }: Tracking) {
   const due: [SettingName, Notice][] = [];
-  const { method, records, today, now, toLocal } = tracking;
-  const reminded = method && REMINDED[method];
-  const { days = [], changeDueOn } = assessmentOf(tracking) ?? {};
-  const { mark, dueAt, asksForChange = true } = days.at(-1) ?? {};
+  const { packTarget } = (method && REMINDED[method]) ?? {};
+  const { days = [], packDueOn = today } = methods.at(-1)?.assessment ?? {};
+  const { askedSince, dueAt = now } = days.at(-1) ?? {};
   const use = records.uses.at(-1);
-  if (!reminded || !use) return due;
+  if (!method || !REMINDED[method] || !use) return due;
 
-  const isPending = (mark === 'DUE' || mark === 'MISSED') && asksForChange;
   // A time that had already passed when she set it up gets no reminder.
-  if (isPending && dueAt !== undefined && dueAt <= now && dueAt >= toLocal(use.savedAt)) {
-    due.push(['daily', dailyReminder(method, today, changeDueOn)]);
+  if (askedSince !== undefined && dueAt <= now && dueAt >= toLocal(use.savedAt)) {
+    due.push(['daily', dailyReminder(method, today, askedSince)]);
   }
-
-  // A pill user who has stopped logging is still reminded, by the pack that she was on.
-  const latest = days.findLast(({ progress }) => progress);
-  // A patch's cycle stays on its last day while the next patch is due or overdue.
-  if (!reminded.packTarget || !latest?.progress || changeDueOn !== undefined) return due;
-  const { days: place, totalDays } = latest.progress;
-  const daysLeft = totalDays - ((place - 1 + today - latest.day) % totalDays);
-  if (daysLeft <= PACK_NOTICE_DAYS && now >= midnight(today) + PACK_NOTICE_TIME) {
-    due.push(['newPack', packReminder(reminded.packTarget, today, daysLeft)]);
+  const daysLeft = packDueOn - today;
+  const isNear = daysLeft > 0 && daysLeft <= PACK_NOTICE_DAYS;
+  if (packTarget && isNear && now >= midnight(today) + PACK_NOTICE_TIME) {
+    due.push(['newPack', packReminder(packTarget, today, daysLeft)]);
   }
   return due;
 }
 
-/** The last day whose daily reminder has served its purpose: the dose is logged, or too late. */
-export function settledUntil(tracking: Tracking): Day {
-  const { method, today } = tracking;
-  const { days = [], changeDueOn } = assessmentOf(tracking) ?? {};
-  if (!method) return today;
-  if (changeDueOn !== undefined) return changeDueOn - 1;
-  const isSettled = ({ day, mark }: MethodDay) =>
-    mark !== 'DUE' && (mark !== 'MISSED' || day < today);
-  return days.findLast(isSettled)?.day ?? today;
+/** Whether the reason for a reminder still holds. */
+export function isStillDue(
+  { target, dueOn }: Pick<NotificationRow, 'target' | 'dueOn'>,
+  { method, methods }: Tracking,
+) {
+  const assessment = methods.at(-1)?.assessment;
+  if (!method || !assessment) return false;
+  const day = toDay(dueOn);
+  if (target === TARGET_DAILY) {
+    return assessment.days.some((one) => one.day === day && one.askedSince !== undefined);
+  }
+  return target === REMINDED[method]?.packTarget && day === assessment.packDueOn;
 }

@@ -34,7 +34,7 @@ test.each([
   ['at her usual time, once', 'pill', ['03-20T21:00', '03-20T22:00'], [PILL]],
   ['on each day', 'pill', ['03-20T21:00', '03-21T21:00'], [PILL, PILL]],
   ['not for skipped days', 'pill', ['03-23T21:30'], [PILL]],
-  ['after she has stopped logging', 'pill', ['03-29T21:30'], [PILL]],
+  ['after she has stopped logging', 'pill', ['03-29T21:30'], [PACK, PILL]],
   ['a patch that is still good', 'patch', ['03-20T21:30'], []],
   ['a patch on its change day', 'patch', ['03-23T21:00'], [PATCH]],
   ['without a method', 'period', ['03-20T21:30'], []],
@@ -89,6 +89,33 @@ test('a logged pill and the break get no reminder, and the next pack gets one', 
   const path = `/user/notification-reminders/${entry?.id}`;
   const { data } = await server.request<NotificationReminder>('GET', path);
   expect(data.question?.[0]?.questions.default).toMatch(/Mei.* in 2 days/);
+});
+
+test('who is told to skip the break is reminded of the next pack, and of its pills', async () => {
+  await open('pill');
+  for (let day = 20; day <= 24; day++) await logOn(`03-${day}`, 'ACTIVITY_LOG_PILL_TAKEN');
+  const titles = async (day: string) => {
+    const sent = (await history()).filter(({ sentAt }) => sentAt.startsWith(`2026-${day}`));
+    return sent.map(({ title }) => title);
+  };
+  for (let day = 25; day <= 31; day++) await moveClock(`03-${day}T21:30`);
+  // Day 21 of the pack is 29 March.
+  expect(await titles('03-27')).toEqual([PACK, PILL]);
+  for (const day of ['03-30', '03-31']) expect(await titles(day)).toEqual([PILL]);
+  for (const day of ['04-03', '04-04']) {
+    await moveClock(`${day}T12:00`);
+    expect(await titles(day)).toEqual([]);
+  }
+});
+
+test('the reminder of a new pack is read once that pack has begun', async () => {
+  await open('pill');
+  for (let day = 20; day <= 29; day++) await logOn(`03-${day}`, 'ACTIVITY_LOG_PILL_TAKEN');
+  const isRead = async () => (await history()).find(({ title }) => title === PACK)?.readAt !== null;
+  for (const time of ['04-03T12:00', '04-06T12:00']) await moveClock(time);
+  expect(await isRead()).toBe(false);
+  await logOn('04-06', 'ACTIVITY_LOG_PILL_TAKEN');
+  expect(await isRead()).toBe(true);
 });
 
 test('a ring gets a reminder when the next one is due', async () => {

@@ -55,7 +55,7 @@ function historyOf(account: Account, now: Date): Entry[] {
   return [
     welcome,
     ...PILL_DAYS.map((ago): Entry => [dailyReminder(method, today - ago), instant(ago, 21), true]),
-    [packReminder(TARGET_PILL_PACK, today - 14, 3), instant(14, 12)],
+    [packReminder(TARGET_PILL_PACK, today - 14, 3), instant(14, 12), true],
     [TIP, instant(1, 22)],
   ];
 }
@@ -65,11 +65,13 @@ export async function seedNotifications(context: SeedContext) {
   for (const name of [...PILL_USERS, 'both', 'period', 'patch'] as const) {
     const account = accounts[name];
     // What is due already counts as sent, so that no push follows a reset.
-    const due = dueReminders(await loadDeviceTracking(context, account));
-    const entries = [
-      ...historyOf(account, now),
-      ...due.map(([, notice]): Entry => [notice, now.toISOString()]),
-    ];
+    const history = historyOf(account, now);
+    const due = dueReminders(await loadDeviceTracking(context, account))
+      .map(([, notice]) => notice)
+      .filter(({ target, dueOn }) =>
+        history.every(([past]) => past.target !== target || past.dueOn !== dueOn),
+      );
+    const entries = [...history, ...due.map((notice): Entry => [notice, now.toISOString()])];
     const rows = entries.map(([notice, sentAt, isRead]) => ({
       ...notice,
       accountId: account.id,

@@ -3,16 +3,13 @@ import { FETCH_PROTECTION_STATUS } from '#/constants/notifications';
 import type { Account } from '../accounts/tables';
 import type { WriteContext } from '../db/store';
 import { sendPush, withdrawPush } from '../push/sendPush';
-import { dayText } from '../time/days';
 import type { Tracking } from '../tracking/tracking';
-import { settledUntil, TARGET_DAILY } from './dueReminders';
+import { isStillDue } from './dueReminders';
 import { readBell, tagOf } from './notify';
 import { CATEGORY_REMINDER } from './settings';
 import { notifications } from './tables';
 
-const DAILY = { category: CATEGORY_REMINDER, target: TARGET_DAILY };
-
-/** Marks the daily reminders as read that are settled or followed by a later one. */
+/** Settles the reminders whose reason no longer holds, and those followed by a later one: in the list, and on her devices. */
 export async function settleReminders(
   context: WriteContext,
   { id: accountId }: Account,
@@ -20,19 +17,22 @@ export async function settleReminders(
 ) {
   const { db, now } = context;
   const unread = await db
-    .select({ id: notifications.id, dueOn: notifications.dueOn })
+    .select()
     .from(notifications)
     .where(
       and(
         eq(notifications.accountId, accountId),
-        eq(notifications.category, DAILY.category),
-        eq(notifications.target, DAILY.target),
+        eq(notifications.category, CATEGORY_REMINDER),
         isNull(notifications.readAt),
       ),
     )
     .orderBy(desc(notifications.dueOn));
-  const until = dayText(settledUntil(tracking));
-  const settled = unread.filter(({ dueOn }, index) => index > 0 || (dueOn ?? '') <= until);
+  const open = new Map<string, number>();
+  for (const reminder of unread) {
+    const tag = tagOf(reminder);
+    if (!open.has(tag) && isStillDue(reminder, tracking)) open.set(tag, reminder.id);
+  }
+  const settled = unread.filter((reminder) => open.get(tagOf(reminder)) !== reminder.id);
   if (settled.length === 0) return;
 
   const ids = settled.map(({ id }) => id);
@@ -40,7 +40,9 @@ export async function settleReminders(
     .update(notifications)
     .set({ readAt: now.toISOString() })
     .where(inArray(notifications.id, ids));
-  if (settled.length === unread.length) withdrawPush(context, accountId, tagOf(DAILY));
+  for (const tag of new Set(settled.map(tagOf))) {
+    if (!open.has(tag)) await withdrawPush(context, accountId, tag);
+  }
 }
 
 /** After a change to her logs or answers: settles the reminders, and has her devices read the status again. */

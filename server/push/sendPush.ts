@@ -21,17 +21,27 @@ export async function sendPush(
   context.afterCommit(() =>
     log.addCall({ service: 'push', call: 'send', args: [{ accountId, ...push }] }),
   );
+  const data = tag ? { ...push.data, tag } : push.data;
   const isSignedIn = (await context.db.$count(sessions, eq(sessions.accountId, accountId))) > 0;
   if (isSignedIn) {
     const keep = Boolean(push.title || push.body);
-    publish(context, CHANNEL_LOCAL_PUSH + accountId, EVENT_LOCAL_PUSH, push, { keep, tag });
+    publish(
+      context,
+      CHANNEL_LOCAL_PUSH + accountId,
+      EVENT_LOCAL_PUSH,
+      { ...push, data },
+      { keep, tag },
+    );
   }
   return isSignedIn;
 }
 
-/** Withdraws a push that still waits for her to open the app. */
-export const withdrawPush = (
-  { afterCommit }: Pick<WriteContext, 'afterCommit'>,
+/** Withdraws a push: one that waits for her to open the app, and one that her devices still show. */
+export function withdrawPush(
+  context: Pick<WriteContext, 'db' | 'afterCommit'>,
   accountId: number,
   tag: string,
-) => afterCommit(() => dropKept(CHANNEL_LOCAL_PUSH + accountId, tag));
+) {
+  context.afterCommit(() => dropKept(CHANNEL_LOCAL_PUSH + accountId, tag));
+  return sendPush(context, accountId, { title: '', body: '', data: { withdrawn: tag } });
+}

@@ -4,7 +4,7 @@ import { localCourse } from './localCourse';
 import { at, MONDAY, usageOf } from './rules/fixtures';
 import type { MethodKey } from './rules/methods';
 import { assessPills } from './rules/pills';
-import type { MethodUse } from './tables';
+import type { ActivityLog, MethodUse } from './tables';
 
 const HOME = 'Asia/Singapore';
 const LONDON = 'Europe/London';
@@ -30,6 +30,25 @@ const methodUse = (
   ...answers,
 });
 
+const pillLog = (
+  method: MethodKey,
+  activityAt: string,
+  zone: string,
+  isNewPack = false,
+): ActivityLog => ({
+  ...OWNER,
+  value: 'ACTIVITY_LOG_PILL_TAKEN',
+  contraceptiveMethodKey: method,
+  activityAt,
+  updatedAt: activityAt,
+  zone,
+  isNewPack,
+  isFirstDayPeriod: null,
+  duration: 0,
+  note: '',
+  measures: [],
+});
+
 /**
  * She enters day 0 as her start and takes a pill at 8 AM each day. From day 10 she is away, and takes
  * it at 8 AM on the given clock, from that date or from the same date as the day before. Returns the
@@ -51,19 +70,7 @@ function travel(
   });
   const logs = Array.from({ length: day + 1 }, (_, index) => {
     const activityAt = instant(at(dateOf(index)), index < 10 ? HOME : clock);
-    return {
-      ...OWNER,
-      value: 'ACTIVITY_LOG_PILL_TAKEN' as const,
-      contraceptiveMethodKey: method,
-      activityAt,
-      updatedAt: activityAt,
-      zone: index < 10 ? HOME : away,
-      isNewPack: false,
-      isFirstDayPeriod: null,
-      duration: 0,
-      note: '',
-      measures: [],
-    };
+    return pillLog(method, activityAt, index < 10 ? HOME : away);
   });
   const now = new Date(instant(at(dateOf(day), 9), clock));
   const course = localCourse([use], logs, away, now);
@@ -93,6 +100,28 @@ test('after a flight with a repeated date, each pill is shown on its own date', 
   const { course, days } = travel('THE_PILL', WEST_COAST, WEST_COAST, 14, true);
   const dates = days.map(({ day }) => course.dateOf(day) - MONDAY);
   expect(dates).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 9, 10, 11, 12, 13]);
+});
+
+/** She sets up the app in Singapore on the first day of her pack, logs it there, and flies east that night. */
+test.each([
+  ['an hour, to exactly midnight', 'Asia/Tokyo', 20, 23],
+  ['two hours, past midnight', 'Australia/Brisbane', 20, 22.5],
+  ['two hours, with a pill that is usually taken in the morning', 'Australia/Brisbane', 8, 23.5],
+  ['two hours, with the usual time past midnight', 'Australia/Brisbane', 22.5, 21],
+])('a new pack logged in the evening, then east by %s', (_, away, usualTime, takenAt) => {
+  const use = methodUse('THE_PILL', {
+    savedAt: instant(at(0, takenAt - 0.2), HOME),
+    startDate: dayText(MONDAY),
+    dailyAt: instant(at(0, usualTime), HOME),
+    zone: HOME,
+  });
+  const logs = [pillLog('THE_PILL', instant(at(0, takenAt), HOME), HOME, true)];
+  const now = instant(at(1, 12), HOME);
+  const course = localCourse([use], logs, away, new Date(now));
+  const { planFor } = assessPills({ ...usageOf('THE_PILL'), ...course }, clockTime(now, away));
+  const next = [26, 27, 28, 29, 30].find((day) => planFor?.(MONDAY + day) === 'NEW_PACK') ?? 0;
+  const dueAt = instantOf(at(next, course.settings[0].usualTime), away).toISOString();
+  expect(clockTime(dueAt, HOME)).toBeCloseTo(at(28, usualTime));
 });
 
 /** She chose 8 AM at home in London, in winter. */

@@ -23,8 +23,10 @@ const DEFAULT_USUAL_TIME: Hours = 8;
 const REPEATS_DATE_FROM: Hours = 6;
 const DEFAULT_MONTHS: Partial<Record<MethodKey, number>> = { IUD: 36, IMPLANT: 36 };
 
+/** `awaySince` is when she had changed to something else, before she went on with this method. */
+type Use = MethodUse & { awaySince?: string };
 /** The consecutive settings of one method, oldest first. */
-export type Uses = [MethodUse, ...MethodUse[]];
+export type Uses = [Use, ...Use[]];
 
 /** Her usual time of day at home, read on another zone's clock on the day of `instant`. */
 function usualTimeIn(zone: string, home: string, { dailyAt }: MethodUse, instant: string): Hours {
@@ -34,6 +36,9 @@ function usualTimeIn(zone: string, home: string, { dailyAt }: MethodUse, instant
   const day = dayOf(clockTime(instant, home));
   return clockTime(instantOf(midnight(day) + usualTime, home), zone) % 24;
 }
+
+/** A time that has become exactly midnight by travel would read as a day alone. */
+const keepTime = (at: Hours) => (hasTime({ at }) ? at : at + 1 / 3600);
 
 /** How far apart two times of day are. */
 function hoursApart(a: Hours, b: Hours) {
@@ -101,13 +106,14 @@ export function localCourse(
     return dayOf(midnight(day) + usualTimeIn(from, homeOf(use), use, instant) + shift);
   }
 
-  function toSettings(use: MethodUse): Settings {
+  function toSettings(use: Use): Settings {
     const { pattern = { active: 28, off: 0 } } = METHODS[method];
     const chosen = Object.entries(PATTERNS).find(([key]) => key === use.pattern);
     const start = toDay(use.startDate);
     const origin = originOf(use, 'startDate');
     return {
       at: clockTime(use.savedAt, zone),
+      awayFrom: use.awaySince ? dayOf(clockTime(use.awaySince, zone)) : undefined,
       start: start && moveDay(start, origin, zoneOf(origin), origin.savedAt),
       pattern: chosen?.[1] ?? pattern,
       usualTime: usualTimeIn(
@@ -125,11 +131,11 @@ export function localCourse(
     const { activityAt, value, isNewPack, isFirstDayPeriod, duration } = log;
     const own = clockTime(activityAt, zoneOf(log));
     const current = clockTime(activityAt, zone);
+    const day = moveDay(dayOf(own), settingsOf(log), zoneOf(log), activityAt);
     const timed = keepsOwnClocks ? own - midnight(daysBack(activityAt)) : current;
     return {
-      at: hasTime({ at: own })
-        ? timed
-        : midnight(moveDay(dayOf(own), settingsOf(log), zoneOf(log), activityAt)),
+      at: hasTime({ at: own }) ? keepTime(timed) : midnight(day),
+      day,
       value,
       isNewPack,
       isFirstDayPeriod: isFirstDayPeriod === 1,

@@ -2,9 +2,9 @@ import { z } from 'zod';
 import type { Account } from '../accounts/tables';
 import type { Context } from '../db/store';
 import { optional, text } from '../http/schemas';
-import { type Day, dayOf, type Hours, midnight, toDay } from '../time/days';
+import { type Day, dayOf, dayText, type Hours, midnight, toDay } from '../time/days';
 import { clockTime } from '../time/zones';
-import { localCourse, type Uses } from './localCourse';
+import { type Course, coursesOf, shareLogs } from './courses';
 import { loadRecords, type Records } from './records';
 import {
   type Bleeding,
@@ -27,6 +27,7 @@ import {
 import type { Hormones } from './rules/periodStatus';
 import { assessProtection } from './rules/protection';
 import { earlierOf, type PastUse } from './rules/starts';
+import { hasCheckIn } from './rules/untold';
 import { type Assessment, hasTime, isBreak, type MethodDay, type Usage } from './rules/usage';
 import { emergencyPillsOf } from './rules/vomiting';
 import type { ActivityLog } from './tables';
@@ -62,23 +63,6 @@ export const viewQuery = z.object({ methodKey: optional(text(50)) });
 export const isPeriodView = (call: { query: { methodKey?: string }; account: Account }) =>
   call.query.methodKey === 'PERIOD_TRACKER' ||
   call.account.answers?.contraceptiveMethodKey === 'PERIOD_TRACKER';
-
-/** Groups consecutive settings of the same method. */
-function coursesOf({ uses, logs }: Records, zone: string, now: Date) {
-  const groups: Uses[] = [];
-  for (const use of uses) {
-    const current = groups.at(-1);
-    if (current?.[0].method === use.method) current.push(use);
-    else groups.push([use]);
-  }
-  return groups.map((group) => {
-    const [{ method }] = group;
-    const own = logs.filter(({ contraceptiveMethodKey }) => contraceptiveMethodKey === method);
-    return { method, ...localCourse(group, own, zone, now) };
-  });
-}
-
-type Course = ReturnType<typeof coursesOf>[number];
 
 /** The method's name if it has hormones. */
 const hormonesOf = ({ method, settings }: Course) =>
@@ -117,12 +101,18 @@ export const medicinesOf = ({ logs }: Records, toLocal: ToLocal): TakenMedicine[
 
 /** Puts each day on its date. Of the two days of a repeated date, the later counts. */
 function toDates(assessment: Assessment, dateOf: (day: Day) => Day): Assessment {
-  const days = assessment.days.map((day) => ({ ...day, day: dateOf(day.day) }));
-  const { packStartsOn } = assessment;
+  const days = assessment.days.map(({ day, askedSince, ...rest }) => ({
+    ...rest,
+    day: dateOf(day),
+    askedSince: askedSince && dateOf(askedSince),
+  }));
+  const { packStartsOn, packDueOn, untold } = assessment;
   return {
     ...assessment,
     days: days.filter(({ day }, index) => day !== days[index + 1]?.day),
     packStartsOn: packStartsOn && dateOf(packStartsOn),
+    packDueOn: packDueOn && dateOf(packDueOn),
+    untold: untold?.map(dateOf),
   };
 }
 
@@ -143,8 +133,16 @@ function breaksOf(current: Tracking['methods'][number] | undefined, days: Method
   return (day: Day) => isBreak(day > today ? planFor?.(day) : marks.get(day));
 }
 
+/** Whether a check-in has asked about a day of that method. */
+export const isAnsweredOn = ({ checkIns }: Records, method: MethodKey, day: Day) =>
+  checkIns.some(
+    (one) =>
+      shareLogs(one.method, method) && one.firstDay <= dayText(day) && dayText(day) < one.day,
+  );
+
 /** Assesses each method in the light of the ones before it. */
 function assessCourses(
+  records: Records,
   courses: Course[],
   events: Pick<Usage, 'periodStarts' | 'emergencyPills' | 'unprotectedSex'>,
   medicines: TakenMedicine[],
@@ -153,21 +151,25 @@ function assessCourses(
   const methods: Tracking['methods'] = [];
   const past: PastUse[] = [];
   for (const [index, course] of courses.entries()) {
-    const { method, settings, logs, dateOf } = course;
-    const from = index > 0 ? dayOf(settings[0].at) : Number.NEGATIVE_INFINITY;
-    const until = courses[index + 1]?.settings[0].at ?? Number.POSITIVE_INFINITY;
-    // Logs may predate the set-up. Those from an earlier use of the same method count if she goes on with its pack.
-    const before = past.findLast((use) => use.method === method);
-    const since = before ? Math.min(from, settings[0].start ?? from) : Number.NEGATIVE_INFINITY;
+    const { method, settings, logs, since, dateOf } = course;
+    const until = courses[index + 1]?.since ?? Number.POSITIVE_INFINITY;
+    // Logs may predate the set-up, and from an earlier use of this method the start of the pack.
+    const isUsedAgain = past.some((use) => shareLogs(use.method, method));
+    const logsFrom = isUsedAgain
+      ? Math.min(since, midnight(settings[0].start ?? dayOf(since)))
+      : Number.NEGATIVE_INFINITY;
     const usage: Usage = {
       method,
       settings,
       ...events,
-      earlier: { ...earlierOf(past), resumedFrom: before?.until },
-      logs: logs.filter(({ at }) => at >= midnight(since) && at < until),
+      earlier: earlierOf(past),
+      isAnswered: hasCheckIn(method)
+        ? (day) => isAnsweredOn(records, method, dateOf(day))
+        : undefined,
+      logs: logs.filter(({ at }) => at >= logsFrom && at < until),
     };
     const assessment = toDates(assessProtection(usage, medicines, Math.min(now, until)), dateOf);
-    methods.push({ method, from, assessment });
+    methods.push({ method, from: dayOf(since), assessment });
     const isHormonal = hormonesOf(course) !== undefined;
     const { days, verdict } = assessment;
     past.push({ method, isHormonal, until: dayOf(until), days, advice: verdict.advice });
@@ -209,7 +211,7 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
     ),
     unprotectedSex: timesOf('ACTIVITY_LOG_UNPROTECTED_SEX'),
   };
-  const methods = assessCourses(courses, events, medicinesOf(records, toLocal), now);
+  const methods = assessCourses(records, courses, events, medicinesOf(records, toLocal), now);
 
   const method = isMethodKey(answers?.contraceptiveMethodKey)
     ? answers.contraceptiveMethodKey

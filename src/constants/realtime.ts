@@ -11,3 +11,4 @@ export const EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED =
 export const EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_UPDATED =
   'doctor-chat-conversation.message.updated';
 export const EVENT_LOCAL_PUSH = 'push';
+export const EVENT_ORDER_UPDATED = 'order.updated';

@@ -1,4 +1,5 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
+import { openLayers } from '#/components/elements/overlays/openLayers';
 import { tabMemory } from '#/platform/tabMemory';
 import { navigationRef } from '#/routing/navigate';
 import type { RouteName } from '#/routing/routes';
@@ -17,6 +18,13 @@ const countBackSteps = (state: AnyState | undefined): number =>
 /** The position of the browser's current entry among those of the app. It survives a reload. */
 const readPosition = (): number => window.history.state?.position ?? 0;
 let position = readPosition();
+
+function addEntries(steps: number) {
+  while (position < steps) {
+    position += 1;
+    window.history.pushState({ position }, '', '/');
+  }
+}
 
 /** The states that the browser's Back has left, for its Forward, with the page that it then showed. */
 let left: { shownKey?: string; state?: NavigationState }[] = [];
@@ -39,6 +47,13 @@ function goBack() {
   }
 }
 
+/** The layer may ask something first, and stay open. */
+function closeLayer(close: () => void) {
+  left = [];
+  window.history.forward();
+  close();
+}
+
 function goForward() {
   const last = left.pop();
   if (last && last.shownKey === getShownKey()) navigationRef.resetRoot(last.state);
@@ -49,8 +64,14 @@ window.addEventListener('popstate', () => {
   const previous = position;
   position = readPosition();
   if (!navigationRef.isReady()) return;
-  if (position < previous) goBack();
-  else goForward();
+  const close = openLayers.get().at(-1);
+  if (position >= previous) goForward();
+  else if (close) closeLayer(close);
+  else goBack();
+});
+
+openLayers.subscribe(() => {
+  if (openLayers.get().length > 0) addEntries(1);
 });
 
 /**
@@ -58,12 +79,8 @@ window.addEventListener('popstate', () => {
  * the app's own. An entry holds no page: after a reset it would bring back what the app has closed.
  */
 export function syncBrowserHistory() {
-  const steps = countBackSteps(navigationRef.getRootState());
   window.history.replaceState({ position }, '', '/');
-  while (position < steps) {
-    position += 1;
-    window.history.pushState({ position }, '', '/');
-  }
+  addEntries(countBackSteps(navigationRef.getRootState()));
 }
 
 /** Their earlier answers, or a payment, are only in the app's memory: a reload closes them. */

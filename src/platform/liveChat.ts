@@ -16,9 +16,9 @@ type Screen = {
 
 const CLOSED: Screen = { isOpen: false };
 
-/** The chat with the local server, which `LiveChatHost` renders. */
+/** The chat with the local server, which `LiveChatSheet` renders. */
 export const liveChatScreen = createObservable(CLOSED);
-export const closeLiveChat = () => liveChatScreen.set(CLOSED);
+export const closeLiveChat = () => liveChatScreen.set({ ...liveChatScreen.get(), isOpen: false });
 
 export const initLiveChat = () => record('init');
 
@@ -34,7 +34,7 @@ export function setUserPropsLiveChat(user: {
 
 export function resetUserLiveChat() {
   record('resetUser');
-  closeLiveChat();
+  liveChatScreen.set(CLOSED);
 }
 
 /** Sends a message in the user's name. Open the chat right after it. */

@@ -11,6 +11,7 @@ export const notificationTray = {
   add: (notification: PushNotification) => shown.set([...shown.get(), notification]),
   dismiss: (...notifications: PushNotification[]) =>
     shown.set(shown.get().filter((other) => !notifications.includes(other))),
+  dismissTagged: (tag: string) => shown.set(shown.get().filter(({ data }) => data.tag !== tag)),
   clear: () => shown.set([]),
   open(notification: PushNotification) {
     notificationTray.dismiss(notification);

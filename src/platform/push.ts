@@ -127,6 +127,13 @@ export const push: Push = {
       trigger: isIos ? null : { channelId },
     });
   },
+  async dismissTagged(tag) {
+    for (const { request } of await Notifications.getPresentedNotificationsAsync()) {
+      if (request.content.data?.tag === tag) {
+        await Notifications.dismissNotificationAsync(request.identifier);
+      }
+    }
+  },
   dismissAll: () => Notifications.dismissAllNotificationsAsync(),
   getBadge: () => Notifications.getBadgeCountAsync(),
   async setBadge(count) {

@@ -30,6 +30,8 @@ export type Push = {
   onOpen(listener: PushListener): void;
   /** Shows a local notification. */
   show(notification: PushNotification): Promise<void>;
+  /** Removes the notifications whose data has this tag from the tray. */
+  dismissTagged(tag: string): Promise<void>;
   /** Removes the app's notifications from the tray. */
   dismissAll(): Promise<void>;
   /** The number on the app's icon. */

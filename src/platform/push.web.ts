@@ -17,6 +17,7 @@ export const push: Push = {
   onBackgroundMessage: () => undefined,
   onOpen: notificationTray.onOpen,
   show: async (notification) => notificationTray.add(notification),
+  dismissTagged: async (tag) => notificationTray.dismissTagged(tag),
   dismissAll: async () => notificationTray.clear(),
   getBadge: async () => badge,
   async setBadge(count) {

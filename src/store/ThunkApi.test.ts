@@ -71,6 +71,8 @@ test('a list grows by pages, restarts on refresh and can be empty', async () => 
 
   await find({ page: 1 });
   await find({ page: 2, isLoadMore: true });
+  // New records on the server shift the pages, so that one repeats rows.
+  await find({ page: 2, isLoadMore: true });
   expect(shelf().data).toEqual(BOOKS.slice(0, 60));
   expect(shelf().paginator).toMatchObject({ totalItems: 70, nextPage: 3 });
 

@@ -218,6 +218,8 @@ describe('a write', () => {
     await expectNewKey(LOG, noResponse);
     removeTokenRequestHeader();
     await expectNewKey(LOG);
+    const created = () => new Response('{}', { status: 201 });
+    for (const _ of [1, 2]) await expectNewKey(LOG, created);
     for (const _ of [1, 2]) await expectNewKey({ ...LOG, body: new FormData() }, noResponse);
     for (const _ of [1, 2]) await expectNewKey({ ...LOG, isIdempotent: true }, noResponse);
   });

@@ -155,7 +155,7 @@ async function fetchWrite(request: HttpRequest, init: Init) {
     reply = await fetchOnce(url, keyed);
   }
   // After a refusal the key stays, because the draft may have arrived before she changed it.
-  if (reply?.status === 200 && isFromApi(reply)) releaseWriteKey(key);
+  if (reply && reply.status < 300 && isFromApi(reply)) releaseWriteKey(key);
   return reply;
 }
 

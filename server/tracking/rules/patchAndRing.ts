@@ -1,4 +1,5 @@
-import { dayOf, type Hours, midnight } from '../../time/days';
+import { range } from '#/utils/lists';
+import { type Day, dayOf, type Hours, midnight } from '../../time/days';
 import { advisePatchOrRing, nothingWorn } from './patchAndRingAdvice';
 import { mayProtect } from './starts';
 import {
@@ -52,26 +53,44 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
   const last = states.at(-1);
   if (!first || !last) return { days: [], verdict: nothingWorn(kind) };
 
+  const situation = situationAt(now, last.wear, device);
+  const { end, next, skipsBreak, isOff, isDue, isOverdue, inBreak, isCovered, since } = situation;
+  /** Without protection she is to skip the break. */
+  const isRestarting = inBreak && !isCovered;
+  const changeDueOn =
+    isDue || isOverdue ? dayOf(isOff ? since : next.at) : isRestarting ? dayOf(end) : undefined;
+
   const days: MethodDay[] = [];
   for (let day = dayOf(first.at); day <= today; day++) {
     const at = Math.min(now, midnight(day + 1) - 1 / 60);
     const { wear } = states.findLast((candidate) => candidate.at <= at) ?? first;
-    const situation = situationAt(at, wear, device);
+    const then = situationAt(at, wear, device);
     const usualAt = midnight(day) + usualTimeOn(usage, day);
+    const isAsked =
+      changeDueOn !== undefined &&
+      day >= changeDueOn &&
+      (asksForChange(usualAt, wear, device) || (isRestarting && day - changeDueOn <= 1));
     days.push({
       day,
-      protection: protectionIn(situation),
-      mark: markIn(situation, day === today),
+      protection: protectionIn(then),
+      mark: markIn(then, day === today),
       dueAt: usualAt,
-      asksForChange: asksForChange(usualAt, wear, device),
-      progress: progressIn(situation),
+      askedSince: isAsked ? changeDueOn : undefined,
+      progress: progressIn(then),
     });
   }
 
-  const situation = situationAt(now, last.wear, device);
-  const { end, next, skipsBreak, isOff, isDue, isOverdue, since } = situation;
-  const isPackDue = next.hasBreak && next.at <= now;
+  const isPackDue = isRestarting || (next.hasBreak && next.at <= now);
   const { active, off } = last.wear.pattern;
+  const isPackStart = (day: Day, start = dayOf(skipsBreak ? end : last.wear.cycleStart)) =>
+    (day - start) % (active + off) === 0;
+
+  function packDueOn() {
+    if (isRestarting || (changeDueOn !== undefined && isPackStart(changeDueOn))) return changeDueOn;
+    if (progressIn(situation) === undefined) return undefined;
+    return range(today + 1, today + active + off + 1).find((day) => isPackStart(day));
+  }
+
   return {
     days,
     planFor(day) {
@@ -86,7 +105,7 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
       ...advisePatchOrRing(situation, kind, settingsOn(usage, today + 1).usualTime),
       protection: protectionIn(situation),
     },
-    changeDueOn: isDue || isOverdue ? dayOf(isOff ? since : next.at) : undefined,
+    packDueOn: packDueOn(),
     cycleEndsOn: dayOf(end),
   };
 }

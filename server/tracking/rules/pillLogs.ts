@@ -90,12 +90,12 @@ export function readPills(usage: Usage) {
    * The day that a logged pill counts for. Until today's usual time that is yesterday, if yesterday's
    * pill is still pending: the status ring asks for it, and then for today's.
    */
-  function dueDayOf({ at, isNewPack }: MethodLog): Day | undefined {
+  function dueDayOf({ at, isNewPack, day: loggedFor = dayOf(at) }: MethodLog): Day | undefined {
     const day = dayOf(at);
     if (!hasTime({ at })) return day;
     if (isNewPack || starts.length === 0) {
-      const isAfterMidnight = at < usualAt(day - 1) + AFTER_MIDNIGHT_LIMIT;
-      return isAfterMidnight && !taken.has(day - 1) ? day - 1 : day;
+      const isAfterMidnight = at < usualAt(loggedFor - 1) + AFTER_MIDNIGHT_LIMIT;
+      return isAfterMidnight && !taken.has(loggedFor - 1) ? loggedFor - 1 : loggedFor;
     }
     if (taken.has(day)) {
       if (isPending(day - 1)) return day - 1;
@@ -179,6 +179,17 @@ export function readPills(usage: Usage) {
     clockShifts.set(day, log.clockShift);
   }
 
+  /** A pack that she says began on a day had its first pill then. */
+  const isMissed = (day: Day) =>
+    usage.isAnswered?.(day) && !usage.settings.some(({ start }) => start === day);
+
+  function assumeTaken(from: Day, until: Day) {
+    for (const day of range(from, until)) {
+      const isDue = packDayOn(day)?.need === 'pill' && !loggedDays.has(day);
+      if (isDue && !isMissed(day)) taken.set(day, usualAt(day));
+    }
+  }
+
   function applySettings({ at, start, pattern }: Settings) {
     const today = dayOf(at);
     if (start === undefined || start > today) return;
@@ -187,14 +198,12 @@ export function readPills(usage: Usage) {
     starts = [...before, { day: start, pattern, withPeriod: isWithPeriod(start, usage) }];
     // With no logs for this pack, assume that all pills were taken, as the set-up calendar showed.
     const isLogging = [...taken.keys()].some((day) => day >= start);
-    const from = Math.max(start, usage.earlier.resumedFrom ?? start);
-    for (let day = from; day < today && !isLogging; day++) {
-      if (packDayOn(day)?.need === 'pill' && !loggedDays.has(day)) taken.set(day, usualAt(day));
-    }
+    if (!isLogging) assumeTaken(start, today);
   }
 
   usage.settings.forEach((saved, index) => {
     if (isNewStart(usage.settings, index)) applySettings(saved);
+    if (saved.awayFrom !== undefined) assumeTaken(saved.awayFrom, dayOf(saved.at));
     const next = usage.settings[index + 1]?.at ?? Number.POSITIVE_INFINITY;
     const from = index === 0 ? Number.NEGATIVE_INFINITY : saved.at;
     for (const log of pills) if (log.at >= from && log.at < next) add(log);

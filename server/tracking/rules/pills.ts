@@ -1,9 +1,18 @@
-import type { Hours } from '../../time/days';
+import { range } from '#/utils/lists';
+import type { Day, Hours } from '../../time/days';
+import type { Pattern } from './methods';
 import { adviseMiniPill, advisePill, NOTHING_LOGGED } from './pillAdvice';
-import { courseOf, isTaken, type Outcome, type PillDay, TOLERANCES } from './pillDays';
+import { type Course, courseOf, isTaken, type Outcome, type PillDay, TOLERANCES } from './pillDays';
 import { lengthOf, mayGoOn, packDayAfter } from './pillLogs';
 import { mayProtect } from './starts';
-import { type Assessment, type DayMark, type MethodDay, settingsOn, type Usage } from './usage';
+import {
+  type Assessment,
+  type DayMark,
+  type MethodDay,
+  settingsOn,
+  type Usage,
+  type Verdict,
+} from './usage';
 
 function protectionOf(day: PillDay, before: PillDay | undefined) {
   const { isCovered, cause, missed, missesOften, need } = day;
@@ -43,16 +52,48 @@ function skipsBreak(today: PillDay) {
   return (!isCovered || missesOften) && off > 0 && need === 'pill' && pillsLeft < toGo;
 }
 
+/** Whether she is to start the next pack at once, although it is time for a break. */
+const isBreakOff = (today: PillDay) =>
+  today.need !== 'pill' && (!today.isCovered || today.missesOften) && !mayGoOn(today);
+
+/** Whether a day's pill is needed and not logged. */
+const lacksPill = (day: PillDay) =>
+  !day.isLogged && (day.need === 'pill' ? day.outcome !== 'off' : isBreakOff(day) || mayGoOn(day));
+
+/** The marks of future days, and the day on which the next pack is due. */
+function planAfter(today: PillDay, { packDayOn }: Course, pattern: Pattern) {
+  const packStartsOn = today.day - today.number + 1;
+  const breakFrom = packStartsOn + today.start.pattern.active;
+  const skipFrom = skipsBreak(today) ? breakFrom : Number.POSITIVE_INFINITY;
+  const restartsOn = isBreakOff(today) ? today.day : skipFrom;
+  const planFor = (day: Day): DayMark | undefined => {
+    const plan =
+      day >= restartsOn
+        ? packDayAfter({ ...today.start, pattern, day: restartsOn }, day)
+        : packDayOn(day);
+    if (plan?.need !== 'pill') return plan && OFF_MARKS[plan.need];
+    return plan.number === 1 ? 'NEW_PACK' : undefined;
+  };
+  const isBeginning = today.need === 'pill' && (today.awaitsPack || today.number === 1);
+  const ahead = range(today.day + 1, today.day + lengthOf(pattern) + 1);
+  let packDueOn = ahead.find((day) => planFor(day) === 'NEW_PACK');
+  if (isBeginning && !isTaken(today)) packDueOn = packStartsOn;
+  if (isBreakOff(today)) packDueOn = breakFrom;
+  return { planFor, packDueOn, packStartsOn };
+}
+
 export function assessPills(usage: Usage, now: Hours): Assessment {
   const isMini = usage.method === 'MINI_PILL';
   const course = courseOf(usage, TOLERANCES[isMini ? 'MINI_PILL' : 'THE_PILL'], now);
   const today = course.days.at(-1);
   if (!today) return { days: [], verdict: NOTHING_LOGGED };
 
-  const isSkipping = skipsBreak(today);
+  const verdict: Verdict = {
+    ...(isMini ? adviseMiniPill(today, course) : advisePill(today, course, skipsBreak(today))),
+    protection: protectionOf(today, course.days.at(-2)),
+  };
+  const isAsked = (day: PillDay) => verdict.isPending && day.day >= today.day - 1 && lacksPill(day);
   const mayBeDue = today.outcome === 'unasked' || (today.outcome === 'off' && mayGoOn(today));
-  const { pattern } = settingsOn(usage, today.day + 1);
-  const breakFrom = today.day - today.number + today.start.pattern.active + 1;
   return {
     days: course.days.map(
       (day, index, days): MethodDay => ({
@@ -60,23 +101,13 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
         protection: protectionOf(day, days[index - 1]),
         mark: mayBeDue && day === today ? 'DUE' : markOf(day),
         dueAt: course.dueAt(day.day),
+        askedSince: isAsked(day) ? day.day : undefined,
         progress: day.hasStopped
           ? undefined
           : { days: day.number, totalDays: lengthOf(day.start.pattern) },
       }),
     ),
-    planFor(day) {
-      const plan =
-        isSkipping && day >= breakFrom
-          ? packDayAfter({ ...today.start, pattern, day: breakFrom }, day)
-          : course.packDayOn(day);
-      if (plan?.need !== 'pill') return plan && OFF_MARKS[plan.need];
-      return plan.number === 1 ? 'NEW_PACK' : undefined;
-    },
-    verdict: {
-      ...(isMini ? adviseMiniPill(today, course) : advisePill(today, course, isSkipping)),
-      protection: protectionOf(today, course.days.at(-2)),
-    },
-    packStartsOn: today.day - today.number + 1,
+    verdict,
+    ...planAfter(today, course, settingsOn(usage, today.day + 1).pattern),
   };
 }

@@ -13,6 +13,11 @@ export type Usage = {
   /** The first day of each bleed that is surely a period, unless hormones caused it. */
   periodStarts: Day[];
   earlier: Earlier;
+  /**
+   * Whether she has told which doses she took on a day: without a log, there was none. Before her set-up,
+   * all others count as taken. Absent for methods without a check-in.
+   */
+  isAnswered?: (day: Day) => boolean;
   /** When she took emergency pills, whatever she used then. */
   emergencyPills: { at: Hours; isVomited: boolean }[];
   /** When she had sex without protection, whatever she used then. */
@@ -29,13 +34,13 @@ export type Earlier = {
   hormoneDays: (MethodDay & { method: MethodKey })[];
   /** Her last method ended in need of this advice on emergency contraception. */
   emergency?: { since: Day; step: string };
-  /** The end of an earlier use of this method whose logs are included. */
-  resumedFrom?: Day;
 };
 
 export type Settings = {
   /** When these settings were saved. */
   at: Hours;
+  /** She had changed to something else on that day, and now says that she went on with this method. */
+  awayFrom?: Day;
   /** The first day of the pack, or the day of the insertion or injection. */
   start?: Day;
   pattern: Pattern;
@@ -49,6 +54,8 @@ export type Settings = {
 export type MethodLog = {
   /** Exactly midnight means that only the day was given. */
   at: Hours;
+  /** The day of the dose that was due on the date of the log. After travel, `at` may be past midnight. */
+  day?: Day;
   value: ActivityCode;
   isNewPack: boolean;
   /** The user confirmed that her period started on that day. */
@@ -101,8 +108,8 @@ export type MethodDay = {
   mark?: DayMark;
   /** When its pill is due, or her usual time for patch and ring. */
   dueAt?: Hours;
-  /** Whether to remind her to change the patch or ring on that day. */
-  asksForChange?: boolean;
+  /** Since when she is asked for this day's pill, patch or ring; absent once that is settled. */
+  askedSince?: Day;
   /** Its place in the pack, injection, implant or IUD, and the total; absent once she has stopped. */
   progress?: { days: number; totalDays: number };
 };
@@ -113,12 +120,14 @@ export type Assessment = {
   /** The planned mark of a future day, if it has one. */
   planFor?: (day: Day) => DayMark | undefined;
   verdict: Verdict;
-  /** The day on which the change became due that has not been logged yet. */
-  changeDueOn?: Day;
+  /** The day on which the next pack is due, or was due if she has yet to begin it. */
+  packDueOn?: Day;
   /** The day on which the cycle's last patch or ring comes off. */
   cycleEndsOn?: Day;
   /** The first day of the current pill pack, also when she has stopped logging. */
   packStartsOn?: Day;
+  /** The days before her set-up on which she may have missed a dose, if that changes what to do now. */
+  untold?: Day[];
 };
 
 /** A range of days in which the method protects less. */

@@ -198,16 +198,18 @@ const isChange = ({ value }: MethodLog, { putOn, takenOff }: Device) =>
  * so one that she adds later replaces only its own.
  */
 function enteredChanges(usage: Usage, device: Device): Change[] {
-  return usage.settings.flatMap(({ at, start, pattern, usualTime }, index) => {
-    if (start === undefined || start > dayOf(at) || !isNewStart(usage.settings, index)) return [];
+  return usage.settings.flatMap(({ at, start, pattern, usualTime, awayFrom }, index) => {
+    const isNew = isNewStart(usage.settings, index);
+    if (start === undefined || start > dayOf(at)) return [];
     const logged = usage.logs.filter(
       (log) => log.at >= midnight(start) && log.at < at && isChange(log, device),
     );
     const isLogging = logged.some(({ value }) => value === device.putOn);
-    const knownFrom = index === 0 ? usage.earlier.resumedFrom : dayOf(at);
-    const assumedFrom = (isLogging && knownFrom) || start;
+    const isKnown = !isNew || (isLogging && index > 0);
+    const assumedFrom = isKnown ? (awayFrom ?? dayOf(at)) : start;
     const changes: Change[] = [];
-    for (const day of [start, ...range(Math.max(start + 1, assumedFrom), dayOf(at))]) {
+    const later = range(Math.max(start + 1, assumedFrom), dayOf(at));
+    for (const day of isNew ? [start, ...later] : later) {
       const place = (day - start) % (pattern.active + pattern.off);
       const isOn = isPutOnAt(place, pattern, device);
       if (!isOn && place !== pattern.active) continue;
@@ -216,7 +218,7 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
           Math.abs(dayOf(log.at) - day) <= SAME_CHANGE_DAYS &&
           (log.value === device.putOn || !isOn),
       );
-      if (isLogged && day > start) continue;
+      if (day > start && (isLogged || usage.isAnswered?.(day))) continue;
       changes.push({
         at: Math.min(midnight(day) + usualTime, at),
         isOn,

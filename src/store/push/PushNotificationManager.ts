@@ -53,12 +53,21 @@ function trackOpened({ title, body, data }: PushNotification) {
   });
 }
 
+/** The server withdraws a reminder once its reason is settled. */
+function dismissWithdrawn({ data }: PushNotification) {
+  const tag = textOf(data.withdrawn);
+  if (!tag) return;
+  latestNotification = '';
+  attempt('removing a notification', () => push.dismissTagged(tag));
+}
+
 function onNotificationReceived(notification: ReceivedNotification) {
   passMarketingPush(notification.data);
   if (notification.userInteraction) {
     trackOpened(notification);
   } else {
     showOnce(notification);
+    dismissWithdrawn(notification);
     for (const listener of arrivalListeners) listener(notification);
   }
   forward?.(notification);

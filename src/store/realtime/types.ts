@@ -3,6 +3,7 @@ import type {
   EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED,
   EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_UPDATED,
   EVENT_LOCAL_PUSH,
+  EVENT_ORDER_UPDATED,
 } from '#/constants/realtime';
 import type { ChatUser } from '#/store/entities/doctorChats/types';
 
@@ -24,4 +25,5 @@ export type RealtimeEvents = {
   [EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED]: ConversationMessageEvent;
   [EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_UPDATED]: ConversationMessageEvent;
   [EVENT_LOCAL_PUSH]: LocalPush;
+  [EVENT_ORDER_UPDATED]: object;
 };

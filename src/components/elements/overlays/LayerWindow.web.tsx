@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Modal, useWindowDimensions, View } from 'react-native';
 import type { LayerProps } from './Layer.types';
+import { addLayer } from './openLayers';
 
 /** `Modal` notes its opener too late if a field has `autoFocus`. This unmounts after it and corrects that. */
 function RestoreFocus() {
@@ -26,6 +27,8 @@ function followRole(element: unknown) {
 /** Sized to end above the on-screen keyboard, which mobile browsers overlay on the page. */
 export function LayerWindow({ label, onRequestClose, children }: LayerProps) {
   const { height } = useWindowDimensions();
+  const close = useEffectEvent(onRequestClose);
+  useEffect(() => addLayer(() => close()), []);
   return (
     <>
       <Modal ref={followRole} transparent aria-label={label} onRequestClose={onRequestClose}>

@@ -2,6 +2,8 @@ import DateTimePicker from '@react-native-community/datetimepicker';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { DateTimeSelector } from './DateTimeSelector';
 
+jest.useFakeTimers();
+
 test.each([
   ['takes a time before the earliest date', '2026-05-02T09:30', '9 : 30 AM'],
   ['refuses a later one', '2026-05-02T11:00', '8 : 00 AM'],

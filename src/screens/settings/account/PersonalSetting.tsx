@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { LegalTextModal } from '#/components/shared/legal/LegalTextModal';
 import { countryName } from '#/constants/countryOptions';
 import { useParams } from '#/hooks/useParams';
 import { navigate } from '#/routing/navigate';
@@ -10,12 +11,14 @@ import { deleteAccountAndLogout, saveCountry } from './accountFlows';
 import { DeleteAccountModal } from './DeleteAccountModal';
 import { SelectCountryModal } from './SelectCountryModal';
 
-/** Password, account deletion and country. */
+const loadLicences = async () => (await import('./licences')).licences;
+
+/** Password, account deletion, country and the licences of others' work. */
 export function PersonalSetting() {
   const dispatch = useAppDispatch();
   const { isFromDoctorChat = false } = useParams<'SCREEN_PERSONAL_SETTING'>() ?? {};
   const { country } = useAppSelector(getCurrentUser);
-  const [openSheet, setOpenSheet] = useState<'country' | 'delete'>();
+  const [openSheet, setOpenSheet] = useState<'country' | 'delete' | 'licences'>();
   const close = () => setOpenSheet(undefined);
   const label = countryName(country) ?? 'Singapore';
 
@@ -34,7 +37,14 @@ export function PersonalSetting() {
       <Menu
         items={[
           { name: 'Country', value: label, open: true, onPress: () => setOpenSheet('country') },
+          { name: 'Licences', open: true, onPress: () => setOpenSheet('licences') },
         ]}
+      />
+      <LegalTextModal
+        title="Licences"
+        load={loadLicences}
+        isOpen={openSheet === 'licences'}
+        onClose={close}
       />
       <SelectCountryModal
         isOpen={openSheet === 'country'}

@@ -4,10 +4,14 @@ import { Page } from '#/components/elements/layout/Page';
 import { Text } from '#/components/elements/text/Text';
 import { FetchStatus } from '#/components/shared/FetchStatus';
 import { SectionTitle } from '#/components/shared/SectionTitle';
+import { CHANNEL_USER, EVENT_ORDER_UPDATED } from '#/constants/realtime';
 import { useAppForeground } from '#/hooks/useAppForeground';
+import { useChannel } from '#/hooks/useChannel';
 import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
+import { useAppSelector } from '#/store';
 import { fetchWcOrder } from '#/store/entities/orders/orders';
+import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
 import { AppointmentCard } from './AppointmentCard';
 import { getShippingLine } from './getShippingLine';
@@ -23,6 +27,8 @@ export function TelehealthOrderStatusScreen() {
 
   // It moves on while the app is in the background.
   useAppForeground(fetch.retry);
+  const userId = useAppSelector((state) => getCurrentUser(state).id);
+  useChannel(CHANNEL_USER + userId, { [EVENT_ORDER_UPDATED]: () => fetch.retry() }, fetch.retry);
 
   if (!order || order.id !== orderId) {
     return (

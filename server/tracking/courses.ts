@@ -1,0 +1,75 @@
+/** Divides a user's stored settings and logs into the methods that she used one after the other. */
+
+import { dayOf, dayText, type Hours, midnight } from '../time/days';
+import { clockTime } from '../time/zones';
+import { localCourse, type Uses } from './localCourse';
+import type { Records } from './records';
+import type { MethodKey } from './rules/methods';
+import type { MethodUse } from './tables';
+
+const MINUTE: Hours = 1 / 60;
+
+const isPill = (method: MethodKey) => method === 'THE_PILL' || method === 'MINI_PILL';
+
+/** Whether the logs of one count for the other: she may have named the wrong kind of pill at first. */
+export const shareLogs = (one: MethodKey, other: MethodKey) =>
+  one === other || (isPill(one) && isPill(other));
+
+/** Puts consecutive settings of one method together, without methods that she has taken back. */
+function groupUses({ uses, logs }: Records, zone: string) {
+  const groups: Uses[] = [];
+
+  /** The date from which she used a method, as far as she has told us. */
+  function begunOn([{ savedAt, startDate, zone: own }]: Uses) {
+    const savedOn = dayText(dayOf(clockTime(savedAt, own ?? zone)));
+    return startDate && startDate < savedOn ? startDate : savedOn;
+  }
+
+  /** She goes on with the method before the last one, or has never used the last one. */
+  function isTakenBack({ method, startDate }: MethodUse) {
+    const last = groups.at(-1);
+    if (!last || !startDate || shareLogs(last[0].method, method)) return false;
+    if (groups.at(-2)?.[0].method === method) return startDate <= begunOn(last);
+    const hasLogs = logs.some((log) => log.contraceptiveMethodKey === last[0].method);
+    return startDate < begunOn(last) && !hasLogs;
+  }
+
+  for (const use of uses) {
+    const { method, startDate } = use;
+    let awaySince: string | undefined;
+    while (isTakenBack(use)) awaySince = groups.pop()?.[0].savedAt;
+    const last = groups.at(-1);
+    const isSamePack = last && startDate !== null && startDate <= begunOn(last);
+    if (last && (last[0].method === method || (isSamePack && shareLogs(last[0].method, method)))) {
+      for (const other of last) other.method = method;
+      last.push({ ...use, awaySince });
+    } else {
+      groups.push([{ ...use }]);
+    }
+  }
+  return groups;
+}
+
+/** Her methods in order, each with the time from which it applies. */
+export function coursesOf(records: Records, zone: string, now: Date) {
+  const courses = groupUses(records, zone).map((group) => {
+    const [{ method }] = group;
+    const own = records.logs.filter((log) => shareLogs(log.contraceptiveMethodKey, method));
+    return { method, ...localCourse(group, own, zone, now) };
+  });
+  return courses.map((course, index) => {
+    const [{ at, start = dayOf(at) }] = course.settings;
+    const before = courses[index - 1];
+    if (!before) return { ...course, since: Number.NEGATIVE_INFINITY };
+    if (start >= dayOf(at)) return { ...course, since: at };
+    // She told us late. Until its start, or her last log, she used the one before.
+    const isOther = !shareLogs(before.method, course.method);
+    const lastLog = isOther && before.logs.findLast((log) => log.at < at);
+    return {
+      ...course,
+      since: Math.min(at, Math.max(midnight(start), lastLog ? lastLog.at + MINUTE : 0)),
+    };
+  });
+}
+
+export type Course = ReturnType<typeof coursesOf>[number];
