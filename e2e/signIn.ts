@@ -16,12 +16,29 @@ export async function signIn(page: Page, email: string) {
   await submitSignIn(page, email);
 }
 
-/** Opens a link with a stored sign-in, which saves the sign-in form and a second page load. */
-export async function openSignedIn(page: Page, email: string, path = '/') {
-  const response = await page.request.post(`${API_BASES.main}/auth/login`, {
+const logIn = (page: Page, email: string) =>
+  page.request.post(`${API_BASES.main}/auth/login`, {
     data: { username: email, password: SEED_PASSWORD },
     failOnStatusCode: true,
   });
+
+/** A client for the API, as another device or another user. */
+export async function openApi(page: Page, email: string, api: keyof typeof API_BASES = 'main') {
+  const { token } = (await (await logIn(page, email)).json()).data;
+  return async (method: string, path: string, data?: object) => {
+    const response = await page.request.fetch(API_BASES[api] + path, {
+      method,
+      data,
+      headers: { authorization: `Bearer ${token}` },
+      failOnStatusCode: true,
+    });
+    return (await response.json()).data;
+  };
+}
+
+/** Opens a link with a stored sign-in, which saves the sign-in form and a second page load. */
+export async function openSignedIn(page: Page, email: string, path = '/') {
+  const response = await logIn(page, email);
   const { token, wpToken } = (await response.json()).data;
   const stored = { [ACCESS_TOKEN_KEY]: token, [WP_TOKEN_KEY]: wpToken };
   const localStorage = Object.entries(stored).map(([name, value]) => ({ name, value }));

@@ -1,6 +1,7 @@
-import { openTab, press } from '../steps';
+import { openApi } from '../signIn';
+import { openTab, press, showApp } from '../steps';
 import { expect, test } from '../test';
-import { CRAMP_KIT, choose, LATE_PILL, openCommunity, search, topicRow } from './steps';
+import { CRAMP_KIT, choose, LATE_PILL, OWN_TOPIC, openCommunity, search, topicRow } from './steps';
 
 test('the feed pages, and follows the search, the filter and the saved sort', async ({
   page,
@@ -31,6 +32,59 @@ test('the feed pages, and follows the search, the filter and the saved sort', as
   await page.reload();
   await openTab(page, 'Community');
   await expect(page.getByRole('button', { name: 'Sort by: Top' })).toBeVisible();
+});
+
+test('a feed that she returns to has the new topics, and what she read stays in place', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await openCommunity(page);
+  const read = topicRow(page, 'Condom broke last night');
+  await topicRow(page, LATE_PILL).hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    await expect(read).toBeInViewport({ timeout: 200 });
+  }).toPass();
+  const before = await read.boundingBox();
+
+  await showApp(page, 'hidden');
+  const other = await openApi(page, 'us@nolu.test', 'community');
+  const title = 'Snacks for day one';
+  await other('POST', '/groups/2/topics', { title, description: 'Is a banana the best one?' });
+  await page.clock.fastForward('05:00');
+  const updated = page.waitForResponse(/topics\/home/);
+  await showApp(page, 'visible');
+  await updated;
+  await expect(async () => {
+    expect((await read.boundingBox())?.y).toBeCloseTo(before?.y ?? 0, 0);
+    await page.mouse.wheel(0, -20_000);
+    await expect(topicRow(page, title)).toBeInViewport({ timeout: 500 });
+  }).toPass({ timeout: 5_000 });
+});
+
+test('an opened topic has the latest count and text, and takes in more by keyboard', async ({
+  page,
+}) => {
+  await openCommunity(page);
+  const other = await openApi(page, 'us@nolu.test', 'community');
+  const own = await openApi(page, 'pill@nolu.test', 'community');
+  await search(page, OWN_TOPIC);
+  const row = topicRow(page, OWN_TOPIC);
+  await expect(row.getByRole('button', { name: 'Replies, 4' })).toBeVisible();
+  const { id } = (await own('GET', `/topics/home?q=${OWN_TOPIC.slice(0, -1)}`))[0];
+  const content = 'I set a second clock on my phone for this.';
+  const reply = await other('POST', `/topics/${id}/comments`, { content });
+  await own('PUT', `/topics/${id}`, { title: OWN_TOPIC, description: 'I fly to Paris.' });
+
+  await press(row, OWN_TOPIC);
+  await expect(page.getByText('Replies (5)')).toBeVisible();
+  await expect(page.getByRole('region', { name: 'Topic' })).toContainText('Paris');
+  await expect(page.getByText(content)).toBeVisible();
+
+  await other('DELETE', `/comments/${reply.id}`);
+  await page.getByRole('button', { name: 'Refresh' }).last().press('Enter');
+  await expect(page.getByText('Replies (4)')).toBeVisible();
+  await expect(page.getByText(content)).toHaveCount(0);
 });
 
 test('a list that has become empty says so in place of its rows', async ({ page }) => {

@@ -20,7 +20,8 @@ test('a periods-only user adds a method', async ({ page }) => {
     'Continue',
   );
   await pressByPrefix(page, 'I usually take my pill at', 'Done', 'Continue', 'PMS', 'Continue');
-  await buttonByPrefix(page, 'Profile').click({ timeout: 30_000 });
+  await buttonByPrefix(page, 'Answer later').click({ timeout: 30_000 });
+  await pressByPrefix(page, 'Profile');
   await expect(buttonByPrefix(page, 'My Birth Control')).toBeVisible();
   await pressByPrefix(page, 'Tracker Options');
   await expect(buttonByPrefix(page, 'Tracker Period and Contraception')).toBeVisible();

@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test';
-import { SEED_PASSWORD } from '../../server/accounts/seeds';
-import { API_BASES } from '../../server/http/api';
-import { openSignedIn } from '../signIn';
+import { openApi, openSignedIn } from '../signIn';
 import { banner, bell, press } from '../steps';
 import { type Desk, expect, test } from '../test';
 
@@ -16,24 +14,10 @@ async function openToday(page: Page, desk: Desk, now: string) {
   await expect.poll(desk.requestNames).toContain('PUT /user/device-tokens');
 }
 
-/** A client for the API, as another device of hers. */
-async function openOtherDevice(page: Page) {
-  const login = { username: EMAIL, password: SEED_PASSWORD };
-  const response = await page.request.post(`${API_BASES.main}/auth/login`, { data: login });
-  const { token } = (await response.json()).data;
-  return (method: string, path: string, data: object) =>
-    page.request.fetch(API_BASES.main + path, {
-      method,
-      data,
-      headers: { authorization: `Bearer ${token}` },
-      failOnStatusCode: true,
-    });
-}
-
 test('Today follows the usual time and midnight without a reminder', async ({ page, desk }) => {
   await page.clock.install();
   await openToday(page, desk, '2026-03-20T20:50:00+08:00');
-  const send = await openOtherDevice(page);
+  const send = await openApi(page, EMAIL);
   await send('PUT', '/user/notification-settings/1', { isActivated: false });
   await expect(ring(page, 'Pill due today')).toBeVisible();
 
@@ -90,7 +74,7 @@ test('a reminder and changes on another device update Today and the bell', async
   await expect(ring(page, 'Take your pill now')).toBeVisible();
   await expect(bell(page)).toHaveAccessibleName('Notifications, something is new');
 
-  const send = await openOtherDevice(page);
+  const send = await openApi(page, EMAIL);
   await send('POST', '/activity-logs', { value: PILL });
   await expect(ring(page, 'Pill taken')).toBeVisible();
   await expect(bell(page)).toHaveAccessibleName('Notifications');

@@ -1,60 +1,93 @@
 /** The days that a check-in asks about. */
 
 import { range } from '#/utils/lists';
-import { type Day, dayOf, toDay } from '../time/days';
-import type { DayMark } from '../tracking/rules/usage';
-import type { Tracking } from '../tracking/tracking';
-import type { checkIns } from './tables';
+import { type Day, dayOf } from '../time/days';
+import { hasCheckIn } from '../tracking/rules/untold';
+import type { DayMark, MethodDay } from '../tracking/rules/usage';
+import { isAnsweredOn, type Tracking } from '../tracking/tracking';
 
 /** A check-in is due from this many days without a log, when the status has just lost its protection. */
 const DUE_FROM_DAYS = 3;
-/** Nobody remembers further back. */
+/** It asks no further back than this, but never begins in the middle of a pack. */
 const REMEMBERED_DAYS = 28;
+const LONGEST_PACK = 24;
 
-const SETTLED: (DayMark | undefined)[] = ['NEW_PACK', 'TAKEN', 'PLACEBO', 'BREAK', undefined];
+const TAKEN: (DayMark | undefined)[] = ['NEW_PACK', 'TAKEN'];
+const SETTLED: (DayMark | undefined)[] = [...TAKEN, 'PLACEBO', 'BREAK', undefined];
 
-const daysOf = ({ methods }: Tracking) => methods.at(-1)?.assessment.days ?? [];
+const isTaken = ({ mark }: MethodDay) => TAKEN.includes(mark);
+const isSettled = ({ mark }: MethodDay) => SETTLED.includes(mark);
+
+const assessmentOf = ({ methods }: Tracking) => methods.at(-1)?.assessment;
+const daysOf = (tracking: Tracking) => assessmentOf(tracking)?.days ?? [];
 
 const loggedDays = ({ records, toLocal }: Tracking, codes: string[]) =>
   records.logs
     .filter(({ value }) => codes.includes(value))
     .map(({ activityAt }) => dayOf(toLocal(activityAt)));
 
+/** The first day to ask a pill user about after a long time without logs. */
+function rememberedFrom(tracking: Tracking): Day {
+  const oldest = tracking.today - REMEMBERED_DAYS;
+  const known = daysOf(tracking).findLast((day) => day.day < oldest && isSettled(day));
+  return known && oldest - known.day <= LONGEST_PACK ? known.day + 1 : oldest;
+}
+
 /** Past pill days without a log, oldest first. */
-function unloggedPills(tracking: Tracking, from: Day) {
+function unloggedPills(tracking: Tracking) {
+  const days = daysOf(tracking);
   // A pill that was logged and then vomited counts as missed, but needs no question.
   const vomited = loggedDays(tracking, ['ACTIVITY_LOG_VOMITED']);
   // Once she has logged the start of a late pack, there was no pill before it.
-  const packStart = tracking.methods.at(-1)?.assessment.packStartsOn ?? tracking.today;
-  return daysOf(tracking)
-    .filter(({ day, mark }) => day >= from && day < tracking.today && !SETTLED.includes(mark))
-    .filter(({ day, mark }) => mark !== 'PACK_LATE' || day >= packStart)
+  const lastTaken = days.findLast(isTaken)?.day ?? tracking.today;
+  const unlogged = days
+    .filter((day) => day.day < tracking.today && !isSettled(day))
+    .filter(({ day, mark }) => mark !== 'PACK_LATE' || day > lastTaken);
+  // What may have been a planned break needs no question until it has become too long.
+  const isTooLong = unlogged.some(({ mark }) => mark === 'PACK_LATE');
+  return unlogged
+    .filter(({ day, mark }) => mark !== 'PAUSE' || (isTooLong && day > lastTaken))
     .map(({ day }) => day)
     .filter((day) => !vomited.includes(day));
 }
 
 /** The day on which a new patch was due, if it is overdue and nothing has been logged since. */
 export function patchDueOn(tracking: Tracking): Day | undefined {
-  const due = daysOf(tracking).findLast(
-    ({ mark }) => SETTLED.includes(mark) || mark === 'DUE',
-  )?.day;
+  const due = daysOf(tracking).findLast((day) => isSettled(day) || day.mark === 'DUE')?.day;
   if (due === undefined || due === tracking.today) return undefined;
   const logged = loggedDays(tracking, ['ACTIVITY_LOG_PATCH_APPLIED', 'ACTIVITY_LOG_PATCH_OFF']);
   return logged.some((day) => day >= due) ? undefined : due;
 }
 
-function unloggedPatchDays(tracking: Tracking, from: Day) {
-  const due = patchDueOn(tracking);
-  if (due === undefined || due < from) return [];
-  return range(due, tracking.today);
+/** The days to ask about, oldest first; none unless a check-in is due. */
+export function daysToAsk(tracking: Tracking): Day[] {
+  const { method, today, records } = tracking;
+  if (!method || !hasCheckIn(method)) return [];
+  const oldest = today - REMEMBERED_DAYS;
+  const untold = (assessmentOf(tracking)?.untold ?? []).filter((day) => day >= oldest);
+  const isNew = (day: Day) => !isAnsweredOn(records, method, day);
+
+  if (method !== 'THE_PATCH') {
+    const from = rememberedFrom(tracking);
+    const unlogged = unloggedPills(tracking).filter((day) => day >= from && isNew(day));
+    const days = [...untold, ...unlogged];
+    return untold.length > 0 || days.length >= DUE_FROM_DAYS ? days : [];
+  }
+  const [missed] = untold;
+  // A change is due for a whole day, and missed from the next.
+  if (missed !== undefined) return range(missed - 1, today);
+  const due = patchDueOn(tracking) ?? today;
+  return due >= oldest - LONGEST_PACK && today - due >= DUE_FROM_DAYS && isNew(due)
+    ? range(due, today)
+    : [];
 }
 
-type CheckIn = typeof checkIns.$inferSelect;
-
-/** The days to ask about, oldest first; none unless a check-in is due. */
-export function daysToAsk(tracking: Tracking, last?: CheckIn): Day[] {
-  const from = Math.max(toDay(last?.day) ?? 0, tracking.today - REMEMBERED_DAYS);
-  const find = tracking.method === 'THE_PILL' ? unloggedPills : unloggedPatchDays;
-  const days = find(tracking, from);
-  return days.length >= DUE_FROM_DAYS ? days : [];
+/** Whether a day's pill is the first that she took of a pack that was due. */
+export function beginsPack(tracking: Tracking, day: Day, taken: Day[]) {
+  const isLate = (one?: MethodDay) => one?.mark === 'PACK_LATE';
+  const days = daysOf(tracking);
+  const before = days.findLast(
+    (past) => past.day < day && (!isLate(past) || taken.includes(past.day)),
+  );
+  return isLate(days.find((one) => one.day === day)) && !taken.includes(before?.day ?? day);
 }

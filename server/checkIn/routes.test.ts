@@ -93,6 +93,35 @@ test('patches around a break are logged on their change days', async () => {
   expect(await user.status()).toBe('PROTECTED');
 });
 
+/** She logs her pack until 19 March, takes every pill and logs none. The next packs begin on 6 April and 4 May. */
+test.each([
+  ['the first day of the next pack', '05-05', 22],
+  ['its third day', '05-07', 24],
+  ['its fourth day', '05-08', 25],
+  ['its seventh day', '05-11', 28],
+  ['its break', '05-29', 21],
+])('after a whole pack without a log, on the morning after %s', async (_, date, asked) => {
+  const user = await open('pill', 0);
+  await server.desk('clock', { now: `2026-${date}T02:00:00Z` });
+  const { options = [] } = await user.check();
+  expect(options).toHaveLength(asked);
+  await user.answer(options.map(({ value }) => value));
+  expect(await user.status()).toBe('PROTECTED');
+});
+
+test('in non-stop use, nothing is asked about a planned break until it is too long', async () => {
+  const user = await open('pill', 0);
+  await user.changeMethod({ selectedCalendarPattern: 'DAYS_21', startDate: '2026-03-09' });
+  const askedOn = async (date: string) => {
+    await server.desk('clock', { now: `2026-${date}T02:00:00Z` });
+    return (await user.check()).options?.map(({ value }) => value) ?? [];
+  };
+  await user.answer(await askedOn('03-30'));
+  expect(await askedOn('04-03')).toEqual([]);
+  const asked = await askedOn('04-10');
+  expect([asked.at(-1), asked[0], asked.length]).toEqual(['2026-03-30', '2026-04-09', 11]);
+});
+
 test('a late new pack begins with the first pill that she took', async () => {
   const user = await open('pill', 0);
   await user.changeMethod({ startDate: '2026-02-20' });

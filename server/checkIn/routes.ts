@@ -1,4 +1,3 @@
-import { eq } from 'drizzle-orm';
 import { z } from 'zod';
 import type { CheckIn } from '#/store/entities/checkIn/types';
 import type { Api } from '../http/api';
@@ -7,18 +6,13 @@ import { text } from '../http/schemas';
 import { announceChange } from '../notifications/settleReminders';
 import { type Day, dayText, midnight } from '../time/days';
 import { instantOf } from '../time/zones';
-import { activityLogs } from '../tracking/tables';
+import type { MethodKey } from '../tracking/rules/methods';
+import { activityLogs, checkIns } from '../tracking/tables';
 import { loadTracking, type Tracking } from '../tracking/tracking';
-import { daysToAsk, patchDueOn } from './gaps';
+import { beginsPack, daysToAsk, patchDueOn } from './gaps';
 import { patchCheckIn, pillCheckIn } from './steps';
-import { checkIns } from './tables';
 
 type TrackingCall = Parameters<typeof loadTracking>[0];
-
-const LOG_CODES = {
-  THE_PILL: 'ACTIVITY_LOG_PILL_TAKEN',
-  THE_PATCH: 'ACTIVITY_LOG_PATCH_APPLIED',
-} as const;
 
 const ofMethod = z.object({ contraceptiveMethodKey: text(50) });
 
@@ -28,29 +22,27 @@ const answer = ofMethod.extend({
 
 /** The check-in that is due, if any. */
 export async function findCheckIn(call: TrackingCall) {
-  const { db, account } = call;
-  const method = account.answers?.contraceptiveMethodKey;
-  if ((method !== 'THE_PILL' && method !== 'THE_PATCH') || account.answers?.autofill) return;
-
+  if (call.account.answers?.autofill) return;
   const tracking = await loadTracking(call);
-  const last = await db.select().from(checkIns).where(eq(checkIns.accountId, account.id)).get();
-  const days = daysToAsk(tracking, last);
+  const days = daysToAsk(tracking);
   const [first] = days;
-  return first === undefined ? undefined : { method, tracking, days, first };
+  const { method } = tracking;
+  if (first === undefined || !method) return;
+  return { method, tracking, days, first };
 }
 
 /** Logs a day at her usual time. */
 function logDay(
   { db, account, now, zone }: TrackingCall,
   { methods }: Tracking,
-  method: keyof typeof LOG_CODES,
+  method: MethodKey,
   day: Day,
   isNewPack = false,
 ) {
   const at = methods.at(-1)?.assessment.days.find((one) => one.day === day)?.dueAt;
   return db.insert(activityLogs).values({
     accountId: account.id,
-    value: LOG_CODES[method],
+    value: method === 'THE_PATCH' ? 'ACTIVITY_LOG_PATCH_APPLIED' : 'ACTIVITY_LOG_PILL_TAKEN',
     contraceptiveMethodKey: method,
     activityAt: instantOf(at ?? midnight(day), zone).toISOString(),
     zone,
@@ -83,31 +75,29 @@ export function checkInRoutes(api: Api) {
     const due = await findCheckIn(call);
     // An answer that is sent again logs nothing twice.
     if (!due) return {};
-    const { today } = due.tracking;
+    const { method, tracking, days, first } = due;
+    const { today } = tracking;
 
-    if (due.method === 'THE_PILL') {
-      const taken = due.days.filter((day) => selectedOptions.includes(dayText(day)));
-      if (taken.length < new Set(selectedOptions).size) throw invalid('Choose days from the list');
-      const [first = today] = taken;
-      const isLateStart = due.tracking.days.some(
-        ({ day, mark }) => day === first - 1 && mark === 'PACK_LATE',
-      );
-      for (const day of taken) {
-        await logDay(call, due.tracking, 'THE_PILL', day, isLateStart && day === first);
+    // Saved first, because the patches that follow depend on it.
+    await call.db.insert(checkIns).values({
+      accountId: call.account.id,
+      method,
+      firstDay: dayText(first),
+      day: dayText(today),
+    });
+    if (method === 'THE_PATCH') {
+      const [daysAgo = 0, ...others] = selectedOptions.map(Number);
+      if (others.length > 0 || !Number.isInteger(daysAgo) || daysAgo < 0 || daysAgo > days.length) {
+        throw invalid(`Choose a number of days from 0 to ${days.length}`);
       }
+      if (daysAgo > 0) await logPatches(call, today - daysAgo);
     } else {
-      const [days = 0, ...others] = selectedOptions.map(Number);
-      if (others.length > 0 || !Number.isInteger(days) || days < 0 || days > due.days.length) {
-        throw invalid(`Choose a number of days from 0 to ${due.days.length}`);
+      const taken = days.filter((day) => selectedOptions.includes(dayText(day)));
+      if (taken.length < new Set(selectedOptions).size) throw invalid('Choose days from the list');
+      for (const day of taken) {
+        await logDay(call, tracking, method, day, beginsPack(tracking, day, taken));
       }
-      if (days > 0) await logPatches(call, today - days);
     }
-
-    const row = { accountId: call.account.id, day: dayText(today) };
-    await call.db
-      .insert(checkIns)
-      .values(row)
-      .onConflictDoUpdate({ target: checkIns.accountId, set: row });
     await announceChange(call, await loadTracking(call));
     return {};
   });

@@ -32,7 +32,9 @@ const SAVED: BCQuestionnaireStep = {
 /** `packStart` is the first day of the current pack. */
 export const pillCheckIn = (days: Day[], packStart: Day): CheckIn => ({
   items: [
-    welcome(`You have ${count(days.length, 'pill day')} without a log.`),
+    welcome(
+      `Since ${inWords(days[0] ?? packStart)} there are ${count(days.length, 'pill day')} that we know nothing about.`,
+    ),
     {
       key: 'STEP_1',
       type: 'QUESTION',

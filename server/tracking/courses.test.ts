@@ -1,5 +1,6 @@
 import type { Journey } from '#/store/entities/journeys/types';
 import type { ProtectionStatusAnswer } from '#/store/entities/protectionStatuses/types';
+import { tookEveryPill } from '../checkIn/testCheckIn';
 import { openServer, type TestServer } from '../testServer';
 import { clock } from '../time/clock';
 
@@ -11,11 +12,13 @@ beforeEach(async () => {
 });
 afterEach(() => server.close());
 
-const change = (contraceptiveMethodKey: string, startDate?: string) =>
-  server.request('POST', '/user-answers', {
+async function change(contraceptiveMethodKey: string, startDate?: string) {
+  await server.request('POST', '/user-answers', {
     isChangedMethod: true,
     data: { contraceptiveMethodKey, startDate, dailyAt: '2026-03-10T00:00:00Z' },
   });
+  await tookEveryPill(server, contraceptiveMethodKey);
+}
 const takePill = (activityAt: string) =>
   server.request('POST', '/activity-logs', { value: 'ACTIVITY_LOG_PILL_TAKEN', activityAt });
 async function status() {

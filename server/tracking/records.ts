@@ -5,7 +5,7 @@ import { updateAccount } from '../accounts/accounts';
 import type { Account } from '../accounts/tables';
 import type { Db } from '../db/store';
 import { isMethodKey } from './rules/methods';
-import { activityLogs, enteredPeriods, methodUses } from './tables';
+import { activityLogs, checkIns, enteredPeriods, methodUses } from './tables';
 
 /** Everything stored about a user that the rules need, in the order in which it was saved. */
 export async function loadRecords(db: Db, { id, answers }: Account) {
@@ -21,6 +21,7 @@ export async function loadRecords(db: Db, { id, answers }: Account) {
       .from(activityLogs)
       .where(eq(activityLogs.accountId, id))
       .orderBy(activityLogs.id),
+    checkIns: await db.select().from(checkIns).where(eq(checkIns.accountId, id)),
     enteredPeriods: await db.select().from(enteredPeriods).where(eq(enteredPeriods.accountId, id)),
   };
 }

@@ -50,6 +50,15 @@ export const activityLogs = sqliteTable(
 
 export type ActivityLog = typeof activityLogs.$inferSelect;
 
+/** Each check-in asked about the days from `firstDay` to the one before `day`, on which it took place. */
+export const checkIns = sqliteTable('check_ins', {
+  id: primaryId(),
+  accountId: accountRef(),
+  method: text().$type<MethodKey>().notNull(),
+  firstDay: text().notNull(),
+  day: text().notNull(),
+});
+
 /** Periods entered as a whole, in the set-up or by correcting a cycle. */
 export const enteredPeriods = sqliteTable('entered_periods', {
   /** From `nextPeriodId`. */

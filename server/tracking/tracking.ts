@@ -2,7 +2,7 @@ import { z } from 'zod';
 import type { Account } from '../accounts/tables';
 import type { Context } from '../db/store';
 import { optional, text } from '../http/schemas';
-import { type Day, dayOf, type Hours, midnight, toDay } from '../time/days';
+import { type Day, dayOf, dayText, type Hours, midnight, toDay } from '../time/days';
 import { clockTime } from '../time/zones';
 import { type Course, coursesOf, shareLogs } from './courses';
 import { loadRecords, type Records } from './records';
@@ -27,6 +27,7 @@ import {
 import type { Hormones } from './rules/periodStatus';
 import { assessProtection } from './rules/protection';
 import { earlierOf, type PastUse } from './rules/starts';
+import { hasCheckIn } from './rules/untold';
 import { type Assessment, hasTime, isBreak, type MethodDay, type Usage } from './rules/usage';
 import { emergencyPillsOf } from './rules/vomiting';
 import type { ActivityLog } from './tables';
@@ -105,12 +106,13 @@ function toDates(assessment: Assessment, dateOf: (day: Day) => Day): Assessment 
     day: dateOf(day),
     askedSince: askedSince && dateOf(askedSince),
   }));
-  const { packStartsOn, packDueOn } = assessment;
+  const { packStartsOn, packDueOn, untold } = assessment;
   return {
     ...assessment,
     days: days.filter(({ day }, index) => day !== days[index + 1]?.day),
     packStartsOn: packStartsOn && dateOf(packStartsOn),
     packDueOn: packDueOn && dateOf(packDueOn),
+    untold: untold?.map(dateOf),
   };
 }
 
@@ -131,8 +133,16 @@ function breaksOf(current: Tracking['methods'][number] | undefined, days: Method
   return (day: Day) => isBreak(day > today ? planFor?.(day) : marks.get(day));
 }
 
+/** Whether a check-in has asked about a day of that method. */
+export const isAnsweredOn = ({ checkIns }: Records, method: MethodKey, day: Day) =>
+  checkIns.some(
+    (one) =>
+      shareLogs(one.method, method) && one.firstDay <= dayText(day) && dayText(day) < one.day,
+  );
+
 /** Assesses each method in the light of the ones before it. */
 function assessCourses(
+  records: Records,
   courses: Course[],
   events: Pick<Usage, 'periodStarts' | 'emergencyPills' | 'unprotectedSex'>,
   medicines: TakenMedicine[],
@@ -153,6 +163,9 @@ function assessCourses(
       settings,
       ...events,
       earlier: earlierOf(past),
+      isAnswered: hasCheckIn(method)
+        ? (day) => isAnsweredOn(records, method, dateOf(day))
+        : undefined,
       logs: logs.filter(({ at }) => at >= logsFrom && at < until),
     };
     const assessment = toDates(assessProtection(usage, medicines, Math.min(now, until)), dateOf);
@@ -198,7 +211,7 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
     ),
     unprotectedSex: timesOf('ACTIVITY_LOG_UNPROTECTED_SEX'),
   };
-  const methods = assessCourses(courses, events, medicinesOf(records, toLocal), now);
+  const methods = assessCourses(records, courses, events, medicinesOf(records, toLocal), now);
 
   const method = isMethodKey(answers?.contraceptiveMethodKey)
     ? answers.contraceptiveMethodKey

@@ -18,6 +18,8 @@ export type OfferedMethodKey = keyof typeof CONTRACEPTIVE_METHOD_ANSWERS;
 /** Period-only tracking counts as a method, but is not offered as one. */
 export type ContraceptiveMethodKey = OfferedMethodKey | 'PERIOD_TRACKER';
 
+export const isPill = (key?: string) => key === 'THE_PILL' || key === 'MINI_PILL';
+
 /** How Today and the log sheet show a method. */
 type MethodDisplayInfo = {
   /** The fallback when the status has no icon. */

@@ -1,17 +1,27 @@
 import { useEffect, useState } from 'react';
 import { useRequestState } from '#/hooks/useRequestState';
+import { useReturn } from '#/hooks/useReturn';
 import { useAppDispatch } from '#/store';
+import { isLoading } from '#/store/isLoading';
 import type { AppThunk, PageArgs } from '#/store/ThunkApi';
 
-type ListRequest<Query> = ((args: Query & PageArgs) => AppThunk<Promise<unknown>>) & {
+type ListPaginator = { nextPage: number; totalItems?: number };
+type Response = { payload?: { paginator?: ListPaginator } };
+export type ListRequest<Query> = ((args: Query & PageArgs) => AppThunk<Promise<Response>>) & {
   typePrefix: string;
 };
 
-type ListSource = { paginator?: { nextPage: number }; lastRequestAt?: number };
+type ListSource = { paginator?: ListPaginator; lastRequestAt?: number };
+
+/** An older list is updated when she returns to it. */
+const FRESH_SECONDS = 60;
 
 export type PagedList = ReturnType<typeof usePagedList>;
 
-/** Fetches the first page whenever the query changes, and further pages on request. */
+/**
+ * Fetches the first page whenever the query changes, and further pages on request. When she returns
+ * to an old list, its first page is fetched again, and the other rows stay.
+ */
 export function usePagedList<Query extends object>(
   request: ListRequest<Query>,
   query: Query,
@@ -28,8 +38,23 @@ export function usePagedList<Query extends object>(
     if (isEnabled) dispatch(request({ ...JSON.parse(queryJson), page: 1, isLoadMore: false }));
   }, [dispatch, request, queryJson, isEnabled]);
 
-  const load = (page = 1) => dispatch(request({ ...query, page, isLoadMore: page > 1 }));
-  const nextPage = source?.paginator?.nextPage;
+  const load = (page = 1, isLoadMore = false) => dispatch(request({ ...query, page, isLoadMore }));
+  const { nextPage, totalItems = 0 } = source?.paginator ?? {};
+
+  /** Fetches the first page, unless that is under way, and keeps the rows of later pages. */
+  const update = () => dispatch((_, getState) => !isLoading(getState(), request) && load(1, true));
+
+  useReturn(() => {
+    const age = Date.now() / 1000 - (source?.lastRequestAt ?? 0);
+    if (isEnabled && age > FRESH_SECONDS) update();
+  });
+
+  async function loadNext(page: number) {
+    const { payload } = await load(page, true);
+    const total = payload?.paginator?.totalItems ?? totalItems;
+    // Others have deleted rows, so that some have moved to the page before.
+    if (total < totalItems && page > 1) await load(page - 1, true);
+  }
 
   async function refresh(before?: () => Promise<unknown>) {
     setIsPulled(true);
@@ -46,10 +71,11 @@ export function usePagedList<Query extends object>(
     refresh,
     /** Like `refresh`, without its spinner. */
     reload: () => load(),
-    retry: () => load(firstPage ? 1 : nextPage || 1),
+    update,
+    retry: () => load(firstPage ? 1 : nextPage || 1, !firstPage),
     loadMore() {
       // The failure notice changes the list's height, which would request the page again and again.
-      if (nextPage && !loading && !error) load(nextPage);
+      if (nextPage && !loading && !error) loadNext(nextPage);
     },
   };
 }

@@ -61,7 +61,22 @@ export function toList<T>(value: T | readonly T[] | undefined): readonly T[] {
   return Array.isArray(value) ? value : [value as T];
 }
 
-/** Stores a response's ids in its lists: a refresh replaces them, "load more" appends. */
+/**
+ * Page 1, when it is loaded again, replaces the rows that it covers, so that deleted ones go. Those
+ * after them stay, and a later page follows them.
+ */
+function mergePage(listed: readonly RecordId[], ids: readonly RecordId[], isFirst: boolean) {
+  const end = listed.findLastIndex((id) => ids.includes(id)) + 1;
+  return [...new Set(isFirst ? [...ids, ...(end ? listed.slice(end) : [])] : [...listed, ...ids])];
+}
+
+/** `nextPage` becomes the page with the row after those listed, which deletions move forward. */
+const continueAfter = (count: number, paginator: Paginator): Paginator => ({
+  ...paginator,
+  nextPage: count < paginator.totalItems ? Math.floor(count / paginator.limit) + 1 : 0,
+});
+
+/** Stores a response's ids in its lists: a refresh replaces them, "load more" adds to them. */
 export function fetchSuccess<T>(
   state: SourceLists,
   payload: FulfilledPayload<T>,
@@ -74,11 +89,13 @@ export function fetchSuccess<T>(
   if (table)
     ids.sort((a, b) => (table[a] && table[b] ? order.sortComparer(table[a], table[b]) : 0));
   for (const name of toList(source)) {
-    const before = isLoadMore ? (state.sources[name]?.allIds ?? []) : [];
+    const before = isLoadMore ? state.sources[name] : undefined;
+    const allIds = mergePage(before?.allIds ?? [], ids, paginator?.page === 1);
+    const isRepeated = paginator && before?.paginator && paginator.page <= before.paginator.page;
     state.sources[name] = {
       ...state.sources[name],
-      paginator,
-      allIds: [...new Set([...before, ...ids])],
+      paginator: isRepeated ? continueAfter(allIds.length, paginator) : paginator,
+      allIds,
       lastRequestAt: Date.now() / 1000,
       ...rest,
     };
@@ -97,7 +114,14 @@ function changeIds(
 ) {
   for (const name of toList(names)) {
     const source = state.sources[name] ?? EMPTY_SOURCE;
-    state.sources[name] = { ...source, allIds: change(source.allIds) };
+    const allIds = change(source.allIds);
+    const removed = source.allIds.length - allIds.length;
+    const { paginator } = source;
+    state.sources[name] = { ...source, allIds };
+    if (removed > 0 && paginator?.nextPage) {
+      const totalItems = paginator.totalItems - removed;
+      state.sources[name].paginator = continueAfter(allIds.length, { ...paginator, totalItems });
+    }
   }
 }
 

@@ -30,7 +30,7 @@ export type RequestState = {
   errCode?: string | null;
   errStatusCode?: number;
   contexts?: Record<string, string[]>;
-  /** False while a later page is loading. */
+  /** False while its rows are added to those shown. */
   firstPage?: boolean;
 };
 
@@ -139,12 +139,12 @@ const slice = createSlice({
   extraReducers(builder) {
     builder
       .addMatcher(isPending, (state, action) => {
-        const { page } = (action.meta.arg ?? {}) as { page?: number };
+        const { isLoadMore } = (action.meta.arg ?? {}) as { isLoadMore?: boolean };
         setRequest(state, action, {
           loading: true,
           latestId: action.meta.requestId,
           error: null,
-          firstPage: !page || page === 1,
+          firstPage: !isLoadMore,
         });
         // A retry dismisses the previous attempt's error, and a form that is sent its field errors.
         const { request, type } = state.messageBag;

@@ -1,5 +1,6 @@
 import type { Journey, JourneyStat } from '#/store/entities/journeys/types';
 import type { ProtectionStatusAnswer } from '#/store/entities/protectionStatuses/types';
+import { tookEveryPill } from '../../checkIn/testCheckIn';
 import { openServer, type TestServer } from '../../testServer';
 import { clock } from '../../time/clock';
 import { addDays } from '../../time/days';
@@ -46,6 +47,7 @@ test('two months with a late pack, a missed week, and a change to the patch and 
   async function use(contraceptiveMethodKey: string, startDate: string, stretches: Stretch[]) {
     const data = { contraceptiveMethodKey, startDate, dailyAt: '2026-02-27T13:00:00Z' };
     await server.request('POST', '/user-answers', { isChangedMethod: true, data });
+    await tookEveryPill(server, contraceptiveMethodKey);
     for (const [what, until, log, status, ring] of stretches) {
       for (; now.toISOString().slice(5, 10) <= until; now = addDays(now, 1)) {
         clock.set(now.toISOString());

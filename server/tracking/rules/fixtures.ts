@@ -39,7 +39,7 @@ export const loggedAt = (times: string, value: MethodLog['value']) =>
   times ? times.split(', ').map((time) => logged(timeOf(time), value)) : [];
 
 type Scenario = Partial<Settings> &
-  Partial<Pick<Usage, 'logs' | 'periodStarts' | 'unprotectedSex'>> & {
+  Partial<Pick<Usage, 'logs' | 'periodStarts' | 'unprotectedSex' | 'isAnswered'>> & {
     emergencyPills?: Hours[];
     earlier?: Partial<Earlier>;
     /** Settings that were saved later. */
@@ -58,6 +58,7 @@ export function usageOf(
     emergencyPills,
     unprotectedSex,
     earlier,
+    isAnswered,
     later,
     ...settings
   }: Scenario = {},
@@ -79,6 +80,7 @@ export function usageOf(
     logs: logs.toSorted((a, b) => a.at - b.at),
     periodStarts: [...periodStarts],
     earlier: { ...earlierOf([]), ...earlier },
+    isAnswered,
     emergencyPills: emergencyPillsOf(
       emergencyPills ?? timesOf('ACTIVITY_LOG_PLAN_B'),
       timesOf('ACTIVITY_LOG_VOMITED'),

@@ -201,6 +201,7 @@ test.each<[string, keyof typeof CODES, string, number, string]>([
   ['her last change', 'THE_PATCH', '14:on', 16, P],
   ['her last change, a day late', 'THE_PATCH', '15:on', 16, P],
   ['the change of the week before', 'THE_PATCH', '7:on', 16, P],
+  ['that one, over two days late', 'THE_PATCH', '9.5:on', 16, N],
   ['the day on which it fell off, and no new one', 'THE_PATCH', '15:off', 17, N],
   ['a ring that was out for a day', 'THE_RING', '9:off 10:on', 16, P],
 ])('joined in week 3, and logged %s', (_, method, changes, day, protection) => {

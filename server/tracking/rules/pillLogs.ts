@@ -179,9 +179,14 @@ export function readPills(usage: Usage) {
     clockShifts.set(day, log.clockShift);
   }
 
+  /** A pack that she says began on a day had its first pill then. */
+  const isMissed = (day: Day) =>
+    usage.isAnswered?.(day) && !usage.settings.some(({ start }) => start === day);
+
   function assumeTaken(from: Day, until: Day) {
     for (const day of range(from, until)) {
-      if (packDayOn(day)?.need === 'pill' && !loggedDays.has(day)) taken.set(day, usualAt(day));
+      const isDue = packDayOn(day)?.need === 'pill' && !loggedDays.has(day);
+      if (isDue && !isMissed(day)) taken.set(day, usualAt(day));
     }
   }
 

@@ -17,6 +17,7 @@ import { METHODS, type MethodKey } from './methods';
 import { assessPatchOrRing } from './patchAndRing';
 import { assessPills } from './pills';
 import { coveredUntilStart } from './starts';
+import { findUntold } from './untold';
 import {
   type Assessment,
   type MethodDay,
@@ -128,14 +129,17 @@ function askAboutLast(advice: string, usage: Usage, today: Day) {
 /** The protection now and on every day since the method was started. */
 export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: Hours) {
   const today = dayOf(now);
-  const assessment = coverBeforeStart(RULES[usage.method](usage, now), usage, today);
+  const assess = (given: Usage) => coverBeforeStart(RULES[usage.method](given, now), given, today);
+  const assessment = assess(usage);
+  const untold = findUntold(usage, assess, today);
   const since = dayOf(usage.settings[0].at);
   // Days before the set-up never count as unprotected, because the earlier history is unknown.
-  const days = assessment.days.map(
-    (day): MethodDay =>
-      day.day < since && day.protection !== 'PROTECTED' ? { ...day, protection: 'NONE' } : day,
-  );
+  const days = assessment.days.map((day): MethodDay => {
+    if (untold.days.includes(day.day)) return { ...day, mark: undefined, protection: 'NONE' };
+    return day.day < since && day.protection !== 'PROTECTED' ? { ...day, protection: 'NONE' } : day;
+  });
   const weakenings = [
+    ...untold.weakenings,
     ...weakenedByVomiting(usage),
     ...weakenedByEmergencyPill(usage, days[0]?.day ?? today, today),
     ...weakenedByMedicines(usage.method, medicines, today),
@@ -155,6 +159,7 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   const sinceThen = emergencySince('your emergency pill');
   return {
     ...weakened,
+    untold: untold.isOpen ? untold.days : [],
     verdict: {
       ...weakened.verdict,
       advice: hasActed ? advice.replace(EMERGENCY, sinceThen) : advice,

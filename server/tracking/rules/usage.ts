@@ -13,6 +13,11 @@ export type Usage = {
   /** The first day of each bleed that is surely a period, unless hormones caused it. */
   periodStarts: Day[];
   earlier: Earlier;
+  /**
+   * Whether she has told which doses she took on a day: without a log, there was none. Before her set-up,
+   * all others count as taken. Absent for methods without a check-in.
+   */
+  isAnswered?: (day: Day) => boolean;
   /** When she took emergency pills, whatever she used then. */
   emergencyPills: { at: Hours; isVomited: boolean }[];
   /** When she had sex without protection, whatever she used then. */
@@ -91,11 +96,14 @@ export type DayMark =
   | 'PACK_LATE'
   | 'PLACEBO'
   | 'BREAK'
+  /** No pill is logged in non-stop use, where that may be a planned break. */
+  | 'PAUSE'
   | 'REMOVED'
   /** Due, and neither taken nor missed yet. */
   | 'DUE';
 
-export const isBreak = (mark: DayMark | undefined) => mark === 'BREAK' || mark === 'PLACEBO';
+export const isBreak = (mark: DayMark | undefined) =>
+  mark === 'BREAK' || mark === 'PAUSE' || mark === 'PLACEBO';
 
 export type MethodDay = {
   day: Day;
@@ -121,6 +129,8 @@ export type Assessment = {
   cycleEndsOn?: Day;
   /** The first day of the current pill pack, also when she has stopped logging. */
   packStartsOn?: Day;
+  /** The days before her set-up on which she may have missed a dose, if that changes what to do now. */
+  untold?: Day[];
 };
 
 /** A range of days in which the method protects less. */

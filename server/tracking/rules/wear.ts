@@ -218,7 +218,7 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
           Math.abs(dayOf(log.at) - day) <= SAME_CHANGE_DAYS &&
           (log.value === device.putOn || !isOn),
       );
-      if (isLogged && day > start) continue;
+      if (day > start && (isLogged || usage.isAnswered?.(day))) continue;
       changes.push({
         at: Math.min(midnight(day) + usualTime, at),
         isOn,

@@ -34,11 +34,11 @@ type Search = {
 /** The method, period and health logs. */
 export function HistoryUserActivityLog({ isVisible }: { isVisible: boolean }) {
   const history = useAppSelector(getActivityLogsHistories);
-  const { find, refill, list } = useHistoryPages<Search>(fetchUserActivityLogs, history, {
+  const { find, list } = useHistoryPages<Search>(fetchUserActivityLogs, history, {
     q: '',
     values: [],
   });
-  const deleteLog = useDeleteLog(deleteUserActivityLogMisc, refill);
+  const deleteLog = useDeleteLog(deleteUserActivityLogMisc);
   const [isFiltering, setIsFiltering] = useState(false);
   const [kinds, setKinds] = useState<readonly ActivityIcon[]>([]);
   const [logId, setLogId] = useState<RecordId>('');

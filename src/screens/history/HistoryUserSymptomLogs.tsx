@@ -11,8 +11,8 @@ type Search = { q?: string; startActivityAt?: string; endActivityAt?: string };
 
 export function HistoryUserSymptomLogs({ isVisible }: { isVisible: boolean }) {
   const history = useAppSelector(getUserSymptomLogs);
-  const { find, refill, list } = useHistoryPages<Search>(fetchUserSymptomLogs, history, {});
-  const deleteLog = useDeleteLog(deleteUserSymptomLogMisc, refill);
+  const { find, list } = useHistoryPages<Search>(fetchUserSymptomLogs, history, {});
+  const deleteLog = useDeleteLog(deleteUserSymptomLogMisc);
 
   return (
     <HistoryLayout

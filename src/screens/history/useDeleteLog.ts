@@ -13,7 +13,6 @@ type DeletedLog = { id: RecordId; label: string; activityAt: string };
 /** Deletes a log and confirms it by name. */
 export function useDeleteLog(
   flow: typeof deleteUserActivityLogMisc | typeof deleteUserSymptomLogMisc,
-  onDeleted: () => void,
 ) {
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();
@@ -22,6 +21,5 @@ export function useDeleteLog(
     const result = await dispatch(flow({ id }));
     if (!requestOK(result, flow)) return;
     addMessage(`Deleted: ${label}, ${formatShortDateTime(activityAt)}`, { type: 'success' });
-    onDeleted();
   };
 }

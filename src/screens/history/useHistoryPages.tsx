@@ -2,24 +2,16 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
 import { ListStatus } from '#/components/shared/ListStatus';
-import { usePagedList } from '#/hooks/usePagedList';
-import { useAppDispatch } from '#/store';
+import { type ListRequest, usePagedList } from '#/hooks/usePagedList';
 import type { SourceView } from '#/store/sources';
-import type { AppThunk, PageArgs } from '#/store/ThunkApi';
-
-type Page = PageArgs & { source: 'HISTORY_PAGE' };
-type Request<Search> = ((args: Search & Page) => AppThunk<Promise<unknown>>) & {
-  typePrefix: string;
-};
 
 /** A history list's search, paging and states. */
 export function useHistoryPages<Search extends object>(
-  request: Request<Search>,
+  request: ListRequest<Search & { source: 'HISTORY_PAGE' }>,
   source: SourceView<object>,
   initial: Search,
   emptyText = 'No Items',
 ) {
-  const dispatch = useAppDispatch();
   const [search, setSearch] = useState(initial);
   const query = { ...search, source: 'HISTORY_PAGE' as const };
   // It also reloads on focus: editing a cycle changes its neighbours and the logs.
@@ -36,11 +28,6 @@ export function useHistoryPages<Search extends object>(
   return {
     reload: pages.reload,
     find: (change: Partial<Search>) => setSearch((before) => ({ ...before, ...change })),
-    /** After a deletion the next page's first row moves up, and would otherwise be skipped. */
-    refill() {
-      const { nextPage, currentPage: page } = source.paginator ?? {};
-      if (nextPage) dispatch(request({ ...query, page, isLoadMore: true }));
-    },
     /** Props for the list component. A failed search is reported above the previous one's rows. */
     list: {
       refreshing: pages.isRefreshing,

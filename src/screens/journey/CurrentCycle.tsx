@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { CycleProgress } from '#/components/shared/CycleProgress';
 import { RetryLoad } from '#/components/shared/RetryLoad';
 import { SectionTitle } from '#/components/shared/SectionTitle';
-import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
+import { CONTRACEPTIVE_METHOD_INFO, isPill } from '#/constants/methods';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useAppSelector } from '#/store';
 import { getShowsPeriods, selectJourneys } from '#/store/entities/journeys/journeys';
@@ -14,8 +14,7 @@ export function CurrentCycle() {
   const method = useContMethodKey();
   const { current, total } = useAppSelector((state) => selectJourneys(state).progress);
 
-  const isPill = method === 'THE_PILL' || method === 'MINI_PILL';
-  const ownTitle = isPill ? 'Current Pill Cycle' : 'Current Cycle';
+  const ownTitle = isPill(method) ? 'Current Pill Cycle' : 'Current Cycle';
   const hasPack = method && !CONTRACEPTIVE_METHOD_INFO[method]?.progressBarInvisible;
   if (!showsPeriods && !hasPack) return null;
   return (

@@ -28,8 +28,8 @@ function canStartTour(state: RootState) {
   const hasWeek = Object.keys(selectJourneys(state).weekDaysData.calendar?.dates ?? {}).length > 0;
 
   if (!turtorials[HOME_TUTORIAL_TYPE]?.active || forcedCountryUpdateFlag || !hasWeek) return false;
-  if (method === 'THE_PILL' || method === 'THE_PATCH') return isShowing || !hasBCQuestionnaire;
-  return method === 'NONE' && getIsEmployee(state) ? isShowing || isShowingNFW : true;
+  if (method === 'NONE' && getIsEmployee(state)) return isShowing || isShowingNFW;
+  return isShowing || !hasBCQuestionnaire;
 }
 
 /** The one prompt to show over Today, if any. */

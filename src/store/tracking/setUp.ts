@@ -16,6 +16,7 @@ import { endPeriodIntroduction } from '#/store/entities/users/auth';
 import { onLoginSuccessMisc } from '#/store/entities/users/signIn';
 import type { TrackingAnswers } from '#/store/entities/users/types';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
+import { forgetRequestsAhead } from '#/store/httpClient';
 import { requestFailed, requestOK } from '#/store/results';
 import type { RootState } from '#/store/state';
 import type { AppThunk } from '#/store/ThunkApi';
@@ -73,6 +74,8 @@ export const completeQuestionnaireMisc = questionnairesApi.misc(
   async ({ dispatch, getState, fail }) => {
     const { auth, questionnaires } = getState();
     const { currentUser: user, token, wpToken } = auth;
+    // They are from before her answers.
+    forgetRequestsAhead();
     const signedIn = await dispatch(onLoginSuccessMisc({ user, token, wpToken }));
     if (!requestOK(signedIn, onLoginSuccessMisc)) fail();
 

@@ -25,6 +25,7 @@ export const glyphs = {
     'play',
     'radio-button-off',
     'radio-button-on',
+    'refresh',
     'search',
     'settings',
     'share-outline',

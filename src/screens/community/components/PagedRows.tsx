@@ -1,5 +1,5 @@
 import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
-import type { ComponentProps, ReactElement, Ref } from 'react';
+import { type ComponentProps, type ReactElement, type Ref, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Col } from '#/components/elements/layout/Col';
 import { Loading } from '#/components/elements/status/Loading';
@@ -20,6 +20,9 @@ function ReloadStatus({ list, failedText }: StatusProps) {
   if (list.hasFailed) return <StatusNote text={failedText} onRetry={list.retry} />;
   return isSlow && <Loading mb={4} />;
 }
+
+/** Scrolled further than this above the first row, she reads the rows and not the header. */
+const HEADER_REST = 150;
 
 export type PagedRowsProps = StatusProps & {
   ref?: Ref<LegendListRef>;
@@ -44,6 +47,9 @@ export function PagedRows({
   const { list } = status;
   const shownIds = useFirstCards(ids, 3);
   const isReload = ids.length > 0 && list.isFirstPage;
+  const scrollOffset = useRef(0);
+  const headerSize = useRef(0);
+  const isReadingRows = () => scrollOffset.current > headerSize.current - HEADER_REST;
 
   return (
     <LegendList
@@ -67,6 +73,14 @@ export function PagedRows({
         </Col>
       }
       refreshing={list.isRefreshing}
+      // New rows above leave those in place that she is reading.
+      maintainVisibleContentPosition={{ data: true, shouldRestorePosition: isReadingRows }}
+      onMetricsChange={(metrics) => {
+        headerSize.current = metrics.headerSize;
+      }}
+      onScroll={({ nativeEvent }) => {
+        scrollOffset.current = nativeEvent.contentOffset.y;
+      }}
       onRefresh={onRefresh ?? (() => list.refresh())}
       onEndReached={shownIds.length === ids.length ? list.loadMore : undefined}
       onEndReachedThreshold={2}

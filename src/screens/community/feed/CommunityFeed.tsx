@@ -74,7 +74,12 @@ export function CommunityFeed({ feed }: { feed: Feed }) {
           />
         </Col>
       )}
-      <FeedControls title={query.q ? 'Search Results' : title} filter={filter} />
+      <FeedControls
+        title={query.q ? 'Search Results' : title}
+        filter={filter}
+        // Beside the longer title it would need a line of its own.
+        onRefresh={query.q ? undefined : refresh}
+      />
     </>
   );
 

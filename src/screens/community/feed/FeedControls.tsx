@@ -85,15 +85,17 @@ function FilterHelp() {
   );
 }
 
+type FeedControlsProps = FilterProps & { title: string; onRefresh?: () => void };
+
 /** The heading of a topic list with its filter and sort. */
-export function FeedControls({ title, filter }: FilterProps & { title: string }) {
+export function FeedControls({ title, filter, onRefresh }: FeedControlsProps) {
   const isEmployee = useAppSelector(getIsEmployee);
   const sort = useAppSelector((state) => selectTopics(state).topicSortBy);
   const setSort = useSavedSort(TOPIC_SORT_BY, TOPIC_SORTS, setTopicSortBy);
 
   return (
     <Col px="screen">
-      <SectionHeader title={title}>
+      <SectionHeader title={title} onRefresh={onRefresh}>
         <Row.LR style={[styles.controls, isEmployee && styles.ownRow]}>
           <Row.L style={styles.shrinking}>
             {!isEmployee && <FilterHelp />}

@@ -72,7 +72,7 @@ function GroupDetail({ group }: { group: CommunityGroup }) {
           onChangeText={(typed) => setText(flattenMentions(typed))}
         />
       </Col>
-      <FeedControls title="Topics" filter="hasDoctorComments" />
+      <FeedControls title="Topics" filter="hasDoctorComments" onRefresh={() => list.refresh()} />
     </>
   );
 

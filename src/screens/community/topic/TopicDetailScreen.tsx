@@ -13,6 +13,7 @@ import { spacing } from '#/constants/theme';
 import { useFetch } from '#/hooks/useFetch';
 import { usePagedList } from '#/hooks/usePagedList';
 import { useParams } from '#/hooks/useParams';
+import { useReturn } from '#/hooks/useReturn';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   commentSource,
@@ -62,18 +63,25 @@ function TopicDetail({ topic }: { topic: Topic }) {
   const orderBy = useAppSelector((state) => selectCommunityPosts(state).communityPostsSortBy);
   const setSort = useSavedSort(COMMENT_SORT_BY, TOPIC_SORTS, setCommunityPostsSortBy);
   const query = { source, topicId: topic.id, orderBy };
-  const list = usePagedList(fetchTopicPosts, query, comments, isFocused);
+  const list = usePagedList(fetchTopicPosts, query, comments);
   const menu = useSelection<Topic | CommunityPost>();
   const deletion = useSelection<CommunityPost>();
   const [editedPost, setEditedPost] = useEditedPost(isFocused);
   const isEditing = editedPost !== undefined;
   const mentionLists = useMentionLists(topic.id, isFocused);
 
+  const updateTopic = () => dispatch(fetchTopicById({ id: topic.id }));
+  const refresh = () => list.refresh(updateTopic);
+
+  useReturn(() => {
+    updateTopic();
+    list.update();
+  });
+
   function handleHidden() {
     // Blocking the topic's author through one of her comments hides the topic too.
-    if (menu.item?.userId === topic.userId && navigation.canGoBack()) return navigation.goBack();
-    list.refresh();
-    dispatch(fetchTopicById({ id: topic.id }));
+    if (menu.item?.userId === topic.userId && navigation.canGoBack()) navigation.goBack();
+    else refresh();
   }
 
   const header = (
@@ -81,7 +89,10 @@ function TopicDetail({ topic }: { topic: Topic }) {
       <TopicDetailHeader topic={topic} onPressThreeDots={menu.open} />
       <Divider />
       <SkipLink title="Write a comment" onPress={() => composer.current?.focus()} />
-      <SectionHeader title={`Replies (${abbreviateNumber(topic.statistic.commentCount)})`}>
+      <SectionHeader
+        title={`Replies (${abbreviateNumber(topic.statistic.commentCount)})`}
+        onRefresh={refresh}
+      >
         <SortBySelector value={orderBy} values={TOPIC_SORTS} onValueChange={setSort} />
       </SectionHeader>
     </Col>
@@ -100,6 +111,7 @@ function TopicDetail({ topic }: { topic: Topic }) {
           ids={comments?.allIds ?? []}
           list={list}
           header={header}
+          onRefresh={refresh}
           renderRow={(id) => (
             <CommunityPostListItem
               postId={id}
@@ -149,12 +161,11 @@ export function TopicDetailScreen() {
 
 function TopicById({ id, forceRefreshAt }: { id: number; forceRefreshAt?: number | string }) {
   const topic = useAppSelector((state) => selectTopicById(state, id));
-  // Deleting the open topic must not fetch it again.
-  const [wasStored] = useState(topic !== undefined);
-  const isDue = !wasStored || Boolean(forceRefreshAt);
-  const fetch = useFetch(fetchTopicById, isDue && { id }, forceRefreshAt);
+  // Also if the list that she comes from has it: others have replied, liked or edited since.
+  const fetch = useFetch(fetchTopicById, { id }, forceRefreshAt);
 
-  return topic ? <TopicDetail topic={topic} /> : <MissingRecord noun="topic" fetch={fetch} />;
+  if (topic && !fetch.isGone) return <TopicDetail topic={topic} />;
+  return <MissingRecord noun="topic" fetch={fetch} />;
 }
 
 const styles = StyleSheet.create({

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Button } from '#/components/elements/buttons/Button';
 import { DoublePressCover } from '#/components/elements/overlays/DoublePressCover';
 import { Overlay } from '#/components/elements/overlays/Overlay';
+import { isPill } from '#/constants/methods';
 import { useBusy } from '#/hooks/useBusy';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setIsShowTutorial } from '#/store/entities/app/tutorials';
@@ -22,7 +23,7 @@ import { Complete, Confirm, IndicatePatch, IndicatePill, Question, Welcome } fro
 
 function screenOf(type?: string, method?: string) {
   if (type === 'QUESTION') return Question;
-  if (type === 'INDICATE') return method === 'THE_PILL' ? IndicatePill : IndicatePatch;
+  if (type === 'INDICATE') return isPill(method) ? IndicatePill : IndicatePatch;
   if (type === 'CONFIRM') return Confirm;
   return type === 'COMPLETE' ? Complete : Welcome;
 }
@@ -82,6 +83,11 @@ export function OnboardingBCQuestionnaires({ onClose }: PromptProps) {
     dispatch(setIsShowTutorial(true));
   };
 
+  const answerLater = () => {
+    onClose();
+    dispatch(setIsShowTutorial(true));
+  };
+
   const StepScreen = screenOf(step.type, method);
   return (
     <Overlay label="Birth control check-in" isVisible>
@@ -97,8 +103,8 @@ export function OnboardingBCQuestionnaires({ onClose }: PromptProps) {
         onFinish={() => run(finishedTour)}
       />
       <DoublePressCover key={`cover-${progress.cursor}`} />
-      {outcome === 'failed' && (
-        <Button mt={2} type="clear" title="Answer later" onPress={onClose} />
+      {(outcome === 'failed' || progress.cursor === 0) && (
+        <Button mt={2} type="clear" title="Answer later" onPress={answerLater} />
       )}
     </Overlay>
   );

@@ -1,3 +1,4 @@
+import { isPill } from '#/constants/methods';
 import type { BCQuestionnaireDate, BCQuestionnaireStep } from '#/store/entities/checkIn/types';
 
 /** What a choice hands to the step that it leads to. */
@@ -52,6 +53,6 @@ export const datesOf = ({ hiddenPrevPack }: StepFlags, dates: BCQuestionnaireDat
 export function closingAnswer(step: StepFlags, dates: BCQuestionnaireDate[], method?: string) {
   if (!step.preFilledAll) return [];
   const values = datesOf(step, dates).map(({ value }) => value);
-  if (method === 'THE_PILL') return values;
+  if (isPill(method)) return values;
   return method === 'THE_PATCH' ? values.slice(-1) : undefined;
 }

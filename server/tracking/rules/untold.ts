@@ -1,0 +1,61 @@
+/**
+ * The days between an entered start and the set-up. The rules take it that she missed no dose then, which
+ * only she knows. A check-in asks her, and until she answers, nothing is promised that depends on it.
+ */
+
+import { type Day, dayOf } from '../../time/days';
+import type { MethodKey } from './methods';
+import { type Assessment, isNewStart, steps, type Usage, type Weakening } from './usage';
+
+/** What restores the protection of the methods with a check-in, whatever happened before. */
+const RESTORED: Partial<Record<MethodKey, string>> = {
+  THE_PILL: 'taken 7 pills in a row',
+  MINI_PILL: 'taken a pill on time on 2 days in a row',
+  THE_PATCH: 'worn a new patch for 7 days',
+};
+
+export const hasCheckIn = (method: MethodKey) => Object.hasOwn(RESTORED, method);
+
+type Untold = {
+  days: Day[];
+  /** Whether her answer changes what she has to do now. */
+  isOpen: boolean;
+  weakenings: Weakening[];
+};
+
+/** Compares what the rules take for granted with the worst case, in which she missed every dose. */
+export function findUntold(usage: Usage, assess: (usage: Usage) => Assessment, today: Day): Untold {
+  const { method, settings, logs, isAnswered } = usage;
+  const entered = settings.filter(
+    ({ awayFrom }, index) => awayFrom !== undefined || isNewStart(settings, index),
+  );
+  const hasDaysBetween = entered.some(
+    ({ at, awayFrom, start = dayOf(at) }) => (awayFrom ?? start + 1) < dayOf(at),
+  );
+  if (!isAnswered || !hasDaysBetween) return { days: [], isOpen: false, weakenings: [] };
+
+  const assumed = assess(usage);
+  const worst = assess({ ...usage, isAnswered: () => true });
+  const marks = new Map(worst.days.map(({ day, mark }) => [day, mark]));
+  const loggedDays = new Set(logs.map(({ at }) => dayOf(at)));
+  const setUpOn = dayOf(Math.max(...entered.map(({ at }) => at)));
+  const days = assumed.days
+    .filter(({ day, mark }) => day < setUpOn && mark !== marks.get(day) && !loggedDays.has(day))
+    .map(({ day }) => day);
+  if (days.length === 0) return { days, isOpen: false, weakenings: [] };
+
+  const isOpen =
+    worst.verdict.protection !== 'PROTECTED' && worst.verdict.advice !== assumed.verdict.advice;
+  const isWeakened = isOpen && assumed.verdict.protection !== 'NOT_PROTECTED';
+  const advice = steps(
+    "We can't tell whether you are protected until you answer the check-in. It comes when you next open Nolu.",
+    `Use condoms until then, or until you have ${RESTORED[method]}.`,
+  );
+  return {
+    days,
+    isOpen,
+    weakenings: worst.days
+      .filter(({ day, protection }) => (day === today ? isWeakened : protection !== 'PROTECTED'))
+      .map(({ day }) => ({ from: day, until: day, advice })),
+  };
+}
