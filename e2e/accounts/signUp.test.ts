@@ -36,6 +36,7 @@ test('a new user goes from onboarding through sign-up to consent', async ({ page
   await expect(mailPage.getByRole('heading')).toHaveText('Your email address is confirmed');
 
   await page.getByRole('button', { name: 'Back to Login' }).click();
+  await expect(page.getByRole('textbox', { name: 'Email Address' })).toHaveValue('ann@nolu.test');
   await submitSignIn(page, 'ann@nolu.test', 'Abcde1!');
   const next = page.getByRole('button', { name: 'Continue' });
   for (const consent of ['Terms of Use', 'notifications', 'healthcare services']) {
@@ -47,6 +48,24 @@ test('a new user goes from onboarding through sign-up to consent', async ({ page
   await expect
     .poll(async () => (await desk.calls()).flatMap(({ args }) => args))
     .toContain('User_Consent_Accepted');
+});
+
+test('the sign-up form says which passwords count and accepts no birth date of this year', async ({
+  page,
+}) => {
+  await page.goto('/signup');
+  const password = page.getByRole('textbox', { name: 'Password', exact: true });
+  await expect(password).toHaveAccessibleDescription(
+    /only these symbols: ! @ # \$ % \^ & \* \( \) _ \+$/,
+  );
+  await expect(password).toHaveAttribute('passwordrules', /required: \[!@#\$%\^&\*\(\)_\+\];$/);
+
+  await page.getByRole('button', { name: /^Date of Birth/ }).click();
+  await page.getByRole('slider', { name: 'Year' }).press('End');
+  await expect(page.getByRole('slider', { name: 'Year' })).toHaveAttribute(
+    'aria-valuetext',
+    '2018',
+  );
 });
 
 test('an employee who tries to sign up is sent to the employer edition', async ({ page, desk }) => {

@@ -1,4 +1,4 @@
-import { signIn } from '../signIn';
+import { openSignedIn, signIn } from '../signIn';
 import { openTab, press, withoutMotion } from '../steps';
 import { expect, test } from '../test';
 import { comment, LATE_PILL, OWN_TOPIC, openCommunity, openTopic, search, topicRow } from './steps';
@@ -40,13 +40,20 @@ test('the tutorial leads a new member to her feed, and shows what fails', async 
     await expect(page.getByRole('button', { name: 'Get Started' })).toBeEnabled();
     await desk.endFaults();
   }
-  await press(page, 'Get Started', 'Manage language settings');
-  await expect(page.getByText('Currently displaying topics in:')).toBeVisible();
-  await press(page, 'Back');
+  await press(page, 'Get Started');
   await expect(topicRow(page, LATE_PILL)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Relationships' })).toBeVisible();
   await press(page, 'Community settings');
   await expect(page.getByText('Blue Lotus', { exact: true })).toBeVisible();
+});
+
+test('a member reads once that topics can be filtered by language', async ({ page, desk }) => {
+  await desk.post('tutorials', { email: 'pill@nolu.test', state: 'announced' });
+  await openSignedIn(page, 'pill@nolu.test');
+  await press(page, 'Take me there', 'Manage language settings');
+  await expect(page.getByText('Currently displaying topics in:')).toBeVisible();
+  await press(page, 'Back');
+  await expect(topicRow(page, LATE_PILL)).toBeVisible();
 });
 
 test('a failed page of groups in the tutorial waits for her retry', async ({ page, desk }) => {

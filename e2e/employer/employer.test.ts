@@ -281,9 +281,8 @@ test('an article runs no script and opens only web links, outside the app', asyn
 test('an action plan leads an employee to the concierge team and to Get Care', async ({ page }) => {
   await signIn(page, 'employee@nolu.test');
   await openTab(page, 'Trackers');
-  await press(page, /I missed a pill/);
-  await press(page, 'Two or more in a row');
-  await press(page, 'I had sex without a condom');
+  await press(page, 'I had sex without protection');
+  await press(page, 'In the last 3 days');
   await press(page, 'Chat with concierge team');
   await expect(messages(page)).toContainText('a member of our concierge team will assist you');
   await press(page, 'Back');

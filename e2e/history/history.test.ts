@@ -107,10 +107,10 @@ test('pagination skips no log after a deletion', async ({ page }) => {
 
 test('deleting a cycle removes its logs from the history', async ({ page }) => {
   await open(page, 'period@nolu.test', 'log');
-  const secondDay = page.getByText('13-03-26 09:00 AM');
+  const secondDay = page.getByText('21-02-26 09:00 AM');
   await expect(secondDay).toBeVisible();
   await page.getByText('Period Cycle', { exact: true }).click();
-  await act(page, 'Delete', 'Current cycle: from 12 Mar 2026');
+  await act(page, 'Delete', 'Current cycle: from 20 Feb 2026');
   await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
   await expect(page.getByText('Cycle history deleted successfully')).toBeVisible();
   await press(page, 'Back');
@@ -140,19 +140,19 @@ test('a new pack that was logged by mistake can be deleted', async ({ page }) =>
 
 test('edits a cycle and deletes one', async ({ page, desk }) => {
   await open(page, 'period@nolu.test', 'cycle');
-  await act(page, 'Edit', '12 Feb 2026 - 11 Mar 2026');
+  await act(page, 'Edit', '23 Jan 2026 - 19 Feb 2026');
   await expect(page.getByRole('button', { name: 'Submit' })).toBeDisabled();
   await page.getByRole('button', { name: /^First day/ }).click();
   await page.getByRole('slider', { name: 'Day' }).press('ArrowDown');
   await press(page, 'Done', 'Submit');
   await expect(page.getByText('Cycle history updated successfully')).toBeVisible();
   expect((await desk.sent('PUT /period-trackers/cycles')).map(({ body }) => body)).toEqual([
-    { startDate: '2026-02-13', duration: 4 },
+    { startDate: '2026-01-24', duration: 4 },
   ]);
 
-  await expect(page.getByText('13 Jan 2026 - 12 Feb 2026')).toBeVisible();
+  await expect(page.getByText('24 Dec 2025 - 23 Jan 2026')).toBeVisible();
 
-  const cycle = '13 Feb 2026 - 11 Mar 2026';
+  const cycle = '24 Jan 2026 - 19 Feb 2026';
   await act(page, 'Delete', cycle);
   const question = page.getByRole('dialog', { name: 'Delete Cycle History' });
   await expect(question.getByText(cycle)).toBeVisible();
@@ -164,5 +164,5 @@ test('edits a cycle and deletes one', async ({ page, desk }) => {
   await expect(page.getByText('Cycle history deleted successfully')).toBeVisible();
   await expect(page.getByText(cycle)).toHaveCount(0);
   // The previous cycle now extends to the current one.
-  await expect(page.getByText('13 Jan 2026 - 11 Mar 2026')).toBeVisible();
+  await expect(page.getByText('24 Dec 2025 - 19 Feb 2026')).toBeVisible();
 });

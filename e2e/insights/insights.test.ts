@@ -3,6 +3,9 @@ import { signIn } from '../signIn';
 import { button, openTab, press } from '../steps';
 import { expect, test } from '../test';
 
+/** Half an hour after her usual time. */
+const EVENING = '2026-03-20T13:30:00Z';
+
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, selected: true });
 const dots = (page: Page, name: string) => page.getByRole('img', { name });
 
@@ -14,14 +17,18 @@ async function swipeToEnd(page: Page, pageCount: number) {
   await expect(page.getByText('Swipe right to continue')).toBeHidden();
 }
 
-test('a plan is followed to its end, and Journey shows it', async ({ page }) => {
+test('a plan says the same as her status and is followed to its end, and Journey shows it', async ({
+  page,
+  desk,
+}) => {
   await signIn(page, 'pill@nolu.test');
+  await expect(page.getByText('My Progress')).toBeVisible();
+  await desk.clock(EVENING);
   await press(page, 'I missed a pill');
-  await press(page, 'Two or more in a row');
-  await expect(dots(page, 'Page 3 of 4')).toBeVisible();
-  await press(page, 'I had sex without a condom');
-  await expect(dots(page, 'Page 4 of 4')).toBeVisible();
-  await expect(button(page, 'Chat with our care team')).toBeVisible();
+  const plan = page.getByRole('group', { name: 'I missed a pill' });
+  await expect(plan.getByText('Take your pill now.', { exact: true })).toBeVisible();
+  await press(page, 'That is not what happened');
+  await expect(dots(page, 'Page 2 of 2')).toBeVisible();
   await press(page, 'Done');
 
   await openTab(page, 'Journey');
@@ -82,7 +89,6 @@ for (const [account, home] of [
     await signIn(page, `${account}@nolu.test`);
     await page.getByRole('tab', { name: home }).click();
     await press(page, 'I missed a pill');
-    await press(page, 'One');
     await press(page, 'Log it now');
     await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
     await press(page, 'I will set an alarm');

@@ -204,7 +204,9 @@ test('an answer can be corrected while a method change is being saved', async ({
   await pressContaining(page, 'Back');
   await reload;
   await expect(page.getByRole('heading', { name: 'My implant was inserted on' })).toBeVisible();
-  await pressContaining(page, 'Continue', 'PMS', 'Continue');
+  await pressContaining(page, 'Continue');
+  await expect(page.getByRole('button', { name: 'PMS', pressed: true })).toBeVisible();
+  await pressContaining(page, 'Continue');
   await expect(page.getByText('on implant')).toBeVisible();
   expect(await posted(desk)).toHaveLength(3);
 });

@@ -53,7 +53,11 @@ test('a corrected usual time and pack pattern show on Today', async ({ page, des
     'Continue',
   );
   await pressByPrefix(page, 'Tuesday 17 March 2026', 'Continue');
-  await pressByPrefix(page, 'I usually take my pill at', 'Done', 'Continue', 'PMS', 'Continue');
+  // Her usual time and topics are filled in.
+  await expect(buttonByPrefix(page, 'I usually take my pill at')).toContainText('8 : 00 PM');
+  await pressByPrefix(page, 'Continue');
+  await expect(page.getByRole('button', { name: 'PMS', pressed: true })).toBeVisible();
+  await pressByPrefix(page, 'Continue');
   await expect(page.getByText('Day 4 on the pill')).toBeVisible();
   await pressByPrefix(page, 'Profile', 'My Birth Control');
   await expect(buttonByPrefix(page, 'Usage Method')).toContainText('24 days without break');

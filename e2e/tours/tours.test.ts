@@ -63,8 +63,6 @@ test('a new user goes through both tours and does not see them again', async ({ 
   await press(page, 'Start');
   await page.getByRole('checkbox', { name: 'Yes, every day' }).click();
   await press(page, 'Next', 'Confirm', 'See my status');
-  await expect(page.getByText('Topic Filters')).toBeVisible();
-  await press(page, 'Close');
 
   await pass(page, 'Monitor your daily protection status');
   await pass(page, 'Log your contraception use', button(page, 'Log'));
@@ -89,11 +87,10 @@ test('a new user goes through both tours and does not see them again', async ({ 
   await tab(page, 'Journey').click();
   await press(page, 'Log activity');
   await expect(page.getByText('Tell us about today')).toBeVisible();
-  expect((await desk.sent('POST /tutorials')).map(({ body }) => body)).toMatchObject(
-    ['COMMUNITY_TOPIC_FILTER_DOCTOR_TUTORIAL', 'HOME_TUTORIAL', 'JOURNEY_TUTORIAL'].map((type) => ({
-      type,
-    })),
-  );
+  expect((await desk.sent('POST /tutorials')).map(({ body }) => body)).toMatchObject([
+    { type: 'HOME_TUTORIAL' },
+    { type: 'JOURNEY_TUTORIAL' },
+  ]);
 });
 
 test('the tour works by keyboard, follows a resize and survives a failed finish', async ({

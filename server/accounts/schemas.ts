@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { getLatestBirthDate } from '#/utils/dates';
 import { PASSWORD_PATTERN } from '#/utils/validation';
 import { day, text } from '../http/schemas';
 import { clock } from '../time/clock';
@@ -36,7 +37,10 @@ export const countryCode = z
 
 export const birthDate = z
   .union([day(), z.iso.datetime({ offset: true })], BAD_BIRTH_DATE)
-  .refine((value) => value >= '1900' && new Date(value) <= clock.now(), BAD_BIRTH_DATE);
+  .refine(
+    (value) => value >= '1900' && value.slice(0, 10) <= getLatestBirthDate(clock.now()),
+    BAD_BIRTH_DATE,
+  );
 
 /** Null or "" clears the field; an absent key leaves it as it is. */
 export const clearable = (schema: z.ZodType<string>) =>

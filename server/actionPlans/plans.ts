@@ -5,7 +5,9 @@ import type { IconName } from '#/constants/IconName';
  */
 
 import type { ActionButton } from '#/store/entities/actionPlans/types';
+import { emergencyStepIn } from '../tracking/rules/emergency';
 import type { MethodKey } from '../tracking/rules/methods';
+import { steps } from '../tracking/rules/usage';
 import { button, CHAT, EMERGENCY_PILL } from './buttons';
 
 /** Pages count from 0. */
@@ -41,8 +43,42 @@ export type Plan = {
   /** Listed first while the user is not fully protected. */
   isUrgent?: boolean;
   /** A plan without pages opens one of the app's own period explainers. */
-  pages?: [text: string, ...buttons: ActionButton[]][];
+  pages?: Page[] | ((status: Status) => Page[]);
 };
+
+/** Her status of this moment: its advice, and whether she was protected on each of the last days. */
+export type Status = { advice: string; wasProtected: boolean };
+type Page = [text: string, ...buttons: ActionButton[]];
+
+const AFTER_SEX: Page = [
+  'If you had sex without a condom while you were not protected, ask a pharmacist or doctor today about emergency contraception. The sooner, the better it works.',
+  CHAT,
+  DOCTOR,
+  DONE,
+];
+
+/** A plan about her own method says the same as her status, and how to log what the status doesn't know. */
+const fromStatus =
+  (howToLog: string, ...more: ActionButton[]) =>
+  ({ advice }: Status): Page[] => {
+    const asksAboutSex = emergencyStepIn(advice) !== undefined;
+    return [
+      [
+        steps('By your logs, this is where you stand:', advice),
+        goTo(1, 'That is not what happened'),
+        ...(asksAboutSex ? [goTo(2, 'I had sex without a condom')] : []),
+        LOG,
+        ...more,
+        DONE,
+      ],
+      [
+        steps('Did something else happen?', howToLog, 'Today then tells you what to do.'),
+        LOG,
+        DONE,
+      ],
+      ...(asksAboutSex ? [AFTER_SEX] : []),
+    ];
+  };
 
 /** Offered after a medicine that weakens hormonal birth control has been logged. */
 export const MEDICATION_PLAN: Plan = {
@@ -84,27 +120,10 @@ export const PLANS: readonly Plan[] = [
     icon: 'acp-missed-pill',
     methods: ['THE_PILL'],
     isUrgent: true,
-    pages: [
-      ['How many pills did you miss?', goTo(1, 'One'), goTo(2, 'Two or more in a row')],
-      [
-        'Missed only one pill? Take it now, even if that makes two pills today, and the next one at your usual time.\nOn the combined pill you stay protected. On a mini-pill, use condoms for the next 2 days.',
-        LOG,
-        ALARM,
-        DONE,
-      ],
-      [
-        'Missed two or more? Take the last missed pill now and leave the earlier ones in the pack.\nUse condoms until you have taken 7 pills in a row.\nFewer than 7 left in this pack? Then skip the break and go straight on with the next one.',
-        goTo(3, 'I had sex without a condom'),
-        LOG,
-        DONE,
-      ],
-      [
-        'If you had sex without a condom in the last 5 days, ask a pharmacist or doctor today about emergency contraception. The sooner, the better it works.',
-        CHAT,
-        DOCTOR,
-        DONE,
-      ],
-    ],
+    pages: fromStatus(
+      'Log each pill that you took on its day, and delete one that you did not take.',
+      ALARM,
+    ),
   },
   {
     value: 'LATE_MINI_PILL',
@@ -112,22 +131,7 @@ export const PLANS: readonly Plan[] = [
     icon: 'acp-missed-pill',
     methods: ['MINI_PILL'],
     isUrgent: true,
-    pages: [
-      ['How late is it?', goTo(1, 'Up to 3 hours'), goTo(2, 'More than 3 hours')],
-      ['Up to 3 hours late? Take it right away. You stay protected.', LOG, ALARM, DONE],
-      [
-        'More than 3 hours late? Take one pill now, only one, and go on at your usual time.\nUse condoms for the next 2 days.\nIs there desogestrel or drospirenone in yours? Those allow 12 and 24 hours: look into the leaflet.',
-        goTo(3, 'I had sex without a condom since'),
-        LOG,
-        DONE,
-      ],
-      [
-        'If you had sex without a condom since the late pill, ask a pharmacist or doctor today about emergency contraception. The sooner, the better it works.',
-        CHAT,
-        DOCTOR,
-        DONE,
-      ],
-    ],
+    pages: fromStatus('Log each pill with the time at which you took it.', ALARM),
   },
   {
     value: 'SICK_AFTER_PILL',
@@ -153,24 +157,7 @@ export const PLANS: readonly Plan[] = [
     icon: 'acp-patch-fell-off',
     methods: ['THE_PATCH'],
     isUrgent: true,
-    pages: [
-      [
-        'For how long have you been without a patch?',
-        goTo(1, 'Less than 2 days'),
-        goTo(2, '2 days or more, or I am not sure'),
-      ],
-      [
-        'Less than 2 days without a patch? Put on a new one now and keep your usual change day. You stay protected. Press it firmly for 10 seconds on clean, dry skin without cream.',
-        LOG,
-        DONE,
-      ],
-      [
-        '2 days or more, or not sure? Put on a new patch now and use condoms until you have worn it for 7 days in a row.\nWas it your last patch before the break? Then skip the break.\nIf you had sex without a condom in the last 5 days, ask a pharmacist or doctor about emergency contraception.',
-        LOG,
-        CHAT,
-        DONE,
-      ],
-    ],
+    pages: fromStatus('Log when your patch came off, and when you put on a new one.'),
   },
   {
     value: 'RING_OUT',
@@ -178,24 +165,7 @@ export const PLANS: readonly Plan[] = [
     icon: 'acp-affect-patch',
     methods: ['THE_RING'],
     isUrgent: true,
-    pages: [
-      [
-        'For how long have you been without a ring?',
-        goTo(1, 'Less than 2 days'),
-        goTo(2, '2 days or more, or I am not sure'),
-      ],
-      [
-        'Less than 2 days without a ring? Rinse it with cool water and put it back in, or take a new one. You stay protected.',
-        LOG,
-        DONE,
-      ],
-      [
-        '2 days or more, or not sure? Put in a ring now and use condoms until it has been in for 7 days in a row.\nWas it the third week? Then skip the break.\nIf you had sex without a condom in the last 5 days, ask a pharmacist or doctor about emergency contraception.',
-        LOG,
-        CHAT,
-        DONE,
-      ],
-    ],
+    pages: fromStatus('Log when your ring came out, and when you put one in again.'),
   },
   {
     value: 'LATE_INJECTION',
@@ -203,20 +173,7 @@ export const PLANS: readonly Plan[] = [
     icon: 'acp-missed-injection',
     methods: ['INJECTION'],
     isUrgent: true,
-    pages: [
-      [
-        'Up to 2 weeks late you are still protected, with a monthly injection up to 1 week. Book it now: the next free day is the best one.',
-        goTo(1, 'It is later than that'),
-        DOCTOR,
-        LOG,
-      ],
-      [
-        'If it is later than that, use condoms until 7 days after your next injection.\nIf you had sex without one, take a pregnancy test before it, and ask about emergency contraception if that was in the last 5 days.',
-        DOCTOR,
-        CHAT,
-        DONE,
-      ],
-    ],
+    pages: fromStatus('Log your last injection on its day.', DOCTOR),
   },
   {
     value: 'IUD_MOVED',
@@ -244,9 +201,13 @@ export const PLANS: readonly Plan[] = [
     label: 'I had sex without protection',
     icon: 'acp-plan-b',
     isUrgent: true,
-    pages: [
+    pages: ({ wasProtected }) => [
       [
-        'When was that?',
+        steps(
+          wasProtected &&
+            'By your logs your method has protected you since before then, if that was in the last 5 days. You need no emergency contraception.',
+          wasProtected ? 'Were you without it? Then when was that?' : 'When was that?',
+        ),
         goTo(1, 'In the last 3 days'),
         goTo(2, '3 to 5 days ago'),
         goTo(3, 'Longer ago'),

@@ -1,3 +1,5 @@
+import { EMERGENCY } from '../tracking/rules/emergency';
+import { NOTHING_LOGGED } from '../tracking/rules/pillAdvice';
 import { MEDICATION_PLAN, PLANS } from './plans';
 import { plansFor } from './plansFor';
 
@@ -12,16 +14,21 @@ const PILL_USER = {
 test.each([MEDICATION_PLAN, ...PLANS])(
   '$value: buttons lead to each later page',
   ({ pages = [] }) => {
-    const targets = pages
+    const own =
+      typeof pages === 'function' ? pages({ advice: EMERGENCY, wasProtected: false }) : pages;
+    const targets = own
       .flatMap(([, ...buttons]) => buttons)
       .filter(({ value }) => value === 'NEXT')
       .map(({ userAction }) => userAction?.params);
-    expect(new Set(targets)).toEqual(new Set([...pages.keys()].slice(1)));
+    expect(new Set(targets)).toEqual(new Set([...own.keys()].slice(1)));
   },
 );
 
 test('urgent plans come first while the user is not protected', () => {
-  const [first, second] = plansFor({ ...PILL_USER, protection: 'NOT_PROTECTED' });
+  const [first, second] = plansFor({
+    ...PILL_USER,
+    assessment: { days: [], verdict: NOTHING_LOGGED },
+  });
   expect([first?.value, second?.value]).toEqual(['MISSED_PILL', 'EMERGENCY_CONTRACEPTION']);
 });
 

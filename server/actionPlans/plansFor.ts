@@ -1,12 +1,14 @@
-import type { ProtectionStatusKey } from '#/constants/statuses';
 import type { ActionButton, ActionPlan } from '#/store/entities/actionPlans/types';
+import { EMERGENCY_DAYS } from '../tracking/rules/emergency';
 import type { MethodKey } from '../tracking/rules/methods';
-import { CONCIERGE, MEDICATION_PLAN, PERIOD_PLANS, PLANS, type Plan } from './plans';
+import type { Assessment } from '../tracking/rules/usage';
+import { CONCIERGE, MEDICATION_PLAN, PERIOD_PLANS, PLANS, type Plan, type Status } from './plans';
 
 type Situation = {
   isPeriodView: boolean;
   method?: MethodKey;
-  protection?: ProtectionStatusKey;
+  /** Her method's assessment of this moment. */
+  assessment?: Assessment;
   hasInterferingMedicine: boolean;
   /** Whether the app offers this user doctors. */
   hasDoctors: boolean;
@@ -24,8 +26,19 @@ function isOffered({ value, userAction }: ActionButton, situation: Situation) {
   return route?.productKey ? hasProducts : true;
 }
 
+function statusOf({ assessment }: Situation): Status {
+  const lastDays = assessment?.days.slice(-EMERGENCY_DAYS - 1) ?? [];
+  return {
+    advice: assessment?.verdict.advice ?? '',
+    wasProtected:
+      lastDays.length > EMERGENCY_DAYS &&
+      lastDays.every(({ protection }) => protection === 'PROTECTED'),
+  };
+}
+
 function toResponse({ value, label, icon, pages }: Plan, situation: Situation): ActionPlan {
-  const questionnaire = (pages ?? []).map(([question, ...buttons]) => ({
+  const own = typeof pages === 'function' ? pages(statusOf(situation)) : (pages ?? []);
+  const questionnaire = own.map(([question, ...buttons]) => ({
     icon,
     question,
     actions: buttons
@@ -38,7 +51,8 @@ function toResponse({ value, label, icon, pages }: Plan, situation: Situation): 
   return { value, label, icon, type: pages ? 'questionnaire' : 'page', questionnaire };
 }
 
-function methodPlans({ method = 'NONE', protection }: Situation) {
+function methodPlans({ method = 'NONE', assessment }: Situation) {
+  const protection = assessment?.verdict.protection;
   const isAtRisk = protection === 'NOT_PROTECTED' || protection === 'PROTECTION_AFFECTED';
   const plans = PLANS.filter(({ methods }) => !methods || methods.includes(method));
   if (!isAtRisk) return plans;

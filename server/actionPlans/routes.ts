@@ -23,7 +23,7 @@ export function actionPlanRoutes(api: Api) {
     return plansFor({
       isPeriodView: isPeriodView(call),
       method,
-      protection: methods.at(-1)?.assessment.verdict.protection,
+      assessment: methods.at(-1)?.assessment,
       hasInterferingMedicine: isInterferingOn(today, medicinesOf(records, toLocal)),
       hasDoctors: ALLOWED_COUNTRY_LIST.includes(country) || isEmployee(account),
       isEmployee: isEmployee(account),

@@ -40,9 +40,13 @@ function unloggedPills(tracking: Tracking) {
   const vomited = loggedDays(tracking, ['ACTIVITY_LOG_VOMITED']);
   // Once she has logged the start of a late pack, there was no pill before it.
   const lastTaken = days.findLast(isTaken)?.day ?? tracking.today;
-  return days
+  const unlogged = days
     .filter((day) => day.day < tracking.today && !isSettled(day))
-    .filter(({ day, mark }) => mark !== 'PACK_LATE' || day > lastTaken)
+    .filter(({ day, mark }) => mark !== 'PACK_LATE' || day > lastTaken);
+  // What may have been a planned break needs no question until it has become too long.
+  const isTooLong = unlogged.some(({ mark }) => mark === 'PACK_LATE');
+  return unlogged
+    .filter(({ day, mark }) => mark !== 'PAUSE' || (isTooLong && day > lastTaken))
     .map(({ day }) => day)
     .filter((day) => !vomited.includes(day));
 }

@@ -109,6 +109,19 @@ test.each([
   expect(await user.status()).toBe('PROTECTED');
 });
 
+test('in non-stop use, nothing is asked about a planned break until it is too long', async () => {
+  const user = await open('pill', 0);
+  await user.changeMethod({ selectedCalendarPattern: 'DAYS_21', startDate: '2026-03-09' });
+  const askedOn = async (date: string) => {
+    await server.desk('clock', { now: `2026-${date}T02:00:00Z` });
+    return (await user.check()).options?.map(({ value }) => value) ?? [];
+  };
+  await user.answer(await askedOn('03-30'));
+  expect(await askedOn('04-03')).toEqual([]);
+  const asked = await askedOn('04-10');
+  expect([asked.at(-1), asked[0], asked.length]).toEqual(['2026-03-30', '2026-04-09', 11]);
+});
+
 test('a late new pack begins with the first pill that she took', async () => {
   const user = await open('pill', 0);
   await user.changeMethod({ startDate: '2026-02-20' });

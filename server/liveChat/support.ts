@@ -6,6 +6,7 @@ import { scheduleAutomaticReply } from '../doctorChat/replies';
 import { AUTOMATIC_SENDER, staffMember } from '../doctorChat/staff';
 import { type ConversationRow, conversations } from '../doctorChat/tables';
 import { hoursInWords } from '../medical/slots';
+import { addHours } from '../time/days';
 
 /** Long enough for her own message to be on screen. */
 const REPLY_DELAY_MS = 500;
@@ -13,10 +14,11 @@ const REPLY_DELAY_MS = 500;
 const SUPPORT = staffMember(20, 'Nolu Support', 'Care associate');
 
 const GREETING =
-  'Hello! This is Nolu support. In this copy of Nolu, the replies here are automatic. What can we help you with?';
+  'Hello! This is Nolu support. In this copy of Nolu, the replies here are automatic, so please take questions about your health to a doctor or a pharmacist. What can we help you with?';
 
 const AUTOMATIC = 'This is an automatic reply.';
-const RECEIVED = `${AUTOMATIC} Most questions about the app are answered in the FAQs: open your profile and choose Help Centre. With a question about your health, please go to a doctor or a pharmacist. If it is urgent, call your local emergency number (995 in Singapore, 911 in the Philippines).`;
+const RECEIVED = `${AUTOMATIC} Questions about the app are answered in the FAQs: open your profile and choose Help Centre. For your health, please ask a doctor or a pharmacist. If it is urgent, call your local emergency number (995 in Singapore, 911 in the Philippines).`;
+const NOTED = `${AUTOMATIC} Your message is saved here. If it is about your health, please don’t wait for an answer.`;
 
 /** What she can do instead, when the app has sent that no slot of a booking suits her. */
 function answerNoSlot(text: string) {
@@ -42,10 +44,12 @@ export async function openSupportChat(context: WriteContext & Viewer) {
 /** Stores her message, which costs no credit, and answers it. */
 export function sendToSupport(
   context: WriteContext & Viewer,
-  { id }: ConversationRow,
+  { id, snippet, updatedTime }: ConversationRow,
   text: string,
 ) {
-  const news = text.startsWith(NO_SLOT_MESSAGE) ? answerNoSlot(text) : RECEIVED;
+  const isGoingOn = snippet !== GREETING && updatedTime > addHours(context.now, -1).toISOString();
+  const receipt = isGoingOn ? NOTED : RECEIVED;
+  const news = text.startsWith(NO_SLOT_MESSAGE) ? answerNoSlot(text) : receipt;
   scheduleAutomaticReply(context, id, { news, delayMs: REPLY_DELAY_MS });
   return addMessage(context, id, null, text);
 }

@@ -130,18 +130,18 @@ const periodAnswers = (startDate: string, duration: number) => ({
   duration,
 });
 
-/** The periods of period@. */
+/** The periods of period@, whose next one is due today. */
 export const PERIODS: Bleed[] = [
-  [8, 5],
-  [36, 4],
-  [66, 5],
-  [93, 4],
-  [122, 5],
-  [150, 5],
+  [28, 5],
+  [56, 4],
+  [86, 5],
+  [113, 4],
+  [142, 5],
+  [170, 5],
 ];
 
 const periodsOnly: History = ({ day }) => ({
-  setUpDaysAgo: 150,
+  setUpDaysAgo: 170,
   logs: [
     ...PERIODS.flatMap(bleedingLogs),
     ...[1, 8, 15, 22, 29].map((daysAgo) =>
@@ -149,12 +149,12 @@ const periodsOnly: History = ({ day }) => ({
     ),
     periodLog('ACTIVITY_LOG_SLEEP', 1, 7, { measures: ['7 h 30 min'] }),
     periodLog('ACTIVITY_LOG_WATER', 1, 20, { measures: ['1.8 l'] }),
-    periodLog('ACTIVITY_LOG_ADD_NOTE', 9, 21, { note: 'Cramps since the morning.' }),
+    periodLog('ACTIVITY_LOG_ADD_NOTE', 29, 21, { note: 'Cramps since the morning.' }),
   ],
   answers: {
     contraceptiveMethodKey: 'PERIOD_TRACKER',
     hasPeriodTracker: false,
-    periodTracker: periodAnswers(day(150), 5),
+    periodTracker: periodAnswers(day(170), 5),
     purpose: ['CONTRACEPTIVE'],
     insight: ['MENSTRUATION', 'OVULATION'],
   },

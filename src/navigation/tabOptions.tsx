@@ -4,7 +4,7 @@ import { Icon } from '#/components/elements/icons/Icon';
 import { Text } from '#/components/elements/text/Text';
 import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
 import type { IconName } from '#/constants/IconName';
-import { palette } from '#/constants/theme';
+import { color } from '#/constants/theme';
 
 /** The label and icons of a bottom tab. */
 export const tabOptions = (
@@ -28,7 +28,7 @@ export const tabOptions = (
         numberOfLines={1}
         // Larger text would make the five labels overlap.
         maxFontSizeMultiplier={1.1}
-        color={focused ? palette.fadedJade : palette.outerSpaceA04}
+        color={focused ? color.textLighter : color.textSecondary}
       >
         {title}
       </Text>

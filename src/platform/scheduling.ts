@@ -5,10 +5,11 @@
  * - until its chunks and requests have loaded, too: `whenSettled`, for preloading
  */
 import { type PropsWithChildren, startTransition, useEffect, useState } from 'react';
+import { isBrowser } from './device';
 
-/** False in the first render. */
+/** False in the first render, except in a browser: there the page would blink. */
 export function useIsMounted() {
-  const [isMounted, setIsMounted] = useState(false);
+  const [isMounted, setIsMounted] = useState(isBrowser);
   useEffect(() => setIsMounted(true), []);
   return isMounted;
 }

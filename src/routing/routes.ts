@@ -354,6 +354,7 @@ export type RouteParams = {
   SCREEN_PRE_SIGN_UP: { email?: string };
   /** Registers an account, or completes the profile of an existing one. */
   SCREEN_SIGN_UP: { email?: string; isUpdateProfile?: boolean };
+  SCREEN_SIGN_UP_SUCCESS: { email?: string };
   /** Opens the live chat, optionally with a first message and a delay. */
   SCREEN_TODAY: {
     shouldDisplayLiveChat?: boolean | string;

@@ -85,6 +85,10 @@ export function yearsSince(day: string | undefined) {
   return Number.isNaN(years) ? undefined : years;
 }
 
+const YOUNGEST_AGE = 8;
+/** A later birth date is a slip of the year. */
+export const getLatestBirthDate = (now: DateValue = dayjs()) => addMonths(now, -12 * YOUNGEST_AGE);
+
 /** A missing birth date counts as under age. */
 export const isUnderAge = (birthDate?: string) =>
   (yearsSince(checkYMDIsValid(birthDate)) ?? 0) < 18;

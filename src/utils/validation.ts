@@ -28,9 +28,13 @@ export type Errors<Inputs> = { [Field in keyof Inputs]?: string[] };
 
 export const EMAIL_RULES: FieldRules = { presence: true, email: true };
 
+/** Those that a password may have, and needs one of. */
+export const SPECIAL_CHARACTERS = '!@#$%^&*()_+';
+
 /** At least one digit, lower-case letter, upper-case letter and special character; no other characters. */
-export const PASSWORD_PATTERN =
-  /^(?=.*\d)(?=.*[a-z])(?=.*[A-Z])(?=.*[!@#$%^&*()_+])[\da-zA-Z!@#$%^&*()_+]+$/;
+export const PASSWORD_PATTERN = new RegExp(
+  `^(?=.*\\d)(?=.*[a-z])(?=.*[A-Z])(?=.*[${SPECIAL_CHARACTERS}])[\\da-zA-Z${SPECIAL_CHARACTERS}]+$`,
+);
 
 export const PASSWORD_FORMAT: FieldRules['format'] = {
   pattern: PASSWORD_PATTERN,

@@ -188,20 +188,20 @@ test('the history can be filtered by kind, text and dates, and is paged', async 
 test('correcting or deleting a cycle updates the adjacent cycle and the calendar', async () => {
   await open('period@nolu.test');
   const [current, last] = await cycles();
-  expect(current).toMatchObject({ periodStartAt: '2026-03-02', isCurrentPeriod: true });
+  expect(current).toMatchObject({ periodStartAt: '2026-02-10', isCurrentPeriod: true });
   expect(last).toMatchObject({ cycleLength: 28, periodLength: 4 });
 
   const path = `/period-trackers/cycles/${current?.periodStartId}`;
-  const changed = await server.request('PUT', path, { startDate: '2026-03-04', duration: 6 });
+  const changed = await server.request('PUT', path, { startDate: '2026-02-12', duration: 6 });
   expect(changed.data).toMatchObject({
     id: current?.id,
-    periodStartAt: '2026-03-04',
+    periodStartAt: '2026-02-12',
     periodLength: 6,
   });
   expect((await cycles())[1]).toMatchObject({ cycleLength: 30 });
-  expect(
-    (await month('&methodKey=PERIOD_TRACKER'))?.['2026-03-03']?.journeyCalendarLabel?.value,
-  ).toBe(undefined);
+  const february = '/journey?month=2&year=2026&methodKey=PERIOD_TRACKER';
+  const { calendar } = (await server.request<Journey>('GET', february)).data;
+  expect(calendar?.dates?.['2026-02-11']?.journeyCalendarLabel?.value).toBe(undefined);
 
   const before = await cycles();
   await server.request('DELETE', `${path}?id=${current?.id}`);
@@ -216,19 +216,19 @@ test('a corrected period that overlaps another is rejected and changes nothing',
       startDate,
       duration,
     });
-  await correct(last, '2026-02-10', 14);
+  await correct(last, '2026-01-21', 14);
   const before = await cycles();
 
-  expect(await correct(last, '2026-02-15', 20)).toMatchObject({ status: 422 });
-  expect(await correct(current, '2026-02-22', 5)).toMatchObject({ status: 422 });
+  expect(await correct(last, '2026-01-26', 20)).toMatchObject({ status: 422 });
+  expect(await correct(current, '2026-02-02', 5)).toMatchObject({ status: 422 });
   expect(await cycles()).toEqual(before);
 });
 
 test.each([
-  ['a day earlier', '2026-03-01', 200, '2026-03-01'],
-  ['to its second day', '2026-03-03', 200, '2026-03-03'],
-  ['behind other days of bleeding', '2026-03-05', 422, '2026-03-02'],
-  ['so far back that it would be another period', '2026-02-17', 422, '2026-03-02'],
+  ['a day earlier', '2026-02-09', 200, '2026-02-09'],
+  ['to its second day', '2026-02-11', 200, '2026-02-11'],
+  ['behind other days of bleeding', '2026-02-13', 422, '2026-02-10'],
+  ['so far back that it would be another period', '2026-01-28', 422, '2026-02-10'],
 ])('the first day of the current period is moved %s', async (_, day, status, periodStartAt) => {
   await open('period@nolu.test');
   const [current] = await cycles();

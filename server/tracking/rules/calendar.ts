@@ -63,6 +63,7 @@ const PILL: Styles = {
   PACK_LATE: ['New pack late', 'missed'],
   PLACEBO: ['Placebo', 'placebo'],
   BREAK: ['No pill', 'off'],
+  PAUSE: ['No pill', 'off'],
   DUE: ['Pill due', 'due'],
   PLACEBO_AHEAD: ['Next placebo days', 'offAhead'],
   BREAK_AHEAD: ['Next break', 'offAhead'],

@@ -1,6 +1,6 @@
 /**
- * Random histories: she forgets her method now and then, and from some day on does exactly what the
- * status ring says.
+ * Random histories: she joins in the middle of a pack, and corrects its start a day later. She forgets her
+ * method now and then, and from some day on does exactly what the status ring says.
  */
 
 import type { Hours } from '../../time/days';
@@ -9,6 +9,7 @@ import type { ActivityCode, MethodKey } from './methods';
 import { assessProtection } from './protection';
 import type { MethodLog } from './usage';
 
+const PACK_DAYS = 28;
 const UNTIDY_DAYS = 90;
 const TIDY_DAYS = 40;
 const SEEDS = [1, 2, 3, 4];
@@ -114,11 +115,18 @@ const RANKS = ['NONE', 'NOT_PROTECTED', 'PROTECTION_AFFECTED', 'PROTECTED'];
 /** What went wrong in one history. */
 function faultsIn(method: MethodKey, habit: Habit, seed: number) {
   const random = randomFrom(seed);
-  const usage = usageOf(method, { start: MONDAY - 28, months: habit.months });
+  const [place, wrongPlace] = [random(), random()].map((part) => Math.floor(part * PACK_DAYS));
+  const settings = { start: MONDAY - (wrongPlace ?? 0), months: habit.months };
+  const asSetUp = usageOf(method, settings);
+  const corrected = usageOf(method, {
+    ...settings,
+    later: { at: at(1, 0), start: MONDAY - (place ?? 0) },
+  });
   const logs: MethodLog[] = [];
   const doses: Hours[] = [];
   const faults: string[] = [];
-  const look = (now: Hours) => assessProtection({ ...usage, logs }, [], now).verdict;
+  const look = (now: Hours) =>
+    assessProtection({ ...(now < at(1, 0) ? asSetUp : corrected), logs }, [], now).verdict;
   let forgetsUntil = 0;
   let best = 0;
 

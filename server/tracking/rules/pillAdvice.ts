@@ -229,7 +229,7 @@ function describeDeadline(course: Course) {
 
 /** Advice for the combined pill, most serious case first. */
 export function advisePill(today: PillDay, course: Course, isSkipping: boolean): Advice {
-  const { day, need, missed, isCovered, missesOften, hasStopped } = today;
+  const { day, need, number, start, missed, isCovered, missesOften, hasStopped } = today;
   if (hasStopped) return stopped('Start a new pack today.', `${SEVEN_PILLS}.`);
   if (!isCovered || missesOften) return adviseCondoms(today, course, isSkipping);
 
@@ -296,7 +296,8 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
           )
         : 'No pill today.',
       `You stay protected if you start your next pack on ${nextPackOn(today)}, and no later.`,
-      COMBINED_BREAK_ONLY,
+      // Once in a break is enough.
+      number === start.pattern.active + 1 && COMBINED_BREAK_ONLY,
     );
   }
   if (!isTaken(today))

@@ -30,8 +30,7 @@ const MARKS: Record<Outcome, DayMark | undefined> = {
   late: 'DUE',
   ahead: 'DUE',
   unasked: undefined,
-  /** A planned break in non-stop use. */
-  off: 'BREAK',
+  off: 'PAUSE',
 };
 
 const OFF_MARKS = { placebo: 'PLACEBO', break: 'BREAK' } as const;

@@ -1,7 +1,7 @@
 import { Field, type FieldProps } from '#/components/elements/fields/Field';
 import { DateTimeSelector } from '#/components/elements/pickers/DateTimeSelector';
 import { color } from '#/constants/theme';
-import { formatDate, today } from '#/utils/dates';
+import { formatDate, getLatestBirthDate } from '#/utils/dates';
 
 type BirthDateFieldProps = Pick<FieldProps, 'isRequired' | 'errorMessage'> & {
   /** A day as "YYYY-MM-DD". */
@@ -22,7 +22,7 @@ export const BirthDateField = ({ value, placeholder, onChange, ...field }: Birth
       defaultValue={value}
       defaultTextColor={value ? color.text : color.textSecondary}
       startsAt="2000-01-01"
-      maximumDate={today()}
+      maximumDate={getLatestBirthDate()}
       onSelected={(date) => onChange(formatDate(date))}
       py={0}
     />

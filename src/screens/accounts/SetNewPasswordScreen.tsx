@@ -4,6 +4,7 @@ import { Button } from '#/components/elements/buttons/Button';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Col } from '#/components/elements/layout/Col';
 import { Row } from '#/components/elements/layout/Row';
+import { NewPasswordField } from '#/components/shared/NewPasswordField';
 import { SHOW_NOTIFICATION_NO_METHOD_NFW } from '#/constants/storageKeys';
 import { color, palette } from '#/constants/theme';
 import { useDraftId } from '#/hooks/useDraftId';
@@ -20,7 +21,6 @@ import { setPassword } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
 import { PASSWORD_FORMAT } from '#/utils/validation';
 import { FormPage } from './FormPage';
-import { NewPasswordField } from './NewPasswordField';
 import { PASSWORD_LENGTH } from './rules';
 
 const BACK_SIZE = 35;
@@ -84,6 +84,7 @@ export function SetNewPasswordScreen() {
         subtitle="To protect your account, please set a new password."
       >
         <NewPasswordField
+          minimum={6}
           label="Password"
           placeholder="Enter your password"
           {...fieldOf('password')}

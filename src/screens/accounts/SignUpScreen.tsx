@@ -8,6 +8,7 @@ import { PickerSelect } from '#/components/elements/pickers/PickerSelect';
 import { AppVersion } from '#/components/shared/AppVersion';
 import { BirthDateField } from '#/components/shared/BirthDateField';
 import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
+import { NewPasswordField } from '#/components/shared/NewPasswordField';
 import { COUNTRY_OPTIONS } from '#/constants/countryOptions';
 import { MESSAGES } from '#/constants/messages';
 import { useParams } from '#/hooks/useParams';
@@ -26,7 +27,6 @@ import { EMAIL_RULES, PASSWORD_FORMAT, type Rules } from '#/utils/validation';
 import { EmailNoluForWorkModal } from './EmailNoluForWorkModal';
 import { EmailVerificationModal } from './EmailVerificationModal';
 import { FormPage } from './FormPage';
-import { NewPasswordField } from './NewPasswordField';
 import { PASSWORD_LENGTH } from './rules';
 
 type SignUpForm = {
@@ -96,7 +96,7 @@ export function SignUpScreen() {
     const registered = await dispatch(register({ data: { ...inputs, firstUpdateFlag: true } }));
     if (!requestOK(registered, register)) return;
     trackUserSignUp();
-    if (isPageOpen()) navigate('SCREEN_SIGN_UP_SUCCESS');
+    if (isPageOpen()) navigate('SCREEN_SIGN_UP_SUCCESS', { email: inputs.email });
     else dispatch(notify({ message: MESSAGES.SignUp.complete, type: 'success' }));
     const wasUnknown = Object.keys(checked.payload).length === 0;
     if (wasUnknown) trackCustomAttributesDateTimeMoE('SIGN_UP');
@@ -113,7 +113,7 @@ export function SignUpScreen() {
 
   function handleSignInForWork() {
     setIsForWork(false);
-    resetToSignIn({ isNormarUser: false });
+    resetToSignIn({ email: inputs.email, isNormarUser: false });
   }
 
   return (
@@ -167,6 +167,7 @@ export function SignUpScreen() {
         <>
           <NewPasswordField
             isRequired
+            minimum={6}
             label="Password"
             placeholder="Enter your password"
             {...fieldOf('password')}

@@ -35,17 +35,12 @@ export function TrackRecordChart({
   emptyText,
 }: TrackRecordChartProps) {
   const [width, setWidth] = useState(0);
-  const range = hourRange(data);
+  const usual = usualTime ? extractDateTime(usualTime).timeInHour : undefined;
+  const range = hourRange(data, usual);
   const [least, most] = range;
   const topOf = (hour: number) =>
     INSET + (HEIGHT - 2 * INSET) * (1 - (hour - least) / (most - least));
 
-  /** Outside the visible hours the line is clamped to the margin; its label shows the real time. */
-  const toUsual = (hour: number) => ({
-    label: formatHour(hour),
-    top: Math.min(Math.max(topOf(hour), LABEL / 2), HEIGHT - LABEL / 2),
-  });
-  const usual = usualTime ? toUsual(extractDateTime(usualTime).timeInHour) : undefined;
   const logged = data.filter(({ isActive }) => isActive);
   const points = plottedHours(data).map(
     (hour, index) => `${((index + 0.5) * width) / data.length} ${topOf(hour)}`,
@@ -94,7 +89,7 @@ export function TrackRecordChart({
               </View>
             )}
           </View>
-          {usual && <View style={[styles.usual, { top: usual.top }]} />}
+          {usual !== undefined && <View style={[styles.usual, { top: topOf(usual) }]} />}
           <Row
             onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
             style={styles.days}
@@ -132,21 +127,21 @@ export function TrackRecordChart({
           </Row>
         </View>
         <View style={styles.hours}>
-          {usual && (
+          {usual !== undefined && (
             <Text
               variant="mini"
               weight={600}
               color={color.textLighter}
               maxFontSizeMultiplier={MAX_FONT_SCALE}
-              style={[styles.usualHour, { top: usual.top - LABEL / 2 }]}
+              style={[styles.usualHour, { top: topOf(usual) - LABEL / 2 }]}
             >
-              {usual.label}
+              {formatHour(usual)}
             </Text>
           )}
         </View>
       </Row>
       <Row.C style={styles.legend}>
-        {usual && (
+        {usual !== undefined && (
           <Label
             text="Usual Time"
             iconProps={{

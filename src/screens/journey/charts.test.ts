@@ -19,6 +19,14 @@ test.each([
   expect(ticks.length).toBeLessThan(7);
 });
 
+test.each([
+  ['within the logs', 8, [5, 9]],
+  ['ten hours later', 18.5, [5, 18.5]],
+  ['earlier', 2, [2, 9]],
+])('the hours include a usual time %s', (_, usual, range) => {
+  expect(hourRange(at('08:00', '08:30'), usual)).toEqual(range);
+});
+
 test('a log without a time is plotted at the usual time', () => {
   expect(withUsualTime(at('00:00', '00:30'), '2026-01-05T21:15')).toEqual(at('21:15', '00:30'));
 });

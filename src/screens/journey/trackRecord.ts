@@ -34,8 +34,7 @@ export function plottedHours(days: readonly RecordedDay[]) {
   );
 }
 
-/** The chart's lowest and highest hour. */
-export function hourRange(days: readonly RecordedDay[]): readonly [number, number] {
+function loggedRange(days: readonly RecordedDay[]): readonly [number, number] {
   const hours = loggedHours(days);
   const high = Math.max(0, ...hours);
   const low = Math.min(high, ...hours);
@@ -43,6 +42,12 @@ export function hourRange(days: readonly RecordedDay[]): readonly [number, numbe
   if (high - low > WIDE) return [low, high];
   const top = Math.max(Math.ceil(high), WINDOW);
   return [top - WINDOW, top];
+}
+
+/** The chart's lowest and highest hour, which include the usual time. */
+export function hourRange(days: readonly RecordedDay[], usual?: number): readonly [number, number] {
+  const [least, most] = loggedRange(days);
+  return [Math.min(least, usual ?? least), Math.max(most, usual ?? most)];
 }
 
 /** About five evenly spaced whole hours. */

@@ -1,5 +1,5 @@
 import { ChatBody } from '#/components/shared/chat/Chat';
-import { useThread } from '#/components/shared/chat/useConversation';
+import { useThread } from '#/components/shared/chat/useThread';
 import { FetchStatus } from '#/components/shared/FetchStatus';
 import { useFetch } from '#/hooks/useFetch';
 import { useAppSelector } from '#/store';

@@ -10,14 +10,17 @@ import { answerField } from './answerField';
 import type { DateTimeStep } from './methodSteps';
 import { Question } from './Question';
 import { useGoToNextQuestion } from './useGoToNextQuestion';
+import { useSavedAnswers } from './useSavedAnswers';
 
-/** Asks for a date or a time of day; for a date it also shows when the method expires. */
+/** Asks for a date, and shows when the method expires; or for a time of day, from the one that she uses. */
 export function DateTimeQuestion({ asks, title }: DateTimeStep) {
   const dispatch = useAppDispatch();
   const goToNext = useGoToNextQuestion();
   const months = useAppSelector(({ questionnaires }) => questionnaires.postData.data.duration ?? 0);
-  const [moment, setMoment] = useState<Date>();
   const isDate = asks === 'insertion';
+  const saved = useSavedAnswers();
+  const savedTime = isDate ? undefined : saved?.dailyAt;
+  const [moment, setMoment] = useState(savedTime ? new Date(savedTime) : undefined);
 
   const onContinue = () => {
     const key = isDate ? 'startDate' : 'dailyAt';
@@ -35,6 +38,7 @@ export function DateTimeQuestion({ asks, title }: DateTimeStep) {
       <DateTimeSelector
         mode={isDate ? 'date' : 'time'}
         aria-label={title}
+        defaultValue={savedTime}
         defaultTextColor={color.textSecondary}
         textWrapperStyle={answerField}
         py={0}

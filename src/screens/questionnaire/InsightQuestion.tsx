@@ -12,6 +12,7 @@ import {
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { Question } from './Question';
 import { useGoToNextQuestion } from './useGoToNextQuestion';
+import { useSavedAnswers } from './useSavedAnswers';
 
 const {
   CONTRACEPTION,
@@ -46,7 +47,7 @@ export function InsightQuestion() {
   const goToNext = useGoToNextQuestion();
   const { loading } = useRequestState(saveQuestionnaire);
   const isDemo = isDemoUser(useAppSelector(getCurrentUser));
-  const [insight, setInsight] = useState<string[]>([]);
+  const [insight, setInsight] = useState(useSavedAnswers()?.insight ?? []);
 
   const onContinue = useDebounceCallback(() => {
     dispatch(setQuestionnaireData({ key: 'insight', value: insight }));

@@ -44,10 +44,13 @@ const FADE_MS = 500;
 
 const RingScale = createContext(1);
 
-/** A line of text in the ring, scaled no more than the ring; renders nothing if empty. */
+/** Text in the ring, scaled no more than the ring; renders nothing if empty. */
 export function StatusText({ text, ...props }: TextProps) {
+  const scale = use(RingScale);
   if (!text) return null;
-  return <Text {...props} text={text} textAlign="center" maxFontSizeMultiplier={use(RingScale)} />;
+  // A line break must not separate a time from its "PM".
+  const joined = String(text).replace(/ (?=[AP]M\b)/g, '\u00a0');
+  return <Text {...props} text={joined} textAlign="center" maxFontSizeMultiplier={scale} />;
 }
 
 type RingProps = Pick<ComponentProps<typeof Path>, 'stroke' | 'strokeWidth' | 'strokeDasharray'> & {

@@ -1,4 +1,4 @@
-import { Animated } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { Icon } from '#/components/elements/icons/Icon';
 import { toServedIcon } from '#/components/elements/icons/toServedIcon';
@@ -121,7 +121,7 @@ function KnownStatus({
       )}
       <StatusText role="heading" variant="subtitle" color={look.text} text={label} />
       <StatusText variant="small" color={look.text} text={verdict?.protectionPercentMessage} />
-      <StatusText variant="small" weight={500} text={shortMessage} />
+      <StatusText variant="small" weight={500} text={shortMessage} style={styles.lastLine} />
       {label === missing && (
         <ButtonLink
           title={isAboutPeriods ? 'Add information' : 'Add method'}
@@ -131,3 +131,8 @@ function KnownStatus({
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  // The ring is narrower there.
+  lastLine: { maxWidth: '88%' },
+});

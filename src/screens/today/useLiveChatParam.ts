@@ -13,20 +13,22 @@ export function useLiveChatParam() {
   const hasLiveChat = useAppSelector(getIsSingaporeUser);
   const isWanted = hasLiveChat && Boolean(shouldDisplayLiveChat);
 
+  const forgetParam = useCallback(
+    () => navigation.setParams({ shouldDisplayLiveChat: false, liveChatMessage: undefined }),
+    [navigation],
+  );
+
   useEffect(() => {
     if (!isWanted) return;
     if (liveChatMessage) sendLiveChatMessage(liveChatMessage);
-    const opening = setTimeout(showChatDialog, timeout);
+    const opening = setTimeout(() => {
+      showChatDialog();
+      // So that the next notification can open it again.
+      forgetParam();
+    }, timeout);
     return () => clearTimeout(opening);
-  }, [isWanted, liveChatMessage, timeout]);
+  }, [isWanted, liveChatMessage, timeout, forgetParam]);
 
-  useFocusEffect(
-    // useFocusEffect needs a stable callback.
-    useCallback(
-      () => () => {
-        if (isWanted) navigation.setParams({ shouldDisplayLiveChat: false });
-      },
-      [navigation, isWanted],
-    ),
-  );
+  // useFocusEffect needs a stable callback.
+  useFocusEffect(useCallback(() => () => isWanted && forgetParam(), [isWanted, forgetParam]));
 }

@@ -8,9 +8,11 @@ export type FieldProps = SpacingProps & {
   label?: string;
   /** Marked with an asterisk. */
   isRequired?: boolean;
+  /** Says what counts, before she fails. */
+  hint?: string;
   errorMessage?: string;
-  /** The id that the control uses to reference its error message. */
-  errorId?: string;
+  /** The id that the control uses to reference its hint and its error message. */
+  noteId?: string;
   /** Set to false to reserve no space for an error. */
   renderErrorMessage?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -23,8 +25,9 @@ export const InvalidContext = createContext(false);
 export function Field({
   label,
   isRequired = false,
+  hint,
   errorMessage,
-  errorId,
+  noteId,
   renderErrorMessage = true,
   style,
   children,
@@ -41,12 +44,13 @@ export function Field({
       )}
       <InvalidContext value={Boolean(errorMessage)}>{children}</InvalidContext>
       {renderErrorMessage && (
-        <View style={styles.error}>
+        <View id={noteId} style={styles.note}>
           {errorMessage ? (
-            <Text id={errorId} variant="small" color={color.error} role="alert">
+            <Text variant="small" color={color.error} role="alert">
               {errorMessage}
             </Text>
           ) : null}
+          {hint && <Text variant="small" color={color.textSecondary} text={hint} />}
         </View>
       )}
     </View>
@@ -54,5 +58,5 @@ export function Field({
 }
 
 const styles = StyleSheet.create({
-  error: { minHeight: 26, paddingTop: 2, paddingBottom: 7 },
+  note: { minHeight: 26, paddingTop: 2, paddingBottom: 7 },
 });

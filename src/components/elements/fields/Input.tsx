@@ -16,7 +16,7 @@ import { withTextSize } from '../text/withTextSize';
 import { Field, type FieldProps } from './Field';
 
 export type InputProps = Omit<TextInputProps, 'style'> &
-  Omit<FieldProps, 'style' | 'errorId'> & {
+  Omit<FieldProps, 'style' | 'noteId'> & {
     ref?: Ref<TextInput>;
     disabled?: boolean;
     leftIcon?: ReactNode;
@@ -32,6 +32,7 @@ export type InputProps = Omit<TextInputProps, 'style'> &
 export function Input({
   label,
   isRequired,
+  hint,
   errorMessage,
   renderErrorMessage,
   disabled = false,
@@ -47,7 +48,7 @@ export function Input({
 }: InputProps) {
   const [spacingStyle, rest] = useSpacingStyle(props);
   const [isFocused, setIsFocused] = useState(false);
-  const errorId = useId();
+  const noteId = useId();
 
   const handleFocus = (event: FocusEvent) => {
     setIsFocused(true);
@@ -62,8 +63,9 @@ export function Input({
     <Field
       label={label}
       isRequired={isRequired}
+      hint={hint}
       errorMessage={errorMessage}
-      errorId={errorId}
+      noteId={noteId}
       renderErrorMessage={renderErrorMessage}
       style={[containerStyle, spacingStyle]}
     >
@@ -82,7 +84,7 @@ export function Input({
         <TextInput
           aria-label={label ?? rest.placeholder}
           aria-invalid={Boolean(errorMessage)}
-          aria-describedby={errorMessage ? errorId : undefined}
+          aria-describedby={hint || errorMessage ? noteId : undefined}
           aria-required={isRequired}
           aria-disabled={disabled}
           placeholderTextColor={color.textSecondary}

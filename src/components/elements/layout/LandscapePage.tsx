@@ -27,24 +27,24 @@ export function LandscapePage({
   px = 'screen',
   ...screen
 }: LandscapePageProps) {
-  const { landscape, measureRoom, measureFooter } = useLandscapeFoot({ height: 300 });
-  const foot = (
-    <Col px={isFooterPinned && px} onLayout={measureFooter}>
+  const foot = useLandscapeFoot({ height: 300 });
+  const buttons = (
+    <Col px={isFooterPinned && px} {...foot.footer}>
       <BottomSafeAreaView>{footer}</BottomSafeAreaView>
     </Col>
   );
   return (
     <Col.X>
       <Wallpaper />
-      {landscape}
+      {foot.landscape}
       {header}
       <Screen preset="scroll" unsafe hasFooter px={px} {...screen}>
         {isCentred && <View style={styles.room} />}
         {children}
-        <View style={styles.room} onLayout={measureRoom} />
-        {!isFooterPinned && foot}
+        <View style={styles.room} {...foot.room} />
+        {!isFooterPinned && buttons}
       </Screen>
-      {isFooterPinned && foot}
+      {isFooterPinned && buttons}
     </Col.X>
   );
 }

@@ -135,6 +135,8 @@ const styles = StyleSheet.create({
   rows: { scrollSnapType: 'y mandatory' },
   content: { paddingVertical: 2 * ROW_HEIGHT },
   row: {
+    // A pressed row has the focus, but the wheel shows it.
+    outlineWidth: 0,
     height: ROW_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',

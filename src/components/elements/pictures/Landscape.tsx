@@ -1,12 +1,15 @@
 import { type ComponentType, lazy, Suspense } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { loadChunk } from '#/platform/loadChunk';
-import { AfterPaint } from '#/platform/scheduling';
+import { useAfterPaint } from '#/platform/scheduling';
 import type { LandscapeOptions, LandscapeTone } from './landscape/shapes';
+
+let isLoaded = false;
 
 const Drawing = lazy<ComponentType<LandscapeOptions>>(async () => {
   try {
     const { LandscapeDrawing } = await loadChunk(() => import('./landscape/LandscapeDrawing'));
+    isLoaded = true;
     return { default: LandscapeDrawing };
   } catch {
     // Offline, the page has no landscape.
@@ -23,16 +26,17 @@ type LandscapeProps = {
   depth?: number;
 };
 
-/** Hills and leaves at the foot of their container, behind its content. They are drawn after it. */
+/** Hills and leaves at the foot of their container, behind its content. The first are drawn after it. */
 export function Landscape({ tone, height = 300, width, depth = 0 }: LandscapeProps) {
   const window = useWindowDimensions();
+  const isPainted = useAfterPaint();
   return (
     <View aria-hidden style={[styles.place, { height: height + depth }]}>
-      <AfterPaint>
+      {(isLoaded || isPainted) && (
         <Suspense>
           <Drawing tone={tone} width={width ?? window.width} height={height} depth={depth} />
         </Suspense>
-      </AfterPaint>
+      )}
     </View>
   );
 }

@@ -9,7 +9,9 @@ test.each([
 ])('%s', (_, free, height) => {
   const { result } = renderHook(() => useLandscapeFoot({ height: 300, below: 70 }));
   act(() =>
-    result.current.measureRoom({ nativeEvent: { layout: { height: free } } } as LayoutChangeEvent),
+    result.current.room.onLayout({
+      nativeEvent: { layout: { height: free } },
+    } as LayoutChangeEvent),
   );
   const { landscape } = result.current;
   expect(landscape ? landscape.props.height : undefined).toBe(height);

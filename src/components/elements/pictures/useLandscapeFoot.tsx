@@ -1,5 +1,6 @@
 import { type ComponentProps, useState } from 'react';
-import type { LayoutChangeEvent } from 'react-native';
+import type { LayoutChangeEvent, View } from 'react-native';
+import { isBrowser } from '#/platform/device';
 import { Landscape } from './Landscape';
 
 /** Less free space than this stays empty. */
@@ -13,24 +14,36 @@ type FootOptions = Omit<ComponentProps<typeof Landscape>, 'depth'> & {
   below?: number;
 };
 
+/** The height of the view that gets `measure`. In a browser it is known before the first paint. */
+function useHeight() {
+  const [height, setHeight] = useState(0);
+  const measure = {
+    ref(view: View | null) {
+      if (isBrowser && view) setHeight(view.getBoundingClientRect().height);
+    },
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height),
+  };
+  return { height, measure };
+}
+
 /**
  * A landscape at the foot of a page or card, no higher than its content leaves room.
- * Measure the free space below the content with `measureRoom`, and buttons with `measureFooter`:
- * leaves must not grow behind their texts.
+ * `room` goes to the free space below the content, and `footer` to the buttons: leaves must not grow
+ * behind their texts.
  */
 export function useLandscapeFoot({ height, below = 0, ...options }: FootOptions) {
-  const [room, setRoom] = useState(0);
-  const [footer, setFooter] = useState(0);
-  const highest = Math.round((room + below) / HILL_SHARE);
+  const room = useHeight();
+  const footer = useHeight();
+  const highest = Math.round((room.height + below) / HILL_SHARE);
   return {
-    landscape: room >= MIN_ROOM && (
+    landscape: room.height >= MIN_ROOM && (
       <Landscape
         {...options}
         height={Math.min(height, highest)}
-        depth={Math.max(0, footer - below)}
+        depth={Math.max(0, footer.height - below)}
       />
     ),
-    measureRoom: ({ nativeEvent }: LayoutChangeEvent) => setRoom(nativeEvent.layout.height),
-    measureFooter: ({ nativeEvent }: LayoutChangeEvent) => setFooter(nativeEvent.layout.height),
+    room: room.measure,
+    footer: footer.measure,
   };
 }

@@ -13,7 +13,7 @@ import { ChatBubble } from './ChatBubble';
 import { CustomDay } from './CustomDay';
 import { CustomInputToolbar, type InputToolbarProps } from './CustomInputToolbar';
 import { MessageScroll } from './MessageScroll';
-import type { ConversationState } from './useConversation';
+import type { ConversationState } from './useThread';
 
 type NameProps = {
   /** The sender's name inside every bubble. */

@@ -6,7 +6,7 @@ import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { MAX_MESSAGE_LENGTH } from '#/constants/doctorChat';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
-import type { ConversationState } from './useConversation';
+import type { ConversationState } from './useThread';
 
 const COMPOSER_HEIGHT = 68;
 /** From this length on, the count shows. */

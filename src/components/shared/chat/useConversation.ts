@@ -1,41 +1,11 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
-import {
-  CHANNEL_DOCTOR_CHAT_CONVERSATION,
-  EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED,
-  EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_UPDATED,
-} from '#/constants/realtime';
-import { useChannel } from '#/hooks/useChannel';
-import { useDraft } from '#/hooks/useDraft';
-import { useFetch } from '#/hooks/useFetch';
+import { useEffect, useState } from 'react';
 import { useParams } from '#/hooks/useParams';
 import type { RouteParams } from '#/routing/routes';
-import { useAppDispatch, useAppSelector } from '#/store';
-import { fetchCommunityProductsForListComment } from '#/store/entities/community/products';
-import {
-  fetchDetailConversation,
-  selectConversationById,
-} from '#/store/entities/doctorChats/conversations';
-import { messageDrafts, NO_DRAFT, sendDraft } from '#/store/entities/doctorChats/drafts';
-import {
-  type addMessageMisc,
-  fetchMessages,
-  fetchMissedMessages,
-  getEarlierPage,
-  getMessages,
-  updateMessages,
-  updateOneMessage,
-} from '#/store/entities/doctorChats/messages';
-import type { NewMessage } from '#/store/entities/doctorChats/types';
-import { requestOK } from '#/store/results';
 import { parseId } from '#/utils/links';
+import { type SendFlow, useThread } from './useThread';
 
 type Navigation = NavigationProp<Pick<RouteParams, 'SCREEN_CONVERSATION'>, 'SCREEN_CONVERSATION'>;
-type PageRequest = { conversationId: number; page: number; hasFailed?: boolean };
-
-export type ConversationState = ReturnType<typeof useThread>;
-
-type SendFlow = typeof addMessageMisc;
 
 /**
  * Loads the conversation that the route's `conversationId` names and keeps it live. Without an id,
@@ -59,83 +29,4 @@ export function useConversation(sendFlow: SendFlow) {
   }, [begunId, navigation]);
 
   return chat;
-}
-
-/** Loads a conversation, if it has begun, and keeps it live. */
-export function useThread(
-  sendFlow: SendFlow,
-  conversationId: number | undefined,
-  draftKey = String(conversationId),
-) {
-  const dispatch = useAppDispatch();
-  const { values: draft, change } = useDraft(messageDrafts, draftKey, NO_DRAFT);
-  const thread = useAppSelector((state) => getMessages(state, conversationId));
-  const conversation = useAppSelector((state) =>
-    conversationId ? selectConversationById(state, conversationId) : undefined,
-  );
-  const [lastRequest, setLastRequest] = useState<PageRequest>();
-  const request = lastRequest?.conversationId === conversationId ? lastRequest : undefined;
-
-  async function loadPage(page: number) {
-    if (!conversationId) return;
-    const started = { conversationId, page };
-    setLastRequest(started);
-    const isLoaded = requestOK(await dispatch(fetchMessages(started)), fetchMessages);
-    const outcome = isLoaded ? undefined : { ...started, hasFailed: true };
-    setLastRequest((latest) => (latest === started ? outcome : latest));
-  }
-
-  function refresh() {
-    if (conversationId) dispatch(fetchDetailConversation({ conversationId }));
-    loadPage(1);
-  }
-
-  const open = useEffectEvent(refresh);
-  useEffect(() => {
-    if (conversationId) open();
-  }, [conversationId]);
-
-  // For the product cards in messages.
-  useFetch(fetchCommunityProductsForListComment, {});
-
-  useChannel(
-    conversationId ? CHANNEL_DOCTOR_CHAT_CONVERSATION + conversationId : undefined,
-    {
-      [EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED]: ({ data }) =>
-        dispatch(updateMessages(data)),
-      [EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_UPDATED]: ({ data }) =>
-        dispatch(updateOneMessage(data)),
-    },
-    refresh,
-    () => conversationId && dispatch(fetchMissedMessages({ conversationId })),
-  );
-
-  /** Resolves to the sent message, or to undefined if it failed. */
-  const send = (body: Omit<NewMessage, 'conversationId'>) =>
-    dispatch(sendDraft(draftKey, { ...body, conversationId: conversationId ?? null }, sendFlow));
-
-  const earlierPage = getEarlierPage(thread);
-  const isRequesting = request !== undefined && !request.hasFailed;
-  const hasFailed = request?.hasFailed === true && request.page === 1;
-
-  return {
-    conversationId,
-    conversation,
-    /** Newest first. */
-    messages: thread.messages,
-    isLoading: conversationId !== undefined && thread.nextPage === undefined && !hasFailed,
-    /** The latest messages could not be loaded. */
-    hasFailed,
-    isComplete: conversationId === undefined || thread.nextPage === 0,
-    hasEarlier: earlierPage > 0,
-    isLoadingEarlier: isRequesting && request.page > 1,
-    hasEarlierFailed: request?.hasFailed === true && request.page > 1,
-    loadEarlier() {
-      if (earlierPage > 0 && !isRequesting && !hasFailed) loadPage(earlierPage);
-    },
-    refresh,
-    draft,
-    changeDraft: (text: string) => change({ text }),
-    send,
-  };
 }

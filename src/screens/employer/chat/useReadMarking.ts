@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import type { ConversationState } from '#/components/shared/chat/useConversation';
+import type { ConversationState } from '#/components/shared/chat/useThread';
 import { useAppDispatch } from '#/store';
 import { readMessageMisc } from '#/store/entities/employer/chats';
 

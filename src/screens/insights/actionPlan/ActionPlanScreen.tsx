@@ -6,6 +6,7 @@ import { Text } from '#/components/elements/text/Text';
 import { spacing } from '#/constants/theme';
 import { useBookConsultation } from '#/hooks/useBookConsultation';
 import { useBusy } from '#/hooks/useBusy';
+import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
 import { trackEvent } from '#/platform/analytics';
 import { showChatDialog } from '#/platform/liveChat';
@@ -14,7 +15,7 @@ import { useAppDispatch, useAppSelector } from '#/store';
 import { type ActionHandlers, getButtonFilter, runAction } from '#/store/actionButtons';
 import { getActionPlans, saveActionPlans } from '#/store/entities/actionPlans/actionPlans';
 import { startMethodChange } from '#/store/tracking/setUp';
-import { loadMonth } from '#/store/tracking/trackerRequests';
+import { loadActionPlans, loadMonth } from '#/store/tracking/trackerRequests';
 import { showLogModal } from '#/store/ui';
 import { CarouselScreen } from '../CarouselScreen';
 import { Tag } from '../Tag';
@@ -31,6 +32,8 @@ export function ActionPlanScreen() {
   const isOffered = useAppSelector(getButtonFilter);
   const bookConsultation = useBookConsultation();
   const chatWithDoctor = useChatWithDoctor();
+  // A plan about her method depends on the time of day.
+  useFetch(loadActionPlans, {});
   const [index, setIndex] = useState(0);
   const { isBusy, run } = useBusy();
   const pages = plan?.questionnaire ?? [];

@@ -33,7 +33,7 @@ export function InsightCard({ insight, width }: InsightCardProps) {
   const dispatch = useAppDispatch();
   const isTall = useIsTallScreen();
   const tone = TONES[parentIndex % TONES.length];
-  const { landscape, measureRoom } = useLandscapeFoot({
+  const { landscape, room } = useLandscapeFoot({
     tone,
     width: width - 2 * MARGIN,
     height: 190,
@@ -74,7 +74,7 @@ export function InsightCard({ insight, width }: InsightCardProps) {
           <View style={styles.heading}>{heading}</View>
         )}
         <CenterText color={color.textSecondary} mt={4} text={content} />
-        <View style={styles.foot} onLayout={measureRoom} />
+        <View style={styles.foot} {...room} />
       </ScrollArea>
     </Card>
   );

@@ -2,6 +2,7 @@ import { Button } from '#/components/elements/buttons/Button';
 import { FieldInput } from '#/components/elements/fields/FieldInput';
 import { Col } from '#/components/elements/layout/Col';
 import { Text } from '#/components/elements/text/Text';
+import { NewPasswordField } from '#/components/shared/NewPasswordField';
 import { MESSAGES } from '#/constants/messages';
 import { color } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
@@ -24,12 +25,6 @@ const RULES: Rules<typeof EMPTY> = {
         },
 };
 
-const FIELDS = [
-  { name: 'currentPassword', label: 'Current Password', autoComplete: 'current-password' },
-  { name: 'newPassword', label: 'New Password', autoComplete: 'new-password' },
-  { name: 'confirmPassword', label: 'Confirm Password', autoComplete: 'new-password' },
-] as const;
-
 export function ChangePassword() {
   const dispatch = useAppDispatch();
   const { inputs, fieldOf, check } = useValidatedForm(EMPTY, RULES);
@@ -45,16 +40,26 @@ export function ChangePassword() {
       <Text mt={2} color={color.textSecondary} text="Use the form below to change your password" />
       {/* Password managers look for a form. */}
       <Col role="form" mt={7}>
-        {FIELDS.map(({ name, ...field }) => (
-          <FieldInput
-            key={name}
-            isPassword
-            placeholder="Enter your password"
-            {...field}
-            {...fieldOf(name)}
-            onSubmitEditing={handleChangePassword}
-          />
-        ))}
+        <FieldInput
+          isPassword
+          label="Current Password"
+          placeholder="Enter your password"
+          {...fieldOf('currentPassword')}
+          onSubmitEditing={handleChangePassword}
+        />
+        <NewPasswordField
+          minimum={8}
+          label="New Password"
+          placeholder="Enter your password"
+          {...fieldOf('newPassword')}
+          onSubmitEditing={handleChangePassword}
+        />
+        <NewPasswordField
+          label="Confirm Password"
+          placeholder="Enter your password"
+          {...fieldOf('confirmPassword')}
+          onSubmitEditing={handleChangePassword}
+        />
         <Button
           mt={2}
           variant="primary"

@@ -23,7 +23,7 @@ export function TelehealthMyPlan() {
         <Col.C mb={6}>
           <Text variant="title" text="Plan Summary" />
           <Avatar size={100} uri={user.profilePictureUrl} title={user.$avatarPlaceholder} />
-          <Text role="heading" variant="heading" text={user.name} />
+          <Text role="heading" variant="heading" textAlign="center" text={user.name} />
           <Text color={color.textSecondary} text="Demo plan" />
         </Col.C>
         <Text text="Your employee-sponsored benefits include:" />

@@ -1,0 +1,80 @@
+import type { Page } from '@playwright/test';
+import { expectRoute, navigateTo, openRoute, startAs } from '../navigation/steps';
+import { submitSignIn } from '../signIn';
+import { button, composer, messages, press } from '../steps';
+import { expect, test } from '../test';
+
+const NO_SLOT = "I don't see a slot that I want (Acne Consult)";
+
+/** Opens the chat as the booking does. */
+const openWith = (page: Page, liveChatMessage: string) =>
+  navigateTo(page, 'SCREEN_TODAY', { shouldDisplayLiveChat: true, liveChatMessage });
+
+test('what the app says for her arrives once, whatever fails', async ({ page, desk }) => {
+  await startAs(page, 'pill');
+  await desk.fault({ path: '/chats/support', status: 500, times: 1 });
+  // More often than the app repeats the request by itself.
+  await desk.fault({ path: '/chats/messages', losesResponse: true, times: 3 });
+  await openWith(page, NO_SLOT);
+  await press(page, 'Try again');
+  await expect(composer(page)).toHaveValue(NO_SLOT);
+
+  await button(page, 'Send Message').dblclick();
+  await expect(composer(page)).toHaveValue('');
+  await expect(messages(page).getByText(NO_SLOT)).toHaveCount(1);
+  await expect(messages(page).getByText(/open Acne Consult under Telehealth/)).toHaveCount(1);
+});
+
+test('the conversation is hers alone, and is back with her', async ({ page, desk }) => {
+  await startAs(page, 'pill');
+  await press(page, "Let's chat");
+  await composer(page).fill('Where is my order?');
+  await press(page, 'Send Message');
+  await expect(messages(page)).toContainText('Where is my order?');
+  await composer(page).fill('Half a question');
+
+  for (const [email, count] of [
+    ['both@nolu.test', 0],
+    ['pill@nolu.test', 1],
+  ] as const) {
+    await desk.endSessions();
+    await navigateTo(page, 'SCREEN_LIST_CONVERSATIONS');
+    await expectRoute(page, 'SCREEN_BOARDING');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await openRoute(page, 'SCREEN_SIGN_IN');
+    await submitSignIn(page, email);
+    await press(page, "Let's chat");
+    await expect(messages(page)).toContainText('This is Nolu support');
+    await expect(messages(page).getByText('Where is my order?')).toHaveCount(count);
+    await expect(composer(page)).toHaveValue('');
+    await composer(page).fill('Half a question');
+  }
+});
+
+test('an answer shows on both of her devices, with the question', async ({ page, secondPage }) => {
+  for (const device of [page, secondPage]) {
+    await startAs(device, 'pill');
+    await press(device, "Let's chat");
+    await expect(messages(device)).toContainText('This is Nolu support');
+  }
+  await composer(page).fill('Where is my order?');
+  await press(page, 'Send Message');
+  for (const device of [page, secondPage]) {
+    await expect(messages(device)).toContainText(/Where is my order\?.*This is an automatic reply/);
+  }
+});
+
+test('each answer that comes while the chat is closed can open it', async ({ page, desk }) => {
+  await startAs(page, 'pill');
+  await press(page, "Let's chat");
+  await composer(page).fill('Where is my order?');
+  await press(page, 'Send Message');
+  await expect(messages(page)).toContainText('This is an automatic reply');
+  for (const text of ['It is on its way', 'It arrives today']) {
+    await press(page, 'Close');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await desk.post('replies', { text });
+    await press(page, /Nolu Support has replied/);
+    await expect(messages(page)).toContainText(text);
+  }
+});

@@ -1,0 +1,69 @@
+import type { Page } from '@playwright/test';
+import { openSignedIn, signIn } from '../signIn';
+import { buttonContaining, openTab, press } from '../steps';
+import { expect, test } from '../test';
+
+/** What is on screen in each frame while `act` runs. */
+async function recordFrames(page: Page, act: () => Promise<unknown>) {
+  const frames = await page.evaluateHandle(() => {
+    const seen: { heading?: string; hills?: number; opacity: number }[] = [];
+    const isShown = (element: Element) => element.checkVisibility();
+    const look = () => {
+      const heading = [...document.querySelectorAll('[role=heading]')].find(isShown);
+      const hills = [...document.querySelectorAll('svg[preserveAspectRatio$=slice]')].find(isShown);
+      let opacity = 1;
+      for (let box = heading; box; box = box.parentElement ?? undefined) {
+        opacity *= Number(getComputedStyle(box).opacity);
+      }
+      seen.push({
+        heading: heading?.textContent,
+        hills: hills?.getBoundingClientRect().top,
+        opacity,
+      });
+      requestAnimationFrame(look);
+    };
+    look();
+    return seen;
+  });
+  await act();
+  return frames.jsonValue();
+}
+
+type Frames = Awaited<ReturnType<typeof recordFrames>>;
+const getFaintest = (frames: Frames) => Math.min(...frames.map(({ opacity }) => opacity));
+
+test('from one question to the next nothing blinks, and the landscape stands still', async ({
+  page,
+  desk,
+}) => {
+  await desk.skipTours('new@nolu.test');
+  await signIn(page, 'new@nolu.test');
+  await page.getByRole('checkbox').nth(2).waitFor();
+  for (const box of await page.getByRole('checkbox').all()) await box.click();
+  const presses = ['Continue', 'Track Periods or Contraception', 'Continue', 'Track Contraception'];
+  for (const name of presses) await buttonContaining(page, name).click();
+  await expect(page.locator('svg[preserveAspectRatio$=slice]')).toBeVisible();
+
+  const frames = await recordFrames(page, async () => {
+    await buttonContaining(page, 'Continue').click();
+    await page.getByText('My primary contraceptive method is').waitFor();
+    await page.waitForTimeout(300);
+  });
+  expect(new Set(frames.map(({ heading }) => heading)).size).toBe(2);
+  expect(new Set(frames.map(({ hills }) => hills)).size).toBe(1);
+  expect(getFaintest(frames)).toBeGreaterThanOrEqual(0.5);
+});
+
+test('a page in a tab is at least half visible when she comes back to it', async ({ page }) => {
+  await openSignedIn(page, 'pill@nolu.test');
+  await openTab(page, 'Telehealth');
+  await buttonContaining(page, /^Birth Control Pills/).click();
+  const start = buttonContaining(page, /^Get Started/);
+  await start.waitFor();
+  const frames = await recordFrames(page, async () => {
+    await press(page, 'Back');
+    await start.waitFor({ state: 'hidden' });
+    await page.waitForTimeout(300);
+  });
+  expect(getFaintest(frames)).toBeGreaterThanOrEqual(0.5);
+});

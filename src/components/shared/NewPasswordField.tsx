@@ -1,0 +1,36 @@
+import type { TextInput } from 'react-native';
+import { FieldInput, type FieldInputProps } from '#/components/elements/fields/FieldInput';
+import { isBrowser } from '#/platform/device';
+import { eliminateAllSpaces } from '#/utils/text';
+import { SPECIAL_CHARACTERS } from '#/utils/validation';
+
+const SPECIAL_LIST = [...SPECIAL_CHARACTERS].join(' ');
+
+type NewPasswordFieldProps = Omit<FieldInputProps, 'ref' | 'hint'> & {
+  /** The shortest length. Leave it out for the field that repeats the password. */
+  minimum?: number;
+};
+
+/** A new-password field that says what counts, also to password managers, and strips whitespace. */
+export function NewPasswordField({ minimum, onChangeText, ...props }: NewPasswordFieldProps) {
+  const rules =
+    minimum &&
+    `minlength: ${minimum}; required: digit; required: lower; required: upper; required: [${SPECIAL_CHARACTERS}];`;
+  const hint =
+    minimum &&
+    `At least ${minimum} characters: small and capital letters, numbers, and only these symbols: ${SPECIAL_LIST}`;
+  return (
+    <FieldInput
+      ref={(field: TextInput | null) => {
+        if (isBrowser && rules && field instanceof HTMLElement)
+          field.setAttribute('passwordrules', rules);
+      }}
+      isPassword
+      autoComplete="new-password"
+      passwordRules={rules || undefined}
+      hint={hint || undefined}
+      onChangeText={(text) => onChangeText?.(eliminateAllSpaces(text))}
+      {...props}
+    />
+  );
+}
