@@ -46,7 +46,7 @@ export function findUntold(usage: Usage, assess: (usage: Usage) => Assessment, t
 
   const isOpen =
     worst.verdict.protection !== 'PROTECTED' && worst.verdict.advice !== assumed.verdict.advice;
-  const isWeakened = isOpen && assumed.verdict.protection !== 'NOT_PROTECTED';
+  const isWeakened = isOpen && assumed.verdict.protection === 'PROTECTED';
   const advice = steps(
     "We can't tell whether you are protected until you answer the check-in. It comes when you next open Nolu.",
     `Use condoms until then, or until you have ${RESTORED[method]}.`,
