@@ -133,7 +133,7 @@ test('an interfering medicine shows its notice, changes the ring and adds a plan
   await expect(button(page, 'Medication Affecting Birth Control')).toBeVisible();
 });
 
-test('a harmless medicine and an own entry leave the status alone', async ({ page, desk }) => {
+test('the ring says that it cannot judge an own entry', async ({ page, desk }) => {
   await openToday(page, desk);
   await chooseMedication(page, 'ibu', 'Ibuprofen');
   await desk.fault({ path: '/medications?q=Ginger', status: 500, times: 1 });
@@ -146,6 +146,6 @@ test('a harmless medicine and an own entry leave the status alone', async ({ pag
   await expect(page.getByText('Medication log added successfully!')).toBeVisible();
   await sheet(page).getByRole('button', { name: 'Close' }).click();
 
-  await expect(page.getByRole('heading', { name: 'Protected', exact: true }).first()).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Protection Unclear' }).first()).toBeVisible();
   await expect(button(page, 'Medication Affecting Birth Control')).toBeHidden();
 });

@@ -1,10 +1,9 @@
 import { z } from 'zod';
-import { isInString } from '#/utils/text';
 import type { Api } from '../http/api';
 import { instant, optional, text } from '../http/schemas';
 import { announceChange } from '../notifications/settleReminders';
 import { toLogResponse, toPastInstant } from '../tracking/routes/activityLogs';
-import { MEDICINES } from '../tracking/rules/medicines';
+import { MEDICINES, searchMedicines } from '../tracking/rules/medicines';
 import { activityLogs } from '../tracking/tables';
 import { loadTracking } from '../tracking/tracking';
 
@@ -42,9 +41,7 @@ export const medicationLog = (accountId: number, activityAt: string, names: stri
 
 export function medicationRoutes(api: Api) {
   api.get('/medications', { query: searchQuery }, async ({ query }) =>
-    MEDICINES.filter(({ name }) => isInString(name, query.q)).sort((a, b) =>
-      a.name.localeCompare(b.name),
-    ),
+    searchMedicines(query.q).sort((a, b) => a.name.localeCompare(b.name)),
   );
 
   api.post('/user-medication-logs', { body: newLog, creates: activityLogs }, async (call) => {

@@ -43,6 +43,7 @@ async function protection(client: Client) {
 test.each([
   ['an interfering medicine', { medicationIds: [RIFAMPICIN] }, true],
   ['its name typed with a dose', { customMedications: ['rifampicin 300 mg'] }, true],
+  ['its brand in a line with others', { customMedications: ['Panadol and Rifadin'] }, true],
   ['a harmless medicine', { medicationIds: [104], customMedications: ['Zinc'] }, false],
   [
     'an interfering medicine two months ago',

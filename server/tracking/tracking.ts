@@ -16,7 +16,7 @@ import {
   periodsOf,
   sureStartsOf,
 } from './rules/cycles';
-import type { TakenMedicine } from './rules/medicines';
+import { medicineNamesIn, type TakenMedicine } from './rules/medicines';
 import {
   type ActivityCode,
   isMethodKey,
@@ -96,7 +96,9 @@ function bleedingOf({ enteredPeriods, logs }: Records, dateOfLog: Tracking['date
 export const medicinesOf = ({ logs }: Records, toLocal: ToLocal): TakenMedicine[] =>
   logs
     .filter(({ value }) => value === 'ACTIVITY_LOG_MEDICATION')
-    .flatMap((log) => log.measures.map((name) => ({ at: toLocal(log.activityAt), name })))
+    .flatMap(({ activityAt, measures }) =>
+      measures.flatMap(medicineNamesIn).map((name) => ({ at: toLocal(activityAt), name })),
+    )
     .sort((a, b) => a.at - b.at);
 
 /** Puts each day on its date. Of the two days of a repeated date, the later counts. */

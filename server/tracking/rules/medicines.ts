@@ -6,6 +6,7 @@
  */
 
 import type { Medication } from '#/store/entities/medications/types';
+import { isInString } from '#/utils/text';
 import { type Day, dayOf, type Hours, inWords } from '../../time/days';
 import type { MethodKey } from './methods';
 import { steps, type Weakening } from './usage';
@@ -69,16 +70,104 @@ export const MEDICINES: readonly Medication[] = [
     'Metformin',
     'Omeprazole',
     'Paracetamol',
+    'Aspirin',
+    'Azithromycin',
+    'Calcium',
+    'Cefalexin',
+    'Ciprofloxacin',
+    'Citalopram',
+    'Clarithromycin',
+    'Clotrimazole',
+    'Diclofenac',
+    'Escitalopram',
+    'Fexofenadine',
+    'Fish oil',
+    'Fluconazole',
+    'Fluoxetine',
+    'Folic acid',
+    'Iron',
+    'Levothyroxine',
+    'Loratadine',
+    'Magnesium',
+    'Metronidazole',
+    'Naproxen',
+    'Nitrofurantoin',
+    'Penicillin',
+    'Probiotics',
+    'Salbutamol',
+    'Sertraline',
+    'Tranexamic acid',
+    'Trimethoprim',
+    'Vitamin',
+    'Zinc',
   ]),
 ];
 
+/** The names on the box, by the medicine in it. */
+const BRANDS: Partial<Record<string, string[]>> = {
+  Carbamazepine: ['Tegretol', 'Carbatrol', 'Epitol', 'Equetro', 'Carbagen'],
+  Efavirenz: ['Sustiva', 'Stocrin', 'Atripla'],
+  Eslicarbazepine: ['Aptiom', 'Zebinix'],
+  Oxcarbazepine: ['Trileptal', 'Oxtellar'],
+  Phenobarbital: ['Luminal', 'Sezaby'],
+  Phenytoin: ['Dilantin', 'Epanutin', 'Phenytek'],
+  Primidone: ['Mysoline'],
+  Rifabutin: ['Mycobutin'],
+  Rifampicin: ['Rifadin', 'Rimactane', 'Rifinah', 'Rifater'],
+  "St John's wort": ['Hypericum', "Saint John's wort", 'Jarsin'],
+  Topiramate: ['Topamax', 'Trokendi', 'Qudexy', 'Qsymia'],
+  Aprepitant: ['Emend'],
+  Bosentan: ['Tracleer'],
+  Cenobamate: ['Xcopri', 'Ontozry'],
+  Felbamate: ['Felbatol'],
+  Lumacaftor: ['Orkambi'],
+  Modafinil: ['Provigil', 'Nuvigil', 'Modavigil', 'Alertec'],
+  Nevirapine: ['Viramune'],
+  Perampanel: ['Fycompa'],
+  Rifapentine: ['Priftin'],
+  Ritonavir: ['Norvir', 'Kaletra', 'Paxlovid'],
+  Rufinamide: ['Banzel', 'Inovelon'],
+  Tirzepatide: ['Mounjaro', 'Zepbound'],
+  Amoxicillin: ['Amoxil', 'Augmentin'],
+  Cetirizine: ['Zyrtec'],
+  Doxycycline: ['Vibramycin', 'Doryx'],
+  Ibuprofen: ['Nurofen', 'Advil', 'Motrin', 'Brufen'],
+  Loratadine: ['Claritin', 'Clarityn', 'Clarityne'],
+  'Mefenamic acid': ['Ponstan', 'Ponstel'],
+  Metformin: ['Glucophage'],
+  Naproxen: ['Naprosyn', 'Aleve'],
+  Omeprazole: ['Losec', 'Prilosec'],
+  Paracetamol: ['Panadol', 'Tylenol', 'Calpol', 'Biogesic', 'Acetaminophen'],
+  Salbutamol: ['Ventolin', 'Albuterol'],
+  Sertraline: ['Zoloft', 'Lustral'],
+};
+
+const brandsOf = ({ name }: Medication) => BRANDS[name] ?? [];
+
+/** The listed medicines that match a search. One found by its brand shows it. */
+export const searchMedicines = (query: string): Medication[] =>
+  MEDICINES.flatMap((medicine) => {
+    if (isInString(medicine.name, query)) return medicine;
+    const brand = brandsOf(medicine).find((name) => isInString(name, query));
+    return brand ? { ...medicine, name: `${brand} (${medicine.name})` } : [];
+  });
+
 export type TakenMedicine = { at: Hours; name: string };
+
+/** Divides what she typed in one line. */
+export const medicineNamesIn = (line: string) =>
+  line
+    .split(/[,;/+&\n]|\s(?:and|plus|with)\s/i)
+    .map((name) => name.trim())
+    .filter(Boolean);
 
 const lettersOf = (name: string) => name.toLowerCase().replace(/[^a-z]/g, '');
 
 /** The listed medicine. Also matches a typed name with a dose after it. */
 const listed = ({ name }: TakenMedicine) =>
-  MEDICINES.find((medicine) => lettersOf(name).includes(lettersOf(medicine.name)));
+  MEDICINES.find((medicine) =>
+    [medicine.name, ...brandsOf(medicine)].some((one) => lettersOf(name).includes(lettersOf(one))),
+  );
 
 /** Taken for days or months. The others are usually taken for good, so one log says nothing about their end. */
 const SHORT_COURSES = [
@@ -140,15 +229,22 @@ function weakenedBy(method: MethodKey, entry: TakenMedicine): Weakening[] {
   return [now, later];
 }
 
-/** What she typed herself may be a brand name of anything. */
+/** What she typed herself may be the name of anything. */
 function notJudged(taken: TakenMedicine[], today: Day): Weakening[] {
-  const recent = taken.filter(
-    (entry) => !listed(entry) && dayOf(entry.at) <= today && dayOf(entry.at) + EFFECT_DAYS >= today,
-  );
-  if (recent.length === 0) return [];
+  const unknown = taken.filter((entry) => !listed(entry));
+  const recent = unknown.filter(({ at }) => dayOf(at) <= today && dayOf(at) + EFFECT_DAYS >= today);
   const names = [...new Set(recent.map(({ name }) => `"${name}"`))].join(', ');
-  const advice = `We can't judge whether ${names} makes your contraception weaker. Ask a pharmacist or doctor, and use condoms until you know.`;
-  return [{ from: today, until: today, isPossible: true, advice }];
+  const advice = steps(
+    `We can't judge whether ${names} makes your contraception weaker. Ask a pharmacist or doctor, and use condoms until you know.`,
+    "It doesn't? Delete it in your log history, and you are up to date again.",
+  );
+  return unknown.map(({ at }) => ({
+    from: dayOf(at),
+    until: dayOf(at) + EFFECT_DAYS,
+    isPossible: true,
+    note: 'Unknown medicine: use condoms',
+    advice,
+  }));
 }
 
 export function weakenedByMedicines(

@@ -1,4 +1,5 @@
 import { at, logged, MID_CYCLE, MONDAY, usageOf } from './fixtures';
+import { medicineNamesIn } from './medicines';
 import { type MethodKey, PATTERNS } from './methods';
 import { assessProtection, toProtectionStatus } from './protection';
 import { earlierOf } from './starts';
@@ -17,7 +18,10 @@ test.each<[MethodKey, string, number, string]>([
   ['IMPLANT', 'Rifampicin', 28, 'PROTECTION_AFFECTED'],
   ['IMPLANT', 'Rifampicin', 29, 'PROTECTED'],
   ['IMPLANT', 'Tirzepatide', 0, 'PROTECTED'],
-  ['IMPLANT', 'Tegretol', 0, 'PROTECTED'],
+  ['IMPLANT', 'Tegretol', 0, 'PROTECTION_AFFECTED'],
+  ['IMPLANT', 'Nurofen', 0, 'PROTECTED'],
+  ['IMPLANT', 'Calmadorm', 28, 'PROTECTION_AFFECTED'],
+  ['IMPLANT', 'Calmadorm', 29, 'PROTECTED'],
   ['IMPLANT', 'Amoxicillin', 0, 'PROTECTED'],
   ['INJECTION', 'Carbamazepine', 0, 'PROTECTED'],
   ['IUD', 'Carbamazepine', 0, 'PROTECTED'],
@@ -47,7 +51,8 @@ test.each([
   ['Tirzepatide', 28, 'PROTECTION_AFFECTED', /Use condoms.*each higher one/s],
   ['Tirzepatide', 29, 'PROTECTED', /^((?!tirzepatide).)*$/is],
   ['Carbamazepine', 40, 'PROTECTION_AFFECTED', /Still taking Carbamazepine\? Log it/],
-  ['Tegretol 200 mg', 3, 'PROTECTED', /can't judge whether "Tegretol 200 mg".*Ask a pharmacist/],
+  ['Tegretol 200 mg', 3, 'PROTECTION_AFFECTED', /Use condoms: Tegretol 200 mg makes/],
+  ['Calmadorm 5 mg', 3, 'PROTECTION_AFFECTED', /can't judge whether "Calmadorm 5 mg".*Ask a/],
   ['Ibuprofen', 3, 'PROTECTED', /^((?!judge).)*$/s],
 ])('the pill with %s, %i days after it was logged', (name, days, protection, advice) => {
   const usage = usageOf('THE_PILL', {
@@ -58,6 +63,22 @@ test.each([
   const { verdict } = assessProtection(usage, [{ at: at(0), name }], at(days, 7.5));
   expect(verdict.protection).toBe(protection);
   expect(verdict.advice).toMatch(advice);
+});
+
+/** The implant, and what she typed in one line. */
+test.each([
+  ['Ibuprofen, Tegretol', 'Protection Affected', /^Use condoms: Tegretol/],
+  ['nurofen and st johns wort', 'Protection Affected', /^Use condoms: st johns wort/],
+  ['Ibuprofen Tegretol', 'Protection Affected', /^Use condoms/],
+  ['Panadol; Calmadorm', 'Protection Unclear', /^We can't judge whether "Calmadorm" makes/],
+  ['Tegretol + Calmadorm', 'Protection Affected', /^Use condoms: Tegretol.*whether "Calmadorm"/s],
+  ['Panadol, Zyrtec', 'Protected', /^((?!condoms|judge).)*$/s],
+])('%s: %s', (line, label, advice) => {
+  const taken = medicineNamesIn(line).map((name) => ({ at: at(0), name }));
+  const { verdict } = assessProtection(usageOf('IMPLANT', { start: MONDAY - 30 }), taken, at(1));
+  const { status, message } = toProtectionStatus(verdict, 'IMPLANT');
+  expect(status?.label).toBe(label);
+  expect(message?.message).toMatch(advice);
 });
 
 /** Hormones begin on day 0, within a period, so that they would protect at once. */

@@ -48,22 +48,24 @@ const RULES: Record<MethodKey, Rule> = {
 
 const isOn = (day: Day, { from, until }: Weakening) => from <= day && day <= until;
 
-/** Lowers the protection on days when something weakens the method. */
+/** Lowers the protection on days when something weakens the method, or may do so. */
 function weaken(assessment: Assessment, weakenings: Weakening[], today: Day): Assessment {
-  // Of two reasons, the one that lasts longer gives the date, and one without an end gives none.
-  const endOf = ({ until }: Weakening) => (Number.isFinite(until) ? until : 0);
-  const byEnd = weakenings
-    .filter(({ isPossible }) => !isPossible)
-    .sort((a, b) => endOf(a) - endOf(b));
-  const on = (day: Day) => byEnd.findLast((weakening) => isOn(day, weakening));
   const days = assessment.days.map(
     (day): MethodDay =>
-      day.protection === 'PROTECTED' && on(day.day)
+      day.protection === 'PROTECTED' && weakenings.some((one) => isOn(day.day, one))
         ? { ...day, protection: 'PROTECTION_AFFECTED' }
         : day,
   );
-  const weakening = on(today);
-  if (!weakening) return { ...assessment, days };
+  const now = weakenings.filter((one) => isOn(today, one));
+  if (now.length === 0) return { ...assessment, days };
+  // Of two reasons, the one that lasts longer gives the date, and one without an end gives none.
+  const endOf = ({ until }: Weakening) => (Number.isFinite(until) ? until : 0);
+  const sure = now
+    .filter(({ isPossible }) => !isPossible)
+    .sort((a, b) => endOf(a) - endOf(b))
+    .at(-1);
+  const possible = now.filter(({ isPossible }) => isPossible);
+  const reasons = [...new Set([sure, ...possible].map((one) => one?.advice))];
   const own = assessment.verdict;
   const verdict: Verdict =
     own.protection === 'NOT_PROTECTED'
@@ -73,18 +75,22 @@ function weaken(assessment: Assessment, weakenings: Weakening[], today: Day): As
           note: own.isPending ? own.note : undefined,
           advice: steps(
             own.advice,
-            weakening.advice,
-            'Keep using condoms until both reasons are over.',
+            ...reasons,
+            sure && 'Keep using condoms until both reasons are over.',
           ),
         }
       : {
           ...own,
           protection: 'PROTECTION_AFFECTED',
-          note: own.headline === 'Use condoms' ? undefined : 'Use condoms',
+          isUnclear: !sure && own.protection === 'PROTECTED',
+          note:
+            own.headline === 'Use condoms'
+              ? undefined
+              : ((sure ?? possible[0])?.note ?? 'Use condoms'),
           // The rest of the method's own advice would promise protection.
           advice: own.isPending
-            ? steps(own.keptSteps ?? own.advice.split('\n')[0], weakening.advice)
-            : steps(weakening.advice, own.keptSteps),
+            ? steps(own.keptSteps ?? own.advice.split('\n')[0], ...reasons)
+            : steps(...reasons, own.keptSteps),
         };
   return { ...assessment, days, verdict };
 }
@@ -145,13 +151,8 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
     ...weakenedByMedicines(usage.method, medicines, today),
   ];
   const weakened = weaken({ ...assessment, days }, weakenings, today);
-  const possible = weakenings.filter((one) => one.isPossible && isOn(today, one));
   const ownAdvice = keepEmergencyAdvice(weakened, usage, today);
-  const advice = steps(
-    askAboutLast(ownAdvice, usage, today),
-    ownAdvice,
-    ...possible.map((one) => one.advice),
-  );
+  const advice = steps(askAboutLast(ownAdvice, usage, today), ownAdvice);
   // An emergency pill covers the sex before it.
   const hasActed = usage.emergencyPills.some(
     ({ at, isVomited }) => !isVomited && today - dayOf(at) < EMERGENCY_DAYS,
@@ -167,6 +168,9 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   };
 }
 
+/** In place of the label, when the app can't tell. */
+const UNCLEAR = 'Protection Unclear';
+
 const LABELS = {
   PROTECTED: 'Protected',
   PROTECTION_AFFECTED: 'Protection Affected',
@@ -176,10 +180,10 @@ const LABELS = {
 
 /** Converts a verdict for the status ring and the card below it. */
 export function toProtectionStatus(verdict: Verdict, method: MethodKey): ProtectionStatus {
-  const { protection, headline, note, advice, isPending, icon } = verdict;
+  const { protection, headline, note, advice, isPending, isUnclear, icon } = verdict;
   const { effect } = METHODS[method];
   const isEachTime = RULES[method] === assessEachTime;
-  const label = LABELS[protection];
+  const label = isUnclear ? UNCLEAR : LABELS[protection];
   const isWarning = icon === 'pill-warning';
   // Next to emergency advice, the percentage would be mistaken for the emergency pill's.
   const showsEffect = isEachTime ? !isPending : protection === 'PROTECTED' && !isWarning;

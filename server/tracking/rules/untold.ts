@@ -56,6 +56,6 @@ export function findUntold(usage: Usage, assess: (usage: Usage) => Assessment, t
     isOpen,
     weakenings: worst.days
       .filter(({ day, protection }) => (day === today ? isWeakened : protection !== 'PROTECTED'))
-      .map(({ day }) => ({ from: day, until: day, advice })),
+      .map(({ day }) => ({ from: day, until: day, advice, isPossible: true })),
   };
 }

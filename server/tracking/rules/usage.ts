@@ -79,6 +79,8 @@ export type Verdict = {
   advice: string;
   /** The steps to keep when something weakens the method; by default the first, if it is pending. */
   keptSteps?: string;
+  /** The app can't tell how well she is protected. */
+  isUnclear?: boolean;
   /** The user still has to do something today. */
   isPending?: boolean;
   icon?: IconName;
@@ -138,8 +140,10 @@ export type Weakening = {
   from: Day;
   until: Day;
   advice: string;
-  /** The app can't know whether it does: it says what to do, and leaves the status alone. */
+  /** The app can't know whether it does, and says so. */
   isPossible?: boolean;
+  /** The status ring's last line, in place of "Use condoms". */
+  note?: string;
 };
 
 /** The settings that applied at the start of a day. */
