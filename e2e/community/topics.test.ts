@@ -1,4 +1,5 @@
 import { MESSAGES } from '#/constants/messages';
+import { openApi } from '../signIn';
 import { openTab, press } from '../steps';
 import { expect, test } from '../test';
 import {
@@ -59,12 +60,53 @@ test('a comment with mentions and a product is posted, edited and deleted', asyn
   await desk.endFaults();
   await press(page, 'Save comment');
   await expect(posted).toContainText(/Dr Anjali Nair\s+and all.*UTI Treatment.*Edited/s);
+  await expect(posted.getByRole('button', { name: 'More actions' })).toBeFocused();
 
   await choose(posted, 'Delete');
   await page.getByRole('button', { name: 'Delete Comment' }).dblclick();
   await expect(page.getByText('Replies (3)')).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   expect(await desk.sent('DELETE /comments')).toHaveLength(1);
+  // The comment after the deleted one takes the focus.
+  await expect(page.getByRole('article').first().locator(':focus')).toHaveCount(1);
+});
+
+test('what she types while a comment is being sent stays, without the sent text', async ({
+  page,
+  desk,
+}) => {
+  await openCommunity(page);
+  await openTopic(page, LATE_PILL);
+  const field = page.getByRole('textbox', { name: 'Add comment...' });
+  const text = 'The same happened to me last week.';
+  await field.fill(text);
+  await desk.fault({ path: '/comments', method: 'POST', delayMs: 2_000 });
+  await press(page, 'Send comment');
+  await field.pressSequentially(' One more thing');
+  await expect(page.getByRole('article').filter({ hasText: text })).toBeVisible();
+  await expect(field).toHaveValue('One more thing');
+});
+
+test('an edit replaces a newer text from another device only when she says so', async ({
+  page,
+}) => {
+  await openCommunity(page);
+  await openTopic(page, OWN_TOPIC);
+  const own = await openApi(page, 'pill@nolu.test', 'community');
+  const { id } = (await own('GET', '/topics/home?q=remember travelling'))[0];
+  const topic = page.getByRole('region', { name: 'Topic' });
+  const description = page.getByRole('textbox', { name: /^Write/ });
+  await own('PUT', `/topics/${id}`, { title: OWN_TOPIC, description: 'I fly to Paris.' });
+  await choose(topic, 'Edit');
+  await expect(description).toHaveValue('I fly to Paris.');
+
+  await description.fill('I fly to Rome.');
+  await own('PUT', `/topics/${id}`, { title: OWN_TOPIC, description: 'I fly to Oslo.' });
+  await press(page, 'Submit');
+  await expect(page.getByText(/changed this on another device/)).toBeVisible();
+  await expect(description).toHaveValue('I fly to Rome.');
+  await press(page, 'Submit');
+  await expect(topic).toContainText('I fly to Rome.');
 });
 
 test('an unsent comment survives an edit and a look at its product', async ({ page }) => {
@@ -151,6 +193,9 @@ test('a new topic is checked, posted and edited, and a second user sees it', asy
   await expect(page.getByText('Topic title is required!')).toBeVisible();
   await title.fill(CRAMP_KIT.toUpperCase());
   await expect(page.getByText(/^This topic already exists!/)).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Submit' })).toBeDisabled();
+  await title.fill('Snacks for day one '.repeat(5));
+  await expect(page.getByText('Title must be max. 80 chars, and has 95')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Submit' })).toBeDisabled();
   await title.fill('Snacks for day one');
   await press(page, 'Submit');

@@ -45,8 +45,15 @@ describe('feeds', () => {
   test('Home has the joined groups, and Explore has all', async () => {
     const groupsIn = (topics: Topic[]) => new Set(topics.map(({ groupId }) => groupId));
     const joined = idsOf(await get<CommunityGroup[]>(reader, '/groups'));
-    expect(groupsIn(await get(reader, '/topics/home?limit=100'))).toEqual(new Set(joined));
+    const home = await get<Topic[]>(reader, '/topics/home?limit=100');
+    expect(groupsIn(home.filter(({ isPinned }) => !isPinned))).toEqual(new Set(joined));
     expect(groupsIn(await explore(reader)).size).toBeGreaterThan(joined.length);
+  });
+
+  test('Home has the welcome topic alone before she has joined a group', async () => {
+    const newcomer = await author.signIn('new@nolu.test');
+    const home = await get<Topic[]>(newcomer, '/topics/home');
+    expect(home.map(({ title }) => title)).toEqual(['Welcome! Please read this first']);
   });
 
   test.each([
@@ -63,6 +70,8 @@ describe('feeds', () => {
     const all = await explore(reader);
     expect(await explore(reader, 'q=MENSTRUAL CUP')).toHaveLength(1);
     expect(await explore(reader, 'q=%25')).toEqual([]);
+    const found = await explore(reader, 'q=pill late');
+    expect(found.map(({ title }) => title)).toContain('Took my pill five hours late');
     expect(await explore(reader, 'commentedByDoctor=true')).toEqual(
       all.filter(({ commentedByDoctor }) => commentedByDoctor),
     );
@@ -132,6 +141,22 @@ test('an edit keeps the pictures unless it deletes them, and an ID photo cannot 
   expect((await edit({ images: [idPhoto.id] })).status).toBe(404);
 });
 
+test('an edit that starts from an older version is refused', async () => {
+  const topic = await post();
+  const comment = await reply(author, topic);
+  for (const [path, body] of [
+    [`/topics/${topic.id}`, TEXT],
+    [`/comments/${comment.id}`, { content: 'Another reply' }],
+  ] as const) {
+    const edit = (editedAt?: string | null) =>
+      author.request<Topic | CommunityPost>('PUT', path, { ...body, editedAt });
+    const { editedAt } = (await edit(null)).data;
+    expect((await edit(null)).status).toBe(422);
+    expect((await edit(editedAt)).status).toBe(200);
+    expect((await edit()).status).toBe(200);
+  }
+});
+
 test("a member cannot change another's records, or post outside her groups", async () => {
   const topic = await post();
   const comment = await reply(author, topic);
@@ -176,6 +201,7 @@ test.each([
   ['a doctor with a hidden character', 'Hui Min\u200b Ong'],
   ['a doctor who is no member', 'Dr. Elaine Koh'],
   ['a title behind a sign and a hidden character', '* D\u200br_Elaine Koh'],
+  ['a title with a Cyrillic letter', 'Dг Hui Min'],
   ['a moderator', 'Tess from Nolu'],
   ['only invisible characters', '\u200b\u3164\u2800\u200b\u200b\u200b'],
 ])('a member cannot take a display name that is %s', async (_, communityUserName) => {
@@ -208,6 +234,8 @@ test('joining and leaving are idempotent, and joining several is all or nothing'
   for (const method of ['PUT', 'PUT', 'DELETE', 'DELETE'] as const) {
     expect((await reader.request(method, '/groups/8')).status).toBe(200);
     expect(await isJoined()).toBe(method === 'PUT');
+    const [first] = await get<CommunityGroup[]>(reader, '/groups');
+    expect(first?.id === 8).toBe(method === 'PUT');
   }
   expect((await reader.request('POST', '/groups/join', { groupIds: [8, 99] })).status).toBe(404);
   expect(await isJoined()).toBe(false);

@@ -1,5 +1,11 @@
 import { and, eq, inArray, sql } from 'drizzle-orm';
-import type { Authored, CommunityPost, Topic } from '#/store/entities/community/types';
+import { EDITED_ELSEWHERE } from '#/constants/community';
+import type {
+  Authored,
+  CommunityPost,
+  EditedVersion,
+  Topic,
+} from '#/store/entities/community/types';
 import {
   findMentions,
   getMentionValue,
@@ -9,7 +15,7 @@ import {
 import { accounts } from '../accounts/tables';
 import type { Db } from '../db/store';
 import type { Call } from '../http/api';
-import { notFound } from '../http/errors';
+import { invalid, notFound } from '../http/errors';
 import { toImages } from './images';
 import { ANONYMOUS, doctorIds, findUsers, isNotBlocked } from './members';
 import { commentLikes, comments, groups, topicLikes, topics } from './tables';
@@ -157,6 +163,15 @@ export async function requireComment(call: Call, id: number, { isOwn }: Access =
   const comment = await call.db.select().from(comments).where(where).get();
   if (!comment) throw notFound('The comment');
   return comment;
+}
+
+/** Refuses an edit that starts from an older version than the stored one. */
+export function requireVersion(stored: { editedAt: string | null }, body: EditedVersion) {
+  if (body.editedAt === undefined || body.editedAt === stored.editedAt) return;
+  throw invalid(
+    'You have changed this on another device since. Save again to replace that text, or cancel to keep it',
+    EDITED_ELSEWHERE,
+  );
 }
 
 /** Recounts one topic's engagement, or that of all. */

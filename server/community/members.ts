@@ -61,13 +61,17 @@ const toComparable = (name: string) =>
     .replace(/[^\p{L}\p{N}]/gu, '')
     .replace(/^(dr|doctor)/, '');
 
+/** Letters of another alphabet that pass for Latin ones within a word. */
+const MIXED_ALPHABETS =
+  /(?=\S*\p{Script=Latin})(?=\S*[\p{Script=Cyrillic}\p{Script=Greek}\p{Script=Cherokee}\p{Script=Armenian}])/u;
+
 const DOCTORS_TITLE = /^[^\p{L}\p{N}]*(dr|doctor)(?![\p{L}\p{N}])/u;
 
 /** Whether a member's new name would pass her off as a doctor or moderator. */
 export async function isStaffName({ db, account }: Call, name: string) {
   const staff = await selectUsers(db).where(inArray(members.role, ['Doctor', 'Moderator']));
   if (staff.some(({ id }) => id === account.id)) return false;
-  if (DOCTORS_TITLE.test(toPlain(name))) return true;
+  if (DOCTORS_TITLE.test(toPlain(name)) || MIXED_ALPHABETS.test(name)) return true;
   return staff.some(
     ({ storedName }) => storedName && toComparable(storedName) === toComparable(name),
   );

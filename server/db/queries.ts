@@ -1,4 +1,4 @@
-import { and, eq, inArray, type SQLWrapper, sql } from 'drizzle-orm';
+import { and, eq, inArray, type SQL, type SQLWrapper, sql } from 'drizzle-orm';
 import type { SQLiteColumn, SQLiteTable } from 'drizzle-orm/sqlite-core';
 import type { Db } from './store';
 
@@ -22,6 +22,13 @@ export type OwnedTable = SQLiteTable & { id: SQLiteColumn; accountId: SQLiteColu
 /** The condition that a row has one of these ids and belongs to this account. */
 export const isOwnRow = (table: OwnedTable, accountId: number, ...ids: number[]) =>
   and(inArray(table.id, ids), eq(table.accountId, accountId));
+
+/** SQLite limits how deep a condition can be. */
+const MAX_WORDS = 50;
+
+/** The condition that each word of the search matches, in any order and place. */
+export const everyWord = (search = '', matches: (word: string) => SQL | undefined) =>
+  and(...search.split(/\s+/).filter(Boolean).slice(0, MAX_WORDS).map(matches));
 
 /** Case-insensitive search in which "%" and "_" are ordinary characters. */
 export const contains = (column: SQLWrapper, search: string) =>

@@ -2,7 +2,7 @@ import { and, desc, eq, lte, ne, or, sql } from 'drizzle-orm';
 import { z } from 'zod';
 import { ChatType, MAX_MESSAGE_LENGTH, MessageAction } from '#/constants/doctorChat';
 import { isEmployee } from '../accounts/accounts';
-import { contains } from '../db/queries';
+import { contains, everyWord } from '../db/queries';
 import { employeesOnly } from '../employer/access';
 import { employeeMessageFields, sendEmployeeMessage } from '../employer/chats';
 import type { Api } from '../http/api';
@@ -10,6 +10,7 @@ import { notFound } from '../http/errors';
 import { selectPage } from '../http/paging';
 import { id, idParams, optional, pageQuery, text } from '../http/schemas';
 import { sendToSupport } from '../liveChat/support';
+import { settleChat } from '../notifications/settleReminders';
 import { addHours } from '../time/days';
 import {
   addMessage,
@@ -37,12 +38,12 @@ const newMessage = z.object({
 
 const listQuery = pageQuery.extend({ q: optional(text(200)) });
 
-/** Searches a conversation's header and all its messages. */
-const matchesSearch = (search: string) =>
+/** Looks for a word in a conversation's header and all its messages. */
+const matchesWord = (word: string) =>
   or(
-    contains(sql`${conversations.details} ->> '$.header.chatParty'`, search),
-    contains(sql`${conversations.details} ->> '$.header.subject'`, search),
-    sql`${conversations.id} in (select ${chatMessages.conversationId} from ${chatMessages} where ${contains(chatMessages.text, search)})`,
+    contains(sql`${conversations.details} ->> '$.header.chatParty'`, word),
+    contains(sql`${conversations.details} ->> '$.header.subject'`, word),
+    sql`${conversations.id} in (select ${chatMessages.conversationId} from ${chatMessages} where ${contains(chatMessages.text, word)})`,
   );
 
 /** Conversations and messages, for the doctor chat and for employees' chats. */
@@ -56,7 +57,7 @@ export function chatRoutes(api: Api) {
         and(
           eq(conversations.accountId, account.id),
           ne(conversations.type, ChatType.SUPPORT),
-          query.q ? matchesSearch(query.q) : undefined,
+          everyWord(query.q, matchesWord),
         ),
       )
       .orderBy(desc(conversations.updatedTime), desc(conversations.id));
@@ -119,5 +120,6 @@ export function chatRoutes(api: Api) {
       .update(conversations)
       .set({ isRead: unread === 0 })
       .where(eq(conversations.id, conversation.id));
+    if (unread === 0) await settleChat(call, account, conversation.id);
   });
 }

@@ -4,6 +4,7 @@ import type { Api } from '../http/api';
 import { notFound } from '../http/errors';
 import { pageOf } from '../http/paging';
 import { idParams, optional, pageQuery } from '../http/schemas';
+import { matches, searchText } from '../http/search';
 import { picturePath } from '../media/picturePath';
 import { employeesOnly } from './access';
 import {
@@ -15,7 +16,6 @@ import {
   SERVICES,
   type Service,
 } from './careTree';
-import { matches, searchText } from './search';
 
 const categoryQuery = pageQuery.extend({ search: searchText, level: optional(z.enum(['1', '2'])) });
 const serviceQuery = pageQuery.extend({ q: searchText });

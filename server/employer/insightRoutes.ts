@@ -11,10 +11,10 @@ import { notFound } from '../http/errors';
 import { html } from '../http/html';
 import { pageOf } from '../http/paging';
 import { idParams, optional, pageQuery } from '../http/schemas';
+import { matches, searchText } from '../http/search';
 import { picturePath } from '../media/picturePath';
 import { employeesOnly } from './access';
 import { type Article, SECTIONS, type Section } from './articles';
-import { matches, searchText } from './search';
 import { articleMarks } from './tables';
 
 const RECENT_PER_SECTION = 2;

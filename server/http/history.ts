@@ -1,16 +1,17 @@
+import { matches } from './search';
+
 type Filter = { q?: string; from?: string; to?: string };
 
 /** Filters history records by search text and by time range (`to` is exclusive), newest first. */
 export function searchHistory<T>(
   records: T[],
-  { q = '', from, to }: Filter,
+  { q, from, to }: Filter,
   describe: (record: T) => { at: string; words: (string | number)[] },
 ) {
-  const search = q.toLowerCase();
   return records
     .map((record) => ({ record, ...describe(record) }))
     .filter(({ at }) => (!from || at >= from) && (!to || at < to))
-    .filter(({ words }) => words.join(' ').toLowerCase().includes(search))
+    .filter(({ words }) => matches(q, words))
     .reverse()
     .sort((a, b) => b.at.localeCompare(a.at))
     .map(({ record }) => record);

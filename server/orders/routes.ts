@@ -1,9 +1,9 @@
 import type { WcOrder, WcOrderDetail } from '#/store/entities/orders/types';
-import { isInString } from '#/utils/text';
 import type { Api, Call } from '../http/api';
 import { notFound } from '../http/errors';
 import { pageOf } from '../http/paging';
 import { idParams, instant, optional, pageQuery, text } from '../http/schemas';
+import { matches } from '../http/search';
 import { appointmentsOf } from '../medical/appointments';
 import { ordersOf } from './orders';
 import { hasGoods, type Progress, progressOf, stepsOf } from './progress';
@@ -28,16 +28,14 @@ const sortKeyOf = (order: Progress) => `${isAhead(order) ? 1 : 0} ${order.dateMo
 
 export function orderRoutes(api: Api) {
   api.get('/wp-json/wc/orders', { query: searchQuery }, async (call) => {
-    const { q = '', startDateTime = '', endDateTime = '9999' } = call.query;
-    const matches = (await readOrders(call)).filter(
+    const { q, startDateTime = '', endDateTime = '9999' } = call.query;
+    const found = (await readOrders(call)).filter(
       ({ id, status, dateModified }) =>
-        isInString(`${id} ${status}`, q) &&
-        dateModified >= startDateTime &&
-        dateModified < endDateTime,
+        matches(q, [id, status]) && dateModified >= startDateTime && dateModified < endDateTime,
     );
     // The sort is stable, and the newest order comes first already.
-    matches.sort((a, b) => sortKeyOf(b).localeCompare(sortKeyOf(a)));
-    return pageOf(matches, call.query).map(
+    found.sort((a, b) => sortKeyOf(b).localeCompare(sortKeyOf(a)));
+    return pageOf(found, call.query).map(
       ({ id, status, dateCreated, dateModified, metaData, appointment }): WcOrder => ({
         id,
         status,

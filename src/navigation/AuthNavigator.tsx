@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Icon } from '#/components/elements/icons/Icon';
 import { preloadPictures } from '#/components/elements/icons/usePicture';
-import { defaultStackScreenOptions } from '#/components/shared/stack/defaultStackScreenOptions';
+import { getScreenOptions } from '#/components/shared/stack/getScreenOptions';
 import { withoutHeader } from '#/components/shared/stack/PageStack';
 import { screenLayout } from '#/components/shared/stack/screenLayout';
 import { palette } from '#/constants/theme';
@@ -25,11 +25,10 @@ const LogoTitle = () => (
   <Icon type="image" name="logo-black" width={70} height={20} aria-label="Nolu" />
 );
 
-const screenOptions = {
-  ...defaultStackScreenOptions,
+const screenOptions = getScreenOptions({
   headerStyle: { backgroundColor: palette.white },
   headerTitle: LogoTitle,
-};
+});
 
 const SignInNavigator = () => (
   <SignInStack.Navigator screenOptions={screenOptions} screenLayout={screenLayout}>
@@ -38,7 +37,10 @@ const SignInNavigator = () => (
 );
 
 const SignUpNavigator = () => (
-  <SignUpStack.Navigator screenOptions={withoutHeader} screenLayout={screenLayout}>
+  <SignUpStack.Navigator
+    screenOptions={getScreenOptions(withoutHeader)}
+    screenLayout={screenLayout}
+  >
     <SignUpStack.Screen name="SCREEN_SIGN_UP" component={SignUpScreen} />
   </SignUpStack.Navigator>
 );

@@ -2,7 +2,7 @@ import { createMaterialTopTabNavigator } from '@react-navigation/material-top-ta
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { StyleSheet } from 'react-native';
 import { HomeHeader } from '#/components/shared/HomeHeader';
-import { defaultStackScreenOptions } from '#/components/shared/stack/defaultStackScreenOptions';
+import { getScreenOptions } from '#/components/shared/stack/getScreenOptions';
 import { withoutHeader } from '#/components/shared/stack/PageStack';
 import { screenLayout, tabScreenLayout } from '#/components/shared/stack/screenLayout';
 import { TopTabBar } from '#/components/shared/stack/TopTabBar';
@@ -66,7 +66,7 @@ function TopTabHomeNavigator() {
 
 /** The Home tab of a regular user. */
 export const HomeNavigator = () => (
-  <Stack.Navigator screenOptions={defaultStackScreenOptions} screenLayout={screenLayout}>
+  <Stack.Navigator screenOptions={getScreenOptions()} screenLayout={screenLayout}>
     <Stack.Screen
       name="TOP_TAB_HOME"
       component={TopTabHomeNavigator}

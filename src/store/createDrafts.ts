@@ -12,6 +12,13 @@ type Draft<Values> = {
 
 export type Drafts<Values extends object> = ReturnType<typeof createDrafts<Values>>;
 
+/** What she has typed on, behind the text that was sent. */
+function withoutSent(typed: unknown, sent: unknown) {
+  if (typed === sent) return undefined;
+  const isLonger = typeof typed === 'string' && typeof sent === 'string' && typed.startsWith(sent);
+  return isLonger ? typed.slice(sent.length).trimStart() : typed;
+}
+
 const hasText = (value: unknown) =>
   (typeof value === 'string' || Array.isArray(value)) && value.length > 0;
 
@@ -52,8 +59,12 @@ export function createDrafts<Values extends object>(name: string) {
       (key: string, sent?: Partial<Values>): AppThunk =>
       (dispatch, getState) => {
         const { values } = get(getState(), key);
-        const rest = { ...values };
-        for (const field in sent) if (rest[field] === sent[field]) delete rest[field];
+        const rest: Partial<Values> = { ...values };
+        for (const field in sent) {
+          const left = withoutSent(rest[field], sent[field]);
+          if (left === undefined) delete rest[field];
+          else Object.assign(rest, { [field]: left });
+        }
         const draft =
           sent && Object.values(rest).some(hasText) ? { id: nanoid(), values: rest } : undefined;
         dispatch(set({ key, draft }));

@@ -11,17 +11,19 @@ import {
   loadComments,
   requireComment,
   requireTopic,
+  requireVersion,
   updateEngagement,
 } from '../content';
 import { changeImages, deleteImageFiles, imageChanges } from '../images';
 import { doctorIds, findUsers, isNotBlocked } from '../members';
 import { KINDS, notifyMember } from '../notifications';
 import { commentLikes, comments } from '../tables';
-import { sortedQuery } from './topicRoutes';
+import { editedVersion, sortedQuery } from './topicRoutes';
 
 const commentBody = z.object({
   content: text().min(1, 'Please write your comment'),
   ...imageChanges,
+  ...editedVersion,
 });
 
 const LATEST = [desc(comments.createdAt), desc(comments.id)];
@@ -109,6 +111,7 @@ export function commentRoutes(api: Api) {
   api.put('/comments/:id', { params: idParams, body: commentBody }, async (call) => {
     const { db, body, now } = call;
     const comment = await requireComment(call, call.params.id, { isOwn: true });
+    requireVersion(comment, body);
     const changes = {
       content: body.content,
       images: await changeImages(call, comment.images, body),

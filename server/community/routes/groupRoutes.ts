@@ -1,4 +1,4 @@
-import { and, eq } from 'drizzle-orm';
+import { and, eq, sql } from 'drizzle-orm';
 import { z } from 'zod';
 import { GROUP_SORTS } from '#/constants/community';
 import type { CommunityGroup } from '#/store/entities/community/types';
@@ -6,6 +6,7 @@ import type { Api, Call } from '../../http/api';
 import { notFound } from '../../http/errors';
 import { pageOf } from '../../http/paging';
 import { id, idParams, optional, pageQuery, text } from '../../http/schemas';
+import { matches } from '../../http/search';
 import { groups, memberships } from '../tables';
 
 const groupQuery = pageQuery.extend({
@@ -13,25 +14,32 @@ const groupQuery = pageQuery.extend({
   orderBy: optional(z.enum(GROUP_SORTS)),
 });
 
-/** All groups, the most popular first. There are few, so lists filter them in memory. */
+/**
+ * All groups: hers, the last joined first, then the most popular. There are few, so lists filter them
+ * in memory.
+ */
 async function loadGroups({ db, account, origin }: Call): Promise<CommunityGroup[]> {
   const ofGroup = eq(memberships.groupId, groups.id);
+  const own = db
+    .select({ order: sql`rowid` })
+    .from(memberships)
+    .where(and(ofGroup, eq(memberships.accountId, account.id)));
   const rows = await db
     .select({
       group: groups,
       memberCount: db.$count(memberships, ofGroup),
-      ownCount: db.$count(memberships, and(ofGroup, eq(memberships.accountId, account.id))),
+      joined: sql<number | null>`${own}`,
     })
     .from(groups)
     .orderBy(groups.id);
   return rows
-    .toSorted((a, b) => b.memberCount - a.memberCount)
-    .map(({ group, ownCount }) => ({
+    .toSorted((a, b) => (b.joined ?? 0) - (a.joined ?? 0) || b.memberCount - a.memberCount)
+    .map(({ group, joined }) => ({
       id: group.id,
       name: group.name,
       icon: origin + group.iconPath,
       largeIcon: origin + group.iconPath,
-      isJoined: ownCount > 0,
+      isJoined: joined !== null,
     }));
 }
 
@@ -60,7 +68,7 @@ export function groupRoutes(api: Api) {
     api.get(path, { query: groupQuery }, async (call) => {
       const { q, orderBy } = call.query;
       const found = (await loadGroups(call)).filter(
-        (group) => isListed(group) && group.name.toLowerCase().includes(q.toLowerCase()),
+        (group) => isListed(group) && matches(q, [group.name]),
       );
       if (orderBy === 'alphabet') found.sort((a, b) => a.name.localeCompare(b.name));
       return pageOf(found, call.query);

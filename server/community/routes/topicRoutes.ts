@@ -2,12 +2,18 @@ import { and, asc, desc, eq, gt, inArray, notInArray, or, type SQL, sql } from '
 import { z } from 'zod';
 import { COMMUNITY_TITLE_MAX_CHARS, TOPIC_SORTS } from '#/constants/community';
 import { flattenMentions } from '#/utils/mentions';
-import { contains } from '../../db/queries';
+import { contains, everyWord } from '../../db/queries';
 import type { Api, Call } from '../../http/api';
 import { invalid } from '../../http/errors';
 import { type PageQuery, selectPage } from '../../http/paging';
 import { idParams, pageQuery, queryFlag, text } from '../../http/schemas';
-import { doctorCommentCount, loadTopics, requireTopic, updateEngagement } from '../content';
+import {
+  doctorCommentCount,
+  loadTopics,
+  requireTopic,
+  requireVersion,
+  updateEngagement,
+} from '../content';
 import { changeImages, imageChanges } from '../images';
 import { detectLanguage, findFeedLanguages, keywordsOf, UNDETERMINED } from '../languages';
 import { isNotBlocked } from '../members';
@@ -29,11 +35,14 @@ export const sortedQuery = pageQuery.extend({
 const feedQuery = sortedQuery.extend({ q: text(1_000).default(''), commentedByDoctor: queryFlag });
 const suggestionQuery = pageQuery.extend({ q: text(200).default('') });
 
+export const editedVersion = { editedAt: z.string().nullable().optional() };
+
 const topicBody = z.object({
   title: text(COMMUNITY_TITLE_MAX_CHARS).min(1, 'Please give your topic a title'),
   // Longer than the app's field, because a mention is stored with its id.
   description: text().min(1, 'Please write your post'),
   ...imageChanges,
+  ...editedVersion,
 });
 
 const toColumns = ({ title, description }: z.output<typeof topicBody>) => ({
@@ -65,7 +74,7 @@ async function listFeed(call: Call & { query: z.output<typeof feedQuery> }, scop
   const where = and(
     scope,
     codes.length > 0 ? inArray(topics.language, [...codes, UNDETERMINED]) : undefined,
-    q ? or(contains(topics.title, q), contains(topics.description, q)) : undefined,
+    everyWord(q, (word) => or(contains(topics.title, word), contains(topics.description, word))),
     commentedByDoctor ? gt(doctorCommentCount(call.db), 0) : undefined,
   );
   return listTopics(call, where, [desc(topics.isPinned), ...ORDERS[orderBy]], call.query);
@@ -82,7 +91,9 @@ export function topicRoutes(api: Api) {
       .from(memberships)
       .where(eq(memberships.accountId, call.account.id));
     // The "+" keeps SQLite on the index of the sort order, where a page ends after 30 rows.
-    return listFeed(call, inArray(sql`+${topics.groupId}`, joined));
+    const isInJoined = inArray(sql`+${topics.groupId}`, joined);
+    // A newcomer, who has joined no group yet, finds the welcome topic.
+    return listFeed(call, or(isInJoined, topics.isPinned));
   });
 
   api.get('/topics/explore', { query: feedQuery }, (call) => listFeed(call));
@@ -132,6 +143,7 @@ export function topicRoutes(api: Api) {
   api.put('/topics/:id', { params: idParams, body: topicBody }, async (call) => {
     const { db, body, now } = call;
     const topic = await requireTopic(call, call.params.id, { isOwn: true });
+    requireVersion(topic, body);
     const images = await changeImages(call, topic.images, body);
     await db
       .update(topics)

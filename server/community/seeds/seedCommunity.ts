@@ -144,7 +144,8 @@ export async function seedCommunity(context: SeedContext) {
   }));
 
   await insertAll(db, tables.groups, groups);
-  await insertAll(db, tables.memberships, memberships);
+  // Her groups are listed from the last joined to the first.
+  await insertAll(db, tables.memberships, memberships.toReversed());
   await insertAll(db, tables.topics, topics);
   await insertAll(db, tables.comments, comments);
   await insertAll(db, tables.topicLikes, topicLikes);

@@ -1,19 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Modal, useWindowDimensions, View } from 'react-native';
 import type { LayerProps } from './Layer.types';
 import { addLayer } from './openLayers';
-
-/** `Modal` notes its opener too late if a field has `autoFocus`. This unmounts after it and corrects that. */
-function RestoreFocus() {
-  const [opener] = useState(() => document.activeElement);
-  useEffect(
-    () => () => {
-      if (opener instanceof HTMLElement) opener.focus();
-    },
-    [opener],
-  );
-  return null;
-}
+import { RestoreFocus } from './RestoreFocus';
 
 /** `Modal` takes the dialog role from a covered layer but leaves `aria-modal`, which needs that role. */
 function followRole(element: unknown) {
@@ -34,6 +23,7 @@ export function LayerWindow({ label, onRequestClose, children }: LayerProps) {
       <Modal ref={followRole} transparent aria-label={label} onRequestClose={onRequestClose}>
         <View style={{ height }}>{children}</View>
       </Modal>
+      {/* `Modal` notes its opener too late if a field has `autoFocus`. This unmounts after it. */}
       <RestoreFocus />
     </>
   );

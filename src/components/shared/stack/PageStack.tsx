@@ -4,7 +4,7 @@ import {
 } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import type { RouteName } from '#/routing/routes';
-import { defaultStackScreenOptions } from './defaultStackScreenOptions';
+import { getScreenOptions } from './getScreenOptions';
 import { screenLayout } from './screenLayout';
 
 type StackPage = {
@@ -29,10 +29,7 @@ type Props = { pages: StackPages; screenOptions?: NativeStackNavigationOptions }
 
 /** A stack with the app's default header. It opens on the first of its pages. */
 export const PageStack = ({ pages, screenOptions }: Props) => (
-  <Stack.Navigator
-    screenOptions={{ ...defaultStackScreenOptions, ...screenOptions }}
-    screenLayout={screenLayout}
-  >
+  <Stack.Navigator screenOptions={getScreenOptions(screenOptions)} screenLayout={screenLayout}>
     {Object.entries(pages).map(([name, page]) => (
       <Stack.Screen key={name} name={name} {...page} />
     ))}

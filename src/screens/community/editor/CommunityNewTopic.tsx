@@ -85,6 +85,7 @@ export function CommunityNewTopic() {
   );
   const isComplete =
     title.length >= COMMUNITY_TITLE_MIN_CHARS &&
+    title.length <= COMMUNITY_TITLE_MAX_CHARS &&
     description.length >= COMMUNITY_DESCRIPTION_MIN_CHARS;
 
   function submit(groupId: number) {
@@ -110,7 +111,6 @@ export function CommunityNewTopic() {
           <Input
             isBoxed
             placeholder="Short title..."
-            maxLength={COMMUNITY_TITLE_MAX_CHARS}
             renderErrorMessage={false}
             rightIcon={hasTitle && list.isLoading && <Loading />}
             value={title}
@@ -120,6 +120,7 @@ export function CommunityNewTopic() {
             name="Title"
             text={title}
             minimum={COMMUNITY_TITLE_MIN_CHARS}
+            maximum={COMMUNITY_TITLE_MAX_CHARS}
             delay={300}
           />
           <TopicTextField

@@ -7,9 +7,11 @@ import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
 import { Text } from '#/components/elements/text/Text';
 import { ConfirmDialog } from '#/components/shared/ConfirmDialog';
 import { MESSAGES } from '#/constants/messages';
+import { useFetch } from '#/hooks/useFetch';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { editTopicMics } from '#/store/entities/community/topicFlows';
+import { fetchTopicById } from '#/store/entities/community/topics';
 import type { Topic } from '#/store/entities/community/types';
 import { requestOK } from '#/store/results';
 import { cancelEditTopicModal } from '#/store/ui';
@@ -23,9 +25,13 @@ export function EditTopicModal({ topic }: { topic: Topic }) {
   const dispatch = useAppDispatch();
   const [isOpen, setIsOpen] = useState(true);
   const [isConfirming, setIsConfirming] = useState(false);
-  const [description, setDescription] = useState(topic.description);
+  // Her text belongs to the version that she saw when she began to change it.
+  const [changed, setChanged] = useState<Partial<Pick<Topic, 'description' | 'editedAt'>>>();
+  const { description = '', editedAt } = changed ?? topic;
   const [isImageRemoved, setIsImageRemoved] = useState(false);
   const { id, title, group, images } = topic;
+  // She may have changed it on another device.
+  useFetch(fetchTopicById, { id });
 
   const { save, isSaving, languageDialog } = useSaveTopic(
     MESSAGES.EditTopicScreen.successEdit,
@@ -38,9 +44,12 @@ export function EditTopicModal({ topic }: { topic: Topic }) {
   function submit() {
     const deleteImages = isImageRemoved ? images.map((image) => image.id) : undefined;
     save({ title, description }, async () => {
-      const data = { title, description, deleteImages };
+      const data = { title, description, editedAt, deleteImages };
       const result = await dispatch(editTopicMics({ id, data }));
-      return requestOK(result, editTopicMics) ? result.payload : undefined;
+      if (!requestOK(result, editTopicMics)) return undefined;
+      // She has been told, so the next press replaces the newer text.
+      if (!result.payload) setChanged({ description });
+      return result.payload;
     });
   }
 
@@ -64,7 +73,10 @@ export function EditTopicModal({ topic }: { topic: Topic }) {
       <Col.X px="screen">
         <GroupNameHeader imageUri={group.icon} headerText={group.name} />
         <Text variant="subheading" mt={2} text={title} />
-        <TopicTextField value={description} onChange={setDescription}>
+        <TopicTextField
+          value={description}
+          onChange={(text) => setChanged({ description: text, editedAt })}
+        >
           {images[0] && !isImageRemoved && (
             <RemovableImage image={images[0]} onRemove={() => setIsImageRemoved(true)} />
           )}

@@ -40,9 +40,10 @@ import { ProductChips } from './ProductChips';
 const EMPTY_DRAFT: Draft = { text: '', products: [] };
 const commentDrafts = createDrafts<Draft>('commentDrafts');
 
-const toDraft = (content: string): Draft => ({
+const toDraft = ({ content, editedAt }: CommunityPost): Draft => ({
   text: removeProductMentions(content),
   products: findMentions(content, TRIGGER_MENTION_PRODUCT).reverse(),
+  editedAt,
 });
 
 export type CommentComposerRef = { focus: () => void };
@@ -71,7 +72,7 @@ export function CommentComposer({
   const { addValidationMessage } = useNotification();
   const { isBusy, run } = useBusy();
   const field = useRef<MentionFieldRef>(null);
-  const [initialDraft] = useState(editedPost ? toDraft(editedPost.content) : EMPTY_DRAFT);
+  const initialDraft = editedPost ? toDraft(editedPost) : EMPTY_DRAFT;
   const key = editedPost ? `comment ${editedPost.id}` : `topic ${topicId}`;
   const { id: draftId, values: draft, change, end } = useDraft(commentDrafts, key, initialDraft);
   const [hasTyped, setHasTyped] = useState(draftId !== undefined);
@@ -86,6 +87,9 @@ export function CommentComposer({
 
   useImperativeHandle(ref, () => ({ focus: () => field.current?.focusEndOf(draft.text) }));
 
+  /** Her text belongs to the version that she saw when she began to change it. */
+  const changeText = (changes: Partial<Draft>) => change({ editedAt: draft.editedAt, ...changes });
+
   function endEdit() {
     end();
     onEditEnd();
@@ -93,7 +97,7 @@ export function CommentComposer({
 
   function pickMention(kind: MentionKind, mention: Mention) {
     const changed = addMention(draft, kind, mention);
-    change(changed);
+    changeText(changed);
     setMentionKind(undefined);
     field.current?.focusEndOf(changed.text);
   }
@@ -111,10 +115,15 @@ export function CommentComposer({
 
   async function saveEdit({ id, content, images }: CommunityPost) {
     const data = {
-      content: draft === initialDraft ? content : getEditedContent(draft),
+      content: draftId ? getEditedContent(draft) : content,
+      editedAt: draft.editedAt,
       deleteImages: isImageRemoved ? images.map((removed) => removed.id) : undefined,
     };
-    if (requestOK(await dispatch(editPostMics({ id, data })), editPostMics)) endEdit();
+    const result = await dispatch(editPostMics({ id, data }));
+    if (!requestOK(result, editPostMics)) return;
+    if (result.payload) endEdit();
+    // She has been told, so the next press replaces the newer text.
+    else change({ ...draft, editedAt: undefined });
   }
 
   return (
@@ -144,7 +153,7 @@ export function CommentComposer({
                 onFocus={() => setIsFocused(true)}
                 onBlur={() => setIsFocused(false)}
                 onChange={(text) => {
-                  change({ text });
+                  changeText({ text });
                   setHasTyped(true);
                 }}
               />

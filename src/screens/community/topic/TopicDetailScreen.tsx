@@ -7,6 +7,7 @@ import { SkipLink } from '#/components/elements/buttons/SkipLink';
 import { Col } from '#/components/elements/layout/Col';
 import { Divider } from '#/components/elements/layout/Divider';
 import { Page } from '#/components/elements/layout/Page';
+import { RestoreFocus } from '#/components/elements/overlays/RestoreFocus';
 import { TOPIC_SORTS } from '#/constants/community';
 import { COMMENT_SORT_BY } from '#/constants/storageKeys';
 import { spacing } from '#/constants/theme';
@@ -18,6 +19,7 @@ import { useAppDispatch, useAppSelector } from '#/store';
 import {
   commentSource,
   fetchTopicPosts,
+  selectCommunityPostById,
   selectCommunityPosts,
   setCommunityPostsSortBy,
 } from '#/store/entities/community/comments';
@@ -41,14 +43,15 @@ import { useMentionLists } from './useMentionLists';
 /** The comment being edited. Meanwhile the header and back gesture are off; leaving ends it. */
 function useEditedPost(isFocused: boolean) {
   const navigation = useNavigation();
-  const [editedPost, setEditedPost] = useState<CommunityPost>();
-  if (editedPost && !isFocused) setEditedPost(undefined);
+  const [editedId, setEditedId] = useState(0);
+  const editedPost = useAppSelector((state) => selectCommunityPostById(state, editedId));
+  if (editedPost && !isFocused) setEditedId(0);
 
   useEffect(() => {
     navigation.setOptions({ headerShown: !editedPost, gestureEnabled: !editedPost });
   }, [navigation, editedPost]);
 
-  return [editedPost, setEditedPost] as const;
+  return [editedPost, setEditedId] as const;
 }
 
 function TopicDetail({ topic }: { topic: Topic }) {
@@ -66,7 +69,7 @@ function TopicDetail({ topic }: { topic: Topic }) {
   const list = usePagedList(fetchTopicPosts, query, comments);
   const menu = useSelection<Topic | CommunityPost>();
   const deletion = useSelection<CommunityPost>();
-  const [editedPost, setEditedPost] = useEditedPost(isFocused);
+  const [editedPost, setEditedId] = useEditedPost(isFocused);
   const isEditing = editedPost !== undefined;
   const mentionLists = useMentionLists(topic.id, isFocused);
 
@@ -77,6 +80,12 @@ function TopicDetail({ topic }: { topic: Topic }) {
     updateTopic();
     list.update();
   });
+
+  function startEdit({ id }: CommunityPost) {
+    setEditedId(id);
+    // She may have changed it on another device.
+    list.update();
+  }
 
   function handleHidden() {
     // Blocking the topic's author through one of her comments hides the topic too.
@@ -131,15 +140,16 @@ function TopicDetail({ topic }: { topic: Topic }) {
         mentionLists={mentionLists}
         editedPost={editedPost}
         onPosted={() => scroller.current?.scrollToIndex({ index: 0, viewPosition: 0.5 })}
-        onEditEnd={() => setEditedPost(undefined)}
+        onEditEnd={() => setEditedId(0)}
       />
+      {isEditing && <RestoreFocus />}
       {menu.item && (
         <MenuActionsModal
           item={menu.item}
           isOpen={menu.isOpen}
           onClose={menu.close}
           onHidden={handleHidden}
-          onEditPost={setEditedPost}
+          onEditPost={startEdit}
           onDeletePost={deletion.open}
         />
       )}

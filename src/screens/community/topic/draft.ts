@@ -8,7 +8,12 @@ import {
 } from '#/utils/mentions';
 
 /** A comment being written: its text without products, and its products, newest first. */
-export type Draft = { text: string; products: { id: string; name: string }[] };
+export type Draft = {
+  text: string;
+  products: { id: string; name: string }[];
+  /** The version of the comment that she is editing. */
+  editedAt?: string | null;
+};
 
 export const MENTION_KINDS = {
   Mention: { trigger: TRIGGER_MENTION_USER, noun: 'user', icon: 'community-mention' },

@@ -4,8 +4,9 @@ import { requestOK } from '#/store/results';
 import type { AppThunk, OfDraft } from '#/store/ThunkApi';
 import { addPost, deletePost, editPost, likePost, postApi, unlikePost } from './comments';
 import { getImageChanges, type ImageInput } from './imageChanges';
+import { isEditedElsewhere } from './isEditedElsewhere';
 import { changeCommentCount } from './topics';
-import type { CommunityPost } from './types';
+import type { CommunityPost, EditedVersion } from './types';
 
 type CommentInput = { data: { content: string } & ImageInput };
 
@@ -22,15 +23,16 @@ export const addPostMics = postApi.misc<{ topicId: number } & OfDraft & CommentI
   },
 );
 
-export const editPostMics = postApi.misc<{ id: number } & CommentInput, void>(
-  'editPostMics',
-  async (tools) => {
-    const { args, dispatch, fail } = tools;
-    const images = await getImageChanges('community_comment', tools);
-    const data = { content: args.data.content, ...images };
-    if (!requestOK(await dispatch(editPost({ id: args.id, data })), editPost)) fail();
-  },
-);
+type EditInput = { id: number; data: CommentInput['data'] & EditedVersion };
+
+/** Resolves with false if the comment has been changed since she opened it. */
+export const editPostMics = postApi.misc<EditInput, boolean>('editPostMics', async (tools) => {
+  const { args, dispatch, fail } = tools;
+  const { content, editedAt } = args.data;
+  const images = await getImageChanges('community_comment', tools);
+  const result = await dispatch(editPost({ id: args.id, data: { content, editedAt, ...images } }));
+  return requestOK(result, editPost) || (isEditedElsewhere(result.payload) ? false : fail());
+});
 
 export const deleteComment =
   ({ id, topicId }: CommunityPost): AppThunk<Promise<void>> =>

@@ -5,7 +5,7 @@ import { createSchema } from '#/store/schema';
 import { addIdsToSources, deleteSuccess, toList, upsertManyMutably } from '#/store/sources';
 import { type OfDraft, type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import { setLiked } from './likes';
-import type { CommunityPost, ImageChanges, TopicSort } from './types';
+import type { CommunityPost, EditedVersion, ImageChanges, TopicSort } from './types';
 
 const { TOPICS, COMMUNITY_POSTS } = COMMUNITY_ENDPOINTS;
 const TOPIC_COMMENTS = `${TOPICS}/:topicId/comments`;
@@ -15,7 +15,7 @@ const COMMENT = `${COMMUNITY_POSTS}/:id`;
 export const commentSource = (topicId: number) => `TOPIC_POSTS_${topicId}`;
 
 type ListArgs = PageArgs & { source: string; topicId: number; orderBy: TopicSort };
-type CommentBody = { data: { content: string } & ImageChanges };
+type CommentBody = { data: { content: string } & ImageChanges & EditedVersion };
 
 const communityPostSchema = createSchema<CommunityPost>('communityPosts');
 export const postApi = new ThunkApi('communityPost', communityPostSchema);

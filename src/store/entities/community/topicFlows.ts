@@ -5,8 +5,9 @@ import type { FulfilledPayload } from '#/store/sources';
 import type { AppThunk, OfDraft } from '#/store/ThunkApi';
 import { markFeedsStale } from './feeds';
 import { getImageChanges, type ImageInput } from './imageChanges';
+import { isEditedElsewhere } from './isEditedElsewhere';
 import { addTopic, editTopic, likeTopic, type TopicText, topicApi, unLikeTopic } from './topics';
-import type { Topic } from './types';
+import type { EditedVersion, Topic } from './types';
 
 type TopicInput = { data: TopicText & ImageInput };
 
@@ -28,14 +29,19 @@ export const addTopicMisc = topicApi.misc<{ groupId: number } & OfDraft & TopicI
   },
 );
 
-export const editTopicMics = topicApi.misc<{ id: number } & TopicInput, Topic>(
+type EditInput = { id: number; data: TopicInput['data'] & EditedVersion };
+
+/** Resolves without a topic if it has been changed since she opened it. */
+export const editTopicMics = topicApi.misc<EditInput, Topic | undefined>(
   'editTopicMics',
   async (tools) => {
     const { args, dispatch, fail } = tools;
-    const { title, description } = args.data;
-    const data = { title, description, ...(await getImageChanges('community_topic', tools)) };
+    const { title, description, editedAt } = args.data;
+    const images = await getImageChanges('community_topic', tools);
+    const data = { title, description, editedAt, ...images };
     const result = await dispatch(editTopic({ id: args.id, data }));
-    return (requestOK(result, editTopic) && savedTopic(result.payload)) || fail();
+    if (requestOK(result, editTopic)) return savedTopic(result.payload) ?? fail();
+    return isEditedElsewhere(result.payload) ? undefined : fail();
   },
 );
 

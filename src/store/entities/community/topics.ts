@@ -6,7 +6,7 @@ import { addIdsToSources, removeIdsFromSources, toList, upsertManyMutably } from
 import type { RootState } from '#/store/state';
 import { type OfDraft, type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import { setLiked } from './likes';
-import type { ImageChanges, Topic, TopicSort } from './types';
+import type { EditedVersion, ImageChanges, Topic, TopicSort } from './types';
 
 const { TOPICS, MY_GROUPS } = COMMUNITY_ENDPOINTS;
 
@@ -22,7 +22,7 @@ export type FeedArgs = PageArgs & {
   groupId?: number;
 };
 export type TopicText = Pick<Topic, 'title' | 'description'>;
-type TopicBody = { data: TopicText & ImageChanges };
+type TopicBody = { data: TopicText & ImageChanges & EditedVersion };
 
 const topicSchema = createSchema<Topic>('topics');
 export const topicApi = new ThunkApi('topic', topicSchema);

@@ -65,6 +65,9 @@ export type CommunityPost = Authored & {
   statistic: { likeCount: number };
 };
 
+/** Names the version that an edit starts from. Without it, the edit replaces any version. */
+export type EditedVersion = { editedAt?: string | null };
+
 /** `images` adds pictures and `deleteImages` removes them; the others stay. */
 export type ImageChanges = { images: number[]; deleteImages?: number[] };
 

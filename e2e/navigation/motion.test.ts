@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { signIn } from '../signIn';
-import { buttonContaining } from '../steps';
+import { openSignedIn, signIn } from '../signIn';
+import { buttonContaining, openTab, press } from '../steps';
 import { expect, test } from '../test';
 
 /** What is on screen in each frame while `act` runs. */
@@ -29,6 +29,9 @@ async function recordFrames(page: Page, act: () => Promise<unknown>) {
   return frames.jsonValue();
 }
 
+type Frames = Awaited<ReturnType<typeof recordFrames>>;
+const getFaintest = (frames: Frames) => Math.min(...frames.map(({ opacity }) => opacity));
+
 test('from one question to the next nothing blinks, and the landscape stands still', async ({
   page,
   desk,
@@ -48,5 +51,19 @@ test('from one question to the next nothing blinks, and the landscape stands sti
   });
   expect(new Set(frames.map(({ heading }) => heading)).size).toBe(2);
   expect(new Set(frames.map(({ hills }) => hills)).size).toBe(1);
-  expect(Math.min(...frames.map(({ opacity }) => opacity))).toBeGreaterThanOrEqual(0.5);
+  expect(getFaintest(frames)).toBeGreaterThanOrEqual(0.5);
+});
+
+test('a page in a tab is at least half visible when she comes back to it', async ({ page }) => {
+  await openSignedIn(page, 'pill@nolu.test');
+  await openTab(page, 'Telehealth');
+  await buttonContaining(page, /^Birth Control Pills/).click();
+  const start = buttonContaining(page, /^Get Started/);
+  await start.waitFor();
+  const frames = await recordFrames(page, async () => {
+    await press(page, 'Back');
+    await start.waitFor({ state: 'hidden' });
+    await page.waitForTimeout(300);
+  });
+  expect(getFaintest(frames)).toBeGreaterThanOrEqual(0.5);
 });

@@ -3,17 +3,26 @@ import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
 import { color, fontFaces } from '#/constants/theme';
 import { pageMotion } from '#/platform/pageMotion';
 import { browserFontScale } from '#/platform/textSize';
+import { NAVIGATORS } from '#/routing/routes';
 
 /** A title has one line between the buttons, which limits how far it can grow. */
 const TITLE_SIZE = 16 * Math.min(browserFontScale, 1.3);
 
-/** The default header of stack screens. */
-export const defaultStackScreenOptions: NativeStackNavigationOptions = {
+const DEFAULTS: NativeStackNavigationOptions = {
   headerBackButtonDisplayMode: 'minimal',
   headerShadowVisible: false,
   headerStyle: { backgroundColor: color.secondaryBackground },
   headerTitleStyle: { fontFamily: fontFaces[600], fontSize: TITLE_SIZE, color: color.text },
   headerTitleAlign: 'center',
-  contentStyle: pageMotion,
   headerLeft: ({ canGoBack }) => canGoBack && <HeaderBackIcon />,
 };
+
+/** The options of a stack's screens, with the app's default header. */
+export const getScreenOptions =
+  (options?: NativeStackNavigationOptions) =>
+  ({ route }: { route: { name: string } }): NativeStackNavigationOptions => ({
+    ...DEFAULTS,
+    // The pages of a nested navigator move by themselves. Fading in twice would nearly hide them.
+    contentStyle: route.name in NAVIGATORS ? undefined : pageMotion,
+    ...options,
+  });

@@ -1,0 +1,2 @@
+/** Phone screen readers restore their position themselves. */
+export const RestoreFocus = () => null;
