@@ -39,6 +39,9 @@ const BUILD_KEYS = [
   'APPLE_SERVICE_ID',
   'APPLE_REDIRECT_URL',
   'PUBLISHABLE_KEY',
+  'FRESHCHAT_APP_ID',
+  'FRESHCHAT_APP_KEY',
+  'MOENGAGE_APP_ID',
   'MEDIA_HOST',
   'MEDIA_STORAGE_URL',
   'MAIN_WEB_URL',
@@ -69,6 +72,11 @@ if (env.PUSHER_APP_KEY && !(env.PUSHER_WS_HOST && env.PUSHER_AUTH_ENDPOINT)) {
 }
 if (env.UPDATES_URL && !env.UPDATES_URL.startsWith('https://')) {
   stopBuild('Updates are code that the app runs: UPDATES_URL must begin with https://');
+}
+
+const UUID = /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i;
+for (const key of ['FRESHCHAT_APP_ID', 'FRESHCHAT_APP_KEY']) {
+  if (env[key] && !UUID.test(env[key])) stopBuild(`${key} must be a UUID`);
 }
 
 const config: ExpoConfig = {

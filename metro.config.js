@@ -1,6 +1,6 @@
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
-const { allSdks } = require('./scripts/nativeSdks');
+const { allSdks, omittedPackages } = require('./scripts/nativeSdks');
 
 const config = getDefaultConfig(__dirname);
 
@@ -20,6 +20,8 @@ config.transformer.getTransformOptions = async () => ({
 config.resolver.assetExts.push('woff2');
 
 config.resolver.resolveRequest = (context, name, platform) => {
+  // It may not even be installed.
+  if (omittedPackages.includes(name)) return { type: 'empty' };
   // Only Android uses this package, and its iOS files import one that it doesn't declare.
   if (name === '@invertase/react-native-apple-authentication' && platform === 'ios') {
     return { type: 'empty' };

@@ -2,7 +2,7 @@
 // and checks that each SDK is in them only when its keys are set, and what every build needs.
 import assert from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
-import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { allSdks } from '../scripts/nativeSdks.js';
@@ -13,6 +13,8 @@ const DUMMY_KEYS = {
   GOOGLE_SERVICES_PLIST: './.ci/dummy/GoogleService-Info.plist',
   GOOGLE_IOS_CLIENT_ID: '000000000000-dummy.apps.googleusercontent.com',
   FACEBOOK_APP_ID: '000000000000000',
+  FRESHCHAT_APP_ID: '00000000-0000-0000-0000-000000000000',
+  FRESHCHAT_APP_KEY: '00000000-0000-0000-0000-000000000000',
   DYNAMIC_LINK: 'https://link.example.com/',
   UPDATES_URL: 'https://updates.example.com/manifest',
 };
@@ -24,6 +26,11 @@ const TRACES = [
   ['android/app/src/main/AndroidManifest.xml', 'com.facebook.sdk.ApplicationId'],
   ['android/app/src/main/AndroidManifest.xml', 'link.example.com'],
   ['android/app/src/main/AndroidManifest.xml', DUMMY_KEYS.UPDATES_URL],
+  ['android/app/src/main/AndroidManifest.xml', '@xml/freshchat_file_provider_paths'],
+  ['android/app/src/main/res/values/strings.xml', 'freshchat_file_provider_authority'],
+  ['android/gradle.properties', 'https://jitpack.io'],
+  ['android/app/src/main/java/com/example/nolu/MainApplication.kt', 'MoEInitializer'],
+  ['ios/Nolu/Info.plist', '<key>WorkspaceId</key>'],
   ['ios/Nolu/AppDelegate.swift', 'FirebaseApp.configure'],
   ['ios/Nolu/Info.plist', 'com.googleusercontent.apps.000000000000-dummy'],
   ['ios/Nolu/Nolu.entitlements', 'com.apple.developer.applesignin'],
@@ -56,8 +63,9 @@ function check(copy, hasKeys) {
   });
   for (const name of allSdks.flatMap((sdk) => sdk.packages)) {
     assert.equal(read('ios/Podfile').includes(`"${name}"`), !hasKeys, `Podfile excludes ${name}`);
-    // Expo's own packages have no React Native module to link.
-    if (!name.startsWith('expo-')) assert.equal(linked.includes(name), hasKeys, `${name} linked`);
+    // Expo's own packages have no React Native module to link, and one SDK is left to its customers.
+    const canLink = !name.startsWith('expo-') && existsSync(join('node_modules', name));
+    if (canLink) assert.equal(linked.includes(name), hasKeys, `${name} linked`);
   }
 }
 

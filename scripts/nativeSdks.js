@@ -54,6 +54,25 @@ const SDKS = {
     // The plugin crashes without an options object.
     plugins: [['@stripe/stripe-react-native', {}]],
   },
+  freshchat: {
+    keys: ['FRESHCHAT_APP_ID', 'FRESHCHAT_APP_KEY'],
+    packages: ['react-native-freshchat-sdk'],
+    plugins: [
+      ['expo-build-properties', { android: { extraMavenRepos: ['https://jitpack.io'] } }],
+      './scripts/withFreshchat',
+    ],
+  },
+  moengage: {
+    keys: ['MOENGAGE_APP_ID'],
+    // Only the service's customers may use it, so they install it themselves.
+    packages: ['react-native-moengage'],
+    plugins: [
+      [
+        './scripts/withMoengage',
+        { appId: env.MOENGAGE_APP_ID, dataCentre: Number(env.MOENGAGE_DATA_CENTER) || 1 },
+      ],
+    ],
+  },
   apple: {
     keys: ['APPLE_CLIENT_ID'],
     packages: ['expo-apple-authentication'],

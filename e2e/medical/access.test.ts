@@ -20,6 +20,7 @@ test('a test is ordered by keyboard at 200 % text', async ({ page }) => {
   await pressByKeyboard(button(page, 'Start'));
 
   await typeByKeyboard(page.getByRole('combobox', { name: 'Sex' }), 'Female');
+  await typeByKeyboard(page.getByRole('combobox', { name: 'Drug Allergies' }), 'No');
   await typeByKeyboard(page.getByRole('combobox', { name: 'Photo ID Type' }), 'NRIC');
   await typeByKeyboard(field(page, 'ID Number'), 'S0000001I');
   await choosePhoto(page, async () => {

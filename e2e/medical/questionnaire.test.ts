@@ -178,7 +178,10 @@ test('a sample is collected at her address once all of it is filled in', async (
   await field(page, 'Unit Number').fill('#02-11');
   await field(page, 'Postal Code').fill('123456');
   await expect(nextButton(page)).toBeDisabled();
-  await answer(page, ['your sample', type('Special Instructions', 'Ring twice')], ['test package']);
+  await field(page, 'Special Instructions').fill('Ring twice');
+  // The next question starts with a selection, which the second click must not confirm.
+  await nextButton(page).dblclick({ delay: 100 });
+  await answer(page, ['test package']);
 
   await expect(heading(page, 'Select an appointment time')).toBeVisible();
   expect((await lastSubmission(desk)).data.SAMPLE_COLLECTION_LOCATION?.data).toEqual({
@@ -198,9 +201,7 @@ test('emergency contraception stops after more than four days', async ({ page })
   await expect(page.getByText('We cannot prescribe you emergency contraception')).toBeVisible();
   await page.keyboard.press('Escape');
   await press(page, 'Return to menu');
-  await press(page, 'Between 2 and 4 days ago');
-  // The next question starts with an answer, which the second click must not confirm.
-  await nextButton(page).dblclick({ delay: 100 });
-  await answer(page, ['last period']);
-  await expect(heading(page, 'blood pressure')).toBeVisible();
+  await answer(page, ['unprotected', 'Between 2 and 4 days ago']);
+  await expect(heading(page, 'last period')).toBeVisible();
+  await expect(nextButton(page)).toBeDisabled();
 });

@@ -18,6 +18,8 @@ import {
 const PAGED = { page: 1, limit: 100 };
 const NONE = 'None of the above';
 
+const startedOn9March = (page: Page) => page.getByRole('button', { name: /\b9 March/ }).click();
+
 type Case = {
   methodKey: MethodKey;
   user?: string;
@@ -202,7 +204,7 @@ const CASES: Case[] = [
     methodKey: 'MENSTRUAL_HEALTH',
     product: 'menstrual-health',
     answers: [
-      ['last period', (page) => page.getByRole('button', { name: /\b9 March/ }).click()],
+      ['last period', startedOn9March],
       ['usually last', '3 to 7 days'],
       ['How often', 'Every 21 to 35 days'],
       ['diagnosed', NONE],
@@ -326,7 +328,7 @@ const CASES: Case[] = [
     answers: [
       ['last 30 days', 'Yes', pick('When did you last', '12'), type('Which brand', ' Not  sure ')],
       ['unprotected sex', 'In the past 12 hours'],
-      ['last period'],
+      ['last period', startedOn9March],
       ['blood pressure', 'Yes', 'Low (under 90/60)', 'No'],
       ['Do any of these apply', NONE],
       ['Do you take any of these', NONE, 'No'],
@@ -343,7 +345,7 @@ const CASES: Case[] = [
         ...PAGED,
       },
       LAST_UNPROTECTED_INTERCOURSE: { selected: 'PAST_12_HOURS', ...PAGED },
-      LAST_PERIOD_AT: { selectedOption: '2026-03-20' },
+      LAST_PERIOD_AT: { selectedOption: '2026-03-09', ...PAGED },
       HAD_BLOOD_PRESSURE_MEASURED_LAST_6_MONTH: {
         selectedOption: 'NO',
         selectedBlood: 'LOW',

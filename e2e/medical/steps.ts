@@ -23,6 +23,7 @@ export async function openService(page: Page, user: string, product: string) {
 export async function fillProfile(page: Page, sex = 'Female') {
   await press(page, 'Start');
   await select(page, 'Sex', sex);
+  await select(page, 'Drug Allergies', 'No');
   await select(page, 'Photo ID Type', 'NRIC');
   await field(page, 'ID Number').fill('S0000001I');
   await choosePhoto(page, () => press(page, 'Upload New ID', 'Photo library'));

@@ -62,7 +62,7 @@ test('a switch goes back if it fails to save, and silences the reminder once sav
   await expect.poll(() => desk.sent('PUT /user/notification-settings')).toHaveLength(4);
 
   await desk.clock(USUAL_TIME);
-  await page.reload();
+  await page.goto('/');
   await bell(page).click();
   await expect(buttonContaining(page, /Travelling soon/)).toBeVisible();
   await expect(buttonContaining(page, PILL_REMINDER)).toHaveCount(0);

@@ -59,7 +59,6 @@ test('the health profile keeps decimals, and an emptied field is removed', async
   );
 
   await page.reload();
-  await pressByPrefix(page, 'Profile', 'My Health Profile');
   await expect(field(page, 'Weight')).toHaveValue('60.5 kgs');
   await expect(field(page, 'Drug Allergies')).toBeEmpty();
 });

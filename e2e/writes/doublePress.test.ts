@@ -54,8 +54,6 @@ test('a double press opens a picker, joins a group and likes a topic', async ({ 
   await pressTwice(button(page, 'Join Group'));
   await pressTwice(button(page.getByRole('article').first(), 'Like, 2'));
   await page.reload();
-  await openTab(page, 'Community');
-  await press(page, 'Fertility');
   await expect(button(page.getByRole('article').first(), 'Unlike, 3')).toBeVisible();
   await expect(button(page, 'Leave Group')).toBeVisible();
 });

@@ -28,6 +28,13 @@ export const isEmployee = ({ profile }: Account) => profile.roles.includes(Roles
 export const fullNameOf = ({ profile }: Account) =>
   [profile.firstName, profile.lastName].filter(Boolean).join(' ');
 
+/** For a name entered in one field. Her first name, which may be several words, is kept if it still fits. */
+export function splitName(fullName: string, { profile: { firstName } }: Account) {
+  const [firstWord = ''] = fullName.split(/\s+/);
+  const first = firstName && fullName.startsWith(`${firstName} `) ? firstName : firstWord;
+  return { firstName: first, lastName: fullName.slice(first.length).trim() };
+}
+
 export const findAccount = (db: Db, id: number) =>
   db.select().from(accounts).where(eq(accounts.id, id)).get();
 

@@ -35,7 +35,7 @@ export const countryCode = z
   .string()
   .refine((code) => /^[A-Z]{2}$/.test(code) && regionNames.of(code), 'Choose a country');
 
-const birthDate = z
+export const birthDate = z
   .union([day(), z.iso.datetime({ offset: true })], BAD_BIRTH_DATE)
   .refine(
     (value) => value >= '1900' && value.slice(0, 10) <= getLatestBirthDate(clock.now()),

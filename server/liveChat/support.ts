@@ -18,7 +18,7 @@ const GREETING =
 
 const AUTOMATIC = 'This is an automatic reply.';
 const RECEIVED = `${AUTOMATIC} Questions about the app are answered in the FAQs: open your profile and choose Help Centre. For your health, please ask a doctor or a pharmacist. If it is urgent, call your local emergency number (995 in Singapore, 911 in the Philippines).`;
-const NOTED = `${AUTOMATIC} Your message is saved here.`;
+const NOTED = `${AUTOMATIC} Your message is saved here. If it is about your health, please don’t wait for an answer.`;
 
 /** What she can do instead, when the app has sent that no slot of a booking suits her. */
 function answerNoSlot(text: string) {

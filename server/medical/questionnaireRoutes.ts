@@ -5,14 +5,16 @@ import { PHOTO_ID_TYPE, SEX_OPTIONS } from '#/constants/formOptions';
 import { isLastingAnswer } from '#/constants/medicalQuestions';
 import { isMethodKey, type MethodKey } from '#/constants/medicalServices';
 import type {
+  AnswerData,
   AnswerMap,
   MedicalQuestionnaire,
   MedicalQuestionnaireResult,
   WpAuthUser,
 } from '#/store/entities/medical/types';
-import { fullNameOf } from '../accounts/accounts';
+import { fullNameOf, splitName, updateProfile } from '../accounts/accounts';
+import { birthDate } from '../accounts/schemas';
 import type { Context } from '../db/store';
-import type { Api, Call } from '../http/api';
+import type { Api, Call, WriteCall } from '../http/api';
 import { invalid, tooLarge } from '../http/errors';
 import { day, parse, text } from '../http/schemas';
 import { dayText, yearsBetween } from '../time/days';
@@ -42,55 +44,66 @@ const submission = z.object({ methodKey, data: z.record(text(100), answer) });
 
 const profile = z.object({
   fullName: text(200).min(1),
-  dateOfBirth: day('Please check your date of birth'),
+  dateOfBirth: birthDate.pipe(day()),
   sex: z.literal(SEX_OPTIONS.map(({ value }) => value)),
   drugAllergies: text(1_000),
+  /** An earlier answer's text, until she answers yes or no. */
+  hasDrugAllergies: z.union([z.boolean(), text(1_000)]).optional(),
   photoIDType: z.enum(PHOTO_ID_TYPE),
   idNumber: text(50).min(1),
   photoIDURL: text(500).min(1),
 });
 
-const profileIn = (answers: AnswerMap) => parse(profile, answers.PROFILE?.data.user);
-
 export async function idPhotosOf({ db }: Context, accountId: number) {
   const sent = await db.select().from(submissions).where(eq(submissions.accountId, accountId));
-  return sent.map(({ answers }) => basename(profileIn(answers).photoIDURL));
+  return sent.map(({ answers }) => {
+    const { photoIDURL } = parse(profile.pick({ photoIDURL: true }), answers.PROFILE?.data.user);
+    return basename(photoIDURL);
+  });
 }
 
-async function lastAnswersOf({ db, account }: Call, key?: MethodKey) {
+async function reusableAnswersOf({ db, account }: Call, key: MethodKey): Promise<AnswerMap> {
   const last = await db
     .select({ answers: submissions.answers })
     .from(submissions)
-    .where(and(eq(submissions.accountId, account.id), key && eq(submissions.methodKey, key)))
+    .where(and(eq(submissions.accountId, account.id), eq(submissions.methodKey, key)))
     .orderBy(desc(submissions.id))
     .get();
-  return last?.answers;
-}
-
-async function reusableAnswersOf(call: Call, key: MethodKey): Promise<AnswerMap> {
-  const answers = Object.entries((await lastAnswersOf(call, key)) ?? {});
+  const answers = Object.entries(last?.answers ?? {});
   return Object.fromEntries(answers.filter(([answerKey]) => isLastingAnswer(answerKey)));
 }
 
-/** What she has saved in her settings, completed by what she last confirmed for any service. */
-async function wpAuthUserOf(call: Call): Promise<WpAuthUser> {
-  const { id, profile: saved } = call.account;
-  const answers = await lastAnswersOf(call);
-  const confirmed = answers && profileIn(answers);
-  const savedPhoto = saved.photoIDImage && uploadUrl(call.origin, saved.photoIDImage);
-  const { photoIDType, idNumber } = saved.photoIDNumber
-    ? { photoIDType: saved.photoIDType ?? undefined, idNumber: saved.photoIDNumber }
-    : { ...confirmed };
+/** Her settings and every service show and change the same profile. */
+function wpAuthUserOf({ account, origin }: Call): WpAuthUser {
+  const { profile: saved } = account;
   return {
-    wpUserId: id,
-    fullName: confirmed?.fullName ?? fullNameOf(call.account),
-    dateOfBirth: (saved.birthDate ?? confirmed?.dateOfBirth)?.split('-').reverse().join('-'),
-    sex: saved.sex || confirmed?.sex,
-    drugAllergies: saved.drugAllergies || confirmed?.drugAllergies,
-    photoIDType,
-    idNumber,
-    photoIDURL: savedPhoto || confirmed?.photoIDURL,
+    wpUserId: account.id,
+    fullName: fullNameOf(account),
+    dateOfBirth: saved.birthDate?.slice(0, 10).split('-').reverse().join('-'),
+    sex: saved.sex,
+    drugAllergies: saved.drugAllergies ?? undefined,
+    photoIDType: saved.photoIDType ?? undefined,
+    idNumber: saved.photoIDNumber ?? undefined,
+    photoIDURL: saved.photoIDImage ? uploadUrl(origin, saved.photoIDImage) : undefined,
   };
+}
+
+async function saveProfile({ db, account }: WriteCall, answer: AnswerData | undefined) {
+  const user = parse(profile, answer?.user);
+  const { fullName, dateOfBirth, sex, photoIDType, idNumber, hasDrugAllergies } = user;
+  const photo = await requireOwnUpload(db, account.id, user.photoIDURL);
+  if (hasDrugAllergies && !user.drugAllergies) throw invalid('Please fill in your drug allergies');
+  await updateProfile(db, account, {
+    ...(fullName !== fullNameOf(account) && splitName(fullName, account)),
+    birthDate: dateOfBirth,
+    sex,
+    // Unlike an empty text, which means that she has never been asked.
+    drugAllergies: user.drugAllergies || (hasDrugAllergies === false ? 'No' : ''),
+    photoIDType,
+    photoIDNumber: idNumber,
+    photoIDImage: photo.name,
+  });
+  return user;
 }
 
 export function questionnaireRoutes(api: Api) {
@@ -101,7 +114,7 @@ export function questionnaireRoutes(api: Api) {
     return {
       questionnaires: entriesOf(query.methodKey, await purchaseHistoryOf(call, account.id)),
       collectData: await reusableAnswersOf(call, query.methodKey),
-      wpAuthUser: await wpAuthUserOf(call),
+      wpAuthUser: wpAuthUserOf(call),
     };
   });
 
@@ -117,9 +130,7 @@ export function questionnaireRoutes(api: Api) {
     if (!Object.keys(answers).every((key) => keys.includes(key))) {
       throw invalid('These answers belong to another service');
     }
-    const { photoIDURL, dateOfBirth } = profileIn(answers);
-    await requireOwnUpload(db, account.id, photoIDURL);
-
+    const { dateOfBirth } = await saveProfile(call, answers.PROFILE?.data);
     const age = yearsBetween(dateOfBirth, dayText(localDayOf(now, zone)));
     const outcome = service.outcome(answers, history, age);
     const row = { accountId: account.id, methodKey: body.methodKey, answers, outcome };

@@ -7,6 +7,7 @@ import type {
   MedicalQuestionnaireResult,
 } from '#/store/entities/medical/types';
 import type { WcOrder, WcOrderDetail } from '#/store/entities/orders/types';
+import type { User } from '#/store/entities/users/types';
 import { API_BASES } from '../http/api';
 import { checkOut } from '../shop/checkouts';
 import { checkouts } from '../shop/tables';
@@ -108,6 +109,26 @@ describe('questionnaires', () => {
     expect(foreign.wpAuthUser?.photoIDURL).toBeUndefined();
   });
 
+  test('her settings and all services share one profile, in which the latest change holds', async () => {
+    const mei = await open();
+    const profile = async () => (await mei.read('ACNE_TELECONSULTATION')).wpAuthUser;
+    const main = (await server.signIn('pill@nolu.test')).on('main');
+    const settings = async () => (await main<User>('POST', '/auth', {})).data;
+    const confirm = (changes: object) =>
+      mei.submit('SEXUAL_HEALTH', { PROFILE: { user: { ...mei.user, ...changes } } });
+
+    await confirm({ drugAllergies: 'Aspirin', fullName: 'Mei Lim' });
+    expect(await profile()).toMatchObject({ drugAllergies: 'Aspirin', fullName: 'Mei Lim' });
+    expect(await settings()).toMatchObject({ drugAllergies: 'Aspirin', lastName: 'Lim' });
+
+    await main('PUT', '/user/me', { drugAllergies: 'Aspirin, penicillin', photoIDNumber: '' });
+    expect(await profile()).toMatchObject({ drugAllergies: 'Aspirin, penicillin', idNumber: '' });
+
+    await confirm({ drugAllergies: '', hasDrugAllergies: false });
+    expect((await profile())?.drugAllergies).toBe('No');
+    expect((await confirm({ drugAllergies: ' ', hasDrugAllergies: true })).status).toBe(422);
+  });
+
   test.each<[MethodKey, string[]]>([
     ['BIRTH_CONTROL_REFILL', ['CHOOSE_MEDICATION', 'CHOOSE_PRODUCT_PACKAGE']],
     ['BIRTH_CONTROL_REQUEST', ['CHOOSE_MEDICATION', 'CHOOSE_PRODUCT_PACKAGE']],
@@ -119,7 +140,7 @@ describe('questionnaires', () => {
     ['SEXUAL_HEALTH', []],
     ['EMERGENCY_CONTRACEPTION', ['PREFERRED_BRAND', 'PURCHASE_PREGNANCY_TEST']],
     ['HAIR_LOSS_TELECONSULTATION', ['IMPORTANT_TREATING_HAIR_LOSS']],
-  ])('months later %s starts with nothing but her profile and %j', async (methodKey, kept) => {
+  ])('months later %s starts with nothing but %j', async (methodKey, kept) => {
     const mei = await open();
     const { questionnaires = [] } = await mei.read(methodKey);
     const keys = questionnaires.flatMap(({ key, questions }) => (questions && key) || []);
@@ -131,7 +152,7 @@ describe('questionnaires', () => {
 
     await server.desk('clock', { now: '2026-12-20T02:00:00Z' });
     const { collectData = {} } = await (await userOf('pill')).read(methodKey);
-    expect(Object.keys(collectData).sort()).toEqual(['PROFILE', ...kept].sort());
+    expect(Object.keys(collectData).sort()).toEqual([...kept].sort());
   });
 
   test.each<[string, MethodKey, Answers, boolean, number | null, number]>([

@@ -1,5 +1,5 @@
 import { FETCH_PROTECTION_STATUS } from '#/constants/notifications';
-import { count, type Day, dayText, type Hours, inWords, midnight, toDay } from '../time/days';
+import { type Day, dayText, type Hours, inWords, midnight, toDay } from '../time/days';
 import type { MethodKey } from '../tracking/rules/methods';
 import type { Tracking } from '../tracking/tracking';
 import type { Notice } from './notify';
@@ -35,7 +35,7 @@ export const dailyReminder = (method: MethodKey, day: Day, dueSince = day): Noti
 
 export const packReminder = (target: number, today: Day, daysLeft: number): Notice => ({
   title: 'Is your next pack ready?',
-  body: `By your logs it starts in ${count(daysLeft, 'day')}. Tap to confirm, or to order a refill.`,
+  body: `By your logs it starts on ${inWords(today + daysLeft)}. Tap to confirm, or to order a refill.`,
   category: CATEGORY_REMINDER,
   target,
   dueOn: dayText(today + daysLeft),

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { BLOOD_OPTIONS, PHOTO_ID_TYPE } from '#/constants/formOptions';
-import { toUser, updateAccount, updateProfile } from '../accounts/accounts';
+import { splitName, toUser, updateAccount, updateProfile } from '../accounts/accounts';
 import { clearable, newPasswordForm, profileFields } from '../accounts/schemas';
 import { hashPassword } from '../accounts/secrets';
 import { endOtherSessions } from '../accounts/sessions';
@@ -30,11 +30,6 @@ const profileChanges = profileFields.extend({
   updatingCountry: optional(z.boolean()),
 });
 
-function splitName(fullName: string) {
-  const [firstName, ...others] = fullName.split(/\s+/);
-  return { firstName, lastName: others.join(' ') };
-}
-
 const device = z.object({
   deviceToken: text(4_096).min(1, 'The device token is missing'),
   deviceType: z.literal([1, 2]),
@@ -57,7 +52,7 @@ export function userRoutes(api: Api) {
     }
     await updateProfile(call.db, call.account, {
       ...fields,
-      ...(fullName && splitName(fullName)),
+      ...(fullName && splitName(fullName, call.account)),
       ...(isConsentAccepted && { isConsentAccepted }),
       ...(isSyncedMoengage && { isSyncedMoengage }),
       ...(isCompletedUpdate && { needUpdateProfile: false }),

@@ -1,59 +1,64 @@
-/**
- * The questions of the medical services. An answer about her health, medicines or recent past
- * depends on the day: a later request asks again. Who she is and what she prefers is offered again.
- */
-const DEPENDS_ON_DAY = {
-  PROFILE: false,
+/** Her health, medicines and recent past can be different tomorrow. */
+const TODAY = 12;
+/** What she prefers is offered again for her next request. */
+const ALWAYS = Infinity;
 
-  BRAND_USED: true,
-  LAST_BC_PURCHASE: true,
-  STATEMENT_BEST_APPLIES: true,
-  MEDICAL_HISTORY: true,
-  HAD_BLOOD_PRESSURE_MEASURED_LAST_6_MONTH: true,
-  DO_SMOKE: true,
-  HAS_SMOKED: true,
-  MEDICATION_BEING_TREATED: true,
-  OTHER_MEDICAL_HISTORY: true,
-  CHOOSE_MEDICATION: false,
-  CHOOSE_PRODUCT_PACKAGE: false,
+/** The questions of the medical services, and for how many hours an answer holds. */
+const HOURS = {
+  PROFILE: TODAY,
 
-  EMERGENCY_CONTRACEPTION_USED: true,
-  LAST_UNPROTECTED_INTERCOURSE: true,
-  LAST_PERIOD_AT: true,
-  NEGATIVE_BIRTH_CONTROL: true,
-  PREFERRED_BRAND: false,
-  PURCHASE_PREGNANCY_TEST: false,
+  BRAND_USED: TODAY,
+  LAST_BC_PURCHASE: TODAY,
+  STATEMENT_BEST_APPLIES: TODAY,
+  MEDICAL_HISTORY: TODAY,
+  HAD_BLOOD_PRESSURE_MEASURED_LAST_6_MONTH: TODAY,
+  DO_SMOKE: TODAY,
+  HAS_SMOKED: TODAY,
+  MEDICATION_BEING_TREATED: TODAY,
+  OTHER_MEDICAL_HISTORY: TODAY,
+  CHOOSE_MEDICATION: ALWAYS,
+  CHOOSE_PRODUCT_PACKAGE: ALWAYS,
 
-  SKINCARE_GOALS: false,
-  SKIN_TYPE: false,
-  DESCRIBE_SKIN_CONDITION: true,
-  PREGNANT_OR_BREASTFEEDING: true,
-  HAVE_SIDE_EFFECTS_OR_ALLERGIC: true,
-  ON_ACNE_OR_SKIN_TREATMENT: true,
-  OTHER_MEDICATIONS_OR_SUPPLEMENTS: true,
-  OTHER_CONDITION_OR_MEDICAL_HISTORY: true,
+  EMERGENCY_CONTRACEPTION_USED: TODAY,
+  LAST_UNPROTECTED_INTERCOURSE: 1,
+  LAST_PERIOD_AT: TODAY,
+  NEGATIVE_BIRTH_CONTROL: TODAY,
+  PREFERRED_BRAND: ALWAYS,
+  PURCHASE_PREGNANCY_TEST: ALWAYS,
 
-  PERIODS_USUAL_LAST_FOR: true,
-  MENSTRUAL_CYCLE: true,
-  CHOOSE_ILLNESS: true,
-  SELECT_SYMPTOMS: true,
-  HOW_TO_DEAL: true,
+  SKINCARE_GOALS: ALWAYS,
+  SKIN_TYPE: ALWAYS,
+  DESCRIBE_SKIN_CONDITION: TODAY,
+  PREGNANT_OR_BREASTFEEDING: TODAY,
+  HAVE_SIDE_EFFECTS_OR_ALLERGIC: TODAY,
+  ON_ACNE_OR_SKIN_TREATMENT: TODAY,
+  OTHER_MEDICATIONS_OR_SUPPLEMENTS: TODAY,
+  OTHER_CONDITION_OR_MEDICAL_HISTORY: TODAY,
 
-  HOW_LONG_HAD_SYMPTOMS: true,
-  TAKEN_MEDICATION_OR_SIMILAR_CONDITION_BEFORE: true,
+  PERIODS_USUAL_LAST_FOR: TODAY,
+  MENSTRUAL_CYCLE: TODAY,
+  CHOOSE_ILLNESS: TODAY,
+  SELECT_SYMPTOMS: TODAY,
+  HOW_TO_DEAL: TODAY,
 
-  WHY_THINKING_STI_TEST: true,
-  MORE_INFORMATION: true,
-  SAMPLE_COLLECTION_LOCATION: false,
+  HOW_LONG_HAD_SYMPTOMS: TODAY,
+  TAKEN_MEDICATION_OR_SIMILAR_CONDITION_BEFORE: TODAY,
 
-  LOOKING_FOR_HELP: true,
-  IMPORTANT_TREATING_HAIR_LOSS: false,
-  HAIR_LOSS_MEDICATION_OR_TREATMENT: true,
+  WHY_THINKING_STI_TEST: TODAY,
+  MORE_INFORMATION: TODAY,
+  SAMPLE_COLLECTION_LOCATION: ALWAYS,
+
+  LOOKING_FOR_HELP: TODAY,
+  IMPORTANT_TREATING_HAIR_LOSS: ALWAYS,
+  HAIR_LOSS_MEDICATION_OR_TREATMENT: TODAY,
 };
 
-export type QuestionKey = keyof typeof DEPENDS_ON_DAY;
+export type QuestionKey = keyof typeof HOURS;
 
-const dependsOnDay = new Map(Object.entries(DEPENDS_ON_DAY));
+const hours = new Map<string, number>(Object.entries(HOURS));
+
+/** For how long after it was given an answer may be sent. */
+export const getAnswerLifeMs = (key: string) => (hours.get(key) ?? TODAY) * 60 * 60_000;
 
 /** Whether a later request may start with the earlier answer. */
-export const isLastingAnswer = (key: string) => dependsOnDay.get(key) === false;
+export const isLastingAnswer = (key: string) => hours.get(key) === ALWAYS;

@@ -11,6 +11,8 @@ type Options<Inputs> = {
   hasPagination?: boolean;
   /** Validates on every change instead of on demand. */
   realtimeCheckError?: boolean;
+  /** For a form that outlasts its page: stores the changes, which then come back in `initial`. */
+  keepChanges?: (patch: Partial<Inputs>) => void;
 };
 
 /** Removes the messages of corrected fields, and adds none. */
@@ -26,7 +28,7 @@ function keepErrors<Inputs>(shown: Errors<Inputs>, found: Errors<Inputs> | undef
  */
 export function useInput<Inputs extends object>(
   initial: Inputs,
-  { rules, hasPagination = true, realtimeCheckError = false }: Options<Inputs> = {},
+  { rules, hasPagination = true, realtimeCheckError = false, keepChanges }: Options<Inputs> = {},
 ) {
   const [{ edits, errors }, setForm] = useState<Form<Inputs>>({ edits: {} });
   const inputs: Inputs & Page = { ...initial, ...edits };
@@ -43,8 +45,9 @@ export function useInput<Inputs extends object>(
         const changed = { ...form.edits, ...patch, ...(resetsPage && { page: 1, limit: 100 }) };
         const found = check({ ...initial, ...changed });
         const shown = realtimeCheckError ? found : form.errors && keepErrors(form.errors, found);
-        return { edits: changed, errors: shown };
+        return { edits: keepChanges ? {} : changed, errors: shown };
       });
+      keepChanges?.(patch);
     },
     resetInput: () => setForm((form) => ({ ...form, edits: {} })),
     validation: {

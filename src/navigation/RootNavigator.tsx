@@ -12,7 +12,7 @@ import { InitScreenLoading } from '#/screens/start/InitScreenLoading';
 import { NoInternetScreen } from '#/screens/start/NoInternetScreen';
 import { StartupSpinner } from '#/screens/start/StartupSpinner';
 import { useAppSelector } from '#/store';
-import { syncBrowserHistory } from './browserHistory';
+import { getPagesBeforeReload, syncBrowserHistory } from './browserHistory';
 import { linking, stateFromAddress } from './linking';
 import { RootStack, usePreloadedSteps } from './RootStack';
 import { UNAUTHORIZED, useAppLife } from './useAppLife';
@@ -30,9 +30,9 @@ const theme = {
   },
 };
 
-/** Starts on the pages of the browser's address, which has none left after a sign-out. */
+/** Starts on the pages of the browser's address, or those before a reload. A sign-out leaves neither. */
 function Container({ onChange, children }: PropsWithChildren<{ onChange: () => void }>) {
-  const [initialState] = useState(stateFromAddress);
+  const [initialState] = useState(() => stateFromAddress() ?? getPagesBeforeReload());
   return (
     <NavigationContainer
       ref={navigationRef}

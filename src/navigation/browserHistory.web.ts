@@ -1,6 +1,8 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { openLayers } from '#/components/elements/overlays/openLayers';
+import { tabMemory } from '#/platform/tabMemory';
 import { navigationRef } from '#/routing/navigate';
+import type { RouteName } from '#/routing/routes';
 
 type AnyState = NavigationState | PartialState<NavigationState>;
 
@@ -80,3 +82,41 @@ export function syncBrowserHistory() {
   window.history.replaceState({ position }, '', '/');
   addEntries(countBackSteps(navigationRef.getRootState()));
 }
+
+/** Their earlier answers, or a payment, are only in the app's memory: a reload closes them. */
+const CLOSED_BY_RELOAD = new Set<string>([
+  'STACK_QUESTIONNAIRE',
+  'STACK_NFW_QUESTIONNAIRE',
+  'STACK_PERIOD_INTRODUCTION',
+  'STACK_CHANGE_TRACKING',
+  'STACK_CHANGE_METHOD_QUESTIONNAIRE',
+  'STACK_CHANGE_USAGE_METHOD_QUESTIONNAIRE',
+  'STACK_TELEHEALTH_INTRODUCTION',
+  'STACK_BIRTH_CONTROL_REMINDER',
+  'STACK_STUDENT_ADVERTISING',
+  'SCREEN_DC_CHECKOUT',
+  'SCREEN_DC_WEBVIEW',
+  'SCREEN_OTP_CONFIRM',
+  'SCREEN_PAYMENT_STATUS',
+] satisfies RouteName[]);
+
+/** Also without a navigator's parameters: they name the page that it once opened on. */
+function withoutClosed<State extends AnyState>(state: State): State {
+  const routes = state.routes
+    .filter(({ name }) => !CLOSED_BY_RELOAD.has(name))
+    .map(({ state: inner, ...route }) =>
+      inner ? { ...route, params: undefined, state: withoutClosed(inner) } : route,
+    );
+  return { ...state, routes, index: Math.min(state.index ?? 0, routes.length - 1) };
+}
+
+tabMemory.keep('pages', () => {
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  return state && withoutClosed(state);
+});
+
+/** A new visit, unlike a reload, has no entry of the app yet. */
+const isReload = window.history.state !== null;
+
+export const getPagesBeforeReload = () =>
+  isReload ? (tabMemory.get('pages') as NavigationState | undefined) : undefined;

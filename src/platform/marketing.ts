@@ -1,10 +1,12 @@
+import { marketingSdk } from './marketingSdk';
+import type { MarketingCalls } from './marketingSdk.types';
 import { recordServiceCall } from './serviceCalls';
 
-/**
- * Marketing automation. The SDK needs an account to build, so calls are recorded on the local
- * server on every platform. Add the SDK here once there is an account.
- */
-const record = (call: string, ...args: unknown[]) => recordServiceCall('marketing', call, ...args);
+/** Passes a call to the marketing service, and records it on the local server. */
+function send<Call extends keyof MarketingCalls>(call: Call, ...args: MarketingCalls[Call]) {
+  recordServiceCall('marketing', call, ...args);
+  marketingSdk?.[call](...args);
+}
 
 const now = () => new Date().toISOString();
 
@@ -54,24 +56,24 @@ type TimeAttribute =
   | 'COMPLETE_DC_TUTORIALS'
   | 'BUY_MORE_MESSAGE_CLICKED';
 
-export const initMarketing = () => record('initialize');
+export const initMarketing = () => send('initialize');
 
 /** Reports the first launch after an install or an update. */
-export const trackAppStatus = (status: 'Install' | 'Update') => record('setAppStatus', status);
+export const trackAppStatus = (status: 'Install' | 'Update') => send('setAppStatus', status);
 
 export const trackSimpleEvent = (event: MarketingEvent) =>
-  record('trackEvent', event, { click_date: now() });
+  send('trackEvent', event, { click_date: now() });
 
 export const trackLoginEvent = (provider: 'Google' | 'Facebook' | 'Apple' | 'Email') =>
-  record('trackEvent', 'User_Sign in_Clicked', { click_date: now(), provider });
+  send('trackEvent', 'User_Sign in_Clicked', { click_date: now(), provider });
 
 export const trackCustomAttributesMoE = <Name extends keyof Attributes>(
   name: Name,
   value: Attributes[Name],
-) => record('setUserAttribute', name, value);
+) => send('setUserAttribute', name, value);
 
 export const trackCustomAttributesDateTimeMoE = (name: TimeAttribute, time = now()) =>
-  record('setUserAttributeISODateString', name, time);
+  send('setUserAttributeISODateString', name, time);
 
 /** Sets the service's built-in user fields; missing fields are left unchanged. */
 export function setMarketingUser(user: {
@@ -81,19 +83,20 @@ export function setMarketingUser(user: {
   birthday?: string;
   gender?: string;
 }) {
-  if (user.email) record('setUserUniqueID', user.email);
-  if (user.email) record('setUserEmailID', user.email);
-  if (user.name) record('setUserName', user.name);
-  if (user.birthday) record('setUserBirthday', user.birthday);
-  if (user.gender) record('setUserGender', user.gender);
+  if (user.email) send('identifyUser', user.email);
+  if (user.email) send('setUserEmailID', user.email);
+  if (user.name) send('setUserName', user.name);
+  if (user.birthday) send('setUserBirthday', user.birthday);
+  if (user.gender) send('setUserGender', user.gender);
 }
 
-export const clearMarketingUser = () => record('logout');
+export const clearMarketingUser = () => send('logout');
 
-export const setMarketingPushToken = (token: string) => record('passPushToken', token);
+export const setMarketingPushToken = (token: string) => send('passFcmPushToken', token);
 
 /** Forwards a foreground push, which may belong to the marketing service. */
-export const passMarketingPush = (data: Record<string, unknown>) => record('passPushPayload', data);
+export const passMarketingPush = (data: Record<string, unknown>) =>
+  send('passFcmPushPayload', data);
 
 /** Allows the service to show its in-app messages. */
-export const showMarketingMessages = () => record('showInApp');
+export const showMarketingMessages = () => send('showInApp');

@@ -11,6 +11,7 @@ import { readUpdateLabelFrom } from './appVersion';
 import { appConfig } from './config';
 import { readStateFrom } from './errorReports';
 import { showUnreadOnIcon } from './iconBadge';
+import { keepOverReload } from './registerSlice';
 import { rootReducer } from './rootReducer';
 import { dropResponsesAfterSignOut } from './signOut';
 import type { RootState } from './state';
@@ -41,6 +42,7 @@ readStateFrom(() => {
   return { isInitAppDone, isInitCodePushDone, isOutdated };
 });
 showUnreadOnIcon(store);
+keepOverReload(store);
 
 export const useAppSelector = useSelector.withTypes<RootState>();
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();

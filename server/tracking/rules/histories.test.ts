@@ -5,7 +5,7 @@
 
 import type { Hours } from '../../time/days';
 import { at, logged, MONDAY, usageOf } from './fixtures';
-import type { ActivityCode, MethodKey } from './methods';
+import { type ActivityCode, METHODS, type MethodKey, PATTERNS, type Pattern } from './methods';
 import { assessProtection } from './protection';
 import type { MethodLog } from './usage';
 
@@ -37,6 +37,7 @@ type Habit = {
   longestGap: number;
   backAfter: number;
   months?: number;
+  pattern?: Pattern;
 };
 
 const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
@@ -50,6 +51,18 @@ const HABITS: [MethodKey, Habit][] = [
       lasts: 1,
       longestGap: 9.2,
       backAfter: 5.9,
+    },
+  ],
+  [
+    'THE_PILL',
+    {
+      on: PILL,
+      asks: /^Take (your|yesterday's) pill|^Pill or break/,
+      asksNewPack: /^Start |^Still on/,
+      lasts: 1,
+      longestGap: 9.2,
+      backAfter: 5.9,
+      pattern: PATTERNS.DAYS_21,
     },
   ],
   [
@@ -72,6 +85,18 @@ const HABITS: [MethodKey, Habit][] = [
       lasts: 9,
       longestGap: 9,
       backAfter: 6.9,
+    },
+  ],
+  [
+    'THE_PATCH',
+    {
+      on: 'ACTIVITY_LOG_PATCH_APPLIED',
+      off: 'ACTIVITY_LOG_PATCH_OFF',
+      asks: /^Put on|^New patch/,
+      lasts: 9,
+      longestGap: 9,
+      backAfter: 6.9,
+      pattern: PATTERNS.WEEK_ONCE_BREAK_0,
     },
   ],
   [
@@ -116,7 +141,8 @@ const RANKS = ['NONE', 'NOT_PROTECTED', 'PROTECTION_AFFECTED', 'PROTECTED'];
 function faultsIn(method: MethodKey, habit: Habit, seed: number) {
   const random = randomFrom(seed);
   const [place, wrongPlace] = [random(), random()].map((part) => Math.floor(part * PACK_DAYS));
-  const settings = { start: MONDAY - (wrongPlace ?? 0), months: habit.months };
+  const { months, pattern = METHODS[method].pattern } = habit;
+  const settings = { start: MONDAY - (wrongPlace ?? 0), months, pattern };
   const asSetUp = usageOf(method, settings);
   const corrected = usageOf(method, {
     ...settings,
@@ -188,6 +214,10 @@ function faultsIn(method: MethodKey, habit: Habit, seed: number) {
   return faults;
 }
 
-test.each(HABITS)('%s: who follows the status stays protected', (method, habit) => {
+test.each(
+  HABITS.map(
+    ([method, habit]) => [method, habit.pattern ? 'non-stop' : 'as usual', habit] as const,
+  ),
+)('%s, %s: who follows the status stays protected', (method, _, habit) => {
   expect(SEEDS.flatMap((seed) => faultsIn(method, habit, seed))).toEqual([]);
 });

@@ -4,6 +4,7 @@ import { Col } from '#/components/elements/layout/Col';
 import { CenterText } from '#/components/elements/text/CenterText';
 import { spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
+import { hasSdk } from '#/platform/hasSdk';
 import { showChatDialog } from '#/platform/liveChat';
 import { navigateToServed } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -47,7 +48,11 @@ export function LogNotificationModal({ notices, onClose, onSave }: LogNotificati
   };
 
   const handlers: ActionHandlers = {
-    SHOW_CHAT: showChatDialog,
+    SHOW_CHAT() {
+      // On iOS the service's own screens would open below this sheet.
+      if (hasSdk('freshchat')) leave();
+      showChatDialog();
+    },
     NAVIGATE_TO({ route, params }) {
       leave();
       if (!route || typeof route === 'string') return;

@@ -1,5 +1,6 @@
 import { QuestionnaireButton } from '#/components/elements/buttons/QuestionnaireButton';
 import { isMethodKey, METHOD_KEY_NAVIGATE } from '#/constants/medicalServices';
+import { useRequestState } from '#/hooks/useRequestState';
 import { navigate } from '#/routing/navigate';
 import { runAction } from '#/store/actionButtons';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
@@ -7,6 +8,7 @@ import type {
   MedicalQuestionnaire,
   MedicalQuestionnaireItem,
 } from '#/store/entities/medical/types';
+import { uploadFileToServer } from '#/store/uploads';
 import { isUnderAge } from '#/utils/dates';
 import { readText } from './answers';
 import { MedicalPage, type MedicalPageProps } from './MedicalPage';
@@ -20,7 +22,10 @@ type Props = Omit<MedicalPageProps, 'checkoutStep'> & {
   isLoading?: boolean;
 };
 
-/** A questionnaire screen, with its entry's progress row and, unless `footer` is given, its buttons. */
+/**
+ * A questionnaire screen, with its entry's progress row and, unless `footer` is given, its buttons.
+ * They wait for a new ID photo.
+ */
 export function MedicalQuestionnaireLayout({
   record,
   questionnaire,
@@ -31,6 +36,7 @@ export function MedicalQuestionnaireLayout({
   ...page
 }: Props) {
   const isAdult = !isUnderAge(readText(storedProfileOf(record).dateOfBirth));
+  const { loading: isUploading } = useRequestState(uploadFileToServer);
   const buttons = questionnaire.actions?.filter(
     ({ userAction }) => isAdult || userAction?.params !== 'STI_TELECONSULTATION',
   );
@@ -54,7 +60,7 @@ export function MedicalQuestionnaireLayout({
             key={button.value}
             title={button.label}
             disabled={disableNext}
-            loading={isLoading}
+            loading={isLoading || isUploading}
             onPress={() => press(button)}
           />
         ))

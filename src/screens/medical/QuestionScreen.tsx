@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useTabState } from '#/hooks/useTabState';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { setQuestionnaireAnswer } from '#/store/entities/medical/medicalQuestionnaires';
@@ -20,13 +21,16 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
   const dispatch = useAppDispatch();
   const record = useServiceRecord(methodKey);
   const { submit, isSubmitting } = useSubmission(service, step);
-  const restartIfOutdated = useRestart(methodKey);
 
   const entry = entryOf(record, key);
   const index = entry.index || '';
   const context = { entry, record, stored: answerOf(record, key) };
-  const [initial] = useState<AnswerData>(() => ({ ...question.initial(context) }));
-  const [form, setForm] = useState(initial);
+  const [{ form, givenAt, isChanged }, setAnswer] = useTabState('answer', () => ({
+    form: { ...question.initial(context) } as AnswerData,
+    givenAt: record.answeredAt?.[key],
+    isChanged: false,
+  }));
+  const restartIfOutdated = useRestart(methodKey, { shown: { [key]: givenAt } });
   const [errors, setErrors] = useState<ReturnType<typeof findErrors<AnswerData>>>();
   const refusal = question.refusal?.(form);
   const [isRefused, setIsRefused] = useState(false);
@@ -38,9 +42,9 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
     if (found) return;
     if (refusal) return setIsRefused(true);
 
-    const data = toAnswer(step, form, { ...context, isChanged: form !== initial });
+    const data = toAnswer(step, form, { ...context, isChanged });
     const answer = data && { key, index, data };
-    if (answer) dispatch(setQuestionnaireAnswer({ methodKey, ...answer }));
+    if (answer) dispatch(setQuestionnaireAnswer({ methodKey, ...answer, givenAt }));
 
     const answered = answer ? withAnswer(record, answer) : record;
     const next = nextStep(service, answered, step);
@@ -70,7 +74,13 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
         {...question.props}
         form={form}
         errors={errors ?? {}}
-        change={(patch) => setForm((latest) => ({ ...latest, ...patch }))}
+        change={(patch) =>
+          setAnswer((latest) => ({
+            form: { ...latest.form, ...patch },
+            givenAt: Date.now(),
+            isChanged: true,
+          }))
+        }
       />
       {refusal && (
         <RefusalOverlay {...refusal} isVisible={isRefused} onClose={() => setIsRefused(false)} />

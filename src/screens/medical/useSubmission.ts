@@ -8,6 +8,7 @@ import {
   setUserQuestionnaireId,
 } from '#/store/entities/medical/medicalQuestionnaires';
 import type { MedicalQuestionnaire } from '#/store/entities/medical/types';
+import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
 import type { RecordId } from '#/store/schema';
 import { showDialog } from '#/utils/dialogs';
@@ -40,7 +41,10 @@ export function useSubmission({ methodKey, booksDirectly }: Service, { isRenewal
     const isPageOpen = rememberPage();
     const data = { data: collectData, wpUserId: wpAuthUser?.wpUserId, methodKey };
     const result = await dispatch(addMedicalQuestionnaire({ data }));
-    if (!requestOK(result, addMedicalQuestionnaire) || !isPageOpen()) return;
+    if (!requestOK(result, addMedicalQuestionnaire)) return;
+    // The answers about who she is are now in her settings, too.
+    dispatch(fetchCurrentUserInfo({ data: {} }));
+    if (!isPageOpen()) return;
 
     const { booking, slotTime, medical } = result.payload;
     if (medical && booking) {

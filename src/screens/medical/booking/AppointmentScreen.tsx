@@ -35,7 +35,7 @@ export function AppointmentScreen() {
   const stack = useMedicalStack();
   const type = bookingTypeOf(useParams<'SCREEN_APPOINTMENT'>());
   const userQuestionnaireId = useAppSelector(getUserQuestionnaireId);
-  const restartIfOutdated = useRestart(useAppSelector(getBookedMethodKey));
+  const restartIfOutdated = useRestart(useAppSelector(getBookedMethodKey), { isSent: true });
   const { isBusy, run } = useBusy();
   const [{ date, time }, setSelection] = useState({ date: '', time: '' });
   const [modal, setModal] = useState<'date' | 'time' | 'sorry'>();

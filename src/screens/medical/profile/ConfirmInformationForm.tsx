@@ -12,9 +12,10 @@ import {
   YES_NO_OPTIONS,
 } from '#/constants/formOptions';
 import { MEDICAL_QUESTIONNAIRES_ENDPOINTS } from '#/store/endpoints';
+import type { ProfileForm } from '#/store/entities/medical/types';
 import type { Errors } from '#/utils/validation';
 import { Hint } from '../controls/texts';
-import { hasAllergies, type ProfileForm } from './profileForm';
+import { hasAllergies } from './profileForm';
 
 const ALLERGY_OPTIONS = YES_NO_OPTIONS.map(({ label, value }) => ({ label, value: Number(value) }));
 
@@ -49,11 +50,16 @@ export const ConfirmInformationForm = ({ inputs, setInputs, errors }: Props) => 
           onValueChange={(sex) => setInputs({ sex })}
         />
       </Field>
-      <Field label="Drug Allergies" renderErrorMessage={!hasAllergies(inputs)}>
+      <Field
+        label="Drug Allergies"
+        errorMessage={errors?.hasDrugAllergies?.[0]}
+        renderErrorMessage={!hasAllergies(inputs)}
+      >
         <PickerSelect
           label="Drug Allergies"
+          placeholder="Select..."
           items={ALLERGY_OPTIONS}
-          value={Number(hasAllergies(inputs))}
+          value={inputs.hasDrugAllergies === '' ? undefined : Number(hasAllergies(inputs))}
           onValueChange={(has) => setInputs({ hasDrugAllergies: Boolean(has), drugAllergies: '' })}
         />
       </Field>

@@ -3,8 +3,12 @@ import type { ScrollView } from 'react-native';
 import { useInput } from '#/hooks/useInput';
 import { useNotification } from '#/hooks/useNotification';
 import { navigate } from '#/routing/navigate';
-import { useAppDispatch } from '#/store';
-import { setQuestionnaireAnswer } from '#/store/entities/medical/medicalQuestionnaires';
+import { useAppDispatch, useAppSelector } from '#/store';
+import {
+  changeProfile,
+  getProfile,
+  setQuestionnaireAnswer,
+} from '#/store/entities/medical/medicalQuestionnaires';
 import { entryOf, GENERAL_PROFILE_KEY, lastPurchaseOf } from '../answers';
 import { QuestionHeader } from '../controls/texts';
 import { MedicalQuestionnaireLayout } from '../MedicalQuestionnaireLayout';
@@ -13,7 +17,7 @@ import { useMedicalStack } from '../useMedicalStack';
 import { useServiceRecord } from '../useServiceRecord';
 import { ConfirmInformationForm } from './ConfirmInformationForm';
 import { PurchaseNotFoundModal } from './PurchaseNotFoundModal';
-import { initialProfile, isStopped, PROFILE_RULES, toProfileAnswer } from './profileForm';
+import { isStopped, PROFILE_RULES, toProfileAnswer, toProfileForm } from './profileForm';
 
 /** The second screen of every service, on which she confirms who she is. */
 export function ProfileScreen({ service }: { service: Service }) {
@@ -25,17 +29,19 @@ export function ProfileScreen({ service }: { service: Service }) {
   const entry = entryOf(record, GENERAL_PROFILE_KEY);
   const scrollRef = useRef<ScrollView>(null);
   const [isPurchaseMissing, setIsPurchaseMissing] = useState(false);
-  const { inputs, setInputs, validation } = useInput(initialProfile(record), {
+  const { inputs, setInputs, validation } = useInput(toProfileForm(useAppSelector(getProfile)), {
     rules: PROFILE_RULES,
     hasPagination: false,
+    keepChanges: (changes) => dispatch(changeProfile(changes)),
   });
 
   function handleNext() {
     const errors = validation.getErrors();
-    if (errors?.drugAllergies) addMessage('Please fill in your drug allergies');
+    if (errors?.drugAllergies || errors?.hasDrugAllergies)
+      addMessage('Please fill in your drug allergies');
     else dismissMessage();
     // On a small screen the failed field may be out of view.
-    if (errors?.fullName || errors?.dateOfBirth || errors?.sex)
+    if (errors?.fullName || errors?.dateOfBirth || errors?.sex || errors?.hasDrugAllergies)
       scrollRef.current?.scrollTo({ y: 0 });
     else if (errors) scrollRef.current?.scrollToEnd();
     if (errors) return;

@@ -1,8 +1,8 @@
 import { SERVICES } from '../services/services';
-import { hasAllergies, initialProfile, isStopped, toProfileAnswer } from './profileForm';
+import { hasAllergies, isStopped, toProfileAnswer, toProfileForm } from './profileForm';
 
 const wpAuthUser = { fullName: ' Mei  Tan ', dateOfBirth: '17-05-1994', idNumber: ' K 1 ' };
-const form = initialProfile({ wpAuthUser });
+const form = toProfileForm({ saved: wpAuthUser, changes: {} });
 
 beforeAll(() => jest.useFakeTimers({ now: new Date(2026, 2, 20, 10) }));
 afterAll(() => jest.useRealTimers());
@@ -28,22 +28,12 @@ test.each([
   expect(stopping.map(({ methodKey }) => methodKey)).toEqual(expected);
 });
 
-test('a stored answer wins over the shop profile, unless it is empty or unreadable', () => {
-  const user = { fullName: 'Mei Ling Tan', dateOfBirth: 'soon', idNumber: '' };
-  const collectData = { PROFILE: { data: { user }, index: 1 } };
-  expect(initialProfile({ wpAuthUser, collectData })).toMatchObject({
-    fullName: 'Mei Ling Tan',
-    dateOfBirth: '1994-05-17',
-    idNumber: ' K 1 ',
-  });
-});
-
 test.each([
   ['', false],
   ['No', false],
   ['Novocaine', true],
 ])('the stored allergies "%s" count as allergies: %s', (drugAllergies, expected) => {
-  expect(hasAllergies(initialProfile({ wpAuthUser: { drugAllergies } }))).toBe(expected);
+  expect(hasAllergies(toProfileForm({ saved: { drugAllergies }, changes: {} }))).toBe(expected);
 });
 
 test.each([

@@ -1,58 +1,39 @@
 import { NRIC_LENGTH, PHOTO_ID_TYPE } from '#/constants/formOptions';
-import type { MedicalQuestionnaire, OptionValue } from '#/store/entities/medical/types';
-import { checkYMDIsValid, convertDMYToYMD, isUnderAge } from '#/utils/dates';
+import type { Profile } from '#/store/entities/medical/medicalQuestionnaires';
+import type { MedicalQuestionnaire, ProfileForm } from '#/store/entities/medical/types';
+import { convertDMYToYMD, isUnderAge } from '#/utils/dates';
 import { trimSpaces } from '#/utils/text';
 import type { Rules } from '#/utils/validation';
-import { answerOf, GENERAL_PROFILE_KEY, readRecord, readText, readValue } from '../answers';
+import { answerOf, GENERAL_PROFILE_KEY, readRecord } from '../answers';
 import type { ProfileStep } from '../services/Service';
 
 const NO_DRUG_ALLERGIES = 'NO';
 
-export type ProfileForm = {
-  wpUserId: OptionValue;
-  fullName: string;
-  dateOfBirth: string;
-  sex: string;
-  drugAllergies: string;
-  /** Holds the stored allergies text until she picks yes or no. */
-  hasDrugAllergies: boolean | string;
-  photoIDType: string;
-  idNumber: string;
-  photoIDURL: string;
-};
-
 export const storedProfileOf = (record: MedicalQuestionnaire) =>
   readRecord(answerOf(record, GENERAL_PROFILE_KEY).user);
 
-/** Each field from her stored answer, else from her profile in the shop. */
-export function initialProfile(record: MedicalQuestionnaire): ProfileForm {
-  const stored = storedProfileOf(record);
-  const shop = readRecord(record.wpAuthUser);
-  const text = (field: keyof ProfileForm) => readText(stored[field]) || readText(shop[field]);
-  return {
-    wpUserId: readValue(stored.wpUserId) || readValue(shop.wpUserId),
-    fullName: text('fullName'),
-    dateOfBirth:
-      checkYMDIsValid(readText(stored.dateOfBirth)) || convertDMYToYMD(readText(shop.dateOfBirth)),
-    sex: text('sex'),
-    drugAllergies: text('drugAllergies'),
-    hasDrugAllergies: text('drugAllergies') || false,
-    photoIDType: text('photoIDType'),
-    idNumber: text('idNumber'),
-    photoIDURL: text('photoIDURL'),
-  };
-}
+export const toProfileForm = ({ saved, changes }: Profile): ProfileForm => ({
+  wpUserId: saved.wpUserId || '',
+  fullName: saved.fullName || '',
+  dateOfBirth: convertDMYToYMD(saved.dateOfBirth),
+  sex: saved.sex || '',
+  drugAllergies: saved.drugAllergies || '',
+  hasDrugAllergies: saved.drugAllergies || '',
+  photoIDType: saved.photoIDType || '',
+  idNumber: saved.idNumber || '',
+  photoIDURL: saved.photoIDURL || '',
+  ...changes,
+});
 
-/** Only a stored "no" means none: what she is typing may be the start of "Novocaine". */
-export const hasAllergies = ({ hasDrugAllergies }: ProfileForm) =>
-  typeof hasDrugAllergies === 'string'
-    ? hasDrugAllergies.toUpperCase() !== NO_DRUG_ALLERGIES
-    : hasDrugAllergies;
+/** Only a saved "no" means none: what she is typing may be the start of "Novocaine". */
+export const hasAllergies = ({ hasDrugAllergies: answer }: ProfileForm) =>
+  typeof answer === 'string' ? answer !== '' && answer.toUpperCase() !== NO_DRUG_ALLERGIES : answer;
 
 export const PROFILE_RULES: Rules<ProfileForm> = {
   fullName: { presence: true },
   dateOfBirth: { presence: true },
   sex: { presence: true },
+  hasDrugAllergies: { presence: { message: '^Please choose Yes or No' } },
   drugAllergies: (_, form) =>
     hasAllergies(form) ? { presence: { message: "^Drug allergies can't be blank" } } : undefined,
   photoIDType: { presence: { message: "^Photo ID Type can't be blank" } },

@@ -8,12 +8,15 @@ type Props = { field: string; marksToday?: boolean };
 
 function PastDay({ field, marksToday, form, change }: BodyProps<Form> & Props) {
   const lastDay = today();
-  const day = form[field] ?? lastDay;
+  const day = form[field];
   return (
     <Calendar
-      current={day}
+      current={day || lastDay}
       maxDate={lastDay}
-      markedDates={{ [lastDay]: { marked: marksToday }, [day]: { selected: true } }}
+      markedDates={{
+        [lastDay]: { marked: marksToday },
+        ...(day && { [day]: { selected: true } }),
+      }}
       onDayPress={({ dateString }) => change({ [field]: dateString })}
     />
   );
@@ -24,8 +27,8 @@ export const pastDay = (
   field: string,
   look?: Pick<Props, 'marksToday'>,
 ): Question<Form, Props> => ({
-  initial: ({ stored }) => ({ [field]: checkYMDIsValid(readText(stored[field])) || today() }),
-  isComplete: () => true,
+  initial: ({ stored }) => ({ [field]: checkYMDIsValid(readText(stored[field])) }),
+  isComplete: (form) => form[field] !== '',
   Body: PastDay,
   props: { ...look, field },
 });

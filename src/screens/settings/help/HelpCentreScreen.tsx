@@ -11,6 +11,7 @@ import { FB_TYPE_FEEDBACK, FB_TYPE_REPORT, FEEDBACK_MESSAGE_MAP } from '#/consta
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useDraft } from '#/hooks/useDraft';
+import { useRequestState } from '#/hooks/useRequestState';
 import { trackEvent } from '#/platform/analytics';
 import { showChatDialog } from '#/platform/liveChat';
 import { navigate, rememberPage } from '#/routing/navigate';
@@ -20,6 +21,7 @@ import { addFeedback, type FeedbackType } from '#/store/entities/feedbacks/feedb
 import { getIsSingaporeUser } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
 import { notify } from '#/store/ui';
+import { uploadFileToServer } from '#/store/uploads';
 import { SettingsPage } from '../SettingsPage';
 import { MessageModal } from './MessageModal';
 
@@ -37,6 +39,7 @@ export function HelpCentreScreen() {
   const dispatch = useAppDispatch();
   const hasLiveChat = useAppSelector(getIsSingaporeUser);
   const { isBusy, run } = useBusy();
+  const { loading: isUploading } = useRequestState(uploadFileToServer);
   const draft = useDraft(feedbackDrafts, 'feedback', EMPTY_DRAFT);
   const { content, photoUrl } = draft.values;
   const [type, setType] = useState(draft.values.type);
@@ -95,7 +98,7 @@ export function HelpCentreScreen() {
         border
         title="Submit"
         disabled={content === ''}
-        loading={isBusy}
+        loading={isBusy || isUploading}
         onPress={() => run(submit)}
       />
       <Col pt={7} style={[styles.grow, styles.footer]}>

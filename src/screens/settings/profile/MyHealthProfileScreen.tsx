@@ -42,7 +42,7 @@ export function MyHealthProfileScreen() {
     sex: inputs.sex || null,
   };
   const isValid = !Number.isNaN(data.height) && !Number.isNaN(data.weight);
-  const isChanged = FIELDS.some((name) => data[name] !== (user[name] || null));
+  const changed = FIELDS.filter((name) => data[name] !== (user[name] || null));
 
   function measureField(name: Measure) {
     const isNumber = !Number.isNaN(data[name]);
@@ -55,7 +55,8 @@ export function MyHealthProfileScreen() {
   }
 
   async function handleSubmit() {
-    const saved = await dispatch(updateCurrentUser({ id: user.id, data }));
+    const changes = Object.fromEntries(changed.map((name) => [name, data[name]]));
+    const saved = await dispatch(updateCurrentUser({ id: user.id, data: changes }));
     if (requestOK(saved, updateCurrentUser)) {
       addMessage(MESSAGES.PersonalScreen.success, { type: 'success' });
     }
@@ -89,7 +90,7 @@ export function MyHealthProfileScreen() {
         variant="primary"
         title="Submit"
         loading={loading}
-        disabled={!isValid || !isChanged}
+        disabled={!isValid || changed.length === 0}
         onPress={handleSubmit}
       />
     </SettingsPage>

@@ -17,6 +17,7 @@ import { useAppDispatch, useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { updateCurrentUser } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
+import { uploadFileToServer } from '#/store/uploads';
 import { refreshTelehealth } from '../refreshTelehealth';
 import { SettingsPage } from '../SettingsPage';
 import { UserHeader } from '../UserHeader';
@@ -32,7 +33,8 @@ export function PersonalScreen() {
   const dispatch = useAppDispatch();
   const user = useAppSelector(getCurrentUser);
   const { addMessage } = useNotification();
-  const { loading } = useRequestState(updateCurrentUser);
+  const { loading: isSaving } = useRequestState(updateCurrentUser);
+  const { loading: isUploading } = useRequestState(uploadFileToServer);
   const [photoUrl, setPhotoUrl] = useState(user.photoIDUrl);
   const {
     inputs: form,
@@ -123,7 +125,7 @@ export function PersonalScreen() {
         mt={4}
         variant="primary"
         title="Save"
-        loading={loading}
+        loading={isSaving || isUploading}
         disabled={Boolean(validation.errors) || !canSavePersonalForm(form, user)}
         onPress={handleUpdateInfo}
       />

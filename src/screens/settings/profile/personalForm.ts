@@ -23,10 +23,12 @@ export function canSavePersonalForm(form: PersonalForm, user: User) {
   return values.some((value, index) => value.trim() !== saved[index]) && !values.some(isOnlyBlanks);
 }
 
-/** An emptied field is sent as null, which removes the stored value. */
-export const toPersonalBody = (form: PersonalForm, { name = '' }: User) => ({
-  name,
-  ...Object.fromEntries(
-    Object.entries(form).map(([field, value]) => [field, value.trim() ? value : null]),
-  ),
-});
+/** Only what she has changed: a medical service may have updated the rest. An emptied field is null. */
+export function toPersonalBody(form: PersonalForm, user: User) {
+  const saved = new Map(Object.entries(toPersonalForm(user)));
+  const changed = Object.entries(form).filter(([field, value]) => value !== saved.get(field));
+  return {
+    name: user.name ?? '',
+    ...Object.fromEntries(changed.map(([field, value]) => [field, value.trim() ? value : null])),
+  };
+}

@@ -5,15 +5,16 @@ import { getSupportConversationId, openSupportConversation } from './conversatio
 import { messageDrafts, sendDraft } from './drafts';
 import { addMessage } from './messages';
 
-/** Sends a message that the app has written for her. If that fails, she finds it in the composer. */
+/** Sends what the app says for her, which the composer shows until it has arrived. */
 const sendForHer =
   (conversationId: number, text: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const key = String(conversationId);
-    const message = { conversationId, message: { text } };
-    if (await dispatch(sendDraft(key, message, addMessage))) return;
     const { text: typed } = messageDrafts.get(getState(), key).values;
-    dispatch(messageDrafts.change(key, { text: [text, typed].filter(Boolean).join('\n') }));
+    dispatch(messageDrafts.change(key, { text }));
+    const message = { conversationId, message: { text } };
+    const isSent = await dispatch(sendDraft(key, message, addMessage));
+    if (typed) dispatch(messageDrafts.change(key, { text: isSent ? typed : `${text}\n${typed}` }));
   };
 
 /** Opens her conversation with support, and sends what the app says for her. */

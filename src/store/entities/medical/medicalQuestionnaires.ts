@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { getAnswerLifeMs } from '#/constants/medicalQuestions';
 import type { MethodKey } from '#/constants/medicalServices';
 import { MEDICAL_QUESTIONNAIRES_ENDPOINTS } from '#/store/endpoints';
 import { registerSlice } from '#/store/registerSlice';
@@ -10,7 +11,9 @@ import type {
   MedicalQuestionnaireResult,
   MedicalQuestionnaireSubmission,
   OptionValue,
+  ProfileForm,
   QuestionnaireAnswer,
+  WpAuthUser,
 } from './types';
 
 const api = new ThunkApi('medicalQuestionnaire');
@@ -26,15 +29,21 @@ export const addMedicalQuestionnaire = api.post<
   MedicalQuestionnaireResult
 >(MEDICAL_QUESTIONNAIRES_ENDPOINTS.QUESTIONNAIRES, 'add', { withoutNormalize: true });
 
-/** Answers about her health and recent past are not true for longer. */
-const MAX_AGE_MS = 12 * 60 * 60_000;
+const isFresh = (key: string, givenAt = Date.now()) => Date.now() - givenAt <= getAnswerLifeMs(key);
 
-export const isOutdated = ({ startedAt = Infinity }: MedicalQuestionnaire) =>
-  Date.now() - startedAt > MAX_AGE_MS;
+/** Whether one of these answers may no longer be true. All that she has sent hold for the day. */
+export const isOutdated = (
+  answeredAt: MedicalQuestionnaire['answeredAt'] = {},
+  isSent: boolean = false,
+) => Object.entries(answeredAt).some(([key, at]) => !isFresh(isSent ? 'PROFILE' : key, at));
+
+/** Who she is, for all services: as the server has it, and what she has changed since. */
+export type Profile = { saved: WpAuthUser; changes: Partial<ProfileForm>; changedAt?: number };
 
 type State = {
   /** Kept apart by service, so that none can show or submit another's questions and answers. */
   services: Partial<Record<MethodKey, MedicalQuestionnaire>>;
+  profile: Profile;
   /** The submission that is being booked. */
   userQuestionnaireId?: RecordId;
   /** The service that this submission is for. */
@@ -43,21 +52,51 @@ type State = {
   appointmentType?: string;
 };
 
-const initialState: State = { services: {}, methodKey: '', selectedBrand: '' };
+const initialState: State = {
+  services: {},
+  profile: { saved: {}, changes: {} },
+  methodKey: '',
+  selectedBrand: '',
+};
 
-type KeyedAnswer = QuestionnaireAnswer & { methodKey: MethodKey; key: string };
+type KeyedAnswer = QuestionnaireAnswer & { methodKey: MethodKey; key: string; givenAt?: number };
+
+const pick = <Value>(record: Partial<Record<string, Value>>, keys: string[]) =>
+  Object.fromEntries(keys.map((key) => [key, record[key]]));
+
+/** Drops her unsent changes to what has been saved since, by a service or in her settings. */
+function receiveProfile({ profile }: State, received: WpAuthUser) {
+  const { saved, changedAt } = profile;
+  if (!isFresh('PROFILE', changedAt)) profile.changes = {};
+  for (const field in profile.changes) {
+    const source = field === 'hasDrugAllergies' ? 'drugAllergies' : field;
+    const isSavedSince = Reflect.get(saved, source) !== Reflect.get(received, source);
+    if (isSavedSince) Reflect.deleteProperty(profile.changes, field);
+  }
+  profile.saved = received;
+}
 
 const slice = createSlice({
   name: 'medicalQuestionnaires',
   initialState,
   reducers: {
     setQuestionnaireAnswer(state, { payload }: PayloadAction<KeyedAnswer>) {
-      const { methodKey, key, data, index } = payload;
+      const { methodKey, key, data, index, givenAt = Date.now() } = payload;
       const service = state.services[methodKey];
       if (!service) return;
       const { collectData } = service;
-      service.startedAt ??= Date.now();
+      service.answeredAt = { ...service.answeredAt, [key]: givenAt };
       service.collectData = { ...collectData, [key]: { ...collectData?.[key], data, index } };
+    },
+    changeProfile({ profile, services }, { payload }: PayloadAction<Partial<ProfileForm>>) {
+      Object.assign(profile.changes, payload);
+      profile.changedAt = Date.now();
+      const { photoIDURL } = payload;
+      // A large photo can take so long that she has already gone on to the questions.
+      for (const { collectData } of Object.values(services)) {
+        const { user } = { ...collectData?.PROFILE?.data };
+        if (photoIDURL && user) Object.assign(user, { photoIDURL });
+      }
     },
     /** After an order the next request starts anew. */
     clearQuestionnaires(state) {
@@ -77,22 +116,30 @@ const slice = createSlice({
     },
   },
   extraReducers(builder) {
-    builder.addCase(fetchMedicalQuestionnaires.fulfilled, ({ services }, { payload, meta }) => {
+    builder.addCase(fetchMedicalQuestionnaires.fulfilled, (state, { payload, meta }) => {
       const { methodKey } = meta.arg;
-      const { startedAt, collectData } = services[methodKey] ?? {};
+      const { answeredAt = {}, collectData = {} } = state.services[methodKey] ?? {};
       // She may have left by mistake, or to choose another time at the checkout.
-      services[methodKey] =
-        startedAt && !isOutdated({ startedAt })
-          ? { ...payload, startedAt, collectData: { ...payload.collectData, ...collectData } }
-          : payload;
+      const kept = Object.keys(answeredAt).filter((key) => isFresh(key, answeredAt[key]));
+      state.services[methodKey] = {
+        ...payload,
+        answeredAt: pick(answeredAt, kept),
+        collectData: { ...payload.collectData, ...pick(collectData, kept) },
+      };
+      receiveProfile(state, payload.wpAuthUser ?? {});
     });
   },
 });
 
-const selectSlice = registerSlice(slice);
+const selectSlice = registerSlice(slice, { survivesReload: true });
 
-export const { setQuestionnaireAnswer, clearQuestionnaires, setUserQuestionnaireId, setMethodKey } =
-  slice.actions;
+export const {
+  setQuestionnaireAnswer,
+  changeProfile,
+  clearQuestionnaires,
+  setUserQuestionnaireId,
+  setMethodKey,
+} = slice.actions;
 
 /** Nothing calls these yet: screens use parameters and form state. */
 export const { setSelectedBrand, setAppointmentType } = slice.actions;
@@ -101,6 +148,8 @@ const NOT_FETCHED: MedicalQuestionnaire = {};
 
 export const getMedicalQuestionnaire = (state: RootState, methodKey: MethodKey | undefined) =>
   (methodKey && selectSlice(state).services[methodKey]) ?? NOT_FETCHED;
+
+export const getProfile = (state: RootState) => selectSlice(state).profile;
 
 export const getUserQuestionnaireId = (state: RootState) => selectSlice(state).userQuestionnaireId;
 

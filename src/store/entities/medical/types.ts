@@ -140,8 +140,23 @@ export type MedicalQuestionnaire = {
   questionnaires?: MedicalQuestionnaireItem[];
   collectData?: AnswerMap;
   wpAuthUser?: WpAuthUser;
-  /** When she gave the first of these answers, in milliseconds. */
-  startedAt?: number;
+  /** When she gave each of these answers, in milliseconds. Earlier requests' answers have no time. */
+  answeredAt?: Partial<Record<string, number>>;
+};
+
+/** Who she is, as the profile page of every service asks it. */
+export type ProfileForm = {
+  wpUserId: OptionValue;
+  fullName: string;
+  /** "YYYY-MM-DD". */
+  dateOfBirth: string;
+  sex: string;
+  drugAllergies: string;
+  /** Holds the saved allergies text until she picks yes or no; empty if she has never answered. */
+  hasDrugAllergies: boolean | string;
+  photoIDType: string;
+  idNumber: string;
+  photoIDURL: string;
 };
 
 export type MedicalQuestionnaireSubmission = {

@@ -9,6 +9,7 @@ import { clearTrackedUser } from '#/platform/analytics';
 import { resetUserLiveChat } from '#/platform/liveChat';
 import { clearMarketingUser, trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
 import { socialProviders } from '#/platform/socialSignIn';
+import { tabMemory } from '#/platform/tabMemory';
 import { attempt } from '#/store/attempt';
 import { setSentryUser } from '#/store/errorReports';
 import { removeTokenRequestHeader } from '#/store/httpClient';
@@ -49,6 +50,7 @@ async function signOut(dispatch: AppDispatch, isDeleteAccount: boolean, token?: 
   }
   removeTokenRequestHeader();
   refreshRegistry.forgetAll();
+  tabMemory.forget();
   closeAllDialogs();
   dispatch({ type: USER_LOGOUT });
 }

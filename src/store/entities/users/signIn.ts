@@ -143,7 +143,9 @@ export const onLoginSuccessMisc = authApi.misc<SignInAnswer, true>(
     await attempt('identifying the user to analytics', () => trackUserSignIn({ id, email }));
     await attempt('identifying the user to error reporting', () => setSentryUser(id));
     await attempt('identifying the user to marketing', () => identifyMarketingUser(user));
-    await attempt('identifying the user to the live chat', () => setUserPropsLiveChat(user));
+    await attempt('identifying the user to the live chat', () =>
+      setUserPropsLiveChat(user, (error) => report(error, 'Error set user props Freshchat')),
+    );
     if (!user.isSyncedMoengage) dispatch(updateIsSyncMoEFlag({ data: {} }));
     return true;
   },

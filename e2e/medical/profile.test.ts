@@ -1,0 +1,203 @@
+import type { Page } from '@playwright/test';
+import { navigateTo } from '../navigation/steps';
+import { pressByPrefix, field as settingsField } from '../settings/steps';
+import { signIn } from '../signIn';
+import { button, choosePhoto, press } from '../steps';
+import { expect, MORNING, test } from '../test';
+import {
+  answer,
+  field,
+  fillProfile,
+  heading,
+  lastSubmission,
+  nextButton,
+  openService,
+  select,
+  type,
+} from './steps';
+
+const allergies = (page: Page) => field(page, 'Drug Allergies...');
+
+async function write(page: Page, text: string) {
+  await select(page, 'Drug Allergies', 'Yes');
+  await allergies(page).fill(text);
+}
+
+/** Opens another service without a reload, up to the page that asks who she is. */
+async function openNext(page: Page, product: string) {
+  await navigateTo(page, 'SCREEN_TELEHEALTH_PRODUCT', { productKey: `sg-${product}` });
+  await press(page, 'Get Started', 'Start');
+}
+
+/** Sends the shortest of the services. */
+async function sendRequest(page: Page, text: string, statement = 'I had sex without a condom') {
+  await write(page, text);
+  await answer(page, ['confirm your'], ['Which statements', statement]);
+  await expect(heading(page, 'Select an appointment time')).toBeVisible();
+}
+
+const WAYS: Record<string, (page: Page) => Promise<unknown>> = {
+  async 'her settings, after an earlier request'(page) {
+    await sendRequest(page, 'Aspirin');
+    await navigateTo(page, 'SCREEN_PERSONAL_INFO');
+    await expect(settingsField(page, 'Drug Allergies')).toHaveValue('Aspirin');
+    await settingsField(page, 'Drug Allergies').fill('Aspirin, penicillin');
+    await pressByPrefix(page, 'Save');
+    await expect(page.getByText('Profile updated successfully')).toBeVisible();
+    await openNext(page, 'acne-teleconsultation');
+  },
+  async 'another request on the same day'(page) {
+    await sendRequest(page, 'Aspirin');
+    await openNext(page, 'uti-treatment');
+    await expect(allergies(page)).toHaveValue('Aspirin');
+    await openNext(page, 'sti-teleconsultation');
+    await sendRequest(page, 'Aspirin, penicillin', 'I want to discuss a test result');
+    await openNext(page, 'uti-treatment');
+  },
+  async 'a refill without an earlier order'(page) {
+    await openNext(page, 'birth-control-refill');
+    await write(page, 'Aspirin, penicillin');
+    await press(page, 'Next', 'Make a new request', 'Start');
+  },
+  async 'a service that she has left for another'(page) {
+    await write(page, 'Aspirin, penicillin');
+    await openNext(page, 'acne-teleconsultation');
+  },
+  async 'a page that she has left with Back'(page) {
+    await write(page, 'Aspirin, penicillin');
+    await press(page, 'Back', 'Back', 'Get Started', 'Start');
+  },
+};
+
+for (const [title, change] of Object.entries(WAYS)) {
+  test(`a service begins with what she has written in ${title}`, async ({ page }) => {
+    test.slow();
+    await openService(page, 'patch', 'sti-teleconsultation');
+    await fillProfile(page);
+    await change(page);
+    await expect(allergies(page)).toHaveValue('Aspirin, penicillin');
+    await expect(field(page, 'ID Number')).toHaveValue('S0000001I');
+    await expect(button(page, 'View Photo ID')).toBeEnabled();
+  });
+}
+
+test('on her second visit every answer can be corrected', async ({ page, desk }) => {
+  test.slow();
+  await openService(page, 'pill', 'at-home-sti-test');
+  await fillProfile(page);
+  await answer(
+    page,
+    ['confirm your'],
+    ['Why are you thinking', 'I have a new partner'],
+    ['take your sample', 'At a partner clinic', 'Rain Tree Clinic'],
+    ['test package', (page) => page.getByRole('slider').press('End')],
+  );
+  await expect(heading(page, 'Select an appointment time')).toBeVisible();
+  const first = await lastSubmission(desk);
+
+  await desk.clock('2026-06-20T02:00:00Z');
+  await openService(page, 'pill', 'at-home-sti-test');
+  await press(page, 'Start');
+  await field(page, 'Full Name').fill('Mei Ling Lim');
+  await select(page, 'Sex', 'Non-binary');
+  await write(page, 'Latex');
+  await select(page, 'Photo ID Type', 'Passport');
+  await field(page, 'ID Number').fill('K0000001E');
+  await choosePhoto(page, () => press(page, 'Upload ID', 'Photo library'));
+  await answer(
+    page,
+    ['confirm your'],
+    ['Why are you thinking', 'None of the above'],
+    ['tell us more', type('Why you would like', 'For a visa')],
+    ['take your sample', 'Kingfisher Clinic'],
+    ['test package', (page) => page.getByRole('slider').press('Home')],
+  );
+  await expect(heading(page, 'Select an appointment time')).toBeVisible();
+  const { data } = await lastSubmission(desk);
+  expect(data).toMatchObject({
+    PROFILE: {
+      data: {
+        user: {
+          fullName: 'Mei Ling Lim',
+          sex: 'Non-binary',
+          drugAllergies: 'Latex',
+          photoIDType: 'Passport',
+        },
+      },
+    },
+    WHY_THINKING_STI_TEST: { data: { selectedOption: 'NONE_OF_THE_ABOVE' } },
+    SAMPLE_COLLECTION_LOCATION: { data: { clinicId: 'KINGFISHER' } },
+    CHOOSE_MEDICATION: { data: { productIndex: 0 } },
+  });
+  const photoIn = ({ PROFILE }: typeof data) => Object(PROFILE?.data.user).photoIDURL;
+  expect(photoIn(data)).not.toBe(photoIn(first.data));
+  await openNext(page, 'acne-teleconsultation');
+  await expect(field(page, 'ID Number')).toHaveValue('K0000001E');
+});
+
+test('Next waits for a new ID photo, also after she has left the page', async ({ page, desk }) => {
+  await openService(page, 'pill', 'sti-teleconsultation');
+  await fillProfile(page);
+  await desk.fault({ path: '/upload', delayMs: 3_000, times: 1 });
+  const stored = page.waitForResponse(/\/upload$/);
+  await choosePhoto(page, () => press(page, 'Upload ID', 'Photo library'));
+  await press(page, 'Back', 'Start');
+  await answer(page, ['confirm your']);
+  const { url } = (await (await stored).json()).data;
+  await answer(page, ['Which statements', 'I had sex without a condom']);
+  await expect(heading(page, 'Select an appointment time')).toBeVisible();
+  expect((await lastSubmission(desk)).data.PROFILE?.data.user).toMatchObject({ photoIDURL: url });
+});
+
+test('she is asked again what was true an hour ago', async ({ page }) => {
+  await openService(page, 'pill', 'emergency-contraception');
+  await fillProfile(page);
+  await answer(page, ['confirm your'], ['30 days', 'No'], ['unprotected', 'In the past 12 hours']);
+  await expect(heading(page, 'last period')).toBeVisible();
+  await page.clock.setSystemTime(Date.parse(MORNING) + 65 * 60_000);
+  await page.getByRole('button', { name: /\b9 March/ }).click();
+  await press(page, 'Next', 'Start again', 'Start');
+  await answer(page, ['confirm your'], ['30 days']);
+  await expect(heading(page, 'unprotected')).toBeVisible();
+  await expect(nextButton(page)).toBeDisabled();
+});
+
+test('a reload keeps the page, her answers and what she is typing', async ({ page }) => {
+  await openService(page, 'pill', 'birth-control-consultation');
+  await fillProfile(page);
+  await page.reload();
+  await expect(field(page, 'ID Number')).toHaveValue('S0000001I');
+  await answer(
+    page,
+    ['confirm your'],
+    ['last bought', 'Yes'],
+    ['Do any of these apply', 'Diabetes or lupus'],
+    ['blood pressure', 'No'],
+    ['Do you smoke?', 'No'],
+  );
+  await press(page, 'None of the above', 'Yes');
+  await field(page, 'Which medicines').fill('Vitam');
+  await page.reload();
+  await expect(field(page, 'Which medicines')).toHaveValue('Vitam');
+  await press(page, 'Back', 'Back', 'Back');
+  await expect(button(page, 'Diabetes or lupus')).toHaveAttribute('aria-pressed', 'true');
+  await page.goBack();
+  await expect(heading(page, 'last bought')).toBeVisible();
+});
+
+test('whoever signs in after her on the same computer finds nothing of hers', async ({ page }) => {
+  await openService(page, 'pill', 'sti-teleconsultation');
+  await fillProfile(page);
+  const secondTab = await page.context().newPage();
+  await secondTab.goto('/');
+  await press(secondTab, 'Profile', 'Logout');
+  await expect(button(secondTab, 'Profile')).toBeHidden();
+  await signIn(secondTab, 'patch@nolu.test');
+  await expect(button(secondTab, 'Profile')).toBeVisible();
+
+  await page.reload();
+  await expect(button(page, 'Profile')).toBeVisible();
+  await openNext(page, 'sti-teleconsultation');
+  await expect(field(page, 'Full Name')).toHaveValue('Chloe Tan');
+  await expect(field(page, 'ID Number')).toBeEmpty();
+});

@@ -1,0 +1,3 @@
+import type { LiveChatSdk } from './liveChatSdk.types';
+
+export const liveChatSdk: LiveChatSdk | undefined = undefined;

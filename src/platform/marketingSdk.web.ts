@@ -1,0 +1,3 @@
+import type { MarketingSdk } from './marketingSdk.types';
+
+export const marketingSdk: MarketingSdk | undefined = undefined;
