@@ -5,8 +5,9 @@
 
 import type { Hours } from '../../time/days';
 import { at, logged, MONDAY, usageOf } from './fixtures';
-import type { ActivityCode, MethodKey } from './methods';
+import { type ActivityCode, METHODS, type MethodKey, PATTERNS, type Pattern } from './methods';
 import { assessProtection } from './protection';
+import { hasCheckIn } from './untold';
 import type { MethodLog } from './usage';
 
 const PACK_DAYS = 28;
@@ -37,6 +38,7 @@ type Habit = {
   longestGap: number;
   backAfter: number;
   months?: number;
+  pattern?: Pattern;
 };
 
 const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
@@ -50,6 +52,18 @@ const HABITS: [MethodKey, Habit][] = [
       lasts: 1,
       longestGap: 9.2,
       backAfter: 5.9,
+    },
+  ],
+  [
+    'THE_PILL',
+    {
+      on: PILL,
+      asks: /^Take (your|yesterday's) pill|^Pill or break/,
+      asksNewPack: /^Start |^Still on/,
+      lasts: 1,
+      longestGap: 9.2,
+      backAfter: 5.9,
+      pattern: PATTERNS.DAYS_21,
     },
   ],
   [
@@ -72,6 +86,18 @@ const HABITS: [MethodKey, Habit][] = [
       lasts: 9,
       longestGap: 9,
       backAfter: 6.9,
+    },
+  ],
+  [
+    'THE_PATCH',
+    {
+      on: 'ACTIVITY_LOG_PATCH_APPLIED',
+      off: 'ACTIVITY_LOG_PATCH_OFF',
+      asks: /^Put on|^New patch/,
+      lasts: 9,
+      longestGap: 9,
+      backAfter: 6.9,
+      pattern: PATTERNS.WEEK_ONCE_BREAK_0,
     },
   ],
   [
@@ -116,14 +142,17 @@ const RANKS = ['NONE', 'NOT_PROTECTED', 'PROTECTION_AFFECTED', 'PROTECTED'];
 function faultsIn(method: MethodKey, habit: Habit, seed: number) {
   const random = randomFrom(seed);
   const [place, wrongPlace] = [random(), random()].map((part) => Math.floor(part * PACK_DAYS));
-  const settings = { start: MONDAY - (wrongPlace ?? 0), months: habit.months };
+  // In one of four histories she took nothing between the start and the set-up, and answers no check-in.
+  const isAnswered = seed % 4 === 0 && hasCheckIn(method) ? () => false : undefined;
+  const { months, pattern = METHODS[method].pattern } = habit;
+  const settings = { start: MONDAY - (wrongPlace ?? 0), months, pattern, isAnswered };
   const asSetUp = usageOf(method, settings);
   const corrected = usageOf(method, {
     ...settings,
     later: { at: at(1, 0), start: MONDAY - (place ?? 0) },
   });
   const logs: MethodLog[] = [];
-  const doses: Hours[] = [];
+  const doses: Hours[] = isAnswered ? [at(-(place ?? 0))] : [];
   const faults: string[] = [];
   const look = (now: Hours) =>
     assessProtection({ ...(now < at(1, 0) ? asSetUp : corrected), logs }, [], now).verdict;
@@ -188,6 +217,10 @@ function faultsIn(method: MethodKey, habit: Habit, seed: number) {
   return faults;
 }
 
-test.each(HABITS)('%s: who follows the status stays protected', (method, habit) => {
+test.each(
+  HABITS.map(
+    ([method, habit]) => [method, habit.pattern ? 'non-stop' : 'as usual', habit] as const,
+  ),
+)('%s, %s: who follows the status stays protected', (method, _, habit) => {
   expect(SEEDS.flatMap((seed) => faultsIn(method, habit, seed))).toEqual([]);
 });

@@ -118,6 +118,27 @@ test.each<[string, string, number, string, string]>([
   expect(verdict).toMatchObject({ protection, headline });
 });
 
+test.each<[string, keyof typeof CODES, string, number, string, string]>([
+  ['a break of four days', 'THE_PATCH', `${PATCHES} 21:off`, 25, P, 'Patch-free week'],
+  ['back after four days', 'THE_PATCH', `${PATCHES} 21:off 25:on`, 26, P, 'Patch on'],
+  ['back after seven', 'THE_PATCH', `${PATCHES} 21:off 28:on`, 29, P, 'Patch on'],
+  ['nine days off', 'THE_PATCH', `${PATCHES} 21:off`, 30, N, 'Put on a new patch'],
+  [
+    'a break after two weeks',
+    'THE_PATCH',
+    '0:on 2:off 5:on 12:on 19:off',
+    22,
+    N,
+    'Put on a new patch',
+  ],
+  ['a weekly change', 'THE_PATCH', `${PATCHES} 21:off 21.01:on 28:off 28.01:on`, 30, P, 'Patch on'],
+  ['a break of four days', 'THE_RING', '0:on 21:off', 25, P, 'Ring-free week'],
+])('non-stop, %s (%s)', (_, method, changes, day, protection, headline) => {
+  const pattern = method === 'THE_RING' ? WEEK_3_BREAK_0 : WEEK_ONCE_BREAK_0;
+  const { verdict } = assessPatchOrRing(worn(method, changes, pattern), at(day, 9));
+  expect(verdict).toMatchObject({ protection, headline });
+});
+
 test('past days keep their end-of-day status, and a change due today is pending', () => {
   const usage = worn('THE_PATCH', `${PATCHES} 29:on`);
   const marks = (now: number) =>

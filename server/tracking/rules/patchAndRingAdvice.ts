@@ -146,6 +146,7 @@ export function advisePatchOrRing(situation: Situation, kind: Kind, usualTime: H
       advice: steps(
         isPending && `${takeOff} today, and log it.`,
         `${putNew} on ${first}, and no later. Then you stay protected.`,
+        situation.wear.withoutPause && `No break planned? ${putNew} now.`,
         isLeftIn && !isFirstDay && LOG_IT,
       ),
       isPending,

@@ -9,6 +9,7 @@ import { range } from '#/utils/lists';
 import { type Day, dayOf, type Hours, midnight } from '../../time/days';
 import type { Pattern } from './methods';
 import {
+  BREAK_DAYS,
   isContinued,
   isWithPeriod,
   RESTART_AFTER_DAYS,
@@ -30,6 +31,9 @@ export const CHANGE_GRACE: Hours = 3;
 const EARLY: Hours = DAY;
 /** A change logged this close to a planned one is that one. */
 const SAME_CHANGE_DAYS = 3;
+
+/** FSRH: who uses them non-stop may have a break at any time after three weeks. */
+const WORN_BEFORE_PAUSE: Hours = 3 * WEEK;
 
 type Device = {
   putOn: string;
@@ -71,7 +75,11 @@ export type Wear = {
   cause: StartCause | 'missed';
   /** FSRH: a slip does no harm only after seven days of correct use. This is when those are complete. */
   steadyFrom: Hours;
+  /** The start of wearing without a slip or a break. */
+  wornSince: Hours;
   pattern: Pattern;
+  /** In non-stop use, a removal may begin a planned break. This is the state if it doesn't. */
+  withoutPause?: Wear;
 };
 
 type Change = {
@@ -151,29 +159,44 @@ export function asksForChange(at: Hours, wear: Wear, device: Device) {
   return isPutOnAt(place, wear.pattern, device) || (gap >= 0 && gap <= GAP_LIMIT);
 }
 
+function applyRemoval(wear: Wear, at: Hours): Wear {
+  // A repeated removal keeps the first time.
+  if (wear.takenOffAt !== undefined) return wear;
+  const removed = { ...wear, takenOffAt: at };
+  const isLongEnough = at - wear.wornSince >= WORN_BEFORE_PAUSE - EARLY;
+  if (wear.pattern.off > 0 || !isLongEnough || wear.protectedFrom > at) return removed;
+  const active = dayOf(at) - dayOf(wear.cycleStart);
+  return { ...removed, pattern: { active, off: BREAK_DAYS }, withoutPause: removed };
+}
+
 /** The state after a change. */
 export function applyChange(
-  wear: Wear | undefined,
+  last: Wear | undefined,
   event: Change,
   device: Device,
 ): Wear | undefined {
   const { at, isOn, isNewPack, withPeriod, startCause, pattern } = event;
-  // A repeated removal keeps the first time.
-  if (!isOn) return wear && { ...wear, takenOffAt: wear.takenOffAt ?? at };
+  if (!isOn) return last && applyRemoval(last, at);
+  const { withoutPause, takenOffAt = at } = last ?? {};
+  const isPause = withoutPause !== undefined && at - takenOffAt >= GAP_LIMIT;
+  const wear = isPause ? last : (withoutPause ?? last);
 
   const fresh = { cycleStart: at, putOnAt: at, pattern };
   if (!wear) {
     const protectedFrom = withPeriod || event.isContinued ? at : at + RESTORED_AFTER;
-    return { ...fresh, protectedFrom, cause: startCause, steadyFrom: at };
+    return { ...fresh, protectedFrom, cause: startCause, steadyFrom: at, wornSince: at };
   }
   const end = cycleEnd(wear);
   const isNewCycle = isNewPack || dayOf(at) >= dayOf(end);
-  const kept = isNewCycle
-    ? { ...wear, ...fresh, takenOffAt: undefined }
-    : { ...wear, putOnAt: device.isPutBack ? wear.putOnAt : at, takenOffAt: undefined };
-
   const { since, slipFrom, followsSlip, coveredUntil } = gapOf(wear, device);
   const gap = at - since;
+  const kept: Wear = {
+    ...wear,
+    ...(isNewCycle ? fresh : { putOnAt: device.isPutBack ? wear.putOnAt : at }),
+    takenOffAt: undefined,
+    withoutPause: undefined,
+    wornSince: isPause || at >= slipFrom ? at : wear.wornSince,
+  };
   // The first one may be both entered in the set-up and logged.
   const isFirstAgain = wear.cause !== 'missed' && dayOf(at) === dayOf(wear.cycleStart) && gap < 0;
   if (withPeriod && (isFirstAgain || gap > RESTART_AFTER_DAYS * DAY)) {
