@@ -48,34 +48,21 @@ test('a log sheet that is open at midnight keeps its day and its content', async
   await expect(ring(page, 'Pill due today')).toBeVisible();
 });
 
-test('a reminder that waits behind the log sheet goes once its pill is logged', async ({
-  page,
-  desk,
-}) => {
-  await openToday(page, desk, '2026-03-20T20:50:00+08:00');
-  await press(page, 'Log');
-  await page.getByRole('checkbox', { name: 'Pill Taken' }).click();
-  await desk.clock('2026-03-20T21:00:30+08:00');
-  await press(page, 'Submit Activity');
-  await expect(ring(page, 'Pill taken')).toBeVisible();
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-  await expect(banner(page)).toHaveCount(0);
-  await expect(bell(page)).toHaveAccessibleName('Notifications');
-});
-
 test('a reminder and changes on another device update Today and the bell', async ({
   page,
   desk,
 }) => {
   await openToday(page, desk, '2026-03-20T20:50:00+08:00');
   await expect(ring(page, 'Pill due today')).toBeVisible();
+  const send = await openApi(page, EMAIL);
   await desk.clock('2026-03-20T21:00:30+08:00');
-  await banner(page).getByRole('button', { name: 'Dismiss' }).click();
+  await expect(banner(page)).toBeVisible();
   await expect(ring(page, 'Take your pill now')).toBeVisible();
   await expect(bell(page)).toHaveAccessibleName('Notifications, something is new');
 
-  const send = await openApi(page, EMAIL);
   await send('POST', '/activity-logs', { value: PILL });
+  // It would stay for eight seconds.
+  await expect(banner(page)).toHaveCount(0, { timeout: 4_000 });
   await expect(ring(page, 'Pill taken')).toBeVisible();
   await expect(bell(page)).toHaveAccessibleName('Notifications');
 

@@ -10,6 +10,7 @@ import { notFound } from '../http/errors';
 import { selectPage } from '../http/paging';
 import { id, idParams, optional, pageQuery, text } from '../http/schemas';
 import { sendToSupport } from '../liveChat/support';
+import { settleChat } from '../notifications/settleReminders';
 import { addHours } from '../time/days';
 import {
   addMessage,
@@ -119,5 +120,6 @@ export function chatRoutes(api: Api) {
       .update(conversations)
       .set({ isRead: unread === 0 })
       .where(eq(conversations.id, conversation.id));
+    if (unread === 0) await settleChat(call, account, conversation.id);
   });
 }

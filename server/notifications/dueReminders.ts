@@ -6,7 +6,7 @@ import type { Notice } from './notify';
 import { CATEGORY_REMINDER, type SettingName } from './settings';
 import type { NotificationRow } from './tables';
 
-export const TARGET_DAILY = 1;
+const TARGET_DAILY = 1;
 export const TARGET_PILL_PACK = 7;
 export const TARGET_PATCH_PACK = 8;
 
@@ -33,12 +33,12 @@ export const dailyReminder = (method: MethodKey, day: Day, dueSince = day): Noti
   path: () => `today?reload=${FETCH_PROTECTION_STATUS}`,
 });
 
-export const packReminder = (target: number, today: Day, daysLeft: number): Notice => ({
+export const packReminder = (target: number, startsOn: Day): Notice => ({
   title: 'Is your next pack ready?',
-  body: `By your logs it starts on ${inWords(today + daysLeft)}. Tap to confirm, or to order a refill.`,
+  body: `By your logs it starts on ${inWords(startsOn)}. Tap to confirm, or to order a refill.`,
   category: CATEGORY_REMINDER,
   target,
-  dueOn: dayText(today + daysLeft),
+  dueOn: dayText(startsOn),
   path: (id) => `bcReminderLanding?notificationId=${id}`,
 });
 
@@ -58,7 +58,7 @@ export function dueReminders({ method, methods, records, today, now, toLocal }: 
   const daysLeft = packDueOn - today;
   const isNear = daysLeft > 0 && daysLeft <= PACK_NOTICE_DAYS;
   if (packTarget && isNear && now >= midnight(today) + PACK_NOTICE_TIME) {
-    due.push(['newPack', packReminder(packTarget, today, daysLeft)]);
+    due.push(['newPack', packReminder(packTarget, packDueOn)]);
   }
   return due;
 }

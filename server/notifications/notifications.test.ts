@@ -176,21 +176,25 @@ test('answers are stored under their reminder, which no other user can reach', a
   expect((await server.request('GET', path)).data.collectData).toEqual(answers(1));
 });
 
-test('a reply to an employee adds a chat entry, unless she has switched that off', async () => {
+test('a reply to an employee adds a chat entry, which is read with the message', async () => {
   await open('employee');
-  const sent = await server.on('doctorChat')<{ conversationId: number }>(
-    'POST',
-    '/chats/messages',
-    {
-      message: { text: 'Hello' },
-    },
-  );
-  const { conversationId } = sent.data;
-  const chatEntries = async () =>
-    (await history()).filter(({ category, target }) => category === 4 && target === conversationId);
+  const chat = server.on('doctorChat');
+  const { conversationId } = (
+    await chat<{ conversationId: number }>('POST', '/chats/messages', { message: { text: 'Hi' } })
+  ).data;
+  const readEntries = async () =>
+    (await history())
+      .filter(({ category, target }) => category === 4 && target === conversationId)
+      .map(({ readAt }) => readAt !== null);
 
   await server.desk('replies', { conversationId, text: 'Hello' });
+  expect(await readEntries()).toEqual([false]);
+  const path = `/chats/conversations/${conversationId}/messages`;
+  const [latest] = (await chat<{ id: number }[]>('GET', path)).data;
+  await chat('POST', `/chats/messages/${latest?.id}/read`);
+  expect(await readEntries()).toEqual([true]);
+
   await server.request('PUT', '/user/notification-settings/3', { isActivated: false });
   await server.desk('replies', { conversationId, text: 'Hello again' });
-  expect(await chatEntries()).toHaveLength(1);
+  expect(await readEntries()).toHaveLength(1);
 });

@@ -48,14 +48,14 @@ function historyOf(account: Account, now: Date): Entry[] {
       welcome,
       [dailyReminder(method, today - 11), instant(11, 21), true],
       [dailyReminder(method, today - 4), instant(4, 21), true],
-      [packReminder(TARGET_PATCH_PACK, today, 3), lately],
+      [packReminder(TARGET_PATCH_PACK, today + 3), lately],
     ];
   }
   if (method !== 'THE_PILL') return [welcome];
   return [
     welcome,
     ...PILL_DAYS.map((ago): Entry => [dailyReminder(method, today - ago), instant(ago, 21), true]),
-    [packReminder(TARGET_PILL_PACK, today - 14, 3), instant(14, 12), true],
+    [packReminder(TARGET_PILL_PACK, today - 11), instant(14, 12), true],
     [TIP, instant(1, 22)],
   ];
 }

@@ -1,48 +1,69 @@
 import { and, desc, eq, inArray, isNull } from 'drizzle-orm';
-import { FETCH_PROTECTION_STATUS } from '#/constants/notifications';
+import { CHAT_CATEGORY_NOTIFICATION, FETCH_PROTECTION_STATUS } from '#/constants/notifications';
 import type { Account } from '../accounts/tables';
-import type { WriteContext } from '../db/store';
+import type { Context, WriteContext } from '../db/store';
 import { sendPush, withdrawPush } from '../push/sendPush';
 import type { Tracking } from '../tracking/tracking';
 import { isStillDue } from './dueReminders';
 import { readBell, tagOf } from './notify';
 import { CATEGORY_REMINDER } from './settings';
-import { notifications } from './tables';
+import { type NotificationRow, notifications } from './tables';
 
-/** Settles the reminders whose reason no longer holds, and those followed by a later one: in the list, and on her devices. */
-export async function settleReminders(
+/** The bell's state, as the app reads it from a push. */
+async function bellData(context: Context, accountId: number) {
+  const { unread, didAwareNotification } = await readBell(context, accountId);
+  return { unread: String(unread), didAwareNotification: String(didAwareNotification) };
+}
+
+const isUnread = (accountId: number, category: number) =>
+  and(
+    eq(notifications.accountId, accountId),
+    eq(notifications.category, category),
+    isNull(notifications.readAt),
+  );
+
+/** Marks entries as read, and withdraws their pushes unless a later entry still needs them. */
+async function settle(
   context: WriteContext,
-  { id: accountId }: Account,
-  tracking: Tracking,
+  accountId: number,
+  entries: NotificationRow[],
+  openTags: Iterable<string> = [],
 ) {
-  const { db, now } = context;
-  const unread = await db
+  if (entries.length === 0) return;
+  const ids = entries.map(({ id }) => id);
+  await context.db
+    .update(notifications)
+    .set({ readAt: context.now.toISOString() })
+    .where(inArray(notifications.id, ids));
+  const bell = await bellData(context, accountId);
+  const tags = new Set(entries.map(tagOf));
+  for (const tag of openTags) tags.delete(tag);
+  for (const tag of tags) await withdrawPush(context, accountId, tag, bell);
+}
+
+/** Settles the reminders whose reason no longer holds, and those followed by a later one. */
+export async function settleReminders(context: WriteContext, { id }: Account, tracking: Tracking) {
+  const unread = await context.db
     .select()
     .from(notifications)
-    .where(
-      and(
-        eq(notifications.accountId, accountId),
-        eq(notifications.category, CATEGORY_REMINDER),
-        isNull(notifications.readAt),
-      ),
-    )
+    .where(isUnread(id, CATEGORY_REMINDER))
     .orderBy(desc(notifications.dueOn));
-  const open = new Map<string, number>();
+  const open = new Map<string, NotificationRow>();
   for (const reminder of unread) {
     const tag = tagOf(reminder);
-    if (!open.has(tag) && isStillDue(reminder, tracking)) open.set(tag, reminder.id);
+    if (!open.has(tag) && isStillDue(reminder, tracking)) open.set(tag, reminder);
   }
-  const settled = unread.filter((reminder) => open.get(tagOf(reminder)) !== reminder.id);
-  if (settled.length === 0) return;
+  const settled = unread.filter((reminder) => open.get(tagOf(reminder)) !== reminder);
+  await settle(context, id, settled, open.keys());
+}
 
-  const ids = settled.map(({ id }) => id);
-  await db
-    .update(notifications)
-    .set({ readAt: now.toISOString() })
-    .where(inArray(notifications.id, ids));
-  for (const tag of new Set(settled.map(tagOf))) {
-    if (!open.has(tag)) await withdrawPush(context, accountId, tag);
-  }
+/** Settles the notifications of a conversation that she has read. */
+export async function settleChat(context: WriteContext, { id }: Account, conversationId: number) {
+  const unread = await context.db
+    .select()
+    .from(notifications)
+    .where(and(isUnread(id, CHAT_CATEGORY_NOTIFICATION), eq(notifications.target, conversationId)));
+  await settle(context, id, unread);
 }
 
 /** After a change to her logs or answers: settles the reminders, and has her devices read the status again. */
@@ -52,15 +73,10 @@ export async function announceChange(
 ) {
   const { account } = context;
   await settleReminders(context, account, tracking);
-  const { unread, didAwareNotification } = await readBell(context, account.id);
   const deeplink = `noluapp://today?reload=${FETCH_PROTECTION_STATUS}`;
   await sendPush(context, account.id, {
     title: '',
     body: '',
-    data: {
-      deeplink,
-      unread: String(unread),
-      didAwareNotification: String(didAwareNotification),
-    },
+    data: { deeplink, ...(await bellData(context, account.id)) },
   });
 }

@@ -41,7 +41,8 @@ export function withdrawPush(
   context: Pick<WriteContext, 'db' | 'afterCommit'>,
   accountId: number,
   tag: string,
+  data: Record<string, string>,
 ) {
   context.afterCommit(() => dropKept(CHANNEL_LOCAL_PUSH + accountId, tag));
-  return sendPush(context, accountId, { title: '', body: '', data: { withdrawn: tag } });
+  return sendPush(context, accountId, { title: '', body: '', data: { ...data, withdrawn: tag } });
 }

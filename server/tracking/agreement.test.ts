@@ -89,7 +89,9 @@ test.each<[MethodKey, string, number[]]>([
           const [dose, removal] = LOGS[method] ?? [];
           const value = REMOVAL.test(seen.headline) ? removal : dose;
           const isNewPack = /(new|next) pack/i.test(seen.headline);
-          await server.request('POST', '/activity-logs', { value, isNewPack });
+          // On the hour, so that no look falls on the limit of 48 hours.
+          const activityAt = timeOn(day, 21);
+          await server.request('POST', '/activity-logs', { value, isNewPack, activityAt });
         }
       }
     }

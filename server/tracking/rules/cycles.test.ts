@@ -109,7 +109,7 @@ function dayOf(starts: number[], day: number, habits: Habits = {}, onHormones = 
 test.each<[string, number[], number, Habits, string, string]>([
   ['nothing known: any usual cycle', [0], 18, {}, 'PERIOD_NORMAL', 'Period in 3 to 17 days'],
   ['nothing known, after 3 weeks', [0], 21, {}, 'PERIOD_PREDICTED', 'Period possible'],
-  ['nothing known, after 5 weeks', [0], 36, {}, 'PERIOD_LATE', 'Period 1 day late'],
+  ['nothing known, after 5 weeks', [0], 36, {}, 'PERIOD_LATE', 'No period yet'],
   [
     '32, 23 and 38 days, on day 12',
     [0, 32, 55, 93],

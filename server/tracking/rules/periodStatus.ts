@@ -118,14 +118,13 @@ export function cycleDayOn(
     };
   }
   if (day > until) {
-    return isOnHormones
-      ? {
-          status: 'PERIOD_LATE',
-          number,
-          label: 'No bleeding yet',
-          note: `Bleed was due ${inWords(next)}`,
-        }
-      : { status: 'PERIOD_LATE', number, label: `Period ${count(day - until, 'day')} late` };
+    const late = { status: 'PERIOD_LATE', number } as const;
+    if (isOnHormones) {
+      return { ...late, label: 'No bleeding yet', note: `Bleed was due ${inWords(next)}` };
+    }
+    return expected.isLearning
+      ? { ...late, label: 'No period yet', note: `Most come within ${USUAL.cycle[1]} days` }
+      : { ...late, label: `Period ${count(day - until, 'day')} late` };
   }
   if (period.cycle === undefined && isVague(expected)) {
     return { ...vagueDay(day, expected), phase: 'uncertain', number };
@@ -263,8 +262,11 @@ const TEST =
   'Had sex since your last period? Take a pregnancy test. It is reliable 3 weeks after you last had sex without protection.';
 
 /** The advice for a late period replaces the cycle rating. */
-function adviseLate(rating: Rating | undefined, late: number): Rating {
-  const begun = `Your period is ${count(late, 'day')} late. Has it begun? Log its first day.`;
+function adviseLate(rating: Rating | undefined, late: number, isLearning = false): Rating {
+  const facts = isLearning
+    ? 'Most periods have come by now.'
+    : `Your period is ${count(late, 'day')} late.`;
+  const begun = `${facts} Has it begun? Log its first day.`;
   if (late < LONG_LATE) {
     return {
       value: rating?.value ?? 'NORMAL_DAY',
@@ -314,7 +316,7 @@ function adviseOnCycle(
   const lastCycle = periods.at(-2)?.cycle ?? 0;
   if (lastCycle >= YEAR) return afterYear(lastCycle);
   const cycles = rateCycles(periods, expected) ?? (expected.isLearning ? LEARNING : undefined);
-  if (!phase) return adviseLate(cycles, day - expected.until);
+  if (!phase) return adviseLate(cycles, day - expected.until, expected.isLearning);
   const period = ratePeriod(day, periods);
   const rating = period && period.value !== 'NORMAL' ? period : cycles;
   const isNew = number <= NEWS_DAYS || cycles === LEARNING;

@@ -4,6 +4,7 @@ import { Col } from '#/components/elements/layout/Col';
 import { CenterText } from '#/components/elements/text/CenterText';
 import { spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
+import { isIos } from '#/platform/device';
 import { hasSdk } from '#/platform/hasSdk';
 import { showChatDialog } from '#/platform/liveChat';
 import { navigateToServed } from '#/routing/navigate';
@@ -49,8 +50,8 @@ export function LogNotificationModal({ notices, onClose, onSave }: LogNotificati
 
   const handlers: ActionHandlers = {
     SHOW_CHAT() {
-      // On iOS the service's own screens would open below this sheet.
-      if (hasSdk('freshchat')) leave();
+      // The service's own screens would open below this sheet.
+      if (isIos && hasSdk('freshchat')) leave();
       showChatDialog();
     },
     NAVIGATE_TO({ route, params }) {
