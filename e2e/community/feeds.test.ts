@@ -79,12 +79,15 @@ test('an opened topic has the latest count and text, and takes in more by keyboa
   await press(row, OWN_TOPIC);
   await expect(page.getByText('Replies (5)')).toBeVisible();
   await expect(page.getByRole('region', { name: 'Topic' })).toContainText('Paris');
-  await expect(page.getByText(content)).toBeVisible();
-
   await other('DELETE', `/comments/${reply.id}`);
-  await page.getByRole('button', { name: 'Refresh' }).last().press('Enter');
+  await press(page.getByRole('article').filter({ hasText: content }), 'Like, 0');
   await expect(page.getByText('Replies (4)')).toBeVisible();
   await expect(page.getByText(content)).toHaveCount(0);
+
+  await other('POST', `/topics/${id}/comments`, { content });
+  await page.getByRole('button', { name: 'Refresh' }).last().press('Enter');
+  await expect(page.getByText('Replies (5)')).toBeVisible();
+  await expect(page.getByText(content)).toBeVisible();
 });
 
 test('a list that has become empty says so in place of its rows', async ({ page }) => {

@@ -25,6 +25,7 @@ jest.mock('@sentry/react-native', () => ({
 
 jest.mock('expo-notifications', () => {
   const subscribe = () => ({ remove: () => undefined });
+  const scheduleNotificationAsync = jest.fn();
   return {
     AndroidImportance: {},
     IosAuthorizationStatus: {},
@@ -32,7 +33,10 @@ jest.mock('expo-notifications', () => {
     requestPermissionsAsync: async () => ({ granted: true }),
     getLastNotificationResponse: () => null,
     addNotificationResponseReceivedListener: subscribe,
-    scheduleNotificationAsync: jest.fn(),
+    scheduleNotificationAsync,
+    getPresentedNotificationsAsync: async () =>
+      scheduleNotificationAsync.mock.calls.map(([request]) => ({ request })),
+    dismissNotificationAsync: jest.fn(),
     dismissAllNotificationsAsync: jest.fn(),
     getBadgeCountAsync: async () => 0,
     setBadgeCountAsync: async () => true,

@@ -33,7 +33,7 @@ const SAVED: BCQuestionnaireStep = {
 export const pillCheckIn = (days: Day[], packStart: Day): CheckIn => ({
   items: [
     welcome(
-      `Since ${inWords(days[0] ?? packStart)} there are ${count(days.length, 'pill day')} that we know nothing about.`,
+      `We know nothing yet about ${count(days.length, 'pill day')} since ${inWords(days[0] ?? packStart)}.`,
     ),
     {
       key: 'STEP_1',

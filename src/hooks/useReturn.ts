@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { onWindowFocus } from '#/platform/windowFocus';
 import { useAppForeground } from './useAppForeground';
 
 /** Calls back when she returns to the page, from another one or from outside the app. */
@@ -13,7 +14,10 @@ export function useReturn(onReturn: () => void) {
     wasFocused.current = isFocused;
   }, [isFocused]);
 
-  useAppForeground(() => {
+  const returnToApp = () => {
     if (isFocused) onReturn();
-  });
+  };
+  const handleWindowFocus = useEffectEvent(returnToApp);
+  useAppForeground(returnToApp);
+  useEffect(() => onWindowFocus(() => handleWindowFocus()), []);
 }

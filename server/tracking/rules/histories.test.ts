@@ -7,6 +7,7 @@ import type { Hours } from '../../time/days';
 import { at, logged, MONDAY, usageOf } from './fixtures';
 import { type ActivityCode, METHODS, type MethodKey, PATTERNS, type Pattern } from './methods';
 import { assessProtection } from './protection';
+import { hasCheckIn } from './untold';
 import type { MethodLog } from './usage';
 
 const PACK_DAYS = 28;
@@ -141,15 +142,17 @@ const RANKS = ['NONE', 'NOT_PROTECTED', 'PROTECTION_AFFECTED', 'PROTECTED'];
 function faultsIn(method: MethodKey, habit: Habit, seed: number) {
   const random = randomFrom(seed);
   const [place, wrongPlace] = [random(), random()].map((part) => Math.floor(part * PACK_DAYS));
+  // In one of four histories she took nothing between the start and the set-up, and answers no check-in.
+  const isAnswered = seed % 4 === 0 && hasCheckIn(method) ? () => false : undefined;
   const { months, pattern = METHODS[method].pattern } = habit;
-  const settings = { start: MONDAY - (wrongPlace ?? 0), months, pattern };
+  const settings = { start: MONDAY - (wrongPlace ?? 0), months, pattern, isAnswered };
   const asSetUp = usageOf(method, settings);
   const corrected = usageOf(method, {
     ...settings,
     later: { at: at(1, 0), start: MONDAY - (place ?? 0) },
   });
   const logs: MethodLog[] = [];
-  const doses: Hours[] = [];
+  const doses: Hours[] = isAnswered ? [at(-(place ?? 0))] : [];
   const faults: string[] = [];
   const look = (now: Hours) =>
     assessProtection({ ...(now < at(1, 0) ? asSetUp : corrected), logs }, [], now).verdict;

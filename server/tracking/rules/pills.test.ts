@@ -231,6 +231,7 @@ test('the same with the one before it missed', () => {
 describe('the mini-pill', () => {
   test.each([
     ['a first one, and the second just taken', undefined, 'Mon 21:00, Tue 21:00', 'Tue 22:00', A],
+    ['a first one, 47 hours later', undefined, 'Mon 21:00, Tue 21:00', 'Wed 20:00', A],
     ['a first one, 48 hours later', undefined, 'Mon 21:00, Tue 21:00', 'Wed 21:00', P],
     ['one taken in the morning, 26 hours later', MONDAY - 28, 'Mon 10:00', 'Tue 12:00', P],
     ['one taken in the morning, 27 hours later', MONDAY - 28, 'Mon 10:00', 'Tue 13:00', N],

@@ -137,7 +137,7 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   const today = dayOf(now);
   const assess = (given: Usage) => coverBeforeStart(RULES[usage.method](given, now), given, today);
   const assessment = assess(usage);
-  const untold = findUntold(usage, assess, today);
+  const untold = findUntold(usage, assessment, assess, today);
   const since = dayOf(usage.settings[0].at);
   // Days before the set-up never count as unprotected, because the earlier history is unknown.
   const days = assessment.days.map((day): MethodDay => {

@@ -3,6 +3,7 @@
  * only she knows. A check-in asks her, and until she answers, nothing is promised that depends on it.
  */
 
+import { range } from '#/utils/lists';
 import { type Day, dayOf } from '../../time/days';
 import type { MethodKey } from './methods';
 import { type Assessment, isNewStart, steps, type Usage, type Weakening } from './usage';
@@ -24,17 +25,21 @@ type Untold = {
 };
 
 /** Compares what the rules take for granted with the worst case, in which she missed every dose. */
-export function findUntold(usage: Usage, assess: (usage: Usage) => Assessment, today: Day): Untold {
+export function findUntold(
+  usage: Usage,
+  assumed: Assessment,
+  assess: (usage: Usage) => Assessment,
+  today: Day,
+): Untold {
   const { method, settings, logs, isAnswered } = usage;
   const entered = settings.filter(
     ({ awayFrom }, index) => awayFrom !== undefined || isNewStart(settings, index),
   );
-  const hasDaysBetween = entered.some(
-    ({ at, awayFrom, start = dayOf(at) }) => (awayFrom ?? start + 1) < dayOf(at),
+  const isComplete = entered.every(({ at, awayFrom, start = dayOf(at) }) =>
+    range(awayFrom ?? start + 1, dayOf(at)).every((day) => isAnswered?.(day)),
   );
-  if (!isAnswered || !hasDaysBetween) return { days: [], isOpen: false, weakenings: [] };
+  if (!isAnswered || isComplete) return { days: [], isOpen: false, weakenings: [] };
 
-  const assumed = assess(usage);
   const worst = assess({ ...usage, isAnswered: () => true });
   const marks = new Map(worst.days.map(({ day, mark }) => [day, mark]));
   const loggedDays = new Set(logs.map(({ at }) => dayOf(at)));

@@ -53,7 +53,8 @@ export function CommunityNewTopic() {
   const settledTitle = useDebounce(title, 300);
   const hasTitle = settledTitle !== '';
   const suggestions = useAppSelector(getTopicsSimilar);
-  const query = { source: 'SIMILAR', q: settledTitle } as const;
+  const q = settledTitle.slice(0, COMMUNITY_TITLE_MAX_CHARS);
+  const query = { source: 'SIMILAR', q } as const;
   const list = usePagedList(fetchSuggestionTopics, query, suggestions, hasTitle);
   const menu = useSelection<Topic>();
 

@@ -1,8 +1,16 @@
 import { trackEvent } from '#/platform/analytics';
 import { isLoading } from '#/store/isLoading';
-import { requestOK } from '#/store/results';
+import { requestFailed, requestOK } from '#/store/results';
 import type { AppThunk, OfDraft } from '#/store/ThunkApi';
-import { addPost, deletePost, editPost, likePost, postApi, unlikePost } from './comments';
+import {
+  addPost,
+  deletePost,
+  editPost,
+  likePost,
+  postApi,
+  unlikePost,
+  unlistPost,
+} from './comments';
 import { getImageChanges, type ImageInput } from './imageChanges';
 import { isEditedElsewhere } from './isEditedElsewhere';
 import { changeCommentCount } from './topics';
@@ -43,9 +51,14 @@ export const deleteComment =
 
 /** Does nothing while another comment's like or unlike is in flight. */
 export const togglePostLike =
-  ({ id, isLiked }: CommunityPost): AppThunk<Promise<void>> =>
+  ({ id, topicId, isLiked }: CommunityPost): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (isLoading(getState(), likePost, unlikePost)) return;
-    if (isLiked) await dispatch(unlikePost({ id }));
-    else if (requestOK(await dispatch(likePost({ id })), likePost)) trackEvent('like_comment');
+    const result = await dispatch(isLiked ? unlikePost({ id }) : likePost({ id }));
+    if (requestOK(result, likePost)) trackEvent('like_comment');
+    if (!requestFailed(result, likePost) && !requestFailed(result, unlikePost)) return;
+    if (result.payload?.errStatusCode !== 404) return;
+    // Its author has deleted it.
+    dispatch(unlistPost(id));
+    dispatch(changeCommentCount({ topicId, by: -1 }));
   };

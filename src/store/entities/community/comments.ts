@@ -43,6 +43,9 @@ const comments = createFamily({
     setCommunityPostsSortBy(state, { payload }: PayloadAction<TopicSort>) {
       state.communityPostsSortBy = payload;
     },
+    unlistPost(state, { payload: id }: PayloadAction<number>) {
+      deleteSuccess(state, id);
+    },
     unlistPostsOf(state, { payload: userId }: PayloadAction<number>) {
       for (const post of Object.values(state.entities)) {
         if (post.userId === userId) deleteSuccess(state, post.id);
@@ -63,5 +66,5 @@ const comments = createFamily({
   },
 });
 
-export const { setCommunityPostsSortBy, unlistPostsOf } = comments.actions;
+export const { setCommunityPostsSortBy, unlistPost, unlistPostsOf } = comments.actions;
 export const { selectState: selectCommunityPosts, selectById: selectCommunityPostById } = comments;

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { openSignedIn, signIn } from '../signIn';
 import { buttonContaining, openTab, press } from '../steps';
 import { expect, test } from '../test';
@@ -43,6 +43,8 @@ test('from one question to the next nothing blinks, and the landscape stands sti
   const presses = ['Continue', 'Track Periods or Contraception', 'Continue', 'Track Contraception'];
   for (const name of presses) await buttonContaining(page, name).click();
   await expect(page.locator('svg[preserveAspectRatio$=slice]')).toBeVisible();
+  // The first landscape fades in.
+  await page.evaluate(() => Promise.all(document.getAnimations().map(({ finished }) => finished)));
 
   const frames = await recordFrames(page, async () => {
     await buttonContaining(page, 'Continue').click();
@@ -66,4 +68,28 @@ test('a page in a tab is at least half visible when she comes back to it', async
     await page.waitForTimeout(300);
   });
   expect(getFaintest(frames)).toBeGreaterThanOrEqual(0.5);
+});
+
+/** How long the page around this element fades in; undefined if it has no animation. */
+const fadeTime = (element: Locator) =>
+  element.evaluate((start) => {
+    for (let box: Element | null = start; box; box = box.parentElement) {
+      const { animationName, animationDuration } = getComputedStyle(box);
+      if (animationName !== 'none') return animationDuration;
+    }
+    return undefined;
+  });
+
+test('pages fade in after the first press, unless motion is reduced', async ({ page }) => {
+  await page.goto('/signin');
+  await expect(page.getByText('Welcome to Nolu!')).toBeVisible();
+  expect(await fadeTime(page.getByText('Welcome to Nolu!'))).toBe('0s');
+
+  await press(page, 'Forgot Password?');
+  const submit = page.getByRole('button', { name: 'Submit' });
+  await expect(submit).toBeVisible();
+  expect(await fadeTime(submit)).toMatch(/[1-9]/);
+
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  expect(await fadeTime(submit)).toBe('0s');
 });
