@@ -19,7 +19,7 @@ export const NOTHING_LOGGED: Verdict = {
   isPending: true,
 };
 
-/** The set-up offers only "The Pill", so mini-pill users read the combined pill's texts too. */
+/** Who takes a mini-pill may have chosen "The Pill" in the set-up. */
 const COMBINED_ONLY =
   'This holds for the combined pill. On a mini-pill, use condoms for 2 days if you are over 3 hours late.';
 const COMBINED_BREAK_ONLY = 'This holds for the combined pill. Most mini-pills have no break.';
@@ -375,6 +375,7 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
 
   const now = stepNow(today, course);
   if (!isCovered) {
+    const isUnasked = cause === 'unasked';
     const lastNeeded = course.dueAt(day + toGo - (isTaken(today) ? 0 : 1));
     const until = Math.max(coveredFrom ?? course.dueAt(day + 2), lastNeeded);
     const condoms = `Use condoms until ${momentInWords(until, course.now)}.`;
@@ -382,8 +383,16 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
       ...(now
         ? { ...now.ring, note: 'Use condoms' }
         : describeCondoms(today, course, `Condoms until ${inWords(dayOf(until))}`)),
-      keptSteps: steps(now?.step, condoms),
-      advice: steps(now?.step, condoms, 'Take each pill on time.', MINI_PILL_CAUSES[cause]),
+      // Her answer may show that she needs no condoms.
+      keptSteps: steps(now?.step, !isUnasked && condoms),
+      advice: steps(
+        now?.step,
+        condoms,
+        'Take each pill on time.',
+        isUnasked && today.outcome === 'unasked'
+          ? "You are still protected if you took today's pill on time."
+          : MINI_PILL_CAUSES[cause],
+      ),
     };
   }
 
