@@ -78,6 +78,9 @@ const UUID = /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i;
 for (const key of ['FRESHCHAT_APP_ID', 'FRESHCHAT_APP_KEY']) {
   if (env[key] && !UUID.test(env[key])) stopBuild(`${key} must be a UUID`);
 }
+if (env.MOENGAGE_DATA_CENTER && !/^[1-9]\d*$/.test(env.MOENGAGE_DATA_CENTER)) {
+  stopBuild('MOENGAGE_DATA_CENTER must be the number of a data center, like 2');
+}
 
 const config: ExpoConfig = {
   name: 'Nolu',

@@ -69,7 +69,7 @@ const SDKS = {
     plugins: [
       [
         './scripts/withMoengage',
-        { appId: env.MOENGAGE_APP_ID, dataCentre: Number(env.MOENGAGE_DATA_CENTER) || 1 },
+        { appId: env.MOENGAGE_APP_ID, dataCentre: Number(env.MOENGAGE_DATA_CENTER || 1) },
       ],
     ],
   },

@@ -71,22 +71,6 @@ test('a comment with mentions and a product is posted, edited and deleted', asyn
   await expect(page.getByRole('article').first().locator(':focus')).toHaveCount(1);
 });
 
-test('what she types while a comment is being sent stays, without the sent text', async ({
-  page,
-  desk,
-}) => {
-  await openCommunity(page);
-  await openTopic(page, LATE_PILL);
-  const field = page.getByRole('textbox', { name: 'Add comment...' });
-  const text = 'The same happened to me last week.';
-  await field.fill(text);
-  await desk.fault({ path: '/comments', method: 'POST', delayMs: 2_000 });
-  await press(page, 'Send comment');
-  await field.pressSequentially(' One more thing');
-  await expect(page.getByRole('article').filter({ hasText: text })).toBeVisible();
-  await expect(field).toHaveValue('One more thing');
-});
-
 test('an edit replaces a newer text from another device only when she says so', async ({
   page,
 }) => {

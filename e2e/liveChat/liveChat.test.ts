@@ -65,13 +65,16 @@ test('an answer shows on both of her devices, with the question', async ({ page,
 });
 
 test('each answer that comes while the chat is closed can open it', async ({ page, desk }) => {
-  await startAs(page, 'pill');
-  await press(page, "Let's chat");
+  // In the Philippines, Today has no button for the chat.
+  await startAs(page, 'ph');
+  await openRoute(page, 'SCREEN_HEAVY_PERIOD');
+  const next = 'Swipe right to continue';
+  await press(page, next, next, next, 'Speak to Nolu care team');
   await composer(page).fill('Where is my order?');
   await press(page, 'Send Message');
   await expect(messages(page)).toContainText('This is an automatic reply');
   for (const text of ['It is on its way', 'It arrives today']) {
-    await press(page, 'Close');
+    await press(page.getByRole('dialog'), 'Close');
     await expect(page.getByRole('dialog')).toHaveCount(0);
     await desk.post('replies', { text });
     await press(page, /Nolu Support has replied/);

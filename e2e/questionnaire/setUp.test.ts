@@ -103,6 +103,23 @@ for (const { scenario, presses, expected } of [
   });
 }
 
+test('a new user is promised protection only once she has told which pills she took', async ({
+  page,
+  desk,
+}) => {
+  await begin(page, desk);
+  await pressContaining(page, ...TRACKING, 'Track Contraception', 'Continue', ...PILL);
+  await pressContaining(page, 'PMS', 'Continue', 'Answer later');
+  const status = (name: string) => page.getByRole('heading', { name, exact: true }).first();
+  await expect(status('Protection Unclear')).toBeVisible();
+
+  await page.reload();
+  await pressContaining(page, 'Start');
+  await page.getByRole('checkbox', { name: 'Yes, every day' }).click();
+  await pressContaining(page, 'Next', 'Confirm', 'See my status');
+  await expect(status('Protected')).toBeVisible();
+});
+
 test('answers are kept after a failed save and can be resent', async ({ page, desk }) => {
   await begin(page, desk);
   const body = { message: 'Closed for a moment' };

@@ -6,7 +6,10 @@ import { button, composer, messages, openTab, press } from '../steps';
 import { openTelehealth } from '../telehealth/steps';
 import { expect, test } from '../test';
 
-test('what she types while a comment is being sent stays in the field', async ({ page, desk }) => {
+test('what she types while a comment is being sent stays, without the sent text', async ({
+  page,
+  desk,
+}) => {
   await openCommunity(page);
   await openTopic(page, LATE_PILL);
   await desk.fault({ method: 'POST', path: '/comments?', delayMs: 1_000 });
@@ -15,7 +18,7 @@ test('what she types while a comment is being sent stays in the field', async ({
   await press(page, 'Send comment');
   await composer.fill('The same happened to me only last week. And then?');
   await expect(page.getByRole('article').filter({ hasText: 'The same' })).toBeVisible();
-  await expect(composer).toHaveValue(/And then/);
+  await expect(composer).toHaveValue('And then?');
 });
 
 test('a topic that fails after she has left is still there', async ({ page, desk }) => {

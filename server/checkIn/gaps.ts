@@ -64,22 +64,21 @@ export function daysToAsk(tracking: Tracking): Day[] {
   const { method, today, records } = tracking;
   if (!method || !hasCheckIn(method)) return [];
   const oldest = today - REMEMBERED_DAYS;
-  const untold = (assessmentOf(tracking)?.untold ?? []).filter((day) => day >= oldest);
+  const { untold = [] } = assessmentOf(tracking) ?? {};
   const isNew = (day: Day) => !isAnsweredOn(records, method, day);
 
-  if (method !== 'THE_PATCH') {
-    const from = rememberedFrom(tracking);
-    const unlogged = unloggedPills(tracking).filter((day) => day >= from && isNew(day));
-    const days = [...untold, ...unlogged];
-    return untold.length > 0 || days.length >= DUE_FROM_DAYS ? days : [];
+  if (method === 'THE_PATCH') {
+    // A change is due for a whole day, and missed from the next.
+    const missed = untold.findLast((day) => !untold.includes(day - 1));
+    const due = missed === undefined ? (patchDueOn(tracking) ?? today) : missed - 1;
+    const isDue = missed !== undefined || (today - due >= DUE_FROM_DAYS && isNew(due));
+    return isDue && due >= oldest - LONGEST_PACK ? range(due, today) : [];
   }
-  const [missed] = untold;
-  // A change is due for a whole day, and missed from the next.
-  if (missed !== undefined) return range(missed - 1, today);
-  const due = patchDueOn(tracking) ?? today;
-  return due >= oldest - LONGEST_PACK && today - due >= DUE_FROM_DAYS && isNew(due)
-    ? range(due, today)
-    : [];
+  const remembered = untold.filter((day) => day >= oldest);
+  const from = rememberedFrom(tracking);
+  const unlogged = unloggedPills(tracking).filter((day) => day >= from && isNew(day));
+  const days = [...remembered, ...unlogged];
+  return remembered.length > 0 || days.length >= DUE_FROM_DAYS ? days : [];
 }
 
 /** Whether a day's pill is the first that she took of a pack that was due. */

@@ -6,7 +6,7 @@ import type { Notice } from './notify';
 import { CATEGORY_REMINDER, type SettingName } from './settings';
 import type { NotificationRow } from './tables';
 
-export const TARGET_DAILY = 1;
+const TARGET_DAILY = 1;
 export const TARGET_PILL_PACK = 7;
 export const TARGET_PATCH_PACK = 8;
 

@@ -66,3 +66,14 @@ test('once she says that it is a mini-pill, the pills that she has logged are ju
   await change('MINI_PILL', '2026-03-02');
   expect(await status()).toEqual(['NOT_PROTECTED', 'Use condoms']);
 });
+
+test('an IUD taken out, and another method on the same day: she is still asked about sex before', async () => {
+  await change('IUD', '2025-03-01');
+  const removal = { value: 'ACTIVITY_LOG_IUD_REMOVED', activityAt: '2026-03-10T01:00:00Z' };
+  await server.request('POST', '/activity-logs', removal);
+  await change('THE_PILL', '2026-03-10');
+  const { data } = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
+  expect(data.protectionStatus?.message?.message).toMatch(
+    /^Had sex .* about emergency contraception/,
+  );
+});

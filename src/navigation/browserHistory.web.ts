@@ -115,8 +115,10 @@ tabMemory.keep('pages', () => {
   return state && withoutClosed(state);
 });
 
-/** A new visit, unlike a reload, has no entry of the app yet. */
-const isReload = window.history.state !== null;
+const [visit] = performance.getEntriesByType('navigation');
 
+/** Whoever enters the app's address wants to start anew. */
 export const getPagesBeforeReload = () =>
-  isReload ? (tabMemory.get('pages') as NavigationState | undefined) : undefined;
+  visit?.toJSON().type === 'navigate'
+    ? undefined
+    : (tabMemory.get('pages') as NavigationState | undefined);

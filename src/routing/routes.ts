@@ -360,6 +360,8 @@ export type RouteParams = {
     shouldDisplayLiveChat?: boolean | string;
     liveChatMessage?: string;
     timeout?: number;
+    /** The answer that a notification tells her about. */
+    messageId?: string;
     /** "referral" shows the referral greeting. */
     mode?: string;
   };

@@ -44,8 +44,10 @@ export function findUntold(
   const marks = new Map(worst.days.map(({ day, mark }) => [day, mark]));
   const loggedDays = new Set(logs.map(({ at }) => dayOf(at)));
   const setUpOn = dayOf(Math.max(...entered.map(({ at }) => at)));
+  // A patch that was due the day before shows as missed from the day of the set-up.
+  const until = method === 'THE_PATCH' ? setUpOn + 1 : setUpOn;
   const days = assumed.days
-    .filter(({ day, mark }) => day < setUpOn && mark !== marks.get(day) && !loggedDays.has(day))
+    .filter(({ day, mark }) => day < until && mark !== marks.get(day) && !loggedDays.has(day))
     .map(({ day }) => day);
   if (days.length === 0) return { days, isOpen: false, weakenings: [] };
 

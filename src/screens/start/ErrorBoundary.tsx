@@ -6,6 +6,7 @@ import { Landscape } from '#/components/elements/pictures/Landscape';
 import { Text } from '#/components/elements/text/Text';
 import { palette, spacing } from '#/constants/theme';
 import { reloadIfOutdated } from '#/platform/loadChunk';
+import { tabMemory } from '#/platform/tabMemory';
 import { attempt } from '#/store/attempt';
 import { report } from '#/store/report';
 
@@ -20,6 +21,8 @@ export class ErrorBoundary extends Component<Props, State> {
 
   componentDidCatch(error: unknown) {
     report(error, 'In Error Boundary');
+    // A new try must not begin with the page that has crashed.
+    tabMemory.forget();
     attempt('checking for a new version', reloadIfOutdated);
   }
 

@@ -9,9 +9,15 @@ import { getIsSingaporeUser } from '#/store/entities/users/users';
 /** Opens the live chat once when the route params ask for it, optionally with a first message. */
 export function useLiveChatParam() {
   const navigation = useNavigation<NavigationProp<RouteParams, 'SCREEN_TODAY'>>();
-  const { shouldDisplayLiveChat, liveChatMessage, timeout = 0 } = useParams<'SCREEN_TODAY'>() ?? {};
-  const hasLiveChat = useAppSelector(getIsSingaporeUser);
-  const isWanted = hasLiveChat && Boolean(shouldDisplayLiveChat);
+  const {
+    shouldDisplayLiveChat,
+    liveChatMessage,
+    timeout = 0,
+    messageId,
+  } = useParams<'SCREEN_TODAY'>() ?? {};
+  const isSingaporeUser = useAppSelector(getIsSingaporeUser);
+  // Some pages offer the chat in every country, so an answer opens it anywhere.
+  const isWanted = Boolean(shouldDisplayLiveChat) && (isSingaporeUser || Boolean(messageId));
 
   const forgetParam = useCallback(
     () => navigation.setParams({ shouldDisplayLiveChat: false, liveChatMessage: undefined }),
