@@ -235,7 +235,8 @@ function describeDeadline(course: Course) {
 /** Advice for the combined pill, most serious case first. */
 export function advisePill(today: PillDay, course: Course, isSkipping: boolean): Advice {
   const { day, need, number, start, missed, isCovered, missesOften, hasStopped } = today;
-  if (hasStopped) return stopped('Start a new pack today, and log it as "New Pack".', `${SEVEN_PILLS}.`);
+  if (hasStopped)
+    return stopped('Start a new pack today, and log it as "New Pack".', `${SEVEN_PILLS}.`);
   if (!isCovered || missesOften) return adviseCondoms(today, course, isSkipping);
 
   const now = stepNow(today, course);
