@@ -1,7 +1,7 @@
 /** The texts on Today for the pill and the mini-pill. */
 
 import { count, dayOf, inWords, momentInWords, timeInWords } from '../../time/days';
-import { EMERGENCY, EMERGENCY_DAYS, emergencySince } from './emergency';
+import { EMERGENCY, EMERGENCY_AFTER, EMERGENCY_DAYS } from './emergency';
 import { type Course, isTaken, type PillDay } from './pillDays';
 import { lengthOf, mayGoOn } from './pillLogs';
 import { BREAK_DAYS, explainStarts, isUnsure } from './starts';
@@ -342,7 +342,7 @@ const DROSPIRENONE = `Is yours drospirenone? Use condoms until you have taken ${
 
 const LATE_MINI_PILL = steps(
   'A pill was more than 3 hours late.',
-  emergencySince('it was due'),
+  EMERGENCY_AFTER.latePill,
   OTHER_MINI_PILLS,
 );
 
@@ -356,7 +356,7 @@ const MINI_PILL_CAUSES: Record<PillDay['cause'], string> = {
   unasked: UNASKED,
   missed: LATE_MINI_PILL,
   latePack: LATE_MINI_PILL,
-  sick: steps('You were sick, so a pill may not have worked.', emergencySince('you were sick')),
+  sick: steps('You were sick, so a pill may not have worked.', EMERGENCY_AFTER.sickness),
 };
 
 const LAPSES: readonly PillDay['cause'][] = ['missed', 'latePack', 'sick'];
@@ -406,9 +406,7 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
   const lapse = course.days
     .slice(-EMERGENCY_DAYS - 1)
     .findLast((past) => !past.isCovered && LAPSES.includes(past.cause));
-  const afterLapse =
-    lapse &&
-    'Had sex without a condom while you were not protected? Ask a pharmacist today about emergency contraception.';
+  const afterLapse = lapse && EMERGENCY_AFTER.lapse;
   if (now) {
     const { note, promise } = describeDeadline(course);
     return {
