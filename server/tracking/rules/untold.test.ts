@@ -37,6 +37,7 @@ test.each<[string, MethodKey, string, string, RegExp, number]>([
   ["yesterday's not taken yet", 'THE_PILL', 'sttttttttt-', P, /^Take/, 0],
   ['nothing told, six pills since', 'THE_PILL', 's????|tttttt', A, CHECK_IN, 4],
   ['nothing told, seven pills since', 'THE_PILL', 's????|ttttttt', P, UP_TO_DATE, 0],
+  ['a pack begun three days ago', 'THE_PILL', 's??', A, /: 4 to go.*for longer.*check-in/s, 2],
   ['a pack begun yesterday', 'THE_PILL', 's', A, /Use condoms/, 0],
   ['nothing told', 'MINI_PILL', 's??????????', A, CHECK_IN, 10],
   ['every pill taken', 'MINI_PILL', 'stttttttttt', P, UP_TO_DATE, 0],

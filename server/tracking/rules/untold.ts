@@ -11,7 +11,7 @@ import { type Assessment, isNewStart, steps, type Usage, type Weakening } from '
 /** What restores the protection of the methods with a check-in, whatever happened before. */
 const RESTORED: Partial<Record<MethodKey, string>> = {
   THE_PILL: 'taken 7 pills in a row',
-  MINI_PILL: 'taken a pill on time on 2 days in a row',
+  MINI_PILL: 'taken your pills on time for 2 full days',
   THE_PATCH: 'worn a new patch for 7 days',
 };
 
@@ -54,10 +54,13 @@ export function findUntold(
   const isOpen =
     worst.verdict.protection !== 'PROTECTED' && worst.verdict.advice !== assumed.verdict.advice;
   const isWeakened = isOpen && assumed.verdict.protection !== 'NOT_PROTECTED';
-  const advice = steps(
-    "We can't tell whether you are protected until you answer the check-in. It comes when you next open Nolu.",
-    `Use condoms until then, or until you have ${RESTORED[method]}.`,
-  );
+  // Who has just started needs condoms whatever she answers.
+  const advice = assumed.verdict.keptSteps?.includes('Use condoms')
+    ? 'You may need condoms for longer than we know: answer the check-in. It comes when you next open Nolu.'
+    : steps(
+        "We can't tell whether you are protected until you answer the check-in. It comes when you next open Nolu.",
+        `Use condoms until then, or until you have ${RESTORED[method]}.`,
+      );
   return {
     days,
     isOpen,
