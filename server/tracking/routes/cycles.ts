@@ -114,14 +114,13 @@ export function cycleRoutes(api: Api) {
       .insert(enteredPeriods)
       .values({ id, accountId: account.id, startDate: dayText(first), duration: body.duration });
 
-    const changed = await loadTracking(call);
-    await announceChange(call, changed);
+    const changed = await announceChange(call);
     return toCycle(requirePeriod(changed, id), changed);
   });
 
   api.delete('/period-trackers/cycles/:id', { params: idParams }, async (call) => {
     const tracking = await loadTracking(call);
     await deletePeriod(call.db, tracking, requirePeriod(tracking, call.params.id));
-    await announceChange(call, await loadTracking(call));
+    await announceChange(call);
   });
 }

@@ -120,7 +120,7 @@ async function saveLastPeriod(call: WriteCall, { startDate, duration }: PeriodAn
 async function changeAnswers(call: WriteCall, answers: TrackingAnswers) {
   const { db, account, now, zone } = call;
   await saveAnswers(db, account, answers, now, zone);
-  await announceChange(call, await loadTracking(call));
+  await announceChange(call);
 }
 
 /** Merges the posted answers into the saved ones. */
