@@ -1,4 +1,5 @@
 import type { IconName } from '#/constants/IconName';
+
 /**
  * The texts of the action plans. Facts follow `tracking/rules`; tips on infections follow the UK's
  * National Health Service. Any page can be reached by swiping, so each one names its own situation.

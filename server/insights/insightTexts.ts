@@ -1,4 +1,5 @@
 import type { IconName } from '#/constants/IconName';
+
 /** General health information, following the UK National Health Service's public guidance. */
 
 import type { INSIGHT_ANSWERS } from '#/constants/questionnaireAnswers';
