@@ -63,6 +63,12 @@ const WAYS: Record<string, (page: Page) => Promise<unknown>> = {
     await write(page, 'Aspirin, penicillin');
     await openNext(page, 'acne-teleconsultation');
   },
+  async 'a page that she corrects after sending it'(page) {
+    await sendRequest(page, 'Aspirin');
+    await press(page, 'Back', 'Back');
+    await write(page, 'Aspirin, penicillin');
+    await openNext(page, 'acne-teleconsultation');
+  },
   async 'a page that she has left with Back'(page) {
     await write(page, 'Aspirin, penicillin');
     await press(page, 'Back', 'Back', 'Get Started', 'Start');

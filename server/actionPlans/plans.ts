@@ -1,10 +1,9 @@
-import type { IconName } from '#/constants/IconName';
-
 /**
  * The texts of the action plans. Facts follow `tracking/rules`; tips on infections follow the UK's
  * National Health Service. Any page can be reached by swiping, so each one names its own situation.
  */
 
+import type { IconName } from '#/constants/IconName';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import { emergencyStepIn } from '../tracking/rules/emergency';
 import type { MethodKey } from '../tracking/rules/methods';

@@ -3,7 +3,7 @@
 import { range } from '#/utils/lists';
 import { type Day, dayOf } from '../time/days';
 import { hasCheckIn } from '../tracking/rules/untold';
-import type { DayMark, MethodDay } from '../tracking/rules/usage';
+import { isDose, type MethodDay } from '../tracking/rules/usage';
 import { isAnsweredOn, type Tracking } from '../tracking/tracking';
 
 /** A check-in is due from this many days without a log, when the status has just lost its protection. */
@@ -12,11 +12,9 @@ const DUE_FROM_DAYS = 3;
 const REMEMBERED_DAYS = 28;
 const LONGEST_PACK = 24;
 
-const TAKEN: (DayMark | undefined)[] = ['NEW_PACK', 'TAKEN'];
-const SETTLED: (DayMark | undefined)[] = [...TAKEN, 'PLACEBO', 'BREAK', undefined];
-
-const isTaken = ({ mark }: MethodDay) => TAKEN.includes(mark);
-const isSettled = ({ mark }: MethodDay) => SETTLED.includes(mark);
+const isTaken = ({ mark }: MethodDay) => isDose(mark);
+const isSettled = ({ mark }: MethodDay) =>
+  mark === undefined || mark === 'PLACEBO' || mark === 'BREAK' || isDose(mark);
 
 const assessmentOf = ({ methods }: Tracking) => methods.at(-1)?.assessment;
 const daysOf = (tracking: Tracking) => assessmentOf(tracking)?.days ?? [];
@@ -64,22 +62,21 @@ export function daysToAsk(tracking: Tracking): Day[] {
   const { method, today, records } = tracking;
   if (!method || !hasCheckIn(method)) return [];
   const oldest = today - REMEMBERED_DAYS;
-  const untold = (assessmentOf(tracking)?.untold ?? []).filter((day) => day >= oldest);
+  const { untold = [] } = assessmentOf(tracking) ?? {};
   const isNew = (day: Day) => !isAnsweredOn(records, method, day);
 
-  if (method !== 'THE_PATCH') {
-    const from = rememberedFrom(tracking);
-    const unlogged = unloggedPills(tracking).filter((day) => day >= from && isNew(day));
-    const days = [...untold, ...unlogged];
-    return untold.length > 0 || days.length >= DUE_FROM_DAYS ? days : [];
+  if (method === 'THE_PATCH') {
+    // A change is due for a whole day, and missed from the next.
+    const missed = untold.findLast((day) => !untold.includes(day - 1));
+    const due = missed === undefined ? (patchDueOn(tracking) ?? today) : missed - 1;
+    const isDue = missed !== undefined || (today - due >= DUE_FROM_DAYS && isNew(due));
+    return isDue && due >= oldest - LONGEST_PACK ? range(due, today) : [];
   }
-  const [missed] = untold;
-  // A change is due for a whole day, and missed from the next.
-  if (missed !== undefined) return range(missed - 1, today);
-  const due = patchDueOn(tracking) ?? today;
-  return due >= oldest - LONGEST_PACK && today - due >= DUE_FROM_DAYS && isNew(due)
-    ? range(due, today)
-    : [];
+  const remembered = untold.filter((day) => day >= oldest);
+  const from = rememberedFrom(tracking);
+  const unlogged = unloggedPills(tracking).filter((day) => day >= from && isNew(day));
+  const days = [...remembered, ...unlogged];
+  return remembered.length > 0 || days.length >= DUE_FROM_DAYS ? days : [];
 }
 
 /** Whether a day's pill is the first that she took of a pack that was due. */

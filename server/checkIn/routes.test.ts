@@ -40,6 +40,19 @@ test('nothing is due after two days without a log', async () => {
   expect((await user.check()).items).toEqual([]);
 });
 
+/** She sets up the patch on 20 March. */
+test.each([
+  ['yesterday', '2026-03-12', '2026-03-20', '2026-03-19'],
+  ['over four weeks ago', '2026-02-20', '2026-03-30', '2026-02-27'],
+])('a new patch user is asked about a change due %s', async (_, startDate, today, dueOn) => {
+  server = await openServer('new@nolu.test');
+  const method = { contraceptiveMethodKey: 'THE_PATCH' };
+  await server.request('POST', '/user-answers', { data: { ...method, startDate } });
+  await server.desk('clock', { now: `${today}T02:00:00Z` });
+  const { data } = await server.request<CheckIn>('POST', '/user-questionnaires', method);
+  expect(data.options?.at(-1)?.label).toBe(dueOn);
+});
+
 test('a later check-in asks only about the days since the last', async () => {
   const user = await open('pill', 5);
   await user.answer([]);

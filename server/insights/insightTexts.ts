@@ -1,7 +1,6 @@
-import type { IconName } from '#/constants/IconName';
-
 /** General health information, following the UK National Health Service's public guidance. */
 
+import type { IconName } from '#/constants/IconName';
 import type { INSIGHT_ANSWERS } from '#/constants/questionnaireAnswers';
 
 export type InsightText = { icon: IconName; why: string; help: string };

@@ -8,12 +8,26 @@ import { VOMITING_WINDOW } from './vomiting';
 /** SPR 2024: emergency contraception works up to five days after sex. */
 export const EMERGENCY_DAYS = 5;
 
-/** Part of the advice from a lapse until protection is back, also once the late dose is logged. */
-export const EMERGENCY = `Had sex without a condom in the last ${EMERGENCY_DAYS} days? Ask a pharmacist today about emergency contraception.`;
+const askAboutSex = (when: string) =>
+  `Had sex without a condom ${when}? Ask a pharmacist today about emergency contraception.`;
 
-/** The variant for when only the time since the lapse matters. */
-export const emergencySince = (lapse: string) =>
-  `Had sex without a condom since ${lapse}? Ask a pharmacist today about emergency contraception.`;
+/** Part of the advice from a lapse until protection is back, also once the late dose is logged. */
+export const EMERGENCY = askAboutSex(`in the last ${EMERGENCY_DAYS} days`);
+
+/** The variants for when only a certain time matters. */
+export const EMERGENCY_AFTER = {
+  latePill: askAboutSex('since it was due'),
+  sickness: askAboutSex('since you were sick'),
+  lapse: askAboutSex('while you were not protected'),
+  removal: askAboutSex('since the removal'),
+  emergencyPill: askAboutSex('since your emergency pill'),
+};
+
+const QUESTIONS = [EMERGENCY, ...Object.values(EMERGENCY_AFTER)];
+
+/** The step of an advice that asks about sex without protection, if it has one. */
+export const emergencyStepIn = (advice: string) =>
+  advice.split('\n').find((step) => QUESTIONS.includes(step));
 
 /** The day of the latest unprotected sex that emergency contraception still works for, if she has taken none since. */
 export function emergencyDay({ unprotectedSex, emergencyPills }: Usage, today: Day) {
@@ -24,10 +38,6 @@ export function emergencyDay({ unprotectedSex, emergencyPills }: Usage, today: D
 }
 
 const VOMITED = `You were sick within ${VOMITING_WINDOW} hours of your emergency pill, so it may not have worked. Ask a pharmacist today for another one.`;
-
-/** The step of an advice that asks about sex without protection, if it has one. */
-export const emergencyStepIn = (advice: string) =>
-  advice.split('\n').find((step) => /^Had sex .* about emergency contraception\.$/.test(step));
 
 export const emergencyAdvice = (sexOn: Day, today: Day) =>
   steps(

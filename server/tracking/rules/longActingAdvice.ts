@@ -1,7 +1,7 @@
 /** The texts on Today for injection, implant and IUD. */
 
 import { count, type Day, inWords, inWordsFrom, lastDayInWords } from '../../time/days';
-import { EMERGENCY, emergencySince } from './emergency';
+import { EMERGENCY, EMERGENCY_AFTER } from './emergency';
 import { type LongActing, type Placed, START_WITH_PERIOD_DAYS } from './placements';
 import { explainStarts, isUnsure } from './starts';
 import { steps, type Verdict } from './usage';
@@ -34,7 +34,7 @@ const TEXTS: Record<LongActing, Texts> = {
     next: 'a replacement',
     isDue: 'Replace your implant soon',
     book: 'Book a new implant',
-    removal: emergencySince('the removal'),
+    removal: EMERGENCY_AFTER.removal,
   },
   IUD: {
     name: 'IUD',

@@ -1,7 +1,7 @@
 /** The texts on Today for the pill and the mini-pill. */
 
 import { count, dayOf, inWords, momentInWords, timeInWords } from '../../time/days';
-import { EMERGENCY, EMERGENCY_DAYS, emergencySince } from './emergency';
+import { EMERGENCY, EMERGENCY_AFTER, EMERGENCY_DAYS } from './emergency';
 import { type Course, isTaken, type PillDay } from './pillDays';
 import { lengthOf, mayGoOn } from './pillLogs';
 import { BREAK_DAYS, explainStarts, isUnsure } from './starts';
@@ -19,7 +19,7 @@ export const NOTHING_LOGGED: Verdict = {
   isPending: true,
 };
 
-/** The set-up offers only "The Pill", so mini-pill users read the combined pill's texts too. */
+/** Who takes a mini-pill may have chosen "The Pill" in the set-up. */
 const COMBINED_ONLY =
   'This holds for the combined pill. On a mini-pill, use condoms for 2 days if you are over 3 hours late.';
 const COMBINED_BREAK_ONLY = 'This holds for the combined pill. Most mini-pills have no break.';
@@ -165,7 +165,12 @@ function adviseCondoms(today: PillDay, course: Course, isSkipping: boolean): Adv
     return {
       ...urgent(headline),
       note: 'Use condoms',
-      advice: steps(`${headline}, and skip the ${offDaysOf(today)}.`, `${SEVEN_PILLS}.`, why),
+      advice: steps(
+        `${headline}, and skip the ${offDaysOf(today)}.`,
+        !mayGoOn(today) && 'Log it as "New Pack".',
+        `${SEVEN_PILLS}.`,
+        why,
+      ),
     };
   }
   const now = stepNow(today, course);
@@ -230,7 +235,8 @@ function describeDeadline(course: Course) {
 /** Advice for the combined pill, most serious case first. */
 export function advisePill(today: PillDay, course: Course, isSkipping: boolean): Advice {
   const { day, need, number, start, missed, isCovered, missesOften, hasStopped } = today;
-  if (hasStopped) return stopped('Start a new pack today.', `${SEVEN_PILLS}.`);
+  if (hasStopped)
+    return stopped('Start a new pack today, and log it as "New Pack".', `${SEVEN_PILLS}.`);
   if (!isCovered || missesOften) return adviseCondoms(today, course, isSkipping);
 
   const now = stepNow(today, course);
@@ -336,7 +342,7 @@ const DROSPIRENONE = `Is yours drospirenone? Use condoms until you have taken ${
 
 const LATE_MINI_PILL = steps(
   'A pill was more than 3 hours late.',
-  emergencySince('it was due'),
+  EMERGENCY_AFTER.latePill,
   OTHER_MINI_PILLS,
 );
 
@@ -350,7 +356,7 @@ const MINI_PILL_CAUSES: Record<PillDay['cause'], string> = {
   unasked: UNASKED,
   missed: LATE_MINI_PILL,
   latePack: LATE_MINI_PILL,
-  sick: steps('You were sick, so a pill may not have worked.', emergencySince('you were sick')),
+  sick: steps('You were sick, so a pill may not have worked.', EMERGENCY_AFTER.sickness),
 };
 
 const LAPSES: readonly PillDay['cause'][] = ['missed', 'latePack', 'sick'];
@@ -375,6 +381,7 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
 
   const now = stepNow(today, course);
   if (!isCovered) {
+    const isUnasked = cause === 'unasked';
     const lastNeeded = course.dueAt(day + toGo - (isTaken(today) ? 0 : 1));
     const until = Math.max(coveredFrom ?? course.dueAt(day + 2), lastNeeded);
     const condoms = `Use condoms until ${momentInWords(until, course.now)}.`;
@@ -382,8 +389,16 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
       ...(now
         ? { ...now.ring, note: 'Use condoms' }
         : describeCondoms(today, course, `Condoms until ${inWords(dayOf(until))}`)),
-      keptSteps: steps(now?.step, condoms),
-      advice: steps(now?.step, condoms, 'Take each pill on time.', MINI_PILL_CAUSES[cause]),
+      // Her answer may show that she needs no condoms.
+      keptSteps: steps(now?.step, !isUnasked && condoms),
+      advice: steps(
+        now?.step,
+        condoms,
+        'Take each pill on time.',
+        isUnasked && today.outcome === 'unasked'
+          ? "You are still protected if you took today's pill on time."
+          : MINI_PILL_CAUSES[cause],
+      ),
     };
   }
 
@@ -391,9 +406,7 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
   const lapse = course.days
     .slice(-EMERGENCY_DAYS - 1)
     .findLast((past) => !past.isCovered && LAPSES.includes(past.cause));
-  const afterLapse =
-    lapse &&
-    'Had sex without a condom while you were not protected? Ask a pharmacist today about emergency contraception.';
+  const afterLapse = lapse && EMERGENCY_AFTER.lapse;
   if (now) {
     const { note, promise } = describeDeadline(course);
     return {

@@ -3,10 +3,10 @@ import { type Day, dayOf, type Hours, inWords } from '../../time/days';
 import { assessEachTime } from './eachTime';
 import {
   EMERGENCY,
+  EMERGENCY_AFTER,
   EMERGENCY_DAYS,
   emergencyAdvice,
   emergencyDay,
-  emergencySince,
   emergencyStepIn,
   isCopperIud,
   weakenedByEmergencyPill,
@@ -48,16 +48,7 @@ const RULES: Record<MethodKey, Rule> = {
 
 const isOn = (day: Day, { from, until }: Weakening) => from <= day && day <= until;
 
-/** Lowers the protection on days when something weakens the method, or may do so. */
-function weaken(assessment: Assessment, weakenings: Weakening[], today: Day): Assessment {
-  const days = assessment.days.map(
-    (day): MethodDay =>
-      day.protection === 'PROTECTED' && weakenings.some((one) => isOn(day.day, one))
-        ? { ...day, protection: 'PROTECTION_AFFECTED' }
-        : day,
-  );
-  const now = weakenings.filter((one) => isOn(today, one));
-  if (now.length === 0) return { ...assessment, days };
+function weakenVerdict(own: Verdict, now: Weakening[]): Verdict {
   // Of two reasons, the one that lasts longer gives the date, and one without an end gives none.
   const endOf = ({ until }: Weakening) => (Number.isFinite(until) ? until : 0);
   const sure = now
@@ -66,33 +57,38 @@ function weaken(assessment: Assessment, weakenings: Weakening[], today: Day): As
     .at(-1);
   const possible = now.filter(({ isPossible }) => isPossible);
   const reasons = [...new Set([sure, ...possible].map((one) => one?.advice))];
-  const own = assessment.verdict;
-  const verdict: Verdict =
-    own.protection === 'NOT_PROTECTED'
-      ? {
-          ...own,
-          // Its own end date for condoms may now be too early.
-          note: own.isPending ? own.note : undefined,
-          advice: steps(
-            own.advice,
-            ...reasons,
-            sure && 'Keep using condoms until both reasons are over.',
-          ),
-        }
-      : {
-          ...own,
-          protection: 'PROTECTION_AFFECTED',
-          isUnclear: !sure && own.protection === 'PROTECTED',
-          note:
-            own.headline === 'Use condoms'
-              ? undefined
-              : ((sure ?? possible[0])?.note ?? 'Use condoms'),
-          // The rest of the method's own advice would promise protection.
-          advice: own.isPending
-            ? steps(own.keptSteps ?? own.advice.split('\n')[0], ...reasons)
-            : steps(...reasons, own.keptSteps),
-        };
-  return { ...assessment, days, verdict };
+  if (own.protection === 'NOT_PROTECTED') {
+    const untilBoth = sure && 'Keep using condoms until both reasons are over.';
+    return {
+      ...own,
+      // Its own end date for condoms may now be too early.
+      note: own.isPending ? own.note : undefined,
+      advice: steps(own.advice, ...reasons, untilBoth),
+    };
+  }
+  const note = (sure ?? possible[0])?.note ?? 'Use condoms';
+  return {
+    ...own,
+    protection: 'PROTECTION_AFFECTED',
+    isUnclear: !sure && own.protection === 'PROTECTED',
+    note: own.headline === 'Use condoms' ? undefined : note,
+    // The rest of the method's own advice would promise protection.
+    advice: own.isPending
+      ? steps(own.keptSteps ?? own.advice.split('\n')[0], ...reasons)
+      : steps(...reasons, own.keptSteps),
+  };
+}
+
+/** Lowers the protection on days when something weakens the method, or may do so. */
+function weaken({ verdict, ...rest }: Assessment, weakenings: Weakening[], today: Day): Assessment {
+  const days = rest.days.map(
+    (day): MethodDay =>
+      day.protection === 'PROTECTED' && weakenings.some((one) => isOn(day.day, one))
+        ? { ...day, protection: 'PROTECTION_AFFECTED' }
+        : day,
+  );
+  const now = weakenings.filter((one) => isOn(today, one));
+  return { ...rest, days, verdict: now.length > 0 ? weakenVerdict(verdict, now) : verdict };
 }
 
 /** Before the first dose of a new method, the one before still protects her in its planned break. */
@@ -157,13 +153,12 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   const hasActed = usage.emergencyPills.some(
     ({ at, isVomited }) => !isVomited && today - dayOf(at) < EMERGENCY_DAYS,
   );
-  const sinceThen = emergencySince('your emergency pill');
   return {
     ...weakened,
     untold: untold.isOpen ? untold.days : [],
     verdict: {
       ...weakened.verdict,
-      advice: hasActed ? advice.replace(EMERGENCY, sinceThen) : advice,
+      advice: hasActed ? advice.replace(EMERGENCY, EMERGENCY_AFTER.emergencyPill) : advice,
     },
   };
 }

@@ -3,7 +3,7 @@ import { count, type Day } from '../../time/days';
 import { markLabel } from './calendar';
 import { average, type Period, wholeCycles } from './cycles';
 import type { MethodKey } from './methods';
-import type { DayMark, MethodDay } from './usage';
+import { type DayMark, isDose, type MethodDay } from './usage';
 
 type Ring = {
   label: string;
@@ -44,8 +44,6 @@ const TIPS: Partial<Record<MethodKey, string>> = {
 const AFTER_SEX =
   'Emergency contraception can help up to 5 days after sex. A condom at hand spares you the worry.';
 
-const TAKEN: readonly (DayMark | undefined)[] = ['TAKEN', 'NEW_PACK'];
-
 type UsedDay = MethodDay & { method: MethodKey };
 
 const labelOf = (method: MethodKey, mark: DayMark) =>
@@ -55,7 +53,7 @@ const labelOf = (method: MethodKey, mark: DayMark) =>
 function adherence(method: MethodKey, all: UsedDay[]): Ring[] {
   const [takenLabel, missedLabel] = [labelOf(method, 'TAKEN'), labelOf(method, 'MISSED')];
   const days = all.filter((day) => labelOf(day.method, 'TAKEN') === takenLabel);
-  const taken = days.filter(({ mark }) => TAKEN.includes(mark)).length;
+  const taken = days.filter(({ mark }) => isDose(mark)).length;
   const missed = days.filter(({ mark }) => mark === 'MISSED' || mark === 'PACK_LATE').length;
   const due = taken + missed;
   if (!takenLabel || !missedLabel || due === 0) return [];

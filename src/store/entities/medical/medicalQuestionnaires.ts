@@ -64,14 +64,16 @@ type KeyedAnswer = QuestionnaireAnswer & { methodKey: MethodKey; key: string; gi
 const pick = <Value>(record: Partial<Record<string, Value>>, keys: string[]) =>
   Object.fromEntries(keys.map((key) => [key, record[key]]));
 
+const isSameText = (a: unknown, b: unknown) => String(a ?? '').trim() === String(b ?? '').trim();
+
 /** Drops her unsent changes to what has been saved since, by a service or in her settings. */
 function receiveProfile({ profile }: State, received: WpAuthUser) {
   const { saved, changedAt } = profile;
   if (!isFresh('PROFILE', changedAt)) profile.changes = {};
   for (const field in profile.changes) {
     const source = field === 'hasDrugAllergies' ? 'drugAllergies' : field;
-    const isSavedSince = Reflect.get(saved, source) !== Reflect.get(received, source);
-    if (isSavedSince) Reflect.deleteProperty(profile.changes, field);
+    const isStillSaved = isSameText(Reflect.get(saved, source), Reflect.get(received, source));
+    if (!isStillSaved) Reflect.deleteProperty(profile.changes, field);
   }
   profile.saved = received;
 }
@@ -127,6 +129,15 @@ const slice = createSlice({
         collectData: { ...payload.collectData, ...pick(collectData, kept) },
       };
       receiveProfile(state, payload.wpAuthUser ?? {});
+    });
+    builder.addCase(addMedicalQuestionnaire.fulfilled, ({ profile }, { meta }) => {
+      // What the server returns next differs only if it was changed elsewhere since.
+      const user: ProfileForm = Object(meta.arg.data.data.PROFILE?.data.user);
+      profile.saved = {
+        ...user,
+        dateOfBirth: user.dateOfBirth?.split('-').reverse().join('-'),
+        drugAllergies: user.drugAllergies || 'No',
+      };
     });
   },
 });
