@@ -98,7 +98,7 @@ export function checkInRoutes(api: Api) {
         await logDay(call, tracking, method, day, beginsPack(tracking, day, taken));
       }
     }
-    await announceChange(call, await loadTracking(call));
+    await announceChange(call);
     return {};
   });
 }

@@ -1,7 +1,7 @@
 import type { JourneyStat } from '#/store/entities/journeys/types';
 import { count, type Day } from '../../time/days';
 import { markLabel } from './calendar';
-import { average, type Period, wholeCycles } from './cycles';
+import { average, type Period, USUAL, wholeCycles } from './cycles';
 import type { MethodKey } from './methods';
 import { type DayMark, isDose, type MethodDay } from './usage';
 
@@ -122,8 +122,8 @@ export function cycleStatistics(all: Period[], from: Day): JourneyStat[] {
       label: 'Average period',
       value: average(lengths),
       unit: 'day',
-      outOf: 7,
-      description: 'Between 2 and 7 days is usual.',
+      outOf: USUAL.period[1],
+      description: `Between ${USUAL.period.join(' and ')} days is usual.`,
       color: RED,
     });
   }
@@ -134,8 +134,8 @@ export function cycleStatistics(all: Period[], from: Day): JourneyStat[] {
       label: 'Average cycle',
       value: average(cycles),
       unit: 'day',
-      outOf: 35,
-      description: `Your cycles took ${span} days. Between 21 and 35 is usual.`,
+      outOf: USUAL.cycle[1],
+      description: `Your cycles took ${span} days. Between ${USUAL.cycle.join(' and ')} is usual.`,
       color: GREEN,
     });
   }

@@ -5,7 +5,7 @@
 
 import { range } from '#/utils/lists';
 import { type Day, dayOf } from '../../time/days';
-import type { MethodKey } from './methods';
+import { METHODS, type MethodKey } from './methods';
 import { type Assessment, isNewStart, steps, type Usage, type Weakening } from './usage';
 
 /** What restores the protection of the methods with a check-in, whatever happened before. */
@@ -42,7 +42,8 @@ export function findUntold(
 
   const worst = assess({ ...usage, isAnswered: () => true });
   const marks = new Map(worst.days.map(({ day, mark }) => [day, mark]));
-  const loggedDays = new Set(logs.map(({ at }) => dayOf(at)));
+  const [dose] = METHODS[method].logs;
+  const loggedDays = new Set(logs.filter(({ value }) => value === dose).map(({ at }) => dayOf(at)));
   const setUpOn = dayOf(Math.max(...entered.map(({ at }) => at)));
   // A patch that was due the day before shows as missed from the day of the set-up.
   const until = method === 'THE_PATCH' ? setUpOn + 1 : setUpOn;
