@@ -1,6 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
 import { and, eq, gt, inArray } from 'drizzle-orm';
 import { z } from 'zod';
+import { MAX_PERIOD_DAYS, PERIOD_CYCLE_RANGE } from '#/constants/trackers';
 import type { PeriodAnswers, TrackingAnswers } from '#/store/entities/users/types';
 import { toUser, updateAccount, updateProfile } from '../../accounts/accounts';
 import type { Api, Call, WriteCall } from '../../http/api';
@@ -30,8 +31,11 @@ const wholeNumber = (min: number, max: number, message: string) =>
 const periodForm = z.object({
   contraceptiveMethodKey: optional(methodKey),
   startDate: optional(dayOrInstant(BAD_PERIOD_START)),
-  averageCycle: wholeNumber(10, 60, 'A cycle takes between 10 and 60 days'),
-  duration: wholeNumber(1, 20, 'A period takes between 1 and 20 days'),
+  averageCycle: wholeNumber(
+    ...PERIOD_CYCLE_RANGE,
+    `A cycle takes between ${PERIOD_CYCLE_RANGE.join(' and ')} days`,
+  ),
+  duration: wholeNumber(1, MAX_PERIOD_DAYS, `A period takes between 1 and ${MAX_PERIOD_DAYS} days`),
 });
 
 const answersForm = z.object({
