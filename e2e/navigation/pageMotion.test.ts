@@ -42,18 +42,23 @@ test('from one question to the next nothing blinks, and the landscape stands sti
   for (const box of await page.getByRole('checkbox').all()) await box.click();
   const presses = ['Continue', 'Track Periods or Contraception', 'Continue', 'Track Contraception'];
   for (const name of presses) await buttonContaining(page, name).click();
-  await expect(page.locator('svg[preserveAspectRatio$=slice]')).toBeVisible();
+  await page.locator('svg[preserveAspectRatio$=slice]:visible').waitFor();
   // The first landscape fades in.
   await page.evaluate(() => Promise.all(document.getAnimations().map(({ finished }) => finished)));
 
-  const frames = await recordFrames(page, async () => {
-    await buttonContaining(page, 'Continue').click();
-    await page.getByText('My primary contraceptive method is').waitFor();
-    await page.waitForTimeout(300);
-  });
-  expect(new Set(frames.map(({ heading }) => heading)).size).toBe(2);
-  expect(new Set(frames.map(({ hills }) => hills)).size).toBe(1);
-  expect(getFaintest(frames)).toBeGreaterThanOrEqual(0.5);
+  for (const [name, heading] of [
+    ['Continue', 'My primary contraceptive method is'],
+    ['Back', 'What would you like to track on this app?'],
+  ] as const) {
+    const frames = await recordFrames(page, async () => {
+      await press(page, name);
+      await page.getByText(heading).waitFor();
+      await page.waitForTimeout(300);
+    });
+    expect(new Set(frames.map(({ heading }) => heading)).size).toBe(2);
+    expect(new Set(frames.map(({ hills }) => hills)).size).toBe(1);
+    expect(getFaintest(frames)).toBeGreaterThanOrEqual(0.5);
+  }
 });
 
 test('a page in a tab is at least half visible when she comes back to it', async ({ page }) => {

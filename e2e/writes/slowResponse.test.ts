@@ -19,6 +19,7 @@ test('what she types while a comment is being sent stays, without the sent text'
   await composer.fill('The same happened to me only last week. And then?');
   await expect(page.getByRole('article').filter({ hasText: 'The same' })).toBeVisible();
   await expect(composer).toHaveValue('And then?');
+  await expect(composer).toBeFocused();
 });
 
 test('a topic that fails after she has left is still there', async ({ page, desk }) => {

@@ -1,3 +1,4 @@
+import { range } from '#/utils/lists';
 import { EMERGENCY } from '../tracking/rules/emergency';
 import { NOTHING_LOGGED } from '../tracking/rules/pillAdvice';
 import { MEDICATION_PLAN, PLANS } from './plans';
@@ -30,6 +31,19 @@ test('urgent plans come first while the user is not protected', () => {
     assessment: { days: [], verdict: NOTHING_LOGGED },
   });
   expect([first?.value, second?.value]).toEqual(['MISSED_PILL', 'EMERGENCY_CONTRACEPTION']);
+});
+
+test.each([
+  ['since the day before', 6, /^By your logs .* You need no emergency contraception/],
+  ['perhaps only since that evening', 5, /^When was that/],
+])('sex without protection up to 5 days ago, protected %s', (_, daysAgo, text) => {
+  const days = range(0, 10).map((day) => ({
+    day,
+    protection: day < 9 - daysAgo ? ('NOT_PROTECTED' as const) : ('PROTECTED' as const),
+  }));
+  const plans = plansFor({ ...PILL_USER, assessment: { days, verdict: NOTHING_LOGGED } });
+  const plan = plans.find(({ value }) => value === 'EMERGENCY_CONTRACEPTION');
+  expect(plan?.questionnaire?.[0]?.question).toMatch(text);
 });
 
 test('no button leads to a doctor, a product or Get Care where the app has none', () => {

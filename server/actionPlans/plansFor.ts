@@ -27,11 +27,12 @@ function isOffered({ value, userAction }: ActionButton, situation: Situation) {
 }
 
 function statusOf({ assessment }: Situation): Status {
-  const lastDays = assessment?.days.slice(-EMERGENCY_DAYS - 1) ?? [];
+  // With the day before, because protection may have begun only after sex on the first one.
+  const lastDays = assessment?.days.slice(-EMERGENCY_DAYS - 2) ?? [];
   return {
     advice: assessment?.verdict.advice ?? '',
     wasProtected:
-      lastDays.length > EMERGENCY_DAYS &&
+      lastDays.length > EMERGENCY_DAYS + 1 &&
       lastDays.every(({ protection }) => protection === 'PROTECTED'),
   };
 }

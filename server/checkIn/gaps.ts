@@ -3,7 +3,7 @@
 import { range } from '#/utils/lists';
 import { type Day, dayOf } from '../time/days';
 import { hasCheckIn } from '../tracking/rules/untold';
-import type { DayMark, MethodDay } from '../tracking/rules/usage';
+import { isDose, type MethodDay } from '../tracking/rules/usage';
 import { isAnsweredOn, type Tracking } from '../tracking/tracking';
 
 /** A check-in is due from this many days without a log, when the status has just lost its protection. */
@@ -12,11 +12,9 @@ const DUE_FROM_DAYS = 3;
 const REMEMBERED_DAYS = 28;
 const LONGEST_PACK = 24;
 
-const TAKEN: (DayMark | undefined)[] = ['NEW_PACK', 'TAKEN'];
-const SETTLED: (DayMark | undefined)[] = [...TAKEN, 'PLACEBO', 'BREAK', undefined];
-
-const isTaken = ({ mark }: MethodDay) => TAKEN.includes(mark);
-const isSettled = ({ mark }: MethodDay) => SETTLED.includes(mark);
+const isTaken = ({ mark }: MethodDay) => isDose(mark);
+const isSettled = ({ mark }: MethodDay) =>
+  mark === undefined || mark === 'PLACEBO' || mark === 'BREAK' || isDose(mark);
 
 const assessmentOf = ({ methods }: Tracking) => methods.at(-1)?.assessment;
 const daysOf = (tracking: Tracking) => assessmentOf(tracking)?.days ?? [];

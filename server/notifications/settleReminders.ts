@@ -3,7 +3,7 @@ import { CHAT_CATEGORY_NOTIFICATION, FETCH_PROTECTION_STATUS } from '#/constants
 import type { Account } from '../accounts/tables';
 import type { Context, WriteContext } from '../db/store';
 import { sendPush, withdrawPush } from '../push/sendPush';
-import type { Tracking } from '../tracking/tracking';
+import { loadTracking, type Tracking } from '../tracking/tracking';
 import { isStillDue } from './dueReminders';
 import { readBell, tagOf } from './notify';
 import { CATEGORY_REMINDER } from './settings';
@@ -66,12 +66,13 @@ export async function settleChat(context: WriteContext, { id }: Account, convers
   await settle(context, id, unread);
 }
 
-/** After a change to her logs or answers: settles the reminders, and has her devices read the status again. */
-export async function announceChange(
-  context: WriteContext & { account: Account },
-  tracking: Tracking,
-) {
+/**
+ * After a change to her logs or answers: settles the reminders, has her devices read the status again, and
+ * returns the new results of the rules.
+ */
+export async function announceChange(context: WriteContext & { account: Account; zone: string }) {
   const { account } = context;
+  const tracking = await loadTracking(context);
   await settleReminders(context, account, tracking);
   const deeplink = `noluapp://today?reload=${FETCH_PROTECTION_STATUS}`;
   await sendPush(context, account.id, {
@@ -79,4 +80,5 @@ export async function announceChange(
     body: '',
     data: { deeplink, ...(await bellData(context, account.id)) },
   });
+  return tracking;
 }

@@ -5,13 +5,13 @@ import { ORDER_STATUSES, type Order } from './tables';
 export type Progress = Order & { appointment?: Appointment; isAppointmentOver: boolean };
 
 export const hasGoods = ({ items }: Order) => items.some(({ kind }) => !kind);
-/** Its times are stricter, so its protection is judged by rules of its own. */
+const hasTest = ({ items }: Order) => items.some(({ kind }) => kind === 'test');
+
+/** For an order with mini pills: as another method, the app would judge their stricter times wrongly. */
 export const miniPillAdvice = ({ items }: Order) =>
   items.some(({ name }) => /mini pill/i.test(name))
     ? 'When you start your mini pill, choose "Mini Pill" as your method under My Birth Control. It must be taken more punctually than other pills.'
     : '';
-
-const hasTest = ({ items }: Order) => items.some(({ kind }) => kind === 'test');
 
 /** Calls alone are completed once their time has passed; goods and tests, when someone says so. */
 export function progressOf(order: Order, booked: Appointment | undefined, now: Date): Progress {

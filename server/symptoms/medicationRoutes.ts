@@ -5,7 +5,6 @@ import { announceChange } from '../notifications/settleReminders';
 import { toLogResponse, toPastInstant } from '../tracking/routes/activityLogs';
 import { MEDICINES, searchMedicines } from '../tracking/rules/medicines';
 import { activityLogs } from '../tracking/tables';
-import { loadTracking } from '../tracking/tracking';
 
 const MAX_MEDICINES = 50;
 
@@ -50,8 +49,6 @@ export function medicationRoutes(api: Api) {
     const names = [...listed.map(({ name }) => name), ...body.customMedications];
     const values = medicationLog(account.id, toPastInstant(body.activityAt, now), names);
     const log = await db.insert(activityLogs).values(values).returning().get();
-    const tracking = await loadTracking(call);
-    await announceChange(call, tracking);
-    return toLogResponse(log, tracking);
+    return toLogResponse(log, await announceChange(call));
   });
 }

@@ -1,13 +1,11 @@
 /** Divides a user's stored settings and logs into the methods that she used one after the other. */
 
-import { dayOf, dayText, type Hours, midnight } from '../time/days';
+import { dayOf, dayText, MINUTE, midnight } from '../time/days';
 import { clockTime } from '../time/zones';
 import { localCourse, type Uses } from './localCourse';
 import type { Records } from './records';
 import type { MethodKey } from './rules/methods';
 import type { MethodUse } from './tables';
-
-const MINUTE: Hours = 1 / 60;
 
 const isPill = (method: MethodKey) => method === 'THE_PILL' || method === 'MINI_PILL';
 

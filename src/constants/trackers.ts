@@ -21,3 +21,5 @@ export const AVERAGE_PERIOD_LENGTH = 28;
 export const PERIOD_CYCLE_RANGE = [10, 60] as const;
 /** The default period length in days. */
 export const DEFAULT_PERIOD_DAYS_LAST = 4;
+/** The longest selectable period, in days. */
+export const MAX_PERIOD_DAYS = 20;

@@ -54,9 +54,9 @@ export function createDrafts<Values extends object>(name: string) {
         dispatch(set({ key, draft }));
       },
 
-    /** Forgets the draft, or what of it was `sent`: she may have typed on. */
+    /** Forgets the draft, or what of it was `sent`. Returns whether she has typed on. */
     end:
-      (key: string, sent?: Partial<Values>): AppThunk =>
+      (key: string, sent?: Partial<Values>): AppThunk<boolean> =>
       (dispatch, getState) => {
         const { values } = get(getState(), key);
         const rest: Partial<Values> = { ...values };
@@ -68,6 +68,7 @@ export function createDrafts<Values extends object>(name: string) {
         const draft =
           sent && Object.values(rest).some(hasText) ? { id: nanoid(), values: rest } : undefined;
         dispatch(set({ key, draft }));
+        return draft !== undefined;
       },
   };
 }

@@ -205,9 +205,7 @@ export function activityLogRoutes(api: Api) {
       })
       .returning()
       .get();
-    const tracking = await loadTracking(call);
-    await announceChange(call, tracking);
-    return toLogResponse(log, tracking);
+    return toLogResponse(log, await announceChange(call));
   });
 
   api.put('/activity-logs/:id', { params: idParams, body: logChanges }, async (call) => {
@@ -232,14 +230,13 @@ export function activityLogRoutes(api: Api) {
       await keepOtherPills(call, before, log, newDay);
     }
 
-    const tracking = await loadTracking(call);
+    const tracking = await announceChange(call);
     // The log that starts the current period may only move to a day on which the period then starts.
     if (before.periods.at(-1)?.id === log.id && tracking.periods.at(-1)?.first !== newDay) {
       throw invalid(
         "That doesn't fit the other days of your period. Correct the whole cycle under Period Cycle",
       );
     }
-    await announceChange(call, tracking);
     return toLogResponse({ ...log, ...changes }, tracking);
   });
 
@@ -248,6 +245,6 @@ export function activityLogRoutes(api: Api) {
       .delete(activityLogs)
       .where(isOwnRow(activityLogs, call.account.id, call.params.id));
     if (deleted.rowsAffected === 0) throw notFound('This log');
-    await announceChange(call, await loadTracking(call));
+    await announceChange(call);
   });
 }

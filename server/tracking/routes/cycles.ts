@@ -1,5 +1,6 @@
 import { eq, inArray } from 'drizzle-orm';
 import { z } from 'zod';
+import { MAX_PERIOD_DAYS } from '#/constants/trackers';
 import type { Cycle } from '#/store/entities/cycles/types';
 import type { Db } from '../../db/store';
 import type { Api } from '../../http/api';
@@ -21,7 +22,6 @@ import { PERIOD_CODES } from '../rules/methods';
 import { activityLogs, enteredPeriods } from '../tables';
 import { loadTracking, type Tracking } from '../tracking';
 
-const MAX_PERIOD_DAYS = 20;
 const BAD_START = 'Choose a day that has come';
 const BAD_DURATION = `Choose between 1 and ${MAX_PERIOD_DAYS} days`;
 
@@ -114,14 +114,13 @@ export function cycleRoutes(api: Api) {
       .insert(enteredPeriods)
       .values({ id, accountId: account.id, startDate: dayText(first), duration: body.duration });
 
-    const changed = await loadTracking(call);
-    await announceChange(call, changed);
+    const changed = await announceChange(call);
     return toCycle(requirePeriod(changed, id), changed);
   });
 
   api.delete('/period-trackers/cycles/:id', { params: idParams }, async (call) => {
     const tracking = await loadTracking(call);
     await deletePeriod(call.db, tracking, requirePeriod(tracking, call.params.id));
-    await announceChange(call, await loadTracking(call));
+    await announceChange(call);
   });
 }

@@ -1,6 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
-import { inArray } from 'drizzle-orm';
+import { and, eq, gt, inArray } from 'drizzle-orm';
 import { z } from 'zod';
+import { MAX_PERIOD_DAYS, PERIOD_CYCLE_RANGE } from '#/constants/trackers';
 import type { PeriodAnswers, TrackingAnswers } from '#/store/entities/users/types';
 import { toUser, updateAccount, updateProfile } from '../../accounts/accounts';
 import type { Api, Call, WriteCall } from '../../http/api';
@@ -10,7 +11,7 @@ import { announceChange } from '../../notifications/settleReminders';
 import { dayText, toDay } from '../../time/days';
 import { nextPeriodId, saveAnswers } from '../records';
 import { isMethodKey, METHODS, type MethodKey, methodRecordOf } from '../rules/methods';
-import { enteredPeriods } from '../tables';
+import { checkIns, enteredPeriods } from '../tables';
 import { loadTracking } from '../tracking';
 import { userAnswerOf } from '../userAnswer';
 import { recordsOf } from './cycles';
@@ -30,8 +31,11 @@ const wholeNumber = (min: number, max: number, message: string) =>
 const periodForm = z.object({
   contraceptiveMethodKey: optional(methodKey),
   startDate: optional(dayOrInstant(BAD_PERIOD_START)),
-  averageCycle: wholeNumber(10, 60, 'A cycle takes between 10 and 60 days'),
-  duration: wholeNumber(1, 20, 'A period takes between 1 and 20 days'),
+  averageCycle: wholeNumber(
+    ...PERIOD_CYCLE_RANGE,
+    `A cycle takes between ${PERIOD_CYCLE_RANGE.join(' and ')} days`,
+  ),
+  duration: wholeNumber(1, MAX_PERIOD_DAYS, `A period takes between 1 and ${MAX_PERIOD_DAYS} days`),
 });
 
 const answersForm = z.object({
@@ -117,10 +121,22 @@ async function saveLastPeriod(call: WriteCall, { startDate, duration }: PeriodAn
     .values({ id, accountId: account.id, startDate, duration, givenOn });
 }
 
+/** A check-in about patches asked for the changes of the cycle that she had entered, which she now corrects. */
+async function askAgain({ db, account }: WriteCall, answers: TrackingAnswers) {
+  const { startDate, selectedCalendarPattern, contraceptiveMethodKey: method } = answers;
+  const isSame =
+    startDate === account.answers?.startDate &&
+    selectedCalendarPattern === account.answers?.selectedCalendarPattern;
+  if (method !== 'THE_PATCH' || !startDate || isSame) return;
+  const isAbout = and(eq(checkIns.method, method), gt(checkIns.day, startDate));
+  await db.delete(checkIns).where(and(eq(checkIns.accountId, account.id), isAbout));
+}
+
 async function changeAnswers(call: WriteCall, answers: TrackingAnswers) {
   const { db, account, now, zone } = call;
+  await askAgain(call, answers);
   await saveAnswers(db, account, answers, now, zone);
-  await announceChange(call, await loadTracking(call));
+  await announceChange(call);
 }
 
 /** Merges the posted answers into the saved ones. */

@@ -71,12 +71,10 @@ export const average = (numbers: number[]) =>
 export const areOnePeriod = (a: Span, b: Span) =>
   Math.abs(a.first - b.first) < SHORTEST_CYCLE || (a.first <= b.last + 1 && b.first <= a.last + 1);
 
-/** ACOG: bleeding that comes sooner than this after a period's start is not the next period. */
-const SHORTEST_USUAL_CYCLE = 21;
-/** ACOG: a cycle of up to this many days is usual, however short another one was. */
-const LONGEST_USUAL_CYCLE = 35;
-/** ACOG: a period lasts up to this many days. */
-const LONGEST_USUAL_PERIOD = 7;
+/** ACOG: the usual lengths, from and to, in days. Bleeding that comes sooner is not the next period. */
+export const USUAL = { cycle: [21, 35], period: [2, 7] } as const;
+const [SHORTEST_USUAL_CYCLE, LONGEST_USUAL_CYCLE] = USUAL.cycle;
+const LONGEST_USUAL_PERIOD = USUAL.period[1];
 /** A period may begin with this many days of light flow. */
 const LIGHT_START_DAYS = 2;
 

@@ -14,7 +14,15 @@ import {
 import { EMERGENCY_DAYS, LASTING, ULIPRISTAL_DAYS } from './emergency';
 import { type ActivityCode, METHODS, type MethodKey, NEW_PACK } from './methods';
 import { TOLERANCES } from './pillDays';
-import { type Assessment, type DayMark, hasTime, isBreak, type MethodDay, steps } from './usage';
+import {
+  type Assessment,
+  type DayMark,
+  hasTime,
+  isBreak,
+  isDose,
+  type MethodDay,
+  steps,
+} from './usage';
 import { VOMITING_WINDOW } from './vomiting';
 import { CHANGE_GRACE } from './wear';
 
@@ -50,7 +58,7 @@ const isPillPending = (day: MethodDay | undefined) => PENDING.includes(day?.mark
 function pillsAfter(day: Day, { planFor, days }: Assessment) {
   const progress = days.at(-1)?.progress;
   const packDays = days.filter((one) => progress && one.day > day - progress.days && one.day < day);
-  const hasBegun = packDays.some(({ mark }) => mark === 'NEW_PACK' || mark === 'TAKEN');
+  const hasBegun = packDays.some(({ mark }) => isDose(mark));
   let left = 0;
   while (hasBegun && planFor && left < 28 && planFor(day + left + 1) === undefined) left += 1;
   return left;

@@ -76,6 +76,13 @@ test.each<[string, string, number, string, string]>([
   expect(verdict).toMatchObject({ protection, headline });
 });
 
+test('the patch: a new cycle in place of the break is asked for from the morning on', () => {
+  const usage = worn('THE_PATCH', `${PATCHES} 15:off 18:on`);
+  const { verdict, packDueOn } = assessPatchOrRing(usage, at(21, 6));
+  expect(verdict).toMatchObject({ headline: 'Put on a new patch', isPending: true });
+  expect(packDueOn).toBe(MONDAY + 21);
+});
+
 test.each<[string, string, number, string, string]>([
   ['in its second week', '0:on', 10, P, 'Ring in'],
   ['the ring-free week', '0:on 21:off', 23, P, 'Ring-free week'],

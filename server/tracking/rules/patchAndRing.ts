@@ -1,5 +1,5 @@
 import { range } from '#/utils/lists';
-import { type Day, dayOf, type Hours, midnight } from '../../time/days';
+import { type Day, dayOf, type Hours, MINUTE, midnight } from '../../time/days';
 import { advisePatchOrRing, nothingWorn } from './patchAndRingAdvice';
 import { mayProtect } from './starts';
 import {
@@ -62,7 +62,7 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
 
   const days: MethodDay[] = [];
   for (let day = dayOf(first.at); day <= today; day++) {
-    const at = Math.min(now, midnight(day + 1) - 1 / 60);
+    const at = Math.min(now, midnight(day + 1) - MINUTE);
     const { wear } = states.findLast((candidate) => candidate.at <= at) ?? first;
     const then = situationAt(at, wear, device);
     const usualAt = midnight(day) + usualTimeOn(usage, day);

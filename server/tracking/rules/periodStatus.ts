@@ -10,6 +10,7 @@ import {
   type Period,
   RECENT_CYCLES,
   recentCycles,
+  USUAL,
   YEAR,
 } from './cycles';
 import { hormonesText, type Phase, phaseText } from './phaseTexts';
@@ -22,8 +23,7 @@ const LONG_LATE = 7;
 /** She may open the app, or log the day, a little later. */
 const NEWS_DAYS = 3;
 
-/** ACOG: cycles of 21 to 35 days and periods of up to 7 are usual. Close to it is worth watching. */
-const USUAL = { cycle: [21, 35], period: [2, 7] } as const;
+/** Close to what is usual is worth watching. */
 const CLOSE = { cycle: [18, 40], period: [1, 8] } as const;
 
 const LAST_DAY = 'Probably the last day';

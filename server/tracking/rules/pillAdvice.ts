@@ -165,7 +165,12 @@ function adviseCondoms(today: PillDay, course: Course, isSkipping: boolean): Adv
     return {
       ...urgent(headline),
       note: 'Use condoms',
-      advice: steps(`${headline}, and skip the ${offDaysOf(today)}.`, `${SEVEN_PILLS}.`, why),
+      advice: steps(
+        `${headline}, and skip the ${offDaysOf(today)}.`,
+        !mayGoOn(today) && 'Log it as "New Pack".',
+        `${SEVEN_PILLS}.`,
+        why,
+      ),
     };
   }
   const now = stepNow(today, course);
@@ -230,7 +235,8 @@ function describeDeadline(course: Course) {
 /** Advice for the combined pill, most serious case first. */
 export function advisePill(today: PillDay, course: Course, isSkipping: boolean): Advice {
   const { day, need, number, start, missed, isCovered, missesOften, hasStopped } = today;
-  if (hasStopped) return stopped('Start a new pack today.', `${SEVEN_PILLS}.`);
+  if (hasStopped)
+    return stopped('Start a new pack today, and log it as "New Pack".', `${SEVEN_PILLS}.`);
   if (!isCovered || missesOften) return adviseCondoms(today, course, isSkipping);
 
   const now = stepNow(today, course);

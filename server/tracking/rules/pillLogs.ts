@@ -1,7 +1,7 @@
 /** Assigns pill logs to their days and packs. */
 
 import { range } from '#/utils/lists';
-import { type Day, dayOf, type Hours, midnight } from '../../time/days';
+import { type Day, dayOf, type Hours, MINUTE, midnight } from '../../time/days';
 import type { Pattern } from './methods';
 import { BREAK_DAYS, isWithPeriod } from './starts';
 import {
@@ -20,8 +20,6 @@ const AFTER_MIDNIGHT_LIMIT: Hours = 6;
 
 /** FSRH: who takes the pill non-stop may have a break at any time after 21 pills in a row. */
 const PILLS_BEFORE_PAUSE = 21;
-
-const MINUTE: Hours = 1 / 60;
 
 type PackStart = {
   day: Day;

@@ -7,7 +7,7 @@
 import type { Day } from '../../time/days';
 import { EMERGENCY, emergencyStepIn } from './emergency';
 import type { MethodKey } from './methods';
-import { type Earlier, isBreak, type MethodDay, steps, type Usage } from './usage';
+import { type Earlier, isBreak, isDose, type MethodDay, steps, type Usage } from './usage';
 
 /** SPR: pill, patch, ring or implant begun within five days of a period's first day protect at once. */
 const START_WITH_PERIOD_DAYS = 5;
@@ -78,9 +78,8 @@ const lastHormonesBefore = (day: Day, { earlier }: Usage) =>
   earlier.hormoneDays.findLast((past) => past.day < day);
 
 const lastDoseBefore = (day: Day, { earlier }: Usage) =>
-  earlier.hormoneDays.findLast(
-    (past) => past.day < day && (past.mark === 'TAKEN' || past.mark === 'NEW_PACK'),
-  )?.day ?? Number.NEGATIVE_INFINITY;
+  earlier.hormoneDays.findLast((past) => past.day < day && isDose(past.mark))?.day ??
+  Number.NEGATIVE_INFINITY;
 
 /** The last day of an earlier method from which a start follows without a gap, or after its planned break. */
 function lastDayWithoutGap(day: Day, usage: Usage) {

@@ -1,9 +1,9 @@
 import type { JourneyStat } from '#/store/entities/journeys/types';
 import { count, type Day } from '../../time/days';
 import { markLabel } from './calendar';
-import { average, type Period, wholeCycles } from './cycles';
+import { average, type Period, USUAL, wholeCycles } from './cycles';
 import type { MethodKey } from './methods';
-import type { DayMark, MethodDay } from './usage';
+import { type DayMark, isDose, type MethodDay } from './usage';
 
 type Ring = {
   label: string;
@@ -44,8 +44,6 @@ const TIPS: Partial<Record<MethodKey, string>> = {
 const AFTER_SEX =
   'Emergency contraception can help up to 5 days after sex. A condom at hand spares you the worry.';
 
-const TAKEN: readonly (DayMark | undefined)[] = ['TAKEN', 'NEW_PACK'];
-
 type UsedDay = MethodDay & { method: MethodKey };
 
 const labelOf = (method: MethodKey, mark: DayMark) =>
@@ -55,7 +53,7 @@ const labelOf = (method: MethodKey, mark: DayMark) =>
 function adherence(method: MethodKey, all: UsedDay[]): Ring[] {
   const [takenLabel, missedLabel] = [labelOf(method, 'TAKEN'), labelOf(method, 'MISSED')];
   const days = all.filter((day) => labelOf(day.method, 'TAKEN') === takenLabel);
-  const taken = days.filter(({ mark }) => TAKEN.includes(mark)).length;
+  const taken = days.filter(({ mark }) => isDose(mark)).length;
   const missed = days.filter(({ mark }) => mark === 'MISSED' || mark === 'PACK_LATE').length;
   const due = taken + missed;
   if (!takenLabel || !missedLabel || due === 0) return [];
@@ -124,8 +122,8 @@ export function cycleStatistics(all: Period[], from: Day): JourneyStat[] {
       label: 'Average period',
       value: average(lengths),
       unit: 'day',
-      outOf: 7,
-      description: 'Between 2 and 7 days is usual.',
+      outOf: USUAL.period[1],
+      description: `Between ${USUAL.period.join(' and ')} days is usual.`,
       color: RED,
     });
   }
@@ -136,8 +134,8 @@ export function cycleStatistics(all: Period[], from: Day): JourneyStat[] {
       label: 'Average cycle',
       value: average(cycles),
       unit: 'day',
-      outOf: 35,
-      description: `Your cycles took ${span} days. Between 21 and 35 is usual.`,
+      outOf: USUAL.cycle[1],
+      description: `Your cycles took ${span} days. Between ${USUAL.cycle.join(' and ')} is usual.`,
       color: GREEN,
     });
   }

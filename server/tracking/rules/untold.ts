@@ -5,13 +5,13 @@
 
 import { range } from '#/utils/lists';
 import { type Day, dayOf } from '../../time/days';
-import type { MethodKey } from './methods';
+import { METHODS, type MethodKey } from './methods';
 import { type Assessment, isNewStart, steps, type Usage, type Weakening } from './usage';
 
 /** What restores the protection of the methods with a check-in, whatever happened before. */
 const RESTORED: Partial<Record<MethodKey, string>> = {
   THE_PILL: 'taken 7 pills in a row',
-  MINI_PILL: 'taken a pill on time on 2 days in a row',
+  MINI_PILL: 'taken your pills on time for 2 full days',
   THE_PATCH: 'worn a new patch for 7 days',
 };
 
@@ -42,7 +42,8 @@ export function findUntold(
 
   const worst = assess({ ...usage, isAnswered: () => true });
   const marks = new Map(worst.days.map(({ day, mark }) => [day, mark]));
-  const loggedDays = new Set(logs.map(({ at }) => dayOf(at)));
+  const [dose] = METHODS[method].logs;
+  const loggedDays = new Set(logs.filter(({ value }) => value === dose).map(({ at }) => dayOf(at)));
   const setUpOn = dayOf(Math.max(...entered.map(({ at }) => at)));
   // A patch that was due the day before shows as missed from the day of the set-up.
   const until = method === 'THE_PATCH' ? setUpOn + 1 : setUpOn;
@@ -54,10 +55,13 @@ export function findUntold(
   const isOpen =
     worst.verdict.protection !== 'PROTECTED' && worst.verdict.advice !== assumed.verdict.advice;
   const isWeakened = isOpen && assumed.verdict.protection !== 'NOT_PROTECTED';
-  const advice = steps(
-    "We can't tell whether you are protected until you answer the check-in. It comes when you next open Nolu.",
-    `Use condoms until then, or until you have ${RESTORED[method]}.`,
-  );
+  // Who has just started needs condoms whatever she answers.
+  const advice = assumed.verdict.keptSteps?.includes('Use condoms')
+    ? 'You may need condoms for longer than we know: answer the check-in. It comes when you next open Nolu.'
+    : steps(
+        "We can't tell whether you are protected until you answer the check-in. It comes when you next open Nolu.",
+        `Use condoms until then, or until you have ${RESTORED[method]}.`,
+      );
   return {
     days,
     isOpen,

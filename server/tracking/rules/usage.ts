@@ -104,6 +104,8 @@ export type DayMark =
   /** Due, and neither taken nor missed yet. */
   | 'DUE';
 
+export const isDose = (mark: DayMark | undefined) => mark === 'TAKEN' || mark === 'NEW_PACK';
+
 export const isBreak = (mark: DayMark | undefined) =>
   mark === 'BREAK' || mark === 'PAUSE' || mark === 'PLACEBO';
 

@@ -5,6 +5,7 @@
  * Sexual and Reproductive Healthcare (FSRH) for the time that a pill needs.
  */
 
+import { range } from '#/utils/lists';
 import { type Day, dayOf, type Hours, inWords } from '../../time/days';
 import { hasTime, steps, type Usage, type Weakening } from './usage';
 
@@ -48,7 +49,7 @@ export function sickDaysOf(
     const lostMiniPill =
       usage.method === 'MINI_PILL' &&
       vomitedPills.some(({ at }) => at <= until && began - at < VOMITING_WINDOW);
-    const days = Array.from({ length: day - dayOf(began) + 1 }, (_, back) => day - back);
+    const days = range(dayOf(began), day + 1);
     const isLong = until - began >= LONG_ILLNESS && days.filter(isPillDay).length >= PILLS_AT_RISK;
     if (lostMiniPill || isLong) sickDays.set(day, until);
   }

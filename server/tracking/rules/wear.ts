@@ -300,14 +300,17 @@ export function changesOf(usage: Usage, device: Device): Change[] {
 
 /** The situation at a moment, given the latest state. */
 export function situationAt(at: Hours, wear: Wear, device: Device) {
-  const next = nextOf(wear, device);
+  const planned = nextOf(wear, device);
   const end = cycleEnd(wear);
   const { since, isOff, overdueFrom, followsSlip, coveredUntil } = gapOf(wear, device);
   const isRestored = wear.protectedFrom <= Math.min(at, wornUntil(wear));
   const isRemoved = wear.takenOffAt !== undefined;
-  const inBreak = next.hasBreak && at >= end - EARLY && (at >= end || isRemoved);
+  const inBreak = planned.hasBreak && at >= end - EARLY && (at >= end || isRemoved);
   const isCovered = isRestored && at < coveredUntil;
   const restoredFrom = isOff || at >= coveredUntil ? at + RESTORED_AFTER : wear.protectedFrom;
+  /** Protection can't be restored before the break. */
+  const skipsBreak = !isCovered && wear.pattern.off > 0 && at < end && restoredFrom > end;
+  const next = skipsBreak && planned.hasBreak ? { at: end, hasBreak: false } : planned;
   return {
     at,
     wear,
@@ -326,8 +329,7 @@ export function situationAt(at: Hours, wear: Wear, device: Device) {
     /** The start of the gap, and the last moment at which a new one keeps the protection. */
     since,
     coveredUntil,
-    /** Protection can't be restored before the break. */
-    skipsBreak: !isCovered && wear.pattern.off > 0 && at < end && restoredFrom > end,
+    skipsBreak,
   };
 }
 

@@ -8,6 +8,7 @@ import { InputDate } from '#/components/elements/pickers/InputDate';
 import { Text } from '#/components/elements/text/Text';
 import { MESSAGES } from '#/constants/messages';
 import { color, spacing } from '#/constants/theme';
+import { MAX_PERIOD_DAYS } from '#/constants/trackers';
 import { useInput } from '#/hooks/useInput';
 import { useNotification } from '#/hooks/useNotification';
 import { useParams } from '#/hooks/useParams';
@@ -20,8 +21,6 @@ import { updateCycleHistoryMics } from '#/store/tracking/trackingChanges';
 import { checkYMDIsValid, formatDate, LONG_DATE_FORMAT } from '#/utils/dates';
 
 const RULES = { startDate: { presence: true }, duration: { presence: true } };
-/** The upper bound is exclusive. */
-const PERIOD_DAYS = [1, 21] as const;
 
 /** Edits a cycle's start date and period length. */
 export function EditCycleScreen() {
@@ -84,7 +83,7 @@ export function EditCycleScreen() {
         <InputDate
           type="day"
           dayUnit="days"
-          range={PERIOD_DAYS}
+          range={[1, MAX_PERIOD_DAYS + 1]}
           defaultValueInMonth={duration}
           onSelected={(days) => change({ duration: days })}
           my={4}

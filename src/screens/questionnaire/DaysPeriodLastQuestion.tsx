@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { DEFAULT_PERIOD_DAYS_LAST } from '#/constants/trackers';
+import { DEFAULT_PERIOD_DAYS_LAST, MAX_PERIOD_DAYS } from '#/constants/trackers';
 import { useAppDispatch } from '#/store';
 import { setPeriodAnswers } from '#/store/entities/questionnaires/questionnaires';
 import { Question } from './Question';
@@ -24,7 +24,12 @@ export function DaysPeriodLastQuestion() {
       isAnswered
       onContinue={onContinue}
     >
-      <RangeList label="Days" range={[1, 21]} defaultValue={duration} onChange={setDuration} />
+      <RangeList
+        label="Days"
+        range={[1, MAX_PERIOD_DAYS + 1]}
+        defaultValue={duration}
+        onChange={setDuration}
+      />
     </Question>
   );
 }

@@ -1,5 +1,6 @@
 import { PATCH_REMINDER_SIGNAL, PILL_REMINDER_SIGNAL } from '#/constants/notifications';
 import { DAILY_REMINDER_TIME } from '#/constants/storageKeys';
+import { passMarketingPush } from '#/platform/marketing';
 import { push } from '#/platform/push';
 import type { PushNotification } from '#/platform/push.types';
 import { savedValues } from '#/platform/savedValues';
@@ -38,6 +39,8 @@ async function checkReminderTime({ title = '' }: PushNotification) {
 /** The handler may run without any screen, so it leaves its results in storage, not in the store. */
 export function initBgMessageHandler() {
   push.onBackgroundMessage(async (notification) => {
+    // Android delivers a push to one service only, so the marketing SDK does not see its own.
+    await attempt('passing on a marketing push', () => passMarketingPush(notification.data));
     await attempt('marking a notification as unseen', () => markUnseen(notification));
     await attempt('checking the time of a reminder', () => checkReminderTime(notification));
   });

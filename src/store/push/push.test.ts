@@ -3,6 +3,7 @@ import { analyticsService } from '#/platform/analyticsService';
 import { push } from '#/platform/push';
 import type { PushNotification } from '#/platform/push.types';
 import { savedValues } from '#/platform/savedValues';
+import { recordServiceCall } from '#/platform/serviceCalls';
 import { reportToSentry } from '#/store/errorReports';
 import { initBgMessageHandler } from './initBgMessageHandler';
 import { PushNotificationManager } from './PushNotificationManager';
@@ -55,6 +56,12 @@ describe('in the background', () => {
     initBgMessageHandler();
     return register.mock.lastCall?.[0](notification);
   }
+
+  test('the marketing service gets its push, which only it can show', async () => {
+    const data = { moengage: 'true' };
+    await receive({ data });
+    expect(recordServiceCall).toHaveBeenCalledWith('marketing', 'passFcmPushPayload', data);
+  });
 
   test('a link to a notification history is saved as unseen', async () => {
     const deeplink = wrapped('communityNotification?selectedCategory=CommunityHistory');

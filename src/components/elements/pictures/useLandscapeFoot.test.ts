@@ -10,7 +10,7 @@ test.each([
   const { result } = renderHook(() => useLandscapeFoot({ height: 300, below: 70 }));
   act(() =>
     result.current.room.onLayout({
-      nativeEvent: { layout: { height: free } },
+      nativeEvent: { layout: { width: 390, height: free } },
     } as LayoutChangeEvent),
   );
   const { landscape } = result.current;

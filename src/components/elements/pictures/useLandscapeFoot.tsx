@@ -21,7 +21,10 @@ function useHeight() {
     ref(view: View | null) {
       if (isBrowser && view) setHeight(view.getBoundingClientRect().height);
     },
-    onLayout: ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height),
+    onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
+      // A page that another one covers is hidden in a browser, and has no size.
+      if (layout.width > 0) setHeight(layout.height);
+    },
   };
   return { height, measure };
 }

@@ -107,9 +107,8 @@ export function CommentComposer({
     if (errors) return addValidationMessage(errors);
     const data = { content: getNewContent(draft) };
     if (!requestOK(await dispatch(addPostMics({ topicId, draftId, data })), addPostMics)) return;
-    end(draft);
+    if (!end(draft)) Keyboard.dismiss();
     setMentionKind(undefined);
-    Keyboard.dismiss();
     onPosted();
   }
 
