@@ -91,9 +91,14 @@ const slice = createSlice({
       service.collectData = { ...collectData, [key]: { ...collectData?.[key], data, index } };
     },
     changeProfile({ profile, services }, { payload }: PayloadAction<Partial<ProfileForm>>) {
-      Object.assign(profile.changes, payload);
+      const { saved, changes } = profile;
+      Object.assign(changes, payload);
       profile.changedAt = Date.now();
-      const { photoIDURL } = payload;
+      const { photoIDType, photoIDURL } = payload;
+      // The saved photo shows her other document.
+      if (photoIDType && (changes.photoIDURL ?? saved.photoIDURL) === saved.photoIDURL) {
+        changes.photoIDURL = '';
+      }
       // A large photo can take so long that she has already gone on to the questions.
       for (const { collectData } of Object.values(services)) {
         const { user } = { ...collectData?.PROFILE?.data };
