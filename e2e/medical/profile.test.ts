@@ -109,7 +109,8 @@ test('on her second visit every answer can be corrected', async ({ page, desk })
   await write(page, 'Latex');
   await select(page, 'Photo ID Type', 'Passport');
   await field(page, 'ID Number').fill('K0000001E');
-  await choosePhoto(page, () => press(page, 'Upload ID', 'Photo library'));
+  await expect(nextButton(page)).toBeDisabled();
+  await choosePhoto(page, () => press(page, 'Upload New ID', 'Photo library'));
   await answer(
     page,
     ['confirm your'],

@@ -53,6 +53,25 @@ test.each([
   expect(data.options?.at(-1)?.label).toBe(dueOn);
 });
 
+/** She set up a pack or patch of 9 March as one of 25 February, and answered the check-in about that. */
+test.each([
+  ['THE_PILL', ['2026-03-19', '2026-03-18'], (asked: unknown[]) => asked],
+  ['THE_PATCH', ['2026-03-19', '2026-03-18', '2026-03-17', '2026-03-16'], () => [0]],
+])('a corrected start of %s asks about the days that are new', async (key, expected, answerTo) => {
+  server = await openServer('new@nolu.test');
+  const method = { contraceptiveMethodKey: key };
+  const setUp = (startDate: string) =>
+    server.request('POST', '/user-answers', { data: { ...method, startDate } });
+  const check = async () =>
+    (await server.request<CheckIn>('POST', '/user-questionnaires', method)).data.options ?? [];
+  await setUp('2026-02-25');
+  const selectedOptions = answerTo((await check()).map(({ value }) => value));
+  await server.request('POST', '/user-questionnaires/answer', { ...method, selectedOptions });
+  expect(await check()).toEqual([]);
+  await setUp('2026-03-09');
+  expect((await check()).map(({ label }) => label)).toEqual(expected);
+});
+
 test('a later check-in asks only about the days since the last', async () => {
   const user = await open('pill', 5);
   await user.answer([]);

@@ -75,16 +75,18 @@ export function checkInRoutes(api: Api) {
     const due = await findCheckIn(call);
     // An answer that is sent again logs nothing twice.
     if (!due) return {};
-    const { method, tracking, days, first } = due;
+    const { method, tracking, days } = due;
     const { today } = tracking;
 
-    // Saved first, because the patches that follow depend on it.
-    await call.db.insert(checkIns).values({
-      accountId: call.account.id,
-      method,
-      firstDay: dayText(first),
-      day: dayText(today),
-    });
+    // Saved first, because the patches that follow depend on it. The days of a break were not asked about.
+    await call.db.insert(checkIns).values(
+      days.map((day) => ({
+        accountId: call.account.id,
+        method,
+        firstDay: dayText(day),
+        day: dayText(day + 1),
+      })),
+    );
     if (method === 'THE_PATCH') {
       const [daysAgo = 0, ...others] = selectedOptions.map(Number);
       if (others.length > 0 || !Number.isInteger(daysAgo) || daysAgo < 0 || daysAgo > days.length) {

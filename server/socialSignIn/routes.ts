@@ -2,7 +2,7 @@ import { and, eq, gte, lt } from 'drizzle-orm';
 import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
 import { SOCIAL_LOGIN_PLATFORMS } from '#/constants/accounts';
-import { createAccount, findAccountByEmail, updateAccount } from '../accounts/accounts';
+import { createAccount, findAccountByEmail, splitName, updateAccount } from '../accounts/accounts';
 import { hashPassword, hashToken, randomToken } from '../accounts/secrets';
 import { startSession } from '../accounts/sessions';
 import type { Api } from '../http/api';
@@ -59,7 +59,6 @@ export function socialSignInRoutes(api: Api) {
       if (!used) throw invalid('That sign-in could not be confirmed. Please try again');
 
       const email = emailAt(body.provider);
-      const [firstName, ...lastNames] = body.name?.split(' ') ?? [];
       const account =
         (await findAccountByEmail(db, email)) ??
         (await createAccount(call, {
@@ -67,8 +66,7 @@ export function socialSignInRoutes(api: Api) {
           passwordHash,
           isVerified: true,
           profile: {
-            firstName,
-            lastName: lastNames.join(' '),
+            ...(body.name && splitName(body.name)),
             preferredName: body.preferredName,
             needUpdateProfile: true,
           },

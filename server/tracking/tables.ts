@@ -50,7 +50,7 @@ export const activityLogs = sqliteTable(
 
 export type ActivityLog = typeof activityLogs.$inferSelect;
 
-/** Each check-in asked about the days from `firstDay` to the one before `day`, on which it took place. */
+/** Days that a check-in has asked about, from `firstDay` to the one before `day`. */
 export const checkIns = sqliteTable('check_ins', {
   id: primaryId(),
   accountId: accountRef(),

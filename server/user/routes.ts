@@ -52,7 +52,7 @@ export function userRoutes(api: Api) {
     }
     await updateProfile(call.db, call.account, {
       ...fields,
-      ...(fullName && splitName(fullName, call.account)),
+      ...(fullName && splitName(fullName, call.account.profile.firstName)),
       ...(isConsentAccepted && { isConsentAccepted }),
       ...(isSyncedMoengage && { isSyncedMoengage }),
       ...(isCompletedUpdate && { needUpdateProfile: false }),

@@ -14,7 +14,6 @@ export const notificationTray = {
   dismissTagged: (tag: string) => shown.set(shown.get().filter(({ data }) => data.tag !== tag)),
   clear: () => shown.set([]),
   open(notification: PushNotification) {
-    notificationTray.dismiss(notification);
     for (const listener of openListeners) listener(notification);
   },
   onOpen(listener: PushListener) {

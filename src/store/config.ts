@@ -1,4 +1,4 @@
-import { buildKeys, customerCareEmail } from '#/platform/buildKeys';
+import { buildKeys } from '#/platform/buildKeys';
 import { localServer } from '#/platform/localServer';
 
 const API = { codeVersion: 'api/v1', timeout: 60_000 };
@@ -50,7 +50,6 @@ export const appConfig = {
   stagingWeb: { username: buildKeys.USERNAME_STG_WEB, password: buildKeys.PASSWORD_STG_WEB ?? '' },
   /** The maps service that shows where an appointment is. */
   mapsUrl: buildKeys.MAPS_URL || 'https://www.google.com',
-  customerCareEmail,
   /** The centre of the small map beside a shipping address. */
   shippingMapCentre: { latitude: 1.2834, longitude: 103.8607 },
   mediaHost: buildKeys.MEDIA_HOST || `${defaultSite}/media`,

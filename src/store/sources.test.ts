@@ -56,6 +56,7 @@ test.each([
   ['new rows come first', [98, 99, ...idsFrom(1, 8)], 42, [98, 99, ...idsFrom(1, 20)], 3],
   ['deleted ones go', [1, 2, ...idsFrom(6, 13)], 37, [1, 2, ...idsFrom(6, 20)], 2],
   ['a list of new rows alone starts again', idsFrom(80, 89), 50, idsFrom(80, 89), 2],
+  ['the last row goes, too, if nothing follows it', idsFrom(1, 9), 9, idsFrom(1, 9), 0],
   ['an emptied list is empty', [], 0, [], 0],
 ])('when page 1 is loaded again, %s', (_, page1, total, expected, nextPage) => {
   const state: SourceLists = { sources: {} };

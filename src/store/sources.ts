@@ -63,11 +63,13 @@ export function toList<T>(value: T | readonly T[] | undefined): readonly T[] {
 
 /**
  * Page 1, when it is loaded again, replaces the rows that it covers, so that deleted ones go. Those
- * after them stay, and a later page follows them.
+ * of later pages stay, and a later page follows them.
  */
-function mergePage(listed: readonly RecordId[], ids: readonly RecordId[], isFirst: boolean) {
+function mergePage(listed: readonly RecordId[], ids: readonly RecordId[], paginator?: Paginator) {
+  if (paginator?.page !== 1) return [...new Set([...listed, ...ids])];
   const end = listed.findLastIndex((id) => ids.includes(id)) + 1;
-  return [...new Set(isFirst ? [...ids, ...(end ? listed.slice(end) : [])] : [...listed, ...ids])];
+  const hasLaterPages = end > 0 && paginator.totalItems > ids.length;
+  return [...new Set([...ids, ...(hasLaterPages ? listed.slice(end) : [])])];
 }
 
 /** `nextPage` becomes the page with the row after those listed, which deletions move forward. */
@@ -90,7 +92,7 @@ export function fetchSuccess<T>(
     ids.sort((a, b) => (table[a] && table[b] ? order.sortComparer(table[a], table[b]) : 0));
   for (const name of toList(source)) {
     const before = isLoadMore ? state.sources[name] : undefined;
-    const allIds = mergePage(before?.allIds ?? [], ids, paginator?.page === 1);
+    const allIds = mergePage(before?.allIds ?? [], ids, paginator);
     const isRepeated = paginator && before?.paginator && paginator.page <= before.paginator.page;
     state.sources[name] = {
       ...state.sources[name],

@@ -1,5 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
-import { inArray } from 'drizzle-orm';
+import { and, eq, gt, inArray } from 'drizzle-orm';
 import { z } from 'zod';
 import { MAX_PERIOD_DAYS, PERIOD_CYCLE_RANGE } from '#/constants/trackers';
 import type { PeriodAnswers, TrackingAnswers } from '#/store/entities/users/types';
@@ -11,7 +11,7 @@ import { announceChange } from '../../notifications/settleReminders';
 import { dayText, toDay } from '../../time/days';
 import { nextPeriodId, saveAnswers } from '../records';
 import { isMethodKey, METHODS, type MethodKey, methodRecordOf } from '../rules/methods';
-import { enteredPeriods } from '../tables';
+import { checkIns, enteredPeriods } from '../tables';
 import { loadTracking } from '../tracking';
 import { userAnswerOf } from '../userAnswer';
 import { recordsOf } from './cycles';
@@ -121,8 +121,20 @@ async function saveLastPeriod(call: WriteCall, { startDate, duration }: PeriodAn
     .values({ id, accountId: account.id, startDate, duration, givenOn });
 }
 
+/** A check-in about patches asked for the changes of the cycle that she had entered, which she now corrects. */
+async function askAgain({ db, account }: WriteCall, answers: TrackingAnswers) {
+  const { startDate, selectedCalendarPattern, contraceptiveMethodKey: method } = answers;
+  const isSame =
+    startDate === account.answers?.startDate &&
+    selectedCalendarPattern === account.answers?.selectedCalendarPattern;
+  if (method !== 'THE_PATCH' || !startDate || isSame) return;
+  const isAbout = and(eq(checkIns.method, method), gt(checkIns.day, startDate));
+  await db.delete(checkIns).where(and(eq(checkIns.accountId, account.id), isAbout));
+}
+
 async function changeAnswers(call: WriteCall, answers: TrackingAnswers) {
   const { db, account, now, zone } = call;
+  await askAgain(call, answers);
   await saveAnswers(db, account, answers, now, zone);
   await announceChange(call);
 }

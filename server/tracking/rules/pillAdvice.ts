@@ -412,7 +412,12 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
     return {
       ...now.ring,
       note,
-      advice: steps(now.step, promise, afterLapse, 'Already taken? Log it with its time.'),
+      advice: steps(
+        now.step,
+        promise,
+        afterLapse,
+        today.outcome !== 'unasked' && 'Already taken? Log it with its time.',
+      ),
     };
   }
   const next = isTaken(today) ? day + 1 : day;

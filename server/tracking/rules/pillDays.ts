@@ -210,6 +210,7 @@ function afterOutcome(
   before: Standing,
   day: Day,
   pack: PackDay,
+  deadline: Hours,
   context: Context,
 ) {
   const { tolerance } = context;
@@ -219,7 +220,8 @@ function afterOutcome(
     case 'unasked': {
       const after = { ...before, followsUnasked: true };
       const cause = before.isCovered ? 'unasked' : before.cause;
-      return tolerance.missesThatEnd === 1 ? endProtection(after, cause) : after;
+      const mayEnd = tolerance.missesThatEnd === 1 && context.now >= deadline;
+      return mayEnd ? endProtection(after, cause) : after;
     }
     case 'missed':
       return afterMiss(before, pack, tolerance);
@@ -270,7 +272,7 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
     const before = standing;
     const deadline = deadlineOf(day, before, context);
     const outcome = outcomeOf(day, deadline, before, context);
-    standing = afterOutcome(outcome, before, day, pack, context);
+    standing = afterOutcome(outcome, before, day, pack, deadline, context);
     const sickUntil = sickDays.get(day);
     if (sickUntil !== undefined) {
       standing = afterVomiting(standing, sickUntil, tolerance);

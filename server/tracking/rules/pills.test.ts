@@ -375,6 +375,16 @@ test.each<[string, 'THE_PILL' | 'MINI_PILL', string, string, string, string]>([
   expect(days.find(({ day }) => day === MONDAY)?.mark).not.toBe('MISSED');
 });
 
+test('a mini-pill user who joins an hour after her usual time can still take it in time', () => {
+  const usage = usageOf('MINI_PILL', { at: at(0, 9), start: MONDAY - 14 });
+  expect(assessPills(usage, at(0, 9)).verdict).toMatchObject({
+    protection: P,
+    headline: "Taken today's pill?",
+    note: 'Deadline: 11:00 AM today',
+  });
+  expect(assessPills(usage, at(0, 11)).verdict.protection).toBe(A);
+});
+
 /** The deadline is when she will need condoms, and not before. */
 test.each([
   ['one is late', 'tttttttt', 'Deadline: 8:00 AM on Thu 12 Mar'],

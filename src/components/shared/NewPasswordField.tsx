@@ -11,14 +11,14 @@ type NewPasswordFieldProps = Omit<FieldInputProps, 'ref' | 'hint'> & {
   minimum?: number;
 };
 
-/** A new-password field that says what counts, also to password managers, and strips whitespace. */
+/** A new-password field that shows its rules, also to password managers, and strips whitespace. */
 export function NewPasswordField({ minimum, onChangeText, ...props }: NewPasswordFieldProps) {
-  const rules =
-    minimum &&
-    `minlength: ${minimum}; required: digit; required: lower; required: upper; required: [${SPECIAL_CHARACTERS}];`;
-  const hint =
-    minimum &&
-    `At least ${minimum} characters: small and capital letters, numbers, and only these symbols: ${SPECIAL_LIST}`;
+  const rules = minimum
+    ? `minlength: ${minimum}; required: digit; required: lower; required: upper; required: [${SPECIAL_CHARACTERS}];`
+    : undefined;
+  const hint = minimum
+    ? `At least ${minimum} characters: small and capital letters, numbers, and only these symbols: ${SPECIAL_LIST}`
+    : undefined;
   return (
     <FieldInput
       ref={(field: TextInput | null) => {
@@ -27,8 +27,8 @@ export function NewPasswordField({ minimum, onChangeText, ...props }: NewPasswor
       }}
       isPassword
       autoComplete="new-password"
-      passwordRules={rules || undefined}
-      hint={hint || undefined}
+      passwordRules={rules}
+      hint={hint}
       onChangeText={(text) => onChangeText?.(eliminateAllSpaces(text))}
       {...props}
     />

@@ -84,7 +84,7 @@ export function SetNewPasswordScreen() {
         subtitle="To protect your account, please set a new password."
       >
         <NewPasswordField
-          minimum={6}
+          minimum={PASSWORD_LENGTH.minimum}
           label="Password"
           placeholder="Enter your password"
           {...fieldOf('password')}

@@ -167,7 +167,7 @@ export function SignUpScreen() {
         <>
           <NewPasswordField
             isRequired
-            minimum={6}
+            minimum={PASSWORD_LENGTH.minimum}
             label="Password"
             placeholder="Enter your password"
             {...fieldOf('password')}

@@ -15,10 +15,10 @@ import { color, screenPadding } from '#/constants/theme';
 import { useFetch } from '#/hooks/useFetch';
 import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';
+import { customerCareEmail } from '#/platform/buildKeys';
 import { headerHeight } from '#/platform/device';
 import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
-import { appConfig } from '#/store/config';
 import {
   doctorChatNotifyMe,
   fetchCommonDoctorChatCountry,
@@ -30,7 +30,7 @@ import { ChangeCountryLink } from './ChangeCountryLink';
 
 const PAUSED_TEXTS = [
   "We're temporarily pausing our services while we work on some things to serve you better.",
-  `Stay tuned for further updates! If you have any questions in the meantime, feel free to reach out to us at ${appConfig.customerCareEmail}`,
+  `Stay tuned for further updates! If you have any questions in the meantime, feel free to reach out to us at ${customerCareEmail}`,
 ];
 const NOTIFY_TEXT =
   "Click the button below if you'd like this service in your region. This helps us gauge demand and plan our service coverage. We’ll notify you as well when this service becomes available to your region";

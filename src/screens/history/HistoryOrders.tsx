@@ -1,4 +1,3 @@
-import { useAppForeground } from '#/hooks/useAppForeground';
 import { navigate } from '#/routing/navigate';
 import { useAppSelector } from '#/store';
 import { fetchWcOrders, getWcOrdersHistory } from '#/store/entities/orders/orders';
@@ -12,9 +11,7 @@ type Search = { q?: string; startDateTime?: string; endDateTime?: string };
 /** The shop orders. */
 export function HistoryOrders({ isVisible }: { isVisible: boolean }) {
   const history = useAppSelector(getWcOrdersHistory);
-  const { find, list, reload } = useHistoryPages<Search>(fetchWcOrders, history, {});
-  // An order moves on while the app is in the background.
-  useAppForeground(reload);
+  const { find, list } = useHistoryPages<Search>(fetchWcOrders, history, {});
 
   return (
     <HistoryLayout

@@ -26,7 +26,6 @@ export function useHistoryPages<Search extends object>(
   );
 
   return {
-    reload: pages.reload,
     find: (change: Partial<Search>) => setSearch((before) => ({ ...before, ...change })),
     /** Props for the list component. A failed search is reported above the previous one's rows. */
     list: {

@@ -8,7 +8,7 @@ export type FieldProps = SpacingProps & {
   label?: string;
   /** Marked with an asterisk. */
   isRequired?: boolean;
-  /** Says what counts, before she fails. */
+  /** What a valid value looks like. */
   hint?: string;
   errorMessage?: string;
   /** The id that the control uses to reference its hint and its error message. */

@@ -8,14 +8,13 @@ import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
 import { TitledDialog } from '#/components/shared/TitledDialog';
 import { useBusy } from '#/hooks/useBusy';
-import { useDebounce } from '#/hooks/useDebounce';
 import { trackEvent } from '#/platform/analytics';
 import { useAppDispatch } from '#/store';
 import { reportPost, reportTopic, reportUser } from '#/store/entities/community/reports';
 import { hideReportModal, type ReportTarget } from '#/store/ui';
 import { findErrors } from '#/utils/validation';
 import { COMMUNITY_REPORT_MIN_CHARS } from '../constants';
-import { Warning } from '../editor/Warning';
+import { LengthWarning } from '../editor/LengthWarning';
 import { useDisableFlashMsg } from '../useDisableFlashMsg';
 
 const SOMETHING_ELSE = { key: 6, content: 'Something else' };
@@ -69,7 +68,6 @@ function ReportForm({ onSubmit }: { onSubmit: (text: string) => Promise<string |
   const [content, setContent] = useState('');
   const [error, setError] = useState<string>();
   const { isBusy, run } = useBusy();
-  const settledLength = useDebounce(content.length, 200);
   useDisableFlashMsg();
 
   async function submit() {
@@ -87,9 +85,12 @@ function ReportForm({ onSubmit }: { onSubmit: (text: string) => Promise<string |
         errorMessage={content ? error : undefined}
         onChangeText={setContent}
       />
-      {settledLength > 0 && content.length < COMMUNITY_REPORT_MIN_CHARS && (
-        <Warning text={`Report must be min. ${COMMUNITY_REPORT_MIN_CHARS} chars`} />
-      )}
+      <LengthWarning
+        name="Report"
+        text={content}
+        minimum={COMMUNITY_REPORT_MIN_CHARS}
+        delay={200}
+      />
       <Button
         title="Submit"
         disabled={content.length < COMMUNITY_REPORT_MIN_CHARS}

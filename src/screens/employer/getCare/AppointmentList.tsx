@@ -88,7 +88,7 @@ type AppointmentListProps = {
 
 export function AppointmentList({ status, appointments, list }: AppointmentListProps) {
   // One that was upcoming may be past by now.
-  useAppForeground(list.reload);
+  useAppForeground(list.update);
   return (
     <>
       {appointments.length > 0 && (

@@ -4,6 +4,7 @@ import { Col } from '#/components/elements/layout/Col';
 import { useBusy } from '#/hooks/useBusy';
 import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
+import { useTabState } from '#/hooks/useTabState';
 import { trackEvent } from '#/platform/analytics';
 import { trackSimpleEvent } from '#/platform/marketing';
 import { rememberPage } from '#/routing/navigate';
@@ -37,7 +38,7 @@ export function AppointmentScreen() {
   const userQuestionnaireId = useAppSelector(getUserQuestionnaireId);
   const restartIfOutdated = useRestart(useAppSelector(getBookedMethodKey), { isSent: true });
   const { isBusy, run } = useBusy();
-  const [{ date, time }, setSelection] = useState({ date: '', time: '' });
+  const [{ date, time }, setSelection] = useTabState('slot', () => ({ date: '', time: '' }));
   const [modal, setModal] = useState<'date' | 'time' | 'sorry'>();
   const closeModal = () => setModal(undefined);
 

@@ -12,11 +12,12 @@ import { PASSWORD_FORMAT, type Rules } from '#/utils/validation';
 import { SettingsPage } from '../SettingsPage';
 import { changePasswordAndLogout } from './accountFlows';
 
+const MIN_LENGTH = 8;
 const EMPTY = { currentPassword: '', newPassword: '', confirmPassword: '' };
 
 const RULES: Rules<typeof EMPTY> = {
   currentPassword: { presence: true },
-  newPassword: { presence: true, length: { minimum: 8 }, format: PASSWORD_FORMAT },
+  newPassword: { presence: true, length: { minimum: MIN_LENGTH }, format: PASSWORD_FORMAT },
   confirmPassword: (value, { newPassword }) =>
     value === newPassword
       ? { presence: true }
@@ -48,7 +49,7 @@ export function ChangePassword() {
           onSubmitEditing={handleChangePassword}
         />
         <NewPasswordField
-          minimum={8}
+          minimum={MIN_LENGTH}
           label="New Password"
           placeholder="Enter your password"
           {...fieldOf('newPassword')}

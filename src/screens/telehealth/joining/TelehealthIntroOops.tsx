@@ -1,8 +1,8 @@
 import { Button } from '#/components/elements/buttons/Button';
 import { PHILIPPINES_COUNTRY_CODE } from '#/constants/countries';
 import { useNotification } from '#/hooks/useNotification';
+import { customerCareEmail } from '#/platform/buildKeys';
 import { useAppSelector } from '#/store';
-import { appConfig } from '#/store/config';
 import { selectUserTelehealths } from '#/store/entities/telehealth/userTelehealths';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { resetToHomeTab } from '../resetToHomeTab';
@@ -10,7 +10,7 @@ import { FillInAgain } from './FillInAgain';
 import { IntroPage } from './IntroPage';
 import { useNotifyForm } from './useNotifyForm';
 
-const PAUSE_NOTICE = `We’re temporarily pausing our services while we work on some things to serve you better. Stay tuned for further updates! If you have any questions in the meantime, feel free to reach out to us at ${appConfig.customerCareEmail}`;
+const PAUSE_NOTICE = `We’re temporarily pausing our services while we work on some things to serve you better. Stay tuned for further updates! If you have any questions in the meantime, feel free to reach out to us at ${customerCareEmail}`;
 
 /** Telehealth is not offered in the user's country. */
 export function TelehealthIntroOops() {

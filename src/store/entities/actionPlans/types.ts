@@ -1,4 +1,5 @@
 import type { IconName } from '#/constants/IconName';
+
 /** The action codes of server-defined buttons. */
 export type ActionCode =
   | 'SHOW_CHAT'

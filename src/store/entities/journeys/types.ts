@@ -1,4 +1,5 @@
 import type { IconName } from '#/constants/IconName';
+
 /** Selects the view; without a key the server uses the user's method. */
 export type OfView = { methodKey?: 'PERIOD_TRACKER' };
 

@@ -1,4 +1,5 @@
 import type { IconName } from '#/constants/IconName';
+
 /** A symptom or a benefit. `type` is its group on the log sheet. */
 export type LoggableItem = { id: number; name: string; icon: IconName; type: string };
 

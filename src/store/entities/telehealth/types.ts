@@ -1,5 +1,6 @@
 import type { IconName } from '#/constants/IconName';
 import type { ProductPicture } from '#/constants/telehealth';
+
 /** The answers of the joining pages. */
 export type JoinAnswers = {
   countryCode?: string;

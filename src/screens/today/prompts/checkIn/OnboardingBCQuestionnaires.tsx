@@ -76,16 +76,14 @@ export function OnboardingBCQuestionnaires({ onClose }: PromptProps) {
     if (await save(answer)) handleOnNext({ nextStep: progress.steps.length - 1 });
   }
 
-  const finishedTour = async () => {
-    const answer = outcome === 'saved' ? undefined : closingAnswer(step, dates, method);
-    if (answer && !(await save(answer))) return;
+  function startTour() {
     onClose();
     dispatch(setIsShowTutorial(true));
-  };
+  }
 
-  const answerLater = () => {
-    onClose();
-    dispatch(setIsShowTutorial(true));
+  const finish = async () => {
+    const answer = outcome === 'saved' ? undefined : closingAnswer(step, dates, method);
+    if (!answer || (await save(answer))) startTour();
   };
 
   const StepScreen = screenOf(step.type, method);
@@ -100,11 +98,11 @@ export function OnboardingBCQuestionnaires({ onClose }: PromptProps) {
         onNext={handleOnNext}
         onBack={() => setProgress(moveBack(progress))}
         onSubmit={(answer) => run(() => handleSubmit(answer))}
-        onFinish={() => run(finishedTour)}
+        onFinish={() => run(finish)}
       />
       <DoublePressCover key={`cover-${progress.cursor}`} />
       {(outcome === 'failed' || progress.cursor === 0) && (
-        <Button mt={2} type="clear" title="Answer later" onPress={answerLater} />
+        <Button mt={2} type="clear" title="Answer later" onPress={startTour} />
       )}
     </Overlay>
   );
