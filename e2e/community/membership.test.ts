@@ -1,5 +1,5 @@
 import { openSignedIn, signIn } from '../signIn';
-import { openTab, press, withoutMotion } from '../steps';
+import { button, openTab, press, withoutMotion } from '../steps';
 import { expect, test } from '../test';
 import { comment, LATE_PILL, OWN_TOPIC, openCommunity, openTopic, search, topicRow } from './steps';
 
@@ -9,6 +9,10 @@ test('the tutorial leads a new member to her feed, and shows what fails', async 
 }) => {
   await withoutMotion(page);
   await openCommunity(page, 'both');
+  await button(page, 'Next').waitFor();
+  // Not now: it waits until she comes back.
+  await page.keyboard.press('Escape');
+  await openTab(page, 'Community');
   await press(page, 'Next', 'Next', 'Next');
   const name = page.getByRole('textbox', { name: 'Display name' });
   await name.fill(' ab   cd ');

@@ -70,10 +70,10 @@ async function notifyOfReply(
     });
   } else {
     const path = isSupport
-      ? 'today?shouldDisplayLiveChat=true&'
-      : `doctorMessage/${conversationId}/${account.profile.country}?`;
-    const deeplink = `noluapp://${path}messageId=${id}`;
-    await sendPush(context, account.id, { ...message, data: { deeplink } });
+      ? `today?shouldDisplayLiveChat=true&messageId=${id}`
+      : `doctorMessage/${conversationId}/${account.profile.country}?messageId=${id}`;
+    const data = { deeplink: `noluapp://${path}` };
+    await sendPush(context, account.id, { ...message, data });
   }
 }
 

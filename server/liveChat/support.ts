@@ -22,7 +22,7 @@ const NOTED = `${AUTOMATIC} Your message is saved here. If it is about your heal
 
 /** What she can do instead, when the app has sent that no slot of a booking suits her. */
 function answerNoSlot(text: string) {
-  const [, service = 'the same service'] = /\((?!P\))([^)]+)\)/.exec(text) ?? [];
+  const [, service = 'the same service'] = /\((.+)\)/.exec(text.replace(PHARMACIST_TAG, '')) ?? [];
   const staff = text.endsWith(PHARMACIST_TAG) ? 'pharmacist' : 'doctor';
   return `${AUTOMATIC} We’re sorry that no time suited you. Our ${staff}s have slots ${hoursInWords(staff)}, until the end of next month. To choose another day, open ${service} under Telehealth again. Your answers stay filled in until you close the app.`;
 }

@@ -12,7 +12,7 @@ import { navigationRef, rememberPage } from '#/routing/navigate';
 export function LiveChatSheet() {
   const { isOpen } = useSyncExternalStore(liveChatScreen.subscribe, liveChatScreen.get);
 
-  // A link in a message, or a notification, leads to a page that it would cover.
+  // Close it when a link or notification opens another page, which it would cover.
   useEffect(() => {
     if (!isOpen) return;
     const isPageOpen = rememberPage();

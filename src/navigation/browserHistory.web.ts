@@ -47,7 +47,7 @@ function goBack() {
   }
 }
 
-/** The layer may ask something first, and stay open. */
+/** Keeps the history entry, because the layer may first ask for confirmation and stay open. */
 function closeLayer(close: () => void) {
   left = [];
   window.history.forward();
@@ -83,7 +83,7 @@ export function syncBrowserHistory() {
   addEntries(countBackSteps(navigationRef.getRootState()));
 }
 
-/** Their earlier answers, or a payment, are only in the app's memory: a reload closes them. */
+/** Pages that a reload closes, because they need earlier answers or a payment that it loses. */
 const CLOSED_BY_RELOAD = new Set<string>([
   'STACK_QUESTIONNAIRE',
   'STACK_NFW_QUESTIONNAIRE',
@@ -100,7 +100,7 @@ const CLOSED_BY_RELOAD = new Set<string>([
   'SCREEN_PAYMENT_STATUS',
 ] satisfies RouteName[]);
 
-/** Also without a navigator's parameters: they name the page that it once opened on. */
+/** Also removes the parameters of navigators, which name the page that each first opened on. */
 function withoutClosed<State extends AnyState>(state: State): State {
   const routes = state.routes
     .filter(({ name }) => !CLOSED_BY_RELOAD.has(name))

@@ -3,6 +3,7 @@ import { showDialog } from '#/utils/dialogs';
 import { createObservable } from '#/utils/observable';
 import { trackEvent } from './analytics';
 import { customerCareEmail } from './buildKeys';
+import { isIos } from './device';
 import { liveChatSdk } from './liveChatSdk';
 import { localServer } from './localServer';
 import { trackSimpleEvent } from './marketing';
@@ -13,6 +14,9 @@ import { recordServiceCall } from './serviceCalls';
  * the local server plays it; with other servers, she can write an email instead.
  */
 const record = (call: string, ...args: unknown[]) => recordServiceCall('liveChat', call, ...args);
+
+/** On iOS, the service's own screens open below the app's sheets. */
+export const opensBelowSheets = isIos && liveChatSdk !== undefined;
 
 type Screen = {
   isOpen: boolean;

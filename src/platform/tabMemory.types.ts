@@ -2,7 +2,7 @@
 export type TabMemory = {
   /** A value from before the reload. */
   get(name: string): unknown;
-  /** Has a value read just before the next reload, until the returned function is called. */
+  /** Saves the value of `read` before the next reload, until the returned function is called. */
   keep(name: string, read: () => unknown): () => void;
   forget(): void;
 };

@@ -86,7 +86,7 @@ export function yearsSince(day: string | undefined) {
 }
 
 const YOUNGEST_AGE = 8;
-/** A later birth date is a slip of the year. */
+/** A later birth date is a typing mistake. */
 export const getLatestBirthDate = (now: DateValue = dayjs()) => addMonths(now, -12 * YOUNGEST_AGE);
 
 /** A missing birth date counts as under age. */

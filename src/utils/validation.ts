@@ -28,7 +28,7 @@ export type Errors<Inputs> = { [Field in keyof Inputs]?: string[] };
 
 export const EMAIL_RULES: FieldRules = { presence: true, email: true };
 
-/** Those that a password may have, and needs one of. */
+/** A password needs one of these, and may have no others. */
 export const SPECIAL_CHARACTERS = '!@#$%^&*()_+';
 
 /** At least one digit, lower-case letter, upper-case letter and special character; no other characters. */

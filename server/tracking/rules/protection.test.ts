@@ -131,6 +131,16 @@ test('after two emergency pills only the later one gives the dates', () => {
   expect(advice.match(/ulipristal/g)).toHaveLength(1);
 });
 
+test.each([
+  ['THE_PILL', 'ACTIVITY_LOG_PILL_TAKEN'],
+  ['MINI_PILL', 'ACTIVITY_LOG_PILL_TAKEN'],
+  ['IMPLANT', 'ACTIVITY_LOG_REMOVED_IMPLANT'],
+] as const)('%s: sex that she has logged is not asked about again', (method, last) => {
+  const logs = [logged(at(10), last), logged(at(14), 'ACTIVITY_LOG_UNPROTECTED_SEX')];
+  const { verdict } = assessProtection(usageOf(method, { start: MONDAY, logs }), [], at(15, 12));
+  expect(verdict.advice.match(/about emergency contraception/g)).toHaveLength(1);
+});
+
 /** She had sex without protection on day 0, and took an emergency pill at 8 PM. */
 test.each([
   ['kept down', 23, [], false],

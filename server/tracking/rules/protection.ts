@@ -116,7 +116,8 @@ function keepEmergencyAdvice({ days, verdict }: Assessment, usage: Usage, today:
   const wasProtected = protectedDays.includes(sexOn) && protectedDays.includes(sexOn - 1);
   // A copper IUD is emergency contraception itself.
   if (wasProtected || (isCopperIud(usage) && protection === 'PROTECTED')) return advice;
-  const others = advice.split('\n').filter((step) => step !== EMERGENCY);
+  const question = emergencyStepIn(advice);
+  const others = advice.split('\n').filter((step) => step !== question);
   return steps(emergencyAdvice(sexOn, today), ...others);
 }
 
@@ -126,6 +127,17 @@ function askAboutLast(advice: string, usage: Usage, today: Day) {
   const isOver = !emergency || today - emergency.since > EMERGENCY_DAYS;
   const isAsked = emergencyStepIn(advice) || emergencyDay(usage, today) !== undefined;
   return !isOver && !isAsked && !isCopperIud(usage) && emergency.step;
+}
+
+/** Adds what there is to do about sex without protection. */
+function completeAdvice(assessment: Assessment, usage: Usage, today: Day) {
+  const own = keepEmergencyAdvice(assessment, usage, today);
+  const advice = steps(askAboutLast(own, usage, today), own);
+  // An emergency pill covers the sex before it.
+  const hasActed = usage.emergencyPills.some(
+    ({ at, isVomited }) => !isVomited && today - dayOf(at) < EMERGENCY_DAYS,
+  );
+  return hasActed ? advice.replace(EMERGENCY, EMERGENCY_AFTER.emergencyPill) : advice;
 }
 
 /** The protection now and on every day since the method was started. */
@@ -147,19 +159,10 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
     ...weakenedByMedicines(usage.method, medicines, today),
   ];
   const weakened = weaken({ ...assessment, days }, weakenings, today);
-  const ownAdvice = keepEmergencyAdvice(weakened, usage, today);
-  const advice = steps(askAboutLast(ownAdvice, usage, today), ownAdvice);
-  // An emergency pill covers the sex before it.
-  const hasActed = usage.emergencyPills.some(
-    ({ at, isVomited }) => !isVomited && today - dayOf(at) < EMERGENCY_DAYS,
-  );
   return {
     ...weakened,
     untold: untold.isOpen ? untold.days : [],
-    verdict: {
-      ...weakened.verdict,
-      advice: hasActed ? advice.replace(EMERGENCY, EMERGENCY_AFTER.emergencyPill) : advice,
-    },
+    verdict: { ...weakened.verdict, advice: completeAdvice(weakened, usage, today) },
   };
 }
 

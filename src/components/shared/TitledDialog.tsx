@@ -12,6 +12,8 @@ export type TitledDialogProps = PropsWithChildren<{
   isVisible: boolean;
   /** Without it, the dialog has no close icon and ignores presses beside it. */
   onClose?: () => void;
+  /** As in `Overlay`. */
+  onBack?: () => void;
   /** Replaces the close icon. */
   corner?: ReactNode;
 }>;
@@ -22,10 +24,11 @@ export const TitledDialog = ({
   titleVariant = 'heading',
   isVisible,
   onClose,
+  onBack,
   corner,
   children,
 }: TitledDialogProps) => (
-  <Overlay label={title} isVisible={isVisible} onBackdropPress={onClose}>
+  <Overlay label={title} isVisible={isVisible} onBackdropPress={onClose} onBack={onBack}>
     {corner ?? (onClose && <CloseRow onPress={onClose} />)}
     <ScrollArea
       alwaysBounceVertical={false}

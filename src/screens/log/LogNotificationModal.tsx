@@ -4,9 +4,7 @@ import { Col } from '#/components/elements/layout/Col';
 import { CenterText } from '#/components/elements/text/CenterText';
 import { spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
-import { isIos } from '#/platform/device';
-import { hasSdk } from '#/platform/hasSdk';
-import { showChatDialog } from '#/platform/liveChat';
+import { opensBelowSheets, showChatDialog } from '#/platform/liveChat';
 import { navigateToServed } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
@@ -50,8 +48,7 @@ export function LogNotificationModal({ notices, onClose, onSave }: LogNotificati
 
   const handlers: ActionHandlers = {
     SHOW_CHAT() {
-      // The service's own screens would open below this sheet.
-      if (isIos && hasSdk('freshchat')) leave();
+      if (opensBelowSheets) leave();
       showChatDialog();
     },
     NAVIGATE_TO({ route, params }) {

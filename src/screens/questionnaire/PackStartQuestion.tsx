@@ -31,7 +31,8 @@ export function PackStartQuestion({ title, takenLabel, patterns }: PackStartStep
       <Calendar
         annotations={[
           { label: 'Start date', color: color.primaryBackground },
-          { label: takenLabel, color: color.selectedLabel },
+          // A mini-pill has no pattern to preview.
+          ...(isTakenMap.length > 0 ? [{ label: takenLabel, color: color.selectedLabel }] : []),
         ]}
         minDate={addDays(today(), -PACK_DAYS)}
         maxDate={today()}

@@ -74,7 +74,7 @@ export const completeQuestionnaireMisc = questionnairesApi.misc(
   async ({ dispatch, getState, fail }) => {
     const { auth, questionnaires } = getState();
     const { currentUser: user, token, wpToken } = auth;
-    // They are from before her answers.
+    // Their responses are from before her answers.
     forgetRequestsAhead();
     const signedIn = await dispatch(onLoginSuccessMisc({ user, token, wpToken }));
     if (!requestOK(signedIn, onLoginSuccessMisc)) fail();

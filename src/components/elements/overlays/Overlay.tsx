@@ -12,6 +12,8 @@ type OverlayProps = PropsWithChildren<{
   isVisible: boolean;
   /** Called on a backdrop press, Escape or the Back button; omit it to require an answer. */
   onBackdropPress?: () => void;
+  /** Called on Escape or the Back button instead, such as to leave the page that needs an answer. */
+  onBack?: () => void;
   overlayStyle?: StyleProp<ViewStyle>;
 }>;
 
@@ -20,6 +22,7 @@ export function Overlay({
   label,
   isVisible,
   onBackdropPress,
+  onBack = onBackdropPress,
   overlayStyle,
   children,
 }: OverlayProps) {
@@ -28,7 +31,7 @@ export function Overlay({
   const scale = progress.interpolate({ inputRange: [0, 1], outputRange: [0.95, 1] });
 
   return (
-    <Layer label={label} isOpen={isVisible} onRequestClose={() => onBackdropPress?.()}>
+    <Layer label={label} isOpen={isVisible} onRequestClose={() => onBack?.()}>
       <ModalBackdrop progress={progress} onPress={onBackdropPress} />
       <KeyboardAvoider>
         <View style={styles.room}>

@@ -26,7 +26,10 @@ type LandscapeProps = {
   depth?: number;
 };
 
-/** Hills and leaves at the foot of their container, behind its content. The first are drawn after it. */
+/**
+ * Hills and leaves at the foot of their container, behind its content. Until their code has loaded,
+ * they are drawn after it.
+ */
 export function Landscape({ tone, height = 300, width, depth = 0 }: LandscapeProps) {
   const window = useWindowDimensions();
   const isPainted = useAfterPaint();

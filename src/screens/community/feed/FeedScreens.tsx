@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect } from 'react';
 import { Page } from '#/components/elements/layout/Page';
 import { FetchStatus } from '#/components/shared/FetchStatus';
@@ -38,6 +38,7 @@ function FeedGate({ children }: PropsWithChildren) {
 
 function Home() {
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const isFocused = useIsFocused();
   const { turtorials } = useAppSelector(getCurrentUser);
   const hasTopics = useAppSelector((state) =>
@@ -62,8 +63,8 @@ function Home() {
   return (
     <>
       <CommunityFeed feed="HOME" />
-      {isFocused && isTutorialDue && <CommunityTutorial />}
-      {isFocused && isAnnouncementDue && <LanguageFilterModal />}
+      {isFocused && isTutorialDue && <CommunityTutorial onBack={navigation.goBack} />}
+      {isFocused && isAnnouncementDue && <LanguageFilterModal onBack={navigation.goBack} />}
     </>
   );
 }

@@ -13,7 +13,7 @@ import { updateTutorialMisc } from '#/store/entities/app/tutorials';
 import { requestOK } from '#/store/results';
 
 /** The one-time announcement of the language filters. */
-export function LanguageFilterModal() {
+export function LanguageFilterModal({ onBack }: { onBack: () => void }) {
   const dispatch = useAppDispatch();
   const [isVisible, setIsVisible] = useState(true);
   const { isBusy, run } = useBusy();
@@ -36,6 +36,7 @@ export function LanguageFilterModal() {
       title="Language Filters"
       titleVariant="subtitle"
       isVisible={isVisible}
+      onBack={onBack}
       corner={kicker}
     >
       <Text textAlign="center">

@@ -171,7 +171,7 @@ export function TopicDetailScreen() {
 
 function TopicById({ id, forceRefreshAt }: { id: number; forceRefreshAt?: number | string }) {
   const topic = useAppSelector((state) => selectTopicById(state, id));
-  // Also if the list that she comes from has it: others have replied, liked or edited since.
+  // Fetch it even if it is stored: others may have replied, liked or edited since.
   const fetch = useFetch(fetchTopicById, { id }, forceRefreshAt);
 
   if (topic && !fetch.isGone) return <TopicDetail topic={topic} />;

@@ -30,8 +30,15 @@ import {
   NotificationTutorial,
 } from './TutorialSteps';
 
-/** Welcomes a new member and sets her up. With `onClose`, from the settings, she can leave it. */
-export function CommunityTutorial({ onClose }: { onClose?: () => void }) {
+type CommunityTutorialProps = {
+  /** Adds a close icon, in the settings. */
+  onClose?: () => void;
+  /** Called on Escape or the Back button. */
+  onBack?: () => void;
+};
+
+/** Welcomes a new member and sets her up. */
+export function CommunityTutorial({ onClose, onBack = onClose }: CommunityTutorialProps) {
   const dispatch = useAppDispatch();
   const user = useAppSelector(getCurrentUser);
   const height = 600 * useFontScale(2);
@@ -99,6 +106,7 @@ export function CommunityTutorial({ onClose }: { onClose?: () => void }) {
     <Overlay
       label="Community tutorial"
       isVisible={isVisible}
+      onBack={onBack}
       overlayStyle={[styles.box, { height }]}
     >
       {current?.type === 'DISPLAY_NAME' && <WithoutFailureFlash />}

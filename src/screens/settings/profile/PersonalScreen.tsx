@@ -101,7 +101,14 @@ export function PersonalScreen() {
           placeholder="Select a photo ID type"
           items={PHOTO_ID_TYPE_DATA}
           value={form.photoIDType}
-          onChange={(photoIDType) => setInputs({ photoIDType, photoIDNumber: '' })}
+          onChange={(photoIDType) =>
+            setInputs({
+              photoIDType,
+              photoIDNumber: '',
+              // The saved photo shows her other document.
+              ...(form.photoIDImage === user.photoIDImage && { photoIDImage: '' }),
+            })
+          }
         />
         <FieldInput
           label="ID Number"
@@ -115,7 +122,7 @@ export function PersonalScreen() {
         viewTitle="View Photo ID"
         uploadTitle="Upload New ID"
         module="PHOTO_ID"
-        photoUrl={photoUrl}
+        photoUrl={form.photoIDImage && photoUrl}
         onImageUploaded={(url, photoIDImage) => {
           setPhotoUrl(url);
           setInputs({ photoIDImage });

@@ -51,7 +51,7 @@ export function TopicFilterModal({ onClose }: PromptProps) {
   }
 
   return (
-    <Overlay label="Topic Filters" isVisible>
+    <Overlay label="Topic Filters" isVisible onBackdropPress={() => run(onCloseModal)}>
       <CloseRow onPress={() => run(onCloseModal)} />
       <ScrollView contentContainerStyle={styles.content}>
         <Text variant="subheading" color={color.textLighter} textAlign="center">

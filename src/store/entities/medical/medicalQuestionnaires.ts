@@ -38,7 +38,13 @@ export const isOutdated = (
 ) => Object.entries(answeredAt).some(([key, at]) => !isFresh(isSent ? 'PROFILE' : key, at));
 
 /** Who she is, for all services: as the server has it, and what she has changed since. */
-export type Profile = { saved: WpAuthUser; changes: Partial<ProfileForm>; changedAt?: number };
+export type Profile = {
+  saved: WpAuthUser;
+  /** Sent with a request, so it may have been saved even if the response was lost. */
+  sent?: WpAuthUser;
+  changes: Partial<ProfileForm>;
+  changedAt?: number;
+};
 
 type State = {
   /** Kept apart by service, so that none can show or submit another's questions and answers. */
@@ -68,14 +74,17 @@ const isSameText = (a: unknown, b: unknown) => String(a ?? '').trim() === String
 
 /** Drops her unsent changes to what has been saved since, by a service or in her settings. */
 function receiveProfile({ profile }: State, received: WpAuthUser) {
-  const { saved, changedAt } = profile;
+  const { saved, sent = saved, changedAt } = profile;
   if (!isFresh('PROFILE', changedAt)) profile.changes = {};
   for (const field in profile.changes) {
     const source = field === 'hasDrugAllergies' ? 'drugAllergies' : field;
-    const isStillSaved = isSameText(Reflect.get(saved, source), Reflect.get(received, source));
-    if (!isStillSaved) Reflect.deleteProperty(profile.changes, field);
+    const isKnown = [saved, sent].some((known) =>
+      isSameText(Reflect.get(known, source), Reflect.get(received, source)),
+    );
+    if (!isKnown) Reflect.deleteProperty(profile.changes, field);
   }
   profile.saved = received;
+  profile.sent = undefined;
 }
 
 const slice = createSlice({
@@ -135,14 +144,16 @@ const slice = createSlice({
       };
       receiveProfile(state, payload.wpAuthUser ?? {});
     });
-    builder.addCase(addMedicalQuestionnaire.fulfilled, ({ profile }, { meta }) => {
-      // What the server returns next differs only if it was changed elsewhere since.
+    builder.addCase(addMedicalQuestionnaire.pending, ({ profile }, { meta }) => {
       const user: ProfileForm = Object(meta.arg.data.data.PROFILE?.data.user);
-      profile.saved = {
+      profile.sent = {
         ...user,
         dateOfBirth: user.dateOfBirth?.split('-').reverse().join('-'),
         drugAllergies: user.drugAllergies || 'No',
       };
+    });
+    builder.addCase(addMedicalQuestionnaire.fulfilled, ({ profile }) => {
+      if (profile.sent) profile.saved = profile.sent;
     });
   },
 });
