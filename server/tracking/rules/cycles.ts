@@ -5,11 +5,7 @@
  * cycles vary, Wilcox et al. 1995 for the fertile days, and the UK National Health Service (NHS) for bleeding
  * in the break from hormones.
  */
-import {
-  AVERAGE_PERIOD_LENGTH,
-  DEFAULT_PERIOD_DAYS_LAST,
-  PERIOD_CYCLE_RANGE,
-} from '#/constants/trackers';
+import { DEFAULT_PERIOD_DAYS_LAST, PERIOD_CYCLE_RANGE } from '#/constants/trackers';
 import { range } from '#/utils/lists';
 import type { Day } from '../../time/days';
 
@@ -165,7 +161,7 @@ export type Forecast = {
   /** The first and the last day on which it may begin, going by her shortest and longest cycle. */
   from: Day;
   until: Day;
-  /** Nothing is known about her cycles yet, so this is what is usual. */
+  /** Too little is known about her cycles yet, so this goes by what is usual. */
   isLearning?: boolean;
 };
 
@@ -195,17 +191,9 @@ export function forecast(all: Period[], habits: Habits): Forecast | undefined {
   const after = (days: number) => latest.first + days;
   const own = usualCycles(periods);
   const told = periods.length === all.length && habits.cycle ? [habits.cycle] : [];
-  const cycles = own.length > 0 ? own : told;
-  if (cycles.length === 0) {
-    return {
-      cycle: AVERAGE_PERIOD_LENGTH,
-      length,
-      next: after(AVERAGE_PERIOD_LENGTH),
-      from: after(SHORTEST_USUAL_CYCLE),
-      until: after(LONGEST_USUAL_CYCLE),
-      isLearning: true,
-    };
-  }
+  // A single cycle doesn't show how much they vary.
+  const isLearning = own.length < 2 && told.length === 0;
+  const cycles = own.length > 1 ? own : [...own, ...(isLearning ? USUAL.cycle : told)];
   const cycle = average(cycles);
   return {
     cycle,
@@ -213,6 +201,7 @@ export function forecast(all: Period[], habits: Habits): Forecast | undefined {
     next: after(cycle),
     from: after(Math.min(...cycles)),
     until: after(Math.max(...cycles)),
+    isLearning,
   };
 }
 

@@ -224,7 +224,7 @@ function rateCycles(periods: Period[], expected: Forecast): Rating | undefined {
   const cycles = recentCycles(periods).map(({ cycle }) => cycle);
   if (cycles.length === 0) return undefined;
   const rating = rateLength(cycles, 'cycle');
-  if (rating.value === 'ABNORMAL' || !isVague(expected)) return rating;
+  if (rating.value === 'ABNORMAL' || cycles.length < 2 || !isVague(expected)) return rating;
   const advice =
     cycles.length > 3 ? 'Talk to a doctor about it.' : 'Talk to a doctor if they stay so uneven.';
   return {
