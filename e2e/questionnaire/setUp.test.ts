@@ -183,13 +183,13 @@ test('a user without a method later adds an implant', async ({ page, desk }) => 
     'My implant was inserted on',
     'Done',
   );
-  await pressContaining(page, 'Continue', 'PMS', 'Continue');
+  await pressContaining(page, 'Continue', 'Continue');
   await expect(page.getByRole('tab', { name: 'Today', selected: true })).toBeVisible();
 
   const [, change] = await posted(desk);
   expect(change?.body).toMatchObject({
     isChangedMethod: true,
-    data: { contraceptiveMethodKey: 'IMPLANT', duration: 36 },
+    data: { contraceptiveMethodKey: 'IMPLANT', duration: 36, insight: ['PMS'] },
   });
 });
 
@@ -204,7 +204,7 @@ test('a method change started during sign-in is saved as a method change', async
   const signIns = async () => (await desk.calls()).filter(({ call }) => call === 'logLogin');
   await expect.poll(signIns).toHaveLength(2);
   await pressContaining(page, 'Continue', 'My implant was inserted on', 'Done');
-  await pressContaining(page, 'Continue', 'PMS', 'Continue');
+  await pressContaining(page, 'Continue', 'Continue');
   await expect(page.getByText('on implant')).toBeVisible();
 });
 
@@ -212,7 +212,7 @@ test('an answer can be corrected while a method change is being saved', async ({
   await begin(page, desk);
   await pressContaining(page, 'Connect with the Community', 'Continue', 'None', 'Continue');
   await pressContaining(page, 'PMS', 'Continue', 'Add method', 'Implant', 'Continue', 'Continue');
-  await pressContaining(page, 'My implant was inserted on', 'Done', 'Continue', 'PMS');
+  await pressContaining(page, 'My implant was inserted on', 'Done', 'Continue');
   await desk.fault({ method: 'POST', path: '/user-answers', delayMs: 1000, times: 1 });
   const saving = page.waitForRequest(/\/user-answers/);
   await pressContaining(page, 'Continue');

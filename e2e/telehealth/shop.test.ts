@@ -35,6 +35,8 @@ test('an order goes from the product page to its status and the history', async 
   await expect(reached).toHaveCount(3);
   await page.goto('/telehealth');
   await lastButton(page, 'Orders').click();
+  await expect(heading(page, 'My History')).toBeVisible();
+  await page.reload();
   await lastButton(page, new RegExp(`Order #${orderId}.*Completed`)).click();
   await expect(reached).toHaveCount(3);
 });

@@ -100,10 +100,14 @@ const CLOSED_BY_RELOAD = new Set<string>([
   'SCREEN_PAYMENT_STATUS',
 ] satisfies RouteName[]);
 
+/** Her orders and logs open in the stack of a form, but need none of its answers. */
+const isHistory = ({ state }: AnyState['routes'][number]) =>
+  state?.routes.at(-1)?.name === ('SCREEN_TELEHEALTH_HISTORY' satisfies RouteName);
+
 /** Also removes the parameters of navigators, which name the page that each first opened on. */
 function withoutClosed<State extends AnyState>(state: State): State {
   const routes = state.routes
-    .filter(({ name }) => !CLOSED_BY_RELOAD.has(name))
+    .filter((route) => !CLOSED_BY_RELOAD.has(route.name) || isHistory(route))
     .map(({ state: inner, ...route }) =>
       inner ? { ...route, params: undefined, state: withoutClosed(inner) } : route,
     );

@@ -16,7 +16,7 @@ export const EMERGENCY = askAboutSex(`in the last ${EMERGENCY_DAYS} days`);
 
 /** The variants for when only a certain time matters. */
 export const EMERGENCY_AFTER = {
-  latePill: askAboutSex('since it was due'),
+  latePill: askAboutSex('since your pill was due'),
   sickness: askAboutSex('since you were sick'),
   lapse: askAboutSex('while you were not protected'),
   removal: askAboutSex('since the removal'),

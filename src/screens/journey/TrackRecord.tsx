@@ -44,7 +44,7 @@ export function TrackRecord() {
         data={withUsualTime(data, usualTime)}
         usualTime={usualTime}
         activityLabel={activityLabel}
-        emptyText={isRead ? 'Nothing logged in the last 7 days' : ''}
+        emptyText={isRead ? 'No times to show for the last 7 days' : ''}
       />
       {isTimed && <RetryLoad load={loadLogTimes} what="your track record" />}
       {method === 'NONE' && (

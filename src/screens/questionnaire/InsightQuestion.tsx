@@ -12,7 +12,6 @@ import {
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { Question } from './Question';
 import { useGoToNextQuestion } from './useGoToNextQuestion';
-import { useSavedAnswers } from './useSavedAnswers';
 
 const {
   CONTRACEPTION,
@@ -46,8 +45,8 @@ export function InsightQuestion() {
   const dispatch = useAppDispatch();
   const goToNext = useGoToNextQuestion();
   const { loading } = useRequestState(saveQuestionnaire);
-  const isDemo = isDemoUser(useAppSelector(getCurrentUser));
-  const [insight, setInsight] = useState(useSavedAnswers()?.insight ?? []);
+  const user = useAppSelector(getCurrentUser);
+  const [insight, setInsight] = useState(user.userAnswer?.data?.insight ?? []);
 
   const onContinue = useDebounceCallback(() => {
     dispatch(setQuestionnaireData({ key: 'insight', value: insight }));
@@ -62,7 +61,11 @@ export function InsightQuestion() {
       loading={loading}
       onContinue={onContinue}
     >
-      <Choices columns={isDemo ? DEMO_TOPICS : TOPICS} chosen={insight} onChange={setInsight} />
+      <Choices
+        columns={isDemoUser(user) ? DEMO_TOPICS : TOPICS}
+        chosen={insight}
+        onChange={setInsight}
+      />
     </Question>
   );
 }
