@@ -248,6 +248,7 @@ test.each<[string, number[], number, string | undefined, string | undefined, Reg
   ['28 days, no longer news', [0, 28], 31, undefined, 'NORMAL', /^((?!cycle took).)+$/s],
   ['38 days', [0, 38], 38, undefined, 'SLIGHTLY_ABNORMAL', /took 38 days.*if it goes on/],
   ['38 days, no longer news', [0, 38], 41, undefined, 'SLIGHTLY_ABNORMAL', /^((?!38).)+$/s],
+  ['23 days, then none for 37', [0, 23], 60, undefined, 'NORMAL_DAY', /^Most periods have come/],
   ['38 days, three times', [0, 38, 76, 114], 114, undefined, 'ABNORMAL', /so talk to a doctor/],
   ['50 days', [0, 50], 50, undefined, 'SLIGHTLY_ABNORMAL', /doctor if it happens again/],
   ['50 days, twice', [0, 50, 100], 100, undefined, 'ABNORMAL', /so talk to a doctor/],

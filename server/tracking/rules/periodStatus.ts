@@ -316,7 +316,10 @@ function adviseOnCycle(
   const lastCycle = periods.at(-2)?.cycle ?? 0;
   if (lastCycle >= YEAR) return afterYear(lastCycle);
   const cycles = rateCycles(periods, expected) ?? (expected.isLearning ? LEARNING : undefined);
-  if (!phase) return adviseLate(cycles, day - expected.until, expected.isLearning);
+  if (!phase) {
+    const { until, isLearning } = expected;
+    return adviseLate(isLearning ? LEARNING : cycles, day - until, isLearning);
+  }
   const period = ratePeriod(day, periods);
   const rating = period && period.value !== 'NORMAL' ? period : cycles;
   const isNew = number <= NEWS_DAYS || cycles === LEARNING;
