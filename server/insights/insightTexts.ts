@@ -199,7 +199,7 @@ export const TOPIC_INSIGHTS: Record<keyof typeof INSIGHT_ANSWERS, InsightText> =
 };
 
 /** Everyday tips, enough for a new one on each day of a month. */
-export const TIPS: { icon: IconName; name: string; content: string }[] = [
+export const TIPS: { icon: IconName; name: string; content: string; isForPills?: true }[] = [
   {
     icon: 'water',
     name: 'Keep water close',
@@ -322,12 +322,14 @@ export const TIPS: { icon: IconName; name: string; content: string }[] = [
   {
     icon: 'earlier-on',
     name: 'Pills and time zones',
+    isForPills: true,
     content:
       'Before a long flight, decide when you will take your pill there. Let no more than 24 hours pass between two of them.',
   },
   {
     icon: 'vomiting',
     name: 'Sick after a pill',
+    isForPills: true,
     content:
       'If you vomit within three hours of taking a birth control pill, take another one as soon as you can.',
   },

@@ -1,3 +1,4 @@
+import { isPill } from '#/constants/methods';
 import { INSIGHT_ANSWERS } from '#/constants/questionnaireAnswers';
 import type { InsightGroup } from '#/store/entities/insights/types';
 import type { LoggableItem } from '#/store/entities/methodItems/types';
@@ -35,11 +36,13 @@ export function insightsFor(
   symptoms: readonly LoggableItem[],
   topics: readonly string[],
   day: number,
+  method?: string,
 ): InsightGroup[] {
-  const first = day % TIPS.length;
-  const tips = [...TIPS, ...TIPS]
+  const hers = TIPS.filter(({ isForPills }) => !isForPills || isPill(method));
+  const first = day % hers.length;
+  const tips = [...hers, ...hers]
     .slice(first, first + TIPS_PER_DAY)
-    .map((tip) => ({ id: tip.icon, ...tip }))
+    .map(({ icon, name, content }) => ({ id: icon, icon, name, content }))
     .reverse();
   return [
     ...symptoms.flatMap(({ id, name }) => {

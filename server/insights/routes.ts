@@ -21,6 +21,7 @@ export function insightRoutes(api: Api) {
     const symptoms = logged
       .filter(({ lastAt }) => lastAt !== null && lastAt >= since)
       .flatMap(({ symptomId }) => SYMPTOMS.filter(({ id }) => id === symptomId));
-    return insightsFor(symptoms, account.answers?.insight ?? [], localDayOf(now, zone));
+    const { insight = [], contraceptiveMethodKey } = account.answers ?? {};
+    return insightsFor(symptoms, insight, localDayOf(now, zone), contraceptiveMethodKey);
   });
 }
