@@ -84,5 +84,9 @@ export function momentInWords(at: Hours, now: Hours) {
   return `${timeInWords(at)} ${day}`;
 }
 
+/** "8:05 PM today", and from tomorrow on only "Tue 12 May". */
+export const endInWords = (at: Hours, now: Hours) =>
+  dayOf(at) === dayOf(now) ? momentInWords(at, now) : inWords(dayOf(at));
+
 /** "1 day", "3 days". */
 export const count = (amount: number, one: string) => `${amount} ${one}${amount === 1 ? '' : 's'}`;

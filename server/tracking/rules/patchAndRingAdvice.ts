@@ -2,6 +2,7 @@
 
 import {
   dayOf,
+  endInWords,
   type Hours,
   inWords,
   lastDayInWords,
@@ -82,7 +83,6 @@ function adviseCondoms(situation: Situation, kind: Kind): Advice {
       isPending: true,
     };
   }
-  const until = inWords(dayOf(wear.protectedFrom));
   const isUnknown = isUnsure(wear.cause);
   const keptSteps = steps(
     isDue && `${putNew} today.`,
@@ -91,7 +91,9 @@ function adviseCondoms(situation: Situation, kind: Kind): Advice {
   );
   return {
     headline: isDue ? putNew : isUnknown ? on : 'Use condoms',
-    note: isUnknown ? 'Just started? Use condoms' : `Condoms until ${until}`,
+    note: isUnknown
+      ? 'Just started? Use condoms'
+      : `Condoms until ${endInWords(wear.protectedFrom, at)}`,
     keptSteps,
     advice: steps(keptSteps, why),
     isPending: isDue,

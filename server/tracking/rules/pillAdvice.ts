@@ -1,6 +1,6 @@
 /** The texts on Today for the pill and the mini-pill. */
 
-import { count, dayOf, inWords, momentInWords, timeInWords } from '../../time/days';
+import { count, dayOf, endInWords, inWords, momentInWords, timeInWords } from '../../time/days';
 import { EMERGENCY, EMERGENCY_AFTER, EMERGENCY_DAYS } from './emergency';
 import { type Course, isTaken, type PillDay } from './pillDays';
 import { lengthOf, mayGoOn } from './pillLogs';
@@ -388,7 +388,7 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
     return {
       ...(now
         ? { ...now.ring, note: 'Use condoms' }
-        : describeCondoms(today, course, `Condoms until ${inWords(dayOf(until))}`)),
+        : describeCondoms(today, course, `Condoms until ${endInWords(until, course.now)}`)),
       // Her answer may show that she needs no condoms.
       keptSteps: steps(now?.step, !isUnasked && condoms),
       advice: steps(

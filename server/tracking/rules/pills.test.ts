@@ -268,6 +268,15 @@ describe('the mini-pill', () => {
   });
 });
 
+test('the last day with condoms after a late mini-pill shows the time', () => {
+  const usage = pack('tt5tt', 'MINI_PILL', {});
+  const noteOn = (day: number) => assessPills(usage, at(day, 9)).verdict.note;
+  expect([noteOn(3), noteOn(4)]).toEqual([
+    'Condoms until Fri 6 Mar',
+    'Condoms until 1:00 PM today',
+  ]);
+});
+
 test("after midnight last evening's mini-pill can still be taken in time", () => {
   const logs = [logged(at(0, 23.5), PILL)];
   const usage = usageOf('MINI_PILL', { start: MONDAY - 28, usualTime: 23.5, logs });

@@ -18,6 +18,7 @@ function usageLabel({ data = {}, contraceptiveMethod }: UserAnswer) {
   if (contraceptiveMethod?.value === 'IUD') {
     return (data.isHormonal ? IUD_ANSWERS.HORMONAL : IUD_ANSWERS.NON_HORMONAL).label;
   }
+  if (contraceptiveMethod?.value === 'MINI_PILL') return 'One pill every day';
   return contraceptiveMethod?.calendarPatterns?.[data.selectedCalendarPattern ?? '']?.label;
 }
 
