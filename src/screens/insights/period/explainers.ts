@@ -130,7 +130,7 @@ export const EXPLAINERS = {
       [
         { heading: 'Why are the phases important?' },
         'You are most fertile in the five days before ovulation and on the day itself.',
-        'Log your periods and Nolu estimates your fertile window. An estimate is not contraception.',
+        'Log your periods, and once your cycles prove steady, Nolu estimates your fertile window. An estimate is not contraception.',
         'A doctor can answer questions about your cycle or your fertility.',
       ],
     ],
