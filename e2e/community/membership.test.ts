@@ -9,10 +9,6 @@ test('the tutorial leads a new member to her feed, and shows what fails', async 
 }) => {
   await withoutMotion(page);
   await openCommunity(page, 'both');
-  await button(page, 'Next').waitFor();
-  // Not now: it waits until she comes back.
-  await page.keyboard.press('Escape');
-  await openTab(page, 'Community');
   await press(page, 'Next', 'Next', 'Next');
   const name = page.getByRole('textbox', { name: 'Display name' });
   await name.fill(' ab   cd ');
@@ -49,6 +45,15 @@ test('the tutorial leads a new member to her feed, and shows what fails', async 
   await expect(page.getByRole('button', { name: 'Relationships' })).toBeVisible();
   await press(page, 'Community settings');
   await expect(page.getByText('Blue Lotus', { exact: true })).toBeVisible();
+});
+
+test('a new member can leave the tutorial, which waits until she comes back', async ({ page }) => {
+  await openCommunity(page, 'both');
+  await button(page, 'Next').waitFor();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('tab', { name: 'Home' })).toHaveAttribute('aria-selected', 'true');
+  await openTab(page, 'Community');
+  await expect(button(page, 'Next')).toBeVisible();
 });
 
 test('a member reads once that topics can be filtered by language', async ({ page, desk }) => {

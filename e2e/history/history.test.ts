@@ -18,7 +18,9 @@ const act = (page: Page, action: 'Edit' | 'Delete', row: string) =>
 test('logs are paginated and can be filtered by date range and type', async ({ page, desk }) => {
   await open(page, 'pill@nolu.test', 'log');
   const rows = page.getByRole('button', { name: /^Show actions for/ });
-  const search = async () => (await desk.sent('GET /activity-logs')).at(-1)?.query;
+  // Apart from the latest logs for the log sheet.
+  const search = async () =>
+    (await desk.sent('GET /activity-logs')).filter(({ query }) => 'q' in query).at(-1)?.query;
 
   await rows.nth(29).scrollIntoViewIfNeeded();
   expect((await desk.sent('GET /activity-logs')).map(({ query }) => query)).toContainEqual({
