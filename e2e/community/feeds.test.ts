@@ -176,6 +176,7 @@ test('a topic and its author are reported, and a failed report keeps its text', 
   await expect(page.getByText('Report must be min. 30 chars')).toBeVisible();
   const reason = 'She keeps asking members for their phone numbers.';
   await page.getByRole('textbox').fill(reason);
+  await expect(page.getByText('Report must be min. 30 chars')).toBeHidden();
   await desk.fault({ path: '/reports', status: 500 });
   await press(page, 'Submit');
   await expect(page.getByRole('dialog').getByRole('alert')).toBeVisible();
