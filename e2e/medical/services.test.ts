@@ -53,7 +53,7 @@ const CASES: Case[] = [
         selectedNoHappy: '',
       },
       STATEMENT_BEST_APPLIES: { selectedOption: 1, ...PAGED },
-      MEDICAL_HISTORY: { selectedOption: 'NO', selectedYesOption: 'Mild  asthma' },
+      MEDICAL_HISTORY: { selectedOption: 'NO', selectedYesOption: '' },
       HAD_BLOOD_PRESSURE_MEASURED_LAST_6_MONTH: {
         selectedOption: 'YES',
         selectedBlood: 'NORMAL',
@@ -266,7 +266,7 @@ const CASES: Case[] = [
       MORE_INFORMATION: { medicationsTaking: 'For a visa ', ...PAGED },
       SAMPLE_COLLECTION_LOCATION: {
         selectedOption: expect.objectContaining({ value: 'AT_A_PARTNER_CLINIC' }),
-        address: '1 Fern Road',
+        address: '',
         unitNumber: '',
         postalCode: '',
         specialInstructions: '',
@@ -348,7 +348,7 @@ const CASES: Case[] = [
       LAST_PERIOD_AT: { selectedOption: '2026-03-09', ...PAGED },
       HAD_BLOOD_PRESSURE_MEASURED_LAST_6_MONTH: {
         selectedOption: 'NO',
-        selectedBlood: 'LOW',
+        selectedBlood: '',
         ...PAGED,
       },
       MEDICAL_HISTORY: { selectedOption: ['NONE'] },
