@@ -5,9 +5,8 @@ import { expect, test } from '../test';
 import {
   type Answer,
   answer,
-  fillProfile,
   lastSubmission,
-  openService,
+  openQuestions,
   pick,
   slots,
   tap,
@@ -413,9 +412,8 @@ for (const { methodKey, user = 'pill', product, answers, sent, booking, total } 
   test(`${methodKey} leads from its product page to an order`, async ({ page, desk }) => {
     // Up to fifteen screens, which can take over a minute on a busy machine.
     test.slow();
-    await openService(page, user, product);
-    await fillProfile(page);
-    await answer(page, ['confirm your information'], ...answers);
+    await openQuestions(page, user, product);
+    await answer(page, ...answers);
     if (booking) {
       await expect(page.getByText(booking).last()).toBeVisible();
       await bookFirstSlot(page);
