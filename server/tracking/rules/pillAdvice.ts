@@ -5,7 +5,7 @@ import { EMERGENCY, EMERGENCY_AFTER, EMERGENCY_DAYS } from './emergency';
 import { type Course, isTaken, type PillDay } from './pillDays';
 import { lengthOf, mayGoOn } from './pillLogs';
 import { BREAK_DAYS, explainStarts, isUnsure } from './starts';
-import { steps, type Verdict } from './usage';
+import { type Steps, steps, type Verdict } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
 
 type Advice = Omit<Verdict, 'protection'>;
@@ -42,7 +42,7 @@ const urgent = (headline: string): RingTexts => ({
 
 /** The pill to take right now, if there is one: the ring's headline and the advice's first step. */
 function stepNow(today: PillDay, course: Course) {
-  if (today.outcome === 'unasked') {
+  if (today.outcome === 'unanswered') {
     return {
       ring: { headline: "Taken today's pill?", isPending: true },
       step: "Taken today's pill already? Log it. If not, take it now.",
@@ -91,7 +91,7 @@ function describePack(today: PillDay, { now, dueAt, packDayOn }: Course): RingTe
       headline: need === 'break' && today.isLogged ? 'Pill taken' : place,
       note: `New pack on ${nextPackOn(today)}`,
       icon: today.isLogged ? 'pill-taken' : undefined,
-      keptSteps: `Start your next pack no later than ${nextPackOn(today)}.`,
+      keptSteps: [`Start your next pack no later than ${nextPackOn(today)}.`],
     };
   }
   if (!isTaken(today)) {
@@ -139,12 +139,12 @@ const stopped = (start: string, condoms: string): Advice => ({
 
 const SEVEN_PILLS = 'Use condoms until you have taken your pill on 7 days in a row';
 
-const UNASKED =
+const UNANSWERED =
   'You are still protected if you took your pill on the day on which you set up the app. Log it on that day.';
 
-const PILL_CAUSES: Record<PillDay['cause'], string> = {
+const PILL_CAUSES: Record<PillDay['cause'], Steps> = {
   ...explainStarts('you took the pill last month too, with no more than your usual break'),
-  unasked: UNASKED,
+  unanswered: UNANSWERED,
   missed: steps('You missed two or more pills in a row.', EMERGENCY),
   latePack: steps('Your break from the pill was too long.', EMERGENCY),
   sick: steps(
@@ -186,7 +186,7 @@ function adviseCondoms(today: PillDay, course: Course, isSkipping: boolean): Adv
       `${SEVEN_PILLS}: ${toGo} to go.`,
       skip,
       why,
-      now && today.outcome !== 'unasked' && LOG_IT,
+      now && today.outcome !== 'unanswered' && LOG_IT,
     ),
   };
 }
@@ -203,7 +203,7 @@ function adviseGoingOn(today: PillDay, { dueAt }: Course): Advice {
     note: hasTaken ? 'Tomorrow: pill or break' : `Pill at ${time}`,
     isPending: !hasTaken,
     icon: hasTaken ? 'pill-taken' : undefined,
-    keptSteps: `Start your next pack no later than ${nextPackOn(today)}.`,
+    keptSteps: [`Start your next pack no later than ${nextPackOn(today)}.`],
     advice: steps(
       `Going on without a break? Take ${hasTaken ? 'your next pill tomorrow' : "today's pill"} at ${time}, and log it.`,
       `Having your break now? You stay protected if you start your next pack on ${nextPackOn(today)}, and no later.`,
@@ -240,11 +240,11 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
   if (!isCovered || missesOften) return adviseCondoms(today, course, isSkipping);
 
   const now = stepNow(today, course);
-  if (now && today.outcome === 'unasked') {
+  if (now && today.outcome === 'unanswered') {
     return {
       ...now.ring,
       note: 'Log it, or take it now',
-      keptSteps: now.step,
+      keptSteps: steps(now.step),
       advice: steps(now.step, 'Then take the next one at your usual time.', COMBINED_ONLY),
     };
   }
@@ -254,7 +254,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
       headline: 'Pill or break today?',
       note: `Next pill by ${inWords(today.lastTaken + BREAK_DAYS + 1)}`,
       isPending: true,
-      keptSteps: pause,
+      keptSteps: [pause],
       advice: steps(
         pause,
         'Not planned? Take your pill now, and go on at your usual time.',
@@ -268,7 +268,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
     return {
       ...now.ring,
       note,
-      keptSteps: now.step,
+      keptSteps: steps(now.step),
       advice: steps(
         now.step,
         beganBreakEarly &&
@@ -350,10 +350,10 @@ const MINI_PILL_STARTS = explainStarts(
   'you took the mini-pill last month too, on time and without a break',
 );
 
-const MINI_PILL_CAUSES: Record<PillDay['cause'], string> = {
+const MINI_PILL_CAUSES: Record<PillDay['cause'], Steps> = {
   ...MINI_PILL_STARTS,
   began: steps(MINI_PILL_STARTS.began, DROSPIRENONE),
-  unasked: UNASKED,
+  unanswered: UNANSWERED,
   missed: LATE_MINI_PILL,
   latePack: LATE_MINI_PILL,
   sick: steps('You were sick, so a pill may not have worked.', EMERGENCY_AFTER.sickness),
@@ -381,7 +381,7 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
 
   const now = stepNow(today, course);
   if (!isCovered) {
-    const isUnasked = cause === 'unasked';
+    const isUnanswered = cause === 'unanswered';
     const lastNeeded = course.dueAt(day + toGo - (isTaken(today) ? 0 : 1));
     const until = Math.max(coveredFrom ?? course.dueAt(day + 2), lastNeeded);
     const condoms = `Use condoms until ${momentInWords(until, course.now)}.`;
@@ -390,12 +390,12 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
         ? { ...now.ring, note: 'Use condoms' }
         : describeCondoms(today, course, `Condoms until ${endInWords(until, course.now)}`)),
       // Her answer may show that she needs no condoms.
-      keptSteps: steps(now?.step, !isUnasked && condoms),
+      keptSteps: steps(now?.step, !isUnanswered && condoms),
       advice: steps(
         now?.step,
         condoms,
         'Take each pill on time.',
-        isUnasked && today.outcome === 'unasked'
+        isUnanswered && today.outcome === 'unanswered'
           ? "You are still protected if you took today's pill on time."
           : MINI_PILL_CAUSES[cause],
       ),
@@ -416,7 +416,7 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
         now.step,
         promise,
         afterLapse,
-        today.outcome !== 'unasked' && 'Already taken? Log it with its time.',
+        today.outcome !== 'unanswered' && 'Already taken? Log it with its time.',
       ),
     };
   }
