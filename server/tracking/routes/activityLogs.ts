@@ -230,7 +230,7 @@ export function activityLogRoutes(api: Api) {
       await keepOtherPills(call, before, log, newDay);
     }
 
-    const tracking = await announceChange(call);
+    const tracking = await announceChange(call, log);
     // The log that starts the current period may only move to a day on which the period then starts.
     if (before.periods.at(-1)?.id === log.id && tracking.periods.at(-1)?.first !== newDay) {
       throw invalid(
@@ -243,8 +243,10 @@ export function activityLogRoutes(api: Api) {
   api.delete('/activity-logs/:id', { params: idParams }, async (call) => {
     const deleted = await call.db
       .delete(activityLogs)
-      .where(isOwnRow(activityLogs, call.account.id, call.params.id));
-    if (deleted.rowsAffected === 0) throw notFound('This log');
-    await announceChange(call);
+      .where(isOwnRow(activityLogs, call.account.id, call.params.id))
+      .returning()
+      .get();
+    if (!deleted) throw notFound('This log');
+    await announceChange(call, deleted);
   });
 }
