@@ -220,6 +220,7 @@ export function activityLogRoutes(api: Api) {
       zone: Date.parse(activityAt) === Date.parse(log.activityAt) ? log.zone : call.zone,
       updatedAt: now.toISOString(),
       note: body.note ?? log.note,
+      isFromCheckIn: false,
     };
     const newDay = before.dateOfLog({ ...log, ...changes });
     await db
