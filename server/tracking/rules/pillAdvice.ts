@@ -42,7 +42,7 @@ const urgent = (headline: string): RingTexts => ({
 
 /** The pill to take right now, if there is one: the ring's headline and the advice's first step. */
 function stepNow(today: PillDay, course: Course) {
-  if (today.outcome === 'unasked') {
+  if (today.outcome === 'unanswered') {
     return {
       ring: { headline: "Taken today's pill?", isPending: true },
       step: "Taken today's pill already? Log it. If not, take it now.",
@@ -139,12 +139,12 @@ const stopped = (start: string, condoms: string): Advice => ({
 
 const SEVEN_PILLS = 'Use condoms until you have taken your pill on 7 days in a row';
 
-const UNASKED =
+const UNANSWERED =
   'You are still protected if you took your pill on the day on which you set up the app. Log it on that day.';
 
 const PILL_CAUSES: Record<PillDay['cause'], string> = {
   ...explainStarts('you took the pill last month too, with no more than your usual break'),
-  unasked: UNASKED,
+  unanswered: UNANSWERED,
   missed: steps('You missed two or more pills in a row.', EMERGENCY),
   latePack: steps('Your break from the pill was too long.', EMERGENCY),
   sick: steps(
@@ -186,7 +186,7 @@ function adviseCondoms(today: PillDay, course: Course, isSkipping: boolean): Adv
       `${SEVEN_PILLS}: ${toGo} to go.`,
       skip,
       why,
-      now && today.outcome !== 'unasked' && LOG_IT,
+      now && today.outcome !== 'unanswered' && LOG_IT,
     ),
   };
 }
@@ -240,7 +240,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
   if (!isCovered || missesOften) return adviseCondoms(today, course, isSkipping);
 
   const now = stepNow(today, course);
-  if (now && today.outcome === 'unasked') {
+  if (now && today.outcome === 'unanswered') {
     return {
       ...now.ring,
       note: 'Log it, or take it now',
@@ -353,7 +353,7 @@ const MINI_PILL_STARTS = explainStarts(
 const MINI_PILL_CAUSES: Record<PillDay['cause'], string> = {
   ...MINI_PILL_STARTS,
   began: steps(MINI_PILL_STARTS.began, DROSPIRENONE),
-  unasked: UNASKED,
+  unanswered: UNANSWERED,
   missed: LATE_MINI_PILL,
   latePack: LATE_MINI_PILL,
   sick: steps('You were sick, so a pill may not have worked.', EMERGENCY_AFTER.sickness),
@@ -381,7 +381,7 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
 
   const now = stepNow(today, course);
   if (!isCovered) {
-    const isUnasked = cause === 'unasked';
+    const isUnanswered = cause === 'unanswered';
     const lastNeeded = course.dueAt(day + toGo - (isTaken(today) ? 0 : 1));
     const until = Math.max(coveredFrom ?? course.dueAt(day + 2), lastNeeded);
     const condoms = `Use condoms until ${momentInWords(until, course.now)}.`;
@@ -390,12 +390,12 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
         ? { ...now.ring, note: 'Use condoms' }
         : describeCondoms(today, course, `Condoms until ${endInWords(until, course.now)}`)),
       // Her answer may show that she needs no condoms.
-      keptSteps: steps(now?.step, !isUnasked && condoms),
+      keptSteps: steps(now?.step, !isUnanswered && condoms),
       advice: steps(
         now?.step,
         condoms,
         'Take each pill on time.',
-        isUnasked && today.outcome === 'unasked'
+        isUnanswered && today.outcome === 'unanswered'
           ? "You are still protected if you took today's pill on time."
           : MINI_PILL_CAUSES[cause],
       ),
@@ -416,7 +416,7 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
         now.step,
         promise,
         afterLapse,
-        today.outcome !== 'unasked' && 'Already taken? Log it with its time.',
+        today.outcome !== 'unanswered' && 'Already taken? Log it with its time.',
       ),
     };
   }

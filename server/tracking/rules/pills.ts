@@ -29,7 +29,7 @@ const MARKS: Record<Outcome, DayMark | undefined> = {
   replaced: 'MISSED',
   late: 'DUE',
   ahead: 'DUE',
-  unasked: undefined,
+  unanswered: undefined,
   off: 'PAUSE',
 };
 
@@ -92,7 +92,7 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
     protection: protectionOf(today, course.days.at(-2)),
   };
   const isAsked = (day: PillDay) => verdict.isPending && day.day >= today.day - 1 && lacksPill(day);
-  const mayBeDue = today.outcome === 'unasked' || (today.outcome === 'off' && mayGoOn(today));
+  const mayBeDue = today.outcome === 'unanswered' || (today.outcome === 'off' && mayGoOn(today));
   return {
     days: course.days.map(
       (day, index, days): MethodDay => ({

@@ -17,7 +17,7 @@ import { METHODS, type MethodKey } from './methods';
 import { assessPatchOrRing } from './patchAndRing';
 import { assessPills } from './pills';
 import { coveredUntilStart } from './starts';
-import { findUntold } from './untold';
+import { findUnanswered } from './unanswered';
 import {
   type Assessment,
   type MethodDay,
@@ -145,15 +145,15 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   const today = dayOf(now);
   const assess = (given: Usage) => coverBeforeStart(RULES[usage.method](given, now), given, today);
   const assessment = assess(usage);
-  const untold = findUntold(usage, assessment, assess, today);
+  const unanswered = findUnanswered(usage, assessment, assess, today);
   const since = dayOf(usage.settings[0].at);
   // Days before the set-up never count as unprotected, because the earlier history is unknown.
   const days = assessment.days.map((day): MethodDay => {
-    if (untold.days.includes(day.day)) return { ...day, mark: undefined, protection: 'NONE' };
+    if (unanswered.days.includes(day.day)) return { ...day, mark: undefined, protection: 'NONE' };
     return day.day < since && day.protection !== 'PROTECTED' ? { ...day, protection: 'NONE' } : day;
   });
   const weakenings = [
-    ...untold.weakenings,
+    ...unanswered.weakenings,
     ...weakenedByVomiting(usage),
     ...weakenedByEmergencyPill(usage, days[0]?.day ?? today, today),
     ...weakenedByMedicines(usage.method, medicines, today),
@@ -161,7 +161,7 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   const weakened = weaken({ ...assessment, days }, weakenings, today);
   return {
     ...weakened,
-    untold: untold.isOpen ? untold.days : [],
+    unanswered: unanswered.isOpen ? unanswered.days : [],
     verdict: { ...weakened.verdict, advice: completeAdvice(weakened, usage, today) },
   };
 }

@@ -134,7 +134,7 @@ export type Assessment = {
   /** The first day of the current pill pack, also when she has stopped logging. */
   packStartsOn?: Day;
   /** The days before her set-up on which she may have missed a dose, if that changes what to do now. */
-  untold?: Day[];
+  unanswered?: Day[];
 };
 
 /** A range of days in which the method protects less. */

@@ -117,13 +117,12 @@ export function SignUpScreen() {
   }
 
   return (
-    <FormPage title="Create Account">
+    <FormPage title="Create Account" onSubmit={handleSignUp}>
       <EmailField
         isRequired
         {...fieldOf('email')}
         // Lets password managers save it with the password.
         autoComplete="username"
-        onSubmitEditing={handleSignUp}
         // An existing account's email can't be changed here.
         disabled={!isNew && Boolean(user.email)}
       />
@@ -134,7 +133,6 @@ export function SignUpScreen() {
           placeholder="First Name"
           autoComplete="given-name"
           {...fieldOf('firstName')}
-          onSubmitEditing={handleSignUp}
           containerStyle={{ flex: 1 }}
         />
         <FieldInput
@@ -143,7 +141,6 @@ export function SignUpScreen() {
           placeholder="Last Name"
           autoComplete="family-name"
           {...fieldOf('lastName')}
-          onSubmitEditing={handleSignUp}
           containerStyle={{ flex: 1 }}
         />
       </Row>
@@ -169,16 +166,13 @@ export function SignUpScreen() {
             isRequired
             minimum={PASSWORD_LENGTH.minimum}
             label="Password"
-            placeholder="Enter your password"
             {...fieldOf('password')}
-            onSubmitEditing={handleSignUp}
           />
           <NewPasswordField
             isRequired
             label="Confirm Password"
             placeholder="Re-enter your password"
             {...fieldOf('confirmPassword')}
-            onSubmitEditing={handleSignUp}
           />
         </>
       )}

@@ -54,7 +54,7 @@ test.each<[string, MethodKey, string, string, RegExp, number]>([
   ['the second patch in time', 'THE_PATCH', 's------t----', P, UP_TO_DATE, 0],
   ['no second patch', 'THE_PATCH', 's-----------', N, /emergency/, 0],
 ])('%s, %s: %s', (_, method, line, protection, advice, asked) => {
-  const { verdict, untold } = setUpAfter(line, method);
-  expect([verdict.protection, untold?.length]).toEqual([protection, asked]);
+  const { verdict, unanswered } = setUpAfter(line, method);
+  expect([verdict.protection, unanswered?.length]).toEqual([protection, asked]);
   expect(verdict.advice).toMatch(advice);
 });

@@ -17,7 +17,7 @@ const RESTORED: Partial<Record<MethodKey, string>> = {
 
 export const hasCheckIn = (method: MethodKey) => Object.hasOwn(RESTORED, method);
 
-type Untold = {
+type Unanswered = {
   days: Day[];
   /** Whether her answer changes what she has to do now. */
   isOpen: boolean;
@@ -25,12 +25,12 @@ type Untold = {
 };
 
 /** Compares what the rules take for granted with the worst case, in which she missed every dose. */
-export function findUntold(
+export function findUnanswered(
   usage: Usage,
   assumed: Assessment,
   assess: (usage: Usage) => Assessment,
   today: Day,
-): Untold {
+): Unanswered {
   const { method, settings, logs, isAnswered } = usage;
   const entered = settings.filter(
     ({ awayFrom }, index) => awayFrom !== undefined || isNewStart(settings, index),
