@@ -7,7 +7,7 @@ import type { IconName } from '#/constants/IconName';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import { emergencyStepIn } from '../tracking/rules/emergency';
 import type { MethodKey } from '../tracking/rules/methods';
-import { steps } from '../tracking/rules/usage';
+import { inLines } from '../tracking/rules/usage';
 import { button, CHAT, EMERGENCY_PILL } from './buttons';
 
 /** Pages count from 0. */
@@ -47,7 +47,7 @@ export type Plan = {
 };
 
 /** Her status of this moment: its advice, and whether she was protected on each of the last days. */
-export type Status = { advice: string; wasProtected: boolean };
+export type Status = { advice: string[]; wasProtected: boolean };
 type Page = [text: string, ...buttons: ActionButton[]];
 
 const AFTER_SEX: Page = [
@@ -64,7 +64,7 @@ const fromStatus =
     const asksAboutSex = emergencyStepIn(advice) !== undefined;
     return [
       [
-        steps('By your logs, this is where you stand:', advice),
+        inLines('By your logs, this is where you stand:', advice),
         goTo(1, 'That is not what happened'),
         ...(asksAboutSex ? [goTo(2, 'I had sex without a condom')] : []),
         LOG,
@@ -72,7 +72,7 @@ const fromStatus =
         DONE,
       ],
       [
-        steps('Did something else happen?', howToLog, 'Today then tells you what to do.'),
+        inLines('Did something else happen?', howToLog, 'Today then tells you what to do.'),
         LOG,
         DONE,
       ],
@@ -203,7 +203,7 @@ export const PLANS: readonly Plan[] = [
     isUrgent: true,
     pages: ({ wasProtected }) => [
       [
-        steps(
+        inLines(
           wasProtected &&
             'By your logs your method has protected you since before then, if that was in the last 5 days. You need no emergency contraception.',
           wasProtected ? 'Were you without it? Then when was that?' : 'When was that?',

@@ -16,7 +16,7 @@ test.each([MEDICATION_PLAN, ...PLANS])(
   '$value: buttons lead to each later page',
   ({ pages = [] }) => {
     const own =
-      typeof pages === 'function' ? pages({ advice: EMERGENCY, wasProtected: false }) : pages;
+      typeof pages === 'function' ? pages({ advice: [EMERGENCY], wasProtected: false }) : pages;
     const targets = own
       .flatMap(([, ...buttons]) => buttons)
       .filter(({ value }) => value === 'NEXT')

@@ -30,7 +30,7 @@ function statusOf({ assessment }: Situation): Status {
   // With the day before, because protection may have begun only after sex on the first one.
   const lastDays = assessment?.days.slice(-EMERGENCY_DAYS - 2) ?? [];
   return {
-    advice: assessment?.verdict.advice ?? '',
+    advice: assessment?.verdict.advice ?? [],
     wasProtected:
       lastDays.length > EMERGENCY_DAYS + 1 &&
       lastDays.every(({ protection }) => protection === 'PROTECTED'),
