@@ -6,7 +6,14 @@ import type { Api } from '../http/api';
 import { invalid } from '../http/errors';
 import { optional, text } from '../http/schemas';
 import { MS_PER_DAY } from '../time/days';
-import { createAccount, findAccountByEmail, isEmployee, toUser } from './accounts';
+import {
+  createAccount,
+  deleteAccount,
+  findAccount,
+  findAccountByEmail,
+  isEmployee,
+  toUser,
+} from './accounts';
 import { limitAttempts } from './limitAttempts';
 import { mailLink } from './mailLinks';
 import { email, newPassword, PASSWORDS_MATCH, password, profileFields } from './schemas';
@@ -43,6 +50,8 @@ export function authRoutes(api: Api) {
     { body: signUpForm, prepare: ({ body }) => hashPassword(body.password) },
     async (call) => {
       const { email, password, confirmPassword, ...profile } = call.body;
+      const earlier = call.correctedId && (await findAccount(call.db, call.correctedId));
+      if (earlier && !earlier.isVerified) await deleteAccount(call, earlier);
       if (await findAccountByEmail(call.db, email)) {
         throw invalid('This email address already has an account. Please sign in.', 'email_exists');
       }
