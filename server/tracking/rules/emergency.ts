@@ -26,8 +26,8 @@ export const EMERGENCY_AFTER = {
 const QUESTIONS = [EMERGENCY, ...Object.values(EMERGENCY_AFTER)];
 
 /** The step of an advice that asks about sex without protection, if it has one. */
-export const emergencyStepIn = (advice: string) =>
-  advice.split('\n').find((step) => QUESTIONS.includes(step));
+export const emergencyStepIn = (advice: string[]) =>
+  advice.find((step) => QUESTIONS.includes(step));
 
 /** The day of the latest unprotected sex that emergency contraception still works for, if she has taken none since. */
 export function emergencyDay({ unprotectedSex, emergencyPills }: Usage, today: Day) {

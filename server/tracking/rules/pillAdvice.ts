@@ -5,7 +5,7 @@ import { EMERGENCY, EMERGENCY_AFTER, EMERGENCY_DAYS } from './emergency';
 import { type Course, isTaken, type PillDay } from './pillDays';
 import { lengthOf, mayGoOn } from './pillLogs';
 import { BREAK_DAYS, explainStarts, isUnsure } from './starts';
-import { steps, type Verdict } from './usage';
+import { type Steps, steps, type Verdict } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
 
 type Advice = Omit<Verdict, 'protection'>;
@@ -19,7 +19,7 @@ export const NOTHING_LOGGED: Verdict = {
   isPending: true,
 };
 
-/** Who takes a mini-pill may have chosen "The Pill" in the set-up, but then without a weekly break. */
+/** She may have chosen "The Pill" in the set-up without knowing that hers is a mini-pill, but those have no weekly break. */
 const combinedOnly = ({ start }: PillDay) =>
   start.pattern.offIs !== 'break' &&
   'This holds for the combined pill. On a mini-pill, use condoms for 2 days if you are over 3 hours late.';
@@ -94,7 +94,7 @@ function describePack(today: PillDay, { now, dueAt, packDayOn }: Course): RingTe
       headline: need === 'break' && today.isLogged ? 'Pill taken' : place,
       note: `New pack on ${nextPackOn(today)}`,
       icon: today.isLogged ? 'pill-taken' : undefined,
-      keptSteps: `Start your next pack no later than ${nextPackOn(today)}.`,
+      keptSteps: [`Start your next pack no later than ${nextPackOn(today)}.`],
     };
   }
   if (!isTaken(today)) {
@@ -145,7 +145,7 @@ const SEVEN_PILLS = 'Use condoms until you have taken your pill on 7 days in a r
 const UNANSWERED =
   'You are still protected if you took your pill on the day on which you set up the app. Log it on that day.';
 
-const PILL_CAUSES: Record<PillDay['cause'], string> = {
+const PILL_CAUSES: Record<PillDay['cause'], Steps> = {
   ...explainStarts('you took the pill last month too, with no more than your usual break'),
   unanswered: UNANSWERED,
   missed: steps('You missed two or more pills in a row.', EMERGENCY),
@@ -206,7 +206,7 @@ function adviseGoingOn(today: PillDay, { dueAt }: Course): Advice {
     note: hasTaken ? 'Tomorrow: pill or break' : `Pill at ${time}`,
     isPending: !hasTaken,
     icon: hasTaken ? 'pill-taken' : undefined,
-    keptSteps: `Start your next pack no later than ${nextPackOn(today)}.`,
+    keptSteps: [`Start your next pack no later than ${nextPackOn(today)}.`],
     advice: steps(
       `Going on without a break? Take ${hasTaken ? 'your next pill tomorrow' : "today's pill"} at ${time}, and log it.`,
       `Having your break now? You stay protected if you start your next pack on ${nextPackOn(today)}, and no later.`,
@@ -247,7 +247,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
     return {
       ...now.ring,
       note: 'Log it, or take it now',
-      keptSteps: now.step,
+      keptSteps: steps(now.step),
       advice: steps(now.step, 'Then take the next one at your usual time.', combinedOnly(today)),
     };
   }
@@ -257,7 +257,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
       headline: 'Pill or break today?',
       note: `Next pill by ${inWords(today.lastTaken + BREAK_DAYS + 1)}`,
       isPending: true,
-      keptSteps: pause,
+      keptSteps: [pause],
       advice: steps(
         pause,
         'Not planned? Take your pill now, and go on at your usual time.',
@@ -271,7 +271,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
     return {
       ...now.ring,
       note,
-      keptSteps: now.step,
+      keptSteps: steps(now.step),
       advice: steps(
         now.step,
         beganBreakEarly &&
@@ -353,7 +353,7 @@ const MINI_PILL_STARTS = explainStarts(
   'you took the mini-pill last month too, on time and without a break',
 );
 
-const MINI_PILL_CAUSES: Record<PillDay['cause'], string> = {
+const MINI_PILL_CAUSES: Record<PillDay['cause'], Steps> = {
   ...MINI_PILL_STARTS,
   began: steps(MINI_PILL_STARTS.began, DROSPIRENONE),
   unanswered: UNANSWERED,

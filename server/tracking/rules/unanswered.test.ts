@@ -1,7 +1,7 @@
 import { at, logged, MONDAY, usageOf } from './fixtures';
 import type { MethodKey } from './methods';
 import { assessProtection } from './protection';
-import type { MethodLog } from './usage';
+import { inLines, type MethodLog } from './usage';
 
 const P = 'PROTECTED';
 const A = 'PROTECTION_AFFECTED';
@@ -56,5 +56,5 @@ test.each<[string, MethodKey, string, string, RegExp, number]>([
 ])('%s, %s: %s', (_, method, line, protection, advice, asked) => {
   const { verdict, unanswered } = setUpAfter(line, method);
   expect([verdict.protection, unanswered?.length]).toEqual([protection, asked]);
-  expect(verdict.advice).toMatch(advice);
+  expect(inLines(verdict.advice)).toMatch(advice);
 });
