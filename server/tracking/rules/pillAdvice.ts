@@ -19,7 +19,7 @@ export const NOTHING_LOGGED: Verdict = {
   isPending: true,
 };
 
-/** Who takes a mini-pill may have chosen "The Pill" in the set-up. */
+/** She may have chosen "The Pill" in the set-up without knowing that hers is a mini-pill. */
 const COMBINED_ONLY =
   'This holds for the combined pill. On a mini-pill, use condoms for 2 days if you are over 3 hours late.';
 const COMBINED_BREAK_ONLY = 'This holds for the combined pill. Most mini-pills have no break.';
