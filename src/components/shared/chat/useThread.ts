@@ -20,6 +20,7 @@ import {
   fetchMissedMessages,
   getEarlierPage,
   getMessages,
+  isOwnMessage,
   updateMessages,
   updateOneMessage,
 } from '#/store/entities/doctorChats/messages';
@@ -41,6 +42,7 @@ export function useThread(
   const dispatch = useAppDispatch();
   const { values: draft, change } = useDraft(messageDrafts, draftKey, NO_DRAFT);
   const thread = useAppSelector((state) => getMessages(state, conversationId));
+  const isLatestOwn = useAppSelector((state) => isOwnMessage(state, thread.messages[0]));
   const conversation = useAppSelector((state) =>
     conversationId ? selectConversationById(state, conversationId) : undefined,
   );
@@ -79,7 +81,7 @@ export function useThread(
       [EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED]: ({ data }) => {
         dispatch(updateMessages(data));
         // It may answer what she has written on another device.
-        fetchMissed();
+        if (!isLatestOwn) fetchMissed();
       },
       [EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_UPDATED]: ({ data }) =>
         dispatch(updateOneMessage(data)),
@@ -106,6 +108,7 @@ export function useThread(
     conversation,
     /** Newest first. */
     messages: thread.messages,
+    isLatestOwn,
     isLoading: conversationId !== undefined && thread.nextPage === undefined && !hasFailed,
     /** The latest messages could not be loaded. */
     hasFailed,
