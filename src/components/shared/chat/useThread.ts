@@ -8,6 +8,7 @@ import { useChannel } from '#/hooks/useChannel';
 import { useDraft } from '#/hooks/useDraft';
 import { useFetch } from '#/hooks/useFetch';
 import { useAppDispatch, useAppSelector } from '#/store';
+import { inBackground } from '#/store/background';
 import { fetchCommunityProductsForListComment } from '#/store/entities/community/products';
 import {
   fetchDetailConversation,
@@ -58,7 +59,8 @@ export function useThread(
     setLastRequest((latest) => (latest === started ? outcome : latest));
   }
 
-  const fetchMissed = () => conversationId && dispatch(fetchMissedMessages({ conversationId }));
+  const fetchMissed = () =>
+    conversationId && inBackground(() => dispatch(fetchMissedMessages({ conversationId })));
 
   function refresh() {
     // The response to her latest message may have been lost.
@@ -86,7 +88,7 @@ export function useThread(
       [EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_UPDATED]: ({ data }) =>
         dispatch(updateOneMessage(data)),
     },
-    refresh,
+    () => inBackground(refresh),
     fetchMissed,
   );
 
