@@ -86,13 +86,14 @@ export function weakenedByEmergencyPill(usage: Usage, begunOn: Day, today: Day):
       {
         from,
         until,
+        firstStep:
+          today < waitUntil &&
+          `Was your emergency pill one with ulipristal? Then your hormones should wait until ${inWords(waitUntil)}.`,
         advice: steps(
           isVomited && today - takenOn <= EMERGENCY_DAYS && VOMITED,
           `Use condoms until ${lastDayInWords(until, today)}: you took an emergency pill on ${inWords(takenOn)}.`,
           untilSooner < until &&
             `Was it one without ulipristal? Then ${sooner}. A pharmacist can tell you which one it was.`,
-          today < waitUntil &&
-            `Was it one with ulipristal? Then your hormones should wait until ${inWords(waitUntil)}.`,
           'Take a pregnancy test 3 weeks after it.',
         ),
       },
