@@ -216,6 +216,8 @@ test('free messages that expire with the page open lead to the packages', async 
   await expect(page.getByRole('alert')).toHaveText(/You have no messages left/);
   await expect(button(page, 'Buy More Messages')).toBeEnabled();
   await expect(composer(page)).toHaveValue('Is spotting normal?');
+  await button(page, 'Back').click();
+  await expect(page.getByText(/^Your free messages expired on .* buy more\.$/)).toBeVisible();
 });
 
 test('the text stays in place that she reads while a reply arrives', async ({ page, desk }) => {

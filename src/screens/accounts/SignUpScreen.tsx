@@ -11,6 +11,7 @@ import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
 import { NewPasswordField } from '#/components/shared/NewPasswordField';
 import { COUNTRY_OPTIONS } from '#/constants/countryOptions';
 import { MESSAGES } from '#/constants/messages';
+import { useDraftId } from '#/hooks/useDraftId';
 import { useParams } from '#/hooks/useParams';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useValidatedForm } from '#/hooks/useValidatedForm';
@@ -75,6 +76,8 @@ export function SignUpScreen() {
     },
     rulesFor(isNew),
   );
+  // After a lost response she may correct it.
+  const draftId = useDraftId(false);
   const [hasAgreed, setHasAgreed] = useState(false);
   const [isForWork, setIsForWork] = useState(false);
 
@@ -93,7 +96,8 @@ export function SignUpScreen() {
       setIsForWork(true);
       return;
     }
-    const registered = await dispatch(register({ data: { ...inputs, firstUpdateFlag: true } }));
+    const data = { ...inputs, firstUpdateFlag: true };
+    const registered = await dispatch(register({ data, draftId }));
     if (!requestOK(registered, register)) return;
     trackUserSignUp();
     if (isPageOpen()) navigate('SCREEN_SIGN_UP_SUCCESS', { email: inputs.email });
