@@ -28,7 +28,6 @@ const TRACES = [
   ['android/app/src/main/AndroidManifest.xml', DUMMY_KEYS.UPDATES_URL],
   ['android/app/src/main/AndroidManifest.xml', '@xml/freshchat_file_provider_paths'],
   ['android/app/src/main/res/values/strings.xml', 'freshchat_file_provider_authority'],
-  ['android/gradle.properties', 'https://jitpack.io'],
   ['android/app/src/main/java/com/example/nolu/MainApplication.kt', 'MoEInitializer'],
   ['ios/Nolu/Info.plist', '<key>WorkspaceId</key>'],
   ['ios/Nolu/AppDelegate.swift', 'FirebaseApp.configure'],

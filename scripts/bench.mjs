@@ -20,17 +20,11 @@ await buildForBrowser();
 
 await run('tsx', ['scripts/bench/tools/browserName.ts']);
 
-const figures = [];
 for (const name of wanted ? [wanted] : names) {
   const lines = (await read('tsx', [`scripts/bench/${name}.ts`])).trim().split('\n');
-  figures.push(...lines.map((line) => JSON.parse(line)));
+  for (const { figure, value, unit, atMost } of lines.map((line) => JSON.parse(line))) {
+    const isTooMuch = value > atMost;
+    console.log(`${figure}: ${value} ${unit}, at most ${atMost}${isTooMuch ? '  TOO MUCH' : ''}`);
+    if (isTooMuch) process.exitCode = 1;
+  }
 }
-
-const width = Math.max(...figures.map(({ figure }) => figure.length));
-for (const { figure, value, unit, atMost } of figures) {
-  const mark = value <= atMost ? '' : '  TOO MUCH';
-  console.log(
-    `${figure.padEnd(width)}  ${`${value} ${unit}`.padStart(10)}  at most ${atMost}${mark}`,
-  );
-}
-if (figures.some(({ value, atMost }) => value > atMost)) process.exitCode = 1;

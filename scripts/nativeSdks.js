@@ -57,10 +57,7 @@ const SDKS = {
   freshchat: {
     keys: ['FRESHCHAT_APP_ID', 'FRESHCHAT_APP_KEY'],
     packages: ['react-native-freshchat-sdk'],
-    plugins: [
-      ['expo-build-properties', { android: { extraMavenRepos: ['https://jitpack.io'] } }],
-      './scripts/withFreshchat',
-    ],
+    plugins: ['./scripts/withFreshchat'],
   },
   moengage: {
     keys: ['MOENGAGE_APP_ID'],
@@ -69,7 +66,11 @@ const SDKS = {
     plugins: [
       [
         './scripts/withMoengage',
-        { appId: env.MOENGAGE_APP_ID, dataCentre: Number(env.MOENGAGE_DATA_CENTER || 1) },
+        {
+          appId: env.MOENGAGE_APP_ID,
+          dataCentre: Number(env.MOENGAGE_DATA_CENTER || 1),
+          isTest: ['staging', 'develop'].includes(env.STAGE),
+        },
       ],
     ],
   },

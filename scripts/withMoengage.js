@@ -6,10 +6,11 @@ const { withDangerousMod, withInfoPlist, withMainApplication } = require('expo/c
 const CREATED = /^( *)super\.onCreate\(\)$/m;
 
 /** The app registers for pushes itself, and passes the token on. */
-const toResources = ({ appId, dataCentre }) => `<resources>
+const toResources = ({ appId, dataCentre, isTest }) => `<resources>
   <bool name="com_moengage_core_file_based_initialisation_enabled">true</bool>
   <string name="com_moengage_core_workspace_id">${appId}</string>
   <integer name="com_moengage_core_data_center">${dataCentre}</integer>
+  <string name="com_moengage_core_environment">${isTest ? 'test' : 'default'}</string>
   <drawable name="com_moengage_push_notification_small_icon">@drawable/notification_icon</drawable>
   <bool name="com_moengage_fcm_registration_enabled">false</bool>
 </resources>
@@ -40,8 +41,7 @@ module.exports = function withMoengage(config, options) {
       IsSdkAutoInitialisationEnabled: true,
       WorkspaceId: options.appId,
       DataCenter: options.dataCentre,
-      // Debug builds report to the service's test environment, as on Android.
-      IsTestEnvironment: '$(SWIFT_ACTIVE_COMPILATION_CONDITIONS)',
+      IsTestEnvironment: options.isTest,
     };
     return project;
   });

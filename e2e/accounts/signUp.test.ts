@@ -68,6 +68,20 @@ test('the sign-up form says which passwords count and accepts no birth date of t
   );
 });
 
+test('a sign-up that seemed to fail can be corrected', async ({ page, desk }) => {
+  await page.goto('/signup');
+  await fillSignUpForm(page);
+  const email = page.getByRole('textbox', { name: 'Email Address' });
+  await email.fill('ann@nolu.test');
+  await page.getByRole('checkbox').click();
+  await desk.fault({ path: '/auth/register', losesResponse: true, times: 3 });
+  await page.getByRole('button', { name: 'Sign Up' }).click();
+  await expect(page.getByText(/went wrong/)).toBeVisible();
+  await page.getByRole('textbox', { name: 'First Name' }).fill('Anna');
+  await page.getByRole('button', { name: 'Sign Up' }).click();
+  await expect(page.getByText('Registration Complete')).toBeVisible();
+});
+
 test('an employee who tries to sign up is sent to the employer edition', async ({ page, desk }) => {
   await page.goto('/signup');
   await page.getByRole('textbox', { name: 'Email Address' }).fill('employee@nolu.test');

@@ -4,10 +4,10 @@ import { expect, test } from '../test';
 import {
   answer,
   field,
-  fillProfile,
   heading,
   lastSubmission,
   nextButton,
+  openQuestions,
   openService,
 } from './steps';
 
@@ -51,11 +51,9 @@ test('a test is ordered by keyboard at 200 % text', async ({ page }) => {
 });
 
 test('arrow keys select a pack, and tabbing to Submit keeps it', async ({ page, desk }) => {
-  await openService(page, 'pill', 'birth-control-refill');
-  await fillProfile(page);
+  await openQuestions(page, 'pill', 'birth-control-refill');
   await answer(
     page,
-    ['confirm your'],
     ['last bought', 'Yes'],
     ['Which statement', "I'd like the same birth control again"],
     ['Has your health changed', 'No'],

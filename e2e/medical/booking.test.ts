@@ -1,15 +1,13 @@
 import type { Page } from '@playwright/test';
 import { banner, button, messages, press, showApp } from '../steps';
 import { expect, test } from '../test';
-import { answer, fillProfile, heading, nextButton, openService, slots } from './steps';
+import { answer, heading, nextButton, openQuestions, slots } from './steps';
 
 /** Asks for a doctor's advice on a refill, which needs a check-in. */
 async function openBooking(page: Page) {
-  await openService(page, 'pill', 'birth-control-refill');
-  await fillProfile(page);
+  await openQuestions(page, 'pill', 'birth-control-refill');
   await answer(
     page,
-    ['confirm your information'],
     ['last bought', 'Yes'],
     ['Which statement', "I'd like to switch, and need a doctor's advice"],
   );
@@ -20,9 +18,8 @@ test('a slot that another user has just taken is replaced', async ({ page, secon
   // Two users go through a questionnaire.
   test.slow();
   await openBooking(page);
-  await openService(secondPage, 'patch', 'sti-teleconsultation');
-  await fillProfile(secondPage);
-  await answer(secondPage, ['confirm your'], ['Which statements', 'I had sex without a condom']);
+  await openQuestions(secondPage, 'patch', 'sti-teleconsultation');
+  await answer(secondPage, ['Which statements', 'I had sex without a condom']);
   for (const each of [page, secondPage]) {
     await press(each, 'Select Date');
     await each.getByRole('button', { name: /24 March/ }).click();

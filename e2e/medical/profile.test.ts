@@ -7,10 +7,11 @@ import { expect, MORNING, test } from '../test';
 import {
   answer,
   field,
-  fillProfile,
   heading,
   lastSubmission,
   nextButton,
+  openProfile,
+  openQuestions,
   openService,
   select,
   type,
@@ -78,8 +79,7 @@ const WAYS: Record<string, (page: Page) => Promise<unknown>> = {
 for (const [title, change] of Object.entries(WAYS)) {
   test(`a service begins with what she has written in ${title}`, async ({ page }) => {
     test.slow();
-    await openService(page, 'patch', 'sti-teleconsultation');
-    await fillProfile(page);
+    await openProfile(page, 'patch', 'sti-teleconsultation');
     await change(page);
     await expect(allergies(page)).toHaveValue('Aspirin, penicillin');
     await expect(field(page, 'ID Number')).toHaveValue('S0000001I');
@@ -89,11 +89,9 @@ for (const [title, change] of Object.entries(WAYS)) {
 
 test('on her second visit every answer can be corrected', async ({ page, desk }) => {
   test.slow();
-  await openService(page, 'pill', 'at-home-sti-test');
-  await fillProfile(page);
+  await openQuestions(page, 'pill', 'at-home-sti-test');
   await answer(
     page,
-    ['confirm your'],
     ['Why are you thinking', 'I have a new partner'],
     ['take your sample', 'At a partner clinic', 'Rain Tree Clinic'],
     ['test package', (page) => page.getByRole('slider').press('End')],
@@ -143,8 +141,7 @@ test('on her second visit every answer can be corrected', async ({ page, desk })
 });
 
 test('Next waits for a new ID photo, also after she has left the page', async ({ page, desk }) => {
-  await openService(page, 'pill', 'sti-teleconsultation');
-  await fillProfile(page);
+  await openProfile(page, 'pill', 'sti-teleconsultation');
   await desk.fault({ path: '/upload', delayMs: 3_000, times: 1 });
   const stored = page.waitForResponse(/\/upload$/);
   await choosePhoto(page, () => press(page, 'Upload ID', 'Photo library'));
@@ -157,9 +154,8 @@ test('Next waits for a new ID photo, also after she has left the page', async ({
 });
 
 test('she is asked again what was true an hour ago', async ({ page }) => {
-  await openService(page, 'pill', 'emergency-contraception');
-  await fillProfile(page);
-  await answer(page, ['confirm your'], ['30 days', 'No'], ['unprotected', 'In the past 12 hours']);
+  await openQuestions(page, 'pill', 'emergency-contraception');
+  await answer(page, ['30 days', 'No'], ['unprotected', 'In the past 12 hours']);
   await expect(heading(page, 'last period')).toBeVisible();
   await page.clock.setSystemTime(Date.parse(MORNING) + 65 * 60_000);
   await page.getByRole('button', { name: /\b9 March/ }).click();
@@ -170,8 +166,7 @@ test('she is asked again what was true an hour ago', async ({ page }) => {
 });
 
 test('a reload keeps the page, her answers and what she is typing', async ({ page }) => {
-  await openService(page, 'pill', 'birth-control-consultation');
-  await fillProfile(page);
+  await openProfile(page, 'pill', 'birth-control-consultation');
   await page.reload();
   await expect(field(page, 'ID Number')).toHaveValue('S0000001I');
   await answer(
@@ -193,8 +188,7 @@ test('a reload keeps the page, her answers and what she is typing', async ({ pag
 });
 
 test('whoever signs in after her on the same computer finds nothing of hers', async ({ page }) => {
-  await openService(page, 'pill', 'sti-teleconsultation');
-  await fillProfile(page);
+  await openProfile(page, 'pill', 'sti-teleconsultation');
   const secondTab = await page.context().newPage();
   await secondTab.goto('/');
   await press(secondTab, 'Profile', 'Logout');

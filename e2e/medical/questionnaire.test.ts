@@ -4,21 +4,23 @@ import { expect, test } from '../test';
 import {
   answer,
   field,
-  fillProfile,
   heading,
   lastSubmission,
   nextButton,
+  openProfile,
+  openQuestions,
   openService,
   SUBMISSION,
   select,
+  tap,
   type,
+  under,
 } from './steps';
 
 const QUESTIONNAIRES = '/users/medical-questionnaires';
 
 test('a failed submission keeps every answer and is sent again, once', async ({ page, desk }) => {
-  await openService(page, 'pill', 'sti-teleconsultation');
-  await fillProfile(page);
+  await openProfile(page, 'pill', 'sti-teleconsultation');
   await select(page, 'Drug Allergies', 'Yes');
   await press(page, 'Next');
   await expect(page.getByText('Please fill in your drug allergies')).toBeVisible();
@@ -45,9 +47,8 @@ test('a failed submission keeps every answer and is sent again, once', async ({ 
 test('who leaves a questionnaire goes on with her answers, but days later starts again', async ({
   page,
 }) => {
-  await openService(page, 'pill', 'acne-teleconsultation');
-  await fillProfile(page);
-  await answer(page, ['confirm your'], ['skincare goals', 'Fewer breakouts']);
+  await openQuestions(page, 'pill', 'acne-teleconsultation');
+  await answer(page, ['skincare goals', 'Fewer breakouts']);
   await press(page, 'Back', 'Back', 'Back', 'Back', 'Get Started', 'Start');
   await answer(page, ['confirm your'], ['skincare goals']);
   await expect(heading(page, 'skin type')).toBeVisible();
@@ -57,10 +58,36 @@ test('who leaves a questionnaire goes on with her answers, but days later starts
   await expect(button(page, 'View Photo ID')).toBeDisabled();
 });
 
+test('a corrected answer is sent without what it hides, which is still there if she goes back', async ({
+  page,
+  desk,
+}) => {
+  const treatment = type('Which treatment?', 'Minoxidil');
+  await openQuestions(page, 'pill', 'hair-loss-teleconsultation');
+  await answer(
+    page,
+    ['help with', 'Regrowing hair'],
+    ['Which symptoms', 'No symptoms'],
+    ['How important', "I'm only exploring my options"],
+    ['tried a treatment', 'Yes', treatment, under('Did it help?', 'No'), tap('button', 'No')],
+    ['anything else', 'Yes', type('Tell us more', 'Diabetes'), 'No'],
+  );
+  await expect(heading(page, 'Select an appointment time')).toBeVisible();
+  expect((await lastSubmission(desk)).data).toMatchObject({
+    HAIR_LOSS_MEDICATION_OR_TREATMENT: { data: { selectedOption: 'NO', selectedYesOptions: {} } },
+    OTHER_CONDITION_OR_MEDICAL_HISTORY: { data: { selectedOptions: 'NO', medicationsTaking: '' } },
+  });
+
+  await press(page, 'Back', 'Yes');
+  await expect(field(page, 'Tell us more')).toHaveValue('Diabetes');
+  await press(page, 'Back', 'Back');
+  await answer(page, ['How important']);
+  await press(page, 'Yes');
+  await expect(field(page, 'Which treatment?')).toHaveValue('Minoxidil');
+});
+
 test("the browser's forward button cannot skip a question", async ({ page }) => {
-  await openService(page, 'pill', 'acne-teleconsultation');
-  await fillProfile(page);
-  await answer(page, ['confirm your']);
+  await openQuestions(page, 'pill', 'acne-teleconsultation');
   await expect(heading(page, 'skincare goals')).toBeVisible();
   for (const _ of ['question', 'profile', 'start']) await page.goBack();
   await expect(button(page, 'Get Started')).toBeVisible();
@@ -112,8 +139,7 @@ test('a photo is sent upright, scaled down and without its location', async ({ p
 });
 
 test('a result without a booking says that the request was received', async ({ page, desk }) => {
-  await openService(page, 'pill', 'sti-teleconsultation');
-  await fillProfile(page);
+  await openProfile(page, 'pill', 'sti-teleconsultation');
   const body = { data: { booking: false, medical: { id: 1 } } };
   await desk.fault({ method: 'POST', path: QUESTIONNAIRES, status: 200, body });
   await answer(page, ['confirm your'], ['Which statements', 'I had sex without a condom']);
@@ -127,8 +153,7 @@ test("a stopped man is offered another service, which never shows the first one'
   page,
   desk,
 }) => {
-  await openService(page, 'pill', 'uti-treatment');
-  await fillProfile(page, 'Male');
+  await openProfile(page, 'pill', 'uti-treatment', 'Male');
   await press(page, 'Next');
 
   await desk.fault({ method: 'GET', path: QUESTIONNAIRES, status: 500, times: 1 });
@@ -147,8 +172,7 @@ test("a stopped man is offered another service, which never shows the first one'
 });
 
 test('a refill without an earlier purchase leads to a new request', async ({ page }) => {
-  await openService(page, 'patch', 'birth-control-refill');
-  await fillProfile(page);
+  await openProfile(page, 'patch', 'birth-control-refill');
   await press(page, 'Next', 'Make a new request');
   await expect(heading(page, 'Get the pill or the patch')).toBeVisible();
   await press(page, 'Back');
@@ -156,23 +180,20 @@ test('a refill without an earlier purchase leads to a new request', async ({ pag
 });
 
 test('a refill without an earlier purchase offers the care team', async ({ page }) => {
-  await openService(page, 'patch', 'birth-control-refill');
-  await fillProfile(page);
+  await openProfile(page, 'patch', 'birth-control-refill');
   await press(page, 'Next', 'Speak with our care team');
   await expect(heading(page, 'Live chat')).toBeVisible();
 });
 
 test('the sorry screen leads back to the telehealth home', async ({ page }) => {
-  await openService(page, 'pill', 'menstrual-health');
-  await fillProfile(page, 'Male');
+  await openProfile(page, 'pill', 'menstrual-health', 'Male');
   await press(page, 'Next', 'Back to Telehealth');
   await expect(page.getByRole('tab', { name: 'Telehealth', selected: true })).toBeVisible();
 });
 
 test('a sample is collected at her address once all of it is filled in', async ({ page, desk }) => {
-  await openService(page, 'pill', 'at-home-sti-test');
-  await fillProfile(page);
-  await answer(page, ['confirm your'], ['Why are you thinking', 'I have a new partner']);
+  await openQuestions(page, 'pill', 'at-home-sti-test');
+  await answer(page, ['Why are you thinking', 'I have a new partner']);
   await press(page, 'A place of my choice');
   await field(page, 'Address').fill('1 Fern Road');
   await field(page, 'Unit Number').fill('#02-11');
@@ -195,9 +216,8 @@ test('a sample is collected at her address once all of it is filled in', async (
 });
 
 test('emergency contraception stops after more than four days', async ({ page }) => {
-  await openService(page, 'pill', 'emergency-contraception');
-  await fillProfile(page);
-  await answer(page, ['confirm your'], ['30 days', 'No'], ['unprotected', 'More than 4 days ago']);
+  await openQuestions(page, 'pill', 'emergency-contraception');
+  await answer(page, ['30 days', 'No'], ['unprotected', 'More than 4 days ago']);
   await expect(page.getByText('We cannot prescribe you emergency contraception')).toBeVisible();
   await page.keyboard.press('Escape');
   await press(page, 'Return to menu');

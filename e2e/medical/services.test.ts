@@ -5,9 +5,8 @@ import { expect, test } from '../test';
 import {
   type Answer,
   answer,
-  fillProfile,
   lastSubmission,
-  openService,
+  openQuestions,
   pick,
   slots,
   tap,
@@ -53,7 +52,7 @@ const CASES: Case[] = [
         selectedNoHappy: '',
       },
       STATEMENT_BEST_APPLIES: { selectedOption: 1, ...PAGED },
-      MEDICAL_HISTORY: { selectedOption: 'NO', selectedYesOption: 'Mild  asthma' },
+      MEDICAL_HISTORY: { selectedOption: 'NO', selectedYesOption: '' },
       HAD_BLOOD_PRESSURE_MEASURED_LAST_6_MONTH: {
         selectedOption: 'YES',
         selectedBlood: 'NORMAL',
@@ -266,7 +265,7 @@ const CASES: Case[] = [
       MORE_INFORMATION: { medicationsTaking: 'For a visa ', ...PAGED },
       SAMPLE_COLLECTION_LOCATION: {
         selectedOption: expect.objectContaining({ value: 'AT_A_PARTNER_CLINIC' }),
-        address: '1 Fern Road',
+        address: '',
         unitNumber: '',
         postalCode: '',
         specialInstructions: '',
@@ -348,7 +347,7 @@ const CASES: Case[] = [
       LAST_PERIOD_AT: { selectedOption: '2026-03-09', ...PAGED },
       HAD_BLOOD_PRESSURE_MEASURED_LAST_6_MONTH: {
         selectedOption: 'NO',
-        selectedBlood: 'LOW',
+        selectedBlood: '',
         ...PAGED,
       },
       MEDICAL_HISTORY: { selectedOption: ['NONE'] },
@@ -413,9 +412,8 @@ for (const { methodKey, user = 'pill', product, answers, sent, booking, total } 
   test(`${methodKey} leads from its product page to an order`, async ({ page, desk }) => {
     // Up to fifteen screens, which can take over a minute on a busy machine.
     test.slow();
-    await openService(page, user, product);
-    await fillProfile(page);
-    await answer(page, ['confirm your information'], ...answers);
+    await openQuestions(page, user, product);
+    await answer(page, ...answers);
     if (booking) {
       await expect(page.getByText(booking).last()).toBeVisible();
       await bookFirstSlot(page);

@@ -30,6 +30,18 @@ export async function fillProfile(page: Page, sex = 'Female') {
   await expect(button(page, 'View Photo ID')).toBeEnabled();
 }
 
+/** Opens a service up to the filled-in page that asks who she is. */
+export async function openProfile(page: Page, user: string, product: string, sex?: string) {
+  await openService(page, user, product);
+  await fillProfile(page, sex);
+}
+
+/** Opens a service up to its first question. */
+export async function openQuestions(page: Page, user: string, product: string) {
+  await openProfile(page, user, product);
+  await answer(page, ['confirm your information']);
+}
+
 /** A button's name, or something else to do on the page. */
 type Action = string | ((page: Page) => Promise<unknown>);
 
@@ -40,7 +52,7 @@ export const type = (name: string, text: string) => (page: Page) => field(page, 
 
 export const pick = (name: string, label: string) => (page: Page) => select(page, name, label);
 
-export const tap = (role: 'radio' | 'checkbox', name: string) => (page: Page) =>
+export const tap = (role: 'radio' | 'checkbox' | 'button', name: string) => (page: Page) =>
   page.getByRole(role, { name }).first().click();
 
 export const under = (group: string, name: string) => (page: Page) =>

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { checkOut, openCheckout } from '../doctorChat/steps';
-import { answer, fillProfile, openService } from '../medical/steps';
+import { answer, openQuestions } from '../medical/steps';
 import { composer, press } from '../steps';
 import { expect, test } from '../test';
 import { expectRoute, startAs } from './steps';
@@ -12,11 +12,9 @@ test('Back after a booking asks, and after an order leads to the product, past t
   page,
 }) => {
   test.slow();
-  await openService(page, 'pill', 'birth-control-refill');
-  await fillProfile(page);
+  await openQuestions(page, 'pill', 'birth-control-refill');
   await answer(
     page,
-    ['confirm your information'],
     ['last bought', 'Yes'],
     ['Which statement', "I'd like to switch, and need a doctor's advice"],
   );

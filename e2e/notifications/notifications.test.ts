@@ -38,7 +38,7 @@ test('at her usual time a push arrives and marks the bell as unread', async ({ p
   await expect(bell(page)).toHaveAccessibleName('Notifications');
 });
 
-test('a switch goes back if it fails to save, and silences the reminder once saved', async ({
+test('a switch shows what the server has after a failure, and silences the reminder once saved', async ({
   page,
   desk,
 }) => {
@@ -57,9 +57,13 @@ test('a switch goes back if it fails to save, and silences the reminder once sav
   await expect(page.getByRole('alert')).toBeVisible();
   await expect(daily).toBeChecked();
   await desk.endFaults();
+  await desk.fault({ path: '/user/notification-settings/1', losesResponse: true, times: 3 });
+  await daily.click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(daily).not.toBeChecked();
   await desk.fault({ path: '/user/notification-settings/1', delayMs: 1000, times: 1 });
-  for (const isOn of [false, true, false]) await daily.setChecked(isOn);
-  await expect.poll(() => desk.sent('PUT /user/notification-settings')).toHaveLength(4);
+  for (const isOn of [true, false]) await daily.setChecked(isOn);
+  await expect.poll(() => desk.sent('PUT /user/notification-settings')).toHaveLength(6);
 
   await desk.clock(USUAL_TIME);
   await page.goto('/');

@@ -27,13 +27,8 @@ test('a pill check-in sends the days that show "Pill Taken", also after a failed
   await press(page, 'Next');
 
   await expect(button(page, 'Save')).toBeDisabled();
-  const mark = (day: number, name: string) =>
-    page
-      .getByRole('group', { name: `${day} Mar 2026` })
-      .getByRole('checkbox', { name })
-      .click();
-  for (const day of [20, 21, 22, 23]) await mark(day, 'Pill Taken');
-  await mark(21, 'Missed/Unsure');
+  const missedDay = page.getByRole('group', { name: '21 Mar 2026' });
+  await missedDay.getByRole('checkbox', { name: 'Missed/Unsure' }).click();
   await desk.fault({ path: '/user-questionnaires/answer', status: 500, times: 1 });
   await press(page, 'Save');
   await expect(page.getByRole('alert')).toContainText('Something went wrong');

@@ -104,6 +104,18 @@ test('after a lost response a temporary password can be replaced by another one'
   await server.signIn('temp@nolu.test', other.password);
 });
 
+test('after a lost response a sign-up can be corrected, until its address is confirmed', async () => {
+  const signUp = (email: string) =>
+    server.request('POST', '/auth/register', { email, ...PASSWORD }, 'key');
+  await signUp('ann@nolu.test');
+  expect((await signUp('anna@nolu.test')).status).toBe(200);
+  const earlier = await server.request('POST', '/auth/check', { email: 'ann@nolu.test' });
+  expect(earlier.data).toEqual({});
+  await server.inject(log.mails.at(-1)?.link ?? '');
+  expect((await signUp('annie@nolu.test')).status).toBe(200);
+  await server.signIn('anna@nolu.test', PASSWORD.password);
+});
+
 test('logout ends the session that sent it and no other', async () => {
   const otherDevice = await server.signIn('pill@nolu.test');
   await server.request('POST', '/auth/logout', { deviceToken: 'phone' });

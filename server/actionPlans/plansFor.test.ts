@@ -16,7 +16,7 @@ test.each([MEDICATION_PLAN, ...PLANS])(
   '$value: buttons lead to each later page',
   ({ pages = [] }) => {
     const own =
-      typeof pages === 'function' ? pages({ advice: EMERGENCY, wasProtected: false }) : pages;
+      typeof pages === 'function' ? pages({ advice: [EMERGENCY], wasProtected: false }) : pages;
     const targets = own
       .flatMap(([, ...buttons]) => buttons)
       .filter(({ value }) => value === 'NEXT')
@@ -43,6 +43,15 @@ test.each([
   }));
   const plans = plansFor({ ...PILL_USER, assessment: { days, verdict: NOTHING_LOGGED } });
   const plan = plans.find(({ value }) => value === 'EMERGENCY_CONTRACEPTION');
+  expect(plan?.questionnaire?.[0]?.question).toMatch(text);
+});
+
+test.each([
+  ['a method that it weakens', true, /^By your logs/],
+  ['another method', false, /does not affect what you use/],
+  ['a method that the app does not know', undefined, /Which method do you use/],
+])('a medicine that weakens hormones, with %s', (_, isWeakened, text) => {
+  const [plan] = plansFor({ ...PILL_USER, hasInterferingMedicine: true, isWeakened });
   expect(plan?.questionnaire?.[0]?.question).toMatch(text);
 });
 

@@ -2,7 +2,7 @@
 
 import { range } from '#/utils/lists';
 import { type Day, dayOf } from '../time/days';
-import { hasCheckIn } from '../tracking/rules/untold';
+import { hasCheckIn } from '../tracking/rules/unanswered';
 import { isDose, type MethodDay } from '../tracking/rules/usage';
 import { isAnsweredOn, type Tracking } from '../tracking/tracking';
 
@@ -62,17 +62,17 @@ export function daysToAsk(tracking: Tracking): Day[] {
   const { method, today, records } = tracking;
   if (!method || !hasCheckIn(method)) return [];
   const oldest = today - REMEMBERED_DAYS;
-  const { untold = [] } = assessmentOf(tracking) ?? {};
+  const { unanswered = [] } = assessmentOf(tracking) ?? {};
   const isNew = (day: Day) => !isAnsweredOn(records, method, day);
 
   if (method === 'THE_PATCH') {
     // A change is due for a whole day, and missed from the next.
-    const missed = untold.findLast((day) => !untold.includes(day - 1));
+    const missed = unanswered.findLast((day) => !unanswered.includes(day - 1));
     const due = missed === undefined ? (patchDueOn(tracking) ?? today) : missed - 1;
     const isDue = missed !== undefined || (today - due >= DUE_FROM_DAYS && isNew(due));
     return isDue && due >= oldest - LONGEST_PACK ? range(due, today) : [];
   }
-  const remembered = untold.filter((day) => day >= oldest);
+  const remembered = unanswered.filter((day) => day >= oldest);
   const from = rememberedFrom(tracking);
   const unlogged = unloggedPills(tracking).filter((day) => day >= from && isNew(day));
   const days = [...remembered, ...unlogged];

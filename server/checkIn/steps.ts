@@ -42,8 +42,8 @@ export const pillCheckIn = (days: Day[], packStart: Day): CheckIn => ({
       description: 'Your pack can help: look for pills that are still in it.',
       options: [
         option('ALL_TAKEN', 'Yes, every day', 'pill-no-missed', 2),
-        option('MISSED', 'I missed some', 'pill-has-missed', 3),
-        option('UNSURE', "I'm not sure", 'pill-unsure', 3),
+        { ...option('MISSED', 'I missed some', 'pill-has-missed', 3), preFilledAll: true },
+        option('UNSURE', "I'm not sure", 'pill-unsure', 4),
       ],
       actions: [next('Next')],
     },
@@ -54,9 +54,16 @@ export const pillCheckIn = (days: Day[], packStart: Day): CheckIn => ({
       actions: [next('Confirm'), button('Go back', 'BACK', { params: 1 })],
     },
     {
+      key: 'MISSED',
+      type: 'INDICATE',
+      question: 'Which pills did you miss?',
+      description: 'If you are unsure about a day, mark it too.',
+      actions: [next('Save')],
+    },
+    {
       key: 'INDICATE',
       type: 'INDICATE',
-      question: 'On which days did you take it?',
+      question: 'Which pills do you know you took?',
       description: 'Mark at least one day. To be safe, those that you leave open count as missed.',
       actions: [next('Save')],
     },

@@ -37,10 +37,11 @@ async function findCredits(context: Context, accountId: number) {
     .from(messageCredits)
     .where(eq(messageCredits.accountId, accountId))
     .get();
-  const free = row?.freeExpiresAt && row.freeExpiresAt > now.toISOString() ? row.free : 0;
+  const expiredAt = (row?.free && row.freeExpiresAt) || null;
+  const free = row && expiredAt && expiredAt > now.toISOString() ? row.free : 0;
   const refunded = await db.$count(chatMessages, unansweredOf(context, accountId));
   const lasting = (row?.lasting ?? 0) + refunded;
-  return { lasting, free, expiredAt: (free > 0 && row?.freeExpiresAt) || null };
+  return { lasting, free, expiredAt };
 }
 
 export async function getBalance(context: Context, accountId: number): Promise<MessageBalance> {
@@ -67,7 +68,7 @@ export async function spendCredit(context: WriteContext, accountId: number) {
     .where(unansweredOf(context, accountId));
   await context.db
     .update(messageCredits)
-    .set(free > 0 ? { lasting, free: free - 1 } : { lasting: lasting - 1 })
+    .set(free > 0 ? { lasting, free: free - 1 } : { lasting: lasting - 1, free: 0 })
     .where(eq(messageCredits.accountId, accountId));
   publishChange(context, accountId);
 }

@@ -43,14 +43,9 @@ export async function requireOwnAppointment(call: Call, id: number) {
   return appointment;
 }
 
-/** Books the first working day, after some notice, on which she has no other appointment. */
-export async function bookAppointment(
-  call: WriteCall,
-  serviceId: number,
-  conversationId: number,
-  postponedFrom?: string,
-) {
-  const { db, account, now, zone } = call;
+/** The first working day, after some notice, on which she has no other appointment. */
+async function findFreeTime(call: WriteCall, postponedFrom?: string) {
+  const { db, now, zone } = call;
   const booked = await db
     .select()
     .from(careAppointments)
@@ -60,11 +55,25 @@ export async function bookAppointment(
   const earliest = localDayOf(now, zone) + NOTICE_DAYS;
   let day = postponedFrom ? Math.max(earliest, localDayOf(postponedFrom, zone) + 1) : earliest;
   while (isWeekend(day) || takenDays.has(day)) day += 1;
-  const startTime = instantOf(midnight(day) + APPOINTMENT_HOUR, zone).toISOString();
-  await db
+  const start = midnight(day) + APPOINTMENT_HOUR;
+  return { start, startTime: instantOf(start, zone).toISOString() };
+}
+
+export async function bookAppointment(call: WriteCall, serviceId: number, conversationId: number) {
+  const { start, startTime } = await findFreeTime(call);
+  await call.db
     .insert(careAppointments)
-    .values({ accountId: account.id, serviceId, conversationId, startTime });
-  return midnight(day) + APPOINTMENT_HOUR;
+    .values({ accountId: call.account.id, serviceId, conversationId, startTime });
+  return start;
+}
+
+export async function postponeAppointment(call: WriteCall, appointment: AppointmentRow) {
+  const { start, startTime } = await findFreeTime(call, appointment.startTime);
+  await call.db
+    .update(careAppointments)
+    .set({ startTime })
+    .where(eq(careAppointments.id, appointment.id));
+  return start;
 }
 
 /** Returns whether the appointment is still upcoming. */

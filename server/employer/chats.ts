@@ -24,6 +24,7 @@ import {
   cancelAppointment,
   findUpcomingIn,
   moveToConversation,
+  postponeAppointment,
   requireOwnAppointment,
 } from './appointments';
 import { findCategory, findService, type Service } from './careTree';
@@ -108,9 +109,11 @@ async function answerChoice(call: WriteCall, { id, snippet }: ConversationRow, t
   const appointment = await findUpcomingIn(call, id);
   if (!appointment) return wish && NOT_UPCOMING;
   if (!wish) return UNCHANGED;
-  await cancelAppointment(call, appointment);
-  if (wish.toLowerCase() === 'cancel') return CANCELLED;
-  const start = await bookAppointment(call, appointment.serviceId, id, appointment.startTime);
+  if (wish.toLowerCase() === 'cancel') {
+    await cancelAppointment(call, appointment);
+    return CANCELLED;
+  }
+  const start = await postponeAppointment(call, appointment);
   return `${AUTOMATIC} Your appointment is now on ${inWords(dayOf(start))} at ${timeInWords(start)}.`;
 }
 

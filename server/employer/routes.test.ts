@@ -94,10 +94,10 @@ test('a request books a free working day', async () => {
 });
 
 test.each([
-  ['Cancel', { upcoming: 4, cancelled: 2 }],
-  ['Yes, could you postpone it?', { upcoming: 5, cancelled: 2 }],
-  ['Don’t cancel it', { upcoming: 5, cancelled: 1 }],
-])('a change of an appointment waits for her answer: %s', async (text, counts) => {
+  ['Cancel', { upcoming: 4, cancelled: 2, isLater: [] }],
+  ['Yes, could you postpone it?', { upcoming: 5, cancelled: 1, isLater: [true] }],
+  ['Don’t cancel it', { upcoming: 5, cancelled: 1, isLater: [false] }],
+])('a change of an appointment waits for her answer: %s', async (text, expected) => {
   jest.useFakeTimers({ advanceTimers: true });
   const [appointment] = await appointments('upcoming');
   const { conversationId } = (await send({ type: 5, appointmentId: appointment?.id }, 3)).data;
@@ -106,12 +106,13 @@ test.each([
   jest.useRealTimers();
 
   for (const _ of [1, 2]) await send({ conversationId, message: { text } });
-  expect(await appointments('upcoming')).toHaveLength(counts.upcoming);
-  expect(await appointments('cancelled')).toHaveLength(counts.cancelled);
-  const later = (await appointments('upcoming')).filter(
-    (row) => row.conversationId === conversationId,
-  );
-  for (const { startTime } of later) expect(startTime >= String(appointment?.startTime)).toBe(true);
+  const upcoming = await appointments('upcoming');
+  const kept = upcoming.filter((row) => row.conversationId === conversationId);
+  expect({
+    upcoming: upcoming.length,
+    cancelled: (await appointments('cancelled')).length,
+    isLater: kept.map(({ startTime }) => startTime > String(appointment?.startTime)),
+  }).toEqual(expected);
 });
 
 test('quick messages get one automatic reply, which may still ask', async () => {

@@ -68,7 +68,7 @@ const countChanges = async (db: Db) =>
 
 /**
  * Set if the same draft has already been accepted, with another text: `correctedId` is the row that
- * it has added, if that is to be corrected.
+ * it has added, if any.
  */
 export type Correction = { isCorrection?: boolean; correctedId?: number };
 
@@ -119,11 +119,8 @@ export async function writeOnce<Prepared>(
     if (earlier?.response) return earlier.response;
     if (creates && earlier) await context.db.delete(creates).where(earlier.rows);
     const changesBefore = await countChanges(context.db);
-    const correctedId = corrects && earlier?.ids[0];
-    const response = await write(
-      { ...context, isCorrection: earlier !== undefined, correctedId },
-      prepared,
-    );
+    const correction = { isCorrection: earlier !== undefined, correctedId: earlier?.ids[0] };
+    const response = await write({ ...context, ...correction }, prepared);
     if ((await countChanges(context.db)) > changesBefore) {
       await keepResponse(context, { key, token: sent.token, response });
     }

@@ -326,6 +326,21 @@ describe('booking', () => {
       'Please come to Rain Tree Clinic',
       ['Results'],
     ],
+    [
+      'STI_TESTING',
+      {
+        ...CHOSEN_TEST,
+        SAMPLE_COLLECTION_LOCATION: {
+          selectedOption: { value: 'A_PLACE_OF_MY_CHOICE' },
+          address: '1 Fern Road',
+          unitNumber: '#02-11',
+          postalCode: '123456',
+        },
+      },
+      'Sample collection',
+      'A nurse comes to 1 Fern Road, #02-11, 123456.',
+      ['Results'],
+    ],
   ])(
     'the order of %s says when its appointment is and how it reaches her',
     async (methodKey, answers, title, note, laterSteps) => {

@@ -27,7 +27,7 @@ import {
 import type { Hormones } from './rules/periodStatus';
 import { assessProtection } from './rules/protection';
 import { earlierOf, type PastUse } from './rules/starts';
-import { hasCheckIn } from './rules/untold';
+import { hasCheckIn } from './rules/unanswered';
 import { type Assessment, hasTime, isBreak, type MethodDay, type Usage } from './rules/usage';
 import { emergencyPillsOf } from './rules/vomiting';
 import type { ActivityLog } from './tables';
@@ -108,13 +108,13 @@ function toDates(assessment: Assessment, dateOf: (day: Day) => Day): Assessment 
     day: dateOf(day),
     askedSince: askedSince && dateOf(askedSince),
   }));
-  const { packStartsOn, packDueOn, untold } = assessment;
+  const { packStartsOn, packDueOn, unanswered } = assessment;
   return {
     ...assessment,
     days: days.filter(({ day }, index) => day !== days[index + 1]?.day),
     packStartsOn: packStartsOn && dateOf(packStartsOn),
     packDueOn: packDueOn && dateOf(packDueOn),
-    untold: untold?.map(dateOf),
+    unanswered: unanswered?.map(dateOf),
   };
 }
 

@@ -24,7 +24,7 @@ const hasText = (value: unknown) =>
 
 /**
  * What she has typed in a form and the server doesn't have yet, by the form's subject. It outlasts
- * the page, until she signs out.
+ * the page, and in a browser a reload of the tab, until she signs out.
  */
 export function createDrafts<Values extends object>(name: string) {
   type State = Partial<Record<string, Draft<Values>>>;
@@ -32,12 +32,13 @@ export function createDrafts<Values extends object>(name: string) {
   const initialState: State = {};
 
   const set = createAction<{ key: string; draft?: Draft<Values> }>(`${name}/set`);
-  const select = registerSlice<State>({
+  const slice = {
     reducerPath: name,
     getInitialState: () => initialState,
     reducer: (drafts = initialState, action: UnknownAction) =>
       set.match(action) ? { ...drafts, [action.payload.key]: action.payload.draft } : drafts,
-  });
+  };
+  const select = registerSlice<State>(slice, { survivesReload: true });
 
   const get = (state: RootState, key: string) => select(state)[key] ?? none;
 

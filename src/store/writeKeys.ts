@@ -1,5 +1,6 @@
 import { nanoid } from '@reduxjs/toolkit';
 import { DOUBLE_PRESS_MS } from '#/constants/doublePress';
+import { tabMemory } from '#/platform/tabMemory';
 
 type Write = { method: string; body?: unknown };
 
@@ -10,8 +11,15 @@ export type WriteOptions = {
   draftId?: string;
 };
 
+type Claimed = Write & { key: string };
+
 /** The latest write of each draft, or else to each address, that the server has not accepted yet. */
-const unaccepted = new Map<string, Write & { key: string }>();
+const unaccepted = new Map((tabMemory.get('writeKeys') as [string, Claimed][] | undefined) ?? []);
+
+// Without the bodies, which may hold a password. A draft needs none to be known again.
+tabMemory.keep('writeKeys', () =>
+  [...unaccepted].map(([name, { method, key }]): [string, Claimed] => [name, { method, key }]),
+);
 
 /** Trying the same write again gives the same key. Two uploads are never the same write. */
 export function claimWriteKey(

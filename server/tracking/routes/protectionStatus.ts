@@ -31,7 +31,7 @@ function statusOn(day: Day, tracking: Tracking, isAboutPeriods: boolean) {
   const verdict = {
     protection: found?.protection ?? 'NONE',
     headline: (found && markLabel(method, found)) ?? 'Nothing logged',
-    advice: ON_PAST_DAYS,
+    advice: [ON_PAST_DAYS],
   };
   return toProtectionStatus(verdict, method);
 }

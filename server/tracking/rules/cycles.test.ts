@@ -85,6 +85,12 @@ test('a period that has just begun is expected to last as long as usual', () => 
   expect(shape(logged(0, 1), { length: 5 }, 6)).toEqual([[0, 2, undefined]]);
 });
 
+test('a period is only called longer than usual if its days are logged', () => {
+  const elevenDays = logged(0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10);
+  expect(shape([...elevenDays, ...logged(28, 29)], {}, 30)[1]).toEqual([28, 7, undefined]);
+  expect(shape([...elevenDays, ...logged(28, 29)], {}, 35)[1]).toEqual([28, 2, undefined]);
+});
+
 test.each<[string, number[], number[], number[]]>([
   ['two periods', [0, 28], [], [0, 28]],
   ['light flow only', [0], [28, 29], [0]],

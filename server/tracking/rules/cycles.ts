@@ -121,7 +121,8 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
     .filter(({ isWhole, isEntered }, index) => isEntered || (isWhole && index < found.length - 1))
     .map(({ first, last }) => last - first + 1);
   const known = lengths.length > 0 ? average(lengths.slice(-RECENT_CYCLES)) : habits.length;
-  const usual = known ?? DEFAULT_PERIOD_DAYS_LAST;
+  // Only her logs can show that a period is longer than usual, which the advice warns about.
+  const usual = Math.min(known ?? DEFAULT_PERIOD_DAYS_LAST, LONGEST_USUAL_PERIOD);
 
   const cycles = found.slice(1).map(({ first }, index) => first - (found[index]?.first ?? first));
   return found.map(({ id, first, last, isWhole, isEntered }, index) => {

@@ -12,7 +12,7 @@ import {
   type Verdict,
 } from './usage';
 
-type Texts = { headline: string; advice: string };
+type Texts = { headline: string; advice: string[] };
 
 const WHILE_USED = 'Protects when used';
 const IN_PART = 'Protects only in part';
@@ -20,29 +20,33 @@ const IN_PART = 'Protects only in part';
 const TEXTS: Partial<Record<MethodKey, Texts>> = {
   CONDOMS: {
     headline: WHILE_USED,
-    advice:
+    advice: [
       'Use a new condom each time, from start to finish. Condoms are the one method that also protects you from infections. If one breaks or slips, ask a pharmacist or doctor about emergency contraception within 5 days.',
+    ],
   },
   DIAPHRAGM: {
     headline: WHILE_USED,
-    advice:
+    advice: [
       'Put it in before sex, with spermicide, and leave it in for at least 6 hours afterwards, but no longer than a day. A doctor can check the fit, above all after a birth or when your weight has changed a lot.',
+    ],
   },
   WITHDRAWAL: {
     headline: IN_PART,
-    advice:
+    advice: [
       'About 1 in 5 women who rely on withdrawal become pregnant within a year. A condom adds a lot of safety, and a doctor or pharmacist can tell you about methods that protect better.',
+    ],
   },
   RHYTHM_METHOD: {
     headline: IN_PART,
-    advice:
+    advice: [
       "Counting days alone is not reliable: about 1 in 4 women become pregnant within a year. The fertile days in this app are estimates and not made for birth control. A doctor can teach you to read your body's signs, or tell you about methods that protect better.",
+    ],
   },
 };
 
 const NO_METHOD: Texts = {
   headline: 'Find your method',
-  advice: 'A doctor or pharmacist can help you find the one that fits your life.',
+  advice: ['A doctor or pharmacist can help you find the one that fits your life.'],
 };
 
 const PROTECTED_SEX = ['ACTIVITY_LOG_CONDOM_USED', 'ACTIVITY_LOG_DIAPHRAGM_USED'];

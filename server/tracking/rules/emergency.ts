@@ -26,8 +26,8 @@ export const EMERGENCY_AFTER = {
 const QUESTIONS = [EMERGENCY, ...Object.values(EMERGENCY_AFTER)];
 
 /** The step of an advice that asks about sex without protection, if it has one. */
-export const emergencyStepIn = (advice: string) =>
-  advice.split('\n').find((step) => QUESTIONS.includes(step));
+export const emergencyStepIn = (advice: string[]) =>
+  advice.find((step) => QUESTIONS.includes(step));
 
 /** The day of the latest unprotected sex that emergency contraception still works for, if she has taken none since. */
 export function emergencyDay({ unprotectedSex, emergencyPills }: Usage, today: Day) {
@@ -80,19 +80,20 @@ export function weakenedByEmergencyPill(usage: Usage, begunOn: Day, today: Day):
     const untilSooner = from + days;
     const sooner =
       today > untilSooner
-        ? 'you need them no longer'
-        : `you need them only until ${lastDayInWords(untilSooner, today)}`;
+        ? 'you need them for that no longer'
+        : `you need them for that only until ${lastDayInWords(untilSooner, today)}`;
     return [
       {
         from,
         until,
+        firstStep:
+          today < waitUntil &&
+          `Was your emergency pill one with ulipristal? Then your hormones should wait until ${inWords(waitUntil)}.`,
         advice: steps(
           isVomited && today - takenOn <= EMERGENCY_DAYS && VOMITED,
           `Use condoms until ${lastDayInWords(until, today)}: you took an emergency pill on ${inWords(takenOn)}.`,
           untilSooner < until &&
             `Was it one without ulipristal? Then ${sooner}. A pharmacist can tell you which one it was.`,
-          today < waitUntil &&
-            `Was it one with ulipristal? Then your hormones should wait until ${inWords(waitUntil)}.`,
           'Take a pregnancy test 3 weeks after it.',
         ),
       },

@@ -7,7 +7,7 @@ import type { Hours } from '../../time/days';
 import { at, logged, MONDAY, usageOf } from './fixtures';
 import { type ActivityCode, METHODS, type MethodKey, PATTERNS, type Pattern } from './methods';
 import { assessProtection } from './protection';
-import { hasCheckIn } from './untold';
+import { hasCheckIn } from './unanswered';
 import type { MethodLog } from './usage';
 
 const PACK_DAYS = 28;

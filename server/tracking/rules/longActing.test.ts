@@ -1,5 +1,6 @@
 import { at, logged, MID_CYCLE, MONDAY, usageOf } from './fixtures';
 import { assessLongActing } from './longActing';
+import { inLines } from './usage';
 
 const P = 'PROTECTED';
 const A = 'PROTECTION_AFFECTED';
@@ -168,11 +169,11 @@ test.each<Case>([
 test('a hormonal IUD after a copper one: the text promises nothing for the old one', () => {
   const later = { at: at(5), start: MONDAY + 5, isHormonal: true };
   const usage = usageOf('IUD', { start: MONDAY - 365, isHormonal: false, later });
-  expect(assessLongActing(usage, at(6)).verdict.advice).not.toMatch(/had not run out/);
+  expect(inLines(assessLongActing(usage, at(6)).verdict.advice)).not.toMatch(/had not run out/);
 });
 
 test('the last day of an IUD is the same before and after', () => {
   const adviceOn = (day: number) =>
-    assessLongActing(usageOf('IUD', { start: MONDAY, months: 1 }), at(day)).verdict.advice;
+    inLines(assessLongActing(usageOf('IUD', { start: MONDAY, months: 1 }), at(day)).verdict.advice);
   for (const day of [10, 20, 31]) expect(adviceOn(day)).toMatch(/Wed 1 Apr/);
 });

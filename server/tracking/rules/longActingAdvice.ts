@@ -4,7 +4,7 @@ import { count, type Day, inWords, inWordsFrom, lastDayInWords } from '../../tim
 import { EMERGENCY, EMERGENCY_AFTER } from './emergency';
 import { type LongActing, type Placed, START_WITH_PERIOD_DAYS } from './placements';
 import { explainStarts, isUnsure } from './starts';
-import { steps, type Verdict } from './usage';
+import { type Steps, steps, type Verdict } from './usage';
 
 type Texts = {
   /** `name` is for the middle of a sentence, `title` for its start. */
@@ -16,7 +16,7 @@ type Texts = {
   /** The step to take once it has run out. */
   book: string;
   /** The pregnancy risk around its removal. */
-  removal: string;
+  removal?: Steps;
 };
 
 const TEXTS: Record<LongActing, Texts> = {
@@ -26,7 +26,6 @@ const TEXTS: Record<LongActing, Texts> = {
     next: 'your next injection',
     isDue: 'Next injection due',
     book: 'Book your injection',
-    removal: '',
   },
   IMPLANT: {
     name: 'implant',
@@ -100,7 +99,7 @@ export function adviseLongActing(
     return {
       headline: isUnsure(cause) ? 'Building up' : 'Use condoms',
       note: `Condoms until ${day}`,
-      keptSteps: `Use condoms until ${day}.`,
+      keptSteps: [`Use condoms until ${day}.`],
       advice: steps(`Use condoms until ${day}.`, why[cause]),
     };
   }
@@ -121,7 +120,9 @@ export function adviseLongActing(
     return {
       headline: 'Injection in place',
       note: `Next one on ${day}`,
-      advice: `Nothing to do until your next injection on ${day}. Book it early, and put it in your calendar.`,
+      advice: [
+        `Nothing to do until your next injection on ${day}. Book it early, and put it in your calendar.`,
+      ],
     };
   }
   const day = inWordsFrom(today, endsOn - 1);
@@ -133,6 +134,8 @@ export function adviseLongActing(
   return {
     headline: `${title} in place`,
     note: `Lasts until ${day}`,
-    advice: `${otherKind}Nothing to do from day to day. It protects you until ${day}. See a doctor if you have strong pain, heavy bleeding or fever, or if you think that it has moved.`,
+    advice: [
+      `${otherKind}Nothing to do from day to day. It protects you until ${day}. See a doctor if you have strong pain, heavy bleeding or fever, or if you think that it has moved.`,
+    ],
   };
 }

@@ -18,10 +18,10 @@ import {
   type Assessment,
   type DayMark,
   hasTime,
+  inLines,
   isBreak,
   isDose,
   type MethodDay,
-  steps,
 } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
 import { CHANGE_GRACE } from './wear';
@@ -201,7 +201,7 @@ const RULES: readonly NoticeRule[] = [
       : `${condition} that pill counts as missed.`;
     return [
       {
-        message: steps(
+        message: inLines(
           hasTime({ at }) ? replace : `${condition} go back and set the time.`,
           method === 'MINI_PILL'
             ? 'If it was, use condoms until 2 days after you were last sick.'
@@ -239,7 +239,7 @@ const RULES: readonly NoticeRule[] = [
     };
     return [
       {
-        message: steps(
+        message: inLines(
           `Good that you acted. ${nextStep()}`,
           !isWaitOver &&
             'If you are sick within 3 hours of taking it, ask a pharmacist for another one.',

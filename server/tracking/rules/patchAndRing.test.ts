@@ -1,6 +1,7 @@
 import { at, logged, MID_CYCLE, MONDAY, usageOf } from './fixtures';
 import { PATTERNS, type Pattern } from './methods';
 import { assessPatchOrRing } from './patchAndRing';
+import { inLines, type Usage } from './usage';
 
 const { WEEK_3_BREAK_0, WEEK_ONCE_BREAK_0, WEEK_ONCE_BREAK_1 } = PATTERNS;
 const P = 'PROTECTED';
@@ -27,6 +28,9 @@ function worn(method: keyof typeof CODES, changes: string, pattern?: Pattern) {
 }
 
 const PATCHES = '0:on 7:on 14:on';
+
+const protectionOn = (day: number, usage: Usage) =>
+  assessPatchOrRing(usage, at(day, 9)).verdict.protection;
 
 test.each<[string, string, number, string, string]>([
   ['three patches, one a week', PATCHES, 16, P, 'Patch on'],
@@ -108,23 +112,6 @@ test.each<[string, string, number, string, string]>([
   expect(verdict).toMatchObject({ protection, headline });
 });
 
-test.each<[string, string, number, string, string]>([
-  [
-    'out and back in on day 15, and left in for 30 days',
-    '0:on 15:off 15.1:on',
-    30,
-    N,
-    'Put in a new ring',
-  ],
-  ['a new one on day 15, 15 days later', '0:on 15:off 15.1:new', 30, P, 'Ring in'],
-  ['left in for 26 days', '0:on', 26, P, 'New ring today'],
-  ['left in for 29 days', '0:on', 29, A, 'Put in a new ring'],
-  ['left in for 30 days', '0:on', 30, N, 'Put in a new ring'],
-])('the ring without a break: %s', (_, changes, day, protection, headline) => {
-  const { verdict } = assessPatchOrRing(worn('THE_RING', changes, WEEK_3_BREAK_0), at(day, 9));
-  expect(verdict).toMatchObject({ protection, headline });
-});
-
 test.each<[string, keyof typeof CODES, string, number, string, string]>([
   ['a break of four days', 'THE_PATCH', `${PATCHES} 21:off`, 25, P, 'Patch-free week'],
   ['back after four days', 'THE_PATCH', `${PATCHES} 21:off 25:on`, 26, P, 'Patch on'],
@@ -140,6 +127,18 @@ test.each<[string, keyof typeof CODES, string, number, string, string]>([
   ],
   ['a weekly change', 'THE_PATCH', `${PATCHES} 21:off 21.01:on 28:off 28.01:on`, 30, P, 'Patch on'],
   ['a break of four days', 'THE_RING', '0:on 21:off', 25, P, 'Ring-free week'],
+  [
+    'out and back in on day 15, and left in for 30 days',
+    'THE_RING',
+    '0:on 15:off 15.1:on',
+    30,
+    N,
+    'Put in a new ring',
+  ],
+  ['a new one on day 15, 15 days later', 'THE_RING', '0:on 15:off 15.1:new', 30, P, 'Ring in'],
+  ['left in for 26 days', 'THE_RING', '0:on', 26, P, 'New ring today'],
+  ['left in for 29 days', 'THE_RING', '0:on', 29, A, 'Put in a new ring'],
+  ['left in for 30 days', 'THE_RING', '0:on', 30, N, 'Put in a new ring'],
 ])('non-stop, %s (%s)', (_, method, changes, day, protection, headline) => {
   const pattern = method === 'THE_RING' ? WEEK_3_BREAK_0 : WEEK_ONCE_BREAK_0;
   const { verdict } = assessPatchOrRing(worn(method, changes, pattern), at(day, 9));
@@ -170,9 +169,7 @@ test.each([
   ['a first patch at another time, seven days later', MID_CYCLE, 7, P],
 ])('%s', (_, settings, day, protection) => {
   const logs = [logged(at(0), CODES.THE_PATCH.on, { isNewPack: true })];
-  expect(
-    assessPatchOrRing(usageOf('THE_PATCH', { ...settings, logs }), at(day, 8.5)).verdict.protection,
-  ).toBe(protection);
+  expect(protectionOn(day, usageOf('THE_PATCH', { ...settings, logs }))).toBe(protection);
 });
 
 test.each<[string, keyof typeof CODES, string, number, string]>([
@@ -216,7 +213,7 @@ test.each<[string, keyof typeof CODES, string, number, string]>([
 ])('%s', (_, method, line, day, protection) => {
   const { verdict } = assessPatchOrRing(worn(method, line), at(day, 9));
   expect(verdict.protection).toBe(protection);
-  expect(verdict.advice.includes('emergency contraception')).toBe(protection === N);
+  expect(inLines(verdict.advice).includes('emergency contraception')).toBe(protection === N);
 });
 
 test('a ring whose removal is not logged is not taken to be out', () => {
@@ -235,7 +232,7 @@ test.each<[string, keyof typeof CODES, string, number, string]>([
 ])('joined in week 3, and logged %s', (_, method, changes, day, protection) => {
   const { logs } = worn(method, changes);
   const usage = usageOf(method, { at: at(16), start: MONDAY, logs });
-  expect(assessPatchOrRing(usage, at(day, 9)).verdict.protection).toBe(protection);
+  expect(protectionOn(day, usage)).toBe(protection);
 });
 
 test('a corrected pattern applies to the pack that she logged on its start', () => {

@@ -104,6 +104,7 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
     verdict: {
       ...advisePatchOrRing(situation, kind, settingsOn(usage, today + 1).usualTime),
       protection: protectionIn(situation),
+      needsCondoms: !isCovered,
     },
     packDueOn: packDueOn(),
     cycleEndsOn: dayOf(end),

@@ -159,6 +159,6 @@ export function advisePatchOrRing(situation: Situation, kind: Kind, usualTime: H
   return {
     headline: on,
     note: next.hasBreak ? `${takeOff} ${when}` : `Next ${name} ${when}`,
-    advice: `You are up to date. Check now and then that your ${name} is in place.`,
+    advice: [`You are up to date. Check now and then that your ${name} is in place.`],
   };
 }

@@ -14,7 +14,7 @@ import {
   YEAR,
 } from './cycles';
 import { hormonesText, type Phase, phaseText } from './phaseTexts';
-import { steps } from './usage';
+import { inLines } from './usage';
 
 /** A period counts as imminent this many days before it is expected. */
 const NEAR = 2;
@@ -271,13 +271,13 @@ function adviseLate(rating: Rating | undefined, late: number, isLearning = false
     return {
       value: rating?.value ?? 'NORMAL_DAY',
       label: rating?.label ?? 'A little late',
-      message: steps(begun, 'A few days late is common.', TEST),
+      message: inLines(begun, 'A few days late is common.', TEST),
     };
   }
   return {
     value: 'SLIGHTLY_ABNORMAL',
     label: 'Late',
-    message: steps(begun, TEST, 'If it shows nothing and your period stays away, see a doctor.'),
+    message: inLines(begun, TEST, 'If it shows nothing and your period stays away, see a doctor.'),
   };
 }
 
@@ -292,7 +292,7 @@ const ABSENT: Rating = {
 const afterYear = (cycle: number): Rating => ({
   value: 'ABNORMAL',
   label: SEE_DOCTOR,
-  message: steps(
+  message: inLines(
     'See a doctor about this bleeding soon, even if it was light or has stopped.',
     `By your logs it came after ${Math.floor(cycle / 30.4)} months without a period, and that always needs a check-up.`,
     'Had periods in between? Log the latest one.',
@@ -324,7 +324,7 @@ function adviseOnCycle(
   const rating = period && period.value !== 'NORMAL' ? period : cycles;
   const isNew = number <= NEWS_DAYS || cycles === LEARNING;
   const news = period?.message ?? (isNew && cycles?.message);
-  return rating && { ...rating, message: steps(news, phaseText(phase, number)) };
+  return rating && { ...rating, message: inLines(news, phaseText(phase, number)) };
 }
 
 const SPOTTING =
@@ -352,10 +352,10 @@ export function toPeriodStatus(
   let message = hormones
     ? adviseOnHormones(hormones, cycleDay)
     : adviseOnCycle(day, cycleDay, periods, expected);
-  const notes = steps(isSpotting && SPOTTING, status === 'PERIOD_FERTILE' && ESTIMATE);
+  const notes = inLines(isSpotting && SPOTTING, status === 'PERIOD_FERTILE' && ESTIMATE);
   if (notes) {
     const rating = message ?? NOT_RATED;
-    message = { ...rating, message: steps(notes, rating.message) };
+    message = { ...rating, message: inLines(notes, rating.message) };
   }
   const name = isUnknown ? 'Cycle not known' : `Cycle day ${number}`;
   return {

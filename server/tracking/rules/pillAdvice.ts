@@ -5,7 +5,7 @@ import { EMERGENCY, EMERGENCY_AFTER, EMERGENCY_DAYS } from './emergency';
 import { type Course, isTaken, type PillDay } from './pillDays';
 import { lengthOf, mayGoOn } from './pillLogs';
 import { BREAK_DAYS, explainStarts, isUnsure } from './starts';
-import { steps, type Verdict } from './usage';
+import { type Steps, steps, type Verdict } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
 
 type Advice = Omit<Verdict, 'protection'>;
@@ -19,8 +19,9 @@ export const NOTHING_LOGGED: Verdict = {
   isPending: true,
 };
 
-/** Who takes a mini-pill may have chosen "The Pill" in the set-up. */
-const COMBINED_ONLY =
+/** She may have chosen "The Pill" in the set-up without knowing that hers is a mini-pill, but those have no weekly break. */
+const combinedOnly = ({ start }: PillDay) =>
+  start.pattern.offIs !== 'break' &&
   'This holds for the combined pill. On a mini-pill, use condoms for 2 days if you are over 3 hours late.';
 const COMBINED_BREAK_ONLY = 'This holds for the combined pill. Most mini-pills have no break.';
 const LOG_IT = 'Already taken? Log it on its day.';
@@ -42,7 +43,7 @@ const urgent = (headline: string): RingTexts => ({
 
 /** The pill to take right now, if there is one: the ring's headline and the advice's first step. */
 function stepNow(today: PillDay, course: Course) {
-  if (today.outcome === 'unasked') {
+  if (today.outcome === 'unanswered') {
     return {
       ring: { headline: "Taken today's pill?", isPending: true },
       step: "Taken today's pill already? Log it. If not, take it now.",
@@ -57,10 +58,12 @@ function stepNow(today: PillDay, course: Course) {
     };
   }
   if (isBehind) {
-    const which = today.missed > 1 ? 'only the last one you missed' : 'the one you missed';
+    const hasMissedMore = today.missed > 1 || late?.day === today.day - 1;
+    const which = hasMissedMore ? 'only the last one you missed' : 'the one you missed';
+    const when = today.outcome === 'ahead' ? 'at your usual time' : 'too';
     return {
       ring: urgent('Take your pill now'),
-      step: steps(`Take your pill now: ${which}.`, "Take today's too, even if that makes two."),
+      step: steps(`Take your pill now: ${which}.`, `Take today's ${when}, even if that makes two.`),
     };
   }
   if (!late) return undefined;
@@ -91,7 +94,7 @@ function describePack(today: PillDay, { now, dueAt, packDayOn }: Course): RingTe
       headline: need === 'break' && today.isLogged ? 'Pill taken' : place,
       note: `New pack on ${nextPackOn(today)}`,
       icon: today.isLogged ? 'pill-taken' : undefined,
-      keptSteps: `Start your next pack no later than ${nextPackOn(today)}.`,
+      keptSteps: [`Start your next pack no later than ${nextPackOn(today)}.`],
     };
   }
   if (!isTaken(today)) {
@@ -139,12 +142,12 @@ const stopped = (start: string, condoms: string): Advice => ({
 
 const SEVEN_PILLS = 'Use condoms until you have taken your pill on 7 days in a row';
 
-const UNASKED =
+const UNANSWERED =
   'You are still protected if you took your pill on the day on which you set up the app. Log it on that day.';
 
-const PILL_CAUSES: Record<PillDay['cause'], string> = {
+const PILL_CAUSES: Record<PillDay['cause'], Steps> = {
   ...explainStarts('you took the pill last month too, with no more than your usual break'),
-  unasked: UNASKED,
+  unanswered: UNANSWERED,
   missed: steps('You missed two or more pills in a row.', EMERGENCY),
   latePack: steps('Your break from the pill was too long.', EMERGENCY),
   sick: steps(
@@ -186,7 +189,7 @@ function adviseCondoms(today: PillDay, course: Course, isSkipping: boolean): Adv
       `${SEVEN_PILLS}: ${toGo} to go.`,
       skip,
       why,
-      now && today.outcome !== 'unasked' && LOG_IT,
+      now && today.outcome !== 'unanswered' && LOG_IT,
     ),
   };
 }
@@ -203,7 +206,7 @@ function adviseGoingOn(today: PillDay, { dueAt }: Course): Advice {
     note: hasTaken ? 'Tomorrow: pill or break' : `Pill at ${time}`,
     isPending: !hasTaken,
     icon: hasTaken ? 'pill-taken' : undefined,
-    keptSteps: `Start your next pack no later than ${nextPackOn(today)}.`,
+    keptSteps: [`Start your next pack no later than ${nextPackOn(today)}.`],
     advice: steps(
       `Going on without a break? Take ${hasTaken ? 'your next pill tomorrow' : "today's pill"} at ${time}, and log it.`,
       `Having your break now? You stay protected if you start your next pack on ${nextPackOn(today)}, and no later.`,
@@ -240,12 +243,12 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
   if (!isCovered || missesOften) return adviseCondoms(today, course, isSkipping);
 
   const now = stepNow(today, course);
-  if (now && today.outcome === 'unasked') {
+  if (now && today.outcome === 'unanswered') {
     return {
       ...now.ring,
       note: 'Log it, or take it now',
-      keptSteps: now.step,
-      advice: steps(now.step, 'Then take the next one at your usual time.', COMBINED_ONLY),
+      keptSteps: steps(now.step),
+      advice: steps(now.step, 'Then take the next one at your usual time.', combinedOnly(today)),
     };
   }
   const pause = !isTaken(today) && advisePause(today, course);
@@ -254,7 +257,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
       headline: 'Pill or break today?',
       note: `Next pill by ${inWords(today.lastTaken + BREAK_DAYS + 1)}`,
       isPending: true,
-      keptSteps: pause,
+      keptSteps: [pause],
       advice: steps(
         pause,
         'Not planned? Take your pill now, and go on at your usual time.',
@@ -268,14 +271,14 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
     return {
       ...now.ring,
       note,
-      keptSteps: now.step,
+      keptSteps: steps(now.step),
       advice: steps(
         now.step,
         beganBreakEarly &&
           'You missed the last pill of your old pack, so this break must not get longer.',
         promise,
         pause,
-        COMBINED_ONLY,
+        combinedOnly(today),
         LOG_IT,
       ),
     };
@@ -289,7 +292,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
     return advise(
       `Start your next pack a day early if you can, and no later than ${nextPackOn(today)}.`,
       'You missed the last pill of your pack, so your days without hormones began early.',
-      COMBINED_ONLY,
+      combinedOnly(today),
       LOG_IT,
     );
   }
@@ -320,7 +323,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
       advice: steps(
         "Take yesterday's pill now: two on one day are fine.",
         'You stay protected after one missed pill.',
-        COMBINED_ONLY,
+        combinedOnly(today),
         LOG_IT,
       ),
     };
@@ -350,10 +353,10 @@ const MINI_PILL_STARTS = explainStarts(
   'you took the mini-pill last month too, on time and without a break',
 );
 
-const MINI_PILL_CAUSES: Record<PillDay['cause'], string> = {
+const MINI_PILL_CAUSES: Record<PillDay['cause'], Steps> = {
   ...MINI_PILL_STARTS,
   began: steps(MINI_PILL_STARTS.began, DROSPIRENONE),
-  unasked: UNASKED,
+  unanswered: UNANSWERED,
   missed: LATE_MINI_PILL,
   latePack: LATE_MINI_PILL,
   sick: steps('You were sick, so a pill may not have worked.', EMERGENCY_AFTER.sickness),
@@ -381,7 +384,7 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
 
   const now = stepNow(today, course);
   if (!isCovered) {
-    const isUnasked = cause === 'unasked';
+    const isUnanswered = cause === 'unanswered';
     const lastNeeded = course.dueAt(day + toGo - (isTaken(today) ? 0 : 1));
     const until = Math.max(coveredFrom ?? course.dueAt(day + 2), lastNeeded);
     const condoms = `Use condoms until ${momentInWords(until, course.now)}.`;
@@ -390,12 +393,12 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
         ? { ...now.ring, note: 'Use condoms' }
         : describeCondoms(today, course, `Condoms until ${endInWords(until, course.now)}`)),
       // Her answer may show that she needs no condoms.
-      keptSteps: steps(now?.step, !isUnasked && condoms),
+      keptSteps: steps(now?.step, !isUnanswered && condoms),
       advice: steps(
         now?.step,
         condoms,
         'Take each pill on time.',
-        isUnasked && today.outcome === 'unasked'
+        isUnanswered && today.outcome === 'unanswered'
           ? "You are still protected if you took today's pill on time."
           : MINI_PILL_CAUSES[cause],
       ),
@@ -416,7 +419,7 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
         now.step,
         promise,
         afterLapse,
-        today.outcome !== 'unasked' && 'Already taken? Log it with its time.',
+        today.outcome !== 'unanswered' && 'Already taken? Log it with its time.',
       ),
     };
   }

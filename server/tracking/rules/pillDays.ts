@@ -54,16 +54,16 @@ const LOOK_AHEAD: Hours = 3 * 24;
 const STOPPED_AFTER = 7;
 
 /**
- * 'unasked': the pill may have been taken before she set up the app.
+ * 'unanswered': she may have taken the pill before she set up the app.
  * 'replaced': a new pack began the next day, in time to keep the protection, so there is no pill to make up.
  */
 export type Outcome =
-  'taken' | 'takenLate' | 'missed' | 'replaced' | 'late' | 'ahead' | 'off' | 'unasked';
+  'taken' | 'takenLate' | 'missed' | 'replaced' | 'late' | 'ahead' | 'off' | 'unanswered';
 /** How she stands after a day, on which the next day builds. */
 type Standing = {
   isCovered: boolean;
   /** Why there is no protection. */
-  cause: StartCause | 'unasked' | 'missed' | 'latePack' | 'sick';
+  cause: StartCause | 'unanswered' | 'missed' | 'latePack' | 'sick';
   /** The break is over, and no pill of the new pack is taken yet. */
   awaitsPack: boolean;
   /** Pills missed in a row up to this day. */
@@ -76,7 +76,7 @@ type Standing = {
   missesOften: boolean;
   pillsSinceMiss: number;
   /** No pill since the one that she may have taken before she set up the app. */
-  followsUnasked: boolean;
+  followsUnanswered: boolean;
   /** The pack began on the last day that keeps the protection, and only its first pill is taken. */
   beganLastMinute: boolean;
   /** The last day whose pill is taken, and the day on which she took the last pill that counts for `inRow`. */
@@ -116,7 +116,7 @@ const standingAtStart = (usage: Usage, start: Day): Standing => ({
   inRow: 0,
   missesOften: false,
   pillsSinceMiss: Number.POSITIVE_INFINITY,
-  followsUnasked: false,
+  followsUnanswered: false,
   beganLastMinute: false,
   lastTaken: Number.NEGATIVE_INFINITY,
   lastCounted: Number.NEGATIVE_INFINITY,
@@ -138,11 +138,11 @@ function deadlineOf(day: Day, before: Standing, { pills, tolerance, dueAt }: Con
 }
 
 function outcomeOf(day: Day, deadline: Hours, before: Standing, context: Context): Outcome {
-  const { taken, isUnasked, mayPause, packDayOn } = context.pills;
+  const { taken, isUnanswered, mayPause, packDayOn } = context.pills;
   if (packDayOn(day)?.need !== 'pill') return 'off';
   const takenAt = taken.get(day);
   if (takenAt !== undefined) return takenAt < deadline ? 'taken' : 'takenLate';
-  if (isUnasked(day)) return 'unasked';
+  if (isUnanswered(day)) return 'unanswered';
   const isPause = before.isCovered && !before.missesOften && mayPause(day);
   const next = packDayOn(day + 1)?.start;
   const newPackAt = next?.day === day + 1 && !next.isPlanned ? taken.get(day + 1) : undefined;
@@ -175,9 +175,9 @@ function afterMiss(before: Standing, { number, start }: PackDay, { missesThatEnd
   };
   if (missed >= missesThatEnd)
     return endProtection(after, before.awaitsPack ? 'latePack' : 'missed');
-  const mayHaveMissed = missed + (before.followsUnasked ? 1 : 0);
+  const mayHaveMissed = missed + (before.followsUnanswered ? 1 : 0);
   return before.isCovered && mayHaveMissed >= missesThatEnd
-    ? endProtection(after, 'unasked')
+    ? endProtection(after, 'unanswered')
     : after;
 }
 
@@ -187,7 +187,7 @@ function afterPill(before: Standing, day: Day, isInTime: boolean, { pills, toler
   const after: Standing = {
     ...before,
     missed: 0,
-    followsUnasked: false,
+    followsUnanswered: false,
     awaitsPack: false,
     beganLastMinute: before.beganLastMinute && before.awaitsPack,
     lastTaken: day,
@@ -217,9 +217,9 @@ function afterOutcome(
   switch (outcome) {
     case 'off':
       return { ...before, awaitsPack: true, inRow: 0 };
-    case 'unasked': {
-      const after = { ...before, followsUnasked: true };
-      const cause = before.isCovered ? 'unasked' : before.cause;
+    case 'unanswered': {
+      const after = { ...before, followsUnanswered: true };
+      const cause = before.isCovered ? 'unanswered' : before.cause;
       const mayEnd = tolerance.missesThatEnd === 1 && context.now >= deadline;
       return mayEnd ? endProtection(after, cause) : after;
     }
@@ -280,8 +280,9 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
       standing = { ...standing, isCovered: true, missesOften: false };
     }
     days.push({
-      ...pack,
+      // The larger one first: only the first spread of an object is fast.
       ...standing,
+      ...pack,
       day,
       outcome,
       deadline,

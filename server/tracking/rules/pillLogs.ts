@@ -71,11 +71,11 @@ export function readPills(usage: Usage) {
   }
 
   /** Whether she set up the app after that day's pill was due: she may have taken it before. */
-  const isUnasked = (day: Day) =>
+  const isUnanswered = (day: Day) =>
     dayOf(setUpAt) === day && usualAt(day) < setUpAt && !taken.has(day);
 
   const isPending = (day: Day) =>
-    packDayOn(day)?.need === 'pill' && !taken.has(day) && !isUnasked(day);
+    packDayOn(day)?.need === 'pill' && !taken.has(day) && !isUnanswered(day);
 
   /** Whether a day without a pill may belong to a planned break in non-stop use. */
   function mayPause(day: Day) {
@@ -99,7 +99,7 @@ export function readPills(usage: Usage) {
       if (isPending(day - 1)) return day - 1;
       return usualAt(day + 1) - at < AFTER_MIDNIGHT_LIMIT ? day + 1 : undefined;
     }
-    if (isUnasked(day - 1) && at - usualAt(day - 1) < AFTER_MIDNIGHT_LIMIT) return day - 1;
+    if (isUnanswered(day - 1) && at - usualAt(day - 1) < AFTER_MIDNIGHT_LIMIT) return day - 1;
     // After two days without a pill, she comes back from a break and has none to make up.
     const isAfterPause = !taken.has(day - 2) && mayPause(day - 1);
     if (!isPending(day - 1) || isAfterPause) return day;
@@ -226,7 +226,7 @@ export function readPills(usage: Usage) {
     sickDays,
     wasVomited,
     mayPause,
-    isUnasked,
+    isUnanswered,
     takenOn,
     usualAt,
     dueAfterPill,

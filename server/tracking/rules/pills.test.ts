@@ -1,7 +1,7 @@
 import { at, logged, loggedAt, MID_CYCLE, MONDAY, timeOf, usageOf } from './fixtures';
 import { PATTERNS } from './methods';
 import { assessPills } from './pills';
-import type { Usage } from './usage';
+import { inLines, type Usage } from './usage';
 
 const { DAYS_28_PLACEBO_7, DAYS_21 } = PATTERNS;
 const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
@@ -108,7 +108,9 @@ describe('the pill, 21 days and 7 days break, taken for months', () => {
 
   test('two missed in the last week: the advice is to skip the break', () => {
     const line = 'tttttttttttttttt--';
-    expect(verdictAfter(pack(line, 'THE_PILL', {}), line).advice).toMatch(/Skip the break/);
+    expect(inLines(verdictAfter(pack(line, 'THE_PILL', {}), line).advice)).toMatch(
+      /Skip the break/,
+    );
     const skipped = `${line}tttNttt`;
     expect(verdictAfter(pack(skipped, 'THE_PILL', {}), skipped).protection).toBe(P);
     const paused = `${line}ttt.......tttttt`;
@@ -283,7 +285,7 @@ test("after midnight last evening's mini-pill can still be taken in time", () =>
   expect(assessPills(usage, at(2, 1)).verdict).toMatchObject({
     protection: P,
     headline: "Take yesterday's pill",
-    advice: expect.stringContaining('before 2:30 AM today'),
+    advice: expect.arrayContaining([expect.stringContaining('before 2:30 AM today')]),
   });
 });
 
@@ -408,7 +410,7 @@ test('a placebo pill reads as logged', () => {
   const usage = pack(`${FULL_PACK.slice(0, 21)}t`, 'THE_PILL', { pattern: DAYS_28_PLACEBO_7 });
   expect(assessPills(usage, at(21, 9)).verdict).toMatchObject({
     headline: 'Placebo taken, day 1 of 7',
-    advice: expect.stringContaining('is logged'),
+    advice: expect.arrayContaining([expect.stringContaining('is logged')]),
   });
 });
 
@@ -554,24 +556,32 @@ test.each([
   for (const method of ['THE_PILL', 'MINI_PILL'] as const) {
     const { verdict } = assessPills(usageOf(method, { start: MONDAY, logs, ...history }), at(0, 9));
     expect(verdict.protection).toBe(protection);
-    expect(/within 5 days/.test(verdict.advice)).toBe(protection === A);
+    expect(/within 5 days/.test(inLines(verdict.advice))).toBe(protection === A);
   }
 });
 
 test.each<[string, string, RegExp, RegExp]>([
-  ['a pill is late', 'ttt', /before 8:00 AM on Sat 7 Mar.*combined pill/s, /emergency/],
-  [
-    'one is missed',
-    'ttt-',
-    /^Take your pill now.*before 8:00 AM tomorrow.*combined pill/s,
-    /emergency/,
-  ],
+  ['a pill is late', 'ttt', /before 8:00 AM on Sat 7 Mar/, /emergency|mini-pill/],
+  ['one is missed', 'ttt-', /^Take your pill now.*before 8:00 AM tomorrow/s, /emergency|mini-pill/],
   ['pills go on after two missed', 'ttt--t', /emergency contraception/, /stay protected/],
   ['the new pack is a day late', `${FULL_PACK}-`, /^Start your new pack/, /missed/],
   ['the new pack began a day late', `${FULL_PACK}-N`, /^Take your pill now/, /yesterday/],
   ['the new pack began two days late', `${FULL_PACK}--N`, /break.*too long.*emergency/s, /missed/],
 ])('the advice when %s', (_, line, says, omits) => {
-  const { advice } = verdictAfter(pack(line, 'THE_PILL', {}), line);
+  const advice = inLines(verdictAfter(pack(line, 'THE_PILL', {}), line).advice);
   expect(advice).toMatch(says);
   expect(advice).not.toMatch(omits);
+});
+
+test('a pack without a break may hold mini-pills, so a late pill mentions them', () => {
+  const usage = pack('ttt', 'THE_PILL', { pattern: DAYS_28_PLACEBO_7 });
+  expect(inLines(verdictAfter(usage, 'ttt').advice)).toMatch(/On a mini-pill, use condoms/);
+});
+
+test('two evening pills missed: the next morning she takes only the last one', () => {
+  const logs = Array.from({ length: 8 }, (_, day) => logged(at(day, 21), PILL));
+  const usage = usageOf('THE_PILL', { start: MONDAY, usualTime: 21, logs });
+  expect(inLines(assessPills(usage, at(10, 9)).verdict.advice)).toMatch(
+    /only the last one you missed\.\nTake today's at your usual time/,
+  );
 });

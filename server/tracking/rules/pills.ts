@@ -29,7 +29,7 @@ const MARKS: Record<Outcome, DayMark | undefined> = {
   replaced: 'MISSED',
   late: 'DUE',
   ahead: 'DUE',
-  unasked: undefined,
+  unanswered: undefined,
   off: 'PAUSE',
 };
 
@@ -90,9 +90,10 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
   const verdict: Verdict = {
     ...(isMini ? adviseMiniPill(today, course) : advisePill(today, course, skipsBreak(today))),
     protection: protectionOf(today, course.days.at(-2)),
+    needsCondoms: today.missesOften || (!today.isCovered && today.cause !== 'unanswered'),
   };
   const isAsked = (day: PillDay) => verdict.isPending && day.day >= today.day - 1 && lacksPill(day);
-  const mayBeDue = today.outcome === 'unasked' || (today.outcome === 'off' && mayGoOn(today));
+  const mayBeDue = today.outcome === 'unanswered' || (today.outcome === 'off' && mayGoOn(today));
   return {
     days: course.days.map(
       (day, index, days): MethodDay => ({

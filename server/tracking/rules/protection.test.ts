@@ -3,7 +3,7 @@ import { medicineNamesIn } from './medicines';
 import { type MethodKey, PATTERNS } from './methods';
 import { assessProtection, toProtectionStatus } from './protection';
 import { earlierOf } from './starts';
-import type { MethodLog } from './usage';
+import { inLines, type MethodLog } from './usage';
 
 /** The new method starts on the second day of a period. */
 const WITH_PERIOD = { start: MONDAY + 1, periodStarts: [MONDAY - 1] };
@@ -62,7 +62,7 @@ test.each([
   });
   const { verdict } = assessProtection(usage, [{ at: at(0), name }], at(days, 7.5));
   expect(verdict.protection).toBe(protection);
-  expect(verdict.advice).toMatch(advice);
+  expect(inLines(verdict.advice)).toMatch(advice);
 });
 
 /** The implant, and what she typed in one line. */
@@ -104,9 +104,9 @@ test.each<[MethodKey, number, number, string]>([
 
 test('the advice after an emergency pill covers both kinds', () => {
   const usage = usageOf('THE_PILL', { start: MONDAY, emergencyPills: [at(-1)] });
-  const adviceOn = (day: number) => assessProtection(usage, [], at(day, 7)).verdict.advice;
+  const adviceOn = (day: number) => inLines(assessProtection(usage, [], at(day, 7)).verdict.advice);
   expect(adviceOn(0)).toMatch(
-    /condoms until Fri 13 Mar.*without ulipristal.*only until Mon 9 Mar.*wait until Fri 6 Mar/s,
+    /^Was your emergency pill one with ulipristal.*wait until Fri 6 Mar.*condoms until Fri 13 Mar.*only until Mon 9 Mar/s,
   );
   expect(adviceOn(4)).not.toMatch(/wait/);
   expect(adviceOn(10)).toMatch(/condoms until Fri 13 Mar.*without ulipristal.*no longer/s);
@@ -122,12 +122,12 @@ test.each([
     logs: [logged(at(0), 'ACTIVITY_LOG_PATCH_APPLIED')],
     emergencyPills: [at(1 - daysAgo)],
   });
-  expect(assessProtection(usage, [], at(1)).verdict.advice).toMatch(text);
+  expect(inLines(assessProtection(usage, [], at(1)).verdict.advice)).toMatch(text);
 });
 
 test('after two emergency pills only the later one gives the dates', () => {
   const usage = usageOf('THE_PILL', { start: MONDAY, emergencyPills: [at(-1), at(3)] });
-  const { advice } = assessProtection(usage, [], at(11, 7)).verdict;
+  const advice = inLines(assessProtection(usage, [], at(11, 7)).verdict.advice);
   expect(advice.match(/ulipristal/g)).toHaveLength(1);
 });
 
@@ -138,7 +138,7 @@ test.each([
 ] as const)('%s: sex that she has logged is not asked about again', (method, last) => {
   const logs = [logged(at(10), last), logged(at(14), 'ACTIVITY_LOG_UNPROTECTED_SEX')];
   const { verdict } = assessProtection(usageOf(method, { start: MONDAY, logs }), [], at(15, 12));
-  expect(verdict.advice.match(/about emergency contraception/g)).toHaveLength(1);
+  expect(inLines(verdict.advice).match(/about emergency contraception/g)).toHaveLength(1);
 });
 
 /** She had sex without protection on day 0, and took an emergency pill at 8 PM. */
@@ -152,8 +152,9 @@ test.each([
     ...[at(0, 20), ...more].map((time) => logged(time, 'ACTIVITY_LOG_PLAN_B')),
     logged(at(0, sickAt), 'ACTIVITY_LOG_VOMITED'),
   ];
-  const { protection, advice } = assessProtection(usageOf('THE_PILL', { logs }), [], at(1)).verdict;
-  expect(protection).toBe('NOT_PROTECTED');
+  const { verdict } = assessProtection(usageOf('THE_PILL', { logs }), [], at(1));
+  const advice = inLines(verdict.advice);
+  expect(verdict.protection).toBe('NOT_PROTECTED');
   expect(/^Ask a pharmacist or doctor today about emergency/.test(advice)).toBe(isDue);
   expect(/sick within 3 hours of your emergency pill/.test(advice)).toBe(isDue);
 });
@@ -195,7 +196,7 @@ test.each<[string, MethodKey, Parameters<typeof usageOf>[1], number, boolean]>([
   ['a change to condoms', 'CONDOMS', {}, 2, true],
 ])('emergency contraception after unprotected sex: %s', (_, method, scenario, day, isDue) => {
   const usage = usageOf(method, { at: at(1), unprotectedSex: [at(0)], ...scenario });
-  const { advice } = assessProtection(usage, [], at(day)).verdict;
+  const advice = inLines(assessProtection(usage, [], at(day)).verdict.advice);
   expect(/^Ask a pharmacist.*sex on Mon 2 Mar.*can work until/s.test(advice)).toBe(isDue);
   expect(advice.match(/emergency contraception/g) ?? []).toHaveLength(isDue ? 1 : 0);
 });
@@ -219,7 +220,7 @@ test.each([
     .map((index) => logged(at(index), 'ACTIVITY_LOG_PILL_TAKEN'));
   const logs = [...pills, logged(at(day, 9), 'ACTIVITY_LOG_PLAN_B')];
   const usage = usageOf('THE_PILL', { start: MONDAY - 28, logs });
-  expect(assessProtection(usage, [], at(day, 10)).verdict.advice).toMatch(advice);
+  expect(inLines(assessProtection(usage, [], at(day, 10)).verdict.advice)).toMatch(advice);
 });
 
 /** She took the last pill of her pack on day -1, and changes to another method on day 2 of the break. */
@@ -234,7 +235,7 @@ test.each<[MethodKey, number, string, RegExp]>([
   const earlier = earlierOf([{ ...past, days: pill.days }]);
   const { verdict } = assessProtection(usageOf(method, { at: at(2), earlier }), [], at(day));
   expect(verdict.protection).toBe(protection);
-  expect(verdict.advice).toMatch(advice);
+  expect(inLines(verdict.advice)).toMatch(advice);
 });
 
 /** She used the first method for months, stopped on day 0, and changed to the second one that day. */
@@ -254,6 +255,6 @@ test.each<[string, MethodKey, MethodKey, number, Parameters<typeof usageOf>[1], 
   const { days, verdict } = last;
   const past = { method, isHormonal: true, until: MONDAY, days, advice: verdict.advice };
   const usage = usageOf(next, { at: at(0, 12), earlier: earlierOf([past]) });
-  const { advice } = assessProtection(usage, [], at(day, 13)).verdict;
+  const advice = inLines(assessProtection(usage, [], at(day, 13)).verdict.advice);
   expect(/^Had sex without a condom .* emergency contraception/.test(advice)).toBe(isAsked);
 });

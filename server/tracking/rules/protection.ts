@@ -17,9 +17,10 @@ import { METHODS, type MethodKey } from './methods';
 import { assessPatchOrRing } from './patchAndRing';
 import { assessPills } from './pills';
 import { coveredUntilStart } from './starts';
-import { findUntold } from './untold';
+import { findUnanswered } from './unanswered';
 import {
   type Assessment,
+  inLines,
   type MethodDay,
   steps,
   type Usage,
@@ -56,14 +57,15 @@ function weakenVerdict(own: Verdict, now: Weakening[]): Verdict {
     .sort((a, b) => endOf(a) - endOf(b))
     .at(-1);
   const possible = now.filter(({ isPossible }) => isPossible);
-  const reasons = [...new Set([sure, ...possible].map((one) => one?.advice))];
+  const reasons = steps(...[sure, ...possible].map((one) => one?.advice));
+  const first = now.findLast(({ firstStep }) => firstStep)?.firstStep;
   if (own.protection === 'NOT_PROTECTED') {
     const untilBoth = sure && 'Keep using condoms until both reasons are over.';
     return {
       ...own,
       // Its own end date for condoms may now be too early.
       note: own.isPending ? own.note : undefined,
-      advice: steps(own.advice, ...reasons, untilBoth),
+      advice: steps(first, own.advice, reasons, untilBoth),
     };
   }
   const note = (sure ?? possible[0])?.note ?? 'Use condoms';
@@ -74,8 +76,8 @@ function weakenVerdict(own: Verdict, now: Weakening[]): Verdict {
     note: own.headline === 'Use condoms' ? undefined : note,
     // The rest of the method's own advice would promise protection.
     advice: own.isPending
-      ? steps(own.keptSteps ?? own.advice.split('\n')[0], ...reasons)
-      : steps(...reasons, own.keptSteps),
+      ? steps(first, own.keptSteps ?? own.advice[0], reasons)
+      : steps(first, reasons, own.keptSteps),
   };
 }
 
@@ -107,7 +109,7 @@ function coverBeforeStart(assessment: Assessment, usage: Usage, today: Day): Ass
 }
 
 /** Puts the advice on unprotected sex first, unless this method covers it. */
-function keepEmergencyAdvice({ days, verdict }: Assessment, usage: Usage, today: Day): string {
+function keepEmergencyAdvice({ days, verdict }: Assessment, usage: Usage, today: Day) {
   const { advice, protection } = verdict;
   const sexOn = emergencyDay(usage, today);
   if (sexOn === undefined || RULES[usage.method] === assessEachTime) return advice;
@@ -117,12 +119,12 @@ function keepEmergencyAdvice({ days, verdict }: Assessment, usage: Usage, today:
   // A copper IUD is emergency contraception itself.
   if (wasProtected || (isCopperIud(usage) && protection === 'PROTECTED')) return advice;
   const question = emergencyStepIn(advice);
-  const others = advice.split('\n').filter((step) => step !== question);
-  return steps(emergencyAdvice(sexOn, today), ...others);
+  const others = advice.filter((step) => step !== question);
+  return steps(emergencyAdvice(sexOn, today), others);
 }
 
 /** What to ask about the end of her last method, for as long as emergency contraception can work. */
-function askAboutLast(advice: string, usage: Usage, today: Day) {
+function askAboutLast(advice: string[], usage: Usage, today: Day) {
   const { emergency } = usage.earlier;
   const isOver = !emergency || today - emergency.since > EMERGENCY_DAYS;
   const isAsked = emergencyStepIn(advice) || emergencyDay(usage, today) !== undefined;
@@ -137,7 +139,9 @@ function completeAdvice(assessment: Assessment, usage: Usage, today: Day) {
   const hasActed = usage.emergencyPills.some(
     ({ at, isVomited }) => !isVomited && today - dayOf(at) < EMERGENCY_DAYS,
   );
-  return hasActed ? advice.replace(EMERGENCY, EMERGENCY_AFTER.emergencyPill) : advice;
+  return advice.map((step) =>
+    hasActed && step === EMERGENCY ? EMERGENCY_AFTER.emergencyPill : step,
+  );
 }
 
 /** The protection now and on every day since the method was started. */
@@ -145,15 +149,15 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   const today = dayOf(now);
   const assess = (given: Usage) => coverBeforeStart(RULES[usage.method](given, now), given, today);
   const assessment = assess(usage);
-  const untold = findUntold(usage, assessment, assess, today);
+  const unanswered = findUnanswered(usage, assessment, assess, today);
   const since = dayOf(usage.settings[0].at);
   // Days before the set-up never count as unprotected, because the earlier history is unknown.
   const days = assessment.days.map((day): MethodDay => {
-    if (untold.days.includes(day.day)) return { ...day, mark: undefined, protection: 'NONE' };
+    if (unanswered.days.includes(day.day)) return { ...day, mark: undefined, protection: 'NONE' };
     return day.day < since && day.protection !== 'PROTECTED' ? { ...day, protection: 'NONE' } : day;
   });
   const weakenings = [
-    ...untold.weakenings,
+    ...unanswered.weakenings,
     ...weakenedByVomiting(usage),
     ...weakenedByEmergencyPill(usage, days[0]?.day ?? today, today),
     ...weakenedByMedicines(usage.method, medicines, today),
@@ -161,7 +165,7 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   const weakened = weaken({ ...assessment, days }, weakenings, today);
   return {
     ...weakened,
-    untold: untold.isOpen ? untold.days : [],
+    unanswered: unanswered.isOpen ? unanswered.days : [],
     verdict: { ...weakened.verdict, advice: completeAdvice(weakened, usage, today) },
   };
 }
@@ -200,7 +204,7 @@ export function toProtectionStatus(verdict: Verdict, method: MethodKey): Protect
     message: {
       value: protection,
       label: label ?? (isEachTime ? 'Depends on each use' : 'Not known'),
-      message: advice,
+      message: inLines(advice),
     },
   };
 }

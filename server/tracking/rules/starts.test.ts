@@ -2,7 +2,7 @@ import { at, logged, MONDAY, usageOf } from './fixtures';
 import type { MethodKey } from './methods';
 import { assessPills } from './pills';
 import { earlierOf } from './starts';
-import type { DayMark, MethodDay } from './usage';
+import { type DayMark, inLines, type MethodDay } from './usage';
 
 const P = 'PROTECTED';
 const A = 'PROTECTION_AFFECTED';
@@ -87,5 +87,5 @@ test.each<[string, ReturnType<typeof used>[], boolean, string, RegExp]>([
     at(0, 9),
   );
   expect(verdict.protection).toBe(protection);
-  expect(verdict.advice).toMatch(advice);
+  expect(inLines(verdict.advice)).toMatch(advice);
 });

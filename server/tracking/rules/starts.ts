@@ -7,7 +7,15 @@
 import type { Day } from '../../time/days';
 import { EMERGENCY, emergencyStepIn } from './emergency';
 import type { MethodKey } from './methods';
-import { type Earlier, isBreak, isDose, type MethodDay, steps, type Usage } from './usage';
+import {
+  type Earlier,
+  isBreak,
+  isDose,
+  type MethodDay,
+  type Steps,
+  steps,
+  type Usage,
+} from './usage';
 
 /** SPR: pill, patch, ring or implant begun within five days of a period's first day protect at once. */
 const START_WITH_PERIOD_DAYS = 5;
@@ -27,11 +35,11 @@ export type PastUse = {
   until: Day;
   days: MethodDay[];
   /** The advice at its end. */
-  advice?: string;
+  advice?: string[];
 };
 
 /** A lapse that her last method ended with still concerns her. Without an IUD, so does sex in the days before. */
-function emergencyAfter({ method, until, days, advice = '' }: PastUse): Earlier['emergency'] {
+function emergencyAfter({ method, until, days, advice = [] }: PastUse): Earlier['emergency'] {
   const isRemoved = method === 'IUD' && days.length > 0;
   const step = emergencyStepIn(advice) ?? (isRemoved ? EMERGENCY : undefined);
   return step ? { since: until, step } : undefined;
@@ -127,7 +135,7 @@ export function startCauseOn(day: Day, usage: Usage): StartCause {
 }
 
 /** Whether she may be protected, for a reason that she knows and the app doesn't. */
-export const isUnsure = (cause: string) => ['unknown', 'noPeriod', 'unasked'].includes(cause);
+export const isUnsure = (cause: string) => ['unknown', 'noPeriod', 'unanswered'].includes(cause);
 
 /**
  * After a direct change, FSRH asks for no condoms at all and SPR does in mid-cycle. We ask for them,
@@ -139,7 +147,7 @@ export const mayProtect = (cause: string) => isUnsure(cause) || cause === 'chang
 export function explainStarts(
   usedBefore: string,
   days = START_WITH_PERIOD_DAYS,
-): Record<StartCause, string> {
+): Record<StartCause, Steps> {
   const withPeriod = `protected if you began within ${days} days of your period's start. Spotting doesn't count, nor does bleeding after you stop hormones.`;
   return {
     unknown: steps(`You are already protected if ${usedBefore}.`, `You are also ${withPeriod}`),

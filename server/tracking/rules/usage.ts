@@ -75,10 +75,12 @@ export type Verdict = {
   headline: string;
   /** The status ring's last line. It is not next to the headline, so it must make sense alone. */
   note?: string;
-  /** What to do and why, most urgent first; see `steps`. */
-  advice: string;
+  /** What to do and why, most urgent first. */
+  advice: string[];
   /** The steps to keep when something weakens the method; by default the first, if it is pending. */
-  keptSteps?: string;
+  keptSteps?: string[];
+  /** She needs condoms, whatever she has not told us. */
+  needsCondoms?: boolean;
   /** The app can't tell how well she is protected. */
   isUnclear?: boolean;
   /** The user still has to do something today. */
@@ -86,8 +88,15 @@ export type Verdict = {
   icon?: IconName;
 };
 
-/** Joins advice with one step to a line, leaving out the steps that don't apply. */
-export const steps = (...lines: (string | false | undefined)[]) => lines.filter(Boolean).join('\n');
+export type Steps = string | string[];
+
+/** Lists the steps that apply, each once. */
+export const steps = (...all: (Steps | false | undefined)[]): string[] => [
+  ...new Set(all.flat().filter((step) => step !== undefined && step !== false)),
+];
+
+/** The same as the text that the app shows, with one step to a line. */
+export const inLines = (...all: Parameters<typeof steps>) => steps(...all).join('\n');
 
 /** What happened on a day. */
 export type DayMark =
@@ -134,14 +143,16 @@ export type Assessment = {
   /** The first day of the current pill pack, also when she has stopped logging. */
   packStartsOn?: Day;
   /** The days before her set-up on which she may have missed a dose, if that changes what to do now. */
-  untold?: Day[];
+  unanswered?: Day[];
 };
 
 /** A range of days in which the method protects less. */
 export type Weakening = {
   from: Day;
   until: Day;
-  advice: string;
+  /** What to know before the next pill. */
+  firstStep?: string | false;
+  advice: string[];
   /** The app can't know whether it does, and says so. */
   isPossible?: boolean;
   /** The status ring's last line, in place of "Use condoms". */

@@ -35,8 +35,9 @@ export function CheckEmailScreen() {
     <SignInLayout
       title="Welcome to Nolu!"
       subtitle="Enter your email address to sign in or register"
+      onSubmit={handleContinue}
     >
-      <EmailField {...fieldOf('email')} onSubmitEditing={handleContinue} />
+      <EmailField {...fieldOf('email')} />
       <Button
         mt={4}
         title="Continue with Email"

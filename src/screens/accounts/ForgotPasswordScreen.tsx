@@ -31,9 +31,10 @@ export function ForgotPasswordScreen() {
     <FormPage
       title="Forgot Password"
       subtitle="Enter your email address below to receive a reset password link"
+      onSubmit={handleSubmit}
       footer={<Button title="Submit" variant="primary" loading={loading} onPress={handleSubmit} />}
     >
-      <EmailField label="Email address" {...fieldOf('email')} onSubmitEditing={handleSubmit} />
+      <EmailField label="Email address" {...fieldOf('email')} />
       <LocalMailHint />
     </FormPage>
   );

@@ -1,5 +1,6 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Form } from '#/components/elements/fields/Form';
 import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
 import { Page } from '#/components/elements/layout/Page';
 import { Text } from '#/components/elements/text/Text';
@@ -8,6 +9,7 @@ import { color, palette } from '#/constants/theme';
 type FormPageProps = PropsWithChildren<{
   title: string;
   subtitle?: string;
+  onSubmit: () => void;
   /** Shown at the bottom of the page. */
   footer?: ReactNode;
 }>;
@@ -21,15 +23,14 @@ const GRADIENT = [
 ] as const;
 
 /** A form page under the logo header. */
-export const FormPage = ({ title, subtitle, footer, children }: FormPageProps) => (
+export const FormPage = ({ title, subtitle, onSubmit, footer, children }: FormPageProps) => (
   <Page preset="scroll" gradientColors={GRADIENT} hasFooter pt={7} pb={7}>
     <Text variant="title" text={title} />
     {subtitle && <Text mt={2} color={color.textSecondary} text={subtitle} />}
-    {/* Password managers look for a form. */}
-    <View role="form" style={styles.form}>
+    <Form onSubmit={onSubmit} style={styles.form}>
       <View style={styles.fields}>{children}</View>
       {footer}
-    </View>
+    </Form>
     <BottomSafeAreaView />
   </Page>
 );

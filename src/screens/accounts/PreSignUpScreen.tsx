@@ -30,10 +30,14 @@ export function PreSignUpScreen() {
   }
 
   return (
-    <SignInLayout title="New to Nolu?" subtitle="Sign up to enjoy these benefits:">
+    <SignInLayout
+      title="New to Nolu?"
+      subtitle="Sign up to enjoy these benefits:"
+      onSubmit={handleSignUp}
+    >
       <CheckedLines lines={BENEFITS} />
       <Divider my={7} />
-      <EmailField {...fieldOf('email')} onSubmitEditing={handleSignUp} />
+      <EmailField {...fieldOf('email')} />
       <Button
         mt={4}
         title="Sign up with Email"

@@ -82,19 +82,17 @@ export function SetNewPasswordScreen() {
       <FormPage
         title="Set new password"
         subtitle="To protect your account, please set a new password."
+        onSubmit={handleProceed}
       >
         <NewPasswordField
           minimum={PASSWORD_LENGTH.minimum}
           label="Password"
-          placeholder="Enter your password"
           {...fieldOf('password')}
-          onSubmitEditing={handleProceed}
         />
         <NewPasswordField
           label="Confirm password"
           placeholder="Enter your confirm password"
           {...fieldOf('confirmPassword')}
-          onSubmitEditing={handleProceed}
         />
         <Button
           mt={4}

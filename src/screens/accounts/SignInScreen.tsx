@@ -48,20 +48,14 @@ export function SignInScreen() {
     <SignInLayout
       title="Welcome to Nolu!"
       subtitle={params?.isNormarUser ? SUBTITLE : SUBTITLE_FOR_WORK}
+      onSubmit={handleSignIn}
     >
       <EmailField
         {...fieldOf('username')}
         autoComplete="username"
         onSubmitEditing={() => (isFilled ? handleSignIn() : passwordField.current?.focus())}
       />
-      <FieldInput
-        ref={passwordField}
-        isPassword
-        label="Password"
-        placeholder="Enter your password"
-        {...fieldOf('password')}
-        onSubmitEditing={handleSignIn}
-      />
+      <FieldInput ref={passwordField} isPassword label="Password" {...fieldOf('password')} />
       <ButtonLink
         title="Forgot Password?"
         titleFontWeight="semiBold"

@@ -11,6 +11,7 @@ import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
 import { NewPasswordField } from '#/components/shared/NewPasswordField';
 import { COUNTRY_OPTIONS } from '#/constants/countryOptions';
 import { MESSAGES } from '#/constants/messages';
+import { useDraftId } from '#/hooks/useDraftId';
 import { useParams } from '#/hooks/useParams';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useValidatedForm } from '#/hooks/useValidatedForm';
@@ -75,6 +76,8 @@ export function SignUpScreen() {
     },
     rulesFor(isNew),
   );
+  // After a lost response she may correct it.
+  const draftId = useDraftId(false);
   const [hasAgreed, setHasAgreed] = useState(false);
   const [isForWork, setIsForWork] = useState(false);
 
@@ -93,7 +96,8 @@ export function SignUpScreen() {
       setIsForWork(true);
       return;
     }
-    const registered = await dispatch(register({ data: { ...inputs, firstUpdateFlag: true } }));
+    const data = { ...inputs, firstUpdateFlag: true };
+    const registered = await dispatch(register({ data, draftId }));
     if (!requestOK(registered, register)) return;
     trackUserSignUp();
     if (isPageOpen()) navigate('SCREEN_SIGN_UP_SUCCESS', { email: inputs.email });
@@ -117,13 +121,12 @@ export function SignUpScreen() {
   }
 
   return (
-    <FormPage title="Create Account">
+    <FormPage title="Create Account" onSubmit={handleSignUp}>
       <EmailField
         isRequired
         {...fieldOf('email')}
         // Lets password managers save it with the password.
         autoComplete="username"
-        onSubmitEditing={handleSignUp}
         // An existing account's email can't be changed here.
         disabled={!isNew && Boolean(user.email)}
       />
@@ -134,7 +137,6 @@ export function SignUpScreen() {
           placeholder="First Name"
           autoComplete="given-name"
           {...fieldOf('firstName')}
-          onSubmitEditing={handleSignUp}
           containerStyle={{ flex: 1 }}
         />
         <FieldInput
@@ -143,7 +145,6 @@ export function SignUpScreen() {
           placeholder="Last Name"
           autoComplete="family-name"
           {...fieldOf('lastName')}
-          onSubmitEditing={handleSignUp}
           containerStyle={{ flex: 1 }}
         />
       </Row>
@@ -169,16 +170,13 @@ export function SignUpScreen() {
             isRequired
             minimum={PASSWORD_LENGTH.minimum}
             label="Password"
-            placeholder="Enter your password"
             {...fieldOf('password')}
-            onSubmitEditing={handleSignUp}
           />
           <NewPasswordField
             isRequired
             label="Confirm Password"
             placeholder="Re-enter your password"
             {...fieldOf('confirmPassword')}
-            onSubmitEditing={handleSignUp}
           />
         </>
       )}

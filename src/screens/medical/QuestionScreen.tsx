@@ -5,7 +5,7 @@ import { useAppDispatch } from '#/store';
 import { setQuestionnaireAnswer } from '#/store/entities/medical/medicalQuestionnaires';
 import type { AnswerData } from '#/store/entities/medical/types';
 import { findErrors } from '#/utils/validation';
-import { answerOf, entryOf, withAnswer } from './answers';
+import { enteredOf, entryOf, withAnswer } from './answers';
 import { QuestionHeader } from './controls/texts';
 import { MedicalQuestionnaireLayout } from './MedicalQuestionnaireLayout';
 import { RefusalOverlay } from './RefusalOverlay';
@@ -24,7 +24,7 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
 
   const entry = entryOf(record, key);
   const index = entry.index || '';
-  const context = { entry, record, stored: answerOf(record, key) };
+  const context = { entry, record, stored: enteredOf(record, key) };
   const [{ form, givenAt, isChanged }, setAnswer] = useTabState('answer', () => ({
     form: { ...question.initial(context) } as AnswerData,
     givenAt: record.answeredAt?.[key],
@@ -42,11 +42,10 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
     if (found) return;
     if (refusal) return setIsRefused(true);
 
-    const data = toAnswer(step, form, { ...context, isChanged });
-    const answer = data && { key, index, data };
-    if (answer) dispatch(setQuestionnaireAnswer({ methodKey, ...answer, givenAt }));
+    const written = toAnswer(step, form, { ...context, isChanged });
+    if (written) dispatch(setQuestionnaireAnswer({ methodKey, key, index, ...written, givenAt }));
 
-    const answered = answer ? withAnswer(record, answer) : record;
+    const answered = written ? withAnswer(record, { key, index, data: written.data }) : record;
     const next = nextStep(service, answered, step);
     if (next) navigate(next.route);
     else submit(answered);

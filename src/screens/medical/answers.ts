@@ -27,6 +27,10 @@ export const entryOf = (record: MedicalQuestionnaire, key: string): MedicalQuest
 export const answerOf = (record: MedicalQuestionnaire, key: QuestionKey): AnswerData =>
   record.collectData?.[key]?.data ?? MISSING;
 
+/** With what is hidden on the page, which returns when she corrects her answer back. */
+export const enteredOf = (record: MedicalQuestionnaire, key: QuestionKey): AnswerData =>
+  record.entered?.[key] ?? answerOf(record, key);
+
 export const withAnswer = (
   record: MedicalQuestionnaire,
   answer: Required<QuestionnaireAnswer>,

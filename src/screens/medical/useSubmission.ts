@@ -12,7 +12,7 @@ import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
 import type { RecordId } from '#/store/schema';
 import { showDialog } from '#/utils/dialogs';
-import type { Service, Step } from './services/Service';
+import { answersOf, type Service, type Step } from './services/Service';
 import { useMedicalStack } from './useMedicalStack';
 
 const showReceived = () =>
@@ -21,7 +21,8 @@ const showReceived = () =>
   ]);
 
 /** Sends a service's answers and leads on to the booking or the checkout. Ignores further presses meanwhile. */
-export function useSubmission({ methodKey, booksDirectly }: Service, { isRenewal }: Step) {
+export function useSubmission(service: Service, { isRenewal }: Step) {
+  const { methodKey, booksDirectly } = service;
   const dispatch = useAppDispatch();
   const stack = useMedicalStack();
   const { isBusy, run } = useBusy();
@@ -37,9 +38,10 @@ export function useSubmission({ methodKey, booksDirectly }: Service, { isRenewal
     else showReceived();
   }
 
-  async function send({ collectData = {}, wpAuthUser }: MedicalQuestionnaire) {
+  async function send(record: MedicalQuestionnaire) {
     const isPageOpen = rememberPage();
-    const data = { data: collectData, wpUserId: wpAuthUser?.wpUserId, methodKey };
+    const wpUserId = record.wpAuthUser?.wpUserId;
+    const data = { data: answersOf(service, record), wpUserId, methodKey };
     const result = await dispatch(addMedicalQuestionnaire({ data }));
     if (!requestOK(result, addMedicalQuestionnaire)) return;
     // The answers about who she is are now in her settings, too.

@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { color } from '#/constants/theme';
 import { Icon, type IconProps } from '../icons/Icon';
+import { SubmitContext } from './Form';
 import { Input, type InputProps } from './Input';
 
 export type FieldInputProps = Omit<InputProps, 'rightIcon' | 'isBoxed'> & {
@@ -10,13 +11,15 @@ export type FieldInputProps = Omit<InputProps, 'rightIcon' | 'isBoxed'> & {
 };
 
 /** The bordered text field of forms. */
-export function FieldInput({ isPassword = false, rightIcon, ...props }: FieldInputProps) {
+export function FieldInput({ isPassword = false, rightIcon, ...given }: FieldInputProps) {
+  const props = { onSubmitEditing: use(SubmitContext), ...given };
   const [isMasked, setIsMasked] = useState(true);
   if (!isPassword) {
     return <Input {...props} isBoxed rightIcon={rightIcon && <Icon size={20} {...rightIcon} />} />;
   }
   return (
     <Input
+      placeholder="Enter your password"
       autoCapitalize="none"
       autoCorrect={false}
       autoComplete="current-password"

@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { DoublePressCover } from './DoublePressCover';
 import { FlashMessageOutlet } from './FlashMessageHost';
 import type { LayerProps } from './Layer.types';
@@ -8,8 +9,8 @@ import { SecureBlockScreen } from './SecureBlockScreen';
 export const Layer = ({ isOpen = true, children, ...props }: LayerProps) => (
   <LayerWindow {...props}>
     {children}
-    {/* Also on closing: a second press must not send an emptied form. */}
-    <DoublePressCover key={isOpen ? 'opened' : 'closing'} />
+    {/* A press on a closing sheet must not send its emptied form. */}
+    {isOpen ? <DoublePressCover /> : <View aria-hidden style={StyleSheet.absoluteFill} />}
     <FlashMessageOutlet />
     <SecureBlockScreen />
   </LayerWindow>

@@ -16,7 +16,8 @@ export function useConversation(sendFlow: SendFlow) {
   const params = useParams<'SCREEN_CONVERSATION' | 'SCREEN_NFW_CONVERSATION_SCREEN'>();
   const conversationId = parseId(params?.conversationId);
   // New conversations about different subjects have different drafts.
-  const draftKey = String(conversationId ?? (params && 'subject' in params && params.subject));
+  const subject = params && 'subject' in params ? params.subject : undefined;
+  const draftKey = String(conversationId ?? subject);
   const chat = useThread(sendFlow, conversationId, draftKey);
   const { draft } = chat;
 

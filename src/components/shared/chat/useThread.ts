@@ -59,14 +59,16 @@ export function useThread(
   const fetchMissed = () => conversationId && dispatch(fetchMissedMessages({ conversationId }));
 
   function refresh() {
+    // The response to her latest message may have been lost.
+    dispatch(sendDraft(draftKey));
     if (conversationId) dispatch(fetchDetailConversation({ conversationId }));
     loadPage(1);
   }
 
   const open = useEffectEvent(refresh);
   useEffect(() => {
-    if (conversationId) open();
-  }, [conversationId]);
+    if (draftKey) open();
+  }, [draftKey]);
 
   // For the product cards in messages.
   useFetch(fetchCommunityProductsForListComment, {});
@@ -88,7 +90,12 @@ export function useThread(
 
   /** Resolves to the sent message, or to undefined if it failed. */
   const send = (body: Omit<NewMessage, 'conversationId'>) =>
-    dispatch(sendDraft(draftKey, { ...body, conversationId: conversationId ?? null }, sendFlow));
+    dispatch(
+      sendDraft(draftKey, {
+        data: { ...body, conversationId: conversationId ?? null },
+        flow: sendFlow,
+      }),
+    );
 
   const earlierPage = getEarlierPage(thread);
   const isRequesting = request !== undefined && !request.hasFailed;

@@ -1,5 +1,5 @@
 import { StackActions, useNavigation, usePreventRemove } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Button } from '#/components/elements/buttons/Button';
 import { Input } from '#/components/elements/fields/Input';
 import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
@@ -14,6 +14,7 @@ import { COMMUNITY_TITLE_MAX_CHARS } from '#/constants/community';
 import { MESSAGES } from '#/constants/messages';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useDraft } from '#/hooks/useDraft';
+import { useNotification } from '#/hooks/useNotification';
 import { usePagedList } from '#/hooks/usePagedList';
 import { useParams } from '#/hooks/useParams';
 import { trackEvent } from '#/platform/analytics';
@@ -46,6 +47,7 @@ const topicDrafts = createDrafts<typeof EMPTY_TOPIC>('topicDrafts');
 export function CommunityNewTopic() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
+  const { addMessage } = useNotification();
   const group = useParams<'SCREEN_COMMUNITY_NEW_TOPIC'>()?.group;
   const draft = useDraft(topicDrafts, String(group?.id), EMPTY_TOPIC);
   const { title, description, wasSent } = draft.values;
@@ -78,11 +80,23 @@ export function CommunityNewTopic() {
   );
 
   const similar = hasTitle ? suggestions.data : [];
+  // This topic, if it has arrived without a response.
+  const earlier = similar.filter((topic) => wasSent && topic.userId === userId);
+  const [wasSentBefore] = useState(wasSent);
+  const hasArrived =
+    wasSentBefore &&
+    earlier.some(
+      (topic) => topic.title === title.trim() && topic.description === description.trim(),
+    );
+  const handleArrival = useEffectEvent(() => {
+    draft.end();
+    addMessage(MESSAGES.CommunityNewTopic.successSubmit, { type: 'success' });
+  });
+  useEffect(() => {
+    if (hasArrived) handleArrival();
+  }, [hasArrived]);
   const isDuplicate = similar.some(
-    (topic) =>
-      topic.title.toLowerCase() === title.toLowerCase() &&
-      // Her own topic is this one, if it has arrived without a response.
-      !(wasSent && topic.userId === userId),
+    (topic) => topic.title.toLowerCase() === title.toLowerCase() && !earlier.includes(topic),
   );
   const isComplete =
     title.length >= COMMUNITY_TITLE_MIN_CHARS &&

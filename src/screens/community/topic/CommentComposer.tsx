@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '#/components/elements/icons/Icon';
@@ -11,9 +11,10 @@ import { useBusy } from '#/hooks/useBusy';
 import { useDraft } from '#/hooks/useDraft';
 import type { Fetch } from '#/hooks/useFetch';
 import { useNotification } from '#/hooks/useNotification';
-import { useAppDispatch } from '#/store';
+import { useAppDispatch, useAppSelector } from '#/store';
 import { createDrafts } from '#/store/createDrafts';
 import { addPostMics, editPostMics } from '#/store/entities/community/commentFlows';
+import { hasOwnPost } from '#/store/entities/community/comments';
 import type { CommunityPost } from '#/store/entities/community/types';
 import { requestOK } from '#/store/results';
 import { findMentions, TRIGGER_MENTION_PRODUCT } from '#/utils/mentions';
@@ -85,10 +86,22 @@ export function CommentComposer({
   const isEmpty = draft.text === '' && draft.products.length === 0;
   const canSend = draft.text.length >= COMMUNITY_COMMENT_MIN_CHARS && (hasTyped || isImageRemoved);
 
+  const content = getNewContent(draft);
+
+  // Its response was lost, with the connection or in a reload of the tab.
+  const hasArrived = useAppSelector(
+    (state) => draft.wasSent === true && hasOwnPost(state, topicId, content),
+  );
+  const handleArrival = useEffectEvent(() => end());
+  useEffect(() => {
+    if (hasArrived) handleArrival();
+  }, [hasArrived]);
+
   useImperativeHandle(ref, () => ({ focus: () => field.current?.focusEndOf(draft.text) }));
 
   /** Her text belongs to the version that she saw when she began to change it. */
-  const changeText = (changes: Partial<Draft>) => change({ editedAt: draft.editedAt, ...changes });
+  const changeText = (changes: Partial<Draft>) =>
+    change({ editedAt: draft.editedAt, wasSent: false, ...changes });
 
   function endEdit() {
     end();
@@ -105,9 +118,10 @@ export function CommentComposer({
   async function post() {
     const errors = findErrors({ content: draft.text }, { content: { presence: true } });
     if (errors) return addValidationMessage(errors);
-    const data = { content: getNewContent(draft) };
+    change({ wasSent: true });
+    const data = { content };
     if (!requestOK(await dispatch(addPostMics({ topicId, draftId, data })), addPostMics)) return;
-    if (!end(draft)) Keyboard.dismiss();
+    if (!end({ ...draft, wasSent: true })) Keyboard.dismiss();
     setMentionKind(undefined);
     onPosted();
   }

@@ -13,6 +13,8 @@ export type Draft = {
   products: { id: string; name: string }[];
   /** The version of the comment that she is editing. */
   editedAt?: string | null;
+  /** The server may have this text, although no response has come. */
+  wasSent?: boolean;
 };
 
 export const MENTION_KINDS = {

@@ -10,6 +10,7 @@ test.each([
   [2, 2, 23, ' Expires in 23 hours'],
   [2, 2, 0.5, ' Expires in 30 minutes'],
   [2, 2, -2, ' Expires 2 hours ago'],
+  [0, 0, -48, 'Your free messages expired on 18 Mar 2026. To start a conversation, buy more.'],
 ])('a balance of %d, %d of them free for %d hours', (messageBalance, total, hours, line) => {
   const expiredAt = new Date(Date.now() + hours * 3_600_000).toISOString();
   expect(expiryLine({ messageBalance, expirationMessage: { total, expiredAt } })).toBe(line);

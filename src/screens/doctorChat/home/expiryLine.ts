@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import relativeTime from 'dayjs/plugin/relativeTime';
 import type { MessageBalance } from '#/store/entities/doctorChats/types';
+import { formatLongDate } from '#/utils/dates';
 
 dayjs.extend(relativeTime);
 
@@ -15,10 +16,16 @@ function expiryText(expiry: dayjs.Dayjs) {
   return `Expires ${expiry.fromNow()}`;
 }
 
-/** When her free messages expire; undefined if she has none. */
+/** When her free messages expire, or why she has no messages; undefined if there is nothing to say. */
 export function expiryLine({ messageBalance, expirationMessage }: Partial<MessageBalance>) {
-  if (!expirationMessage?.total) return undefined;
-  const { total, expiredAt } = expirationMessage;
+  const { total = 0, expiredAt } = expirationMessage ?? {};
+  if (messageBalance === 0) {
+    const reason = expiredAt
+      ? `Your free messages expired on ${formatLongDate(expiredAt)}.`
+      : 'You have used all your messages.';
+    return `${reason} To start a conversation, buy more.`;
+  }
+  if (total === 0) return undefined;
   const text = expiryText(dayjs(expiredAt ?? undefined));
   return total === messageBalance
     ? ` ${text}`

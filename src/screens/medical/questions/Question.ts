@@ -35,6 +35,8 @@ export type Question<Form extends object = object, Props extends object = object
   rules?(form: Form): Record<string, FieldRules> | undefined;
   /** An answer with which the service can't go on; it is explained and not stored. */
   refusal?(form: Form): Refusal | undefined;
+  /** The fields whose controls are not on the page now: what they hold is kept, but not sent. */
+  hidden?(form: Form, context: QuestionContext): string[];
   /** Replaces the picture at the top. */
   icon?(form: Form, context: QuestionContext): IconName | undefined;
   /** Next stays in view: for cards that fill a small screen and start with a selection. */
@@ -42,3 +44,7 @@ export type Question<Form extends object = object, Props extends object = object
   /** The header's back button also empties the stored answer. */
   isClearedOnBack?: boolean;
 };
+
+export const emptyForm = (question: Question, context: QuestionContext): AnswerData => ({
+  ...question.initial({ ...context, stored: {} }),
+});

@@ -57,7 +57,6 @@ const happiness = choice('selectedHappyOption', {
   heading: ' Were you happy with this option?',
   options: ({ entry }) => followUpsOf(entry).happiness?.options,
   scrolls: true,
-  clears: ['medicationsTaking'],
 });
 
 const complaint = ownWords('medicationsTaking', {

@@ -9,8 +9,6 @@ type Look = Pick<OptionsProps, 'columns' | 'scrolls'> & {
   heading?: string | ((context: QuestionContext) => string | undefined);
   /** The entry's `options` by default. */
   options?: (context: QuestionContext) => MedicalQuestionnaireOption[] | undefined;
-  /** Fields that are emptied when the answer changes. */
-  clears?: readonly string[];
 };
 
 type Props = Look & { field: string };
@@ -21,18 +19,12 @@ function Choice({
   field,
   heading,
   options = optionsIn,
-  clears = [],
   columns,
   scrolls,
   form,
   change,
   ...context
 }: BodyProps<Form> & Props) {
-  function select(value: OptionValue) {
-    const cleared = value === form[field] ? [] : clears;
-    change({ ...Object.fromEntries(cleared.map((other) => [other, ''])), [field]: value });
-  }
-
   return (
     <Options
       columns={columns}
@@ -40,7 +32,7 @@ function Choice({
       heading={typeof heading === 'function' ? heading(context) : heading}
       options={options(context)}
       selected={form[field]}
-      onPress={select}
+      onPress={(value) => change({ [field]: value })}
     />
   );
 }

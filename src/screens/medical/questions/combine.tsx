@@ -1,6 +1,6 @@
 import type { AnswerData, OptionValue } from '#/store/entities/medical/types';
 import { NO, YES } from '../answers';
-import type { BodyProps, Question } from './Question';
+import { type BodyProps, emptyForm, type Question } from './Question';
 
 type Pair = { upper: Question; lower: Question };
 
@@ -15,6 +15,7 @@ const pair = (upper: Question, lower: Question): Question<object, Pair> => ({
   initial: (context) => ({ ...upper.initial(context), ...lower.initial(context) }),
   isComplete: (form, context) => upper.isComplete(form, context) && lower.isComplete(form, context),
   rules: (form) => ({ ...upper.rules?.(form), ...lower.rules?.(form) }),
+  hidden: (form, context) => [upper, lower].flatMap((part) => part.hidden?.(form, context) ?? []),
   Body: PairBody,
   props: { upper, lower },
 });
@@ -34,11 +35,15 @@ const showIf = (
   initial: (context) => ({ ...part.initial(context) }),
   isComplete: (form, context) => !isShown(form) || part.isComplete(form, context),
   rules: (form) => (isShown(form) ? part.rules?.(form) : undefined),
+  hidden: (form, context) => [
+    ...(part.hidden?.(form, context) ?? []),
+    ...(isShown(form) ? [] : Object.keys(emptyForm(part, context))),
+  ],
   Body: ConditionalBody,
   props: { part, isShown },
 });
 
-/** Asks a part only while a field has this value. What was entered in it is kept. */
+/** Asks a part only while a field has this value. */
 export const when = (field: string, value: OptionValue, part: Question) =>
   showIf((form) => form[field] === value, part);
 

@@ -24,6 +24,8 @@ const keyOf = ({ key }: MedicalQuestionnaireRelation) => key;
 const shownFor = ({ options }: MedicalQuestionnaireItem, { selectedOption }: Form) =>
   optionOf(options, selectedOption)?.relations ?? [];
 
+const isAsked = (relation: MedicalQuestionnaireRelation) => isText(relation) || relation.options;
+
 const FollowUps = ({
   fieldOf = keyOf,
   columns,
@@ -73,19 +75,19 @@ const FollowUps = ({
 /** Whatever the server sends with the selected option: further choices, text fields and notes. */
 export const followUps = (look: Look = {}): Question<Form, Look> => {
   const { fieldOf = keyOf } = look;
+  const fieldsOf = (relations: MedicalQuestionnaireRelation[]) =>
+    relations.filter(isAsked).map((relation) => fieldOf(relation) ?? '');
+  const allFields = ({ options = [] }: MedicalQuestionnaireItem) =>
+    fieldsOf(options.flatMap(({ relations = [] }) => relations));
   return {
-    initial({ entry: { options = [] }, stored }) {
-      const fields = options.flatMap(({ relations = [] }) => relations.map(fieldOf));
-      return Object.fromEntries(
-        Object.entries(stored)
-          .filter(([field]) => fields.includes(field))
-          .map(([field, value]) => [field, readValue(value)]),
-      );
-    },
+    initial: ({ entry, stored }) =>
+      Object.fromEntries(allFields(entry).map((field) => [field, readValue(stored[field])])),
     isComplete: (form, { entry }) =>
-      shownFor(entry, form)
-        .filter((relation) => isText(relation) || relation.options)
-        .every((relation) => !isBlank(form[fieldOf(relation) ?? ''])),
+      fieldsOf(shownFor(entry, form)).every((field) => !isBlank(form[field])),
+    hidden(form, { entry }) {
+      const shown = fieldsOf(shownFor(entry, form));
+      return allFields(entry).filter((field) => !shown.includes(field));
+    },
     Body: FollowUps,
     props: look,
   };

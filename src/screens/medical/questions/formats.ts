@@ -4,7 +4,7 @@ import type {
   OptionValue,
 } from '#/store/entities/medical/types';
 import { trimSpaces } from '#/utils/text';
-import { optionOf, readList, readText, readValue, YES } from '../answers';
+import { optionOf, readList, readText, readValue } from '../answers';
 import { restoreSelection } from './choices';
 import type { QuestionContext } from './Question';
 
@@ -32,11 +32,6 @@ const withText =
 /** Keeps the spaces between words as typed. */
 export const trimmed = withText((text) => text.trim());
 export const withSingleSpaces = withText(trimSpaces);
-
-/** The field is sent empty unless she has answered yes. */
-export const onlyWithYes =
-  (field: string): AnswerFormat =>
-  (answer) => ({ ...answer, [field]: answer.selectedOption === YES ? answer[field] : '' });
 
 /** Repeats the follow-ups of the selected option. */
 export const withRelations =

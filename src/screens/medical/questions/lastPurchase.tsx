@@ -39,7 +39,6 @@ export const lastPurchase: Question = {
     choice('selectedHappy', {
       heading: ({ entry }) => entry.questions?.sub,
       options: ({ entry }) => entry.happyOptions,
-      clears: ['selectedNoHappy'],
     }),
     when('selectedHappy', NO, complaint),
   ),

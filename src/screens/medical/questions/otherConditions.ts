@@ -8,7 +8,7 @@ import { ownWords } from './ownWords';
 /** Whether she has other conditions, with details for yes and the entry's descriptions for no. */
 export const otherConditions = (maximum?: number) =>
   combine(
-    choice('selectedOptions', { clears: ['medicationsTaking'] }),
+    choice('selectedOptions'),
     when(
       'selectedOptions',
       YES,

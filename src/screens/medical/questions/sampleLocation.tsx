@@ -78,6 +78,10 @@ export const sampleLocation: Question<Form> = {
     selectedOption?.value === A_PLACE_OF_MY_CHOICE
       ? !ADDRESS_FIELDS.some(({ field }) => isBlank(form[field]))
       : selectedOption?.value === AT_A_PARTNER_CLINIC && form.clinic !== '',
+  hidden: ({ selectedOption }) =>
+    selectedOption?.value === A_PLACE_OF_MY_CHOICE
+      ? ['clinic', 'clinicId']
+      : ADDRESS_FIELDS.map(({ field }) => field),
   Body(props) {
     const { entry, form, change } = props;
     const place = form.selectedOption?.value;

@@ -36,7 +36,6 @@ const PICTURES: Partial<Record<string, IconName>> = {
 type Form = {
   selectedOptions: OptionValue[];
   selectedSymptomOther: OptionValue;
-  symptomOther?: string;
 };
 
 const pictures: Question<Form> = {
@@ -72,7 +71,7 @@ const pictures: Question<Form> = {
         onPress={(value) =>
           change({
             selectedSymptomOther: value,
-            ...(value === NO_SYMPTOMS && { selectedOptions: [], symptomOther: '' }),
+            ...(value === NO_SYMPTOMS && { selectedOptions: [] }),
           })
         }
       />

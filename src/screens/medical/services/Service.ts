@@ -2,9 +2,10 @@ import type { IconName } from '#/constants/IconName';
 import type { QuestionKey } from '#/constants/medicalQuestions';
 import type { METHOD_KEY_NAVIGATE, MethodKey } from '#/constants/medicalServices';
 import type { NAVIGATORS } from '#/routing/routes';
-import type { AnswerData, MedicalQuestionnaire } from '#/store/entities/medical/types';
+import type { AnswerData, AnswerMap, MedicalQuestionnaire } from '#/store/entities/medical/types';
+import { GENERAL_PROFILE_KEY } from '../answers';
 import type { AnswerFormat } from '../questions/formats';
-import type { Question, QuestionContext } from '../questions/Question';
+import { emptyForm, type Question, type QuestionContext } from '../questions/Question';
 
 type ServiceRoute<Key extends MethodKey = MethodKey> =
   (typeof NAVIGATORS)[(typeof METHOD_KEY_NAVIGATE)[Key]][number];
@@ -55,12 +56,33 @@ export function nextStep({ steps }: Service, record: MedicalQuestionnaire, after
   return later.find((step) => step.when?.(record) ?? true);
 }
 
-/** A filled-in form as the server expects it; undefined on a page that only informs. */
+/**
+ * A filled-in form as the server expects it, without what is hidden on the page (`data`) and with it
+ * (`entered`); undefined on a page that only informs.
+ */
 export function toAnswer(
-  { format = [] }: Step,
+  { question, format = [] }: Step,
   form: AnswerData,
   context: QuestionContext & { isChanged: boolean },
 ) {
   if (Object.keys(form).length === 0) return undefined;
-  return [format].flat().reduce((answer, write) => write(answer, context), form);
+  const write = (fields: AnswerData) =>
+    [format].flat().reduce((answer, change) => change(answer, context), fields);
+
+  const hidden = question.hidden?.(form, context) ?? [];
+  const shown = Object.entries(form).filter(([field]) => !hidden.includes(field));
+  return {
+    data: write({ ...emptyForm(question, context), ...Object.fromEntries(shown) }),
+    entered: write(form),
+  };
+}
+
+/** Her answers on the way to the submission. She may have given others before she corrected one. */
+export function answersOf(service: Service, record: MedicalQuestionnaire): AnswerMap {
+  const keys = [GENERAL_PROFILE_KEY];
+  for (let step = nextStep(service, record); step; step = nextStep(service, record, step)) {
+    keys.push(step.key);
+  }
+  const answers = Object.entries({ ...record.collectData });
+  return Object.fromEntries(answers.filter(([key]) => keys.includes(key)));
 }

@@ -20,7 +20,6 @@ const retinoids = combine(
   choice('retinoidMedicationUsed', {
     heading: ({ entry }) => entry.questions?.sub,
     options: ({ entry }) => entry.retinoidMedicationOptions,
-    clears: ['medicationsTaking'],
   }),
   when(
     'retinoidMedicationUsed',
@@ -74,19 +73,14 @@ export const acneTeleconsultation: Service<'ACNE_TELECONSULTATION'> = {
     {
       key: 'ON_ACNE_OR_SKIN_TREATMENT',
       route: `${ACNE}_QUESTION_EIGHT`,
-      question: combine(
-        choice('selectedOption', {
-          clears: ['medicationsTaking', 'medicationWork', 'sideEffects'],
-        }),
-        ifYes(treatment),
-      ),
+      question: combine(choice(), ifYes(treatment)),
       format: paged,
     },
     {
       key: 'OTHER_MEDICATIONS_OR_SUPPLEMENTS',
       route: `${ACNE}_QUESTION_NINE`,
       question: combine(
-        choice('selectedOption', { clears: ['medicationsTaking'] }),
+        choice(),
         ifYes(ownWords('medicationsTaking', { maximum: 300, maxLength: 300 })),
       ),
       format: paged,
@@ -95,7 +89,7 @@ export const acneTeleconsultation: Service<'ACNE_TELECONSULTATION'> = {
       key: 'OTHER_CONDITION_OR_MEDICAL_HISTORY',
       route: `${ACNE}_QUESTION_TEN`,
       question: combine(
-        choice('selectedOption', { clears: ['medicationsTaking'] }),
+        choice(),
         ifYes(ownWords('medicationsTaking', { maximum: 1000 })),
         ifNo(notes),
       ),

@@ -13,7 +13,6 @@ import {
   type AnswerFormat,
   asText,
   inOptionOrder,
-  onlyWithYes,
   paged,
   trimmed,
   withSingleSpaces,
@@ -88,14 +87,14 @@ export const birthControlRefill: Service<'BIRTH_CONTROL_REFILL'> = {
       icon: 'note-tick',
       title: 'Have you had your blood pressure measured in the last six months?',
       question: bloodPressure,
-      format: [paged, onlyWithYes('selectedBlood')],
+      format: paged,
     },
     {
       key: 'DO_SMOKE',
       route: `${REFILL}_QUESTION_SEVEN`,
       icon: 'note-tick',
       question: smoking,
-      format: [paged, onlyWithYes('selectedSmoke')],
+      format: paged,
     },
     {
       key: 'HAS_SMOKED',
@@ -169,7 +168,7 @@ export const birthControlRequest: Service<'BIRTH_CONTROL_REQUEST'> = {
       key: 'DO_SMOKE',
       route: `${REQUEST}_8`,
       question: smoking,
-      format: [paged, onlyWithYes('selectedSmoke')],
+      format: paged,
     },
     { key: 'HAS_SMOKED', route: `${REQUEST}_9`, question: notes, when: smokes },
     {
@@ -243,13 +242,12 @@ export const birthControlTeleconsultation: Service<'BIRTH_CONTROL_TELECONSULTATI
       key: 'HAD_BLOOD_PRESSURE_MEASURED_LAST_6_MONTH',
       route: `${CONSULTATION}_QUESTION_SIX`,
       question: bloodPressure,
-      format: [paged, onlyWithYes('selectedBlood')],
+      format: paged,
     },
     {
       key: 'DO_SMOKE',
       route: `${CONSULTATION}_QUESTION_SEVEN`,
       question: smoking,
-      format: onlyWithYes('selectedSmoke'),
     },
     {
       key: 'HAS_SMOKED',
@@ -266,11 +264,7 @@ export const birthControlTeleconsultation: Service<'BIRTH_CONTROL_TELECONSULTATI
     {
       key: 'OTHER_MEDICAL_HISTORY',
       route: `${CONSULTATION}_QUESTION_TEN`,
-      question: combine(
-        choice('selectedOption', { clears: ['medicationsTaking'] }),
-        ifYes(tellUsMore),
-        unlessYes(notes),
-      ),
+      question: combine(choice(), ifYes(tellUsMore), unlessYes(notes)),
       format: trimmed(),
     },
   ],

@@ -9,7 +9,7 @@ import type {
 import { findErrors } from '#/utils/validation';
 import { entriesOf } from '../../../../server/medical/services/services';
 import { answerOf, entryOf } from '../answers';
-import { nextStep, toAnswer } from './Service';
+import { answersOf, nextStep, toAnswer } from './Service';
 import { SERVICES } from './services';
 
 const REFILL = 'BIRTH_CONTROL_REFILL';
@@ -50,7 +50,7 @@ function reopen(methodKey: MethodKey, key: QuestionKey, answers: Answers, purcha
   const form = { ...question.initial(context) };
   if (!question.isComplete(form, context)) return 'disabled';
   const [error] = Object.values(findErrors(form, question.rules?.(form) ?? {}) ?? {}).flat();
-  return error ?? toAnswer(step, form, { ...context, isChanged: false });
+  return error ?? toAnswer(step, form, { ...context, isChanged: false })?.data;
 }
 
 test.each(Object.values(SERVICES))('$methodKey has a screen for each route', (service) => {
@@ -148,6 +148,103 @@ test.each<[MethodKey, QuestionKey, AnswerData, AnswerData | string]>([
   ],
 ])('%s, %s: case %#', (methodKey, key, stored, expected) => {
   expect(reopen(methodKey, key, { [key]: stored })).toEqual(expected);
+});
+
+/** Opens a step on an answer with details, corrects it and presses Next. */
+function correct(methodKey: MethodKey, key: QuestionKey, stored: AnswerData, patch: AnswerData) {
+  const step = stepOf(methodKey, key);
+  const record = recordOf(methodKey, { [key]: stored });
+  const context = { record, entry: entryOf(record, key), stored };
+  const form = { ...step.question.initial(context), ...patch };
+  return toAnswer(step, form, { ...context, isChanged: false });
+}
+
+const NO = { selectedOption: 'NO' };
+
+test.each<[MethodKey, QuestionKey, AnswerData, AnswerData, AnswerData]>([
+  [
+    REQUEST,
+    'BRAND_USED',
+    { ...yes('Headaches'), brandUsed: 'OTHER', otherBrandUsed: 'Mine', selectedHappyOption: 'NO' },
+    NO,
+    {
+      ...NO,
+      brandUsed: '',
+      brandLabel: '',
+      otherBrandUsed: '',
+      selectedHappyOption: '',
+      medicationsTaking: '',
+    },
+  ],
+  [
+    REQUEST,
+    'HAD_BLOOD_PRESSURE_MEASURED_LAST_6_MONTH',
+    { selectedOption: 'YES', selectedBlood: 'HIGH' },
+    NO,
+    { ...NO, selectedBlood: '' },
+  ],
+  [
+    'ACNE_TELECONSULTATION',
+    'ON_ACNE_OR_SKIN_TREATMENT',
+    { ...yes('A cream'), medicationWork: 'NO', sideEffects: 'YES' },
+    NO,
+    { ...NO, medicationsTaking: '', medicationWork: '', sideEffects: '' },
+  ],
+  [
+    'HAIR_LOSS_TELECONSULTATION',
+    'HAIR_LOSS_MEDICATION_OR_TREATMENT',
+    { selectedOption: 'YES', selectedYesOptions: { medicationsTaking: 'Oil' } },
+    NO,
+    { ...NO, selectedYesOptions: {} },
+  ],
+  [
+    'SEXUAL_HEALTH',
+    'TAKEN_MEDICATION_OR_SIMILAR_CONDITION_BEFORE',
+    { selectedOption: 'YES', selectedYesOptions: [{ key: 'medicationName', value: 'A cream' }] },
+    NO,
+    { ...NO, selectedYesOptions: [] },
+  ],
+  [
+    'SEXUAL_HEALTH',
+    STATEMENT,
+    { selectedOption: 2, previousSymptoms: ['UTI'] },
+    { selectedOption: 1 },
+    { selectedOption: 1, previousSymptoms: [] },
+  ],
+  [
+    'EMERGENCY_CONTRACEPTION',
+    'EMERGENCY_CONTRACEPTION_USED',
+    { selectedOption: 'YES', daysUsed: '12', brandUsed: 'Mine' },
+    NO,
+    { ...NO, daysUsed: null, brandUsed: '' },
+  ],
+  [
+    'MENSTRUAL_HEALTH',
+    'SELECT_SYMPTOMS',
+    { selectedSymptomOther: 'ENTER_MY_OWN_DESCRIPTION', symptomOther: 'Bloating' },
+    { selectedSymptomOther: '' },
+    { selectedOptions: [], selectedSymptomOther: '', symptomOther: '' },
+  ],
+])('%s, %s: details behind a corrected answer are kept, but not sent', (...args) => {
+  const [methodKey, key, stored, correction, sent] = args;
+  const answer = correct(methodKey, key, stored, correction);
+  expect(answer?.data).toEqual(sent);
+  const fields = Object.keys(correction).map((field) => [field, stored[field]]);
+  const back = correct(methodKey, key, { ...answer?.entered }, Object.fromEntries(fields));
+  expect(back?.data).toMatchObject(stored);
+});
+
+test('answers to a question that she no longer reaches are not sent', () => {
+  const answers = { MORE_INFORMATION: { medicationsTaking: 'The HPV vaccine' } };
+  const sent = (selectedOption: unknown) =>
+    Object.keys(
+      answersOf(
+        SERVICES.STI_TELECONSULTATION,
+        recordOf('STI_TELECONSULTATION', { PROFILE: {}, ...statement(selectedOption), ...answers }),
+      ),
+    );
+  expect(sent([5])).toEqual(['PROFILE', STATEMENT, 'MORE_INFORMATION']);
+  expect(sent(['1'])).toEqual(['PROFILE', STATEMENT]);
 });
 
 test.each<[string, Answers, string, LastPurchase]>([

@@ -1,15 +1,14 @@
-import { useRef, useState } from 'react';
 import { RefreshControl, ScrollView } from 'react-native';
 import { Card } from '#/components/elements/cards/Card';
-import { Switch } from '#/components/elements/fields/Switch';
 import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
 import { Col } from '#/components/elements/layout/Col';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
 import { ListStatus } from '#/components/shared/ListStatus';
-import { color } from '#/constants/theme';
+import { SettingSwitch } from '#/components/shared/SettingSwitch';
+import { color, spacing } from '#/constants/theme';
 import { usePagedList } from '#/hooks/usePagedList';
-import { useAppDispatch, useAppSelector } from '#/store';
+import { useAppSelector } from '#/store';
 import {
   fetchAppNotificationSettings,
   notificationSettingLists,
@@ -20,35 +19,24 @@ import type { AppNotificationSetting } from '#/store/entities/appNotifications/t
 import { CategoryHead } from '../CategoryHead';
 import { cardListStyle } from '../cardListStyle';
 
-type SettingCardProps = { setting: AppNotificationSetting; showsCategory: boolean };
+type SettingCardProps = {
+  setting: AppNotificationSetting;
+  showsCategory: boolean;
+  onFailure: () => unknown;
+};
 
-function SettingCard({ setting, showsCategory }: SettingCardProps) {
-  const { id, category, title, description, isActivated } = setting;
-  const dispatch = useAppDispatch();
-  /** The position being saved. Afterwards the stored one shows, so a failure puts the switch back. */
-  const [pending, setPending] = useState<boolean>();
-  const lastSave = useRef<Promise<unknown>>(undefined);
-  const isOn = pending ?? isActivated;
+function SettingCard({ setting, showsCategory, onFailure }: SettingCardProps) {
+  const { category, title, description } = setting;
   const heading = <Text weight="semiBold" text={title} />;
-
-  /** Quick taps are sent one after the other, so that the server ends with the last. */
-  async function save(value: boolean) {
-    setPending(value);
-    const send = () => dispatch(updateAppNotificationSetting({ id, data: { isActivated: value } }));
-    const saving = Promise.resolve(lastSave.current).then(send);
-    lastSave.current = saving;
-    await saving;
-    if (lastSave.current === saving) setPending(undefined);
-  }
-
   return (
     <Card pa={5}>
-      <Row.L mb={2}>
+      <Row.L mb={2} style={{ gap: spacing[2] }}>
         <Col.X>{showsCategory ? <CategoryHead category={category} /> : heading}</Col.X>
-        <Text variant="small" color={color.textSecondary} mx={2} aria-hidden>
-          {isOn ? 'On' : 'Off'}
-        </Text>
-        <Switch aria-label={title} value={isOn} onValueChange={save} />
+        <SettingSwitch
+          setting={setting}
+          request={updateAppNotificationSetting}
+          onFailure={onFailure}
+        />
       </Row.L>
       {showsCategory && heading}
       <Text color={color.textSecondary} text={description} />
@@ -74,6 +62,7 @@ export function SettingsList(query: SettingsQuery) {
           key={setting.id}
           setting={setting}
           showsCategory={query.source === 'SETTING_PAGE'}
+          onFailure={list.update}
         />
       ))}
       <ListStatus

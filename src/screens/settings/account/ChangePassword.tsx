@@ -1,10 +1,10 @@
 import { Button } from '#/components/elements/buttons/Button';
 import { FieldInput } from '#/components/elements/fields/FieldInput';
-import { Col } from '#/components/elements/layout/Col';
+import { Form } from '#/components/elements/fields/Form';
 import { Text } from '#/components/elements/text/Text';
 import { NewPasswordField } from '#/components/shared/NewPasswordField';
 import { MESSAGES } from '#/constants/messages';
-import { color } from '#/constants/theme';
+import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useValidatedForm } from '#/hooks/useValidatedForm';
 import { useAppDispatch } from '#/store';
@@ -39,28 +39,10 @@ export function ChangePassword() {
     <SettingsPage>
       <Text role="heading" variant="title" text="Change Password" />
       <Text mt={2} color={color.textSecondary} text="Use the form below to change your password" />
-      {/* Password managers look for a form. */}
-      <Col role="form" mt={7}>
-        <FieldInput
-          isPassword
-          label="Current Password"
-          placeholder="Enter your password"
-          {...fieldOf('currentPassword')}
-          onSubmitEditing={handleChangePassword}
-        />
-        <NewPasswordField
-          minimum={MIN_LENGTH}
-          label="New Password"
-          placeholder="Enter your password"
-          {...fieldOf('newPassword')}
-          onSubmitEditing={handleChangePassword}
-        />
-        <NewPasswordField
-          label="Confirm Password"
-          placeholder="Enter your password"
-          {...fieldOf('confirmPassword')}
-          onSubmitEditing={handleChangePassword}
-        />
+      <Form onSubmit={handleChangePassword} style={{ marginTop: spacing[7] }}>
+        <FieldInput isPassword label="Current Password" {...fieldOf('currentPassword')} />
+        <NewPasswordField minimum={MIN_LENGTH} label="New Password" {...fieldOf('newPassword')} />
+        <NewPasswordField label="Confirm Password" {...fieldOf('confirmPassword')} />
         <Button
           mt={2}
           variant="primary"
@@ -68,7 +50,7 @@ export function ChangePassword() {
           loading={isBusy}
           onPress={handleChangePassword}
         />
-      </Col>
+      </Form>
     </SettingsPage>
   );
 }

@@ -1,6 +1,7 @@
 import { trackEvent } from '#/platform/analytics';
 import { isLoading } from '#/store/isLoading';
 import { requestFailed, requestOK } from '#/store/results';
+import { toList } from '#/store/sources';
 import type { AppThunk, OfDraft } from '#/store/ThunkApi';
 import {
   addPost,
@@ -8,6 +9,7 @@ import {
   editPost,
   likePost,
   postApi,
+  selectCommunityPosts,
   unlikePost,
   unlistPost,
 } from './comments';
@@ -21,12 +23,16 @@ type CommentInput = { data: { content: string } & ImageInput };
 export const addPostMics = postApi.misc<{ topicId: number } & OfDraft & CommentInput, void>(
   'addPostMics',
   async (tools) => {
-    const { args, dispatch, fail } = tools;
+    const { args, dispatch, getState, fail } = tools;
     const { topicId, draftId } = args;
     const images = await getImageChanges('community_comment', tools);
     const data = { content: args.data.content, ...images };
-    if (!requestOK(await dispatch(addPost({ topicId, draftId, data })), addPost)) fail();
-    dispatch(changeCommentCount({ topicId, by: 1 }));
+    const { entities: counted } = selectCommunityPosts(getState());
+    const result = await dispatch(addPost({ topicId, draftId, data }));
+    if (!requestOK(result, addPost)) return fail();
+    // It may correct one that had arrived without a response.
+    const isNew = toList(result.payload.normalized.result).every((id) => !counted[id]);
+    if (isNew) dispatch(changeCommentCount({ topicId, by: 1 }));
     trackEvent('submit_comment');
   },
 );

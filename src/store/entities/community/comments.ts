@@ -1,8 +1,10 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 import { createFamily } from '#/store/createFamily';
 import { COMMUNITY_ENDPOINTS } from '#/store/endpoints';
+import { getCurrentUser } from '#/store/entities/users/auth';
 import { createSchema } from '#/store/schema';
 import { addIdsToSources, deleteSuccess, toList, upsertManyMutably } from '#/store/sources';
+import type { RootState } from '#/store/state';
 import { type OfDraft, type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import { setLiked } from './likes';
 import type { CommunityPost, EditedVersion, ImageChanges, TopicSort } from './types';
@@ -68,3 +70,12 @@ const comments = createFamily({
 
 export const { setCommunityPostsSortBy, unlistPost, unlistPostsOf } = comments.actions;
 export const { selectState: selectCommunityPosts, selectById: selectCommunityPostById } = comments;
+
+/** Whether this comment of hers is on the topic. */
+export const hasOwnPost = (state: RootState, topicId: number, content: string) =>
+  Object.values(selectCommunityPosts(state).entities).some(
+    (post) =>
+      post.topicId === topicId &&
+      post.userId === Number(getCurrentUser(state).id) &&
+      post.content === content.trim(),
+  );

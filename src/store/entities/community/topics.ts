@@ -5,6 +5,7 @@ import { createSchema } from '#/store/schema';
 import { addIdsToSources, removeIdsFromSources, toList, upsertManyMutably } from '#/store/sources';
 import type { RootState } from '#/store/state';
 import { type OfDraft, type PageArgs, ThunkApi } from '#/store/ThunkApi';
+import { fetchTopicPosts } from './comments';
 import { setLiked } from './likes';
 import type { EditedVersion, ImageChanges, Topic, TopicSort } from './types';
 
@@ -93,6 +94,13 @@ const topics = createFamily({
         const ids = toList(payload.normalized.result);
         addIdsToSources(state, ids, 'HOME', true);
         addIdsToSources(state, ids, groupSource(meta.arg.groupId));
+      })
+      // Others add and delete comments while she reads them.
+      .addCase(fetchTopicPosts.fulfilled, (state, { payload, meta }) => {
+        const topic = state.entities[meta.arg.topicId];
+        if (topic && payload.source && payload.paginator) {
+          topic.statistic.commentCount = payload.paginator.totalItems;
+        }
       })
       .addCase(likeTopic.fulfilled, (state, { meta }) => {
         setLiked(state.entities[meta.arg.id], true);

@@ -68,55 +68,58 @@ const findUnanswered = new ThunkApi('message').misc<UnansweredMessage, ChatMessa
   },
 );
 
+type Send = { data: NewMessage; flow: typeof addMessageMisc };
+
+/** The drafts that are being sent. One that a reload of the tab has interrupted is not among them. */
+const sending = new Set<string>();
+
 /**
  * Sends a message from a conversation's composer. After a lost response it first finds out whether
- * that message has arrived, and then returns it instead of sending another one.
+ * that message has arrived, and then returns it instead of sending another one. Without `send` it
+ * only does the former.
  */
 export const sendDraft =
-  (
-    key: string,
-    data: NewMessage,
-    sendFlow: typeof addMessageMisc,
-  ): AppThunk<Promise<ChatMessage | undefined>> =>
+  (key: string, send?: Send): AppThunk<Promise<ChatMessage | undefined>> =>
   async (dispatch, getState) => {
-    const { conversationId, message } = data;
-    const { text: typed = '', isSending, unanswered } = messageDrafts.get(getState(), key).values;
-    if (isSending) return undefined;
+    const { text: typed = '', unanswered } = messageDrafts.get(getState(), key).values;
+    if (sending.has(key) || !(send || unanswered)) return undefined;
     const change = (changes: Partial<Draft>) => dispatch(messageDrafts.change(key, changes));
-    const endSending = ({ conversationId: sentTo }: ChatMessage) =>
-      change({
-        ...(typed.trim() === message.text && { text: '' }),
-        isSending: false,
-        sentTo,
-        unanswered: undefined,
-      });
 
-    change({ isSending: true });
-    const search = unanswered && (await dispatch(findUnanswered(unanswered)));
-    if (search && !requestOK(search, findUnanswered)) {
-      change({ isSending: false });
+    async function run() {
+      const search = unanswered && (await dispatch(findUnanswered(unanswered)));
+      if (search && !requestOK(search, findUnanswered)) return undefined;
+      if (search?.payload) {
+        const arrived = search.payload;
+        change({ text: '', sentTo: arrived.conversationId, unanswered: undefined });
+        if (typed && typed.trim() !== arrived.message) {
+          dispatch(messageDrafts.change(String(arrived.conversationId), { text: typed }));
+          dispatch(notify({ message: ARRIVED, type: 'info' }));
+        }
+        return arrived;
+      }
+      if (!send) return undefined;
+
+      const { conversationId, message } = send.data;
+      const since = getLatestTime(getState(), conversationId) ?? '';
+      // Before the response, because a reload of the tab loses that too.
+      change({ unanswered: { conversationId, text: message.text, since } });
+      const result = await dispatch(send.flow({ data: send.data }));
+      if (requestOK(result, send.flow)) {
+        const isTyped = typed.trim() === message.text;
+        const { conversationId: sentTo } = result.payload;
+        change({ ...(isTyped && { text: '' }), sentTo, unanswered: undefined });
+        return result.payload;
+      }
+      if (isRefusal(getState().ui.requests[addMessage.typePrefix])) {
+        change({ unanswered: undefined });
+      }
       return undefined;
     }
-    if (search?.payload) {
-      const arrived = search.payload;
-      endSending(arrived);
-      if (arrived.message !== message.text) {
-        dispatch(messageDrafts.change(String(arrived.conversationId), { text: typed }));
-        dispatch(notify({ message: ARRIVED, type: 'info' }));
-      }
-      return arrived;
-    }
 
-    const since = getLatestTime(getState(), conversationId) ?? '';
-    const result = await dispatch(sendFlow({ data }));
-    if (requestOK(result, sendFlow)) {
-      endSending(result.payload);
-      return result.payload;
-    }
-    const isRefused = isRefusal(getState().ui.requests[addMessage.typePrefix]);
-    change({
-      isSending: false,
-      unanswered: isRefused ? undefined : { conversationId, text: message.text, since },
-    });
-    return undefined;
+    sending.add(key);
+    change({ isSending: true });
+    const sent = await run().finally(() => sending.delete(key));
+    // A sign-out has ended the draft.
+    if (messageDrafts.get(getState(), key).values.isSending) change({ isSending: false });
+    return sent;
   };

@@ -12,8 +12,8 @@ const sendForHer =
     const key = String(conversationId);
     const { text: typed } = messageDrafts.get(getState(), key).values;
     dispatch(messageDrafts.change(key, { text }));
-    const message = { conversationId, message: { text } };
-    const isSent = await dispatch(sendDraft(key, message, addMessage));
+    const data = { conversationId, message: { text } };
+    const isSent = await dispatch(sendDraft(key, { data, flow: addMessage }));
     if (typed) dispatch(messageDrafts.change(key, { text: isSent ? typed : `${text}\n${typed}` }));
   };
 

@@ -7,6 +7,7 @@ import type { RecordId } from '#/store/schema';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
 import type {
+  AnswerData,
   MedicalQuestionnaire,
   MedicalQuestionnaireResult,
   MedicalQuestionnaireSubmission,
@@ -65,7 +66,12 @@ const initialState: State = {
   selectedBrand: '',
 };
 
-type KeyedAnswer = QuestionnaireAnswer & { methodKey: MethodKey; key: string; givenAt?: number };
+type KeyedAnswer = QuestionnaireAnswer & {
+  methodKey: MethodKey;
+  key: string;
+  entered?: AnswerData;
+  givenAt?: number;
+};
 
 const pick = <Value>(record: Partial<Record<string, Value>>, keys: string[]) =>
   Object.fromEntries(keys.map((key) => [key, record[key]]));
@@ -92,11 +98,12 @@ const slice = createSlice({
   initialState,
   reducers: {
     setQuestionnaireAnswer(state, { payload }: PayloadAction<KeyedAnswer>) {
-      const { methodKey, key, data, index, givenAt = Date.now() } = payload;
+      const { methodKey, key, data, index, entered, givenAt = Date.now() } = payload;
       const service = state.services[methodKey];
       if (!service) return;
       const { collectData } = service;
       service.answeredAt = { ...service.answeredAt, [key]: givenAt };
+      service.entered = { ...service.entered, [key]: entered };
       service.collectData = { ...collectData, [key]: { ...collectData?.[key], data, index } };
     },
     changeProfile({ profile, services }, { payload }: PayloadAction<Partial<ProfileForm>>) {
@@ -134,12 +141,13 @@ const slice = createSlice({
   extraReducers(builder) {
     builder.addCase(fetchMedicalQuestionnaires.fulfilled, (state, { payload, meta }) => {
       const { methodKey } = meta.arg;
-      const { answeredAt = {}, collectData = {} } = state.services[methodKey] ?? {};
+      const { answeredAt = {}, entered = {}, collectData = {} } = state.services[methodKey] ?? {};
       // She may have left by mistake, or to choose another time at the checkout.
       const kept = Object.keys(answeredAt).filter((key) => isFresh(key, answeredAt[key]));
       state.services[methodKey] = {
         ...payload,
         answeredAt: pick(answeredAt, kept),
+        entered: pick(entered, kept),
         collectData: { ...payload.collectData, ...pick(collectData, kept) },
       };
       receiveProfile(state, payload.wpAuthUser ?? {});

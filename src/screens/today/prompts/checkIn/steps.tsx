@@ -72,12 +72,15 @@ export function Question({ step, isMethodChanged, onNext, onBack }: StepProps) {
 
 export function IndicatePill({ step, dates, isMethodChanged, onSubmit, ...props }: StepProps) {
   const shown = datesOf(step, dates);
-  const [answers, setAnswers] = useState<Answers>(step.preFilledAll ? allTaken(shown) : {});
+  const [changed, setChanged] = useState<Answers>();
+  const answers = changed ?? (step.preFilledAll ? allTaken(shown) : {});
+  // With both flags, the server accepts the rows as they are.
+  const canSave = changed || (step.preFilledAll && step.hiddenPrevPack) || shown.length === 0;
 
   return (
     <StepLayout
       step={step}
-      disabled={shown.length > 0 && Object.keys(answers).length === 0}
+      disabled={!canSave}
       isBusy={props.isBusy}
       onBack={props.onBack}
       onAction={() => onSubmit(takenValues(shown, answers))}
@@ -86,7 +89,7 @@ export function IndicatePill({ step, dates, isMethodChanged, onSubmit, ...props 
         dates={shown}
         answers={answers}
         previousPackTitle={isMethodChanged ? 'Protection prior to current pack' : undefined}
-        onChange={setAnswers}
+        onChange={setChanged}
       />
     </StepLayout>
   );

@@ -6,7 +6,7 @@
 import { range } from '#/utils/lists';
 import { type Day, dayOf } from '../../time/days';
 import { METHODS, type MethodKey } from './methods';
-import { type Assessment, isNewStart, steps, type Usage, type Weakening } from './usage';
+import { type Assessment, inLines, isNewStart, steps, type Usage, type Weakening } from './usage';
 
 /** What restores the protection of the methods with a check-in, whatever happened before. */
 const RESTORED: Partial<Record<MethodKey, string>> = {
@@ -17,7 +17,7 @@ const RESTORED: Partial<Record<MethodKey, string>> = {
 
 export const hasCheckIn = (method: MethodKey) => Object.hasOwn(RESTORED, method);
 
-type Untold = {
+type Unanswered = {
   days: Day[];
   /** Whether her answer changes what she has to do now. */
   isOpen: boolean;
@@ -25,12 +25,12 @@ type Untold = {
 };
 
 /** Compares what the rules take for granted with the worst case, in which she missed every dose. */
-export function findUntold(
+export function findUnanswered(
   usage: Usage,
   assumed: Assessment,
   assess: (usage: Usage) => Assessment,
   today: Day,
-): Untold {
+): Unanswered {
   const { method, settings, logs, isAnswered } = usage;
   const entered = settings.filter(
     ({ awayFrom }, index) => awayFrom !== undefined || isNewStart(settings, index),
@@ -53,11 +53,13 @@ export function findUntold(
   if (days.length === 0) return { days, isOpen: false, weakenings: [] };
 
   const isOpen =
-    worst.verdict.protection !== 'PROTECTED' && worst.verdict.advice !== assumed.verdict.advice;
+    worst.verdict.protection !== 'PROTECTED' &&
+    inLines(worst.verdict.advice) !== inLines(assumed.verdict.advice);
   const isWeakened = isOpen && assumed.verdict.protection !== 'NOT_PROTECTED';
-  // Who has just started needs condoms whatever she answers.
-  const advice = assumed.verdict.keptSteps?.includes('Use condoms')
-    ? 'You may need condoms for longer than we know: answer the check-in. It comes when you next open Nolu.'
+  const advice = assumed.verdict.needsCondoms
+    ? [
+        'You may need condoms for longer than we know: answer the check-in. It comes when you next open Nolu.',
+      ]
     : steps(
         "We can't tell whether you are protected until you answer the check-in. It comes when you next open Nolu.",
         `Use condoms until then, or until you have ${RESTORED[method]}.`,

@@ -1,7 +1,7 @@
 import { at, logged, MONDAY, usageOf } from './fixtures';
 import type { MethodKey } from './methods';
 import { assessProtection } from './protection';
-import type { MethodLog } from './usage';
+import { inLines, type MethodLog } from './usage';
 
 const P = 'PROTECTED';
 const A = 'PROTECTION_AFFECTED';
@@ -54,7 +54,7 @@ test.each<[string, MethodKey, string, string, RegExp, number]>([
   ['the second patch in time', 'THE_PATCH', 's------t----', P, UP_TO_DATE, 0],
   ['no second patch', 'THE_PATCH', 's-----------', N, /emergency/, 0],
 ])('%s, %s: %s', (_, method, line, protection, advice, asked) => {
-  const { verdict, untold } = setUpAfter(line, method);
-  expect([verdict.protection, untold?.length]).toEqual([protection, asked]);
-  expect(verdict.advice).toMatch(advice);
+  const { verdict, unanswered } = setUpAfter(line, method);
+  expect([verdict.protection, unanswered?.length]).toEqual([protection, asked]);
+  expect(inLines(verdict.advice)).toMatch(advice);
 });
