@@ -31,7 +31,7 @@ export const fullNameOf = ({ profile }: Account) =>
 /** For a name entered in one field. Her first name, which may be several words, is kept if it still fits. */
 export function splitName(fullName: string, firstName?: string) {
   const [firstWord = ''] = fullName.split(/\s+/);
-  const first = firstName && fullName.startsWith(`${firstName} `) ? firstName : firstWord;
+  const first = firstName && `${fullName} `.startsWith(`${firstName} `) ? firstName : firstWord;
   return { firstName: first, lastName: fullName.slice(first.length).trim() };
 }
 

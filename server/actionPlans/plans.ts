@@ -46,8 +46,14 @@ export type Plan = {
   pages?: Page[] | ((status: Status) => Page[]);
 };
 
-/** Her status of this moment: its advice, and whether she was protected on each of the last days. */
-export type Status = { advice: string[]; wasProtected: boolean };
+/** Her status of this moment. */
+export type Status = {
+  advice: string[];
+  /** She was protected on each of the last days. */
+  wasProtected: boolean;
+  /** Whether a medicine weakens her method; undefined if the app doesn't know that one. */
+  isWeakened?: boolean;
+};
 type Page = [text: string, ...buttons: ActionButton[]];
 
 const AFTER_SEX: Page = [
@@ -80,34 +86,53 @@ const fromStatus =
     ];
   };
 
+const AFTER_SEX_ON_MEDICINE: Page = [
+  'If you had sex without a condom in the last 5 days while your method was weakened, ask a pharmacist or doctor today and name the medicine. It weakens emergency pills too; a copper IUD is not affected.',
+  DOCTOR_CHAT,
+  DOCTOR,
+  DONE,
+];
+
 /** Offered after a medicine that weakens hormonal birth control has been logged. */
 export const MEDICATION_PLAN: Plan = {
   value: 'MEDICATION_AFFECTING_BC',
   label: 'Medication Affecting Birth Control',
   icon: 'acp-affect-bc',
-  pages: [
-    [
-      'You logged a medicine that can weaken hormonal birth control. Which method do you use?',
-      goTo(1, 'Pill, patch, ring or implant'),
-      goTo(2, 'Another method, or none'),
-    ],
-    [
-      'With a pill, patch, ring or implant: keep using it, and add condoms while you take the medicine and for 28 days after.\nNever stop a medicine by yourself. If you need it for long, ask a doctor about another method.',
-      goTo(3, 'I had sex without a condom'),
-      EXPLAIN_STATUS,
-      DONE,
-    ],
-    [
-      'The three-month injection, IUDs and methods without hormones are not affected. Emergency pills are, so mention the medicine if you ever need one.',
-      DONE,
-    ],
-    [
-      'If you had sex without a condom in the last 5 days while your method was weakened, ask a pharmacist or doctor today and name the medicine. It weakens emergency pills too; a copper IUD is not affected.',
-      DOCTOR_CHAT,
-      DOCTOR,
-      DONE,
-    ],
-  ],
+  pages({ advice, isWeakened }) {
+    if (isWeakened) {
+      const status = inLines('By your logs, this is where you stand:', advice);
+      return [
+        [status, goTo(1, 'I had sex without a condom'), EXPLAIN_STATUS, DONE],
+        AFTER_SEX_ON_MEDICINE,
+      ];
+    }
+    if (isWeakened === false) {
+      return [
+        [
+          'You logged a medicine that can weaken hormonal birth control. It does not affect what you use. It does affect emergency pills, so mention the medicine if you ever need one.',
+          DONE,
+        ],
+      ];
+    }
+    return [
+      [
+        'You logged a medicine that can weaken hormonal birth control. Which method do you use?',
+        goTo(1, 'Pill, patch, ring or implant'),
+        goTo(2, 'Another method, or none'),
+      ],
+      [
+        'With a pill, patch, ring or implant: keep using it, and add condoms while you take the medicine and for 28 days after.\nNever stop a medicine by yourself. If you need it for long, ask a doctor about another method.',
+        goTo(3, 'I had sex without a condom'),
+        EXPLAIN_STATUS,
+        DONE,
+      ],
+      [
+        'The three-month injection, IUDs and methods without hormones are not affected. Emergency pills are, so mention the medicine if you ever need one.',
+        DONE,
+      ],
+      AFTER_SEX_ON_MEDICINE,
+    ];
+  },
 };
 
 const PILLS = ['THE_PILL', 'MINI_PILL'] as const;

@@ -53,18 +53,28 @@ test.each([
   expect(data.options?.at(-1)?.label).toBe(dueOn);
 });
 
-/** She set up a pack or patch of 9 March as one of 25 February, and answered the check-in about that. */
+const PATCH_DAYS = ['2026-03-19', '2026-03-18', '2026-03-17', '2026-03-16'];
+
+/** She set up a pack or patch of 9 March with an earlier start, and answered the check-in about that. */
 test.each([
-  ['THE_PILL', ['2026-03-19', '2026-03-18'], (asked: unknown[]) => asked],
-  ['THE_PATCH', ['2026-03-19', '2026-03-18', '2026-03-17', '2026-03-16'], () => [0]],
-])('a corrected start of %s asks about the days that are new', async (key, expected, answerTo) => {
+  [
+    'THE_PILL',
+    'every day',
+    '2026-02-25',
+    ['2026-03-19', '2026-03-18'],
+    (asked: unknown[]) => asked,
+  ],
+  ['THE_PATCH', 'no', '2026-02-18', PATCH_DAYS, () => [0]],
+  ['THE_PATCH', 'on time', '2026-02-18', PATCH_DAYS, (asked: unknown[]) => asked.slice(-1)],
+])('%s, answered "%s": a corrected start asks about the days that are new', async (...given) => {
+  const [key, , wrongStart, expected, answerTo] = given;
   server = await openServer('new@nolu.test');
   const method = { contraceptiveMethodKey: key };
   const setUp = (startDate: string) =>
     server.request('POST', '/user-answers', { data: { ...method, startDate } });
   const check = async () =>
     (await server.request<CheckIn>('POST', '/user-questionnaires', method)).data.options ?? [];
-  await setUp('2026-02-25');
+  await setUp(wrongStart);
   const selectedOptions = answerTo((await check()).map(({ value }) => value));
   await server.request('POST', '/user-questionnaires/answer', { ...method, selectedOptions });
   expect(await check()).toEqual([]);

@@ -48,6 +48,7 @@ function logDay(
     zone,
     updatedAt: now.toISOString(),
     isNewPack,
+    isFromCheckIn: true,
   });
 }
 

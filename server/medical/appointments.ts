@@ -30,12 +30,13 @@ const clinicVisit = z.object({
   selectedOption: z.object({ value: z.literal('AT_A_PARTNER_CLINIC') }),
   clinic: z.object({ name: z.string() }),
 });
-const homeVisit = z.object({ address: z.string().min(1) });
+const homeVisit = z.object({ address: z.string(), unitNumber: z.string(), postalCode: z.string() });
 
 function describePlace(answer: unknown) {
   const clinic = clinicVisit.safeParse(answer).data?.clinic.name;
   if (clinic) return `Please come to ${clinic}.`;
-  return `A nurse comes to ${homeVisit.safeParse(answer).data?.address ?? 'your address'}.`;
+  const address = Object.values(homeVisit.safeParse(answer).data ?? {}).join(', ');
+  return `A nurse comes to ${address || 'your address'}.`;
 }
 
 /** How the appointment reaches her, and what to have ready. */

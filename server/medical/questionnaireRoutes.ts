@@ -94,7 +94,7 @@ async function saveProfile({ db, account }: WriteCall, answer: AnswerData | unde
   const photo = await requireOwnUpload(db, account.id, user.photoIDURL);
   if (hasDrugAllergies && !user.drugAllergies) throw invalid('Please fill in your drug allergies');
   await updateProfile(db, account, {
-    ...(fullName !== fullNameOf(account) && splitName(fullName, account.profile.firstName)),
+    ...splitName(fullName, account.profile.firstName),
     birthDate: dateOfBirth,
     sex,
     // Unlike an empty text, which means that she has never been asked.

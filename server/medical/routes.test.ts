@@ -326,11 +326,28 @@ describe('booking', () => {
       'Please come to Rain Tree Clinic',
       ['Results'],
     ],
+    [
+      'STI_TESTING',
+      {
+        ...CHOSEN_TEST,
+        SAMPLE_COLLECTION_LOCATION: {
+          selectedOption: { value: 'A_PLACE_OF_MY_CHOICE' },
+          address: '1 Fern Road',
+          unitNumber: '#02-11',
+          postalCode: '123456',
+        },
+      },
+      'Sample collection',
+      'A nurse comes to 1 Fern Road, #02-11, 123456.',
+      ['Results'],
+    ],
   ])(
     'the order of %s says when its appointment is and how it reaches her',
     async (methodKey, answers, title, note, laterSteps) => {
       const mei = await open('America/New_York');
       const { data } = await mei.book(await mei.submitted(methodKey, answers), SLOT);
+      const checkout = await server.inject(`${data.checkoutURL}&jwt=${server.wpToken}`);
+      expect(checkout.body.includes('sample is collected')).toBe(methodKey === 'STI_TESTING');
       const thanks = await checkOutAt(data.checkoutURL);
       expect(thanks).toContain(`${title}: Fri 20 Mar, 9:00 PM to `);
       expect(thanks).toContain(note);

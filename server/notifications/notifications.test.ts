@@ -62,7 +62,7 @@ test.each([
   expect(sent.map(({ sentAt }) => new Date(sentAt).getUTCDate())).toEqual(days);
 });
 
-test('a reminder is read once its pill is logged, or the next one has come', async () => {
+test('a reminder is read while its pill is logged, and once the next one has come', async () => {
   await open('pill');
   const unreadDays = async () =>
     (await history())
@@ -73,8 +73,11 @@ test('a reminder is read once its pill is logged, or the next one has come', asy
   expect([await unreadDays(), await isAware()]).toEqual([[21], false]);
 
   const activityAt = '2026-03-21T21:30:00+08:00';
-  await server.request('POST', '/activity-logs', { value: 'ACTIVITY_LOG_PILL_TAKEN', activityAt });
+  const pill = { value: 'ACTIVITY_LOG_PILL_TAKEN', activityAt };
+  const { data } = await server.request<{ id: number }>('POST', '/activity-logs', pill);
   expect([await unreadDays(), await isAware()]).toEqual([[], true]);
+  await server.request('DELETE', `/activity-logs/${data.id}`);
+  expect([await unreadDays(), await isAware()]).toEqual([[21], false]);
 });
 
 test('a logged pill and the break get no reminder, and the next pack gets one', async () => {
@@ -174,6 +177,18 @@ test('answers are stored under their reminder, which no other user can reach', a
   ];
   expect(attempts.map(({ status }) => status)).toEqual([404, 404, 404]);
   expect((await server.request('GET', path)).data.collectData).toEqual(answers(1));
+});
+
+test.each([
+  ['pill', ['Time to take or change', 'New pack', 'Chat replies']],
+  ['period', ['Chat replies']],
+] as const)('%s@ can switch what she gets', async (name, titles) => {
+  await open(name);
+  const { data } = await server.request<{ title: string }[]>(
+    'GET',
+    '/user/notification-settings/types/1',
+  );
+  expect(data.map(({ title }) => title)).toEqual(titles);
 });
 
 test('a reply to an employee adds a chat entry, which is read with the message', async () => {

@@ -3,6 +3,7 @@ import { CHAT_CATEGORY_NOTIFICATION, FETCH_PROTECTION_STATUS } from '#/constants
 import type { Account } from '../accounts/tables';
 import type { Context, WriteContext } from '../db/store';
 import { sendPush, withdrawPush } from '../push/sendPush';
+import type { ActivityLog } from '../tracking/tables';
 import { loadTracking, type Tracking } from '../tracking/tracking';
 import { isStillDue } from './dueReminders';
 import { readBell, tagOf } from './notify';
@@ -68,10 +69,19 @@ export async function settleChat(context: WriteContext, { id }: Account, convers
 
 /**
  * After a change to her logs or answers: settles the reminders, has her devices read the status again, and
- * returns the new results of the rules.
+ * returns the new results of the rules. What a log settled when it was saved is open again once she deletes or
+ * moves that log.
  */
-export async function announceChange(context: WriteContext & { account: Account; zone: string }) {
-  const { account } = context;
+export async function announceChange(
+  context: WriteContext & { account: Account; zone: string },
+  undone?: ActivityLog,
+) {
+  const { account, db } = context;
+  if (undone) {
+    const isOfLog = eq(notifications.readAt, undone.updatedAt);
+    const isOwn = eq(notifications.accountId, account.id);
+    await db.update(notifications).set({ readAt: null }).where(and(isOwn, isOfLog));
+  }
   const tracking = await loadTracking(context);
   await settleReminders(context, account, tracking);
   const deeplink = `noluapp://today?reload=${FETCH_PROTECTION_STATUS}`;

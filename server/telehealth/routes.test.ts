@@ -1,5 +1,6 @@
 import { METHOD_KEY_NAVIGATE } from '#/constants/medicalServices';
 import type { TelehealthProductList } from '#/store/entities/telehealth/types';
+import type { User } from '#/store/entities/users/types';
 import { openServer, type TestServer } from '../testServer';
 
 const INTROS = '/user/telehealth-intros';
@@ -20,6 +21,16 @@ test('joining creates one record, and later answers merge into it', async () => 
   expect((await server.request('GET', INTROS)).data).toEqual(record);
   const other = await server.signIn('period@nolu.test');
   expect((await other.request('GET', INTROS)).data).toEqual({});
+});
+
+test('the name and birth date with which she joins are those of her profile', async () => {
+  const answers = { fullName: 'Priya Devi Tan', dayOfBirth: '1994-06-17', isChecked: true };
+  await server.request('POST', INTROS, answers);
+  expect((await server.request<User>('POST', '/auth', {})).data).toMatchObject({
+    firstName: 'Priya',
+    lastName: 'Devi Tan',
+    birthDate: '1994-06-17',
+  });
 });
 
 test.each([{ countryCode: 'Mars' }, { dayOfBirth: '2001-02-30' }, { email: 'news' }])(

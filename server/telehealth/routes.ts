@@ -4,6 +4,8 @@ import type {
   TelehealthCategoryList,
   TelehealthProductList,
 } from '#/store/entities/telehealth/types';
+import { splitName, updateProfile } from '../accounts/accounts';
+import { birthDate } from '../accounts/schemas';
 import type { Api } from '../http/api';
 import { day, optional, text } from '../http/schemas';
 import { categoriesOf, productsOf } from './catalogue';
@@ -14,7 +16,7 @@ const joinBody = z.object({
   countryCode: optional(z.string().regex(/^([A-Z]{2}|Open Selection)$/)),
   provinceCode: optional(text(20)),
   fullName: optional(text(200)),
-  dayOfBirth: optional(day('Please check the date of birth')),
+  dayOfBirth: optional(birthDate.pipe(day())),
   email: optional(z.email('Please check the email address').max(254)),
   isChecked: z.boolean().optional(),
 });
@@ -36,6 +38,12 @@ export function telehealthRoutes(api: Api) {
   });
 
   api.post('/user/telehealth-intros', { body: joinBody }, async ({ db, account, body }) => {
+    const { fullName, dayOfBirth } = body;
+    // The services then ask her to confirm what she has just entered, not what she had before.
+    if (fullName && dayOfBirth) {
+      const name = splitName(fullName, account.profile.firstName);
+      await updateProfile(db, account, { ...name, birthDate: dayOfBirth });
+    }
     const values = { ...body, accountId: account.id };
     const member = await db
       .insert(telehealthMembers)

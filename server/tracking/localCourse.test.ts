@@ -47,6 +47,7 @@ const pillLog = (
   duration: 0,
   note: '',
   measures: [],
+  isFromCheckIn: false,
 });
 
 /**

@@ -44,6 +44,8 @@ export const activityLogs = sqliteTable(
     note: text().notNull().default(''),
     /** Measured values as text, such as "58 kg"; for a medication log, the names of the medicines. */
     measures: json<string[]>().notNull().default([]),
+    /** Logged by her answer to a check-in, and not corrected since. */
+    isFromCheckIn: flag(),
   },
   (table) => [index('activity_logs_account').on(table.accountId)],
 );

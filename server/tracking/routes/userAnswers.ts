@@ -1,5 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
-import { and, eq, gt, inArray } from 'drizzle-orm';
+import { and, eq, gt, gte, inArray } from 'drizzle-orm';
 import { z } from 'zod';
 import { MAX_PERIOD_DAYS, PERIOD_CYCLE_RANGE } from '#/constants/trackers';
 import type { PeriodAnswers, TrackingAnswers } from '#/store/entities/users/types';
@@ -8,10 +8,11 @@ import type { Api, Call, WriteCall } from '../../http/api';
 import { invalid } from '../../http/errors';
 import { dayOrInstant, instant, optional, text, toPastDay } from '../../http/schemas';
 import { announceChange } from '../../notifications/settleReminders';
-import { dayText, toDay } from '../../time/days';
-import { nextPeriodId, saveAnswers } from '../records';
+import { dayText, midnight, toDay } from '../../time/days';
+import { instantOf, localDayOf } from '../../time/zones';
+import { loadRecords, nextPeriodId, saveAnswers } from '../records';
 import { isMethodKey, METHODS, type MethodKey, methodRecordOf } from '../rules/methods';
-import { checkIns, enteredPeriods } from '../tables';
+import { activityLogs, checkIns, enteredPeriods } from '../tables';
 import { loadTracking } from '../tracking';
 import { userAnswerOf } from '../userAnswer';
 import { recordsOf } from './cycles';
@@ -121,20 +122,34 @@ async function saveLastPeriod(call: WriteCall, { startDate, duration }: PeriodAn
     .values({ id, accountId: account.id, startDate, duration, givenOn });
 }
 
-/** A check-in about patches asked for the changes of the cycle that she had entered, which she now corrects. */
-async function askAgain({ db, account }: WriteCall, answers: TrackingAnswers) {
-  const { startDate, selectedCalendarPattern, contraceptiveMethodKey: method } = answers;
-  const isSame =
-    startDate === account.answers?.startDate &&
-    selectedCalendarPattern === account.answers?.selectedCalendarPattern;
+/**
+ * A check-in about patches asks for the changes that follow from the start that she has entered. If she corrects
+ * that, it asks her again, and her earlier answers no longer count.
+ */
+async function takeBackCheckIns({ db, account, zone }: WriteCall, answers: TrackingAnswers) {
+  const { startDate, selectedCalendarPattern: pattern, contraceptiveMethodKey: method } = answers;
+  const saved = account.answers;
+  const isSame = startDate === saved?.startDate && pattern === saved?.selectedCalendarPattern;
   if (method !== 'THE_PATCH' || !startDate || isSame) return;
-  const isAbout = and(eq(checkIns.method, method), gt(checkIns.day, startDate));
+  const { uses } = await loadRecords(db, account);
+  const entered = uses.find((use) => use.startDate === saved?.startDate);
+  const start = toDay(startDate) ?? 0;
+  const wasWrong = entered && start <= localDayOf(entered.savedAt, zone);
+  const from = Math.min(start, (wasWrong && toDay(entered.startDate)) || start);
+  const isAbout = and(eq(checkIns.method, method), gt(checkIns.day, dayText(from)));
   await db.delete(checkIns).where(and(eq(checkIns.accountId, account.id), isAbout));
+  const since = instantOf(midnight(from), zone).toISOString();
+  const isAnswer = and(
+    eq(activityLogs.value, 'ACTIVITY_LOG_PATCH_APPLIED'),
+    eq(activityLogs.isFromCheckIn, true),
+    gte(activityLogs.activityAt, since),
+  );
+  await db.delete(activityLogs).where(and(eq(activityLogs.accountId, account.id), isAnswer));
 }
 
 async function changeAnswers(call: WriteCall, answers: TrackingAnswers) {
   const { db, account, now, zone } = call;
-  await askAgain(call, answers);
+  await takeBackCheckIns(call, answers);
   await saveAnswers(db, account, answers, now, zone);
   await announceChange(call);
 }

@@ -186,14 +186,6 @@ const PILLS: readonly MethodKey[] = ['THE_PILL', 'MINI_PILL'];
 const isLongTerm = (medicine: Medication) =>
   medicine.name !== TIRZEPATIDE && !SHORT_COURSES.includes(medicine.name);
 
-/** Whether an interfering medicine may still have its effect on that day, whatever the method. */
-export const isInterferingOn = (day: Day, taken: TakenMedicine[]) =>
-  taken.some((entry) => {
-    const medicine = listed(entry);
-    if (!medicine?.isAffectBirthControlHormonal) return false;
-    return isLongTerm(medicine) || day <= dayOf(entry.at) + EFFECT_DAYS;
-  });
-
 function weakenedBy(method: MethodKey, entry: TakenMedicine): Weakening[] {
   const medicine = listed(entry);
   if (!medicine?.isAffectBirthControlHormonal) return [];
@@ -228,6 +220,11 @@ function weakenedBy(method: MethodKey, entry: TakenMedicine): Weakening[] {
   };
   return [now, later];
 }
+
+/** Whether one of the medicines weakens her method on that day. They all weaken the pill. */
+export const isWeakenedOn = (day: Day, taken: TakenMedicine[], method: MethodKey = 'THE_PILL') =>
+  WEAKENED.includes(method) &&
+  taken.some((entry) => weakenedBy(method, entry).some(({ until }) => day <= until));
 
 /** What she typed herself may be the name of anything. */
 function notJudged(taken: TakenMedicine[], today: Day): Weakening[] {

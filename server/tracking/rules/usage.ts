@@ -150,6 +150,8 @@ export type Assessment = {
 export type Weakening = {
   from: Day;
   until: Day;
+  /** What to know before the next pill. */
+  firstStep?: string | false;
   advice: string[];
   /** The app can't know whether it does, and says so. */
   isPossible?: boolean;

@@ -1,0 +1,1 @@
+ALTER TABLE `activity_logs` ADD `is_from_check_in` integer DEFAULT false NOT NULL;
