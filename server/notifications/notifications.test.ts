@@ -201,6 +201,18 @@ test('answers are stored under their reminder, which no other user can reach', a
   expect((await server.request('GET', path)).data.collectData).toEqual(answers(1));
 });
 
+test.each([
+  ['pill', ['Time to take or change', 'New pack', 'Chat replies']],
+  ['period', ['Chat replies']],
+] as const)('%s@ can switch what she gets', async (name, titles) => {
+  await open(name);
+  const { data } = await server.request<{ title: string }[]>(
+    'GET',
+    '/user/notification-settings/types/1',
+  );
+  expect(data.map(({ title }) => title)).toEqual(titles);
+});
+
 test('a reply to an employee adds a chat entry, which is read with the message', async () => {
   await open('employee');
   const chat = server.on('doctorChat');

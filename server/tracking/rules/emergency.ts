@@ -80,8 +80,8 @@ export function weakenedByEmergencyPill(usage: Usage, begunOn: Day, today: Day):
     const untilSooner = from + days;
     const sooner =
       today > untilSooner
-        ? 'you need them no longer'
-        : `you need them only until ${lastDayInWords(untilSooner, today)}`;
+        ? 'you need them for that no longer'
+        : `you need them for that only until ${lastDayInWords(untilSooner, today)}`;
     return [
       {
         from,
