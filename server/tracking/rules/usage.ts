@@ -146,6 +146,9 @@ export type Assessment = {
   unanswered?: Day[];
 };
 
+export const dayIn = (assessment: Assessment | undefined, day: Day) =>
+  assessment?.days.find((candidate) => candidate.day === day);
+
 /** A range of days in which the method protects less. */
 export type Weakening = {
   from: Day;
