@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import { signIn } from '../signIn';
-import { banner, button, composer, messages, withoutMotion } from '../steps';
+import { banner, button, composer, messages, openTab, withoutMotion } from '../steps';
 import { expect, test } from '../test';
 import { changeCountry, expectBalance, openDoctorChat } from './steps';
 
@@ -22,6 +22,20 @@ async function send(page: Page, text: string, label = FOLLOW_UP) {
   await composer(page).fill(text);
   await button(page, label).click();
 }
+
+test('a new user can leave the tutorial, which waits until she comes back', async ({ page }) => {
+  await openDoctorChat(page, 'both@nolu.test');
+  for (const leave of [
+    () => button(page, 'Previous page').click(),
+    () => page.keyboard.press('Escape'),
+  ]) {
+    await button(page, 'Next page').waitFor();
+    await leave();
+    await expect(page.getByRole('tab', { name: 'Home' })).toHaveAttribute('aria-selected', 'true');
+    await openTab(page, 'Dr Chat');
+  }
+  await expect(button(page, 'Next page')).toBeVisible();
+});
 
 test('tutorial, first question, live replies and the balance', async ({ page, desk }) => {
   await withoutMotion(page);
@@ -221,8 +235,11 @@ test('the text stays in place that she reads while a reply arrives', async ({ pa
   await page.waitForLoadState('networkidle');
   const before = await read.boundingBox();
   const text = await read.textContent();
+  const countFetches = async () => (await desk.sent('GET /chats/conversations/1/messages')).length;
+  const fetches = await countFetches();
   await desk.post('replies', { conversationId: 1, text: 'How are you?' });
   await expect(rows.last()).toContainText('How are you?');
+  expect(await countFetches()).toBe(fetches);
   expect((await rows.filter({ hasText: text ?? '' }).boundingBox())?.y).toBeCloseTo(
     before?.y ?? 0,
     0,

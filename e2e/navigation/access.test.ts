@@ -1,6 +1,25 @@
-import { doubleTextSize, expectAccessible, pressByKeyboard } from '../access';
+import { doubleTextSize, expectAccessible, pressByKeyboard, typeByKeyboard } from '../access';
 import { expect, test } from '../test';
 import { expectRoute, startAs } from './steps';
+
+test('the focus follows her into a page and a dialog, and back', async ({ page }) => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await startAs(page, 'patch');
+  await pressByKeyboard(button('Start'));
+  await expect(page.getByRole('dialog').getByRole('heading')).toBeFocused();
+  await pressByKeyboard(button('Back'));
+  await pressByKeyboard(button('Answer later'));
+
+  await pressByKeyboard(button('Profile'));
+  await expect(page.getByRole('heading', { name: 'Profile' })).toBeFocused();
+  await pressByKeyboard(button('My Info'));
+  await typeByKeyboard(page.getByRole('textbox', { name: 'Preferred Name' }), 'Mimi');
+  await pressByKeyboard(button('Save'));
+  await expect(button('Save')).toBeDisabled();
+  await expect(button('Save')).toBeFocused();
+  await pressByKeyboard(button('Back'));
+  await expect(button('My Info')).toBeFocused();
+});
 
 test('the gates, the header and the tabs work by keyboard at 200 % text', async ({ page }) => {
   await doubleTextSize(page);

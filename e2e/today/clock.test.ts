@@ -31,6 +31,21 @@ test('Today follows the usual time and midnight without a reminder', async ({ pa
   await expect(page.getByRole('button', { name: /^Sat 21 March/, pressed: true })).toBeEnabled();
 });
 
+test('Today shows that a deadline has passed', async ({ page, desk }) => {
+  await page.clock.install();
+  await desk.reset('2026-03-20T22:50:00+08:00');
+  const send = await openApi(page, EMAIL);
+  await send('POST', '/user-answers', {
+    contraceptiveMethodKey: 'MINI_PILL',
+    data: { startDate: '2026-03-01', dailyAt: '2026-03-01T20:00:00+08:00' },
+  });
+  await openSignedIn(page, EMAIL);
+  await expect(ring(page, 'Deadline: 11:00 PM today')).toBeVisible();
+  await desk.clock('2026-03-20T23:00:30+08:00');
+  await page.clock.fastForward('15:30');
+  await expect(ring(page, 'Use condoms')).toBeVisible();
+});
+
 test('a log sheet that is open at midnight keeps its day and its content', async ({
   page,
   desk,

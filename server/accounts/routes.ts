@@ -8,11 +8,11 @@ import { optional, text } from '../http/schemas';
 import { MS_PER_DAY } from '../time/days';
 import {
   createAccount,
-  deleteAccount,
   findAccount,
   findAccountByEmail,
   isEmployee,
   toUser,
+  updateAccount,
 } from './accounts';
 import { limitAttempts } from './limitAttempts';
 import { mailLink } from './mailLinks';
@@ -49,19 +49,21 @@ export function authRoutes(api: Api) {
     '/auth/register',
     { body: signUpForm, prepare: ({ body }) => hashPassword(body.password) },
     async (call) => {
-      const { email, password, confirmPassword, ...profile } = call.body;
-      const earlier = call.correctedId && (await findAccount(call.db, call.correctedId));
-      if (earlier && !earlier.isVerified) await deleteAccount(call, earlier);
-      if (await findAccountByEmail(call.db, email)) {
+      const { db, body, correctedId = 0, prepared: passwordHash } = call;
+      const { email, password, confirmPassword, ...profile } = body;
+      const earlier = await findAccount(db, correctedId);
+      const corrected = earlier?.isVerified ? undefined : earlier;
+      const owner = await findAccountByEmail(db, email);
+      if (owner && owner.id !== corrected?.id) {
         throw invalid('This email address already has an account. Please sign in.', 'email_exists');
       }
-      const passwordHash = call.prepared;
-      const account = await createAccount(call, {
-        email,
-        passwordHash,
-        isVerified: false,
-        profile,
-      });
+      if (corrected) {
+        const changes = { email, passwordHash, profile: { ...corrected.profile, ...profile } };
+        await updateAccount(db, corrected, changes);
+      }
+      const account =
+        corrected ??
+        (await createAccount(call, { email, passwordHash, isVerified: false, profile }));
       await mailLink(call, account, 'confirm');
       return { id: account.id };
     },

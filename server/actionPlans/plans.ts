@@ -6,6 +6,7 @@
 import type { IconName } from '#/constants/IconName';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import { emergencyStepIn } from '../tracking/rules/emergency';
+import { WEAKENED } from '../tracking/rules/medicines';
 import type { MethodKey } from '../tracking/rules/methods';
 import { inLines } from '../tracking/rules/usage';
 import { button, CHAT, EMERGENCY_PILL } from './buttons';
@@ -46,8 +47,14 @@ export type Plan = {
   pages?: Page[] | ((status: Status) => Page[]);
 };
 
-/** Her status of this moment: its advice, and whether she was protected on each of the last days. */
-export type Status = { advice: string[]; wasProtected: boolean };
+/** Her status of this moment. */
+export type Status = {
+  advice: string[];
+  /** She was protected on each of the last days. */
+  wasProtected: boolean;
+  /** Whether a medicine weakens her method; undefined if the app doesn't know that one. */
+  isWeakened?: boolean;
+};
 type Page = [text: string, ...buttons: ActionButton[]];
 
 const AFTER_SEX: Page = [
@@ -80,38 +87,54 @@ const fromStatus =
     ];
   };
 
+const AFTER_SEX_ON_MEDICINE: Page = [
+  'If you had sex without a condom in the last 5 days while your method was weakened, ask a pharmacist or doctor today and name the medicine. It weakens emergency pills too; a copper IUD is not affected.',
+  DOCTOR_CHAT,
+  DOCTOR,
+  DONE,
+];
+
 /** Offered after a medicine that weakens hormonal birth control has been logged. */
 export const MEDICATION_PLAN: Plan = {
   value: 'MEDICATION_AFFECTING_BC',
   label: 'Medication Affecting Birth Control',
   icon: 'acp-affect-bc',
-  pages: [
-    [
-      'You logged a medicine that can weaken hormonal birth control. Which method do you use?',
-      goTo(1, 'Pill, patch, ring or implant'),
-      goTo(2, 'Another method, or none'),
-    ],
-    [
-      'With a pill, patch, ring or implant: keep using it, and add condoms while you take the medicine and for 28 days after.\nNever stop a medicine by yourself. If you need it for long, ask a doctor about another method.',
-      goTo(3, 'I had sex without a condom'),
-      EXPLAIN_STATUS,
-      DONE,
-    ],
-    [
-      'The three-month injection, IUDs and methods without hormones are not affected. Emergency pills are, so mention the medicine if you ever need one.',
-      DONE,
-    ],
-    [
-      'If you had sex without a condom in the last 5 days while your method was weakened, ask a pharmacist or doctor today and name the medicine. It weakens emergency pills too; a copper IUD is not affected.',
-      DOCTOR_CHAT,
-      DOCTOR,
-      DONE,
-    ],
-  ],
+  pages({ advice, isWeakened }) {
+    if (isWeakened) {
+      const status = inLines('By your logs, this is where you stand:', advice);
+      return [
+        [status, goTo(1, 'I had sex without a condom'), EXPLAIN_STATUS, DONE],
+        AFTER_SEX_ON_MEDICINE,
+      ];
+    }
+    if (isWeakened === false) {
+      return [
+        [
+          'You logged a medicine that can weaken hormonal birth control. It does not affect what you use. It does affect emergency pills, so mention the medicine if you ever need one.',
+          DONE,
+        ],
+      ];
+    }
+    return [
+      [
+        'You logged a medicine that can weaken hormonal birth control. Which method do you use?',
+        goTo(1, 'Pill, patch, ring or implant'),
+        goTo(2, 'Another method, or none'),
+      ],
+      [
+        'With a pill, patch, ring or implant: keep using it, and add condoms while you take the medicine and for 28 days after.\nNever stop a medicine by yourself. If you need it for long, ask a doctor about another method.',
+        goTo(3, 'I had sex without a condom'),
+        EXPLAIN_STATUS,
+        DONE,
+      ],
+      [
+        'The three-month injection, IUDs and methods without hormones are not affected. Emergency pills are, so mention the medicine if you ever need one.',
+        DONE,
+      ],
+      AFTER_SEX_ON_MEDICINE,
+    ];
+  },
 };
-
-const PILLS = ['THE_PILL', 'MINI_PILL'] as const;
-const HORMONAL = [...PILLS, 'THE_PATCH', 'THE_RING', 'IMPLANT'] as const;
 
 export const PLANS: readonly Plan[] = [
   {
@@ -137,7 +160,7 @@ export const PLANS: readonly Plan[] = [
     value: 'SICK_AFTER_PILL',
     label: 'I was sick after my pill',
     icon: 'acp-affect-bc',
-    methods: PILLS,
+    methods: ['THE_PILL', 'MINI_PILL'],
     pages: [
       ['Did you throw up within 3 hours of taking your pill?', goTo(1, 'Yes'), goTo(2, 'No')],
       [
@@ -237,7 +260,7 @@ export const PLANS: readonly Plan[] = [
     value: 'MEDICINES',
     label: 'I take another medicine',
     icon: 'acp-vaccine-bc',
-    methods: HORMONAL,
+    methods: WEAKENED,
     pages: [
       [
         "Most medicines, and nearly all antibiotics, go well with your contraception. Some for epilepsy, tuberculosis and HIV make it weaker, and so does St John's wort.\nIs yours among them?",
@@ -261,7 +284,7 @@ export const PLANS: readonly Plan[] = [
     value: 'SPOTTING',
     label: 'I bleed between periods',
     icon: 'acp-spotting',
-    methods: [...HORMONAL, 'INJECTION', 'IUD'],
+    methods: [...WEAKENED, 'INJECTION', 'IUD'],
     pages: [
       [
         'In the first 3 to 6 months of a method that is common and usually passes. It does not mean that you are less protected. Did you use your method as planned?',

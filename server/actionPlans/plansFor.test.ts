@@ -46,6 +46,15 @@ test.each([
   expect(plan?.questionnaire?.[0]?.question).toMatch(text);
 });
 
+test.each([
+  ['a method that it weakens', true, /^By your logs/],
+  ['another method', false, /does not affect what you use/],
+  ['a method that the app does not know', undefined, /Which method do you use/],
+])('a medicine that weakens hormones, with %s', (_, isWeakened, text) => {
+  const [plan] = plansFor({ ...PILL_USER, hasInterferingMedicine: true, isWeakened });
+  expect(plan?.questionnaire?.[0]?.question).toMatch(text);
+});
+
 test('no button leads to a doctor, a product or Get Care where the app has none', () => {
   const plans = plansFor({
     ...PILL_USER,

@@ -10,6 +10,8 @@ type Situation = {
   /** Her method's assessment of this moment. */
   assessment?: Assessment;
   hasInterferingMedicine: boolean;
+  /** Whether it weakens her method; undefined if the app doesn't know that one. */
+  isWeakened?: boolean;
   /** Whether the app offers this user doctors. */
   hasDoctors: boolean;
   /** Whether she can order the Singapore telehealth products. */
@@ -26,11 +28,12 @@ function isOffered({ value, userAction }: ActionButton, situation: Situation) {
   return route?.productKey ? hasProducts : true;
 }
 
-function statusOf({ assessment }: Situation): Status {
+function statusOf({ assessment, isWeakened }: Situation): Status {
   // With the day before, because protection may have begun only after sex on the first one.
   const lastDays = assessment?.days.slice(-EMERGENCY_DAYS - 2) ?? [];
   return {
     advice: assessment?.verdict.advice ?? [],
+    isWeakened,
     wasProtected:
       lastDays.length > EMERGENCY_DAYS + 1 &&
       lastDays.every(({ protection }) => protection === 'PROTECTED'),

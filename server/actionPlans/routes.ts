@@ -4,7 +4,7 @@ import { isEmployee } from '../accounts/accounts';
 import type { Api } from '../http/api';
 import { invalid } from '../http/errors';
 import { text } from '../http/schemas';
-import { isInterferingOn } from '../tracking/rules/medicines';
+import { isWeakenedOn } from '../tracking/rules/medicines';
 import { isPeriodView, loadTracking, medicinesOf, viewQuery } from '../tracking/tracking';
 import { hasProducts } from './buttons';
 import { MEDICATION_PLAN, PLANS } from './plans';
@@ -20,11 +20,14 @@ export function actionPlanRoutes(api: Api) {
     const { method, methods, records, toLocal, today } = await loadTracking(call);
     const { account } = call;
     const { country = '' } = account.profile;
+    const medicines = medicinesOf(records, toLocal);
     return plansFor({
       isPeriodView: isPeriodView(call),
       method,
       assessment: methods.at(-1)?.assessment,
-      hasInterferingMedicine: isInterferingOn(today, medicinesOf(records, toLocal)),
+      hasInterferingMedicine: isWeakenedOn(today, medicines),
+      isWeakened:
+        method && method !== 'PERIOD_TRACKER' ? isWeakenedOn(today, medicines, method) : undefined,
       hasDoctors: ALLOWED_COUNTRY_LIST.includes(country) || isEmployee(account),
       isEmployee: isEmployee(account),
       hasProducts: hasProducts(account),

@@ -54,8 +54,8 @@ export const SYMPTOM_INSIGHTS: Record<string, InsightText> = {
   },
   Spotting: {
     icon: 'spotting-insight',
-    why: 'Light bleeding between periods is common in the first three to six months of a hormonal method, and after a late or missed dose.',
-    help: 'Keep using your method as planned and log the days. See a doctor if it is new for you, keeps coming back, hurts or follows sex.',
+    why: 'A little blood between periods can come with ovulation. With a hormonal method it is common in the first three to six months, and after a late or missed dose.',
+    help: 'Log the days, and keep using your method as planned if you have one. Take a test if you could be pregnant. See a doctor if it is new for you, keeps coming back, hurts or follows sex.',
   },
   'Heavy bleeding': {
     icon: 'heavy-flow-insight',
@@ -252,7 +252,7 @@ export const TIPS: { icon: IconName; name: string; content: string; isForPills?:
     icon: 'the-pill',
     name: 'Tie it to a habit',
     content:
-      'Keep your pills next to your toothbrush, or mark patch and ring days in your calendar. What goes with a habit is harder to forget.',
+      'Keep what you take every day next to your toothbrush, and mark other days in your calendar. What goes with a habit is harder to forget.',
   },
   {
     icon: 'took-plan-b',

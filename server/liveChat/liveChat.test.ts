@@ -40,6 +40,8 @@ test('there is one conversation with support, apart from those with doctors', as
 test.each([
   ['Hello', /^This is an automatic reply\. .*Help Centre/],
   ['Where is my order?', /Telehealth > Orders/],
+  ['Please cancel my order', /needn’t cancel/],
+  ['Do antibiotics cancel my pill?', /ask a doctor or a pharmacist/],
   [`${NO_SLOT_MESSAGE} (Birth Control Refill) `, /doctors.* 8:00 AM.*open Birth Control Refill/],
   [`${NO_SLOT_MESSAGE} (Birth Control Refill) (P)`, /pharmacists.*Saturday.*Birth Control Refill/],
   [`${NO_SLOT_MESSAGE}  (P)`, /pharmacists.*open the same service/],

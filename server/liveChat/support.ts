@@ -20,6 +20,9 @@ const AUTOMATIC = 'This is an automatic reply.';
 const RECEIVED = `${AUTOMATIC} Questions about the app are answered in the FAQs: open your profile and choose Help Centre. For your health, please ask a doctor or a pharmacist. If it is urgent, call your local emergency number (995 in Singapore, 911 in the Philippines).`;
 const ABOUT_ORDERS = /\b(order|deliver|parcel|package)/i;
 const ORDERS = `${AUTOMATIC} You can see your orders, and how far each one is, under Telehealth > Orders.`;
+const ABOUT_CHANGES =
+  /\b(cancel|postpone|reschedule|change)\b.*\b(appointment|booking|order|call)\b/i;
+const CHANGES = `${AUTOMATIC} In this copy of Nolu nobody calls and nothing is charged, so you needn’t cancel anything. For another time, open the same service under Telehealth again.`;
 const NOTED = `${AUTOMATIC} Your message is saved here. If it is about your health, please don’t wait for an answer.`;
 
 /** What she can do instead, when the app has sent that no slot of a booking suits her. */
@@ -52,6 +55,7 @@ export function sendToSupport(
   const isGoingOn = snippet !== GREETING && updatedTime > addHours(context.now, -1).toISOString();
   let news = isGoingOn ? NOTED : RECEIVED;
   if (ABOUT_ORDERS.test(text)) news = ORDERS;
+  if (ABOUT_CHANGES.test(text)) news = CHANGES;
   if (text.startsWith(NO_SLOT_MESSAGE)) news = answerNoSlot(text);
   scheduleAutomaticReply(context, id, { news, delayMs: REPLY_DELAY_MS });
   return addMessage(context, id, null, text);

@@ -29,6 +29,9 @@ const REMINDED: Partial<
   THE_RING: { title: 'It’s time to change your ring', endTitle: 'It’s time to take out your ring' },
 };
 
+/** Whether a method has something to take or change. */
+export const hasReminders = (method?: string) => method !== undefined && method in REMINDED;
+
 /** A forgotten patch or ring has been due since an earlier day than that of the reminder. */
 export const dailyReminder = (
   method: MethodKey,

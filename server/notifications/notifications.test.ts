@@ -1,6 +1,7 @@
 import type { AppNotificationHistory } from '#/store/entities/appNotifications/types';
 import type { NotificationReminder } from '#/store/entities/notificationReminders/types';
 import { log } from '../dev/log';
+import { API_BASES } from '../http/api';
 import { openServer, type TestServer } from '../testServer';
 import { MORNING } from '../time/testTime';
 
@@ -60,6 +61,27 @@ test.each([
   for (let day = 20; day <= 30; day++) await moveClock(`03-${day}T21:30`);
   const sent = (await history()).filter(({ sentAt }) => sentAt > MORNING).reverse();
   expect(sent.map(({ sentAt }) => new Date(sentAt).getUTCDate())).toEqual(days);
+});
+
+test('after a flight west, a date that comes again has a reminder of its own', async () => {
+  await open('pill');
+  const dailyAt = '2026-03-20T14:00:00+08:00';
+  await server.request('POST', '/user-answers', {
+    contraceptiveMethodKey: 'THE_PILL',
+    data: { dailyAt },
+  });
+  await moveClock('03-20T14:00');
+  await server.request('POST', '/activity-logs', { value: 'ACTIVITY_LOG_PILL_TAKEN' });
+
+  // The next pill is due there at 8 PM on 20 March.
+  await server.inject({
+    method: 'PUT',
+    url: `${API_BASES.main}/user/device-tokens`,
+    headers: { authorization: `Bearer ${server.token}`, 'timezone-id': 'Pacific/Honolulu' },
+    payload: { deviceToken: 'phone', deviceType: 2 },
+  });
+  for (const time of ['03-21T13:59', '03-21T14:00', '03-21T15:00']) await moveClock(time);
+  expect((await history())[0]).toMatchObject({ title: PILL, sentAt: '2026-03-21T06:00:00.000Z' });
 });
 
 test('a reminder is read while its pill is logged, and once the next one has come', async () => {
@@ -190,6 +212,18 @@ test('answers are stored under their reminder, which no other user can reach', a
   ];
   expect(attempts.map(({ status }) => status)).toEqual([404, 404, 404]);
   expect((await server.request('GET', path)).data.collectData).toEqual(answers(1));
+});
+
+test.each([
+  ['pill', ['Time to take or change', 'New pack', 'Chat replies']],
+  ['period', ['Chat replies']],
+] as const)('%s@ can switch what she gets', async (name, titles) => {
+  await open(name);
+  const { data } = await server.request<{ title: string }[]>(
+    'GET',
+    '/user/notification-settings/types/1',
+  );
+  expect(data.map(({ title }) => title)).toEqual(titles);
 });
 
 test('a reply to an employee adds a chat entry, which is read with the message', async () => {

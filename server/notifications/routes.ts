@@ -11,9 +11,10 @@ import { selectPage } from '../http/paging';
 import { idParams, pageQuery, text } from '../http/schemas';
 import { toDay } from '../time/days';
 import { localDayOf } from '../time/zones';
+import { hasReminders } from './dueReminders';
 import { countUnread } from './notify';
 import { OPTIONS, reminderQuestions } from './reminderQuestions';
-import { SETTINGS, settingsOf } from './settings';
+import { CATEGORY_REMINDER, SETTINGS, settingsOf } from './settings';
 import { type NotificationRow, notificationChoices, notifications } from './tables';
 
 const answerTo = (key: ReminderKey) =>
@@ -87,9 +88,12 @@ export function historyRoutes(api: Api) {
 export function settingRoutes(api: Api) {
   const path = '/user/notification-settings';
 
-  api.get(`${path}/types/:id`, { params: idParams }, async ({ db, account, params }) =>
-    (await settingsOf(db, account.id)).filter(({ type }) => type === params.id),
-  );
+  api.get(`${path}/types/:id`, { params: idParams }, async ({ db, account, params }) => {
+    const isReminded = hasReminders(account.answers?.contraceptiveMethodKey);
+    return (await settingsOf(db, account.id)).filter(
+      ({ type, category }) => type === params.id && (isReminded || category !== CATEGORY_REMINDER),
+    );
+  });
 
   api.put(
     `${path}/:id`,

@@ -82,15 +82,15 @@ export function itemRoutes(api: Api) {
   catalogueRoutes(api, 'benefit');
 
   const symptomAddition = { body: newSymptomLogs, creates: symptomLogs };
-  api.post('/user-symptom-log/mass-store', symptomAddition, ({ db, account, body, now }) => {
-    const log = { accountId: account.id, activityAt: toPastInstant(body.activityAt, now) };
+  api.post('/user-symptom-log/mass-store', symptomAddition, ({ db, account, body, now, zone }) => {
+    const log = { accountId: account.id, activityAt: toPastInstant(body.activityAt, now), zone };
     const rows = body.symptomIds.map((symptomId) => ({ ...log, symptomId }));
     return db.insert(symptomLogs).values(rows).returning({ id: symptomLogs.id });
   });
 
   const benefitAddition = { body: newBenefitLogs, creates: benefitLogs };
-  api.post('/user-benefit-log/mass-store', benefitAddition, ({ db, account, body, now }) => {
-    const log = { accountId: account.id, activityAt: toPastInstant(body.activityAt, now) };
+  api.post('/user-benefit-log/mass-store', benefitAddition, ({ db, account, body, now, zone }) => {
+    const log = { accountId: account.id, activityAt: toPastInstant(body.activityAt, now), zone };
     const rows = body.benefitIds.map((benefitId) => ({ ...log, benefitId }));
     return db.insert(benefitLogs).values(rows).returning({ id: benefitLogs.id });
   });

@@ -32,10 +32,10 @@ const HISTORIES: [SeedName, Entry[]][] = [
 export async function seedSymptoms({ db, accounts, now }: SeedContext) {
   const entries = HISTORIES.flatMap(([name, history]) => {
     const account = accounts[name];
-    const { instant } = seedDates(account, now);
+    const { instant, zone } = seedDates(account, now);
     return history.map(({ daysAgo, ...entry }) => ({
       ...entry,
-      log: { accountId: account.id, activityAt: instant(daysAgo, 19) },
+      log: { accountId: account.id, activityAt: instant(daysAgo, 19), zone },
     }));
   });
   await insertAll(

@@ -6,6 +6,8 @@ const logColumns = () => ({
   id: primaryId(),
   accountId: accountRef(),
   activityAt: text().notNull(),
+  /** The time zone in which that time was given. */
+  zone: text(),
 });
 
 export const symptomLogs = sqliteTable('symptom_logs', {

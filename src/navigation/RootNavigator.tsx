@@ -5,7 +5,7 @@ import { SecureBlockScreen } from '#/components/elements/overlays/SecureBlockScr
 import { color } from '#/constants/theme';
 import { trackScreen } from '#/platform/analytics';
 import { errorReporting } from '#/platform/errorReporting';
-import { focusPageHeading } from '#/platform/screenReader';
+import { focusPage } from '#/platform/screenReader';
 import { navigationRef } from '#/routing/navigate';
 import { ForceUpdateScreen } from '#/screens/start/ForceUpdateScreen';
 import { InitScreenLoading } from '#/screens/start/InitScreenLoading';
@@ -69,7 +69,7 @@ export function RootNavigator() {
     // While the main chunk loads, the current route is the navigator and not a screen.
     if (!name || name === 'STACK_MAIN' || name === lastScreen.current) return;
     if (lastScreen.current) {
-      focusPageHeading();
+      focusPage();
       trackScreen(name);
       errorReporting.addBreadcrumb({
         category: 'screen',

@@ -1,3 +1,4 @@
+import { followFocus } from './keyboardFocus';
 import { addMouseSwipe } from './mouseSwipe';
 
 /** Browsers activate only buttons with the Space key. */
@@ -56,6 +57,7 @@ export function prepareBrowser() {
   document.addEventListener('keydown', pressBySpace);
   addMouseSwipe();
   ignoreStrayClicks();
+  followFocus();
   for (const use of ['pointerdown', 'keydown']) {
     addEventListener(use, allowPageMotion, { capture: true, once: true });
   }

@@ -1,2 +1,2 @@
 /** Phone screen readers move to a new screen automatically. */
-export const focusPageHeading = () => undefined;
+export const focusPage = () => undefined;

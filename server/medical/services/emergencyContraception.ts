@@ -85,7 +85,7 @@ export const emergencyContraception: MedicalService = {
         DID_NOT: 'I didn’t. I just want to be prepared.',
       }),
     }),
-    question('LAST_PERIOD_AT', 'When did your last period start?', { icon: 'calendar' }),
+    question('LAST_PERIOD_AT', 'About when did your last period start?', { icon: 'calendar' }),
     question(BLOOD_PRESSURE_KEY, BLOOD_PRESSURE_QUESTION, {
       questions: { sub: 'What was the reading?' },
       options: yesNo(),

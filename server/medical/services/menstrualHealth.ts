@@ -33,7 +33,7 @@ export const menstrualHealth: MedicalService = {
     }),
     PROFILE,
     sorry(),
-    question('LAST_PERIOD_AT', 'When did your last period start?'),
+    question('LAST_PERIOD_AT', 'About when did your last period start?'),
     question('PERIODS_USUAL_LAST_FOR', 'How long do your periods usually last?', {
       options: options({
         UNDER_3_DAYS: '1 or 2 days',

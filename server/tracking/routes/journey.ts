@@ -7,7 +7,8 @@ import { invalid } from '../../http/errors';
 import { day, dayOrInstant, optional, toLocalDay } from '../../http/schemas';
 import { BENEFITS, SYMPTOMS } from '../../symptoms/catalogue';
 import { benefitLogs, symptomLogs } from '../../symptoms/tables';
-import { addMonths, type Day, dayOf, dayText, toDay } from '../../time/days';
+import { addMonths, type Day, dayText, toDay } from '../../time/days';
+import { localDayOf } from '../../time/zones';
 import {
   type Marking,
   markCycleDay,
@@ -65,8 +66,10 @@ function groupByDay<T>(records: T[], dateOf: (record: T) => Day) {
 const named = (names: string[]) => names.map((name) => ({ name }));
 
 /** Returns a function that lists everything logged on a day. */
-async function loadLogsByDay({ db, account }: Call, tracking: Tracking) {
-  const dateOf = ({ activityAt }: { activityAt: string }) => dayOf(tracking.toLocal(activityAt));
+async function loadLogsByDay({ db, account, zone: here }: Call, tracking: Tracking) {
+  /** Logs keep the date on which she gave them, wherever she has travelled since. */
+  const dateOf = ({ activityAt, zone }: { activityAt: string; zone?: string | null }) =>
+    localDayOf(activityAt, zone ?? here);
   const logsOn = groupByDay(tracking.records.logs, tracking.dateOfLog);
   const plansOn = groupByDay(
     await db.select().from(finishedPlans).where(eq(finishedPlans.accountId, account.id)),

@@ -50,16 +50,26 @@ test("a day starts at midnight in the user's time zone", async () => {
   expect(await headline('/protection-status/upper?date=2026-03-10')).toBe('Pill taken');
 });
 
-test('a flight far west leaves past periods on their dates', async () => {
+test('a flight far west leaves past periods and symptoms on their dates', async () => {
   await open('period@nolu.test');
-  const startsIn = async (zone: string) => {
+  await server.request('POST', '/user-symptom-log/mass-store', { symptomIds: [5] });
+  const getIn = async (zone: string, path: string) => {
     const headers = { authorization: `Bearer ${server.token}`, 'timezone-id': zone };
-    const response = await server.inject({ url: API_BASES.main + CYCLES, headers });
-    return response.json().data.map(({ periodStartAt }: Cycle) => periodStartAt);
+    return (await server.inject({ url: API_BASES.main + path, headers })).json().data;
   };
-  const atHome = await startsIn('Asia/Singapore');
-  expect(atHome).toHaveLength(6);
-  expect(await startsIn('America/Los_Angeles')).toEqual(atHome);
+  const datesIn = async (zone: string) => {
+    const found: Cycle[] = await getIn(zone, CYCLES);
+    const { calendar }: Journey = await getIn(zone, '/journey?month=3&year=2026');
+    const days = Object.values(calendar?.dates ?? {});
+    return {
+      starts: found.map(({ periodStartAt }) => periodStartAt),
+      symptoms: days.filter(({ symptoms }) => symptoms?.length).map(({ key }) => key),
+    };
+  };
+  const atHome = await datesIn('Asia/Singapore');
+  expect(atHome.starts).toHaveLength(6);
+  expect(atHome.symptoms).toContain('2026-03-10');
+  expect(await datesIn('America/Los_Angeles')).toEqual(atHome);
 });
 
 test('a second pill on one day needs a confirmation', async () => {

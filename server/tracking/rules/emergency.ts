@@ -80,19 +80,20 @@ export function weakenedByEmergencyPill(usage: Usage, begunOn: Day, today: Day):
     const untilSooner = from + days;
     const sooner =
       today > untilSooner
-        ? 'you need them no longer'
-        : `you need them only until ${lastDayInWords(untilSooner, today)}`;
+        ? 'you need them for that no longer'
+        : `you need them for that only until ${lastDayInWords(untilSooner, today)}`;
     return [
       {
         from,
         until,
+        firstStep:
+          today < waitUntil &&
+          `Was your emergency pill one with ulipristal? Then your hormones should wait until ${inWords(waitUntil)}.`,
         advice: steps(
           isVomited && today - takenOn <= EMERGENCY_DAYS && VOMITED,
           `Use condoms until ${lastDayInWords(until, today)}: you took an emergency pill on ${inWords(takenOn)}.`,
           untilSooner < until &&
             `Was it one without ulipristal? Then ${sooner}. A pharmacist can tell you which one it was.`,
-          today < waitUntil &&
-            `Was it one with ulipristal? Then your hormones should wait until ${inWords(waitUntil)}.`,
           'Take a pregnancy test 3 weeks after it.',
         ),
       },

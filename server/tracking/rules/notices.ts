@@ -17,6 +17,7 @@ import { TOLERANCES } from './pillDays';
 import {
   type Assessment,
   type DayMark,
+  dayIn,
   hasTime,
   inLines,
   isBreak,
@@ -51,7 +52,6 @@ const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
 const PENDING: readonly (DayMark | undefined)[] = ['DUE', 'MISSED', 'PACK_LATE'];
 
 const findLog = (code: string, { sameDay }: Log) => sameDay.findLast(({ value }) => value === code);
-const dayIn = ({ days }: Assessment, day: Day) => days.find((candidate) => candidate.day === day);
 const isPillPending = (day: MethodDay | undefined) => PENDING.includes(day?.mark);
 
 /** The pills left in the current pack after a day. */

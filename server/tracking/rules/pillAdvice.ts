@@ -19,8 +19,9 @@ export const NOTHING_LOGGED: Verdict = {
   isPending: true,
 };
 
-/** Who takes a mini-pill may have chosen "The Pill" in the set-up. */
-const COMBINED_ONLY =
+/** She may have chosen "The Pill" in the set-up without knowing that hers is a mini-pill, but those have no weekly break. */
+const combinedOnly = ({ start }: PillDay) =>
+  start.pattern.offIs !== 'break' &&
   'This holds for the combined pill. On a mini-pill, use condoms for 2 days if you are over 3 hours late.';
 const COMBINED_BREAK_ONLY = 'This holds for the combined pill. Most mini-pills have no break.';
 const LOG_IT = 'Already taken? Log it on its day.';
@@ -45,7 +46,12 @@ function stepNow(today: PillDay, course: Course) {
   if (today.outcome === 'unanswered') {
     return {
       ring: { headline: "Taken today's pill?", isPending: true },
-      step: "Taken today's pill already? Log it. If not, take it now.",
+      step: steps(
+        "Taken today's pill already? Log it. If not, take it now.",
+        today.missed > 0 &&
+          !today.awaitsPack &&
+          'Take the last one you missed too, even if that makes two.',
+      ),
     };
   }
   const late = latePillOf(course);
@@ -57,10 +63,12 @@ function stepNow(today: PillDay, course: Course) {
     };
   }
   if (isBehind) {
-    const which = today.missed > 1 ? 'only the last one you missed' : 'the one you missed';
+    const hasMissedMore = today.missed > 1 || late?.day === today.day - 1;
+    const which = hasMissedMore ? 'only the last one you missed' : 'the one you missed';
+    const when = today.outcome === 'ahead' ? 'at your usual time' : 'too';
     return {
       ring: urgent('Take your pill now'),
-      step: steps(`Take your pill now: ${which}.`, "Take today's too, even if that makes two."),
+      step: steps(`Take your pill now: ${which}.`, `Take today's ${when}, even if that makes two.`),
     };
   }
   if (!late) return undefined;
@@ -245,7 +253,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
       ...now.ring,
       note: 'Log it, or take it now',
       keptSteps: steps(now.step),
-      advice: steps(now.step, 'Then take the next one at your usual time.', COMBINED_ONLY),
+      advice: steps(now.step, 'Then take the next one at your usual time.', combinedOnly(today)),
     };
   }
   const pause = !isTaken(today) && advisePause(today, course);
@@ -275,7 +283,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
           'You missed the last pill of your old pack, so this break must not get longer.',
         promise,
         pause,
-        COMBINED_ONLY,
+        combinedOnly(today),
         LOG_IT,
       ),
     };
@@ -289,7 +297,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
     return advise(
       `Start your next pack a day early if you can, and no later than ${nextPackOn(today)}.`,
       'You missed the last pill of your pack, so your days without hormones began early.',
-      COMBINED_ONLY,
+      combinedOnly(today),
       LOG_IT,
     );
   }
@@ -320,7 +328,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
       advice: steps(
         "Take yesterday's pill now: two on one day are fine.",
         'You stay protected after one missed pill.',
-        COMBINED_ONLY,
+        combinedOnly(today),
         LOG_IT,
       ),
     };

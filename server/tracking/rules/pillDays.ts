@@ -280,8 +280,9 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
       standing = { ...standing, isCovered: true, missesOften: false };
     }
     days.push({
-      ...pack,
+      // The larger one first: only the first spread of an object is fast.
       ...standing,
+      ...pack,
       day,
       outcome,
       deadline,

@@ -561,13 +561,8 @@ test.each([
 });
 
 test.each<[string, string, RegExp, RegExp]>([
-  ['a pill is late', 'ttt', /before 8:00 AM on Sat 7 Mar.*combined pill/s, /emergency/],
-  [
-    'one is missed',
-    'ttt-',
-    /^Take your pill now.*before 8:00 AM tomorrow.*combined pill/s,
-    /emergency/,
-  ],
+  ['a pill is late', 'ttt', /before 8:00 AM on Sat 7 Mar/, /emergency|mini-pill/],
+  ['one is missed', 'ttt-', /^Take your pill now.*before 8:00 AM tomorrow/s, /emergency|mini-pill/],
   ['pills go on after two missed', 'ttt--t', /emergency contraception/, /stay protected/],
   ['the new pack is a day late', `${FULL_PACK}-`, /^Start your new pack/, /missed/],
   ['the new pack began a day late', `${FULL_PACK}-N`, /^Take your pill now/, /yesterday/],
@@ -576,4 +571,17 @@ test.each<[string, string, RegExp, RegExp]>([
   const advice = inLines(verdictAfter(pack(line, 'THE_PILL', {}), line).advice);
   expect(advice).toMatch(says);
   expect(advice).not.toMatch(omits);
+});
+
+test('a pack without a break may hold mini-pills, so a late pill mentions them', () => {
+  const usage = pack('ttt', 'THE_PILL', { pattern: DAYS_28_PLACEBO_7 });
+  expect(inLines(verdictAfter(usage, 'ttt').advice)).toMatch(/On a mini-pill, use condoms/);
+});
+
+test('two evening pills missed: the next morning she takes only the last one', () => {
+  const logs = Array.from({ length: 8 }, (_, day) => logged(at(day, 21), PILL));
+  const usage = usageOf('THE_PILL', { start: MONDAY, usualTime: 21, logs });
+  expect(inLines(assessPills(usage, at(10, 9)).verdict.advice)).toMatch(
+    /only the last one you missed\.\nTake today's at your usual time/,
+  );
 });

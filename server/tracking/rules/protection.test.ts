@@ -106,7 +106,7 @@ test('the advice after an emergency pill covers both kinds', () => {
   const usage = usageOf('THE_PILL', { start: MONDAY, emergencyPills: [at(-1)] });
   const adviceOn = (day: number) => inLines(assessProtection(usage, [], at(day, 7)).verdict.advice);
   expect(adviceOn(0)).toMatch(
-    /condoms until Fri 13 Mar.*without ulipristal.*only until Mon 9 Mar.*wait until Fri 6 Mar/s,
+    /^Was your emergency pill one with ulipristal.*wait until Fri 6 Mar.*condoms until Fri 13 Mar.*only until Mon 9 Mar/s,
   );
   expect(adviceOn(4)).not.toMatch(/wait/);
   expect(adviceOn(10)).toMatch(/condoms until Fri 13 Mar.*without ulipristal.*no longer/s);

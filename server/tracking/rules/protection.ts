@@ -58,13 +58,14 @@ function weakenVerdict(own: Verdict, now: Weakening[]): Verdict {
     .at(-1);
   const possible = now.filter(({ isPossible }) => isPossible);
   const reasons = steps(...[sure, ...possible].map((one) => one?.advice));
+  const first = now.findLast(({ firstStep }) => firstStep)?.firstStep;
   if (own.protection === 'NOT_PROTECTED') {
     const untilBoth = sure && 'Keep using condoms until both reasons are over.';
     return {
       ...own,
       // Its own end date for condoms may now be too early.
       note: own.isPending ? own.note : undefined,
-      advice: steps(own.advice, reasons, untilBoth),
+      advice: steps(first, own.advice, reasons, untilBoth),
     };
   }
   const note = (sure ?? possible[0])?.note ?? 'Use condoms';
@@ -75,8 +76,8 @@ function weakenVerdict(own: Verdict, now: Weakening[]): Verdict {
     note: own.headline === 'Use condoms' ? undefined : note,
     // The rest of the method's own advice would promise protection.
     advice: own.isPending
-      ? steps(own.keptSteps ?? own.advice[0], reasons)
-      : steps(reasons, own.keptSteps),
+      ? steps(first, own.keptSteps ?? own.advice[0], reasons)
+      : steps(first, reasons, own.keptSteps),
   };
 }
 

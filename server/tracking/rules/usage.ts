@@ -148,10 +148,15 @@ export type Assessment = {
   unanswered?: Day[];
 };
 
+export const dayIn = (assessment: Assessment | undefined, day: Day) =>
+  assessment?.days.find((candidate) => candidate.day === day);
+
 /** A range of days in which the method protects less. */
 export type Weakening = {
   from: Day;
   until: Day;
+  /** What to know before the next pill. */
+  firstStep?: string | false;
   advice: string[];
   /** The app can't know whether it does, and says so. */
   isPossible?: boolean;

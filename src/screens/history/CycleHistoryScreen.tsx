@@ -5,6 +5,7 @@ import { Page } from '#/components/elements/layout/Page';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
 import { ConfirmDialog } from '#/components/shared/ConfirmDialog';
+import type { IconName } from '#/constants/IconName';
 import { MESSAGES } from '#/constants/messages';
 import { color, palette, spacing } from '#/constants/theme';
 import { useNotification } from '#/hooks/useNotification';
@@ -96,20 +97,21 @@ export function CycleHistoryScreen() {
   );
 }
 
-const days = (count: number) => (count ? `${count} days` : '');
+/** Nothing while a length isn't known yet. */
+const Length = ({ label, icon, days }: { label: string; icon: IconName; days: number }) =>
+  days > 0 && (
+    <Row.L style={styles.length}>
+      <Icon type="image" name={icon} aria-label={label} />
+      <Text variant="small">{`${days} ${days > 1 ? 'days' : 'day'}`}</Text>
+    </Row.L>
+  );
 
 const CycleRow = ({ cycle }: { cycle: Cycle }) => (
   <View style={styles.row}>
     <Text weight={600}>{cycleTitle(cycle)}</Text>
     <Row style={styles.lengths}>
-      <Row.L style={styles.length}>
-        <Icon type="image" name="regular-cycles" aria-label="Cycle" />
-        <Text variant="small">{days(cycle.cycleLength)}</Text>
-      </Row.L>
-      <Row.L style={styles.length}>
-        <Icon type="image" name="heavy-breading" aria-label="Period" />
-        <Text variant="small">{days(cycle.periodLength)}</Text>
-      </Row.L>
+      <Length label="Cycle" icon="regular-cycles" days={cycle.cycleLength} />
+      <Length label="Period" icon="heavy-breading" days={cycle.periodLength} />
     </Row>
   </View>
 );
@@ -117,6 +119,5 @@ const CycleRow = ({ cycle }: { cycle: Cycle }) => (
 const styles = StyleSheet.create({
   row: { gap: spacing[2], padding: spacing[5] },
   lengths: { flexWrap: 'wrap', columnGap: spacing[4] },
-  /** Keeps the period column aligned when a cycle has no length yet. */
   length: { minWidth: 90, gap: spacing[2] },
 });

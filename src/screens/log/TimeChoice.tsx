@@ -21,7 +21,7 @@ export function TimeChoice({ day, asks, at, onChange, disabled }: TimeChoiceProp
     onChange(asks === 'date' ? getCurrentTimeWithDate(picked) : setTimeOnDay(day, picked));
 
   return (
-    <Row>
+    <Row style={styles.row}>
       {isToday(day) && (
         <ToggleRoundIcon
           label={asks === 'date' ? 'Today' : 'Just now'}
@@ -57,6 +57,8 @@ export function TimeChoice({ day, asks, at, onChange, disabled }: TimeChoiceProp
 }
 
 const styles = StyleSheet.create({
+  // Large text takes the time to a line of its own.
+  row: { flexWrap: 'wrap' },
   cell: { width: '25%' },
-  picker: { width: '50%' },
+  picker: { minWidth: '50%' },
 });

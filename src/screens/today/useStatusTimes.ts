@@ -7,11 +7,15 @@ import { addDays, formatDate, formatISOString, setTimeOnDay } from '#/utils/date
 /** The server's clock may be a little behind. */
 const MARGIN_MS = 3_000;
 
-/** The next time at which the status changes by itself: her usual time or midnight. */
+/** Deadlines and the end of condoms can come at any time. */
+const LONGEST_WAIT_MS = 15 * 60_000;
+
+/** The next time at which the status may change by itself. */
 function nextChange(after: number, usualTime: string | undefined) {
   const day = formatDate(new Date(after));
   const usual = usualTime ? Date.parse(setTimeOnDay(day, usualTime)) : 0;
-  return usual > after ? usual : Date.parse(formatISOString(addDays(day, 1)));
+  const midnight = Date.parse(formatISOString(addDays(day, 1)));
+  return Math.min(usual > after ? usual : midnight, after + LONGEST_WAIT_MS);
 }
 
 /** Calls back when time may have changed the status, also on return to the foreground. */

@@ -20,6 +20,7 @@ type ToggleRoundIconProps = SpacingProps & {
   disabled?: boolean;
   /** Acts as a plain button and is never checked. */
   isButton?: boolean;
+  /** Omit it to show a choice that can't be changed. */
   onPress?: (isChecked: boolean) => void;
   onPressEditIcon?: (isHidden: boolean) => void;
   containerStyle?: StyleProp<ViewStyle>;
@@ -92,7 +93,7 @@ export function ToggleRoundIcon({
       role={isButton ? 'button' : 'checkbox'}
       aria-checked={isButton ? undefined : isChecked}
       aria-label={label}
-      disabled={disabled}
+      disabled={disabled || !onPress}
       onPress={() => onPress?.(!isChecked)}
       style={[style, disabled && styles.disabled]}
     >

@@ -79,7 +79,8 @@ export function CommNotificationsHistory({ onPressThreeDots }: HistoryProps) {
   useEffect(
     () =>
       PushNotificationManager.onArrival(({ data }) => {
-        if (getNotificationHistoryId(data)) dispatch(fetchCommunityNotifsHistories({ page: 1 }));
+        if (!getNotificationHistoryId(data)) return;
+        dispatch(fetchCommunityNotifsHistories({ page: 1, isLoadMore: true }));
       }),
     [dispatch],
   );

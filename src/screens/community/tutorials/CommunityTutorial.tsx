@@ -33,7 +33,7 @@ import {
 type CommunityTutorialProps = {
   /** Adds a close icon, in the settings. */
   onClose?: () => void;
-  /** Called on Escape or the Back button. */
+  /** Called on Escape, the Back button, or the first page's arrow: an iPhone has neither of the others. */
   onBack?: () => void;
 };
 
@@ -79,7 +79,7 @@ export function CommunityTutorial({ onClose, onBack = onClose }: CommunityTutori
           page={page}
           isDemo={isDemo}
           isCurrent={position === index}
-          onPressPrev={position > 0 ? goBack : undefined}
+          onPressPrev={position > 0 ? goBack : onBack}
           onPressNext={position < pages.length - 1 ? goNext : undefined}
         />
       );

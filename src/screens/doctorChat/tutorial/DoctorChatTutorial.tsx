@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '#/components/elements/icons/Icon';
@@ -12,7 +12,6 @@ import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { DOCTOR_CHAT_TUTORIAL } from '#/constants/doctorChat';
 import { color, screenPadding, spacing } from '#/constants/theme';
-import { hasMouseAndKeyboard } from '#/platform/device';
 import { MEDIA_STORAGE_URL } from '#/store/media';
 import { DoctorChatTermsOfUse } from './DoctorChatTermsOfUse';
 
@@ -44,16 +43,15 @@ const PicturePage = ({ page }: { page: PicturePageRecord }) => (
 
 type ArrowProps = { label: string; name: 'chevron-back' | 'chevron-forward'; onPress?: () => void };
 
-/** For browsers, where a press is easier than a swipe. */
 const Arrow = ({ label, name, onPress }: ArrowProps) => (
   <View style={styles.arrow}>
-    {hasMouseAndKeyboard && onPress && (
-      <Icon name={name} size={24} aria-label={label} onPress={onPress} />
-    )}
+    {onPress && <Icon name={name} size={24} aria-label={label} onPress={onPress} />}
   </View>
 );
 
-function TutorialPages({ onCloseModal }: { onCloseModal: () => void }) {
+type TutorialPagesProps = { onLeave: () => void; onCloseModal: () => void };
+
+function TutorialPages({ onLeave, onCloseModal }: TutorialPagesProps) {
   const [current, setCurrent] = useState(0);
   const isAtTerms = current === LAST_INDEX;
 
@@ -80,7 +78,9 @@ function TutorialPages({ onCloseModal }: { onCloseModal: () => void }) {
         <Arrow
           label="Previous page"
           name="chevron-back"
-          onPress={current > 0 && !isAtTerms ? () => setCurrent(current - 1) : undefined}
+          onPress={
+            isAtTerms ? undefined : () => (current > 0 ? setCurrent(current - 1) : onLeave())
+          }
         />
         <PageDots count={DOCTOR_CHAT_TUTORIAL.length} index={current} />
         <Arrow
@@ -93,8 +93,9 @@ function TutorialPages({ onCloseModal }: { onCloseModal: () => void }) {
   );
 }
 
-/** Introduces the doctor chat. Only accepting the terms closes it. */
+/** Introduces the doctor chat. It comes back with the tab until she has accepted the terms. */
 export function DoctorChatTutorial() {
+  const navigation = useNavigation();
   const screen = useWindowDimensions();
   const isFocused = useIsFocused();
   const [isDone, setIsDone] = useState(false);
@@ -104,9 +105,10 @@ export function DoctorChatTutorial() {
     <Overlay
       label="Welcome to Nolu Doctor Chats"
       isVisible={isFocused && !isDone}
+      onBack={navigation.goBack}
       overlayStyle={[styles.box, { width: screen.width - 2 * screenPadding, height }]}
     >
-      <TutorialPages onCloseModal={() => setIsDone(true)} />
+      <TutorialPages onLeave={navigation.goBack} onCloseModal={() => setIsDone(true)} />
     </Overlay>
   );
 }

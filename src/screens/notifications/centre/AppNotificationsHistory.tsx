@@ -30,7 +30,7 @@ export function AppNotificationsHistory() {
   useEffect(
     () =>
       PushNotificationManager.onArrival(() => {
-        dispatch(fetchAppNotificationsHistories({ page: 1 }));
+        dispatch(fetchAppNotificationsHistories({ page: 1, isLoadMore: true }));
       }),
     [dispatch],
   );

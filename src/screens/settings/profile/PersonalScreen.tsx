@@ -23,6 +23,7 @@ import { SettingsPage } from '../SettingsPage';
 import { UserHeader } from '../UserHeader';
 import {
   canSavePersonalForm,
+  chooseIdType,
   type PersonalForm,
   toPersonalBody,
   toPersonalForm,
@@ -101,14 +102,7 @@ export function PersonalScreen() {
           placeholder="Select a photo ID type"
           items={PHOTO_ID_TYPE_DATA}
           value={form.photoIDType}
-          onChange={(photoIDType) =>
-            setInputs({
-              photoIDType,
-              photoIDNumber: '',
-              // The saved photo shows her other document.
-              ...(form.photoIDImage === user.photoIDImage && { photoIDImage: '' }),
-            })
-          }
+          onChange={(photoIDType) => setInputs(chooseIdType(photoIDType, form, user))}
         />
         <FieldInput
           label="ID Number"

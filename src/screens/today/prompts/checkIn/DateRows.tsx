@@ -44,7 +44,7 @@ export function DateRows({
             label="Pill Taken"
             iconProps={{ name: 'pill-taken' }}
             isChecked={answers[value] === true}
-            onPress={() => onChange?.({ ...answers, [value]: true })}
+            onPress={onChange && (() => onChange({ ...answers, [value]: true }))}
           />
           {onChange && (
             <ToggleRoundIcon
