@@ -110,6 +110,19 @@ test('a reminder is read while its pill is logged, and once the next one has com
   expect([await unreadDays(), await isAware()]).toEqual([[21], false]);
 });
 
+test('on the first day of the break she is asked to take her patch off, until she logs it', async () => {
+  await open('patch');
+  const data = { selectedCalendarPattern: 'WEEK_ONCE_BREAK_1', startDate: '2026-03-09' };
+  await server.request('POST', '/user-answers', { contraceptiveMethodKey: 'THE_PATCH', data });
+  await logOn('03-23', 'ACTIVITY_LOG_PATCH_APPLIED');
+  await moveClock('03-30T21:30');
+  const [reminder] = await history();
+  expect(reminder?.title).toBe('It’s time to take off your patch');
+  expect(reminder?.readAt).toBeFalsy();
+  await logOn('03-30', 'ACTIVITY_LOG_PATCH_OFF');
+  expect((await history())[0]?.readAt).toBeTruthy();
+});
+
 test('a logged pill and the break get no reminder, and the next pack gets one', async () => {
   await open('pill');
   for (let day = 20; day <= 29; day++) await logOn(`03-${day}`, 'ACTIVITY_LOG_PILL_TAKEN');
