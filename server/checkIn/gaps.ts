@@ -3,7 +3,7 @@
 import { range } from '#/utils/lists';
 import { type Day, dayOf } from '../time/days';
 import { hasCheckIn } from '../tracking/rules/unanswered';
-import { isDose, type MethodDay } from '../tracking/rules/usage';
+import { dayIn, isDose, type MethodDay } from '../tracking/rules/usage';
 import { isAnsweredOn, type Tracking } from '../tracking/tracking';
 
 /** A check-in is due from this many days without a log, when the status has just lost its protection. */
@@ -86,5 +86,5 @@ export function beginsPack(tracking: Tracking, day: Day, taken: Day[]) {
   const before = days.findLast(
     (past) => past.day < day && (!isLate(past) || taken.includes(past.day)),
   );
-  return isLate(days.find((one) => one.day === day)) && !taken.includes(before?.day ?? day);
+  return isLate(dayIn(assessmentOf(tracking), day)) && !taken.includes(before?.day ?? day);
 }

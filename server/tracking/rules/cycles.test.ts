@@ -288,6 +288,7 @@ test.each<[string, number[], number, string | undefined, string | undefined, Reg
 /** A period of 28 days before, and one of this many days, read on this day of the cycle. */
 test.each<[string, number, number, string | undefined, string, RegExp]>([
   ['on the last day of a usual one', 7, 7, 'Probably the last day', 'NORMAL', /Cramps|pad|tired/],
+  ['on day 8, before she has logged it', 7, 8, 'Still bleeding? Log it', 'NORMAL', /took 7 days/],
   ['on day 9, still bleeding', 9, 9, 'Longer than usual', 'ABNORMAL', /9 days so far/],
   ['4 days, once it is surely over', 4, 8, undefined, 'NORMAL', /period took 4 days. Between 2/],
   ['4 days, no longer news', 4, 11, undefined, 'NORMAL', /^((?!period took).)+$/s],
