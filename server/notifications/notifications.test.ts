@@ -73,15 +73,23 @@ test('after a flight west, a date that comes again has a reminder of its own', a
   await moveClock('03-20T14:00');
   await server.request('POST', '/activity-logs', { value: 'ACTIVITY_LOG_PILL_TAKEN' });
 
-  // The next pill is due there at 8 PM on 20 March.
-  await server.inject({
-    method: 'PUT',
-    url: `${API_BASES.main}/user/device-tokens`,
-    headers: { authorization: `Bearer ${server.token}`, 'timezone-id': 'Pacific/Honolulu' },
-    payload: { deviceToken: 'phone', deviceType: 2 },
-  });
+  // The next pill is due there at 8 PM on 20 March. Her laptop stays at home.
+  for (const [deviceToken, zone] of [
+    ['laptop', 'Asia/Singapore'],
+    ['phone', 'Pacific/Honolulu'],
+  ]) {
+    await server.inject({
+      method: 'PUT',
+      url: `${API_BASES.main}/user/device-tokens`,
+      headers: { authorization: `Bearer ${server.token}`, 'timezone-id': zone },
+      payload: { deviceToken, deviceType: 2 },
+    });
+  }
   for (const time of ['03-21T13:59', '03-21T14:00', '03-21T15:00']) await moveClock(time);
-  expect((await history())[0]).toMatchObject({ title: PILL, sentAt: '2026-03-21T06:00:00.000Z' });
+  expect((await history())[0]).toMatchObject({
+    body: expect.stringContaining('Due Fri 20 Mar'),
+    sentAt: expect.stringContaining('2026-03-21T06:00'),
+  });
 });
 
 test('a reminder is read while its pill is logged, and once the next one has come', async () => {
