@@ -37,6 +37,18 @@ test('a plan says the same as her status and is followed to its end, and Journey
   );
 });
 
+test('a plan that fails to load after a reload can be tried again', async ({ page, desk }) => {
+  await signIn(page, 'pill@nolu.test');
+  await press(page, 'I missed a pill');
+  await expect(button(page, 'That is not what happened')).toBeVisible();
+  await desk.fault({ path: '/action-plans', status: 500 });
+  await page.reload();
+  await expect(page.getByText("We couldn't load this plan.")).toBeVisible();
+  await desk.endFaults();
+  await press(page, 'Try again');
+  await expect(button(page, 'That is not what happened')).toBeVisible();
+});
+
 test("a plan's buttons open the Symptoms tab and the consultations", async ({ page }) => {
   await signIn(page, 'ph@nolu.test');
   await press(page, 'My discharge has changed');
