@@ -21,7 +21,7 @@ const NOT_NOW = button('Not now', 'EXIT');
 const ALARM = button('I will set an alarm', 'SET_ALARM');
 const DOCTOR = button('Book a consultation', 'BOOK_CONSULTATION');
 const DOCTOR_CHAT = button('Chat with a doctor', 'CHAT_WITH_DOCTOR');
-const CHANGE = button('Change my method', 'CHANGE_METHOD');
+const CHANGE = button('Choose a method', 'CHANGE_METHOD');
 const EXPLAIN_STATUS = button('What my status means', 'NAVIGATE_TO', {
   route: { route: 'SCREEN_PROTECTION_STATUS_INFO' },
 });
@@ -306,7 +306,7 @@ export const PLANS: readonly Plan[] = [
   },
   {
     value: 'ANOTHER_METHOD',
-    label: 'I would like another method',
+    label: 'Help me choose a method',
     icon: 'acp-resuming',
     pages: [
       [
