@@ -126,6 +126,8 @@ export type MethodDay = {
   dueAt?: Hours;
   /** Since when she is asked for this day's pill, patch or ring; absent once that is settled. */
   askedSince?: Day;
+  /** She is asked to take her patch or ring off for the break, not to change it. */
+  isEnding?: boolean;
   /** Its place in the pack, injection, implant or IUD, and the total; absent once she has stopped. */
   progress?: { days: number; totalDays: number };
 };
