@@ -103,6 +103,7 @@ function MessageList({ chat, greeting, ...row }: ListProps & Seen) {
       }
       // After a failure only the button asks again.
       onReachStart={chat.hasEarlierFailed ? undefined : chat.loadEarlier}
+      isLoadingStart={chat.isLoadingEarlier}
       latestOwnId={isLatestOwn ? messages[0]?.id : undefined}
     />
   );
