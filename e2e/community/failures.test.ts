@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { press } from '../steps';
+import { press, showApp } from '../steps';
 import { expect, test } from '../test';
 import {
   CRAMP_KIT,
@@ -46,6 +46,23 @@ test('a slow or failed search says so above the topics that it would replace', a
   await expect(page.getByText("We couldn't load the topics.")).toBeInViewport();
   await press(page, 'Try again');
   await expect(page.getByRole('article')).toHaveText([new RegExp(CRAMP_KIT)]);
+});
+
+test('a topic that fails to refresh on her return stays, without a message', async ({
+  page,
+  desk,
+}) => {
+  await openCommunity(page);
+  await openTopic(page, LATE_PILL);
+  await expect(page.getByText('Replies (3)')).toBeVisible();
+  await desk.fault({ path: '/topics/1', status: 500 });
+  const failed = page.waitForResponse((response) => response.status() === 500);
+  await showApp(page, 'hidden');
+  await showApp(page, 'visible');
+  await failed;
+  await page.waitForLoadState('networkidle');
+  await expect(page.getByText('Replies (3)')).toBeVisible();
+  await expect(page.getByRole('alert')).toHaveCount(0);
 });
 
 test('a failed mention list can be retried', async ({ page, desk }) => {

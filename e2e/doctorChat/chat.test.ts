@@ -235,8 +235,11 @@ test('the text stays in place that she reads while a reply arrives', async ({ pa
   await page.waitForLoadState('networkidle');
   const before = await read.boundingBox();
   const text = await read.textContent();
+  const countFetches = async () => (await desk.sent('GET /chats/conversations/1/messages')).length;
+  const fetches = await countFetches();
   await desk.post('replies', { conversationId: 1, text: 'How are you?' });
   await expect(rows.last()).toContainText('How are you?');
+  expect(await countFetches()).toBe(fetches);
   expect((await rows.filter({ hasText: text ?? '' }).boundingBox())?.y).toBeCloseTo(
     before?.y ?? 0,
     0,

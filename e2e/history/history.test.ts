@@ -144,6 +144,9 @@ test('edits a cycle and deletes one', async ({ page, desk }) => {
   await open(page, 'period@nolu.test', 'cycle');
   await act(page, 'Edit', '23 Jan 2026 - 19 Feb 2026');
   await expect(page.getByRole('button', { name: 'Submit' })).toBeDisabled();
+  // The form's cycle is only known to the list.
+  await page.reload();
+  await act(page, 'Edit', '23 Jan 2026 - 19 Feb 2026');
   await page.getByRole('button', { name: /^First day/ }).click();
   await page.getByRole('slider', { name: 'Day' }).press('ArrowDown');
   await press(page, 'Done', 'Submit');

@@ -37,6 +37,18 @@ test('a plan says the same as her status and is followed to its end, and Journey
   );
 });
 
+test('a plan that fails to load after a reload can be tried again', async ({ page, desk }) => {
+  await signIn(page, 'pill@nolu.test');
+  await press(page, 'I missed a pill');
+  await expect(button(page, 'That is not what happened')).toBeVisible();
+  await desk.fault({ path: '/action-plans', status: 500 });
+  await page.reload();
+  await expect(page.getByText("We couldn't load this plan.")).toBeVisible();
+  await desk.endFaults();
+  await press(page, 'Try again');
+  await expect(button(page, 'That is not what happened')).toBeVisible();
+});
+
 test("a plan's buttons open the Symptoms tab and the consultations", async ({ page }) => {
   await signIn(page, 'ph@nolu.test');
   await press(page, 'My discharge has changed');
@@ -93,10 +105,10 @@ for (const [account, home] of [
     await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
     await press(page, 'I will set an alarm');
 
-    await press(page, 'I would like another method');
+    await press(page, 'Help me choose a method');
     await press(page, 'Not now');
-    await press(page, 'I would like another method');
-    await press(page, 'Change my method');
+    await press(page, 'Help me choose a method');
+    await press(page, 'Choose a method');
     await expect(button(page, 'The Patch')).toBeVisible();
   });
 }
@@ -105,7 +117,7 @@ for (const name of ['Book a consultation', 'Chat with a doctor']) {
   test(`"${name}" leads an employee to Get Care`, async ({ page }) => {
     await signIn(page, 'employee@nolu.test');
     await openTab(page, 'Trackers');
-    await press(page, 'I would like another method');
+    await press(page, 'Help me choose a method');
     await press(page, name);
     await expect(tab(page, 'Get Care')).toBeVisible();
   });
@@ -123,7 +135,7 @@ test("an employee's plans lead to the concierge, and to a health need and back",
   await press(page, 'Back');
   await press(page, 'Close');
 
-  await press(page, 'I would like another method');
+  await press(page, 'Help me choose a method');
   await press(page, 'Find care for contraception');
   await expect(page.getByText(/^Compare the pill, patch/)).toBeVisible();
   await press(page, 'Back');

@@ -63,6 +63,12 @@ test('a corrected usual time and pack pattern show on Today', async ({ page, des
   await expect(buttonByPrefix(page, 'Usage Method')).toContainText('24 days without break');
 });
 
+test('a change to the mini-pill starts from the usual time of her pill', async ({ page }) => {
+  await openSettings(page, 'pill@nolu.test', 'My Birth Control', 'Primary Method', 'Mini Pill');
+  await pressByPrefix(page, 'Continue', 'Tuesday 17 March 2026', 'Continue');
+  await expect(buttonByPrefix(page, 'I usually take my pill at')).toContainText('9 : 00 PM');
+});
+
 test('switching periods off and on keeps her method, also if the refetch fails', async ({
   page,
   desk,

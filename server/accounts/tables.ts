@@ -65,7 +65,7 @@ export const mailLinks = sqliteTable(
 export const devices = sqliteTable('devices', {
   deviceToken: text().primaryKey(),
   deviceType: integer().notNull(),
-  /** Its time zone when it registered, for reminders. */
+  /** The time zone of the account's device that registered last, for reminders. */
   zone: text(),
   accountId: accountRef(),
 });

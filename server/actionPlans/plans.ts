@@ -6,6 +6,7 @@
 import type { IconName } from '#/constants/IconName';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import { emergencyStepIn } from '../tracking/rules/emergency';
+import { WEAKENED } from '../tracking/rules/medicines';
 import type { MethodKey } from '../tracking/rules/methods';
 import { inLines } from '../tracking/rules/usage';
 import { button, CHAT, EMERGENCY_PILL } from './buttons';
@@ -20,7 +21,7 @@ const NOT_NOW = button('Not now', 'EXIT');
 const ALARM = button('I will set an alarm', 'SET_ALARM');
 const DOCTOR = button('Book a consultation', 'BOOK_CONSULTATION');
 const DOCTOR_CHAT = button('Chat with a doctor', 'CHAT_WITH_DOCTOR');
-const CHANGE = button('Change my method', 'CHANGE_METHOD');
+const CHANGE = button('Choose a method', 'CHANGE_METHOD');
 const EXPLAIN_STATUS = button('What my status means', 'NAVIGATE_TO', {
   route: { route: 'SCREEN_PROTECTION_STATUS_INFO' },
 });
@@ -135,9 +136,6 @@ export const MEDICATION_PLAN: Plan = {
   },
 };
 
-const PILLS = ['THE_PILL', 'MINI_PILL'] as const;
-const HORMONAL = [...PILLS, 'THE_PATCH', 'THE_RING', 'IMPLANT'] as const;
-
 export const PLANS: readonly Plan[] = [
   {
     value: 'MISSED_PILL',
@@ -162,7 +160,7 @@ export const PLANS: readonly Plan[] = [
     value: 'SICK_AFTER_PILL',
     label: 'I was sick after my pill',
     icon: 'acp-affect-bc',
-    methods: PILLS,
+    methods: ['THE_PILL', 'MINI_PILL'],
     pages: [
       ['Did you throw up within 3 hours of taking your pill?', goTo(1, 'Yes'), goTo(2, 'No')],
       [
@@ -262,7 +260,7 @@ export const PLANS: readonly Plan[] = [
     value: 'MEDICINES',
     label: 'I take another medicine',
     icon: 'acp-vaccine-bc',
-    methods: HORMONAL,
+    methods: WEAKENED,
     pages: [
       [
         "Most medicines, and nearly all antibiotics, go well with your contraception. Some for epilepsy, tuberculosis and HIV make it weaker, and so does St John's wort.\nIs yours among them?",
@@ -286,7 +284,7 @@ export const PLANS: readonly Plan[] = [
     value: 'SPOTTING',
     label: 'I bleed between periods',
     icon: 'acp-spotting',
-    methods: [...HORMONAL, 'INJECTION', 'IUD'],
+    methods: [...WEAKENED, 'INJECTION', 'IUD'],
     pages: [
       [
         'In the first 3 to 6 months of a method that is common and usually passes. It does not mean that you are less protected. Did you use your method as planned?',
@@ -308,7 +306,7 @@ export const PLANS: readonly Plan[] = [
   },
   {
     value: 'ANOTHER_METHOD',
-    label: 'I would like another method',
+    label: 'Help me choose a method',
     icon: 'acp-resuming',
     pages: [
       [

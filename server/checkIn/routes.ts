@@ -7,6 +7,7 @@ import { announceChange } from '../notifications/settleReminders';
 import { type Day, dayText, midnight } from '../time/days';
 import { instantOf } from '../time/zones';
 import type { MethodKey } from '../tracking/rules/methods';
+import { dayIn } from '../tracking/rules/usage';
 import { activityLogs, checkIns } from '../tracking/tables';
 import { loadTracking, type Tracking } from '../tracking/tracking';
 import { beginsPack, daysToAsk, patchDueOn } from './gaps';
@@ -39,7 +40,7 @@ function logDay(
   day: Day,
   isNewPack = false,
 ) {
-  const at = methods.at(-1)?.assessment.days.find((one) => one.day === day)?.dueAt;
+  const at = dayIn(methods.at(-1)?.assessment, day)?.dueAt;
   return db.insert(activityLogs).values({
     accountId: account.id,
     value: method === 'THE_PATCH' ? 'ACTIVITY_LOG_PATCH_APPLIED' : 'ACTIVITY_LOG_PILL_TAKEN',

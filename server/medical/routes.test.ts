@@ -346,6 +346,8 @@ describe('booking', () => {
     async (methodKey, answers, title, note, laterSteps) => {
       const mei = await open('America/New_York');
       const { data } = await mei.book(await mei.submitted(methodKey, answers), SLOT);
+      const checkout = await server.inject(`${data.checkoutURL}&jwt=${server.wpToken}`);
+      expect(checkout.body.includes('sample is collected')).toBe(methodKey === 'STI_TESTING');
       const thanks = await checkOutAt(data.checkoutURL);
       expect(thanks).toContain(`${title}: Fri 20 Mar, 9:00 PM to `);
       expect(thanks).toContain(note);

@@ -16,19 +16,30 @@ const PACK_NOTICE_TIME: Hours = 12;
 const PILL = { title: 'It’s time to take your pill', packTarget: TARGET_PILL_PACK };
 
 /** The app recognises daily reminders by "time to take" or "time to change" in the title. */
-const REMINDED: Partial<Record<MethodKey, { title: string; packTarget?: number }>> = {
+const REMINDED: Partial<
+  Record<MethodKey, { title: string; endTitle?: string; packTarget?: number }>
+> = {
   THE_PILL: PILL,
   MINI_PILL: PILL,
-  THE_PATCH: { title: 'It’s time to change your patch', packTarget: TARGET_PATCH_PACK },
-  THE_RING: { title: 'It’s time to change your ring' },
+  THE_PATCH: {
+    title: 'It’s time to change your patch',
+    endTitle: 'It’s time to take off your patch',
+    packTarget: TARGET_PATCH_PACK,
+  },
+  THE_RING: { title: 'It’s time to change your ring', endTitle: 'It’s time to take out your ring' },
 };
 
 /** Whether a method has something to take or change. */
 export const hasReminders = (method?: string) => method !== undefined && method in REMINDED;
 
 /** A forgotten patch or ring has been due since an earlier day than that of the reminder. */
-export const dailyReminder = (method: MethodKey, day: Day, dueSince = day): Notice => ({
-  title: REMINDED[method]?.title ?? '',
+export const dailyReminder = (
+  method: MethodKey,
+  day: Day,
+  dueSince = day,
+  isEnding = false,
+): Notice => ({
+  title: REMINDED[method]?.[isEnding ? 'endTitle' : 'title'] ?? '',
   body: `${dueSince < day ? 'By your logs it was due on' : 'Due'} ${inWords(dueSince)}. Log it in Nolu once it’s done.`,
   category: CATEGORY_REMINDER,
   target: TARGET_DAILY,
@@ -50,13 +61,13 @@ export function dueReminders({ method, methods, records, today, now, toLocal }: 
   const due: [SettingName, Notice][] = [];
   const { packTarget } = (method && REMINDED[method]) ?? {};
   const { days = [], packDueOn = today } = methods.at(-1)?.assessment ?? {};
-  const { askedSince, dueAt = now } = days.at(-1) ?? {};
+  const { askedSince, dueAt = now, isEnding } = days.at(-1) ?? {};
   const use = records.uses.at(-1);
   if (!method || !REMINDED[method] || !use) return due;
 
   // A time that had already passed when she set it up gets no reminder.
   if (askedSince !== undefined && dueAt <= now && dueAt >= toLocal(use.savedAt)) {
-    due.push(['daily', dailyReminder(method, today, askedSince)]);
+    due.push(['daily', dailyReminder(method, today, askedSince, isEnding)]);
   }
   const daysLeft = packDueOn - today;
   const isNear = daysLeft > 0 && daysLeft <= PACK_NOTICE_DAYS;

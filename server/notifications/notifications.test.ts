@@ -1,6 +1,7 @@
 import type { AppNotificationHistory } from '#/store/entities/appNotifications/types';
 import type { NotificationReminder } from '#/store/entities/notificationReminders/types';
 import { log } from '../dev/log';
+import { API_BASES } from '../http/api';
 import { openServer, type TestServer } from '../testServer';
 import { MORNING } from '../time/testTime';
 
@@ -62,6 +63,35 @@ test.each([
   expect(sent.map(({ sentAt }) => new Date(sentAt).getUTCDate())).toEqual(days);
 });
 
+test('after a flight west, a date that comes again has a reminder of its own', async () => {
+  await open('pill');
+  const dailyAt = '2026-03-20T14:00:00+08:00';
+  await server.request('POST', '/user-answers', {
+    contraceptiveMethodKey: 'THE_PILL',
+    data: { dailyAt },
+  });
+  await moveClock('03-20T14:00');
+  await server.request('POST', '/activity-logs', { value: 'ACTIVITY_LOG_PILL_TAKEN' });
+
+  // The next pill is due there at 8 PM on 20 March. Her laptop stays at home.
+  for (const [deviceToken, zone] of [
+    ['laptop', 'Asia/Singapore'],
+    ['phone', 'Pacific/Honolulu'],
+  ]) {
+    await server.inject({
+      method: 'PUT',
+      url: `${API_BASES.main}/user/device-tokens`,
+      headers: { authorization: `Bearer ${server.token}`, 'timezone-id': zone },
+      payload: { deviceToken, deviceType: 2 },
+    });
+  }
+  for (const time of ['03-21T13:59', '03-21T14:00', '03-21T15:00']) await moveClock(time);
+  expect((await history())[0]).toMatchObject({
+    body: expect.stringContaining('Due Fri 20 Mar'),
+    sentAt: expect.stringContaining('2026-03-21T06:00'),
+  });
+});
+
 test('a reminder is read while its pill is logged, and once the next one has come', async () => {
   await open('pill');
   const unreadDays = async () =>
@@ -78,6 +108,19 @@ test('a reminder is read while its pill is logged, and once the next one has com
   expect([await unreadDays(), await isAware()]).toEqual([[], true]);
   await server.request('DELETE', `/activity-logs/${data.id}`);
   expect([await unreadDays(), await isAware()]).toEqual([[21], false]);
+});
+
+test('on the first day of the break she is asked to take her patch off, until she logs it', async () => {
+  await open('patch');
+  const data = { selectedCalendarPattern: 'WEEK_ONCE_BREAK_1', startDate: '2026-03-09' };
+  await server.request('POST', '/user-answers', { contraceptiveMethodKey: 'THE_PATCH', data });
+  await logOn('03-23', 'ACTIVITY_LOG_PATCH_APPLIED');
+  await moveClock('03-30T21:30');
+  const [reminder] = await history();
+  expect(reminder?.title).toBe('It’s time to take off your patch');
+  expect(reminder?.readAt).toBeFalsy();
+  await logOn('03-30', 'ACTIVITY_LOG_PATCH_OFF');
+  expect((await history())[0]?.readAt).toBeTruthy();
 });
 
 test('a logged pill and the break get no reminder, and the next pack gets one', async () => {

@@ -1,4 +1,4 @@
-import { and, eq, gte, isNull } from 'drizzle-orm';
+import { and, eq, gte, isNull, lt } from 'drizzle-orm';
 import { NOTIFICATION_HISTORY, REMINDER_OPEN_DAYS } from '#/constants/notifications';
 import { findAccount } from '../accounts/accounts';
 import type { Account } from '../accounts/tables';
@@ -18,13 +18,26 @@ export type Notice = Pick<NotificationRow, 'title' | 'body' | 'category' | 'targ
 export const tagOf = ({ category, target }: Pick<Notice, 'category' | 'target'>) =>
   `${category}/${target}`;
 
-/** Adds a history entry, shows the bell's unread dot and sends a push, unless this reminder was sent before. */
-export async function notify(context: WriteContext, account: Account, { path, ...notice }: Notice) {
+/**
+ * Adds a history entry, shows the bell's unread dot and sends a push, unless this reminder was sent before.
+ * After a flight west a date can come again, with the next pill: an entry from before `dayBegan` is replaced.
+ */
+export async function notify(
+  context: WriteContext,
+  account: Account,
+  { path, ...notice }: Notice,
+  dayBegan = '',
+) {
   const { db, now } = context;
+  const row = { ...notice, accountId: account.id, sentAt: now.toISOString(), isNew: true };
   const [entry] = await db
     .insert(notifications)
-    .values({ ...notice, accountId: account.id, sentAt: now.toISOString(), isNew: true })
-    .onConflictDoNothing()
+    .values(row)
+    .onConflictDoUpdate({
+      target: [notifications.accountId, notifications.target, notifications.dueOn],
+      set: { ...row, readAt: null },
+      setWhere: lt(notifications.sentAt, dayBegan),
+    })
     .returning({ id: notifications.id });
   if (!entry) return;
 

@@ -17,7 +17,7 @@ export const SETTINGS = {
     category: CATEGORY_REMINDER,
     title: 'Time to take or change',
     description:
-      'At your usual time, if your pill or a new patch or ring is due and not yet logged.',
+      'At your usual time, if your pill or the next step with your patch or ring is due and not yet logged.',
     isActivated: true,
   },
   newPack: {

@@ -5,7 +5,8 @@ import { ORDER_STATUSES, type Order } from './tables';
 export type Progress = Order & { appointment?: Appointment; isAppointmentOver: boolean };
 
 export const hasGoods = ({ items }: Order) => items.some(({ kind }) => !kind);
-const hasTest = ({ items }: Order) => items.some(({ kind }) => kind === 'test');
+export const hasTest = ({ items }: Pick<Order, 'items'>) =>
+  items.some(({ kind }) => kind === 'test');
 
 /** For an order with mini pills: as another method, the app would judge their stricter times wrongly. */
 export const miniPillAdvice = ({ items }: Order) =>

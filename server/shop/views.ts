@@ -2,7 +2,7 @@ import type { FastifyReply } from 'fastify';
 import type { ShippingAddress } from '#/store/entities/orders/types';
 import { appLink } from '../http/appLinks';
 import { formError, type Html, html, sendPage } from '../http/html';
-import { miniPillAdvice } from '../orders/progress';
+import { hasTest, miniPillAdvice } from '../orders/progress';
 import type { Order, OrderItem } from '../orders/tables';
 import type { CatalogueProduct } from '../telehealth/types';
 import { MAX_QUANTITY } from './cart';
@@ -112,7 +112,7 @@ export const checkoutView = (
     ${totalLine(visitor, bill)}
   </div>
   ${bill.note && html`<p>${bill.note}</p>`}
-  ${bill.items.every(({ kind }) => kind) && html`<p>We need your address for the bill and for anything that the doctor prescribes.</p>`}
+  ${bill.items.every(({ kind }) => kind) && html`<p>We need your address for the bill and for anything that the doctor prescribes. ${bill.note && hasTest(bill) && 'Your sample is collected at the place that you have chosen.'}</p>`}
   <form method="post">
     <label>Street address<input name="address1" value="${address.address1}" autocomplete="address-line1" maxlength="200" required /></label>
     <label>City<input name="city" value="${address.city}" autocomplete="address-level2" maxlength="100" required /></label>

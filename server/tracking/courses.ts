@@ -1,13 +1,12 @@
 /** Divides a user's stored settings and logs into the methods that she used one after the other. */
 
+import { isPill } from '#/constants/methods';
 import { dayOf, dayText, MINUTE, midnight } from '../time/days';
 import { clockTime } from '../time/zones';
 import { localCourse, type Uses } from './localCourse';
 import type { Records } from './records';
 import type { MethodKey } from './rules/methods';
 import type { MethodUse } from './tables';
-
-const isPill = (method: MethodKey) => method === 'THE_PILL' || method === 'MINI_PILL';
 
 /** Whether the logs of one count for the other: she may have named the wrong kind of pill at first. */
 export const shareLogs = (one: MethodKey, other: MethodKey) =>

@@ -1,3 +1,4 @@
+import { eq } from 'drizzle-orm';
 import { z } from 'zod';
 import { BLOOD_OPTIONS, PHOTO_ID_TYPE } from '#/constants/formOptions';
 import { splitName, toUser, updateAccount, updateProfile } from '../accounts/accounts';
@@ -87,6 +88,8 @@ export function userRoutes(api: Api) {
       .insert(devices)
       .values(row)
       .onConflictDoUpdate({ target: devices.deviceToken, set: row });
+    // She is where she last opened the app, not where another device was left.
+    await db.update(devices).set({ zone }).where(eq(devices.accountId, account.id));
     return { id: body.deviceToken };
   });
 

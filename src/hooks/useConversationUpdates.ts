@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
+import { inBackground } from '#/store/background';
 import { userChannelListeners } from '#/store/realtime/userChannels';
 
 /**
@@ -8,7 +9,7 @@ import { userChannelListeners } from '#/store/realtime/userChannels';
  */
 export function useConversationUpdates(refetch: () => void) {
   const isFocused = useIsFocused();
-  const handleUpdate = useEffectEvent(refetch);
+  const handleUpdate = useEffectEvent(() => inBackground(refetch));
 
   useEffect(() => {
     if (!isFocused) return;

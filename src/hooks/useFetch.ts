@@ -1,6 +1,7 @@
 import { isRejected, type UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useState } from 'react';
 import { useAppDispatch } from '#/store';
+import { inBackground, isInBackground } from '#/store/background';
 import type { RejectedPayload } from '#/store/results';
 import type { AppThunk } from '#/store/ThunkApi';
 
@@ -16,16 +17,17 @@ export function useFetch<Args extends object, Result extends UnknownAction>(
   trigger?: unknown,
 ) {
   const dispatch = useAppDispatch();
-  const [attempt, setAttempt] = useState(1);
+  const [attempt, setAttempt] = useState({ isQuiet: false });
   const [response, setResponse] = useState<{ argsJson: string; result: Result }>();
   // Compared by value, so that callers can pass an object literal.
   const argsJson = args ? JSON.stringify(args) : undefined;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the last two only send it again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `trigger` and a retry send it again.
   useEffect(() => {
     if (!argsJson) return;
     let isCurrent = true;
-    dispatch(request(JSON.parse(argsJson))).then((result) => {
+    const send = () => dispatch(request(JSON.parse(argsJson)));
+    (attempt.isQuiet ? inBackground(send) : send()).then((result) => {
       if (isCurrent) setResponse({ argsJson, result });
     });
     return () => {
@@ -43,6 +45,6 @@ export function useFetch<Args extends object, Result extends UnknownAction>(
     isGone: (failure?.payload as RejectedPayload | undefined)?.errStatusCode === 404,
     /** For responses that the store doesn't keep. */
     result,
-    retry: () => setAttempt(attempt + 1),
+    retry: () => setAttempt({ isQuiet: isInBackground() }),
   };
 }

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useReturn } from '#/hooks/useReturn';
 import { useAppDispatch } from '#/store';
+import { inBackground } from '#/store/background';
 import { isLoading } from '#/store/isLoading';
 import type { AppThunk, PageArgs } from '#/store/ThunkApi';
 
@@ -42,7 +43,8 @@ export function usePagedList<Query extends object>(
   const { nextPage, totalItems = 0 } = source?.paginator ?? {};
 
   /** Fetches the first page, unless that is under way, and keeps the rows of later pages. */
-  const update = () => dispatch((_, getState) => !isLoading(getState(), request) && load(1, true));
+  const update = () =>
+    inBackground(() => dispatch((_, getState) => !isLoading(getState(), request) && load(1, true)));
 
   useReturn(() => {
     const age = Date.now() / 1000 - (source?.lastRequestAt ?? 0);
@@ -56,10 +58,10 @@ export function usePagedList<Query extends object>(
     if (total < totalItems && page > 1) await load(page - 1, true);
   }
 
-  async function refresh(before?: () => Promise<unknown>) {
+  /** Also sends the requests for what stands above the list. */
+  async function refresh(header?: () => Promise<unknown>) {
     setIsPulled(true);
-    await before?.();
-    await load();
+    await Promise.all([header?.(), load()]);
     setIsPulled(false);
   }
 

@@ -83,7 +83,7 @@ export function syncBrowserHistory() {
   addEntries(countBackSteps(navigationRef.getRootState()));
 }
 
-/** Pages that a reload closes, because they need earlier answers or a payment that it loses. */
+/** Pages that a reload closes, because they need a record, earlier answers or a payment that it loses. */
 const CLOSED_BY_RELOAD = new Set<string>([
   'STACK_QUESTIONNAIRE',
   'STACK_NFW_QUESTIONNAIRE',
@@ -94,6 +94,7 @@ const CLOSED_BY_RELOAD = new Set<string>([
   'STACK_TELEHEALTH_INTRODUCTION',
   'STACK_BIRTH_CONTROL_REMINDER',
   'STACK_STUDENT_ADVERTISING',
+  'SCREEN_EDIT_CYCLE',
   'SCREEN_DC_CHECKOUT',
   'SCREEN_DC_WEBVIEW',
   'SCREEN_OTP_CONFIRM',

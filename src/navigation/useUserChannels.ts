@@ -6,7 +6,11 @@ import {
 } from '#/constants/realtime';
 import { useChannel } from '#/hooks/useChannel';
 import { useAppDispatch } from '#/store';
-import { userChannelListeners } from '#/store/realtime/userChannels';
+import { inBackground } from '#/store/background';
+import { type UserChannelListener, userChannelListeners } from '#/store/realtime/userChannels';
+
+const notify = (callBack: (listener: UserChannelListener) => void) =>
+  inBackground(() => userChannelListeners.forEach(callBack));
 
 /** Passes the events of a user's own two channels to the families that listen for them. */
 export function useUserChannels(userId: number | string) {
@@ -15,18 +19,18 @@ export function useUserChannels(userId: number | string) {
   // Arrow functions, not methods: the React compiler drops a method's computed key.
   useChannel(CHANNEL_CREDIT_UPDATE + userId, {
     [EVENT_CREDIT_MESSAGE_UPDATE]: () => {
-      for (const listener of userChannelListeners) listener.onCreditUpdate?.(dispatch);
+      notify((listener) => listener.onCreditUpdate?.(dispatch));
     },
   });
   useChannel(
     CHANNEL_USER + userId,
     {
       [EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED]: ({ data }) => {
-        for (const listener of userChannelListeners) listener.onMessage?.(dispatch, data);
+        notify((listener) => listener.onMessage?.(dispatch, data));
       },
     },
     () => {
-      for (const listener of userChannelListeners) listener.onReconnect?.(dispatch);
+      notify((listener) => listener.onReconnect?.(dispatch));
     },
   );
 }

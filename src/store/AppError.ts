@@ -9,7 +9,12 @@ export const OFFLINE_MESSAGE = 'Oops, something went wrong with your internet co
 const EXPECTED_STATUSES = [401, 404, 422];
 const SECRET_HEADER = /authorization|cookie|token/i;
 
-type AppErrorOptions = { debugMessage?: string; shouldReport?: boolean };
+type AppErrorOptions = {
+  debugMessage?: string;
+  shouldReport?: boolean;
+  /** Leaves out the offline dialog. */
+  isQuiet?: boolean;
+};
 
 function toError(error: unknown) {
   if (error instanceof Error) return error;
@@ -61,7 +66,7 @@ export class AppError extends Error {
     this.contexts = response?.data?.fields;
     this.userMsg = userMsg;
 
-    if (isOffline) showDialog('', OFFLINE_MESSAGE);
+    if (isOffline && !options.isQuiet) showDialog('', OFFLINE_MESSAGE);
     const extras = isFromHttp ? extrasOf(err) : {};
     for (const [key, value] of Object.entries(extras)) setExtraSentry(key, value);
     if (!isProduction)

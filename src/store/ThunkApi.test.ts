@@ -5,6 +5,7 @@ import { invalid } from '../../server/http/errors';
 import { pageOf, toResponseBody } from '../../server/http/paging';
 import { pageQuery } from '../../server/http/schemas';
 import { createStore } from '.';
+import { inBackground } from './background';
 import { createFamily } from './createFamily';
 import { HttpError } from './httpClient';
 import { createSchema } from './schema';
@@ -209,4 +210,20 @@ test('an empty response is not normalised, so no accessor reads it', async () =>
   const deleteBook = new ThunkApi('titled', titled).delete('/books/:id', 'book', { send });
   const { meta } = await createStore().dispatch(deleteBook({ id: 1 }));
   expect(meta.requestStatus).toBe('fulfilled');
+});
+
+test('a refresh in the background fails without a message, also within a flow', async () => {
+  const send = () => Promise.reject(new HttpError('Status 502', GET, badGateway));
+  const api = new ThunkApi('book', schema);
+  const read = api.fetch('/books', 'unasked', { send });
+  const flow = api.misc('unasked', async ({ dispatch }) => {
+    await dispatch(read());
+    await dispatch(read());
+  });
+  const store = createStore();
+  await inBackground(() => store.dispatch(flow()));
+  expect(store.getState().ui.requests[read.typePrefix]?.error).toBeTruthy();
+  expect(getFlashMessage(store.getState())?.message).toBeUndefined();
+  await store.dispatch(read());
+  expect(getFlashMessage(store.getState())?.message).toBeTruthy();
 });

@@ -7,6 +7,7 @@ import {
 import { MESSAGES } from '#/constants/messages';
 import { trackLoading } from '#/platform/scheduling';
 import { AppError, OFFLINE_MESSAGE } from './AppError';
+import { inBackground, isInBackground } from './background';
 import { isProduction } from './config';
 import { HttpError, type HttpRequest, sendAhead, sendRequest } from './httpClient';
 import {
@@ -110,16 +111,18 @@ function plainMessage({ err, userMsg, originalErrMsg }: AppError) {
   return isTechnical && userMsg && userMsg === originalErrMsg ? MESSAGES.Common.error : userMsg;
 }
 
-function rejectedPayload(error: AppError): RejectedPayload {
+function rejectedPayload(cause: unknown, isQuiet: boolean): RejectedPayload {
+  const error = cause instanceof AppError ? cause : new AppError(cause, '', { isQuiet });
   const { originalErrMsg, statusCode } = error;
   const userMsg = plainMessage(error);
   const isExplained = isProduction || !userMsg || userMsg === originalErrMsg;
+  const message = isExplained ? userMsg : `${userMsg} - ${originalErrMsg}`;
   return {
     errCode: error.customErrCode,
     errStatusCode: statusCode,
-    shownError: statusCode === undefined ? OFFLINE_MESSAGE : undefined,
     contexts: error.contexts,
-    errMsg: isExplained ? userMsg : `${userMsg} - ${originalErrMsg}`,
+    shownError: statusCode === undefined ? OFFLINE_MESSAGE : message,
+    errMsg: isQuiet ? undefined : message,
   };
 }
 
@@ -156,14 +159,15 @@ export class ThunkApi<T extends object = never> {
     const run = createAsyncThunk<Result, Args | void, ThunkConfig>(
       `${this.namespace}/MISC/${name}`,
       async (args, { requestId, dispatch, getState, rejectWithValue, fulfillWithValue }) => {
+        const isQuiet = isInBackground();
         const isOver = () => startedBeforeSignOut(requestId);
         const dispatchUnlessSignedOut = (action: UnknownAction) => {
           if (isOver()) throw SIGNED_OUT;
-          return dispatch(action);
+          return isQuiet ? inBackground(() => dispatch(action)) : dispatch(action);
         };
         let failure: unknown;
         const fail = (error?: AppError) => {
-          failure = rejectWithValue(error ? rejectedPayload(error) : {});
+          failure = rejectWithValue(error ? rejectedPayload(error, isQuiet) : {});
           throw failure;
         };
         try {
@@ -178,8 +182,7 @@ export class ThunkApi<T extends object = never> {
         } catch (error) {
           if (error === failure) throw error;
           if (error === SIGNED_OUT) return rejectWithValue({});
-          const wrapped = error instanceof AppError ? error : new AppError(error);
-          return rejectWithValue(rejectedPayload(wrapped));
+          return rejectWithValue(rejectedPayload(error, isQuiet));
         }
       },
     );
@@ -236,6 +239,7 @@ export class ThunkApi<T extends object = never> {
     const request = createAsyncThunk<FulfilledPayload<T>, RequestArgs | void, ThunkConfig>(
       type,
       async (given, { requestId, rejectWithValue, fulfillWithValue }) => {
+        const isQuiet = isInBackground();
         const args = given ?? {};
         const lists = toList(args.source ?? options.fixedParams?.source);
         const tracked = lists.map((list) =>
@@ -259,7 +263,7 @@ export class ThunkApi<T extends object = never> {
           return fulfillWithValue(payload, { isLate: field?.isLatest() === false });
         } catch (error) {
           if (startedBeforeSignOut(requestId)) return rejectWithValue({});
-          return rejectWithValue(rejectedPayload(new AppError(error)));
+          return rejectWithValue(rejectedPayload(error, isQuiet));
         }
       },
     );
@@ -271,6 +275,7 @@ export class ThunkApi<T extends object = never> {
     return createAsyncThunk<unknown, RequestArgs | void, ThunkConfig>(
       type,
       async (given, { requestId, signal, rejectWithValue, fulfillWithValue }) => {
+        const isQuiet = isInBackground();
         // Only reads can be superseded: the response to every write counts.
         const tracked =
           METHODS[verb] === 'GET'
@@ -283,7 +288,7 @@ export class ThunkApi<T extends object = never> {
         } catch (error) {
           if (signal.aborted || startedBeforeSignOut(requestId))
             return rejectWithValue({ errMsg: '' });
-          return rejectWithValue(rejectedPayload(new AppError(error)));
+          return rejectWithValue(rejectedPayload(error, isQuiet));
         }
       },
     );

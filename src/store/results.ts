@@ -3,7 +3,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 /** The payload of a failed request; a silent failure has no `errMsg`. */
 export type RejectedPayload = {
   errMsg?: string;
-  /** The request state's error if a dialog has already shown it, so that no flash message follows. */
+  /** The request state's error if no flash message follows, as a dialog has shown it or nobody has asked. */
   shownError?: string;
   errCode?: string | null;
   errStatusCode?: number;

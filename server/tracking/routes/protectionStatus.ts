@@ -6,6 +6,7 @@ import { markLabel } from '../rules/calendar';
 import { LONG_ABSENCE } from '../rules/cycles';
 import { toPeriodStatus } from '../rules/periodStatus';
 import { toProtectionStatus } from '../rules/protection';
+import { dayIn } from '../rules/usage';
 import { isPeriodView, loadTracking, methodOn, type Tracking, viewQuery } from '../tracking';
 
 /** The app takes a record with one key for a new headline, and would keep today's other lines. */
@@ -16,10 +17,11 @@ const ON_PAST_DAYS =
 
 /** The status on a day. Only today's carries advice on what to do. */
 function statusOn(day: Day, tracking: Tracking, isAboutPeriods: boolean) {
-  const { periods, expected, hormones, spotting, today } = tracking;
+  const { periods, expected, spotting, today } = tracking;
   if (isAboutPeriods) {
     const isSpotting = spotting.includes(day);
-    const status = expected && toPeriodStatus(day, periods, expected, hormones, isSpotting);
+    const status =
+      expected && toPeriodStatus(day, periods, expected, tracking.hormonesOn(day), isSpotting);
     if (!status?.message || day >= today) return status ?? NO_STATUS;
     return { ...status, message: { ...status.message, message: ON_PAST_DAYS } };
   }
@@ -27,7 +29,7 @@ function statusOn(day: Day, tracking: Tracking, isAboutPeriods: boolean) {
   if (!current || tracking.method === undefined) return NO_STATUS;
   const { method, assessment } = current;
   if (day >= today) return toProtectionStatus(assessment.verdict, method);
-  const found = assessment.days.find((candidate) => candidate.day === day);
+  const found = dayIn(assessment, day);
   const verdict = {
     protection: found?.protection ?? 'NONE',
     headline: (found && markLabel(method, found)) ?? 'Nothing logged',
@@ -40,8 +42,7 @@ function statusOn(day: Day, tracking: Tracking, isAboutPeriods: boolean) {
 function progressOn(day: Day, tracking: Tracking, isAboutPeriods: boolean) {
   const none = { days: 0, totalDays: 0 };
   if (!isAboutPeriods) {
-    const days = methodOn(tracking, day)?.assessment.days;
-    return days?.find((one) => one.day === day)?.progress ?? none;
+    return dayIn(methodOn(tracking, day)?.assessment, day)?.progress ?? none;
   }
   const period = tracking.periods.findLast(({ first }) => first <= day);
   if (!period || !tracking.expected) return none;

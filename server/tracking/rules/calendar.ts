@@ -3,7 +3,7 @@ import type { JourneyDay, JourneyLegendEntry } from '#/store/entities/journeys/t
 import type { Day } from '../../time/days';
 import { type Forecast, fertileDays, isVague, LONG_ABSENCE, type Period } from './cycles';
 import type { MethodKey } from './methods';
-import type { Assessment, DayMark, MethodDay } from './usage';
+import { type Assessment, type DayMark, dayIn, type MethodDay } from './usage';
 
 type Look = Pick<JourneyLegendEntry, 'color' | 'border' | 'borderColor'> & { fill?: string };
 
@@ -155,16 +155,16 @@ export const markLabel = (method: MethodKey, { mark, protection }: MethodDay) =>
 
 export function markMethodDay(
   method: MethodKey,
-  { days, planFor }: Assessment,
+  assessment: Assessment,
   day: Day,
   today: Day,
   current = method,
 ): Marking | undefined {
   if (day > today) {
-    const plan = planFor?.(day);
+    const plan = assessment.planFor?.(day);
     return plan && markingOf(method, plan, true);
   }
-  const found = days.find((candidate) => candidate.day === day);
+  const found = dayIn(assessment, day);
   const marking = found && markingOf(method, found.mark ?? found.protection, false, current);
   if (!marking) return undefined;
   // A day that is still due stays unfilled, unless something is wrong.

@@ -10,6 +10,7 @@ import {
 } from './cycles';
 import { MONDAY } from './fixtures';
 import { cycleDayOn, toPeriodStatus } from './periodStatus';
+import { cycleStatistics } from './statistics';
 
 /** Days of bleeding, logged one by one and counted from a Monday. */
 const logged = (...days: number[]): Bleeding[] =>
@@ -288,6 +289,7 @@ test.each<[string, number[], number, string | undefined, string | undefined, Reg
 /** A period of 28 days before, and one of this many days, read on this day of the cycle. */
 test.each<[string, number, number, string | undefined, string, RegExp]>([
   ['on the last day of a usual one', 7, 7, 'Probably the last day', 'NORMAL', /Cramps|pad|tired/],
+  ['on day 8, before she has logged it', 7, 8, 'Still bleeding? Log it', 'NORMAL', /took 7 days/],
   ['on day 9, still bleeding', 9, 9, 'Longer than usual', 'ABNORMAL', /9 days so far/],
   ['4 days, once it is surely over', 4, 8, undefined, 'NORMAL', /period took 4 days. Between 2/],
   ['4 days, no longer news', 4, 11, undefined, 'NORMAL', /^((?!period took).)+$/s],
@@ -301,6 +303,19 @@ test.each<[string, number, number, string | undefined, string, RegExp]>([
   if (note) expect(status?.shortMessage).toBe(note);
   expect(status?.message?.value).toBe(rating);
   expect(status?.message?.message).toMatch(text);
+});
+
+test('the average cycle leaves out, and says so, the ones that may lack a period', () => {
+  const statisticsOf = (...starts: number[]) =>
+    cycleStatistics(periodsOf(logged(...starts), {}, MONDAY + 80), MONDAY)[0];
+  expect(statisticsOf(0, 24)).toMatchObject({
+    data: { value: 24 },
+    description: expect.stringContaining('21 and 35'),
+  });
+  expect(statisticsOf(0, 24, 69)).toMatchObject({
+    data: { value: 24 },
+    description: expect.stringContaining('left out'),
+  });
 });
 
 test('who was never asked how long her periods last is not told', () => {

@@ -5,6 +5,7 @@
  * hormonal contraception" 2022. Antibiotics other than rifampicin and rifabutin do no harm.
  */
 
+import { isPill } from '#/constants/methods';
 import type { Medication } from '#/store/entities/medications/types';
 import { isInString } from '#/utils/text';
 import { type Day, dayOf, type Hours, inWords } from '../../time/days';
@@ -15,7 +16,7 @@ import { steps, type Weakening } from './usage';
 const EFFECT_DAYS: Day = 28;
 
 /** Injection and IUDs keep protecting. */
-const WEAKENED: readonly MethodKey[] = [
+export const WEAKENED: readonly MethodKey[] = [
   'THE_PILL',
   'MINI_PILL',
   'THE_PATCH',
@@ -181,7 +182,6 @@ const SHORT_COURSES = [
 
 /** FSRH: it delays the stomach, so only pills are affected: four weeks after the first and each higher dose. */
 const TIRZEPATIDE = 'Tirzepatide';
-const PILLS: readonly MethodKey[] = ['THE_PILL', 'MINI_PILL'];
 
 const isLongTerm = (medicine: Medication) =>
   medicine.name !== TIRZEPATIDE && !SHORT_COURSES.includes(medicine.name);
@@ -197,7 +197,7 @@ function weakenedBy(method: MethodKey, entry: TakenMedicine): Weakening[] {
       'Log it again when your dose goes up, not each week.',
       'Ask your doctor about a method that it does not affect, such as a patch, ring, implant or IUD.',
     );
-    return PILLS.includes(method) ? [{ from, until, advice }] : [];
+    return isPill(method) ? [{ from, until, advice }] : [];
   }
   const now: Weakening = {
     from,

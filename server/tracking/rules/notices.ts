@@ -17,6 +17,7 @@ import { TOLERANCES } from './pillDays';
 import {
   type Assessment,
   type DayMark,
+  dayIn,
   hasTime,
   inLines,
   isBreak,
@@ -51,7 +52,6 @@ const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
 const PENDING: readonly (DayMark | undefined)[] = ['DUE', 'MISSED', 'PACK_LATE'];
 
 const findLog = (code: string, { sameDay }: Log) => sameDay.findLast(({ value }) => value === code);
-const dayIn = ({ days }: Assessment, day: Day) => days.find((candidate) => candidate.day === day);
 const isPillPending = (day: MethodDay | undefined) => PENDING.includes(day?.mark);
 
 /** The pills left in the current pack after a day. */
@@ -68,12 +68,14 @@ function pillsAfter(day: Day, { planFor, days }: Assessment) {
 function newPackReason(day: Day, assessment: Assessment) {
   const before = assessment.days.filter((one) => one.day < day);
   const { mark, protection } = dayIn(assessment, day) ?? {};
-  // A user without protection is advised to skip the placebo pills.
-  const isSkipping = mark === 'PLACEBO' && protection === 'NOT_PROTECTED';
-  if (mark === 'BREAK' || isSkipping) {
+  // A user without protection is advised to skip the break.
+  const isSkipping = protection === 'NOT_PROTECTED';
+  if (mark === 'BREAK' || (mark === 'PLACEBO' && isSkipping)) {
     // The pack's last pill can still be taken.
     if (before.at(-1)?.mark === 'DUE') return undefined;
-    return `By your pack ${isSkipping ? 'it is time for placebo pills' : 'you have a break'} on that day, but starting early is fine.`;
+    return isSkipping
+      ? `You skip the ${mark === 'BREAK' ? 'break' : 'placebo pills'} this time.`
+      : 'By your pack you have a break on that day, but starting early is fine.';
   }
   const last = before.findLast((one) => one.mark !== 'DUE');
   if (!isPillPending(last)) return undefined;

@@ -80,12 +80,17 @@ test.each<[string, string, number, string, string]>([
   expect(verdict).toMatchObject({ protection, headline });
 });
 
-test('the patch: a new cycle in place of the break is asked for from the morning on', () => {
-  const usage = worn('THE_PATCH', `${PATCHES} 15:off 18:on`);
-  const { verdict, packDueOn } = assessPatchOrRing(usage, at(21, 6));
-  expect(verdict).toMatchObject({ headline: 'Put on a new patch', isPending: true });
-  expect(packDueOn).toBe(MONDAY + 21);
-});
+test.each([6, 20])(
+  'the patch: a new cycle in place of the break is due all day (%i:00)',
+  (hour) => {
+    const usage = worn('THE_PATCH', `${PATCHES} 15:off 18:on`);
+    const { verdict, packDueOn, days } = assessPatchOrRing(usage, at(21, hour));
+    expect(verdict).toMatchObject({ headline: 'Put on a new patch', isPending: true });
+    // The patch of day 18 counts towards the seven days.
+    expect(verdict.advice).toContain('Use condoms until 8:00 AM on Fri 27 Mar.');
+    expect([packDueOn, days.at(-1)?.mark]).toEqual([MONDAY + 21, 'DUE']);
+  },
+);
 
 test.each<[string, string, number, string, string]>([
   ['in its second week', '0:on', 10, P, 'Ring in'],

@@ -26,9 +26,9 @@ function protectionIn({ isCovered, isOverdue, at, coveredUntil, wear }: Situatio
 }
 
 function markIn(situation: Situation, isToday: boolean): DayMark {
-  const { at, wear, isOverdue, isDue, inBreak, isLeftIn } = situation;
+  const { at, wear, isOverdue, isDue, inBreak, isLeftIn, isCovered } = situation;
   if (isOverdue) return 'MISSED';
-  if (isToday && isDue) return 'DUE';
+  if (isToday && (isDue || (inBreak && !isCovered))) return 'DUE';
   if (inBreak && !isLeftIn) return 'BREAK';
   return dayOf(at) === dayOf(wear.cycleStart) ? 'NEW_PACK' : 'TAKEN';
 }
@@ -57,8 +57,11 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
   const { end, next, skipsBreak, isOff, isDue, isOverdue, inBreak, isCovered, since } = situation;
   /** Without protection she is to skip the break. */
   const isRestarting = inBreak && !isCovered;
-  const changeDueOn =
-    isDue || isOverdue ? dayOf(isOff ? since : next.at) : isRestarting ? dayOf(end) : undefined;
+  const advice = advisePatchOrRing(situation, kind, settingsOn(usage, today + 1).usualTime);
+  const isChanging = isDue || isOverdue;
+  const isEnding = inBreak && isCovered && !isChanging && advice.isPending;
+  const endOn = isRestarting || isEnding ? dayOf(end) : undefined;
+  const changeDueOn = isChanging ? dayOf(isOff ? since : next.at) : endOn;
 
   const days: MethodDay[] = [];
   for (let day = dayOf(first.at); day <= today; day++) {
@@ -69,13 +72,16 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
     const isAsked =
       changeDueOn !== undefined &&
       day >= changeDueOn &&
-      (asksForChange(usualAt, wear, device) || (isRestarting && day - changeDueOn <= 1));
+      (asksForChange(usualAt, wear, device) ||
+        (isRestarting && day - changeDueOn <= 1) ||
+        (isEnding && day === changeDueOn));
     days.push({
       day,
       protection: protectionIn(then),
       mark: markIn(then, day === today),
       dueAt: usualAt,
       askedSince: isAsked ? changeDueOn : undefined,
+      isEnding,
       progress: progressIn(then),
     });
   }
@@ -102,7 +108,7 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
       return (place * 24) % device.lasts === 0 ? 'DUE' : undefined;
     },
     verdict: {
-      ...advisePatchOrRing(situation, kind, settingsOn(usage, today + 1).usualTime),
+      ...advice,
       protection: protectionIn(situation),
       needsCondoms: !isCovered,
     },

@@ -60,21 +60,23 @@ function stepAfterGap({ at, end, isOff, wear }: Situation, kind: Kind) {
 }
 
 function adviseCondoms(situation: Situation, kind: Kind): Advice {
-  const { at, isOverdue, isDue, inBreak, wear, skipsBreak, followsSlip } = situation;
+  const { at, isOverdue, isDue, inBreak, wear, skipsBreak, followsSlip, restoredFrom } = situation;
   const { name, on, putNew } = TEXTS[kind];
   const why = {
     ...explainStarts(`you used the ${name} last month too, with no more than your usual break`),
     missed: steps(`You were without a working ${name} for too long.`, EMERGENCY),
   }[wear.cause];
 
+  const untilRestored = `Use condoms until ${momentInWords(wear.protectedFrom, at)}.`;
   if (isOverdue || inBreak) {
     const { headline, step } = stepAfterGap(situation, kind);
+    const isRestart = restoredFrom !== wear.protectedFrom;
     return {
       headline,
       note: 'Use condoms',
       advice: steps(
         step,
-        'Use condoms until you have worn it for 7 days in a row.',
+        isRestart ? 'Use condoms until you have worn it for 7 days in a row.' : untilRestored,
         skipsBreak && SKIP_BREAK,
         followsSlip && 'You had two slips close together, and they add up.',
         EMERGENCY,
@@ -84,11 +86,7 @@ function adviseCondoms(situation: Situation, kind: Kind): Advice {
     };
   }
   const isUnknown = isUnsure(wear.cause);
-  const keptSteps = steps(
-    isDue && `${putNew} today.`,
-    `Use condoms until ${momentInWords(wear.protectedFrom, at)}.`,
-    skipsBreak && SKIP_BREAK,
-  );
+  const keptSteps = steps(isDue && `${putNew} today.`, untilRestored, skipsBreak && SKIP_BREAK);
   return {
     headline: isDue ? putNew : isUnknown ? on : 'Use condoms',
     note: isUnknown

@@ -358,10 +358,13 @@ export function toPeriodStatus(
     message = { ...rating, message: inLines(notes, rating.message) };
   }
   const name = isUnknown ? 'Cycle not known' : `Cycle day ${number}`;
+  const { last, end } = periods.at(-1) ?? {};
+  // She may open the app before she has logged the day.
+  const mayGoOn = end === 'logged' && last === day - 1;
   return {
     status: { value: status, label: status === 'PERIOD_IN' ? 'On your period' : name },
     upperStatus: label,
-    shortMessage: isSpotting ? 'Spotting is logged' : note,
+    shortMessage: isSpotting ? 'Spotting is logged' : mayGoOn ? 'Still bleeding? Log it' : note,
     icon: { name: ICONS[status], type: 'image' },
     message,
   };

@@ -46,7 +46,12 @@ function stepNow(today: PillDay, course: Course) {
   if (today.outcome === 'unanswered') {
     return {
       ring: { headline: "Taken today's pill?", isPending: true },
-      step: "Taken today's pill already? Log it. If not, take it now.",
+      step: steps(
+        "Taken today's pill already? Log it. If not, take it now.",
+        today.missed > 0 &&
+          !today.awaitsPack &&
+          'Take the last one you missed too, even if that makes two.',
+      ),
     };
   }
   const late = latePillOf(course);

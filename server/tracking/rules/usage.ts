@@ -126,6 +126,8 @@ export type MethodDay = {
   dueAt?: Hours;
   /** Since when she is asked for this day's pill, patch or ring; absent once that is settled. */
   askedSince?: Day;
+  /** She is asked to take her patch or ring off for the break, not to change it. */
+  isEnding?: boolean;
   /** Its place in the pack, injection, implant or IUD, and the total; absent once she has stopped. */
   progress?: { days: number; totalDays: number };
 };
@@ -145,6 +147,9 @@ export type Assessment = {
   /** The days before her set-up on which she may have missed a dose, if that changes what to do now. */
   unanswered?: Day[];
 };
+
+export const dayIn = (assessment: Assessment | undefined, day: Day) =>
+  assessment?.days.find((candidate) => candidate.day === day);
 
 /** A range of days in which the method protects less. */
 export type Weakening = {

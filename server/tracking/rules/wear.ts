@@ -298,6 +298,14 @@ export function changesOf(usage: Usage, device: Device): Change[] {
   return kept;
 }
 
+/** The state if a new one were put on at this moment. */
+function putOnNow(wear: Wear, at: Hours, device: Device): Wear {
+  const { cause: startCause, pattern } = wear;
+  const isOn = true;
+  const start = { isNewPack: false, withPeriod: false, isContinued: false, startCause, pattern };
+  return applyChange(wear, { at, isOn, ...start }, device) ?? wear;
+}
+
 /** The situation at a moment, given the latest state. */
 export function situationAt(at: Hours, wear: Wear, device: Device) {
   const planned = nextOf(wear, device);
@@ -307,7 +315,7 @@ export function situationAt(at: Hours, wear: Wear, device: Device) {
   const isRemoved = wear.takenOffAt !== undefined;
   const inBreak = planned.hasBreak && at >= end - EARLY && (at >= end || isRemoved);
   const isCovered = isRestored && at < coveredUntil;
-  const restoredFrom = isOff || at >= coveredUntil ? at + RESTORED_AFTER : wear.protectedFrom;
+  const restoredFrom = putOnNow(wear, at, device).protectedFrom;
   /** Protection can't be restored before the break. */
   const skipsBreak = !isCovered && wear.pattern.off > 0 && at < end && restoredFrom > end;
   const next = skipsBreak && planned.hasBreak ? { at: end, hasBreak: false } : planned;
@@ -330,6 +338,8 @@ export function situationAt(at: Hours, wear: Wear, device: Device) {
     since,
     coveredUntil,
     skipsBreak,
+    /** When protection is back if she puts on a new one now. */
+    restoredFrom,
   };
 }
 

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { CloseIcon } from '#/components/elements/buttons/CloseIcon';
@@ -19,10 +19,19 @@ const LANDSCAPE_SHARE = 0.4;
 
 type CarouselScreenProps = Pick<ComponentProps<typeof Page>, 'gradientColors'> &
   Pick<ComponentProps<typeof Landscape>, 'tone'> &
-  Pick<ComponentProps<typeof Pager>, 'label' | 'pages' | 'index' | 'onIndexChange'>;
+  Pick<ComponentProps<typeof Pager>, 'label' | 'pages' | 'index' | 'onIndexChange'> & {
+    /** Shown while there are no pages. */
+    status?: ReactNode;
+  };
 
 /** The full-screen frame of the action plans and the period explainers. */
-export function CarouselScreen({ gradientColors, tone, pages, ...pager }: CarouselScreenProps) {
+export function CarouselScreen({
+  gradientColors,
+  tone,
+  pages,
+  status,
+  ...pager
+}: CarouselScreenProps) {
   const { height } = useWindowDimensions();
   const { index, onIndexChange } = pager;
   // With a mouse a press is easier than a swipe, so in a browser the hint is a button too.
@@ -41,15 +50,19 @@ export function CarouselScreen({ gradientColors, tone, pages, ...pager }: Carous
     <Page unsafe={false} px={0} gradientColors={gradientColors}>
       <Landscape tone={tone} height={height * LANDSCAPE_SHARE} />
       <CloseIcon onPress={goBack} containerStyle={styles.close} />
-      <Pager
-        {...pager}
-        pages={pages.map((page) => (
-          <ScrollArea key={page.key} contentContainerStyle={styles.page}>
-            {page}
-          </ScrollArea>
-        ))}
-      />
-      <View style={styles.hint}>{index !== pages.length - 1 && hint}</View>
+      {pages.length > 0 ? (
+        <Pager
+          {...pager}
+          pages={pages.map((page) => (
+            <ScrollArea key={page.key} contentContainerStyle={styles.page}>
+              {page}
+            </ScrollArea>
+          ))}
+        />
+      ) : (
+        status
+      )}
+      <View style={styles.hint}>{index < pages.length - 1 && hint}</View>
       <View style={styles.dots}>
         <PageDots count={pages.length} index={index} />
       </View>

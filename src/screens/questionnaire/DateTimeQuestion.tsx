@@ -5,12 +5,21 @@ import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setQuestionnaireData } from '#/store/entities/questionnaires/questionnaires';
+import { getCurrentUser } from '#/store/entities/users/auth';
 import { addMonths, formatLongDate } from '#/utils/dates';
 import { answerField } from './answerField';
-import type { DateTimeStep } from './methodSteps';
+import { isOffered } from './flow';
+import { type DateTimeStep, METHOD_STEPS } from './methodSteps';
 import { Question } from './Question';
 import { useGoToNextQuestion } from './useGoToNextQuestion';
-import { useSavedAnswers } from './useSavedAnswers';
+
+/** Her usual time, if she has answered this question before: pill and mini-pill ask the same one. */
+const useUsualTime = (title: string) =>
+  useAppSelector((state) => {
+    const { contraceptiveMethodKey = '', dailyAt } = getCurrentUser(state).userAnswer?.data ?? {};
+    const steps = isOffered(contraceptiveMethodKey) ? METHOD_STEPS[contraceptiveMethodKey] : [];
+    return steps.some((step) => step.title === title) ? dailyAt : undefined;
+  });
 
 /** Asks for a date, and shows when the method expires; or for a time of day, from the one that she uses. */
 export function DateTimeQuestion({ asks, title }: DateTimeStep) {
@@ -18,8 +27,8 @@ export function DateTimeQuestion({ asks, title }: DateTimeStep) {
   const goToNext = useGoToNextQuestion();
   const months = useAppSelector(({ questionnaires }) => questionnaires.postData.data.duration ?? 0);
   const isDate = asks === 'insertion';
-  const saved = useSavedAnswers();
-  const savedTime = isDate ? undefined : saved?.dailyAt;
+  const usualTime = useUsualTime(title);
+  const savedTime = isDate ? undefined : usualTime;
   const [moment, setMoment] = useState(savedTime ? new Date(savedTime) : undefined);
 
   const onContinue = () => {

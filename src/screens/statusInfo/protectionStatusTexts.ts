@@ -9,7 +9,9 @@ It sums this up in one of three statuses:`,
     '“Protection Affected”: something may have lowered your protection, for example a missed pill, and your Today page says what to do now.',
     '“Not Protected”: don’t rely on your method at the moment, and use condoms until your status changes.',
   ],
-  paragraph2: `The percentage in the ring says how well your method works in everyday life. 93% means that of 100 women who use it for a year, about 93 don’t become pregnant.
+  paragraph2: `If your answers and logs don’t tell enough, you see “Protection Unclear”. Use condoms until it changes; your Today page says what helps.
+
+The percentage in the ring says how well your method works in everyday life. 93% means that of 100 women who use it for a year, about 93 don’t become pregnant.
 
 No method is fully effective, however well you use it. If your period is late or you think that you might be pregnant, take a pregnancy test.`,
 };

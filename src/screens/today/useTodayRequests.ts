@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useAppForeground } from '#/hooks/useAppForeground';
 import { useAppDispatch, useAppSelector } from '#/store';
+import { inBackground } from '#/store/background';
 import { chooseDay, getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { removeStatusByDate } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
@@ -46,7 +47,7 @@ export function useTodayRequests() {
   }
   useStatusTimes(update);
   // She may have changed her method on another device.
-  useAppForeground(() => dispatch(fetchCurrentUserInfo({ data: {} })));
+  useAppForeground(() => inBackground(() => dispatch(fetchCurrentUserInfo({ data: {} }))));
   const handleClosedLog = useEffectEvent(() => {
     if (lastSeen.current !== today()) update();
   });

@@ -9,7 +9,7 @@ import { type SpacingProps, useSpacingStyle } from '../layout/useSpacingStyle';
 import { Loading } from '../status/Loading';
 import { useIsSlow } from '../status/useIsSlow';
 import { Text } from '../text/Text';
-import { Portrait } from './Portrait';
+import { medallionOf, Portrait } from './Portrait';
 
 type AvatarProps = SpacingProps & {
   uri?: string | null;
@@ -67,7 +67,7 @@ export function Avatar({ uri, title = '', size, onPress, containerStyle, ...prop
     containerStyle,
   ];
   const picture = () => {
-    if (!uri) return <Portrait size={size} ground={ground} />;
+    if (!uri) return <Portrait size={size} medallion={medallionOf(title)} ground={ground} />;
     if (!isDrawing) return <Photo key={uri} uri={uri} title={title} size={size} />;
     return <SvgUri uri={uri} width="100%" height="100%" fallback={<Portrait size={size} />} />;
   };

@@ -68,13 +68,16 @@ export const MEDALLIONS = [
   },
 ];
 
-/** Users without a photo get the same medallion until the app restarts. */
-const ownMedallion = MEDALLIONS[Math.floor(Math.random() * MEDALLIONS.length)];
+/** The same name always gets the same medallion. */
+export function medallionOf(name: string) {
+  const sum = [...name].reduce((total, char) => total + char.charCodeAt(0), 0);
+  return MEDALLIONS[sum % MEDALLIONS.length];
+}
 
 type PortraitProps = { size: number; medallion?: (typeof MEDALLIONS)[number]; ground?: string };
 
 /** A placeholder for someone without a photo. */
-export const Portrait = ({ size, medallion = ownMedallion, ground }: PortraitProps) => (
+export const Portrait = ({ size, medallion = MEDALLIONS[0], ground }: PortraitProps) => (
   <View
     style={[
       styles.round,

@@ -72,7 +72,6 @@ const MessageRow = memo(function MessageRow({
 function MessageList({ chat, greeting, ...row }: ListProps & Seen) {
   const [openedAt] = useState(() => new Date().toISOString());
   const { conversationId = 0, conversation, messages } = chat;
-  const isLatestOwn = useAppSelector((state) => isOwnMessage(state, messages[0]));
   const createdAt = conversation?.createdAt ?? messages.at(-1)?.createdAt ?? openedAt;
   const items =
     greeting && chat.isComplete
@@ -104,7 +103,7 @@ function MessageList({ chat, greeting, ...row }: ListProps & Seen) {
       // After a failure only the button asks again.
       onReachStart={chat.hasEarlierFailed ? undefined : chat.loadEarlier}
       isLoadingStart={chat.isLoadingEarlier}
-      latestOwnId={isLatestOwn ? messages[0]?.id : undefined}
+      latestOwnId={chat.isLatestOwn ? messages[0]?.id : undefined}
     />
   );
 }

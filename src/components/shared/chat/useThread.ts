@@ -8,6 +8,7 @@ import { useChannel } from '#/hooks/useChannel';
 import { useDraft } from '#/hooks/useDraft';
 import { useFetch } from '#/hooks/useFetch';
 import { useAppDispatch, useAppSelector } from '#/store';
+import { inBackground } from '#/store/background';
 import { fetchCommunityProductsForListComment } from '#/store/entities/community/products';
 import {
   fetchDetailConversation,
@@ -20,6 +21,7 @@ import {
   fetchMissedMessages,
   getEarlierPage,
   getMessages,
+  isOwnMessage,
   updateMessages,
   updateOneMessage,
 } from '#/store/entities/doctorChats/messages';
@@ -41,6 +43,7 @@ export function useThread(
   const dispatch = useAppDispatch();
   const { values: draft, change } = useDraft(messageDrafts, draftKey, NO_DRAFT);
   const thread = useAppSelector((state) => getMessages(state, conversationId));
+  const isLatestOwn = useAppSelector((state) => isOwnMessage(state, thread.messages[0]));
   const conversation = useAppSelector((state) =>
     conversationId ? selectConversationById(state, conversationId) : undefined,
   );
@@ -56,7 +59,8 @@ export function useThread(
     setLastRequest((latest) => (latest === started ? outcome : latest));
   }
 
-  const fetchMissed = () => conversationId && dispatch(fetchMissedMessages({ conversationId }));
+  const fetchMissed = () =>
+    conversationId && inBackground(() => dispatch(fetchMissedMessages({ conversationId })));
 
   function refresh() {
     // The response to her latest message may have been lost.
@@ -79,12 +83,12 @@ export function useThread(
       [EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED]: ({ data }) => {
         dispatch(updateMessages(data));
         // It may answer what she has written on another device.
-        fetchMissed();
+        if (!isLatestOwn) fetchMissed();
       },
       [EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_UPDATED]: ({ data }) =>
         dispatch(updateOneMessage(data)),
     },
-    refresh,
+    () => inBackground(refresh),
     fetchMissed,
   );
 
@@ -106,6 +110,7 @@ export function useThread(
     conversation,
     /** Newest first. */
     messages: thread.messages,
+    isLatestOwn,
     isLoading: conversationId !== undefined && thread.nextPage === undefined && !hasFailed,
     /** The latest messages could not be loaded. */
     hasFailed,

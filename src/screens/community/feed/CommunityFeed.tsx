@@ -11,6 +11,7 @@ import { usePagedList } from '#/hooks/usePagedList';
 import { useRefreshPage } from '#/hooks/useRefreshPage';
 import { navigate } from '#/routing/navigate';
 import { useAppSelector } from '#/store';
+import { inBackground } from '#/store/background';
 import { FEEDS, type Feed, getFeedQuery } from '#/store/entities/community/feeds';
 import { fetchExploreGroups, fetchMyGroups, groupLists } from '#/store/entities/community/groups';
 import { selectTopicSource } from '#/store/entities/community/topics';
@@ -48,7 +49,7 @@ export function CommunityFeed({ feed }: { feed: Feed }) {
   const groupList = usePagedList(fetchGroups, { source: groupSource }, groups);
 
   const refresh = () => topicList.refresh(feed === 'HOME' ? groupList.refresh : undefined);
-  const refreshWhenDue = useEffectEvent(refresh);
+  const refreshWhenDue = useEffectEvent(() => inBackground(refresh));
   useRefreshPage(tab);
   useEffect(() => {
     refreshRegistry.setPersistedActions(tab, [() => refreshWhenDue()]);

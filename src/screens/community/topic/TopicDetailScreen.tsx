@@ -16,6 +16,7 @@ import { usePagedList } from '#/hooks/usePagedList';
 import { useParams } from '#/hooks/useParams';
 import { useReturn } from '#/hooks/useReturn';
 import { useAppDispatch, useAppSelector } from '#/store';
+import { inBackground } from '#/store/background';
 import {
   commentSource,
   fetchTopicPosts,
@@ -77,7 +78,7 @@ function TopicDetail({ topic }: { topic: Topic }) {
   const refresh = () => list.refresh(updateTopic);
 
   useReturn(() => {
-    updateTopic();
+    inBackground(updateTopic);
     list.update();
   });
 

@@ -10,6 +10,7 @@ import { useAppForeground } from '#/hooks/useAppForeground';
 import { useFetch } from '#/hooks/useFetch';
 import { trackSimpleEvent } from '#/platform/marketing';
 import { useAppSelector } from '#/store';
+import { inBackground } from '#/store/background';
 import {
   fetchMessageBalance,
   selectMessageBalance,
@@ -27,7 +28,7 @@ export function BalanceCard() {
   const { country } = useAppSelector(getCurrentUser);
   const { hasFailed, retry } = useFetch(fetchMessageBalance, country && {}, country);
   // Free messages may have expired meanwhile.
-  useAppForeground(retry);
+  useAppForeground(() => inBackground(retry));
   const count = balance.messageBalance;
   const expiry = expiryLine(balance);
 

@@ -1,4 +1,3 @@
-import { usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Button } from '#/components/elements/buttons/Button';
 import { CloseIcon } from '#/components/elements/buttons/CloseIcon';
@@ -101,9 +100,6 @@ export function PaymentModal({ orderId, clientSecret, totalPrice, onClosed }: Pa
   function closeModal() {
     if (!isPaying) setIsOpen(false);
   }
-
-  // The browser's Back would leave the page beneath, and with it this order.
-  usePreventRemove(isOpen, closeModal);
 
   // Once she may have paid, the way leads on to this order's status and not back to a new charge.
   function handleClosed() {

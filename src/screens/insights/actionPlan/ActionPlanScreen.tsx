@@ -2,8 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Icon } from '#/components/elements/icons/Icon';
+import { Col } from '#/components/elements/layout/Col';
 import { Text } from '#/components/elements/text/Text';
-import { spacing } from '#/constants/theme';
+import { FetchStatus } from '#/components/shared/FetchStatus';
+import { color, spacing } from '#/constants/theme';
 import { useBookConsultation } from '#/hooks/useBookConsultation';
 import { useBusy } from '#/hooks/useBusy';
 import { useFetch } from '#/hooks/useFetch';
@@ -33,7 +35,7 @@ export function ActionPlanScreen() {
   const bookConsultation = useBookConsultation();
   const chatWithDoctor = useChatWithDoctor();
   // A plan about her method depends on the time of day.
-  useFetch(loadActionPlans, {});
+  const fetch = useFetch(loadActionPlans, {});
   const [index, setIndex] = useState(0);
   const { isBusy, run } = useBusy();
   const pages = plan?.questionnaire ?? [];
@@ -68,6 +70,13 @@ export function ActionPlanScreen() {
       gradientColors={GRADIENT}
       index={index}
       onIndexChange={setIndex}
+      status={
+        <FetchStatus fetch={fetch} failedText="We couldn't load this plan.">
+          <Col.C.X>
+            <Text color={color.textSecondary} text="This plan is no longer available." />
+          </Col.C.X>
+        </FetchStatus>
+      }
       pages={pages.map(({ icon, question, actions }, position) => (
         <View key={question} style={styles.page}>
           <View style={[styles.text, position > 0 && styles.centred]}>

@@ -10,6 +10,7 @@ import { useChannel } from '#/hooks/useChannel';
 import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
 import { useAppSelector } from '#/store';
+import { inBackground } from '#/store/background';
 import { fetchWcOrder } from '#/store/entities/orders/orders';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
@@ -25,10 +26,11 @@ export function TelehealthOrderStatusScreen() {
   const [order, setOrder] = useState(loaded);
   if (loaded && loaded !== order) setOrder(loaded);
 
+  const update = () => inBackground(fetch.retry);
   // It moves on while the app is in the background.
-  useAppForeground(fetch.retry);
+  useAppForeground(update);
   const userId = useAppSelector((state) => getCurrentUser(state).id);
-  useChannel(CHANNEL_USER + userId, { [EVENT_ORDER_UPDATED]: () => fetch.retry() }, fetch.retry);
+  useChannel(CHANNEL_USER + userId, { [EVENT_ORDER_UPDATED]: update }, update);
 
   if (!order || order.id !== orderId) {
     return (

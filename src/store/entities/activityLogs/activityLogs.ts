@@ -141,5 +141,8 @@ export const getChartLogsData = createSelector([getPlottedLogs], (logs) => {
 export const getIsChartRead = (state: RootState) =>
   activityLogs.lists.CHART(state).lastRequestAt !== undefined;
 
-/** The label of the plotted logs. */
-export const getActivityLabel = createSelector([getPlottedLogs], ([log]) => log?.label ?? '');
+/** The label of the plotted logs, in which the first of a pack has its own. */
+export const getActivityLabel = createSelector(
+  [getPlottedLogs],
+  (logs) => (logs.find(({ isNewPack }) => !isNewPack) ?? logs[0])?.label ?? '',
+);

@@ -85,8 +85,12 @@ export const get2RecentConversations = createSelector([getRecentConversations], 
 
 userChannelListeners.add({
   onMessage(dispatch, message) {
+    const { conversationId, fromUser } = message;
     dispatch(updateOneConversation(message));
-    // The event has neither the doctor's title nor the new number of answers.
-    dispatch(fetchDetailConversation({ conversationId: message.conversationId }));
+    dispatch((_, getState) => {
+      const doctor = selectConversationById(getState(), conversationId)?.doctor;
+      // Someone new may have become its doctor, whose title the event doesn't have.
+      if (doctor?.name !== fromUser.name) dispatch(fetchDetailConversation({ conversationId }));
+    });
   },
 });

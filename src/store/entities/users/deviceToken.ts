@@ -2,6 +2,7 @@ import { isIos } from '#/platform/device';
 import { setMarketingPushToken } from '#/platform/marketing';
 import { push } from '#/platform/push';
 import { attempt } from '#/store/attempt';
+import { inBackground } from '#/store/background';
 import { ENDPOINTS } from '#/store/endpoints';
 import { report } from '#/store/report';
 import { createSchema } from '#/store/schema';
@@ -30,7 +31,8 @@ export async function updateDeviceToken(dispatch: AppDispatch) {
   if (!deviceToken) return;
   // On iOS the marketing SDK reads the token itself.
   if (!isIos) setMarketingPushToken(deviceToken);
-  dispatch(saveDeviceToken({ data: { deviceToken, deviceType: push.deviceType } }));
+  const data = { deviceToken, deviceType: push.deviceType };
+  inBackground(() => dispatch(saveDeviceToken({ data })));
 }
 
 /** Ends the sign-in on the server, which also stops this device's pushes if it has a token. */
