@@ -10,6 +10,7 @@ import {
   type Bleeding,
   type Forecast,
   forecast,
+  forecastAfterHormones,
   forecastInBreaks,
   type Habits,
   type Period,
@@ -44,17 +45,20 @@ export type Tracking = {
   dateOfLog: (log: LogTime) => Day;
   /** Undefined when tracking is switched off. */
   method?: MethodKey;
-  /** Her methods in order, each with the day from which it applies. The last is the current one. */
-  methods: { method: MethodKey; from: Day; assessment: Assessment }[];
+  /**
+   * Her methods in order, each with the day from which it applies, and its name if it has hormones. The last
+   * is the current one.
+   */
+  methods: { method: MethodKey; hormones?: string; from: Day; assessment: Assessment }[];
   /** Every day on which she used a method. */
-  days: (MethodDay & { method: MethodKey })[];
+  days: (MethodDay & { method: MethodKey; hormones?: string })[];
   periods: Period[];
   /** The days of bleeding that belong to no period. */
   spotting: Day[];
   /** The forecast after the latest period. */
   expected?: Forecast;
-  /** Her hormonal method, if it affects bleeding. */
-  hormones?: Hormones;
+  /** Her hormonal method on a day, if it affects bleeding. The current one also counts for the days before it. */
+  hormonesOn: (day: Day) => Hormones | undefined;
 };
 
 /** A user who tracks both chooses between her method and her periods with `methodKey`. */
@@ -120,11 +124,11 @@ function toDates(assessment: Assessment, dateOf: (day: Day) => Day): Assessment 
 
 /** Each day with the method that she used on it. */
 const daysOf = (methods: Tracking['methods']): Tracking['days'] =>
-  methods.flatMap(({ method, from, assessment }, index) => {
+  methods.flatMap(({ method, hormones, from, assessment }, index) => {
     const until = methods[index + 1]?.from ?? Number.POSITIVE_INFINITY;
     return assessment.days
       .filter(({ day }) => day >= from && day < until)
-      .map((day) => ({ ...day, method }));
+      .map((day) => ({ ...day, method, hormones: day.progress && hormones }));
   });
 
 /** Tells the breaks of a pack in use, past and planned; undefined if she uses none. */
@@ -171,8 +175,9 @@ function assessCourses(
       logs: logs.filter(({ at }) => at >= logsFrom && at < until),
     };
     const assessment = toDates(assessProtection(usage, medicines, Math.min(now, until)), dateOf);
-    methods.push({ method, from: dayOf(since), assessment });
-    const isHormonal = hormonesOf(course) !== undefined;
+    const hormones = hormonesOf(course);
+    const isHormonal = hormones !== undefined;
+    methods.push({ method, hormones, from: dayOf(since), assessment });
     const { days, verdict } = assessment;
     past.push({ method, isHormonal, until: dayOf(until), days, advice: verdict.advice });
   }
@@ -218,15 +223,26 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
   const method = isMethodKey(answers?.contraceptiveMethodKey)
     ? answers.contraceptiveMethodKey
     : undefined;
-  const current = courses.at(-1);
   const latestUse = methods.at(-1);
-  const isInUse = latestUse !== undefined && !isRemoved(latestUse);
-  const hormones = method && current && isInUse ? hormonesOf(current) : undefined;
+  const hormones = method && latestUse && !isRemoved(latestUse) ? latestUse.hormones : undefined;
   const today = dayOf(now);
   const days = daysOf(methods);
-  const usual = forecast(periods, habits);
+  const hormonesByDay = new Map(days.map((day) => [day.day, day.hormones]));
   const latest = periods.at(-1);
-  const isInBreak = hormones && breaksOf(latestUse, days, today);
+  const hasSlipped = days.some(
+    ({ day, protection }) =>
+      day >= (latest?.first ?? day) && !['PROTECTED', 'NONE'].includes(protection),
+  );
+
+  function expectedPeriod() {
+    const usual = forecast(periods, habits);
+    if (!usual || !latest) return undefined;
+    const isInBreak = hormones && breaksOf(latestUse, days, today);
+    if (isInBreak) return forecastInBreaks(usual, latest, isInBreak, today);
+    const lastOn = hormones ? undefined : days.findLast((day) => day.hormones)?.day;
+    return lastOn === undefined ? usual : forecastAfterHormones(usual, latest, lastOn);
+  }
+
   return {
     records,
     today,
@@ -240,17 +256,11 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
     spotting: bleeding
       .map(({ first }) => first)
       .filter((day) => !periods.some(({ first, last }) => day >= first && day <= last)),
-    expected:
-      usual && latest && isInBreak ? forecastInBreaks(usual, latest, isInBreak, today) : usual,
-    hormones: hormones
-      ? {
-          name: hormones,
-          hasSlipped: days.some(
-            ({ day, protection }) =>
-              day >= (latest?.first ?? day) && !['PROTECTED', 'NONE'].includes(protection),
-          ),
-        }
-      : undefined,
+    expected: expectedPeriod(),
+    hormonesOn(day) {
+      const name = hormones ?? hormonesByDay.get(day);
+      return name ? { name, hasSlipped } : undefined;
+    },
   };
 }
 

@@ -102,8 +102,9 @@ async function loadLogsByDay({ db, account, zone: here }: Call, tracking: Tracki
 }
 
 function markingsOf(day: Day, tracking: Tracking, isAboutPeriods: boolean): Marking[] {
-  const { today, periods, expected, hormones } = tracking;
-  const cycleDay = expected && markCycleDay(day, today, periods, expected, hormones !== undefined);
+  const { today, periods, expected } = tracking;
+  const isOnHormones = tracking.hormonesOn(day) !== undefined;
+  const cycleDay = expected && markCycleDay(day, today, periods, expected, isOnHormones);
   if (isAboutPeriods) return cycleDay ? [cycleDay] : [];
   const use = methodOn(tracking, day);
   const current = tracking.methods.at(-1)?.method;

@@ -17,10 +17,11 @@ const ON_PAST_DAYS =
 
 /** The status on a day. Only today's carries advice on what to do. */
 function statusOn(day: Day, tracking: Tracking, isAboutPeriods: boolean) {
-  const { periods, expected, hormones, spotting, today } = tracking;
+  const { periods, expected, spotting, today } = tracking;
   if (isAboutPeriods) {
     const isSpotting = spotting.includes(day);
-    const status = expected && toPeriodStatus(day, periods, expected, hormones, isSpotting);
+    const status =
+      expected && toPeriodStatus(day, periods, expected, tracking.hormonesOn(day), isSpotting);
     if (!status?.message || day >= today) return status ?? NO_STATUS;
     return { ...status, message: { ...status.message, message: ON_PAST_DAYS } };
   }

@@ -140,6 +140,14 @@ test('after the removal of a hormonal IUD her cycle has fertile days again', asy
 
 type Row = { id: number };
 
+test('after the pill neither past nor coming fertile days are shown', async () => {
+  await open('both@nolu.test');
+  await server.request('POST', '/user-answers', { contraceptiveMethodKey: 'NONE', data: {} });
+  const range = 'startDate=2026-02-01&endDate=2026-04-30&methodKey=PERIOD_TRACKER';
+  const { data } = await server.request<Journey>('GET', `/journey?${range}`);
+  expect(Object.keys(data.calendar?.journeyCalendarLabels ?? {})).toEqual(['PERIOD', 'POSSIBLE']);
+});
+
 test.each<[Method, string, string, object | undefined]>([
   ['PUT', '/activity-logs', '/activity-logs', { note: 'Changed' }],
   ['DELETE', '/activity-logs', '/activity-logs', undefined],

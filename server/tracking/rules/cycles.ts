@@ -3,7 +3,7 @@
  *
  * Sources: American College of Obstetricians and Gynecologists (ACOG) for what is usual, FIGO for how much
  * cycles vary, Wilcox et al. 1995 for the fertile days, and the UK National Health Service (NHS) for bleeding
- * in the break from hormones.
+ * in the break from hormones and after them.
  */
 import { DEFAULT_PERIOD_DAYS_LAST, PERIOD_CYCLE_RANGE } from '#/constants/trackers';
 import { range } from '#/utils/lists';
@@ -51,6 +51,8 @@ export const LONG_ABSENCE = 90;
 /** NHS: bleeding usually starts on the third day without hormones. */
 const BLEEDS_AFTER = 2;
 const BLEED_WINDOW = 7;
+/** NHS: after the last hormones, periods usually return within two to four weeks. */
+const RETURNS_AFTER = [14, 28] as const;
 /** Holds the next two breaks, also if she skips one. */
 const PLANNED_DAYS = 90;
 /** The egg is released about 14 days before the next period. */
@@ -227,6 +229,17 @@ export function forecastInBreaks(
   const [next = Number.POSITIVE_INFINITY, following] = bleeds;
   const cycle = following ? following - next : expected.cycle;
   return { cycle, length: expected.length, next, from: next, until: next };
+}
+
+/**
+ * The forecast after she has stopped hormones. Neither the next period nor ovulation can be foretold until one
+ * has come that was no withdrawal bleed.
+ */
+export function forecastAfterHormones(expected: Forecast, latest: Period, lastDay: Day): Forecast {
+  const [from, until] = RETURNS_AFTER.map((days) => lastDay + days) as [Day, Day];
+  return latest.first < from
+    ? { ...expected, next: until, from, until, isLearning: true }
+    : expected;
 }
 
 /** The fertile window before a period. */

@@ -15,7 +15,7 @@ import { MEDICAL_QUESTIONNAIRES_ENDPOINTS } from '#/store/endpoints';
 import type { ProfileForm } from '#/store/entities/medical/types';
 import type { Errors } from '#/utils/validation';
 import { Hint } from '../controls/texts';
-import { hasAllergies } from './profileForm';
+import { answerAllergies, hasAllergies } from './profileForm';
 
 const ALLERGY_OPTIONS = YES_NO_OPTIONS.map(({ label, value }) => ({ label, value: Number(value) }));
 
@@ -60,7 +60,7 @@ export const ConfirmInformationForm = ({ inputs, setInputs, errors }: Props) => 
           placeholder="Select..."
           items={ALLERGY_OPTIONS}
           value={inputs.hasDrugAllergies === '' ? undefined : Number(hasAllergies(inputs))}
-          onValueChange={(has) => setInputs({ hasDrugAllergies: Boolean(has), drugAllergies: '' })}
+          onValueChange={(has) => setInputs(answerAllergies(inputs, Boolean(has)))}
         />
       </Field>
       {hasAllergies(inputs) && (

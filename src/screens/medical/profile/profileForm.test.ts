@@ -1,5 +1,11 @@
 import { SERVICES } from '../services/services';
-import { hasAllergies, isStopped, toProfileAnswer, toProfileForm } from './profileForm';
+import {
+  answerAllergies,
+  hasAllergies,
+  isStopped,
+  toProfileAnswer,
+  toProfileForm,
+} from './profileForm';
 
 const wpAuthUser = { fullName: ' Mei  Tan ', dateOfBirth: '17-05-1994', idNumber: ' K 1 ' };
 const form = toProfileForm({ saved: wpAuthUser, changes: {} });
@@ -34,6 +40,18 @@ test.each([
   ['Novocaine', true],
 ])('the stored allergies "%s" count as allergies: %s', (drugAllergies, expected) => {
   expect(hasAllergies(toProfileForm({ saved: { drugAllergies }, changes: {} }))).toBe(expected);
+});
+
+test('allergies are not sent with a "No", but come back with a "Yes"', () => {
+  const aspirin = toProfileForm({ saved: { drugAllergies: 'Aspirin' }, changes: {} });
+  const corrected = { ...aspirin, ...answerAllergies(aspirin, false) };
+  const { user } = toProfileAnswer(corrected, SERVICES.SEXUAL_HEALTH.profile);
+  expect(user).toMatchObject({ hasDrugAllergies: false, drugAllergies: '' });
+  const back = { ...corrected, ...answerAllergies(corrected, true) };
+  expect(back.drugAllergies).toBe('Aspirin');
+
+  const none = toProfileForm({ saved: { drugAllergies: 'No' }, changes: {} });
+  expect(answerAllergies(none, true).drugAllergies).toBe('');
 });
 
 test.each([

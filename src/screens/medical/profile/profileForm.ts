@@ -25,9 +25,17 @@ export const toProfileForm = ({ saved, changes }: Profile): ProfileForm => ({
   ...changes,
 });
 
+const isNone = (text: string) => text.toUpperCase() === NO_DRUG_ALLERGIES;
+
 /** Only a saved "no" means none: what she is typing may be the start of "Novocaine". */
 export const hasAllergies = ({ hasDrugAllergies: answer }: ProfileForm) =>
-  typeof answer === 'string' ? answer !== '' && answer.toUpperCase() !== NO_DRUG_ALLERGIES : answer;
+  typeof answer === 'string' ? answer !== '' && !isNone(answer) : answer;
+
+/** Her choice of yes or no. Which allergies she has is kept, in case she corrects it back. */
+export const answerAllergies = ({ drugAllergies }: ProfileForm, hasDrugAllergies: boolean) => ({
+  hasDrugAllergies,
+  drugAllergies: isNone(drugAllergies) ? '' : drugAllergies,
+});
 
 export const PROFILE_RULES: Rules<ProfileForm> = {
   fullName: { presence: true },
@@ -52,6 +60,7 @@ export const PROFILE_RULES: Rules<ProfileForm> = {
 export const toProfileAnswer = (form: ProfileForm, { hasPhotoIDNumber = false }: ProfileStep) => ({
   user: {
     ...form,
+    ...(form.hasDrugAllergies === false && { drugAllergies: '' }),
     fullName: trimSpaces(form.fullName),
     isPickingDate: hasPhotoIDNumber,
     [hasPhotoIDNumber ? 'photoIDNumber' : 'idNumber']: trimSpaces(form.idNumber),
