@@ -69,6 +69,30 @@ test('a concierge chat gets a live reply and a row in the inbox', async ({ page,
   await expect(button(page, /^Concierge Team, General enquiry.*automatic reply/)).toBeVisible();
 });
 
+test('a new question that fails is not taken for an equal one in another chat', async ({
+  page,
+  desk,
+}) => {
+  async function ask() {
+    await press(page, 'Chat with concierge team');
+    await composer(page).fill('Hello');
+    await press(page, 'Send Message');
+  }
+  await openSignedIn(page, 'employee@nolu.test');
+  await ask();
+  await expect(composer(page)).toHaveValue('');
+
+  await desk.clock('2026-03-20T03:00:00Z');
+  await openSignedIn(page, 'employee@nolu.test');
+  await desk.fault({ path: '/chats/messages', status: 500, times: 1 });
+  await ask();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await press(page, 'Send Message');
+  await expect(composer(page)).toHaveValue('');
+  const sent = await desk.sent('POST /chats/messages');
+  expect(sent.map(({ status }) => status)).toEqual([200, 500, 200]);
+});
+
 test('two conversations in turn each show and mark only their own messages', async ({
   page,
   desk,

@@ -1,5 +1,12 @@
 import type { Page } from '@playwright/test';
-import { LATE_PILL, openCommunity, openTopic, topicRow } from '../community/steps';
+import {
+  choose,
+  LATE_PILL,
+  OWN_TOPIC,
+  openCommunity,
+  openTopic,
+  topicRow,
+} from '../community/steps';
 import { openDoctorChat } from '../doctorChat/steps';
 import { button, composer, messages, press, showApp } from '../steps';
 import { expect, test } from '../test';
@@ -91,6 +98,22 @@ for (const [title, form] of Object.entries(FORMS)) {
     expect(await desk.sent(request)).toHaveLength(1);
   });
 }
+
+test('an edited topic keeps her text over a reload, until she cancels', async ({ page }) => {
+  await openCommunity(page);
+  await openTopic(page, OWN_TOPIC);
+  const text = page.getByRole('textbox', { name: /^Write/ });
+  const topic = page.getByRole('region', { name: 'Topic' });
+  await choose(topic, 'Edit');
+  await text.fill('I fly to Rome.');
+  await page.reload();
+  await choose(topic, 'Edit');
+  await expect(text).toHaveValue('I fly to Rome.');
+  await press(page.getByRole('dialog', { name: 'Edit topic' }), 'Back');
+  await press(page, 'Cancel Edit');
+  await choose(topic, 'Edit');
+  await expect(text).not.toHaveValue('I fly to Rome.');
+});
 
 test('what she has not sent goes with her sign-out', async ({ page }) => {
   await FORMS['a comment']?.write(page);

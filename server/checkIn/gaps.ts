@@ -2,14 +2,13 @@
 
 import { range } from '#/utils/lists';
 import { type Day, dayOf } from '../time/days';
-import { hasCheckIn } from '../tracking/rules/unanswered';
+import { hasCheckIn, REMEMBERED_DAYS } from '../tracking/rules/unanswered';
 import { dayIn, isDose, type MethodDay } from '../tracking/rules/usage';
 import { isAnsweredOn, type Tracking } from '../tracking/tracking';
 
 /** A check-in is due from this many days without a log, when the status has just lost its protection. */
 const DUE_FROM_DAYS = 3;
-/** It asks no further back than this, but never begins in the middle of a pack. */
-const REMEMBERED_DAYS = 28;
+/** It never begins in the middle of a pack, so it may ask a little further back than she remembers. */
 const LONGEST_PACK = 24;
 
 const isTaken = ({ mark }: MethodDay) => isDose(mark);
@@ -66,17 +65,15 @@ export function daysToAsk(tracking: Tracking): Day[] {
   const isNew = (day: Day) => !isAnsweredOn(records, method, day);
 
   if (method === 'THE_PATCH') {
-    // A change is due for a whole day, and missed from the next.
-    const missed = unanswered.findLast((day) => !unanswered.includes(day - 1));
-    const due = missed === undefined ? (patchDueOn(tracking) ?? today) : missed - 1;
-    const isDue = missed !== undefined || (today - due >= DUE_FROM_DAYS && isNew(due));
+    const open = unanswered.findLast((day) => !unanswered.includes(day - 1));
+    const due = open ?? patchDueOn(tracking) ?? today;
+    const isDue = open !== undefined || (today - due >= DUE_FROM_DAYS && isNew(due));
     return isDue && due >= oldest - LONGEST_PACK ? range(due, today) : [];
   }
-  const remembered = unanswered.filter((day) => day >= oldest);
   const from = rememberedFrom(tracking);
   const unlogged = unloggedPills(tracking).filter((day) => day >= from && isNew(day));
-  const days = [...remembered, ...unlogged];
-  return remembered.length > 0 || days.length >= DUE_FROM_DAYS ? days : [];
+  const days = [...unanswered, ...unlogged];
+  return unanswered.length > 0 || days.length >= DUE_FROM_DAYS ? days : [];
 }
 
 /** Whether a day's pill is the first that she took of a pack that was due. */

@@ -43,7 +43,8 @@ test('nothing is due after two days without a log', async () => {
 /** She sets up the patch on 20 March. */
 test.each([
   ['yesterday', '2026-03-12', '2026-03-20', '2026-03-19'],
-  ['over four weeks ago', '2026-02-20', '2026-03-30', '2026-02-27'],
+  ['over three weeks ago', '2026-02-20', '2026-03-30', '2026-03-06'],
+  ['four weeks ago, after months on it', '2025-12-04', '2026-03-26', '2026-02-26'],
 ])('a new patch user is asked about a change due %s', async (_, startDate, today, dueOn) => {
   server = await openServer('new@nolu.test');
   const method = { contraceptiveMethodKey: 'THE_PATCH' };

@@ -55,7 +55,10 @@ export const localDayOf = (instant: Date | string, zone: string): Day =>
 
 /** Converts a local time to an instant. */
 export function instantOf(at: Hours, zone: string): Date {
-  const guess = new Date(at * MS_PER_HOUR);
-  const offset = clockTime(guess, zone) - at;
-  return new Date(Math.round((at - offset) * MS_PER_HOUR));
+  const withOffsetOf = (date: Date) => {
+    const offset = clockTime(date, zone) - date.getTime() / MS_PER_HOUR;
+    return new Date(Math.round((at - offset) * MS_PER_HOUR));
+  };
+  // Between the first guess and the instant, the clocks may have changed.
+  return withOffsetOf(withOffsetOf(new Date(at * MS_PER_HOUR)));
 }

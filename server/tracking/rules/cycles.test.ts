@@ -11,6 +11,7 @@ import {
 } from './cycles';
 import { MONDAY } from './fixtures';
 import { cycleDayOn, toPeriodStatus } from './periodStatus';
+import { cycleStatistics } from './statistics';
 
 /** Days of bleeding, logged one by one and counted from a Monday. */
 const logged = (...days: number[]): Bleeding[] =>
@@ -317,6 +318,19 @@ test.each<[string, number, number, string | undefined, string, RegExp]>([
   if (note) expect(status?.shortMessage).toBe(note);
   expect(status?.message?.value).toBe(rating);
   expect(status?.message?.message).toMatch(text);
+});
+
+test('the average cycle leaves out, and says so, the ones that may lack a period', () => {
+  const statisticsOf = (...starts: number[]) =>
+    cycleStatistics(periodsOf(logged(...starts), {}, MONDAY + 80), MONDAY)[0];
+  expect(statisticsOf(0, 24)).toMatchObject({
+    data: { value: 24 },
+    description: expect.stringContaining('21 and 35'),
+  });
+  expect(statisticsOf(0, 24, 69)).toMatchObject({
+    data: { value: 24 },
+    description: expect.stringContaining('left out'),
+  });
 });
 
 test('who was never asked how long her periods last is not told', () => {

@@ -165,7 +165,7 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   const weakened = weaken({ ...assessment, days }, weakenings, today);
   return {
     ...weakened,
-    unanswered: unanswered.isOpen ? unanswered.days : [],
+    unanswered: unanswered.open,
     verdict: { ...weakened.verdict, advice: completeAdvice(weakened, usage, today) },
   };
 }

@@ -130,12 +130,15 @@ export function cycleStatistics(all: Period[], from: Day): JourneyStat[] {
   if (cycles.length > 0) {
     const [least, most] = [Math.min(...cycles), Math.max(...cycles)];
     const span = least === most ? `${most}` : `${least} to ${most}`;
+    const note = periods.some(({ lacksPeriod }) => lacksPeriod)
+      ? 'Those that may lack a logged period are left out.'
+      : `Between ${USUAL.cycle.join(' and ')} is usual.`;
     rings.unshift({
       label: 'Average cycle',
       value: average(cycles),
       unit: 'day',
       outOf: USUAL.cycle[1],
-      description: `Your cycles took ${span} days. Between ${USUAL.cycle.join(' and ')} is usual.`,
+      description: `Your cycles took ${span} days. ${note}`,
       color: GREEN,
     });
   }

@@ -49,8 +49,8 @@ test.each<[string, MethodKey, string, string, RegExp, number]>([
   ['the last one missed', 'MINI_PILL', 'sttttttttt-', N, /Use condoms/, 0],
   ['nothing told, four pills since', 'MINI_PILL', 's??????????|tttt', P, UP_TO_DATE, 0],
   ['a first patch that is still good', 'THE_PATCH', 's??????', A, /Use condoms/, 0],
-  ['the second patch, due yesterday, not told', 'THE_PATCH', 's???????', A, CHECK_IN, 1],
-  ['the second patch not told', 'THE_PATCH', 's???????????', A, CHECK_IN, 5],
+  ['the second patch, due yesterday, not told', 'THE_PATCH', 's???????', A, CHECK_IN, 2],
+  ['the second patch not told', 'THE_PATCH', 's???????????', A, CHECK_IN, 6],
   ['the second patch in time', 'THE_PATCH', 's------t----', P, UP_TO_DATE, 0],
   ['no second patch', 'THE_PATCH', 's-----------', N, /emergency/, 0],
 ])('%s, %s: %s', (_, method, line, protection, advice, asked) => {

@@ -6,7 +6,16 @@
 import { range } from '#/utils/lists';
 import { type Day, dayOf } from '../../time/days';
 import { METHODS, type MethodKey } from './methods';
-import { type Assessment, inLines, isNewStart, steps, type Usage, type Weakening } from './usage';
+import {
+  type Assessment,
+  dayIn,
+  inLines,
+  isNewStart,
+  steps,
+  type Usage,
+  type Verdict,
+  type Weakening,
+} from './usage';
 
 /** What restores the protection of the methods with a check-in, whatever happened before. */
 const RESTORED: Partial<Record<MethodKey, string>> = {
@@ -17,10 +26,23 @@ const RESTORED: Partial<Record<MethodKey, string>> = {
 
 export const hasCheckIn = (method: MethodKey) => Object.hasOwn(RESTORED, method);
 
+/** A check-in asks no further back than this. What came before is then taken for granted. */
+export const REMEMBERED_DAYS = 28;
+
+const adviseToAnswer = (method: MethodKey, { needsCondoms }: Verdict) =>
+  needsCondoms
+    ? steps(
+        'You may need condoms for longer than we know: answer the check-in. It comes when you next open Nolu.',
+      )
+    : steps(
+        "We can't tell whether you are protected until you answer the check-in. It comes when you next open Nolu.",
+        `Use condoms until then, or until you have ${RESTORED[method]}.`,
+      );
+
 type Unanswered = {
   days: Day[];
-  /** Whether her answer changes what she has to do now. */
-  isOpen: boolean;
+  /** Those to ask about now, because her answer changes what she has to do. */
+  open: Day[];
   weakenings: Weakening[];
 };
 
@@ -38,35 +60,42 @@ export function findUnanswered(
   const isComplete = entered.every(({ at, awayFrom, start = dayOf(at) }) =>
     range(awayFrom ?? start + 1, dayOf(at)).every((day) => isAnswered?.(day)),
   );
-  if (!isAnswered || isComplete) return { days: [], isOpen: false, weakenings: [] };
+  if (!isAnswered || isComplete) return { days: [], open: [], weakenings: [] };
 
-  const worst = assess({ ...usage, isAnswered: () => true });
-  const marks = new Map(worst.days.map(({ day, mark }) => [day, mark]));
   const [dose] = METHODS[method].logs;
   const loggedDays = new Set(logs.filter(({ value }) => value === dose).map(({ at }) => dayOf(at)));
   const setUpOn = dayOf(Math.max(...entered.map(({ at }) => at)));
   // A patch that was due the day before shows as missed from the day of the set-up.
   const until = method === 'THE_PATCH' ? setUpOn + 1 : setUpOn;
-  const days = assumed.days
-    .filter(({ day, mark }) => day < until && mark !== marks.get(day) && !loggedDays.has(day))
-    .map(({ day }) => day);
-  if (days.length === 0) return { days, isOpen: false, weakenings: [] };
+  /** The case in which she missed every unanswered dose from that day on, and the days on which it differs. */
+  function assumeMissed(from: Day) {
+    const worst = assess({
+      ...usage,
+      isAnswered: (day) => day >= from || isAnswered?.(day) === true,
+    });
+    const marks = new Map(worst.days.map(({ day, mark }) => [day, mark]));
+    const days = assumed.days
+      .filter(({ day, mark }) => day < until && mark !== marks.get(day) && !loggedDays.has(day))
+      .map(({ day }) => day);
+    return { worst, days };
+  }
+  const { worst, days } = assumeMissed(Number.NEGATIVE_INFINITY);
+  if (days.length === 0) return { days, open: [], weakenings: [] };
 
+  const recent = assumeMissed(today - REMEMBERED_DAYS);
   const isOpen =
-    worst.verdict.protection !== 'PROTECTED' &&
-    inLines(worst.verdict.advice) !== inLines(assumed.verdict.advice);
+    recent.worst.verdict.protection !== 'PROTECTED' &&
+    inLines(recent.worst.verdict.advice) !== inLines(assumed.verdict.advice);
   const isWeakened = isOpen && assumed.verdict.protection !== 'NOT_PROTECTED';
-  const advice = assumed.verdict.needsCondoms
-    ? [
-        'You may need condoms for longer than we know: answer the check-in. It comes when you next open Nolu.',
-      ]
-    : steps(
-        "We can't tell whether you are protected until you answer the check-in. It comes when you next open Nolu.",
-        `Use condoms until then, or until you have ${RESTORED[method]}.`,
-      );
+  // The old patch stays on for the day of a change, so its absence shows from the next.
+  const withChange = (day: Day, _: number, all: Day[]) =>
+    method === 'THE_PATCH' && !all.includes(day - 1) && dayIn(assumed, day)?.mark !== 'NEW_PACK'
+      ? [day - 1, day]
+      : day;
+  const advice = adviseToAnswer(method, assumed.verdict);
   return {
     days,
-    isOpen,
+    open: isOpen ? recent.days.flatMap(withChange) : [],
     weakenings: worst.days
       .filter(({ day, protection }) => (day === today ? isWeakened : protection !== 'PROTECTED'))
       .map(({ day }) => ({ from: day, until: day, advice, isPossible: true })),

@@ -7,9 +7,11 @@ import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
 import { Text } from '#/components/elements/text/Text';
 import { ConfirmDialog } from '#/components/shared/ConfirmDialog';
 import { MESSAGES } from '#/constants/messages';
+import { useDraft } from '#/hooks/useDraft';
 import { useFetch } from '#/hooks/useFetch';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
+import { createDrafts } from '#/store/createDrafts';
 import { editTopicMics } from '#/store/entities/community/topicFlows';
 import { fetchTopicById } from '#/store/entities/community/topics';
 import type { Topic } from '#/store/entities/community/types';
@@ -20,16 +22,17 @@ import { GroupNameHeader } from '../components/GroupNameHeader';
 import { TopicTextField } from './TopicTextField';
 import { useSaveTopic } from './useSaveTopic';
 
+const editDrafts = createDrafts<Pick<Topic, 'description' | 'editedAt'>>('topicEdits');
+
 /** Edits the text of her own topic, or removes its picture. The title stays. */
 export function EditTopicModal({ topic }: { topic: Topic }) {
   const dispatch = useAppDispatch();
   const [isOpen, setIsOpen] = useState(true);
   const [isConfirming, setIsConfirming] = useState(false);
-  // Her text belongs to the version that she saw when she began to change it.
-  const [changed, setChanged] = useState<Partial<Pick<Topic, 'description' | 'editedAt'>>>();
-  const { description = '', editedAt } = changed ?? topic;
   const [isImageRemoved, setIsImageRemoved] = useState(false);
   const { id, title, group, images } = topic;
+  const draft = useDraft(editDrafts, String(id), topic);
+  const { description, editedAt } = draft.values;
   // She may have changed it on another device.
   useFetch(fetchTopicById, { id });
 
@@ -47,13 +50,15 @@ export function EditTopicModal({ topic }: { topic: Topic }) {
       const data = { title, description, editedAt, deleteImages };
       const result = await dispatch(editTopicMics({ id, data }));
       if (!requestOK(result, editTopicMics)) return undefined;
+      if (result.payload) draft.end();
       // She has been told, so the next press replaces the newer text.
-      if (!result.payload) setChanged({ description });
+      else draft.change({ description, editedAt: undefined });
       return result.payload;
     });
   }
 
   function discard() {
+    draft.end();
     setIsConfirming(false);
     setIsOpen(false);
   }
@@ -75,7 +80,8 @@ export function EditTopicModal({ topic }: { topic: Topic }) {
         <Text variant="subheading" mt={2} text={title} />
         <TopicTextField
           value={description}
-          onChange={(text) => setChanged({ description: text, editedAt })}
+          // Her text belongs to the version that she saw when she began to change it.
+          onChange={(text) => draft.change({ description: text, editedAt })}
         >
           {images[0] && !isImageRemoved && (
             <RemovableImage image={images[0]} onRemove={() => setIsImageRemoved(true)} />

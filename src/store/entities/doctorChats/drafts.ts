@@ -3,11 +3,8 @@ import { isRefusal, requestOK } from '#/store/results';
 import type { RootState } from '#/store/state';
 import { type AppThunk, ThunkApi } from '#/store/ThunkApi';
 import { notify } from '#/store/ui';
-import {
-  fetchRecentConversations,
-  get2RecentConversations,
-  selectConversationById,
-} from './conversations';
+import { serverNow } from '#/utils/serverClock';
+import { fetchRecentConversations, get2RecentConversations } from './conversations';
 import {
   addMessage,
   type addMessageMisc,
@@ -20,7 +17,10 @@ import type { ChatMessage, NewMessage } from './types';
 const ARRIVED =
   'Your earlier message has arrived after all. The new text is still here, in case you want to send it too.';
 
-/** `since` is the time of the latest message before it, by the server's clock. */
+/** The device's clock may be a little fast. */
+const MARGIN_MS = 60_000;
+
+/** `since` is a time before it and after any equal one, by the server's clock. */
 type UnansweredMessage = Pick<NewMessage, 'conversationId'> & { text: string; since: string };
 
 export type Draft = {
@@ -37,11 +37,9 @@ export const NO_DRAFT: Draft = { text: '' };
 /** By conversation. */
 export const messageDrafts = createDrafts<Draft>('messageDrafts');
 
-const getLatestTime = (state: RootState, conversationId: number | null) =>
-  conversationId
-    ? (getMessages(state, conversationId).messages[0]?.createdAt ??
-      selectConversationById(state, conversationId)?.updatedTime)
-    : get2RecentConversations(state)[0]?.updatedTime;
+const getTimeBefore = (state: RootState, conversationId: number | null) =>
+  getMessages(state, conversationId ?? undefined).messages[0]?.createdAt ??
+  new Date(serverNow().getTime() - MARGIN_MS).toISOString();
 
 const findUnanswered = new ThunkApi('message').misc<UnansweredMessage, ChatMessage | undefined>(
   'findUnanswered',
@@ -100,7 +98,7 @@ export const sendDraft =
       if (!send) return undefined;
 
       const { conversationId, message } = send.data;
-      const since = getLatestTime(getState(), conversationId) ?? '';
+      const since = getTimeBefore(getState(), conversationId);
       // Before the response, because a reload of the tab loses that too.
       change({ unanswered: { conversationId, text: message.text, since } });
       const result = await dispatch(send.flow({ data: send.data }));
