@@ -71,7 +71,7 @@ export function CommentComposer({
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const { addValidationMessage } = useNotification();
-  const { isBusy, run } = useBusy();
+  const { isBusy, run } = useBusy(addPostMics, editPostMics);
   const field = useRef<MentionFieldRef>(null);
   const initialDraft = editedPost ? toDraft(editedPost) : EMPTY_DRAFT;
   const key = editedPost ? `comment ${editedPost.id}` : `topic ${topicId}`;
