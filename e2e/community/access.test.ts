@@ -27,6 +27,8 @@ test('finding a topic and replying works by keyboard at 200 % text', async ({ pa
   await pressByKeyboard(button('Mention'));
   await pressByKeyboard(button('LunaRuns'));
   await pressByKeyboard(button('Send comment'));
+  await expect(field).toHaveValue('');
+  await expect(button('Send comment')).toBeFocused();
   await expect(page.getByRole('article', { name: 'Comment by MorningMoon' })).toContainText(
     /A second alarm is a good idea,\s+LunaRuns/,
   );

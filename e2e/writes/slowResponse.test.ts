@@ -22,6 +22,23 @@ test('what she types while a comment is being sent stays, without the sent text'
   await expect(composer).toBeFocused();
 });
 
+test('a comment that is being sent waits for its response when she comes back', async ({
+  page,
+  desk,
+}) => {
+  await openCommunity(page);
+  await openTopic(page, LATE_PILL);
+  await desk.fault({ method: 'POST', path: '/comments?', delayMs: 2_000 });
+  await page
+    .getByRole('textbox', { name: 'Add comment...' })
+    .fill('The same happened to me last week.');
+  await press(page, 'Send comment', 'Back');
+  await openTopic(page, LATE_PILL);
+  await expect(button(page, 'Send comment')).toBeHidden();
+  await expect(page.getByText('Replies (4)')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Add comment...' })).toHaveValue('');
+});
+
 test('a topic that fails after she has left is still there', async ({ page, desk }) => {
   await openCommunity(page);
   await press(page, 'Periods', 'Start a new topic');

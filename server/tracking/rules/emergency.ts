@@ -88,7 +88,7 @@ export function weakenedByEmergencyPill(usage: Usage, begunOn: Day, today: Day):
         until,
         firstStep:
           today < waitUntil &&
-          `Was your emergency pill one with ulipristal? Then your hormones should wait until ${inWords(waitUntil)}.`,
+          `Was your emergency pill one with ulipristal? Then your hormones should wait until ${inWords(waitUntil)}. If not, go on with them.`,
         advice: steps(
           isVomited && today - takenOn <= EMERGENCY_DAYS && VOMITED,
           `Use condoms until ${lastDayInWords(until, today)}: you took an emergency pill on ${inWords(takenOn)}.`,

@@ -42,6 +42,7 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
     4,
     /^You skip the break this time.*new pack/,
   ],
+  ['vomiting, with a pack that has a break', 'THE_PILL', -9, [], [SICK], 0, /^(?!.*mini-pill)/s],
   ['a new pack in the break', 'THE_PILL', -22, [], [NEW_PACK, PILL], 0, undefined],
   ['a new pack in the middle of one', 'THE_PILL', -9, [], [NEW_PACK, PILL], 0, /11 pills left/],
   ['a new pack that begins a day late', 'THE_PILL', -28, [], [NEW_PACK, PILL], 1, undefined],

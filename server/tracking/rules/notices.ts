@@ -1,6 +1,7 @@
 /** Notices shown before a log is saved, with their buttons. */
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type { LogNotice } from '#/store/entities/activityLogs/types';
+import { range } from '#/utils/lists';
 import { button, CHAT, EMERGENCY_PILL } from '../../actionPlans/buttons';
 import {
   count,
@@ -194,8 +195,10 @@ const RULES: readonly NoticeRule[] = [
     ];
   },
 
-  function sick({ selected, at, now, method }) {
+  function sick({ selected, at, now, method, assessment: { planFor } }) {
     if (!selected.includes('ACTIVITY_LOG_VOMITED')) return [];
+    // Mini-pills have no weekly break.
+    const hasBreak = range(1, 29).some((days) => planFor?.(dayOf(now) + days) === 'BREAK');
     const condition = `If it was within ${VOMITING_WINDOW} hours of your pill,`;
     const isRecent = now - at < 24;
     const replace = isRecent
@@ -207,7 +210,7 @@ const RULES: readonly NoticeRule[] = [
           hasTime({ at }) ? replace : `${condition} go back and set the time.`,
           method === 'MINI_PILL'
             ? 'If it was, use condoms until 2 days after you were last sick.'
-            : 'On a mini-pill, that also means condoms for 2 days.',
+            : !hasBreak && 'On a mini-pill, that also means condoms for 2 days.',
           'Log each day on which you are sick: after 2 days of it you need condoms.',
         ),
         actions: [logIt('Log it'), GO_BACK],

@@ -102,6 +102,7 @@ function MessageList({ chat, greeting, ...row }: ListProps & Seen) {
       }
       // After a failure only the button asks again.
       onReachStart={chat.hasEarlierFailed ? undefined : chat.loadEarlier}
+      isLoadingStart={chat.isLoadingEarlier}
       latestOwnId={chat.isLatestOwn ? messages[0]?.id : undefined}
     />
   );

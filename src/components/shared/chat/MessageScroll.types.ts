@@ -6,6 +6,7 @@ export type MessageScrollProps = {
   /** What stands above the oldest message. */
   start: ReactElement | null;
   onReachStart?: () => void;
+  isLoadingStart: boolean;
   /** The latest message, if she has written it. The list then scrolls down to it. */
   latestOwnId?: number;
 };

@@ -12,7 +12,13 @@ const bottomOf = (row: Element | undefined) => row?.getBoundingClientRect().bott
  * The messages in reading order, for the keyboard and screen readers. In a reversed column the
  * browser counts upwards from the bottom (0), so it opens there, and earlier messages move nothing.
  */
-export function MessageScroll({ rows, start, onReachStart, latestOwnId }: MessageScrollProps) {
+export function MessageScroll({
+  rows,
+  start,
+  onReachStart,
+  isLoadingStart,
+  latestOwnId,
+}: MessageScrollProps) {
   const list = useRef<ScrollView>(null);
   const content = useRef<HTMLDivElement>(null);
   const shownKey = useRef(rows[0]?.key);
@@ -51,6 +57,8 @@ export function MessageScroll({ rows, start, onReachStart, latestOwnId }: Messag
       ref={list}
       role="list"
       aria-label="Messages"
+      // Reads out new messages, but not earlier ones.
+      aria-live={isLoadingStart ? 'off' : 'polite'}
       tabIndex={0}
       onScroll={loadEarlier}
       scrollEventThrottle={100}

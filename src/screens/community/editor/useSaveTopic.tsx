@@ -7,6 +7,7 @@ import { useNotification } from '#/hooks/useNotification';
 import { rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { getLanguages, updateCommunityLangMisc } from '#/store/entities/community/languages';
+import { addTopicMisc, editTopicMics } from '#/store/entities/community/topicFlows';
 import type { TopicText } from '#/store/entities/community/topics';
 import type { Topic } from '#/store/entities/community/types';
 import { requestOK } from '#/store/results';
@@ -36,7 +37,7 @@ export function useSaveTopic(
   const dispatch = useAppDispatch();
   const { addMessage, addValidationMessage } = useNotification();
   const { current } = useAppSelector(getLanguages);
-  const { isBusy, run } = useBusy();
+  const { isBusy, run } = useBusy(addTopicMisc, editTopicMics);
   const [added, setAdded] = useState<{ topic: Topic; language: string }>();
 
   /** Resolves with the language's name if it was added. */

@@ -4,6 +4,7 @@ import { Icon } from '#/components/elements/icons/Icon';
 import { Col } from '#/components/elements/layout/Col';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { ParseMentionValues } from '#/components/shared/mentions/ParseMentionValues';
 import { color } from '#/constants/theme';
 import { trackEvent } from '#/platform/analytics';
@@ -46,6 +47,7 @@ function TopicRow({ topic, onPressThreeDots }: TopicRowProps) {
   const dispatch = useAppDispatch();
   const isEmployee = useAppSelector(getIsEmployee);
   const isOwn = useIsOwn(topic);
+  const fontScale = useFontScale(2);
   const { id, title, user, group, commentsByDoctor } = topic;
 
   function open() {
@@ -66,9 +68,9 @@ function TopicRow({ topic, onPressThreeDots }: TopicRowProps) {
         <ParseMentionValues value={topic.description} triggers={TRIGGERS} />
       </Pressable>
       <AttachedImage images={topic.images} />
-      <Row.LR mt={2}>
+      <Row.LR mt={2} style={styles.foot}>
         <RoundPicture uri={user.profilePictureUrl} size={32} />
-        <Col.X ml={2}>
+        <Col.X ml={2} style={{ minWidth: 110 * fontScale }}>
           <AuthorName user={user} isOwn={isOwn} />
           <Row>
             <Text variant="small" color={color.textSecondary} numberOfLines={1} isAutoWrap>
@@ -79,14 +81,16 @@ function TopicRow({ topic, onPressThreeDots }: TopicRowProps) {
             </Text>
           </Row>
         </Col.X>
-        {!topic.isPinned && <MoreButton onPress={() => onPressThreeDots(topic)} />}
-        <CountButton
-          label="Replies"
-          icon="comment"
-          count={topic.statistic.commentCount}
-          onPress={open}
-        />
-        <LikeButton item={topic} onPress={() => dispatch(toggleTopicLike(topic))} />
+        <Row style={styles.actions}>
+          {!topic.isPinned && <MoreButton onPress={() => onPressThreeDots(topic)} />}
+          <CountButton
+            label="Replies"
+            icon="comment"
+            count={topic.statistic.commentCount}
+            onPress={open}
+          />
+          <LikeButton item={topic} onPress={() => dispatch(toggleTopicLike(topic))} />
+        </Row>
       </Row.LR>
       {isEmployee && commentsByDoctor > 0 && (
         <Row.R mb={1}>
@@ -108,5 +112,8 @@ export function TopicListItem({ topicId, onPressThreeDots }: TopicListItemProps)
 const styles = StyleSheet.create({
   row: { borderTopWidth: 1, borderColor: color.line },
   shrinking: { flexShrink: 1 },
+  // Large text takes the actions to a line of their own.
+  foot: { flexWrap: 'wrap' },
+  actions: { marginLeft: 'auto' },
   age: { flexShrink: 0 },
 });

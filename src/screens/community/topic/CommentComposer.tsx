@@ -71,7 +71,7 @@ export function CommentComposer({
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const { addValidationMessage } = useNotification();
-  const { isBusy, run } = useBusy();
+  const { isBusy, run } = useBusy(addPostMics, editPostMics);
   const field = useRef<MentionFieldRef>(null);
   const initialDraft = editedPost ? toDraft(editedPost) : EMPTY_DRAFT;
   const key = editedPost ? `comment ${editedPost.id}` : `topic ${topicId}`;
@@ -185,19 +185,17 @@ export function CommentComposer({
             )}
           </Row.X>
           <Col.C ml={2} style={styles.send}>
-            {isBusy ? (
-              <Loading />
-            ) : (
-              <Icon
-                type="image"
-                name="add-comment"
-                size={44}
-                aria-label={editedPost ? 'Save comment' : 'Send comment'}
-                disabled={!canSend}
-                containerStyle={!canSend && styles.dimmed}
-                onPress={() => run(() => (editedPost ? saveEdit(editedPost) : post()))}
-              />
-            )}
+            {/* Stays while it is busy, and so keeps the focus. */}
+            <Icon
+              type="image"
+              name="add-comment"
+              size={44}
+              aria-label={editedPost ? 'Save comment' : 'Send comment'}
+              disabled={!canSend || isBusy}
+              containerStyle={isBusy ? styles.hidden : !canSend && styles.dimmed}
+              onPress={() => run(() => (editedPost ? saveEdit(editedPost) : post()))}
+            />
+            {isBusy && <Loading style={StyleSheet.absoluteFill} />}
           </Col.C>
         </Row.LRB>
         <LengthWarning
@@ -229,4 +227,5 @@ const styles = StyleSheet.create({
   field: { borderWidth: 1, borderRadius: 22, borderColor: color.line },
   send: { width: 44, height: 44 },
   dimmed: { opacity: 0.3 },
+  hidden: { opacity: 0 },
 });

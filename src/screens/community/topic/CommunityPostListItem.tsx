@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Col } from '#/components/elements/layout/Col';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { ParseMentionValues } from '#/components/shared/mentions/ParseMentionValues';
 import { color } from '#/constants/theme';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -32,9 +33,11 @@ export function CommunityPostListItem({
   const dispatch = useAppDispatch();
   const post = useAppSelector((state) => selectCommunityPostById(state, postId));
   const country = useAppSelector((state) => getCurrentUser(state).country);
+  const isTextLarge = useFontScale(2) > 1;
   if (!post) return null;
   const { user, editedAt } = post;
   const chatButton = user.role.name === 'Doctor' && <ChatWithDoctorButton />;
+  const hasFullFoot = editedAt || isTextLarge;
 
   return (
     <Col
@@ -47,7 +50,7 @@ export function CommunityPostListItem({
       <Row.L mb={2}>
         <RoundPicture uri={user.profilePictureUrl} size={35} />
         <Col.X ml={3}>
-          <Row.L>
+          <Row.L style={styles.heading}>
             <AuthorName user={user} />
             <Text variant="small" color={color.textSecondary} style={styles.age}>
               {` • ${fromNowShortHand(post.createdAt)}`}
@@ -62,9 +65,9 @@ export function CommunityPostListItem({
       </Row.L>
       <ParseMentionValues value={post.content} />
       <AttachedImage images={post.images} isSmall />
-      {editedAt && chatButton ? <Row.L mt={2}>{chatButton}</Row.L> : null}
+      {hasFullFoot && chatButton ? <Row.L mt={2}>{chatButton}</Row.L> : null}
       <Row.R my={1}>
-        <Row.L.X>{!editedAt && chatButton}</Row.L.X>
+        <Row.L.X>{!hasFullFoot && chatButton}</Row.L.X>
         {editedAt ? <Text variant="small" color={color.textSecondary} text="Edited" /> : null}
         <MoreButton onPress={() => onPressThreeDots(post)} />
         <LikeButton item={post} size={22} onPress={() => dispatch(togglePostLike(post))} />
@@ -75,5 +78,7 @@ export function CommunityPostListItem({
 
 const styles = StyleSheet.create({
   row: { borderTopWidth: 1, borderColor: color.line },
+  // A long name in large text takes the age to the next line.
+  heading: { flexWrap: 'wrap' },
   age: { flexShrink: 0 },
 });

@@ -81,8 +81,8 @@ export function DoctorChatMain() {
           onPress={startNewConversation}
           containerStyle={styles.start}
         />
-        <Row.LR mt={5}>
-          <SectionTitle text="Recent Conversations" />
+        <Row.LR mt={5} style={styles.heading}>
+          <SectionTitle isAutoWrap text="Recent Conversations" />
           <ButtonLink
             title="View more"
             fontSize={12}
@@ -104,5 +104,6 @@ export function DoctorChatMain() {
 }
 
 const styles = StyleSheet.create({
+  heading: { flexWrap: 'wrap' },
   start: { width: '70%', alignSelf: 'center' },
 });

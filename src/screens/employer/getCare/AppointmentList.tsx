@@ -8,6 +8,7 @@ import { Col } from '#/components/elements/layout/Col';
 import { Divider } from '#/components/elements/layout/Divider';
 import { FadeIn } from '#/components/elements/layout/FadeIn';
 import { Text } from '#/components/elements/text/Text';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { color, spacing } from '#/constants/theme';
 import { useAppForeground } from '#/hooks/useAppForeground';
@@ -34,6 +35,7 @@ type AppointmentCardProps = { appointment: NfwAppointment; isUpcoming: boolean }
 /** One appointment, which expands to its address and what she can do about it. */
 function AppointmentCard({ appointment, isUpcoming }: AppointmentCardProps) {
   const [isExpanded, setIsExpanded] = useState(false);
+  const isTextLarge = useFontScale(2) > 1;
   const { categoryType, hospital, startTime } = appointment;
   const title = [categoryType?.value, hospital?.name].filter(Boolean).join(' @ ');
 
@@ -47,7 +49,11 @@ function AppointmentCard({ appointment, isUpcoming }: AppointmentCardProps) {
       <Touchable aria-expanded={isExpanded} onPress={toggle} style={styles.summary}>
         <Icon type="image" name="clock-calendar" size={ICON_SIZE} />
         <Col.X>
-          <Text weight={600} numberOfLines={isExpanded ? 0 : 1} text={title || 'Appointment'} />
+          <Text
+            weight={600}
+            numberOfLines={isExpanded || isTextLarge ? 0 : 1}
+            text={title || 'Appointment'}
+          />
           <Text variant="small" weight={500} color={color.textSecondary}>
             {`${formatLongDate(startTime)} · ${formatAs(HOUR_MINUTE_12H_FORMAT, startTime)}`}
           </Text>

@@ -38,7 +38,7 @@ const feedbackDrafts = createDrafts<Draft>('feedbackDrafts');
 export function HelpCentreScreen() {
   const dispatch = useAppDispatch();
   const hasLiveChat = useAppSelector(getIsSingaporeUser);
-  const { isBusy, run } = useBusy();
+  const { isBusy, run } = useBusy(addFeedback);
   const { loading: isUploading } = useRequestState(uploadFileToServer);
   const draft = useDraft(feedbackDrafts, 'feedback', EMPTY_DRAFT);
   const { content, photoUrl } = draft.values;
