@@ -20,7 +20,7 @@ function focusOpener() {
   const opener = openers.findLast(isShown);
   if (opener) openers.splice(openers.indexOf(opener));
   else if (focused) openers.push(focused);
-  opener?.focus();
+  opener?.focus({ preventScroll: true });
   return opener !== undefined;
 }
 
