@@ -5,6 +5,7 @@ import { initLiveChat } from './src/platform/liveChat';
 import { localServer } from './src/platform/localServer';
 import { initMarketing } from './src/platform/marketing';
 import { prepareBrowser } from './src/platform/prepareBrowser';
+import { storage } from './src/platform/storage';
 import { navigateToServed, navigationRef } from './src/routing/navigate';
 import { attempt } from './src/store/attempt';
 import { initSentry } from './src/store/errorReports';
@@ -21,7 +22,11 @@ initSentry();
 initBgMessageHandler();
 initMarketing();
 
-// With the local server, developers and browser tests can open any route from the console.
-if (localServer) Object.assign(globalThis, { nolu: { navigateToServed, navigationRef } });
+// With the local server, developers and browser tests can open any route from the console, and
+// clear the device storage.
+if (localServer) {
+  const resetStore = storage.clear;
+  Object.assign(globalThis, { nolu: { navigateToServed, navigationRef, resetStore } });
+}
 
 registerRootComponent(App);

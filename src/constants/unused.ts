@@ -34,3 +34,25 @@ export const YEAR_FORMAT = 'YYYY';
 export const HOUR_MINUTE_TEXT_FORMAT = 'H [hrs], m [mins]';
 export const APPOINTMENT_DATE_RANGE_FORMAT = 'DD.MM.YYYY';
 export const APPOINTMENT_DATE_TIME_FORMAT = 'DD.MM.YYYY HH:mm';
+
+/** Check-in answers, by step, after which a patch user's previous pack is not asked about. */
+export const QUESTION_HIDDEN_PREV_PACK = {
+  2: { type: 'QUESTION', answer: 'YES' },
+  5: { type: 'QUESTION', answer: 'NO' },
+} as const;
+
+/** Route names that no navigator holds. */
+export const ROUTES_WITHOUT_SCREEN = [
+  'STACK_NFW_HOME',
+  'STACK_NFW_INSIGHTS',
+  'TOP_TAB_AUTH',
+  'SCREEN_HOME',
+  'SCREEN_QUESTIONNAIRE_2',
+  'SCREEN_QUESTIONNAIRE_7',
+  'SCREEN_MDQ_BIRTH_CONTROL_REQUEST_3',
+  'SCREEN_TELEHEALTH_BIRTH_CONTROL_TELECONSULTATION_QUESTION_THREE',
+  'SCREEN_TELEHEALTH_MENSTRUAL_HEALTH_SORRY_PAGE',
+  'SCREEN_HAIR_LOSS_TELECONSULTATION_SORRY_PAGE',
+  'SCREEN_NOT_AVAILABLE_COUNTRY',
+  'SCREEN_NFW_GET_CARE',
+] as const;

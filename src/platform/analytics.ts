@@ -61,7 +61,6 @@ type AnalyticsEvents = {
   open_chat_with_doctor: undefined;
   start_new_dc_conversation: undefined;
   complete_dc_tutorials: undefined;
-  get_more_messages: undefined;
   buy_more_messages: undefined;
   payment_method: { payment_name?: string };
   click_shopNow_products: undefined;
@@ -84,6 +83,13 @@ type AnalyticsEvents = {
   click_community_report: undefined;
   click_community_copyLink: undefined;
   click_community_unblock: undefined;
+  // Not sent yet. Joining a group is recorded by `trackJoinGroup`.
+  join_group: undefined;
+  leave_group: undefined;
+  cmty_upload_img: undefined;
+  press_tracker: undefined;
+  get_more_messages: undefined;
+  pay_more_messages: undefined;
 };
 
 /** The user fields sent with analytics events. */

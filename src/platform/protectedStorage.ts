@@ -28,7 +28,7 @@ async function loadKey() {
   return key;
 }
 
-export const protectedStorage: Storage = {
+export const protectedStorage: Omit<Storage, 'clear'> = {
   async get(key) {
     const saved = await storage.get(key);
     if (saved === null) return null;

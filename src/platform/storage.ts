@@ -5,4 +5,5 @@ export const storage: Storage = {
   get: (key) => AsyncStorage.getItem(key),
   set: (key, value) => AsyncStorage.setItem(key, value),
   remove: (key) => AsyncStorage.removeItem(key),
+  clear: () => AsyncStorage.clear(),
 };

@@ -140,6 +140,16 @@ test('after the removal of a hormonal IUD her cycle has fertile days again', asy
 
 type Row = { id: number };
 
+test('a change that is told late counts from its day', async () => {
+  await open('pill@nolu.test');
+  clock.set('2026-03-16T02:00:00Z');
+  const data = { startDate: '2026-03-12' };
+  await server.request('POST', '/user-answers', { contraceptiveMethodKey: 'NONE', data });
+  const dates = await month();
+  const marks = [10, 12, 15].map((day) => dates?.[`2026-03-${day}`]?.journeyCalendarLabel?.value);
+  expect(marks).toEqual(['Pill missed', undefined, undefined]);
+});
+
 test('after the pill neither past nor coming fertile days are shown', async () => {
   await open('both@nolu.test');
   await server.request('POST', '/user-answers', { contraceptiveMethodKey: 'NONE', data: {} });

@@ -3,6 +3,7 @@ import {
   type Bleeding,
   type Forecast,
   forecast,
+  forecastAfterHormones,
   forecastInBreaks,
   type Habits,
   periodsOf,
@@ -223,6 +224,20 @@ test.each<[string, number[], number, string]>([
     breaks.some((first) => other >= MONDAY + first && other < MONDAY + first + 7);
   const expected = forecastInBreaks(usual, latest, isInBreak, MONDAY + day);
   expect(cycleDayOn(MONDAY + day, periods, expected, true)?.label).toBe(label);
+});
+
+/** The pill from day 0 to 20, with a period that began on day 0. */
+test.each([
+  ['on the day after', [0], 21, 'Period possible'],
+  ['after the withdrawal bleed', [0, 23], 30, 'Period in 4 to 18 days'],
+  ['once a period has returned', [0, 23, 45], 60, 'Fertile days'],
+])('after the last pill: %s', (_, starts, day, label) => {
+  const periods = periodsOf(logged(...starts), {}, MONDAY + day);
+  const usual = forecast(periods.slice(-1), { cycle: 28 });
+  const latest = periods.at(-1);
+  if (!usual || !latest) throw new Error('No forecast');
+  const expected = forecastAfterHormones(usual, latest, MONDAY + 20);
+  expect(cycleDayOn(MONDAY + day, periods, expected, false)?.label).toBe(label);
 });
 
 const LETTERS = { PERIOD: 'P', PREDICTED: 'p', POSSIBLE: '?', FERTILE: 'f', OVULATION: 'o' };

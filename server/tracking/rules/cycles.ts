@@ -51,8 +51,9 @@ export const LONG_ABSENCE = 90;
 /** NHS: bleeding usually starts on the third day without hormones. */
 const BLEEDS_AFTER = 2;
 const BLEED_WINDOW = 7;
-/** NHS: after the last hormones, periods usually return within two to four weeks. */
-const RETURNS_AFTER = [14, 28] as const;
+/** NHS: periods usually return two to four weeks after the last hormones. Bleeding before that is no period. */
+const RETURNS_FROM = 14;
+const RETURNS_BY = 28;
 /** Holds the next two breaks, also if she skips one. */
 const PLANNED_DAYS = 90;
 /** The egg is released about 14 days before the next period. */
@@ -232,14 +233,18 @@ export function forecastInBreaks(
 }
 
 /**
- * The forecast after she has stopped hormones. Neither the next period nor ovulation can be foretold until one
- * has come that was no withdrawal bleed.
+ * The forecast after the last day with hormones. Nothing can be foretold until a period returns, and the bleeding
+ * that follows the hormones can come any day.
  */
-export function forecastAfterHormones(expected: Forecast, latest: Period, lastDay: Day): Forecast {
-  const [from, until] = RETURNS_AFTER.map((days) => lastDay + days) as [Day, Day];
-  return latest.first < from
-    ? { ...expected, next: until, from, until, isLearning: true }
-    : expected;
+export function forecastAfterHormones(
+  expected: Forecast,
+  { first }: Period,
+  lastDay: Day,
+): Forecast {
+  if (first >= lastDay + RETURNS_FROM) return expected;
+  const from = lastDay + (first > lastDay ? RETURNS_FROM : 1);
+  const until = lastDay + RETURNS_BY;
+  return { ...expected, next: until, from, until, isLearning: true };
 }
 
 /** The fertile window before a period. */

@@ -358,9 +358,8 @@ export function toPeriodStatus(
     message = { ...rating, message: inLines(notes, rating.message) };
   }
   const name = isUnknown ? 'Cycle not known' : `Cycle day ${number}`;
-  const { last, end } = periods.at(-1) ?? {};
   // She may open the app before she has logged the day.
-  const mayGoOn = end === 'logged' && last === day - 1;
+  const mayGoOn = periods.at(-1)?.last === day - 1;
   return {
     status: { value: status, label: status === 'PERIOD_IN' ? 'On your period' : name },
     upperStatus: label,

@@ -63,7 +63,7 @@ export function OtherActions({
             label={'Change\nMethod'}
             iconProps={{ name: 'change-method' }}
             isButton
-            onPress={() => dispatch(startMethodChange())}
+            onPress={() => dispatch(startMethodChange(day))}
             containerStyle={styles.cell}
           />
         )}

@@ -20,7 +20,8 @@ import { hideLogModal } from '#/store/ui';
 export function RecentLogs() {
   const dispatch = useAppDispatch();
   // After a save, the status ring updates first.
-  const logs = useDeferredValue(useAppSelector(get3RecentActivityLogs));
+  const saved = useAppSelector(get3RecentActivityLogs);
+  const logs = useDeferredValue(saved);
   const [wasEmpty] = useState(logs.length === 0);
   const fetch = useFetch(fetchRecentActivityLogs, wasEmpty && {});
 
@@ -35,7 +36,7 @@ export function RecentLogs() {
         <SectionTitle>Recent Logs</SectionTitle>
         <ButtonLink title="See more" onPress={showAll} />
       </Row.LR>
-      {logs.length === 0 && (
+      {saved.length === 0 && (
         <FetchStatus fetch={fetch} failedText="We couldn't load your recent logs.">
           <Text color={color.textSecondary}>Your logs will appear here.</Text>
         </FetchStatus>

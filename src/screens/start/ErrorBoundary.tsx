@@ -46,7 +46,7 @@ const FallbackComponent = ({ error, resetError }: { error: unknown; resetError: 
       Oops, Something Went Wrong
     </Text>
     <Text textAlign="center" my={2}>
-      {error instanceof Error && error.message ? error.message : String(error)}
+      {String(error)}
     </Text>
     <Button title="Try Again" variant="primary" mt={5} onPress={resetError} />
   </View>

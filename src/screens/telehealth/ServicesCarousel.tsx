@@ -27,7 +27,7 @@ export function ServicesCarousel({ products, onPress }: Props) {
           iconPosition="flex-start"
           backgroundColor={getBgColorTeleHealth(index)}
           Element={product.isDemoProduct ? PlanBadge : undefined}
-          onPress={() => onPress?.(product)}
+          onPress={onPress && (() => onPress(product))}
         />
       ))}
     </Strip>

@@ -28,14 +28,20 @@ import { showPeriodView } from './showPeriodView';
 const getAnswers = ({ auth }: RootState): TrackingAnswers =>
   auth.currentUser.userAnswer?.data ?? {};
 
-/** Starts the change-method questionnaire; period tracking is kept. */
-export const startMethodChange = (): AppThunk => (dispatch, getState) => {
-  const { hasPeriodTracker, contraceptiveMethodKey } = getAnswers(getState());
-  const answers = hasPeriodTracker ? { keepBoth: true, contraceptiveMethodKey } : {};
-  dispatch(hideLogModal());
-  dispatch(startQuestionnaire({ changeMethodStatus: 'CHANGE_METHOD_START', answers }));
-  navigate('STACK_CHANGE_METHOD_QUESTIONNAIRE');
-};
+/**
+ * Starts the change-method questionnaire; period tracking is kept. A method that has no question about its start
+ * counts from the given day, or from now.
+ */
+export const startMethodChange =
+  (startDate?: string): AppThunk =>
+  (dispatch, getState) => {
+    const { hasPeriodTracker, contraceptiveMethodKey } = getAnswers(getState());
+    const kept = hasPeriodTracker ? { keepBoth: true, contraceptiveMethodKey } : {};
+    const answers = { ...kept, startDate };
+    dispatch(hideLogModal());
+    dispatch(startQuestionnaire({ changeMethodStatus: 'CHANGE_METHOD_START', answers }));
+    navigate('STACK_CHANGE_METHOD_QUESTIONNAIRE');
+  };
 
 /** Starts the period questions for a user who skipped them; her method is kept. */
 export const startPeriodHistory = (): AppThunk => (dispatch, getState) => {

@@ -15,7 +15,8 @@ type ActionPlanCardProps = SpacingProps & {
   backgroundColor?: string;
   /** Rendered below the icon. */
   Element?: ComponentType;
-  onPress: () => void;
+  /** Without it the tile only illustrates. */
+  onPress?: () => void;
 };
 
 const TILE_WIDTH = 100;
@@ -30,18 +31,27 @@ export function ActionPlanCard({
   onPress,
   ...spacing
 }: ActionPlanCardProps) {
-  const width = TILE_WIDTH * useFontScale(2);
+  const style = [styles.tile, { width: TILE_WIDTH * useFontScale(2) }];
+  const content = (
+    <>
+      <Text weight="semiBold" numberOfLines={3}>
+        {title}
+      </Text>
+      <View style={[styles.icon, { justifyContent: iconPosition }]}>
+        <Icon size={45} {...iconProps} />
+      </View>
+      {Element && <Element />}
+    </>
+  );
   return (
     <Card shadow={false} containerStyle={{ backgroundColor }} {...spacing}>
-      <Touchable onPress={onPress} style={[styles.tile, { width }]}>
-        <Text weight="semiBold" numberOfLines={3}>
-          {title}
-        </Text>
-        <View style={[styles.icon, { justifyContent: iconPosition }]}>
-          <Icon size={45} {...iconProps} />
-        </View>
-        {Element && <Element />}
-      </Touchable>
+      {onPress ? (
+        <Touchable onPress={onPress} style={style}>
+          {content}
+        </Touchable>
+      ) : (
+        <View style={style}>{content}</View>
+      )}
     </Card>
   );
 }
