@@ -1,24 +1,18 @@
 import { afterPaint, whenSettled } from './scheduling';
 
+const DIALOG = '[role="dialog"]';
+
+let focused: HTMLElement | undefined;
 /** What had the focus when a page was left, for as long as the page may be returned to. */
 let openers: HTMLElement[] = [];
-let focused: HTMLElement | undefined;
 
-const isShown = (element: Element | null) =>
+const isShown = (element: Element | null): element is HTMLElement =>
   element instanceof HTMLElement && element.offsetParent !== null;
 
-/** Returns false if the area has no heading yet. */
-export function focusHeading(area: ParentNode) {
-  const headings = [
-    ...area.querySelectorAll<HTMLElement>(':is(h1, h2):not([aria-hidden="true"] *)'),
-  ];
-  // A header without a title is an empty heading.
-  const heading = headings.find((element) => isShown(element) && element.textContent !== '');
-  heading?.setAttribute('tabindex', '-1');
-  heading?.addEventListener('blur', () => heading.removeAttribute('tabindex'), { once: true });
-  heading?.focus({ preventScroll: true });
-  return heading !== undefined;
-}
+const hasFocus = () => {
+  const { activeElement } = document;
+  return isShown(activeElement) && !activeElement.querySelector(DIALOG);
+};
 
 /** On the way back, the control that opened the page that was left gets the focus again. */
 function focusOpener() {
@@ -30,16 +24,35 @@ function focusOpener() {
   return opener !== undefined;
 }
 
+/** Returns false if the dialog or page has no heading yet. */
+function focusHeading() {
+  const area = document.querySelector(DIALOG) ?? document;
+  const headings = area.querySelectorAll<HTMLElement>(':is(h1, h2):not([aria-hidden="true"] *)');
+  // A header without a title is an empty heading.
+  const heading = [...headings].find((each) => isShown(each) && each.textContent !== '');
+  heading?.setAttribute('tabindex', '-1');
+  heading?.addEventListener('blur', () => heading.removeAttribute('tabindex'), { once: true });
+  heading?.focus({ preventScroll: true });
+  return heading !== undefined;
+}
+
 /** Moves focus to the new page. A control that has the focus and is still shown, such as a tab, keeps it. */
 export const focusPage = () =>
   // Once the page that was left has lost it.
   afterPaint(() => {
-    if (isShown(document.activeElement) || focusOpener() || focusHeading(document)) return;
-    whenSettled(() => isShown(document.activeElement) || focusHeading(document));
+    if (hasFocus() || focusOpener() || focusHeading()) return;
+    whenSettled(() => hasFocus() || focusHeading());
   });
 
+function handleFocusIn({ target }: FocusEvent) {
+  if (!(target instanceof HTMLElement)) return;
+  focused = target;
+  // React Native for Web focuses an element around a dialog that has no content yet.
+  if (target.querySelector(DIALOG)) focusPage();
+}
+
 /** A button that is disabled by its own press keeps the focus, and with it her place on the page. */
-function keepFocus({ target }: FocusEvent) {
+function handleFocusOut({ target }: FocusEvent) {
   if (!(target instanceof HTMLButtonElement && target.disabled)) return;
   queueMicrotask(() => {
     // React Native for Web still ignores its presses, and Tab leaves it out.
@@ -48,9 +61,16 @@ function keepFocus({ target }: FocusEvent) {
   });
 }
 
-export function followFocus() {
-  document.addEventListener('focusin', ({ target }) => {
-    if (target instanceof HTMLElement) focused = target;
-  });
-  document.addEventListener('focusout', keepFocus);
+/** What replaces the control that had the focus, such as a dialog's next step, gets it. */
+function handleRemoval() {
+  if (!focused || focused.isConnected) return;
+  focused = undefined;
+  focusPage();
+}
+
+/** Never leaves the keyboard and screen readers without a place on the page. */
+export function keepFocus() {
+  document.addEventListener('focusin', handleFocusIn);
+  document.addEventListener('focusout', handleFocusOut);
+  new MutationObserver(handleRemoval).observe(document, { childList: true, subtree: true });
 }

@@ -1,4 +1,4 @@
-import { followFocus } from './keyboardFocus';
+import { keepFocus } from './keyboardFocus';
 import { addMouseSwipe } from './mouseSwipe';
 
 /** Browsers activate only buttons with the Space key. */
@@ -57,7 +57,7 @@ export function prepareBrowser() {
   document.addEventListener('keydown', pressBySpace);
   addMouseSwipe();
   ignoreStrayClicks();
-  followFocus();
+  keepFocus();
   for (const use of ['pointerdown', 'keydown']) {
     addEventListener(use, allowPageMotion, { capture: true, once: true });
   }

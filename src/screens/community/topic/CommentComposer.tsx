@@ -132,7 +132,7 @@ export function CommentComposer({
       editedAt: draft.editedAt,
       deleteImages: isImageRemoved ? images.map((removed) => removed.id) : undefined,
     };
-    const result = await dispatch(editPostMics({ id, data }));
+    const result = await dispatch(editPostMics({ id, draftId, data }));
     if (!requestOK(result, editPostMics)) return;
     if (result.payload) endEdit();
     // She has been told, so the next press replaces the newer text.

@@ -27,7 +27,7 @@ export const addPost = postApi.post<{ topicId: number } & OfDraft & CommentBody>
   TOPIC_COMMENTS,
   'addPost',
 );
-export const editPost = postApi.put<{ id: number } & CommentBody>(COMMENT);
+export const editPost = postApi.put<{ id: number } & OfDraft & CommentBody>(COMMENT);
 export const deletePost = postApi.delete<{ id: number }>(COMMENT, 'deletePost');
 export const likePost = postApi.post<{ id: number }>(`${COMMENT}/likes`, 'likePost');
 export const unlikePost = postApi.delete<{ id: number }>(`${COMMENT}/likes`, 'unlikePost');
