@@ -44,6 +44,15 @@ test('Today shows that a deadline has passed', async ({ page, desk }) => {
   await desk.clock('2026-03-20T23:00:30+08:00');
   await page.clock.fastForward('15:30');
   await expect(ring(page, 'Use condoms')).toBeVisible();
+
+  // She hasn't asked for the next update, so it fails without a message.
+  await page.route('**/protection-status?*', (route) => route.abort());
+  const failed = page.waitForEvent('requestfailed');
+  await page.clock.fastForward('15:30');
+  await failed;
+  await page.clock.runFor(10_000);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(ring(page, 'Use condoms')).toBeVisible();
 });
 
 test('a log sheet that is open at midnight keeps its day and its content', async ({

@@ -45,11 +45,11 @@ export function useTodayRequests() {
     dispatch(loadWeek());
     dispatch(loadActionPlans());
   }
-  useStatusTimes(update);
+  useStatusTimes(() => inBackground(update));
   // She may have changed her method on another device.
   useAppForeground(() => inBackground(() => dispatch(fetchCurrentUserInfo({ data: {} }))));
   const handleClosedLog = useEffectEvent(() => {
-    if (lastSeen.current !== today()) update();
+    if (lastSeen.current !== today()) inBackground(update);
   });
   useEffect(() => {
     if (!isLogOpen) handleClosedLog();
