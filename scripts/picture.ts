@@ -25,8 +25,6 @@ async function capture(browser: Browser, baseURL: string, screen: (typeof SCREEN
     locale: 'en-SG',
     timezoneId: 'Asia/Singapore',
   });
-  // Make the random placeholder portrait deterministic.
-  await page.addInitScript('Math.random = () => 0.35');
   await signIn(page, screen.email);
   await page.getByRole('tab', { name: screen.tab }).click();
   await page.getByText(screen.text).first().waitFor();

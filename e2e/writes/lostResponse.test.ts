@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { SEED_PASSWORD } from '../../server/accounts/seeds';
-import { comment, LATE_PILL, openCommunity, openTopic, topicRow } from '../community/steps';
+import { choose, comment, LATE_PILL, openCommunity, openTopic, topicRow } from '../community/steps';
 import { checkOut, chooseOutcome, expectBalance, openCheckout } from '../doctorChat/steps';
 import { field, openSettings, pressByPrefix } from '../settings/steps';
 import { openSignedIn } from '../signIn';
@@ -178,6 +178,22 @@ test('a comment that seemed to fail is replaced by its correction', async ({ pag
   await openCommunity(page);
   await openTopic(page, LATE_PILL);
   await expect(page.getByText('Replies (4)')).toBeVisible();
+});
+
+test('an edit that seemed to fail is replaced by its correction', async ({ page, desk }) => {
+  await openCommunity(page);
+  await openTopic(page, LATE_PILL);
+  await comment(page, 'The same happened to me last week.');
+  const posted = page.getByRole('article').first();
+  await choose(posted, 'Edit');
+  const field = page.getByRole('textbox', { name: 'Edit comment...' });
+  await desk.fault({ method: 'PUT', path: '/comments/', losesResponse: true, times: 3 });
+  await field.fill('The same hapened to me last month.');
+  await press(page, 'Save comment');
+  await expect(page.getByText(/went wrong/)).toBeVisible();
+  await field.fill('The same happened to me last month.');
+  await press(page, 'Save comment');
+  await expect(posted).toContainText('happened to me last month.');
 });
 
 test('a topic that seemed to fail can be submitted again', async ({ page, desk }) => {

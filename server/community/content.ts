@@ -16,6 +16,7 @@ import { accounts } from '../accounts/tables';
 import type { Db } from '../db/store';
 import type { Call } from '../http/api';
 import { invalid, notFound } from '../http/errors';
+import type { Correction } from '../http/writeOnce';
 import { toImages } from './images';
 import { ANONYMOUS, doctorIds, findUsers, isNotBlocked } from './members';
 import { commentLikes, comments, groups, topicLikes, topics } from './tables';
@@ -165,9 +166,12 @@ export async function requireComment(call: Call, id: number, { isOwn }: Access =
   return comment;
 }
 
-/** Refuses an edit that starts from an older version than the stored one. */
-export function requireVersion(stored: { editedAt: string | null }, body: EditedVersion) {
-  if (body.editedAt === undefined || body.editedAt === stored.editedAt) return;
+/** Refuses an edit that starts from an older version than the stored one, unless that is its own. */
+export function requireVersion(
+  stored: { editedAt: string | null },
+  { body: { editedAt }, isCorrection }: Correction & { body: EditedVersion },
+) {
+  if (isCorrection || editedAt === undefined || editedAt === stored.editedAt) return;
   throw invalid(
     'You have changed this on another device since. Save again to replace that text, or cancel to keep it',
     EDITED_ELSEWHERE,

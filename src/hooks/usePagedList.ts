@@ -30,7 +30,7 @@ export function usePagedList<Query extends object>(
   isEnabled = true,
 ) {
   const dispatch = useAppDispatch();
-  const { loading = false, error, firstPage = true } = useRequestState(request);
+  const { loading = false, error, firstPage = true, isLoadMore = false } = useRequestState(request);
   const [isPulled, setIsPulled] = useState(false);
   // Compared by value, so that callers can pass an object literal.
   const queryJson = JSON.stringify(query);
@@ -67,14 +67,16 @@ export function usePagedList<Query extends object>(
 
   return {
     isLoading: loading || (!error && source?.lastRequestAt === undefined),
-    isFirstPage: firstPage,
+    isLoadingMore: loading && !firstPage,
+    /** Whether the latest request replaces the rows shown, or adds to them. */
+    isReplacing: !isLoadMore,
     hasFailed: Boolean(error) && !loading,
     isRefreshing: isPulled,
     refresh,
     /** Like `refresh`, without its spinner. */
     reload: () => load(),
     update,
-    retry: () => load(firstPage ? 1 : nextPage || 1, !firstPage),
+    retry: () => load(firstPage ? 1 : nextPage || 1, isLoadMore),
     loadMore() {
       // The failure notice changes the list's height, which would request the page again and again.
       if (nextPage && !loading && !error) loadNext(nextPage);

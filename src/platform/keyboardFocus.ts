@@ -21,8 +21,9 @@ function focusOpener() {
   openers = openers.filter(({ isConnected }) => isConnected);
   const opener = openers.findLast(isShown);
   if (opener) openers.splice(openers.indexOf(opener));
-  else if (focused) openers.push(focused);
-  opener?.focus();
+  // A text field would open the on-screen keyboard again.
+  else if (focused && !focused.matches('input, textarea')) openers.push(focused);
+  opener?.focus({ preventScroll: true });
   return opener !== undefined;
 }
 

@@ -30,8 +30,10 @@ export type RequestState = {
   errCode?: string | null;
   errStatusCode?: number;
   contexts?: Record<string, string[]>;
-  /** False while its rows are added to those shown. */
+  /** False for a later page. */
   firstPage?: boolean;
+  /** Whether its rows are added to those shown. */
+  isLoadMore?: boolean;
 };
 
 /** A topic, a comment ("post"), or the author of the one with this id. */
@@ -139,12 +141,14 @@ const slice = createSlice({
   extraReducers(builder) {
     builder
       .addMatcher(isPending, (state, action) => {
-        const { isLoadMore } = (action.meta.arg ?? {}) as { isLoadMore?: boolean };
+        type Paged = Pick<RequestState, 'isLoadMore'> & { page?: number };
+        const { page = 1, isLoadMore }: Paged = action.meta.arg ?? {};
         setRequest(state, action, {
           loading: true,
           latestId: action.meta.requestId,
           error: null,
-          firstPage: !isLoadMore,
+          firstPage: page <= 1,
+          isLoadMore,
         });
         // A retry dismisses the previous attempt's error, and a form that is sent its field errors.
         const { request, type } = state.messageBag;

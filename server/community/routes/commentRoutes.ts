@@ -111,7 +111,7 @@ export function commentRoutes(api: Api) {
   api.put('/comments/:id', { params: idParams, body: commentBody }, async (call) => {
     const { db, body, now } = call;
     const comment = await requireComment(call, call.params.id, { isOwn: true });
-    requireVersion(comment, body);
+    requireVersion(comment, call);
     const changes = {
       content: body.content,
       images: await changeImages(call, comment.images, body),

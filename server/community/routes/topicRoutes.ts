@@ -143,7 +143,7 @@ export function topicRoutes(api: Api) {
   api.put('/topics/:id', { params: idParams, body: topicBody }, async (call) => {
     const { db, body, now } = call;
     const topic = await requireTopic(call, call.params.id, { isOwn: true });
-    requireVersion(topic, body);
+    requireVersion(topic, call);
     const images = await changeImages(call, topic.images, body);
     await db
       .update(topics)

@@ -165,10 +165,11 @@ export function markMethodDay(
     return plan && markingOf(method, plan, true);
   }
   const found = dayIn(assessment, day);
-  const marking = found && markingOf(method, found.mark ?? found.protection, false, current);
+  const { mark, protection, isEnding } = found ?? {};
+  const marking = found && markingOf(method, mark ?? found.protection, isEnding, current);
   if (!marking) return undefined;
   // A day that is still due stays unfilled, unless something is wrong.
-  const isOpen = found.mark === 'DUE' && found.protection === 'PROTECTED';
+  const isOpen = (mark === 'DUE' || isEnding) && protection === 'PROTECTED';
   return isOpen
     ? marking
     : { ...marking, fill: PROTECTION_FILLS[found.protection] ?? marking.fill };

@@ -1,3 +1,4 @@
+import { markMethodDay } from './calendar';
 import { at, logged, MID_CYCLE, MONDAY, usageOf } from './fixtures';
 import { PATTERNS, type Pattern } from './methods';
 import { assessPatchOrRing } from './patchAndRing';
@@ -160,6 +161,15 @@ test('past days keep their end-of-day status, and a change due today is pending'
   expect(marks(28)).toEqual(['TAKEN', ...week, 'DUE']);
   expect(marks(29)).toEqual(['TAKEN', ...week, 'BREAK', 'MISSED']);
   expect(marks(30)).toEqual(['TAKEN', ...week, 'BREAK', 'NEW_PACK', 'TAKEN']);
+});
+
+test.each([
+  ['before she has taken it off', PATCHES, 'Next break'],
+  ['after that', `${PATCHES} 21:off`, 'Patch off'],
+])('the first day of the break in the calendar, %s', (_, changes, label) => {
+  const assessment = assessPatchOrRing(worn('THE_PATCH', changes), at(21, 10));
+  const today = MONDAY + 21;
+  expect(markMethodDay('THE_PATCH', assessment, today, today)?.label).toBe(label);
 });
 
 test('a ring inserted today before the usual time counts as in', () => {

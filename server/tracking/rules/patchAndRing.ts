@@ -81,7 +81,7 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
       mark: markIn(then, day === today),
       dueAt: usualAt,
       askedSince: isAsked ? changeDueOn : undefined,
-      isEnding,
+      isEnding: isEnding && day === today,
       progress: progressIn(then),
     });
   }

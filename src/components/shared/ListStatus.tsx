@@ -32,7 +32,7 @@ export function ListStatus({
     return <StatusNote picture={picture} text={failedText} onRetry={list.retry} />;
   }
   if (list.isLoading && isEmpty) return placeholder ?? <ListLoading />;
-  if (list.isLoading && !list.isFirstPage) return <Loading my={7} />;
+  if (list.isLoadingMore) return <Loading my={7} />;
   if (!isEmpty) return null;
   if (empty || !emptyText) return empty;
   return <StatusNote picture={isSection ? undefined : 'plant'} text={emptyText} />;

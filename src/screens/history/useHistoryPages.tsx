@@ -34,10 +34,10 @@ export function useHistoryPages<Search extends object>(
       onEndReached: pages.loadMore,
       contentContainerStyle: { flexGrow: 1 },
       ListHeaderComponentStyle: source.data.length === 0 && { flexGrow: 1 },
-      ListHeaderComponent: pages.isFirstPage ? status : null,
+      ListHeaderComponent: pages.isReplacing ? status : null,
       ListFooterComponent: (
         <>
-          {!pages.isFirstPage && status}
+          {!pages.isReplacing && status}
           <BottomSafeAreaView />
         </>
       ),

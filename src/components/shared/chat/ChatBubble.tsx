@@ -5,7 +5,9 @@ import { Avatar } from '#/components/elements/pictures/Avatar';
 import { Text } from '#/components/elements/text/Text';
 import { color, palette, spacing } from '#/constants/theme';
 import { animateTo } from '#/platform/motion';
+import { useAppSelector } from '#/store';
 import type { ChatMessage } from '#/store/entities/doctorChats/types';
+import { getCurrentUser } from '#/store/entities/users/auth';
 import { ParseMentionValues } from '../mentions/ParseMentionValues';
 
 const AVATAR_SIZE = 40;
@@ -30,6 +32,7 @@ export function ChatBubble({
   hasNameInside,
   hasNameBelow,
 }: ChatBubbleProps) {
+  const user = useAppSelector(getCurrentUser);
   const [offset] = useState(() =>
     slidesIn ? new Animated.Value(isOwn ? SLIDE_DISTANCE : -SLIDE_DISTANCE) : undefined,
   );
@@ -40,8 +43,12 @@ export function ChatBubble({
   }, [offset]);
 
   const name = fromUser?.name;
+  // Her own picture is the one in the header.
+  const person = isOwn
+    ? { uri: user.profilePictureUrl, title: user.$avatarPlaceholder }
+    : { uri: fromUser?.profilePictureUrl, title: name };
   const avatar = fromUser ? (
-    <Avatar size={AVATAR_SIZE} uri={fromUser.profilePictureUrl} title={name} my={0} />
+    <Avatar size={AVATAR_SIZE} my={0} {...person} />
   ) : (
     <Icon type="image" name="nolu-medical-team-avatar" size={AVATAR_SIZE} />
   );

@@ -46,7 +46,7 @@ export function PagedRows({
 }: PagedRowsProps) {
   const { list } = status;
   const shownIds = useFirstCards(ids, 3);
-  const isReload = ids.length > 0 && list.isFirstPage;
+  const isReload = ids.length > 0 && list.isReplacing;
   const scrollOffset = useRef(0);
   const headerSize = useRef(0);
   const isReadingRows = () => scrollOffset.current > headerSize.current - HEADER_REST;

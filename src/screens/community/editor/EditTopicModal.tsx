@@ -48,7 +48,7 @@ export function EditTopicModal({ topic }: { topic: Topic }) {
     const deleteImages = isImageRemoved ? images.map((image) => image.id) : undefined;
     save({ title, description }, async () => {
       const data = { title, description, editedAt, deleteImages };
-      const result = await dispatch(editTopicMics({ id, data }));
+      const result = await dispatch(editTopicMics({ id, draftId: draft.id, data }));
       if (!requestOK(result, editTopicMics)) return undefined;
       if (result.payload) draft.end();
       // She has been told, so the next press replaces the newer text.

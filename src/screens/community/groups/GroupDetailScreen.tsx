@@ -59,7 +59,7 @@ function GroupDetail({ group }: { group: CommunityGroup }) {
   const query = { source, groupId: group.id, q, orderBy, commentedByDoctor };
   const list = usePagedList(fetchTopicsByGroupId, query, topics);
   // All open group pages share one request state.
-  const isReplacing = useIsFocused() && list.isLoading && list.isFirstPage && !list.isRefreshing;
+  const isReplacing = useIsFocused() && list.isLoading && list.isReplacing && !list.isRefreshing;
 
   const header = (
     <>

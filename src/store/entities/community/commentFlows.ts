@@ -37,14 +37,15 @@ export const addPostMics = postApi.misc<{ topicId: number } & OfDraft & CommentI
   },
 );
 
-type EditInput = { id: number; data: CommentInput['data'] & EditedVersion };
+type EditInput = OfDraft & { id: number; data: CommentInput['data'] & EditedVersion };
 
 /** Resolves with false if the comment has been changed since she opened it. */
 export const editPostMics = postApi.misc<EditInput, boolean>('editPostMics', async (tools) => {
   const { args, dispatch, fail } = tools;
+  const { id, draftId } = args;
   const { content, editedAt } = args.data;
-  const images = await getImageChanges('community_comment', tools);
-  const result = await dispatch(editPost({ id: args.id, data: { content, editedAt, ...images } }));
+  const data = { content, editedAt, ...(await getImageChanges('community_comment', tools)) };
+  const result = await dispatch(editPost({ id, draftId, data }));
   return requestOK(result, editPost) || (isEditedElsewhere(result.payload) ? false : fail());
 });
 

@@ -29,7 +29,7 @@ export const addTopicMisc = topicApi.misc<{ groupId: number } & OfDraft & TopicI
   },
 );
 
-type EditInput = { id: number; data: TopicInput['data'] & EditedVersion };
+type EditInput = OfDraft & { id: number; data: TopicInput['data'] & EditedVersion };
 
 /** Resolves without a topic if it has been changed since she opened it. */
 export const editTopicMics = topicApi.misc<EditInput, Topic | undefined>(
@@ -39,7 +39,7 @@ export const editTopicMics = topicApi.misc<EditInput, Topic | undefined>(
     const { title, description, editedAt } = args.data;
     const images = await getImageChanges('community_topic', tools);
     const data = { title, description, editedAt, ...images };
-    const result = await dispatch(editTopic({ id: args.id, data }));
+    const result = await dispatch(editTopic({ id: args.id, draftId: args.draftId, data }));
     if (requestOK(result, editTopic)) return savedTopic(result.payload) ?? fail();
     return isEditedElsewhere(result.payload) ? undefined : fail();
   },

@@ -42,7 +42,7 @@ export const fetchTopicById = topicApi.fetch<{ id: number }>(`${TOPICS}/:id`, 'f
 export const addTopic = topicApi.post<{ groupId: number } & OfDraft & TopicBody>(
   `${MY_GROUPS}/:groupId/topics`,
 );
-export const editTopic = topicApi.put<{ id: number } & TopicBody>(`${TOPICS}/:id`);
+export const editTopic = topicApi.put<{ id: number } & OfDraft & TopicBody>(`${TOPICS}/:id`);
 export const likeTopic = topicApi.post<{ id: number }>(`${TOPICS}/:id/likes`, 'likeTopic');
 export const unLikeTopic = topicApi.delete<{ id: number }>(`${TOPICS}/:id/likes`, 'unLikeTopic');
 
