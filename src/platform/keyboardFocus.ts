@@ -24,6 +24,8 @@ function focusOpener() {
   // A text field would open the on-screen keyboard again.
   else if (focused && !focused.matches('input, textarea')) openers.push(focused);
   opener?.focus({ preventScroll: true });
+  // The keyboard's place must be visible, also in a row that has closed over it.
+  if (opener?.matches(':focus-visible')) opener.scrollIntoView({ block: 'nearest' });
   return opener !== undefined;
 }
 
