@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
-import { signIn } from '../signIn';
-import { button, openTab, press } from '../steps';
+import { openRoute } from '../navigation/steps';
+import { openSignedIn, signIn } from '../signIn';
+import { button, openTab, press, showApp } from '../steps';
 import { expect, test } from '../test';
 
 /** Half an hour after her usual time. */
@@ -168,6 +169,36 @@ test('insights retry after a failure, and the last card opens the Symptoms tab',
   await expect(page.getByRole('button', { name: 'Daily tips', pressed: true })).toBeVisible();
   await press(page, 'Log more symptoms');
   await expect(tab(page, 'Symptoms')).toBeVisible();
+});
+
+test('the daily tips follow the day', async ({ page, desk }) => {
+  await page.clock.install();
+  await desk.reset('2026-03-20T23:50:00+08:00');
+  await openSignedIn(page, 'pill@nolu.test', '/insight');
+  const newestTip = async () => {
+    await press(page, 'Daily tips');
+    return page.getByRole('group', { name: 'Insights' }).getByRole('heading').textContent();
+  };
+  await expect.poll(newestTip).not.toContain('Headache');
+  const tip = await newestTip();
+
+  await showApp(page, 'hidden');
+  await desk.clock('2026-03-21T08:00:00+08:00');
+  await page.clock.fastForward('08:10:00');
+  await showApp(page, 'visible');
+  await expect.poll(newestTip).not.toMatch(new RegExp(`Headache|${tip}`));
+});
+
+test('a deleted symptom has no insights', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await openSignedIn(page, 'period@nolu.test', '/insight');
+  await expect(button(page, 'Egg white')).toBeVisible();
+  await openRoute(page, 'SCREEN_TELEHEALTH_HISTORY', { selectedCategory: 'Symptoms' });
+  await press(page, /^Show actions for Egg white/, /^Delete Egg white/);
+  await expect(page.getByText(/^Deleted:/)).toBeVisible();
+  await openRoute(page, 'SCREEN_INSIGHTS');
+  await expect(button(page, 'Bloating')).toBeVisible();
+  await expect(button(page, 'Egg white')).toBeHidden();
 });
 
 test('a shop card opens https links only', async ({ page }) => {

@@ -37,6 +37,19 @@ test('after a week in the background it shows the new month', async ({ page, des
   await expect(day(page, 'Saturday 4 April 2026, Pill due')).toBeVisible();
 });
 
+test('it follows the day while another tab is open', async ({ page, desk }) => {
+  await page.clock.install();
+  await desk.reset('2026-03-31T23:50:00+08:00');
+  await signIn(page, 'pill@nolu.test');
+  await openTab(page, 'Journey');
+  await expect(page.getByText('March 2026')).toBeVisible();
+  await openTab(page, 'Today');
+  await desk.clock('2026-04-01T00:00:30+08:00');
+  await page.clock.fastForward('11:00');
+  await openTab(page, 'Journey');
+  await expect(page.getByText('April 2026')).toBeVisible();
+});
+
 test('"last 30 days" covers 30 days regardless of the month length', async ({ page }) => {
   await openJourney(page, 'pill@nolu.test');
   await page.getByRole('button', { name: 'Last 30 days' }).click();

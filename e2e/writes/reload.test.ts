@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import {
   choose,
+  comment,
   LATE_PILL,
   OWN_TOPIC,
   openCommunity,
@@ -98,6 +99,17 @@ for (const [title, form] of Object.entries(FORMS)) {
     expect(await desk.sent(request)).toHaveLength(1);
   });
 }
+
+test('a comment like an earlier one keeps its text if it fails', async ({ page, desk }) => {
+  await openCommunity(page);
+  await openTopic(page, LATE_PILL);
+  await comment(page, COMMENT);
+  await desk.fault({ method: 'POST', path: '/comments', status: 500 });
+  await commentField(page).fill(COMMENT);
+  await press(page, 'Send comment');
+  await expect(page.getByText(/went wrong/)).toBeVisible();
+  await expect(commentField(page)).toHaveValue(COMMENT);
+});
 
 test('an edited topic keeps her text over a reload, until she cancels', async ({ page }) => {
   await openCommunity(page);

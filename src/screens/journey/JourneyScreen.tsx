@@ -9,9 +9,9 @@ import { CareTeam } from '#/components/shared/CareTeam';
 import { JourneySwitch } from '#/components/shared/JourneySwitch';
 import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZone';
 import { palette, spacing } from '#/constants/theme';
-import { useAppForeground } from '#/hooks/useAppForeground';
 import { useRefreshPage } from '#/hooks/useRefreshPage';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
+import { useReturn } from '#/hooks/useReturn';
 import { AfterPaint } from '#/platform/scheduling';
 import { openLogHistory } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -36,7 +36,7 @@ export function JourneyScreen() {
 
   const [openedOn, setOpenedOn] = useState(today);
 
-  useAppForeground(() => setOpenedOn(today()));
+  useReturn(() => setOpenedOn(today()));
   useEffect(() => {
     dispatch(chooseDay(openedOn));
     dispatch(setJourneyMonthYear(monthOf(openedOn)));

@@ -1,5 +1,6 @@
 import { isFulfilled, type UnknownAction } from '@reduxjs/toolkit';
 import { trackEvent } from '#/platform/analytics';
+import { inBackground } from '#/store/background';
 import {
   activityLogApi,
   addUserActivityLog,
@@ -7,6 +8,7 @@ import {
   updateUserActivityLog,
 } from '#/store/entities/activityLogs/activityLogs';
 import { cycleApi, deleteCycleHistory, updateCycleHistory } from '#/store/entities/cycles/cycles';
+import { fetchInsights } from '#/store/entities/insights/insights';
 import { markStatusStale } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { deleteUserSymptomLog, symptomLogApi } from '#/store/entities/symptomLogs/symptomLogs';
 import type { AppThunk, FlowTools } from '#/store/ThunkApi';
@@ -57,13 +59,14 @@ export const deleteCycleHistoryMics = cycleApi.misc(
     sendAndRefresh(deleteCycleHistory(flow.args), flow),
 );
 
-/** Symptoms don't affect the status: only Journey shows them. */
+/** Symptoms don't affect the status: only Journey and Insights show them. */
 export const deleteUserSymptomLogMisc = symptomLogApi.misc(
   'deleteSymptomLog',
   async ({ args, dispatch, fail }: FlowTools<Args<typeof deleteUserSymptomLog>>) => {
     const result = await dispatch(deleteUserSymptomLog(args));
     await dispatch(loadMonth());
     dispatch(loadStats());
+    inBackground(() => dispatch(fetchInsights()));
     if (!isFulfilled(result)) fail();
     trackEvent('click_symptomHistory_delete');
   },

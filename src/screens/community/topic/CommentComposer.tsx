@@ -14,7 +14,7 @@ import { useNotification } from '#/hooks/useNotification';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { createDrafts } from '#/store/createDrafts';
 import { addPostMics, editPostMics } from '#/store/entities/community/commentFlows';
-import { hasOwnPost } from '#/store/entities/community/comments';
+import { findOwnPost } from '#/store/entities/community/comments';
 import type { CommunityPost } from '#/store/entities/community/types';
 import { requestOK } from '#/store/results';
 import { findMentions, TRIGGER_MENTION_PRODUCT } from '#/utils/mentions';
@@ -87,11 +87,9 @@ export function CommentComposer({
   const canSend = draft.text.length >= COMMUNITY_COMMENT_MIN_CHARS && (hasTyped || isImageRemoved);
 
   const content = getNewContent(draft);
-
+  const latestEqual = useAppSelector((state) => findOwnPost(state, topicId, content));
   // Its response was lost, with the connection or in a reload of the tab.
-  const hasArrived = useAppSelector(
-    (state) => draft.wasSent === true && hasOwnPost(state, topicId, content),
-  );
+  const hasArrived = draft.sentAfter !== undefined && latestEqual > draft.sentAfter;
   const handleArrival = useEffectEvent(() => end());
   useEffect(() => {
     if (hasArrived) handleArrival();
@@ -101,7 +99,7 @@ export function CommentComposer({
 
   /** Her text belongs to the version that she saw when she began to change it. */
   const changeText = (changes: Partial<Draft>) =>
-    change({ editedAt: draft.editedAt, wasSent: false, ...changes });
+    change({ editedAt: draft.editedAt, sentAfter: undefined, ...changes });
 
   function endEdit() {
     end();
@@ -118,10 +116,10 @@ export function CommentComposer({
   async function post() {
     const errors = findErrors({ content: draft.text }, { content: { presence: true } });
     if (errors) return addValidationMessage(errors);
-    change({ wasSent: true });
+    change({ sentAfter: latestEqual });
     const data = { content };
     if (!requestOK(await dispatch(addPostMics({ topicId, draftId, data })), addPostMics)) return;
-    if (!end({ ...draft, wasSent: true })) Keyboard.dismiss();
+    if (!end(draft)) Keyboard.dismiss();
     setMentionKind(undefined);
     onPosted();
   }

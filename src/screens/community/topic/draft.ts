@@ -13,8 +13,8 @@ export type Draft = {
   products: { id: string; name: string }[];
   /** The version of the comment that she is editing. */
   editedAt?: string | null;
-  /** The server may have this text, although no response has come. */
-  wasSent?: boolean;
+  /** Her latest comment with this text when she sent this one, which the server may have without a response. */
+  sentAfter?: number;
 };
 
 export const MENTION_KINDS = {

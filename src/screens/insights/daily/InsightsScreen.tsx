@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Page } from '#/components/elements/layout/Page';
@@ -6,10 +6,13 @@ import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
 import { StatusNote } from '#/components/elements/status/StatusNote';
 import { Text } from '#/components/elements/text/Text';
 import { palette, screenPadding, spacing } from '#/constants/theme';
+import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useFetch } from '#/hooks/useFetch';
+import { useReturn } from '#/hooks/useReturn';
 import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
 import { useAppSelector } from '#/store';
 import { fetchInsights, getInsightSlides, getInsights } from '#/store/entities/insights/insights';
+import { today } from '#/utils/dates';
 import { InsightDeck } from './InsightDeck';
 
 const GRADIENT = [palette.cream, `${palette.cream}00`] as const;
@@ -18,7 +21,11 @@ export function InsightsScreen() {
   const groups = useAppSelector(getInsights);
   const slides = useAppSelector(getInsightSlides);
 
-  const { isLoading, hasFailed, retry } = useFetch(fetchInsights, {});
+  const method = useContMethodKey();
+  // The tab stays mounted, but the tips change with the day and with her method.
+  const [day, setDay] = useState(today);
+  useReturn(() => setDay(today()));
+  const { isLoading, hasFailed, retry } = useFetch(fetchInsights, {}, `${day} ${method}`);
 
   useEffect(() => trackCustomAttributesDateTimeMoE('INSIGHTS_VIEW'), []);
 

@@ -71,11 +71,13 @@ const comments = createFamily({
 export const { setCommunityPostsSortBy, unlistPost, unlistPostsOf } = comments.actions;
 export const { selectState: selectCommunityPosts, selectById: selectCommunityPostById } = comments;
 
-/** Whether this comment of hers is on the topic. */
-export const hasOwnPost = (state: RootState, topicId: number, content: string) =>
-  Object.values(selectCommunityPosts(state).entities).some(
-    (post) =>
-      post.topicId === topicId &&
-      post.userId === Number(getCurrentUser(state).id) &&
-      post.content === content.trim(),
-  );
+/** The id of her latest comment with this text on the topic, or 0. */
+export const findOwnPost = (state: RootState, topicId: number, content: string) =>
+  Object.values(selectCommunityPosts(state).entities)
+    .filter(
+      (post) =>
+        post.topicId === topicId &&
+        post.userId === Number(getCurrentUser(state).id) &&
+        post.content === content.trim(),
+    )
+    .reduce((latest, { id }) => Math.max(latest, id), 0);
