@@ -2,7 +2,7 @@ import { doubleTextSize, expectAccessible, pressByKeyboard, typeByKeyboard } fro
 import { expect, test } from '../test';
 import { expectRoute, startAs } from './steps';
 
-test('the focus follows her into a page and a dialog, and back', async ({ page }) => {
+test('the focus follows her into a page and a dialog, and back', async ({ page, desk }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await startAs(page, 'patch');
   await pressByKeyboard(button('Start'));
@@ -19,6 +19,13 @@ test('the focus follows her into a page and a dialog, and back', async ({ page }
   await expect(button('Save')).toBeFocused();
   await pressByKeyboard(button('Back'));
   await expect(button('My Info')).toBeFocused();
+
+  await desk.fault({ method: 'GET', path: '/activity-logs', status: 500 });
+  await pressByKeyboard(button('Activity History'));
+  await expect(button('Try again')).toBeVisible();
+  await desk.endFaults();
+  await pressByKeyboard(button('Try again'));
+  await expect(page.getByRole('heading', { name: 'My History' })).toBeFocused();
 });
 
 test('the gates, the header and the tabs work by keyboard at 200 % text', async ({ page }) => {

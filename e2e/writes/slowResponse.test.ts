@@ -28,15 +28,15 @@ test('a comment that is being sent waits for its response when she comes back', 
 }) => {
   await openCommunity(page);
   await openTopic(page, LATE_PILL);
-  await desk.fault({ method: 'POST', path: '/comments?', delayMs: 2_000 });
-  await page
-    .getByRole('textbox', { name: 'Add comment...' })
-    .fill('The same happened to me last week.');
+  await desk.fault({ method: 'POST', path: '/comments?', delayMs: 3_000 });
+  const composer = page.getByRole('textbox', { name: 'Add comment...' });
+  await composer.fill('The same happened to me last week.');
   await press(page, 'Send comment', 'Back');
   await openTopic(page, LATE_PILL);
-  await expect(button(page, 'Send comment')).toBeHidden();
+  await expect(composer).toHaveValue('The same happened to me last week.');
+  await expect(button(page, 'Send comment')).toBeDisabled();
   await expect(page.getByText('Replies (4)')).toBeVisible();
-  await expect(page.getByRole('textbox', { name: 'Add comment...' })).toHaveValue('');
+  await expect(composer).toHaveValue('');
 });
 
 test('a topic that fails after she has left is still there', async ({ page, desk }) => {

@@ -1,13 +1,15 @@
-import { afterPaint, whenSettled } from './scheduling';
+import { afterPaint } from './scheduling';
 
 const DIALOG = '[role="dialog"]';
 
 let focused: HTMLElement | undefined;
+/** The new page or dialog has no heading yet. */
+let isWaiting = false;
 /** What had the focus when a page was left, for as long as the page may be returned to. */
 let openers: HTMLElement[] = [];
 
 const isShown = (element: Element | null): element is HTMLElement =>
-  element instanceof HTMLElement && element.offsetParent !== null;
+  element instanceof HTMLElement && element.offsetParent !== null && !element.closest('[inert]');
 
 const hasFocus = () => {
   const { activeElement } = document;
@@ -22,6 +24,8 @@ function focusOpener() {
   // A text field would open the on-screen keyboard again.
   else if (focused && !focused.matches('input, textarea')) openers.push(focused);
   opener?.focus({ preventScroll: true });
+  // The keyboard's place must be visible, also in a row that has closed over it.
+  if (opener?.matches(':focus-visible')) opener.scrollIntoView({ block: 'nearest' });
   return opener !== undefined;
 }
 
@@ -41,15 +45,14 @@ function focusHeading() {
 export const focusPage = () =>
   // Once the page that was left has lost it.
   afterPaint(() => {
-    if (hasFocus() || focusOpener() || focusHeading()) return;
-    whenSettled(() => hasFocus() || focusHeading());
+    isWaiting = !(hasFocus() || focusOpener() || focusHeading());
   });
 
 function handleFocusIn({ target }: FocusEvent) {
   if (!(target instanceof HTMLElement)) return;
   focused = target;
   // React Native for Web focuses an element around a dialog that has no content yet.
-  if (target.querySelector(DIALOG)) focusPage();
+  isWaiting = target.querySelector(DIALOG) !== null;
 }
 
 /** A button that is disabled by its own press keeps the focus, and with it her place on the page. */
@@ -63,15 +66,17 @@ function handleFocusOut({ target }: FocusEvent) {
 }
 
 /** What replaces the control that had the focus, such as a dialog's next step, gets it. */
-function handleRemoval() {
-  if (!focused || focused.isConnected) return;
-  focused = undefined;
-  focusPage();
+function handleChange() {
+  if (isWaiting) isWaiting = !(hasFocus() || focusHeading());
+  else if (focused && !focused.isConnected) {
+    focused = undefined;
+    focusPage();
+  }
 }
 
 /** Never leaves the keyboard and screen readers without a place on the page. */
 export function keepFocus() {
   document.addEventListener('focusin', handleFocusIn);
   document.addEventListener('focusout', handleFocusOut);
-  new MutationObserver(handleRemoval).observe(document, { childList: true, subtree: true });
+  new MutationObserver(handleChange).observe(document, { childList: true, subtree: true });
 }

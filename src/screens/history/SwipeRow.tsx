@@ -103,5 +103,11 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', scrollSnapAlign: 'start' },
   content: { flex: 1 },
   actions: { flexDirection: 'row', scrollSnapAlign: 'end' },
-  action: { alignItems: 'center', justifyContent: 'center' },
+  action: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    // Inside, where the row doesn't cut it off.
+    outlineColor: palette.white,
+    outlineOffset: -6,
+  },
 });

@@ -46,7 +46,8 @@ const FallbackComponent = ({ error, resetError }: { error: unknown; resetError: 
       Oops, Something Went Wrong
     </Text>
     <Text textAlign="center" my={2}>
-      {String(error)}
+      {/* The app's own sentences are plain errors; for all others, support needs the kind. */}
+      {String(error).replace(/^Error: /, '')}
     </Text>
     <Button title="Try Again" variant="primary" mt={5} onPress={resetError} />
   </View>

@@ -1,5 +1,6 @@
 import { isFulfilled, type UnknownAction } from '@reduxjs/toolkit';
 import { trackEvent } from '#/platform/analytics';
+import { inBackground } from '#/store/background';
 import {
   activityLogApi,
   addUserActivityLog,
@@ -65,7 +66,7 @@ export const deleteUserSymptomLogMisc = symptomLogApi.misc(
     const result = await dispatch(deleteUserSymptomLog(args));
     await dispatch(loadMonth());
     dispatch(loadStats());
-    dispatch(fetchInsights());
+    inBackground(() => dispatch(fetchInsights()));
     if (!isFulfilled(result)) fail();
     trackEvent('click_symptomHistory_delete');
   },
