@@ -169,6 +169,23 @@ test('a message that had arrived after all is not paid for again when she correc
   await expect(headerBalance(page, 3)).toBeVisible();
 });
 
+test('a question that fails is not taken for an equal one that she has just asked', async ({
+  page,
+  desk,
+}) => {
+  await openDoctorChat(page, 'pill@nolu.test');
+  await button(page, 'Start New Conversation').click();
+  await send(page, 'Is spotting normal?', START);
+  await expect(headerBalance(page, 4)).toBeVisible();
+  await button(page, 'Back').click();
+  await button(page, 'Start New Conversation').click();
+  await desk.fault({ method: 'POST', path: '/chats/messages', status: 500, times: 1 });
+  await send(page, 'Is spotting normal?', START);
+  await expect(page.getByRole('alert')).toBeVisible();
+  await button(page, START).click();
+  await expect(headerBalance(page, 3)).toBeVisible();
+});
+
 test('her text outlives an empty balance and a send that fails after she has left', async ({
   page,
   desk,

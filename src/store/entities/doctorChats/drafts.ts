@@ -9,6 +9,7 @@ import {
   addMessage,
   type addMessageMisc,
   fetchMissedMessages,
+  getLatestTime,
   getMessages,
   isOwnMessage,
 } from './messages';
@@ -37,9 +38,11 @@ export const NO_DRAFT: Draft = { text: '' };
 /** By conversation. */
 export const messageDrafts = createDrafts<Draft>('messageDrafts');
 
-const getTimeBefore = (state: RootState, conversationId: number | null) =>
-  getMessages(state, conversationId ?? undefined).messages[0]?.createdAt ??
-  new Date(serverNow().getTime() - MARGIN_MS).toISOString();
+function getTimeBefore(state: RootState) {
+  const recently = new Date(serverNow().getTime() - MARGIN_MS).toISOString();
+  const latest = getLatestTime(state);
+  return latest > recently ? latest : recently;
+}
 
 const findUnanswered = new ThunkApi('message').misc<UnansweredMessage, ChatMessage | undefined>(
   'findUnanswered',
@@ -98,7 +101,7 @@ export const sendDraft =
       if (!send) return undefined;
 
       const { conversationId, message } = send.data;
-      const since = getTimeBefore(getState(), conversationId);
+      const since = getTimeBefore(getState());
       // Before the response, because a reload of the tab loses that too.
       change({ unanswered: { conversationId, text: message.text, since } });
       const result = await dispatch(send.flow({ data: send.data }));

@@ -160,5 +160,12 @@ const selectThreads = registerSlice(slice);
 export const getMessages = (state: RootState, conversationId: number | undefined) =>
   (conversationId !== undefined && selectThreads(state)[conversationId]) || NO_MESSAGES;
 
+/** When the latest of all loaded messages was written, or an empty text. */
+export const getLatestTime = (state: RootState) =>
+  Object.values(selectThreads(state)).reduce((latest, thread) => {
+    const time = thread?.messages[0]?.createdAt ?? '';
+    return time > latest ? time : latest;
+  }, '');
+
 // Covers the moment between a conversation's first page and the subscription to its channel.
 userChannelListeners.add({ onMessage: (dispatch, message) => dispatch(updateMessages(message)) });
