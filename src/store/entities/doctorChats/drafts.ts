@@ -9,7 +9,7 @@ import {
   addMessage,
   type addMessageMisc,
   fetchMissedMessages,
-  getLatestTime,
+  getLatestTimes,
   getMessages,
   isOwnMessage,
 } from './messages';
@@ -38,11 +38,8 @@ export const NO_DRAFT: Draft = { text: '' };
 /** By conversation. */
 export const messageDrafts = createDrafts<Draft>('messageDrafts');
 
-function getTimeBefore(state: RootState) {
-  const recently = new Date(serverNow().getTime() - MARGIN_MS).toISOString();
-  const latest = getLatestTime(state);
-  return latest > recently ? latest : recently;
-}
+const getTimeBefore = (state: RootState) =>
+  new Date(Math.max(serverNow().getTime() - MARGIN_MS, ...getLatestTimes(state))).toISOString();
 
 const findUnanswered = new ThunkApi('message').misc<UnansweredMessage, ChatMessage | undefined>(
   'findUnanswered',

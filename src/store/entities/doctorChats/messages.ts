@@ -160,12 +160,11 @@ const selectThreads = registerSlice(slice);
 export const getMessages = (state: RootState, conversationId: number | undefined) =>
   (conversationId !== undefined && selectThreads(state)[conversationId]) || NO_MESSAGES;
 
-/** When the latest of all loaded messages was written, or an empty text. */
-export const getLatestTime = (state: RootState) =>
-  Object.values(selectThreads(state)).reduce((latest, thread) => {
-    const time = thread?.messages[0]?.createdAt ?? '';
-    return time > latest ? time : latest;
-  }, '');
+/** When the latest message of each loaded conversation was written, in milliseconds. */
+export const getLatestTimes = (state: RootState) =>
+  Object.values(selectThreads(state))
+    .flatMap((thread) => thread?.messages[0] ?? [])
+    .map(({ createdAt }) => Date.parse(createdAt));
 
 // Covers the moment between a conversation's first page and the subscription to its channel.
 userChannelListeners.add({ onMessage: (dispatch, message) => dispatch(updateMessages(message)) });
