@@ -11,7 +11,7 @@ import { useIsSlow } from '../status/useIsSlow';
 import { Text } from '../text/Text';
 import { medallionOf, Portrait } from './Portrait';
 
-type AvatarProps = SpacingProps & {
+export type AvatarProps = SpacingProps & {
   uri?: string | null;
   /** The person's name. */
   title?: string;

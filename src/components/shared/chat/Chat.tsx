@@ -9,7 +9,8 @@ import { palette } from '#/constants/theme';
 import { useAppSelector } from '#/store';
 import { isOwnMessage } from '#/store/entities/doctorChats/messages';
 import type { ChatMessage } from '#/store/entities/doctorChats/types';
-import { ChatBubble } from './ChatBubble';
+import { getCurrentUser } from '#/store/entities/users/auth';
+import { ChatBubble, type ChatBubbleProps } from './ChatBubble';
 import { CustomDay } from './CustomDay';
 import { CustomInputToolbar, type InputToolbarProps } from './CustomInputToolbar';
 import { MessageScroll } from './MessageScroll';
@@ -32,12 +33,14 @@ type ListProps = NameProps & {
 type Seen = { seenIds: Set<number> };
 
 type RowProps = NameProps &
-  Seen & { message: ChatMessage; older?: ChatMessage; newer?: ChatMessage };
+  Seen &
+  Pick<ChatBubbleProps, 'message' | 'ownPicture'> & { older?: ChatMessage; newer?: ChatMessage };
 
 const isSameDay = (a: ChatMessage, b: ChatMessage) => dayjs(a.createdAt).isSame(b.createdAt, 'day');
 
 const MessageRow = memo(function MessageRow({
   message,
+  ownPicture,
   older,
   newer,
   seenIds,
@@ -60,6 +63,7 @@ const MessageRow = memo(function MessageRow({
       <ChatBubble
         message={message}
         isOwn={isOwn}
+        ownPicture={ownPicture}
         endsRun={endsRun}
         slidesIn={slidesIn}
         hasNameInside={hasNamesInside === true}
@@ -72,6 +76,8 @@ const MessageRow = memo(function MessageRow({
 function MessageList({ chat, greeting, ...row }: ListProps & Seen) {
   const [openedAt] = useState(() => new Date().toISOString());
   const { conversationId = 0, conversation, messages } = chat;
+  const { profilePictureUrl, $avatarPlaceholder } = useAppSelector(getCurrentUser);
+  const ownPicture = { uri: profilePictureUrl, title: $avatarPlaceholder };
   const createdAt = conversation?.createdAt ?? messages.at(-1)?.createdAt ?? openedAt;
   const items =
     greeting && chat.isComplete
@@ -84,6 +90,7 @@ function MessageList({ chat, greeting, ...row }: ListProps & Seen) {
         <MessageRow
           key={item.id}
           message={item}
+          ownPicture={ownPicture}
           older={items[index + 1]}
           newer={items[index - 1]}
           {...row}

@@ -1,21 +1,21 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/elements/icons/Icon';
-import { Avatar } from '#/components/elements/pictures/Avatar';
+import { Avatar, type AvatarProps } from '#/components/elements/pictures/Avatar';
 import { Text } from '#/components/elements/text/Text';
 import { color, palette, spacing } from '#/constants/theme';
 import { animateTo } from '#/platform/motion';
-import { useAppSelector } from '#/store';
 import type { ChatMessage } from '#/store/entities/doctorChats/types';
-import { getCurrentUser } from '#/store/entities/users/auth';
 import { ParseMentionValues } from '../mentions/ParseMentionValues';
 
 const AVATAR_SIZE = 40;
 const SLIDE_DISTANCE = 32;
 
-type ChatBubbleProps = {
+export type ChatBubbleProps = {
   message: ChatMessage;
   isOwn: boolean;
+  /** Her picture, as in the header. */
+  ownPicture: Pick<AvatarProps, 'uri' | 'title'>;
   /** The last of one sender's messages in a row, which gets the avatar. */
   endsRun: boolean;
   slidesIn: boolean;
@@ -27,12 +27,12 @@ type ChatBubbleProps = {
 export function ChatBubble({
   message: { message, fromUser },
   isOwn,
+  ownPicture,
   endsRun,
   slidesIn,
   hasNameInside,
   hasNameBelow,
 }: ChatBubbleProps) {
-  const user = useAppSelector(getCurrentUser);
   const [offset] = useState(() =>
     slidesIn ? new Animated.Value(isOwn ? SLIDE_DISTANCE : -SLIDE_DISTANCE) : undefined,
   );
@@ -43,12 +43,9 @@ export function ChatBubble({
   }, [offset]);
 
   const name = fromUser?.name;
-  // Her own picture is the one in the header.
-  const person = isOwn
-    ? { uri: user.profilePictureUrl, title: user.$avatarPlaceholder }
-    : { uri: fromUser?.profilePictureUrl, title: name };
+  const picture = isOwn ? ownPicture : { uri: fromUser?.profilePictureUrl, title: name };
   const avatar = fromUser ? (
-    <Avatar size={AVATAR_SIZE} my={0} {...person} />
+    <Avatar size={AVATAR_SIZE} my={0} {...picture} />
   ) : (
     <Icon type="image" name="nolu-medical-team-avatar" size={AVATAR_SIZE} />
   );
