@@ -39,8 +39,11 @@ test('Today shows that a deadline has passed', async ({ page, desk }) => {
     contraceptiveMethodKey: 'MINI_PILL',
     data: { startDate: '2026-03-01', dailyAt: '2026-03-01T20:00:00+08:00' },
   });
+  // The last request of the start. The moved clock would end it as timed out.
+  const recentLogs = page.waitForResponse(/\/activity-logs\?limit=3/);
   await openSignedIn(page, EMAIL);
   await expect(ring(page, 'Deadline: 11:00 PM today')).toBeVisible();
+  await (await recentLogs).finished();
   await desk.clock('2026-03-20T23:00:30+08:00');
   await page.clock.fastForward('15:30');
   await expect(ring(page, 'Use condoms')).toBeVisible();

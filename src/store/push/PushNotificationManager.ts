@@ -6,6 +6,7 @@ import { push } from '#/platform/push';
 import type { PushListener, PushNotification } from '#/platform/push.types';
 import { navigationRef } from '#/routing/navigate';
 import { attempt } from '#/store/attempt';
+import { inBackground } from '#/store/background';
 import { parseFirebaseDeepLink } from '#/utils/links';
 import { getDeepLink, textOf } from '#/utils/pushData';
 import { truncateString } from '#/utils/text';
@@ -68,7 +69,9 @@ function onNotificationReceived(notification: ReceivedNotification) {
   } else {
     showOnce(notification);
     dismissWithdrawn(notification);
-    for (const listener of arrivalListeners) listener(notification);
+    inBackground(() => {
+      for (const listener of arrivalListeners) listener(notification);
+    });
   }
   forward?.(notification);
 }
