@@ -12,4 +12,14 @@ export function deviceLanguage() {
 /** The region in the device's settings, not its location. */
 export const deviceCountry = () => getLocales()[0]?.regionCode ?? undefined;
 
-export const deviceTimeZone = () => getCalendars()[0]?.timeZone ?? 'UTC';
+let lastZone = { readAt: '', name: 'UTC' };
+
+/** Read once a minute, or when the offset changes: it takes milliseconds, and every request names it. */
+export function deviceTimeZone() {
+  const now = new Date();
+  const readAt = `${Math.floor(now.getTime() / 60_000)} ${now.getTimezoneOffset()}`;
+  if (readAt !== lastZone.readAt) {
+    lastZone = { readAt, name: getCalendars()[0]?.timeZone ?? 'UTC' };
+  }
+  return lastZone.name;
+}

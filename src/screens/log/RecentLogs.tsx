@@ -1,4 +1,4 @@
-import { useDeferredValue, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { HintCard } from '#/components/elements/cards/HintCard';
@@ -14,14 +14,20 @@ import {
   fetchRecentActivityLogs,
   get3RecentActivityLogs,
 } from '#/store/entities/activityLogs/activityLogs';
+import { isLoading } from '#/store/isLoading';
+import { addUserActivityLogMisc } from '#/store/tracking/trackingChanges';
 import { hideLogModal } from '#/store/ui';
 
 /** The latest logs, with a link to the full history. */
 export function RecentLogs() {
   const dispatch = useAppDispatch();
-  // After a save, the status ring updates first.
   const saved = useAppSelector(get3RecentActivityLogs);
-  const logs = useDeferredValue(saved);
+  const isSaving = useAppSelector((state) => isLoading(state, addUserActivityLogMisc));
+  const [logs, setLogs] = useState(saved);
+  // After a save, the status ring updates first, and the sheet closes.
+  useEffect(() => {
+    if (!isSaving) startTransition(() => setLogs(saved));
+  }, [isSaving, saved]);
   const [wasEmpty] = useState(logs.length === 0);
   const fetch = useFetch(fetchRecentActivityLogs, wasEmpty && {});
 

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useDeferredValue, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Screen } from '#/components/elements/layout/Screen';
@@ -53,7 +53,9 @@ export function TodayScreen() {
   const tracksBoth = useAppSelector(getTracksBoth);
   const methodKey = useContMethodKey() ?? 'CONDOMS';
   const { shown, isKnown } = useShownStatus();
-  const { isAboutPeriods = false, progress } = shown ?? {};
+  // The ring updates before the cards below it.
+  const details = useDeferredValue(shown);
+  const { isAboutPeriods = false, progress } = details ?? {};
   const isStale = useAppSelector(getIsStatusStale);
   const { error } = useRequestState(fetchProtectionStatuses);
   // Everything below the ring waits for the status, to avoid layout shifts.
@@ -111,12 +113,12 @@ export function TodayScreen() {
             <AfterPaint>
               <ActionPlansCarousel />
               <ShopSlot />
-              {shown && !isStale && (isAboutPeriods || methodKey !== 'NONE') && (
+              {details && !isStale && (isAboutPeriods || methodKey !== 'NONE') && (
                 <View>
                   <SectionTitle style={styles.guideline}>
                     According to our medical resource guidelines
                   </SectionTitle>
-                  <GuidelineCard shown={shown.status} isAboutPeriods={isAboutPeriods} />
+                  <GuidelineCard shown={details.status} isAboutPeriods={isAboutPeriods} />
                   <Icon type="image" name="opened-book" size={60} containerStyle={styles.book} />
                 </View>
               )}
