@@ -9,10 +9,10 @@ import { trackEvent } from '#/platform/analytics';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import type { UserAnswer } from '#/store/entities/users/types';
-import { startMethodChange } from '#/store/tracking/setUp';
+import { startMethodChange, startUsageChange } from '#/store/tracking/setUp';
 import { Menu } from '../Menu';
 import { SettingsPage } from '../SettingsPage';
-import { saveUsualTime, startUsageChange } from './trackerFlows';
+import { saveUsualTime } from './trackerFlows';
 
 function usageLabel({ data = {}, contraceptiveMethod }: UserAnswer) {
   if (contraceptiveMethod?.value === 'IUD') {
