@@ -153,7 +153,8 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   const since = dayOf(usage.settings[0].at);
   // Days before the set-up never count as unprotected, because the earlier history is unknown.
   const days = assessment.days.map((day): MethodDay => {
-    if (unanswered.days.includes(day.day)) return { ...day, mark: undefined, protection: 'NONE' };
+    const isOpen = unanswered.days.includes(day.day) && day.mark !== 'DUE';
+    if (isOpen) return { ...day, mark: undefined, protection: 'NONE' };
     return day.day < since && day.protection !== 'PROTECTED' ? { ...day, protection: 'NONE' } : day;
   });
   const weakenings = [

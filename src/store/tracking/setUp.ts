@@ -2,6 +2,7 @@ import { Roles } from '#/constants/accounts';
 import { NFW_PURPOSES_ANSWERS } from '#/constants/questionnaireAnswers';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { navigate, rememberPage, resetMainStack } from '#/routing/navigate';
+import { inBackground } from '#/store/background';
 import { fetchRecentActivityLogs } from '#/store/entities/activityLogs/activityLogs';
 import { setIsShowTutorialNFW } from '#/store/entities/app/tutorials';
 import { selectJourneys } from '#/store/entities/journeys/journeys';
@@ -96,9 +97,9 @@ export const completeQuestionnaireMisc = questionnairesApi.misc(
 );
 
 const loadChange = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const fetched = await dispatch(fetchCurrentUserInfo({ data: {} }));
+  const fetched = await inBackground(() => dispatch(fetchCurrentUserInfo({ data: {} })));
   if (requestOK(fetched, fetchCurrentUserInfo)) {
-    await dispatch(fetchRecentActivityLogs());
+    await inBackground(() => dispatch(fetchRecentActivityLogs()));
     return;
   }
   const isSignedOut =

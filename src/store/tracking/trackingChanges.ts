@@ -9,10 +9,9 @@ import {
 } from '#/store/entities/activityLogs/activityLogs';
 import { cycleApi, deleteCycleHistory, updateCycleHistory } from '#/store/entities/cycles/cycles';
 import { fetchInsights } from '#/store/entities/insights/insights';
-import { markStatusStale } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { deleteUserSymptomLog, symptomLogApi } from '#/store/entities/symptomLogs/symptomLogs';
 import type { AppThunk, FlowTools } from '#/store/ThunkApi';
-import { refreshAfterChange, trackChange } from './refreshTracker';
+import { refreshAfterChange, refreshTracker, trackChange } from './refreshTracker';
 import { loadMonth, loadStats } from './trackerRequests';
 
 type Args<Request extends (...args: never[]) => unknown> = Parameters<Request>[0] & object;
@@ -22,10 +21,12 @@ export async function sendAndRefresh(
   change: AppThunk<Promise<UnknownAction>>,
   { dispatch, fail }: FlowTools<object>,
 ) {
-  const result = await dispatch(trackChange(change));
-  const refreshed = await dispatch(refreshAfterChange());
-  if (!isFulfilled(result)) fail();
-  if (refreshed.payload !== true) dispatch(markStatusStale());
+  if (!isFulfilled(await dispatch(trackChange(change)))) {
+    // Only the response may have been lost.
+    inBackground(() => dispatch(refreshTracker()));
+    fail();
+  }
+  await dispatch(refreshAfterChange());
 }
 
 export const addUserActivityLogMisc = activityLogApi.misc(
@@ -64,9 +65,9 @@ export const deleteUserSymptomLogMisc = symptomLogApi.misc(
   'deleteSymptomLog',
   async ({ args, dispatch, fail }: FlowTools<Args<typeof deleteUserSymptomLog>>) => {
     const result = await dispatch(deleteUserSymptomLog(args));
-    await dispatch(loadMonth());
-    dispatch(loadStats());
-    inBackground(() => dispatch(fetchInsights()));
+    inBackground(() => {
+      for (const load of [loadMonth, loadStats, fetchInsights]) dispatch(load());
+    });
     if (!isFulfilled(result)) fail();
     trackEvent('click_symptomHistory_delete');
   },

@@ -15,6 +15,7 @@ import { showChatDialog } from '#/platform/liveChat';
 import { goBack, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { type ActionHandlers, getButtonFilter, runAction } from '#/store/actionButtons';
+import { inBackground } from '#/store/background';
 import { getActionPlans, saveActionPlans } from '#/store/entities/actionPlans/actionPlans';
 import { startMethodChange } from '#/store/tracking/setUp';
 import { loadActionPlans, loadMonth } from '#/store/tracking/trackerRequests';
@@ -54,7 +55,7 @@ export function ActionPlanScreen() {
       const isPageOpen = rememberPage();
       await dispatch(saveActionPlans({ data: { params: { type: params?.type } } }));
       // Not awaited: a slow response must not hold the screen open.
-      dispatch(loadMonth());
+      inBackground(() => dispatch(loadMonth()));
       if (isPageOpen()) goBack();
     },
     CHAT_WITH_DOCTOR: chatWithDoctor,
