@@ -40,6 +40,10 @@ const LOGS: Record<LongActing, { placed: ActivityCode; removed?: ActivityCode }>
   IUD: { placed: 'ACTIVITY_LOG_IUD_INSERTED', removed: 'ACTIVITY_LOG_IUD_REMOVED' },
 };
 
+/** The logs of an insertion or injection, and of a removal, whatever the method. */
+export const PLACED = Object.values(LOGS).map(({ placed }) => placed);
+export const REMOVED = Object.values(LOGS).flatMap(({ removed }) => removed ?? []);
+
 /** One injection, implant or IUD, and how long it protects. */
 export type Placed = {
   on: Day;

@@ -19,6 +19,7 @@ function usageLabel({ data = {}, contraceptiveMethod }: UserAnswer) {
     return (data.isHormonal ? IUD_ANSWERS.HORMONAL : IUD_ANSWERS.NON_HORMONAL).label;
   }
   if (contraceptiveMethod?.value === 'MINI_PILL') return 'One pill every day';
+  if (data.duration) return `Lasts ${data.duration} month${data.duration === 1 ? '' : 's'}`;
   return contraceptiveMethod?.calendarPatterns?.[data.selectedCalendarPattern ?? '']?.label;
 }
 
