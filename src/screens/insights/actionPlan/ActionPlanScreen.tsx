@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Icon } from '#/components/elements/icons/Icon';
-import { Col } from '#/components/elements/layout/Col';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import { Text } from '#/components/elements/text/Text';
 import { FetchStatus } from '#/components/shared/FetchStatus';
-import { color, spacing } from '#/constants/theme';
+import { spacing } from '#/constants/theme';
 import { useBookConsultation } from '#/hooks/useBookConsultation';
 import { useBusy } from '#/hooks/useBusy';
 import { useFetch } from '#/hooks/useFetch';
@@ -73,9 +73,7 @@ export function ActionPlanScreen() {
       onIndexChange={setIndex}
       status={
         <FetchStatus fetch={fetch} failedText="We couldn't load this plan.">
-          <Col.C.X>
-            <Text color={color.textSecondary} text="This plan is no longer available." />
-          </Col.C.X>
+          <StatusNote picture="plant" text="This plan is no longer available." />
         </FetchStatus>
       }
       pages={pages.map(({ icon, question, actions }, position) => (
