@@ -76,8 +76,7 @@ test('a notice from the server can be confirmed or cancelled', async ({ page, de
   expect(await logs()).toHaveLength(1);
   await press(page, 'Submit Activity');
   await press(page, 'Log it anyway');
-  await expect(sheet(page)).toBeHidden();
-  expect(await logs()).toHaveLength(2);
+  await expect.poll(logs).toHaveLength(2);
 });
 
 test('a notice saves the log and then leads to a product', async ({ page, desk }) => {

@@ -3,6 +3,7 @@ import { NFW_PURPOSES_ANSWERS } from '#/constants/questionnaireAnswers';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { trackEvent } from '#/platform/analytics';
 import { navigate, rememberPage, resetMainStack } from '#/routing/navigate';
+import { inBackground } from '#/store/background';
 import { fetchRecentActivityLogs } from '#/store/entities/activityLogs/activityLogs';
 import { setIsShowTutorialNFW } from '#/store/entities/app/tutorials';
 import { selectJourneys } from '#/store/entities/journeys/journeys';
@@ -106,9 +107,9 @@ export const completeQuestionnaireMisc = questionnairesApi.misc(
 );
 
 const loadChange = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const fetched = await dispatch(fetchCurrentUserInfo({ data: {} }));
+  const fetched = await inBackground(() => dispatch(fetchCurrentUserInfo({ data: {} })));
   if (requestOK(fetched, fetchCurrentUserInfo)) {
-    await dispatch(fetchRecentActivityLogs());
+    await inBackground(() => dispatch(fetchRecentActivityLogs()));
     return;
   }
   const isSignedOut =

@@ -13,6 +13,7 @@ import { useBusy } from '#/hooks/useBusy';
 import { useDraftId } from '#/hooks/useDraftId';
 import { useNotification } from '#/hooks/useNotification';
 import { useAppDispatch } from '#/store';
+import { inBackground } from '#/store/background';
 import { fetchRecentActivityLogs } from '#/store/entities/activityLogs/activityLogs';
 import { requestOK } from '#/store/results';
 import { addUserMedicationLogMisc } from '#/store/tracking/dailyLogs';
@@ -66,7 +67,7 @@ export function MedicationModal({ day, onLogged, ...sheet }: MedicationModalProp
     addMessage(MESSAGES.MedicationLog.logAdded, { type: 'success' });
     sheet.onClose();
     onLogged();
-    await dispatch(fetchRecentActivityLogs());
+    await inBackground(() => dispatch(fetchRecentActivityLogs()));
   }
 
   return (
