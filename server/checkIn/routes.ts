@@ -66,7 +66,8 @@ export function checkInRoutes(api: Api) {
     if (due?.method !== call.body.contraceptiveMethodKey) return { items: [], options: [] };
     const { today, methods } = due.tracking;
     if (due.method === 'THE_PATCH') return patchCheckIn(due.first, today);
-    return pillCheckIn(due.days, methods.at(-1)?.assessment.packStartsOn ?? due.first);
+    const { packStartsOn = due.first } = methods.at(-1)?.assessment ?? {};
+    return pillCheckIn(due.days, packStartsOn, due.method === 'MINI_PILL');
   });
 
   api.post('/user-questionnaires/answer', { body: answer }, async (call) => {
