@@ -4,6 +4,7 @@ import type { ProtectionStatusAnswer } from '#/store/entities/protectionStatuses
 import { openServer, type TestServer } from '../testServer';
 import { addDays } from '../time/days';
 import { MORNING } from '../time/testTime';
+import { tookEveryPill } from './testCheckIn';
 
 const METHODS = { pill: 'THE_PILL', patch: 'THE_PATCH' };
 
@@ -69,6 +70,25 @@ test('who has logged nothing since her set-up is asked about all days at once', 
   const selectedOptions = [asked.length];
   await server.request('POST', '/user-questionnaires/answer', { ...method, selectedOptions });
   expect([asked.at(-1)?.label, await check()]).toEqual(['2026-03-13', []]);
+});
+
+/** She joins at 9 PM, two hours after her mini-pill was due, and is asked about it the next day. */
+test.each([
+  ['yes', true, 'PROTECTED'],
+  ['no', false, 'NOT_PROTECTED'],
+])("the set-up day's mini-pill, taken: %s", async (_, isTaken, status) => {
+  server = await openServer('new@nolu.test', { now: '2026-03-09T13:00:00Z' });
+  const method = { contraceptiveMethodKey: 'MINI_PILL' };
+  const data = { ...method, startDate: '2026-03-02', dailyAt: '2026-03-09T11:00:00Z' };
+  await server.request('POST', '/user-answers', { data });
+  await tookEveryPill(server, 'MINI_PILL');
+  await server.desk('clock', { now: '2026-03-10T01:00:00Z' });
+  const check = await server.request<CheckIn>('POST', '/user-questionnaires', method);
+  expect(check.data.options?.map(({ value }) => value)).toEqual(['2026-03-09']);
+  const selectedOptions = isTaken ? ['2026-03-09'] : [];
+  await server.request('POST', '/user-questionnaires/answer', { ...method, selectedOptions });
+  const now = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
+  expect(now.data.protectionStatus?.status?.value).toBe(status);
 });
 
 const PATCH_DAYS = ['2026-03-19', '2026-03-18', '2026-03-17', '2026-03-16'];

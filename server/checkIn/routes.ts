@@ -68,8 +68,10 @@ export function checkInRoutes(api: Api) {
     if (due?.method !== call.body.contraceptiveMethodKey) return { items: [], options: [] };
     const { today, methods } = due.tracking;
     const { packStartsOn = due.first } = methods.at(-1)?.assessment ?? {};
-    const isPatch = due.method === 'THE_PATCH';
-    const checkIn = isPatch ? patchCheckIn(due.first, today) : pillCheckIn(due.days, packStartsOn);
+    const checkIn =
+      due.method === 'THE_PATCH'
+        ? patchCheckIn(due.first, today)
+        : pillCheckIn(due.days, packStartsOn, due.method === 'MINI_PILL');
     return { ...checkIn, askedAt: call.now.toISOString() };
   });
 

@@ -88,6 +88,7 @@ test('a second pill on one day needs a confirmation', async () => {
 
 test.each([
   ['an injection of 10 weeks', 'INJECTION', 'ACTIVITY_LOG_NEW_INJECTION', 2.5, 70],
+  ['an injection of 12 weeks', 'INJECTION', 'ACTIVITY_LOG_NEW_INJECTION', 3, 84],
   ['a copper IUD of 12 years', 'IUD', 'ACTIVITY_LOG_IUD_INSERTED', 144, 4383],
 ])('%s counts with its lifespan', async (_, contraceptiveMethodKey, value, duration, totalDays) => {
   await open('pill@nolu.test');
@@ -96,6 +97,31 @@ test.each([
   await log(value, '2026-03-10T02:00:00Z', { duration });
   const status = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
   expect(status.data.myProgress).toEqual({ days: 1, totalDays });
+});
+
+/** In the set-up on 10 March, she enters 20 January as the day of her last three-monthly injection. */
+test.each([
+  ['a log of 13 January corrects it', '2026-01-13', {}, 'Tue 14 Apr'],
+  ['a log of October is of an earlier one', '2025-10-21', {}, 'Tue 21 Apr'],
+  [
+    'an earlier date, entered after the log, counts',
+    '2026-01-13',
+    { startDate: '2026-01-06' },
+    'Tue 7 Apr',
+  ],
+  ['and so does a later one', '2026-01-13', { startDate: '2026-01-27' }, 'Tue 28 Apr'],
+])('a guessed injection: %s', async (_, logged, later, next) => {
+  await open('pill@nolu.test');
+  const data = { contraceptiveMethodKey: 'INJECTION', duration: 3, startDate: '2026-01-20' };
+  await server.request('POST', '/user-answers', { isChangedMethod: true, data });
+  clock.set('2026-03-11T02:00:00Z');
+  await log('ACTIVITY_LOG_NEW_INJECTION', `${logged}T02:00:00Z`);
+  clock.set('2026-03-12T02:00:00Z');
+  await server.request('POST', '/user-answers', {
+    data: { ...data, dailyAt: '2026-03-12T02:00:00Z', ...later },
+  });
+  const status = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
+  expect(JSON.stringify(status.data)).toContain(`Next one on ${next}`);
 });
 
 test.each([

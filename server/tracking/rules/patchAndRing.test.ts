@@ -231,6 +231,24 @@ test.each<[string, keyof typeof CODES, string, number, string]>([
   expect(inLines(verdict.advice).includes('emergency contraception')).toBe(protection === N);
 });
 
+test.each<[string, string, number, string]>([
+  ['off for three days', '0:on 1:off 4:on', 5, 'without a working patch for too long'],
+  ['off for a day, twice', '0:on 1:off 2:on 4:off 5:on', 6, 'two slips close together'],
+  ['changed late, then off for a day', '0:on 8.5:on 10:off 11:on', 12, 'two slips close together'],
+  ['off for a day while it builds up', '0:on 1:off 4:on 6:off 7:on', 8, 'before your protection'],
+  [
+    'the break taken while it builds up',
+    `${PATCHES} 15:off 18:on 28:on`,
+    30,
+    'before your protection',
+  ],
+])('why she needs condoms: %s', (_, changes, day, reason) => {
+  const { verdict } = assessPatchOrRing(worn('THE_PATCH', changes), at(day, 9));
+  expect(verdict.advice.filter((step) => step.startsWith('You '))).toEqual([
+    expect.stringContaining(reason),
+  ]);
+});
+
 test('a ring whose removal is not logged is not taken to be out', () => {
   const { verdict, days } = assessPatchOrRing(worn('THE_RING', '0:on'), at(24));
   expect([verdict.headline, days.at(-1)?.mark]).toEqual(['Is your ring out?', 'TAKEN']);

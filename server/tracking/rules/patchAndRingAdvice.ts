@@ -40,6 +40,7 @@ type Advice = Omit<Verdict, 'protection'>;
 
 const LOG_IT = 'Already done? Log it on its day.';
 const SKIP_BREAK = 'Skip the break this time.';
+const TWO_SLIPS = 'You had two slips close together, and they add up.';
 
 export function nothingWorn(kind: Kind): Verdict {
   const headline = `Log your first ${TEXTS[kind].name}`;
@@ -65,6 +66,11 @@ function adviseCondoms(situation: Situation, kind: Kind): Advice {
   const why = {
     ...explainStarts(`you used the ${name} last month too, with no more than your usual break`),
     missed: steps(`You were without a working ${name} for too long.`, EMERGENCY),
+    slips: steps(TWO_SLIPS, EMERGENCY),
+    interrupted: steps(
+      `You were without a working ${name} before your protection had built up.`,
+      EMERGENCY,
+    ),
   }[wear.cause];
 
   const untilRestored = `Use condoms until ${momentInWords(wear.protectedFrom, at)}.`;
@@ -78,7 +84,7 @@ function adviseCondoms(situation: Situation, kind: Kind): Advice {
         step,
         isRestart ? 'Use condoms until you have worn it for 7 days in a row.' : untilRestored,
         skipsBreak && SKIP_BREAK,
-        followsSlip && 'You had two slips close together, and they add up.',
+        followsSlip && TWO_SLIPS,
         EMERGENCY,
         LOG_IT,
       ),

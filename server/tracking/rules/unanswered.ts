@@ -1,5 +1,5 @@
 /**
- * The days between an entered start and the set-up. The rules take it that she missed no dose then, which
+ * The days from an entered start to the set-up. The rules take it that she missed no dose then, which
  * only she knows. A check-in asks her, and until she answers, nothing is promised that depends on it.
  */
 
@@ -61,16 +61,16 @@ export function findUnanswered(
   const entered = settings.filter(
     ({ awayFrom }, index) => awayFrom !== undefined || isNewStart(settings, index),
   );
+  const [dose] = METHODS[method].logs;
+  const loggedDays = new Set(logs.filter(({ value }) => value === dose).map(({ at }) => dayOf(at)));
   const isComplete = entered.every(({ at, awayFrom, start = dayOf(at) }) =>
-    range(awayFrom ?? start + 1, dayOf(at)).every((day) => isAnswered?.(day)),
+    [...range(awayFrom ?? start + 1, dayOf(at)), dayOf(at)].every(
+      (day) => loggedDays.has(day) || isAnswered?.(day),
+    ),
   );
   if (!isAnswered || isComplete) return { days: [], open: [], weakenings: [] };
 
-  const [dose] = METHODS[method].logs;
-  const loggedDays = new Set(logs.filter(({ value }) => value === dose).map(({ at }) => dayOf(at)));
   const setUpOn = dayOf(Math.max(...entered.map(({ at }) => at)));
-  // A patch that was due the day before shows as missed from the day of the set-up.
-  const until = method === 'THE_PATCH' ? setUpOn + 1 : setUpOn;
   /** The case in which she missed every unanswered dose from that day on, and the days on which it differs. */
   function assumeMissed(from: Day) {
     const worst = assess({
@@ -79,7 +79,7 @@ export function findUnanswered(
     });
     const marks = new Map(worst.days.map(({ day, mark }) => [day, mark]));
     const days = assumed.days
-      .filter(({ day, mark }) => day < until && mark !== marks.get(day) && !loggedDays.has(day))
+      .filter(({ day, mark }) => day <= setUpOn && mark !== marks.get(day) && !loggedDays.has(day))
       .map(({ day }) => day);
     return { worst, days };
   }

@@ -64,6 +64,15 @@ export const DEVICES: Record<'THE_PATCH' | 'THE_RING', Device> = {
   },
 };
 
+/**
+ * Why she has lost protection:
+ * - 'missed': one gap was too long.
+ * - 'slips': two short ones followed each other too closely.
+ * - 'interrupted': there was one before protection had built up.
+ */
+type Lapse = 'missed' | 'slips' | 'interrupted';
+const LAPSES: readonly Wear['cause'][] = ['missed', 'slips', 'interrupted'];
+
 /** The state between one change and the next. */
 export type Wear = {
   /** When the first patch or ring of this cycle was put on. */
@@ -72,7 +81,7 @@ export type Wear = {
   takenOffAt?: Hours;
   /** When protection starts, unless it is interrupted. */
   protectedFrom: Hours;
-  cause: StartCause | 'missed';
+  cause: StartCause | Lapse;
   /** FSRH: a slip does no harm only after seven days of correct use. This is when those are complete. */
   steadyFrom: Hours;
   /** The start of wearing without a slip or a break. */
@@ -198,7 +207,8 @@ export function applyChange(
     wornSince: isPause || at >= slipFrom ? at : wear.wornSince,
   };
   // The first one may be both entered in the set-up and logged.
-  const isFirstAgain = wear.cause !== 'missed' && dayOf(at) === dayOf(wear.cycleStart) && gap < 0;
+  const isFirstAgain =
+    !LAPSES.includes(wear.cause) && dayOf(at) === dayOf(wear.cycleStart) && gap < 0;
   if (withPeriod && (isFirstAgain || gap > RESTART_AFTER_DAYS * DAY)) {
     return { ...kept, protectedFrom: at };
   }
@@ -206,7 +216,9 @@ export function applyChange(
   const isInterrupted = wear.protectedFrom > since && gap > CHANGE_GRACE;
   const tookBreak = isNewCycle && wear.pattern.off > 0 && at - end > EARLY;
   if (at >= coveredUntil || isInterrupted || (tookBreak && wear.protectedFrom > wornUntil(wear))) {
-    return { ...kept, protectedFrom: at + RESTORED_AFTER, cause: 'missed' };
+    const shortLapse = at >= coveredUntil ? 'slips' : 'interrupted';
+    const cause = gap >= GAP_LIMIT ? 'missed' : shortLapse;
+    return { ...kept, protectedFrom: at + RESTORED_AFTER, cause };
   }
   // FSRH: a slip in the week before a break still counts in the week after it.
   const isUnsteady = at >= slipFrom || (tookBreak && followsSlip);

@@ -54,7 +54,7 @@ export function TodayScreen() {
   const methodKey = useContMethodKey() ?? 'CONDOMS';
   const { shown, isKnown } = useShownStatus();
   // The ring updates before the cards below it.
-  const details = useDeferredValue(shown);
+  const details = useDeferredValue(shown) ?? shown;
   const { isAboutPeriods = false, progress } = details ?? {};
   const isStale = useAppSelector(getIsStatusStale);
   const { error } = useRequestState(fetchProtectionStatuses);

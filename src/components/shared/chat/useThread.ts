@@ -7,6 +7,7 @@ import {
 import { useChannel } from '#/hooks/useChannel';
 import { useDraft } from '#/hooks/useDraft';
 import { useFetch } from '#/hooks/useFetch';
+import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { inBackground } from '#/store/background';
 import { fetchCommunityProductsForListComment } from '#/store/entities/community/products';
@@ -14,7 +15,12 @@ import {
   fetchDetailConversation,
   selectConversationById,
 } from '#/store/entities/doctorChats/conversations';
-import { messageDrafts, NO_DRAFT, sendDraft } from '#/store/entities/doctorChats/drafts';
+import {
+  getDraftRequest,
+  messageDrafts,
+  NO_DRAFT,
+  sendDraft,
+} from '#/store/entities/doctorChats/drafts';
 import {
   type addMessageMisc,
   fetchMessages,
@@ -42,6 +48,7 @@ export function useThread(
 ) {
   const dispatch = useAppDispatch();
   const { values: draft, change } = useDraft(messageDrafts, draftKey, NO_DRAFT);
+  const { loading: isSending } = useRequestState(getDraftRequest(draftKey));
   const thread = useAppSelector((state) => getMessages(state, conversationId));
   const isLatestOwn = useAppSelector((state) => isOwnMessage(state, thread.messages[0]));
   const conversation = useAppSelector((state) =>
@@ -123,6 +130,7 @@ export function useThread(
     },
     refresh,
     draft,
+    isSending,
     changeDraft: (text: string) => change({ text }),
     send,
   };

@@ -1,5 +1,4 @@
 import { ENDPOINTS } from '#/store/endpoints';
-import { markStatusStale } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { endBCQuestionnaire } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
 import { type AppThunk, ThunkApi } from '#/store/ThunkApi';
@@ -34,7 +33,6 @@ export const submitCheckIn =
     const saved = await dispatch(saveUserBCQuestionnaire({ data }));
     if (!requestOK(saved, saveUserBCQuestionnaire)) return false;
     dispatch(endBCQuestionnaire());
-    const refreshed = await dispatch(refreshAfterChange());
-    if (refreshed.payload !== true) dispatch(markStatusStale());
+    await dispatch(refreshAfterChange());
     return true;
   };
