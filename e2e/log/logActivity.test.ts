@@ -109,7 +109,7 @@ test('logs a pill for a past day', async ({ page, desk }) => {
 
   await press(page, 'Log');
   await expect(sheet(page).getByText('Tell us about Friday, 20 March')).toBeVisible();
-  await expect(page.getByRole('checkbox', { name: 'Earlier On' })).toBeChecked();
+  await expect(page.getByRole('radio', { name: 'Earlier On' })).toBeChecked();
   await mark(page, 'Pill Taken');
   await press(page, 'Submit Activity');
   await expect(page.getByText('Pill taken', { exact: true })).toBeVisible();

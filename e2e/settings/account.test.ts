@@ -58,6 +58,15 @@ test('a country change refetches telehealth; a failed one changes nothing', asyn
     .toMatch(/countries.*countries.*telehealth-intros/);
 });
 
+test('a country change whose response is lost counts', async ({ page, desk }) => {
+  await openSettings(page, EMAIL, 'Settings', 'Country');
+  await page.getByRole('combobox', { name: 'Country' }).selectOption('Philippines');
+  await desk.fault({ path: '/user/countries', losesResponse: true, times: 3 });
+  await pressByPrefix(page, 'Change country');
+  await expect(page.getByText('Country successfully changed')).toBeVisible();
+  await expect(buttonByPrefix(page, 'Country Philippines')).toBeVisible();
+});
+
 test('deleting the account removes her photo and signs her out', async ({ page, desk }) => {
   await openSettings(page, EMAIL, 'My Info');
   await uploadPhoto(page, 'Upload New ID');

@@ -72,6 +72,21 @@ test('after a lost response, placing the order again leads to its confirmation',
   expect(await orders()).toHaveLength(2);
 });
 
+test('an address that she corrects after a lost response is where the order goes', async () => {
+  const corrected = { ...ADDRESS, address1: '9 Moss Road' };
+  const path = await book();
+  await shop(path, ADDRESS);
+  await shop(path, corrected);
+  const [order] = await orders();
+  const shipping = async () =>
+    (await server.request<WcOrderDetail>('GET', `/wp-json/wc/orders/${order?.id}`)).data.shipping;
+  expect(await shipping()).toEqual(corrected);
+
+  await server.desk('order-status', { orderId: order?.id, status: 'shipped' });
+  await shop(path, ADDRESS);
+  expect(await shipping()).toEqual(corrected);
+});
+
 test('who has just ordered the same is told so before she orders it again', async () => {
   await shop(await book(), ADDRESS);
   const [order] = await orders();

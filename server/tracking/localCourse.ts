@@ -109,6 +109,17 @@ export function localCourse(
     return dayOf(midnight(day) + usualTimeIn(from, homeOf(use), use, instant) + shift);
   }
 
+  const dayOfLog = (log: ActivityLog) => dayOf(clockTime(log.activityAt, zoneOf(log)));
+
+  /** "My last injection was on…" corrects what she had logged for a later day. */
+  const isCorrected = (log: ActivityLog) =>
+    PLACED.includes(log.value) &&
+    uses.some((use) => {
+      const entered = toDay(use.startDate);
+      const { savedAt } = originOf(use, 'startDate');
+      return entered !== undefined && entered < dayOfLog(log) && savedAt > log.updatedAt;
+    });
+
   /**
    * She may correct the date that she entered by logging the injection, implant or IUD on the right one.
    * A log from long before that date is about an earlier one.
@@ -116,7 +127,7 @@ export function localCourse(
   function loggedStart(entered: Day, months: number, { savedAt }: MethodUse) {
     const [latest] = logs
       .filter(({ value, updatedAt }) => EVENTS.includes(value) && updatedAt > savedAt)
-      .map((log) => ({ day: dayOf(clockTime(log.activityAt, zoneOf(log))), value: log.value }))
+      .map((log) => ({ day: dayOfLog(log), value: log.value }))
       .filter(({ day }) => day < entered && day > entered - (months * 30) / 2)
       .sort((a, b) => b.day - a.day);
     return latest && PLACED.includes(latest.value) ? latest.day : undefined;
@@ -165,7 +176,10 @@ export function localCourse(
   const [first, ...later] = uses;
   return {
     settings: applyCorrections([toSettings(first), ...later.map(toSettings)]),
-    logs: logs.map(toLog).sort((a, b) => a.at - b.at),
+    logs: logs
+      .filter((log) => !isCorrected(log))
+      .map(toLog)
+      .sort((a, b) => a.at - b.at),
     dateOf,
   };
 }

@@ -231,7 +231,7 @@ export function activityLogRoutes(api: Api) {
       await keepOtherPills(call, before, log, newDay);
     }
 
-    const tracking = await announceChange(call, log);
+    const tracking = await announceChange(call);
     // The log that starts the current period may only move to a day on which the period then starts.
     if (before.periods.at(-1)?.id === log.id && tracking.periods.at(-1)?.first !== newDay) {
       throw invalid(
@@ -248,6 +248,6 @@ export function activityLogRoutes(api: Api) {
       .returning()
       .get();
     if (!deleted) throw notFound('This log');
-    await announceChange(call, deleted);
+    await announceChange(call);
   });
 }

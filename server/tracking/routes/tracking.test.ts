@@ -88,6 +88,7 @@ test('a second pill on one day needs a confirmation', async () => {
 
 test.each([
   ['an injection of 10 weeks', 'INJECTION', 'ACTIVITY_LOG_NEW_INJECTION', 2.5, 70],
+  ['an injection of 12 weeks', 'INJECTION', 'ACTIVITY_LOG_NEW_INJECTION', 3, 84],
   ['a copper IUD of 12 years', 'IUD', 'ACTIVITY_LOG_IUD_INSERTED', 144, 4383],
 ])('%s counts with its lifespan', async (_, contraceptiveMethodKey, value, duration, totalDays) => {
   await open('pill@nolu.test');
@@ -103,11 +104,12 @@ test.each([
   ['a log of 13 January corrects it', '2026-01-13', {}, 'Tue 14 Apr'],
   ['a log of October is of an earlier one', '2025-10-21', {}, 'Tue 21 Apr'],
   [
-    'a date that she enters after the log counts',
+    'an earlier date, entered after the log, counts',
     '2026-01-13',
-    { startDate: '2026-01-27' },
-    'Tue 28 Apr',
+    { startDate: '2026-01-06' },
+    'Tue 7 Apr',
   ],
+  ['and so does a later one', '2026-01-13', { startDate: '2026-01-27' }, 'Tue 28 Apr'],
 ])('a guessed injection: %s', async (_, logged, later, next) => {
   await open('pill@nolu.test');
   const data = { contraceptiveMethodKey: 'INJECTION', duration: 3, startDate: '2026-01-20' };

@@ -31,7 +31,7 @@ const TEXTS: Record<LongActing, Texts> = {
     name: 'implant',
     title: 'Implant',
     next: 'a replacement',
-    isDue: 'Replace your implant soon',
+    isDue: 'Replace implant soon',
     book: 'Book a new implant',
     removal: EMERGENCY_AFTER.removal,
   },

@@ -415,20 +415,20 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
     };
   }
   const next = isTaken(today) ? day + 1 : day;
+  const isEarly = course.dueAt(next) < course.usualAt(next);
+  // One missed pill does it no harm.
+  const affectsDrospirenone =
+    !['unknown', 'missed', 'latePack'].includes(cause) ||
+    course.days.slice(-DROSPIRENONE_PILLS).some((past) => past.missed > 1);
   return {
     ...describePack(today, course),
     advice: steps(
-      course.dueAt(next) < course.usualAt(next)
-        ? steps(
-            `Take your next pill at ${timeInWords(course.dueAt(next))}, 24 hours after the last one.`,
-            'To get back to your usual time, take it up to 2 hours later each day.',
-          )
-        : steps(
-            'Take your next pill at your usual time.',
-            'The mini-pill may be only 3 hours late.',
-          ),
+      `Take your next pill at ${timeInWords(course.dueAt(next))}${isEarly ? ', 24 hours after the last one' : ''}.`,
+      isEarly
+        ? 'To get back to your usual time, take it up to 2 hours later each day.'
+        : 'The mini-pill may be only 3 hours late.',
       afterLapse,
-      cause !== 'unknown' && inRow < DROSPIRENONE_PILLS && DROSPIRENONE,
+      affectsDrospirenone && inRow < DROSPIRENONE_PILLS && DROSPIRENONE,
     ),
   };
 }

@@ -270,6 +270,18 @@ describe('the mini-pill', () => {
   });
 });
 
+test.each([
+  ['one late', 'ttt5ttt', false],
+  ['one missed', 'ttt-ttt', false],
+  ['two missed', 'tt--ttt', true],
+])('drospirenone needs seven pills again after %s: %s', (_, line, isAffected) => {
+  const { verdict } = assessPills(pack(line, 'MINI_PILL', {}), at(line.length - 1, 14));
+  expect([verdict.protection, /drospirenone/.test(inLines(verdict.advice))]).toEqual([
+    P,
+    isAffected,
+  ]);
+});
+
 test('the last day with condoms after a late mini-pill shows the time', () => {
   const usage = pack('tt5tt', 'MINI_PILL', {});
   const noteOn = (day: number) => assessPills(usage, at(day, 9)).verdict.note;

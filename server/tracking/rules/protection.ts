@@ -2,7 +2,6 @@ import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types
 import { type Day, dayOf, type Hours, inWords } from '../../time/days';
 import { assessEachTime } from './eachTime';
 import {
-  EMERGENCY,
   EMERGENCY_AFTER,
   EMERGENCY_DAYS,
   emergencyAdvice,
@@ -139,8 +138,10 @@ function completeAdvice(assessment: Assessment, usage: Usage, today: Day) {
   const hasActed = usage.emergencyPills.some(
     ({ at, isVomited }) => !isVomited && today - dayOf(at) < EMERGENCY_DAYS,
   );
-  return advice.map((step) =>
-    hasActed && step === EMERGENCY ? EMERGENCY_AFTER.emergencyPill : step,
+  return steps(
+    advice.map((step) =>
+      hasActed && emergencyStepIn([step]) ? EMERGENCY_AFTER.emergencyPill : step,
+    ),
   );
 }
 

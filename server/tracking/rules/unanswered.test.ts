@@ -9,7 +9,7 @@ const A = 'PROTECTION_AFFECTED';
 const N = 'NOT_PROTECTED';
 
 const CHECK_IN = /answer the check-in/;
-const UP_TO_DATE = /up to date|at your usual time/;
+const UP_TO_DATE = /up to date|^Take your next pill/;
 
 /**
  * A set-up on the morning of the day after the line. Each sign is a day since the entered start, "s": "t" a dose

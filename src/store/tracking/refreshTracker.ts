@@ -61,26 +61,24 @@ export const refreshAfterChange = protectionStatusApi.misc(
   },
 );
 
-/** The user's own changes that are being sent. Each is followed by a refresh if it succeeds. */
+/** The user's own changes that are being sent. Each is followed by a refresh. */
 let sending = 0;
-let hasMissedPush = false;
 
-/** Sends a change. If it seems to fail, but the server has announced it, only its response was lost. */
+/** Sends a change. If it fails, only its response may have been lost: then this refreshes the tracker. */
 export const trackChange =
   <Result extends UnknownAction>(change: AppThunk<Promise<Result>>): AppThunk<Promise<Result>> =>
-  async (dispatch) => {
-    if (sending === 0) hasMissedPush = false;
+  async (dispatch, getState) => {
     sending += 1;
     const result = await dispatch(change);
     sending -= 1;
-    if (hasMissedPush && !isFulfilled(result)) dispatch(refreshAfterPush());
+    const isSignedIn = Boolean(getState().auth.token);
+    if (!isFulfilled(result) && isSignedIn) inBackground(() => dispatch(refreshAfterPush()));
     return result;
   };
 
 /** Reloads the tracker when the server says that it changed, unless this device is changing it. */
 export const refreshAfterPush = (): AppThunk => (dispatch) => {
-  hasMissedPush = sending > 0;
-  if (hasMissedPush) return;
+  if (sending > 0) return;
   // She may have changed her method on another device.
   dispatch(fetchCurrentUserInfo({ data: {} }));
   dispatch(refreshTracker());

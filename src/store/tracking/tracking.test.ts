@@ -20,6 +20,7 @@ import {
   getProtectionStatus,
   selectProtectionStatuses,
 } from '#/store/entities/protectionStatuses/protectionStatuses';
+import { setCurrentUser } from '#/store/entities/users/auth';
 import { loginByEmail } from '#/store/entities/users/authRequests';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import { setTokenRequestHeader } from '#/store/httpClient';
@@ -80,6 +81,7 @@ async function signIn(username: string) {
   const [user] = [signedIn.payload.apiResponseData].flat();
   setTokenRequestHeader(user?.token ?? '');
   await store.dispatch(fetchCurrentUserInfo());
+  store.dispatch(setCurrentUser({ token: user?.token }));
   log.clear();
   return store;
 }

@@ -11,21 +11,17 @@ import { cycleApi, deleteCycleHistory, updateCycleHistory } from '#/store/entiti
 import { fetchInsights } from '#/store/entities/insights/insights';
 import { deleteUserSymptomLog, symptomLogApi } from '#/store/entities/symptomLogs/symptomLogs';
 import type { AppThunk, FlowTools } from '#/store/ThunkApi';
-import { refreshAfterChange, refreshTracker, trackChange } from './refreshTracker';
+import { refreshAfterChange, trackChange } from './refreshTracker';
 import { loadMonth, loadStats } from './trackerRequests';
 
 type Args<Request extends (...args: never[]) => unknown> = Parameters<Request>[0] & object;
 
-/** Sends a change, refreshes the tracker either way, and fails if the change did. */
+/** Sends a change and refreshes the tracker. Fails if the change did. */
 export async function sendAndRefresh(
   change: AppThunk<Promise<UnknownAction>>,
   { dispatch, fail }: FlowTools<object>,
 ) {
-  if (!isFulfilled(await dispatch(trackChange(change)))) {
-    // Only the response may have been lost.
-    inBackground(() => dispatch(refreshTracker()));
-    fail();
-  }
+  if (!isFulfilled(await dispatch(trackChange(change)))) fail();
   await dispatch(refreshAfterChange());
 }
 

@@ -7,7 +7,6 @@ import { Icon } from '#/components/elements/icons/Icon';
 import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
 import { CenterText } from '#/components/elements/text/CenterText';
 import { Text } from '#/components/elements/text/Text';
-import { SectionTitle } from '#/components/shared/SectionTitle';
 import { MESSAGES } from '#/constants/messages';
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
@@ -107,8 +106,14 @@ export function MedicationModal({ day, onLogged, ...sheet }: MedicationModalProp
           </Touchable>
           <MedicationChips choice={choice} onRemove={remove} />
           <View>
-            <SectionTitle>Time taken</SectionTitle>
-            <TimeChoice day={day} asks="time" at={at} onChange={setAt} disabled={false} />
+            <TimeChoice
+              title="Time taken"
+              day={day}
+              asks="time"
+              at={at}
+              onChange={setAt}
+              disabled={false}
+            />
           </View>
           <TrackingOnlyNote />
         </TabViewLayout>
