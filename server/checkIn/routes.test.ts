@@ -21,8 +21,12 @@ async function open(name: keyof typeof METHODS, daysLater: number) {
     isDue: async () => (await request('POST', '/auth', {})).data.hasBCQuestionnaire,
     check: async () =>
       (await request<CheckIn>('POST', '/user-questionnaires', { contraceptiveMethodKey })).data,
-    answer: (selectedOptions: unknown[]) =>
-      request('POST', '/user-questionnaires/answer', { contraceptiveMethodKey, selectedOptions }),
+    answer: (selectedOptions: unknown[], askedAt?: string) =>
+      request('POST', '/user-questionnaires/answer', {
+        contraceptiveMethodKey,
+        selectedOptions,
+        askedAt,
+      }),
     async status() {
       const { data } = await request<ProtectionStatusAnswer>('GET', '/protection-status');
       return data.protectionStatus?.status?.value;
@@ -53,6 +57,19 @@ test.each([
   await server.desk('clock', { now: `${today}T02:00:00Z` });
   const { data } = await server.request<CheckIn>('POST', '/user-questionnaires', method);
   expect(data.options?.at(-1)?.label).toBe(dueOn);
+});
+
+test('who has logged nothing since her set-up is asked about all days at once', async () => {
+  server = await openServer('new@nolu.test');
+  const method = { contraceptiveMethodKey: 'THE_PATCH' };
+  await server.request('POST', '/user-answers', { data: { ...method, startDate: '2026-03-06' } });
+  await server.desk('clock', { now: '2026-03-24T02:00:00Z' });
+  const check = async () =>
+    (await server.request<CheckIn>('POST', '/user-questionnaires', method)).data.options ?? [];
+  const asked = await check();
+  const selectedOptions = [asked.length];
+  await server.request('POST', '/user-questionnaires/answer', { ...method, selectedOptions });
+  expect([asked.at(-1)?.label, await check()]).toEqual(['2026-03-13', []]);
 });
 
 /** She joins at 9 PM, two hours after her mini-pill was due, and is asked about it the next day. */
@@ -209,6 +226,14 @@ test('a pill is logged at her usual time', async () => {
   const user = await open('pill', 3);
   await user.answer(['2026-03-20']);
   expect(await user.lastLoggedAt()).toBe('2026-03-20T13:00:00.000Z');
+});
+
+test('an answer after midnight counts the days from when she was asked', async () => {
+  const user = await open('patch', 0);
+  const { askedAt } = await user.check();
+  await server.desk('clock', { now: '2026-03-20T16:05:00Z' });
+  await user.answer([4], askedAt);
+  expect(await user.lastLoggedAt()).toBe('2026-03-16T13:00:00.000Z');
 });
 
 test.each([
