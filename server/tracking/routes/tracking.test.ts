@@ -50,9 +50,11 @@ test("a day starts at midnight in the user's time zone", async () => {
   expect(await headline('/protection-status/upper?date=2026-03-10')).toBe('Pill taken');
 });
 
-test('a flight far west leaves past periods and symptoms on their dates', async () => {
+test('a flight far west leaves past periods and other logs on their dates', async () => {
   await open('period@nolu.test');
   await server.request('POST', '/user-symptom-log/mass-store', { symptomIds: [5] });
+  await server.request('POST', '/user-medication-logs', { customMedications: ['Iron'] });
+  await server.request('POST', '/user-action-plans', { params: { type: 'MEDICINES' } });
   const getIn = async (zone: string, path: string) => {
     const headers = { authorization: `Bearer ${server.token}`, 'timezone-id': zone };
     return (await server.inject({ url: API_BASES.main + path, headers })).json().data;
@@ -63,12 +65,12 @@ test('a flight far west leaves past periods and symptoms on their dates', async 
     const days = Object.values(calendar?.dates ?? {});
     return {
       starts: found.map(({ periodStartAt }) => periodStartAt),
-      symptoms: days.filter(({ symptoms }) => symptoms?.length).map(({ key }) => key),
+      days: days.map(({ key, logs, symptoms }) => [key, logs?.length, symptoms?.length]),
     };
   };
   const atHome = await datesIn('Asia/Singapore');
   expect(atHome.starts).toHaveLength(6);
-  expect(atHome.symptoms).toContain('2026-03-10');
+  expect(atHome.days).toContainEqual(['2026-03-10', 2, 1]);
   expect(await datesIn('America/Los_Angeles')).toEqual(atHome);
 });
 
