@@ -22,6 +22,7 @@ async function bellData(context: Context, accountId: number) {
 
 const isOf = (accountId: number, category: number) =>
   and(eq(notifications.accountId, accountId), eq(notifications.category, category));
+const isUnread = isNull(notifications.readAt);
 
 /** Marks entries as read, and withdraws their pushes unless a later entry still needs them. */
 async function settle(
@@ -49,39 +50,30 @@ async function settle(
 export async function settleReminders(context: WriteContext, { id }: Account, tracking: Tracking) {
   const { db, now } = context;
   const since = addDays(now, -REMINDER_OPEN_DAYS).toISOString();
+  const isRecent = gte(notifications.sentAt, since);
   const reminders = await db
     .select()
     .from(notifications)
-    .where(
-      and(
-        isOf(id, CATEGORY_REMINDER),
-        or(isNull(notifications.readAt), gte(notifications.sentAt, since)),
-      ),
-    )
+    .where(and(isOf(id, CATEGORY_REMINDER), or(isUnread, isRecent)))
     .orderBy(asc(notifications.dueOn));
   const latest = new Map(reminders.map((reminder) => [tagOf(reminder), reminder]));
   const due = [...latest.values()].filter((reminder) => isStillDue(reminder, tracking));
   const reopened = due.filter(({ isSettled }) => isSettled).map((reminder) => reminder.id);
-  if (reopened.length > 0) {
-    const unread = { readAt: null, isSettled: false };
-    await db.update(notifications).set(unread).where(inArray(notifications.id, reopened));
-  }
+  await db
+    .update(notifications)
+    .set({ readAt: null, isSettled: false })
+    .where(inArray(notifications.id, reopened));
   const settled = reminders.filter((one) => one.readAt === null && !due.includes(one));
   await settle(context, id, settled, due.map(tagOf));
 }
 
 /** Settles the notifications of a conversation that she has read. */
 export async function settleChat(context: WriteContext, { id }: Account, conversationId: number) {
+  const isAbout = eq(notifications.target, conversationId);
   const unread = await context.db
     .select()
     .from(notifications)
-    .where(
-      and(
-        isOf(id, CHAT_CATEGORY_NOTIFICATION),
-        eq(notifications.target, conversationId),
-        isNull(notifications.readAt),
-      ),
-    );
+    .where(and(isOf(id, CHAT_CATEGORY_NOTIFICATION), isAbout, isUnread));
   await settle(context, id, unread);
 }
 

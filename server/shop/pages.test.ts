@@ -1,5 +1,6 @@
 import type { WcOrder, WcOrderDetail } from '#/store/entities/orders/types';
 import { findSessionByWebToken } from '../accounts/sessions';
+import type { OrderItem } from '../orders/tables';
 import { openServer, type TestServer } from '../testServer';
 import { createCheckout } from './checkouts';
 
@@ -27,10 +28,10 @@ async function startCheckout() {
   return String(headers.location).replace(/^\/shop|&jwt=.*/g, '');
 }
 
-const book = (name = 'Acne Consult') =>
+const book = (name = 'Acne Consult', kind?: OrderItem['kind']) =>
   server.store.write(async ({ db, now }) => {
     const signedIn = await findSessionByWebToken(db, server.wpToken, now);
-    const items = [{ name, price: 20, quantity: 1 }];
+    const items = [{ name, price: 20, quantity: 1, kind }];
     const accountId = signedIn?.account.id ?? 0;
     const { checkoutURL } = await createCheckout(db, '', { accountId, items, shippingFee: 5 });
     return checkoutURL.replace('/shop', '');
@@ -70,6 +71,14 @@ test('after a lost response, placing the order again leads to its confirmation',
     expect((await shop(path)).headers.location).toBe(first.headers.location);
   }
   expect(await orders()).toHaveLength(2);
+});
+
+test('a checkout starts with the address and the phone number that she has given before', async () => {
+  await shop(await book('Acne Consult', 'call'), { ...ADDRESS, phone: '+6581234567' });
+  await shop(await book('Levonorgestrel pill'), { ...ADDRESS, address1: '9 Moss Road' });
+  const { body } = await shop(await book('Hair Loss Consult', 'call'));
+  expect(body).toContain('value="9 Moss Road"');
+  expect(body).toContain('value="+6581234567"');
 });
 
 test('an address that she corrects after a lost response is where the order goes', async () => {

@@ -147,8 +147,11 @@ export async function shopPages(server: FastifyInstance) {
       const view = orderedView(visitor, earlier, address({ again: 'yes' }));
       return sendShopPage(reply, 'You have just ordered this', view);
     }
-    const [lastOrder] = await ordersOf(visitor.db, visitor.accountId);
-    const shipping = { phone: visitor.phone, ...lastOrder?.shipping };
+    const orders = await ordersOf(visitor.db, visitor.accountId);
+    // The last one may have needed no phone number.
+    const withPhone = orders.find((order) => order.shipping.phone);
+    const phone = withPhone?.shipping.phone ?? visitor.phone;
+    const shipping = { ...orders[0]?.shipping, phone };
     return sendShopPage(reply, 'Checkout', checkoutView(visitor, bill, shipping));
   });
 

@@ -244,10 +244,8 @@ export function activityLogRoutes(api: Api) {
   api.delete('/activity-logs/:id', { params: idParams }, async (call) => {
     const deleted = await call.db
       .delete(activityLogs)
-      .where(isOwnRow(activityLogs, call.account.id, call.params.id))
-      .returning()
-      .get();
-    if (!deleted) throw notFound('This log');
+      .where(isOwnRow(activityLogs, call.account.id, call.params.id));
+    if (deleted.rowsAffected === 0) throw notFound('This log');
     await announceChange(call);
   });
 }
