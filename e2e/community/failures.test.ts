@@ -42,7 +42,7 @@ test('a slow or failed search says so above the topics that it would replace', a
   await expect(topicRow(page, LATE_PILL)).toBeVisible();
   await desk.fault({ path: '/topics/home', status: 500, delayMs: 2000, times: 1 });
   await search(page, CRAMP_KIT);
-  await expect(page.getByRole('progressbar')).toBeInViewport();
+  await expect(page.getByRole('progressbar').first()).toBeInViewport();
   await expect(page.getByText("We couldn't load the topics.")).toBeInViewport();
   await press(page, 'Try again');
   await expect(page.getByRole('article')).toHaveText([new RegExp(CRAMP_KIT)]);

@@ -18,7 +18,7 @@ test('messages are bought and a question is asked by keyboard, at 200 % text', a
   await expect(page.getByRole('radio', { name: 'Credit or debit card' })).toBeChecked();
   await press('Checkout');
   await press(/Succeeds/);
-  await press(/^Pay S\$/);
+  await press(/^Pay \$/);
   await press('Start New Conversation');
 
   await typeByKeyboard(page.getByRole('textbox', { name: 'Message' }), 'Is spotting normal?');

@@ -38,7 +38,7 @@ test('Back can neither leave a payment nor return to it', async ({ page, desk })
   await openCheckout(page, 'pill@nolu.test');
   await checkOut(page);
   await desk.fault({ path: '/after-checkout', delayMs: 1_000 });
-  await press(page, /Succeeds/, /^Pay S\$/);
+  await press(page, /Succeeds/, /^Pay \$/);
   await goBack(page);
   const success = page.getByRole('heading', { name: 'Payment Successful' });
   await expect(success).toBeVisible();

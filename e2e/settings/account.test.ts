@@ -101,7 +101,7 @@ test('a country change from doctor chat returns there, with the new packages', a
   }
   await openDoctorChat(page, EMAIL);
   await pressByPrefix(page, 'Buy more');
-  await expect(page.getByRole('radio', { name: /S\$/ }).first()).toBeVisible();
+  await expect(page.getByRole('radio', { name: /\$/ }).first()).toBeVisible();
   // The packages arrive before the rest of the refresh.
   await desk.fault({ path: 'telehealth-intros', delayMs: 1_500, times: 1 });
   await changeCountryTo('Philippines');

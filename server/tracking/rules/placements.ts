@@ -4,6 +4,7 @@
  * Source: US Selected Practice Recommendations for Contraceptive Use 2024 (SPR).
  */
 
+import { weeksOfInjection } from '#/constants/methods';
 import { addMonths, type Day, dayOf, type Hours } from '../../time/days';
 import type { ActivityCode } from './methods';
 import {
@@ -67,7 +68,7 @@ function spanOf(kind: LongActing, { day: on, months = 0, weeks }: Event, isCoppe
     const endsOn = addMonths(on, Math.min(Math.floor(months), years * 12));
     return { remindFrom: endsOn - REMINDER_DAYS, endsOn };
   }
-  const interval = Math.min(INJECTION.weeks, weeks ?? Math.floor((months * 13) / 3));
+  const interval = Math.min(INJECTION.weeks, weeks ?? weeksOfInjection(months));
   const grace = interval < 8 ? MONTHLY_GRACE_DAYS : INJECTION.graceDays;
   const due = on + interval * 7;
   return { remindFrom: due, endsOn: due + grace + 1 };

@@ -6,6 +6,7 @@
 import { range } from '#/utils/lists';
 import { type Day, dayOf } from '../../time/days';
 import { METHODS, type MethodKey } from './methods';
+import { BREAK_DAYS } from './starts';
 import {
   type Assessment,
   dayIn,
@@ -23,6 +24,9 @@ const RESTORED: Partial<Record<MethodKey, string>> = {
   MINI_PILL: 'taken your pills on time for 2 full days',
   THE_PATCH: 'worn a new patch for 7 days',
 };
+
+/** The pill and the patch protect after so many days without a slip. */
+export const RESTORED_DAYS = 7;
 
 export const hasCheckIn = (method: MethodKey) => Object.hasOwn(RESTORED, method);
 
@@ -83,9 +87,11 @@ export function findUnanswered(
   if (days.length === 0) return { days, open: [], weakenings: [] };
 
   const recent = assumeMissed(today - REMEMBERED_DAYS);
+  // She may only seem unprotected either way because she has logged nothing since.
+  const mayMatterLater = method !== 'MINI_PILL' && today - setUpOn <= BREAK_DAYS + RESTORED_DAYS;
   const isOpen =
     recent.worst.verdict.protection !== 'PROTECTED' &&
-    inLines(recent.worst.verdict.advice) !== inLines(assumed.verdict.advice);
+    (mayMatterLater || inLines(recent.worst.verdict.advice) !== inLines(assumed.verdict.advice));
   const isWeakened = isOpen && assumed.verdict.protection !== 'NOT_PROTECTED';
   // The old patch stays on for the day of a change, so its absence shows from the next.
   const withChange = (day: Day, _: number, all: Day[]) =>

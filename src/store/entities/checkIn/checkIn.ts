@@ -17,7 +17,7 @@ export const checkUserBCQuestionnaire = api.post<{ data: OfMethod }, CheckIn>(
 );
 
 const saveUserBCQuestionnaire = api.post<
-  { data: OfMethod & { selectedOptions: CheckInAnswer } },
+  { data: OfMethod & Pick<CheckIn, 'askedAt'> & { selectedOptions: CheckInAnswer } },
   object
 >(`${ENDPOINTS.BC_QUESTIONNAIRES}/answer`, 'save', raw);
 
@@ -26,9 +26,10 @@ export const submitCheckIn =
   (
     contraceptiveMethodKey: string | undefined,
     selectedOptions: CheckInAnswer,
+    askedAt: string | undefined,
   ): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const data = { contraceptiveMethodKey, selectedOptions };
+    const data = { contraceptiveMethodKey, selectedOptions, askedAt };
     const saved = await dispatch(saveUserBCQuestionnaire({ data }));
     if (!requestOK(saved, saveUserBCQuestionnaire)) return false;
     dispatch(endBCQuestionnaire());
