@@ -25,5 +25,6 @@ test('messages are bought and a question is asked by keyboard, at 200 % text', a
   await press('Start New Conversation: 1 Message');
   await expect(page.getByRole('list', { name: 'Messages' })).toContainText('Is spotting normal?');
   await expect(page.getByRole('img', { name: 'Message balance: 9' })).toBeVisible();
+  await expect(button(page, /^Submit Follow-up/)).toBeFocused();
   await expectAccessible(page);
 });
