@@ -58,7 +58,10 @@ test('a country change refetches telehealth; a failed one changes nothing', asyn
     .toMatch(/countries.*countries.*telehealth-intros/);
 });
 
-test('deleting the account removes her photo and signs her out', async ({ page, desk }) => {
+test('deleting the account removes her photo, signs her out and leaves nothing in the browser', async ({
+  page,
+  desk,
+}) => {
   await openSettings(page, EMAIL, 'My Info');
   await uploadPhoto(page, 'Upload New ID');
   const photo = await viewPhoto(page, 'View Photo ID');
@@ -71,6 +74,8 @@ test('deleting the account removes her photo and signs her out', async ({ page, 
   await expect(page.getByText('Account successfully deleted')).toBeVisible();
   await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();
   expect((await fetch(photo)).status).toBe(404);
+  const readStorage = () => page.evaluate(() => ({ ...localStorage, ...sessionStorage }));
+  expect(await readStorage()).toEqual({});
 });
 
 for (const path of ['/signin', '/signup']) {

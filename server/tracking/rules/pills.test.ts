@@ -377,6 +377,7 @@ test.each<[string, 'THE_PILL' | 'MINI_PILL', string, string, string, string]>([
   ['the next morning that pill is no concern', 'THE_PILL', '', 'Tue 7:00', P, 'Pill due today'],
   ['the next one is logged', 'THE_PILL', 'Tue 7:00', 'Tue 9:00', P, 'Pill taken'],
   ['the next one is missed', 'THE_PILL', '', 'Wed 9:00', A, 'Take your pill now'],
+  ['the next one is missed, but not the third', 'THE_PILL', 'Wed 8:00', 'Wed 9:00', A, 'Pill taken'],
   ['a mini-pill, which may have been missed', 'MINI_PILL', '', 'Tue 7:00', A, 'Pill due today'],
 ])('joined after the usual time: %s', (_, method, pills, now, protection, headline) => {
   const logs = loggedAt(pills, PILL);
@@ -439,6 +440,7 @@ test.each<[string, 'THE_PILL' | 'MINI_PILL', string, number, string]>([
   ['twice, four days apart', 'THE_PILL', 'Mon 15:00, Fri 15:00', 6, P],
   ['four hours after it', 'MINI_PILL', 'Mon 12:00', 1, P],
   ['for 48 hours', 'MINI_PILL', 'Mon 15:00, Tue 15:00, Wed 15:00', 4, N],
+  ['for 50 hours, 47 after it stopped', 'MINI_PILL', 'Mon 15:00, Tue 15:00, Wed 17:00', 5, N],
   ['for 48 hours, two days after it stopped', 'MINI_PILL', 'Mon 15:00, Tue 15:00, Wed 15:00', 5, P],
 ])('sick %s, on %s: %s, after %i pills', (_, method, times, pills, protection) => {
   const usage = pack('t'.repeat(pills), method, {});

@@ -6,6 +6,7 @@ import {
   trackSimpleEvent,
 } from '#/platform/marketing';
 import { goBack, rememberPage, resetMainStack } from '#/routing/navigate';
+import { inBackground } from '#/store/background';
 import { selectDoctorChats } from '#/store/entities/doctorChats/doctorChats';
 import { fetchMessageBalance } from '#/store/entities/doctorChats/messageBalance';
 import { clearSourceMessagePackages } from '#/store/entities/doctorChats/messagePackages';
@@ -45,7 +46,7 @@ export const saveCountry =
     dispatch(clearSourceMessagePackages());
     // Not awaited, so that the sheet closes meanwhile.
     dispatch(refreshTelehealth).then(() => {
-      dispatch(fetchMessageBalance());
+      inBackground(() => dispatch(fetchMessageBalance()));
       if (isFromDoctorChat && isPageOpen()) dispatch(returnToDoctorChat(country));
     });
   };

@@ -1,4 +1,5 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
+import { inBackground } from '#/store/background';
 import { DOCTOR_CHATS_ENDPOINT } from '#/store/endpoints';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import type { ConversationMessageEvent } from '#/store/realtime/types';
@@ -58,10 +59,13 @@ export const addMessageMisc = api.misc<{ data: NewMessage }, ChatMessage>(
       }
       return fail();
     }
-    dispatch(fetchMessageBalance());
-    dispatch(checkCanStartSurvey());
-    // She may have left for the home, which lists it.
-    if (!args.data.conversationId) dispatch(fetchRecentConversations());
+    // Her message has arrived, so a failure of these must not look like one of hers.
+    inBackground(() => {
+      dispatch(fetchMessageBalance());
+      dispatch(checkCanStartSurvey());
+      // She may have left for the home, which lists it.
+      if (!args.data.conversationId) dispatch(fetchRecentConversations());
+    });
     return result.payload;
   },
 );
