@@ -141,14 +141,16 @@ test('on her second visit every answer can be corrected', async ({ page, desk })
   await expect(field(page, 'ID Number')).toHaveValue('K0000001E');
 });
 
-test('Next waits for a new ID photo, also after she has left the page', async ({ page, desk }) => {
+test('Next, and Start after she has gone back, wait for a new ID photo', async ({ page, desk }) => {
   await openProfile(page, 'pill', 'sti-teleconsultation');
   const release = await holdRequests(page, 'POST', /\/upload$/);
   const stored = page.waitForResponse(/\/upload$/);
   await choosePhoto(page, () => press(page, 'Upload ID', 'Photo library'));
-  await press(page, 'Back', 'Start');
   await expect(nextButton(page)).toBeDisabled();
+  await press(page, 'Back');
+  await expect(button(page, 'Start')).toBeDisabled();
   release();
+  await press(page, 'Start');
   await answer(page, ['confirm your']);
   const { url } = (await (await stored).json()).data;
   await answer(page, ['Which statements', 'I had sex without a condom']);

@@ -74,8 +74,9 @@ test('deleting the account removes her photo, signs her out and leaves nothing i
   await expect(page.getByText('Account successfully deleted')).toBeVisible();
   await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();
   expect((await fetch(photo)).status).toBe(404);
-  const readStorage = () => page.evaluate(() => ({ ...localStorage, ...sessionStorage }));
-  expect(await readStorage()).toEqual({});
+  const kept = await page.evaluate(() => Object.keys({ ...localStorage, ...sessionStorage }));
+  const isAboutBrowser = /^(LATEST_INSTALLED_VERSION|nolu-device-token|pusher.*)$/;
+  expect(kept.filter((key) => !isAboutBrowser.test(key))).toEqual([]);
 });
 
 for (const path of ['/signin', '/signup']) {

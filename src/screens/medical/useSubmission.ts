@@ -1,6 +1,7 @@
 import { useBusy } from '#/hooks/useBusy';
 import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
+import { inBackground } from '#/store/background';
 import { bookAppointment } from '#/store/entities/medical/appointments';
 import {
   addMedicalQuestionnaire,
@@ -45,7 +46,7 @@ export function useSubmission(service: Service, { isRenewal }: Step) {
     const result = await dispatch(addMedicalQuestionnaire({ data }));
     if (!requestOK(result, addMedicalQuestionnaire)) return;
     // The answers about who she is are now in her settings, too.
-    dispatch(fetchCurrentUserInfo({ data: {} }));
+    inBackground(() => dispatch(fetchCurrentUserInfo({ data: {} })));
     if (!isPageOpen()) return;
 
     const { booking, slotTime, medical } = result.payload;
