@@ -46,7 +46,7 @@ test('a slow or failed search says so above the topics that it would replace', a
   await desk.fault({ path: '/topics/home', status: 500, times: 1 });
   const release = await holdRequests(page, 'GET', /topics\/home/);
   await search(page, CRAMP_KIT);
-  await expect(page.getByRole('progressbar')).toBeInViewport();
+  await expect(page.getByRole('progressbar').first()).toBeInViewport();
   release();
   await expect(page.getByText("We couldn't load the topics.")).toBeInViewport();
   await press(page, 'Try again');

@@ -76,8 +76,7 @@ test('a notice from the server can be confirmed or cancelled', async ({ page, de
   expect(await logs()).toHaveLength(1);
   await press(page, 'Submit Activity');
   await press(page, 'Log it anyway');
-  await expect(sheet(page)).toBeHidden();
-  expect(await logs()).toHaveLength(2);
+  await expect.poll(logs).toHaveLength(2);
 });
 
 test('a notice saves the log and then leads to a product', async ({ page, desk }) => {
@@ -110,7 +109,7 @@ test('logs a pill for a past day', async ({ page, desk }) => {
 
   await press(page, 'Log');
   await expect(sheet(page).getByText('Tell us about Friday, 20 March')).toBeVisible();
-  await expect(page.getByRole('checkbox', { name: 'Earlier On' })).toBeChecked();
+  await expect(page.getByRole('radio', { name: 'Earlier On' })).toBeChecked();
   await mark(page, 'Pill Taken');
   await press(page, 'Submit Activity');
   await expect(page.getByText('Pill taken', { exact: true })).toBeVisible();

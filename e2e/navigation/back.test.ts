@@ -38,7 +38,7 @@ test('Back can neither leave a payment nor return to it', async ({ page }) => {
   await openCheckout(page, 'pill@nolu.test');
   await checkOut(page);
   const release = await holdRequests(page, 'POST', /after-checkout/);
-  await press(page, /Succeeds/, /^Pay S\$/);
+  await press(page, /Succeeds/, /^Pay \$/);
   await goBack(page);
   release();
   const success = page.getByRole('heading', { name: 'Payment Successful' });

@@ -115,7 +115,7 @@ test('a new user is promised protection only once she has told which pills she t
 
   await page.reload();
   await pressContaining(page, 'Start');
-  await page.getByRole('checkbox', { name: 'Yes, every day' }).click();
+  await page.getByRole('radio', { name: 'Yes, every day' }).click();
   await pressContaining(page, 'Next', 'Confirm', 'See my status');
   await expect(status('Protected')).toBeVisible();
 });

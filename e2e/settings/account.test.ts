@@ -58,6 +58,15 @@ test('a country change refetches telehealth; a failed one changes nothing', asyn
     .toMatch(/countries.*countries.*telehealth-intros/);
 });
 
+test('a country change whose response is lost counts', async ({ page, desk }) => {
+  await openSettings(page, EMAIL, 'Settings', 'Country');
+  await page.getByRole('combobox', { name: 'Country' }).selectOption('Philippines');
+  await desk.fault({ path: '/user/countries', losesResponse: true, times: 3 });
+  await pressByPrefix(page, 'Change country');
+  await expect(page.getByText('Country successfully changed')).toBeVisible();
+  await expect(buttonByPrefix(page, 'Country Philippines')).toBeVisible();
+});
+
 test('deleting the account removes her photo, signs her out and leaves nothing in the browser', async ({
   page,
   desk,
@@ -98,7 +107,7 @@ test('a country change from doctor chat returns there, with the new packages', a
   }
   await openDoctorChat(page, EMAIL);
   await pressByPrefix(page, 'Buy more');
-  await expect(page.getByRole('radio', { name: /S\$/ }).first()).toBeVisible();
+  await expect(page.getByRole('radio', { name: /\$/ }).first()).toBeVisible();
   // The packages arrive before the rest of the refresh.
   await desk.fault({ path: 'telehealth-intros', delayMs: 1_500, times: 1 });
   await changeCountryTo('Philippines');

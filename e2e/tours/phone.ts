@@ -5,7 +5,7 @@ import { open, phoneTest, press, see } from '../phone/driver';
 
 phoneTest('answers the check-in', 'patch@nolu.test', async () => {
   await press('Start');
-  await press('I put it on later', 'checkbox');
+  await press('I put it on later', 'radio');
   await press('Next');
   await press('Save');
   await press('See my status');

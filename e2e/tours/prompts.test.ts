@@ -8,7 +8,7 @@ const ANSWER = 'POST /user-questionnaires/answer';
 
 const status = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true }).first();
-const choose = (page: Page, name: string) => page.getByRole('checkbox', { name }).click();
+const choose = (page: Page, name: string) => page.getByRole('radio', { name }).click();
 
 test('a pill check-in sends the days that show "Pill Taken", also after a failed save', async ({
   page,
@@ -21,14 +21,15 @@ test('a pill check-in sends the days that show "Pill Taken", also after a failed
   await expect(button(page, 'Next')).toBeDisabled();
   await choose(page, 'Yes, every day');
   await press(page, 'Next', 'Go back');
-  await choose(page, 'I missed some');
+  await page.getByRole('radio', { name: 'Yes, every day' }).press('ArrowRight');
+  await page.keyboard.press('Space');
   await press(page, 'Next', 'Back');
-  await expect(page.getByRole('checkbox', { name: 'I missed some' })).toBeChecked();
+  await expect(page.getByRole('radio', { name: 'I missed some' })).toBeChecked();
   await press(page, 'Next');
 
   await expect(button(page, 'Save')).toBeDisabled();
-  const missedDay = page.getByRole('group', { name: '21 Mar 2026' });
-  await missedDay.getByRole('checkbox', { name: 'Missed/Unsure' }).click();
+  const missedDay = page.getByRole('radiogroup', { name: '21 Mar 2026' });
+  await missedDay.getByRole('radio', { name: 'Missed/Unsure' }).click();
   await desk.fault({ path: '/user-questionnaires/answer', status: 500, times: 1 });
   await press(page, 'Save');
   await expect(page.getByRole('alert')).toContainText('Something went wrong');

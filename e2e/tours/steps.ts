@@ -13,6 +13,6 @@ export async function startAfter(days: number, page: Page, desk: Desk) {
 /** Answers the check-in that covers Today for patch@. */
 export async function answerPatchCheckIn(page: Page) {
   await press(page, 'Start');
-  await page.getByRole('checkbox', { name: 'Yes, on time' }).click();
+  await page.getByRole('radio', { name: 'Yes, on time' }).click();
   await press(page, 'Next', 'Save');
 }

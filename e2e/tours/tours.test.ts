@@ -61,7 +61,7 @@ test('a new user goes through both tours and does not see them again', async ({ 
     await page.getByRole('button', { name }).click();
   }
   await press(page, 'Start');
-  await page.getByRole('checkbox', { name: 'Yes, every day' }).click();
+  await page.getByRole('radio', { name: 'Yes, every day' }).click();
   await press(page, 'Next', 'Confirm', 'See my status');
 
   await pass(page, 'Monitor your daily protection status');

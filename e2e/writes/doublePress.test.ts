@@ -36,7 +36,7 @@ test('a double press opens a page without pressing what is on it', async ({ page
 test('a double press answers one question of a check-in', async ({ page }) => {
   await openSignedIn(page, 'patch@nolu.test');
   await press(page, 'Start');
-  await page.getByRole('checkbox', { name: 'Yes, on time' }).click();
+  await page.getByRole('radio', { name: 'Yes, on time' }).click();
   await pressTwice(button(page, 'Next'));
   await press(page, 'Save');
 });

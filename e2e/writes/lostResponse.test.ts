@@ -145,7 +145,7 @@ test('a pill that seemed to fail is not logged twice', async ({ page, desk }) =>
   await page.getByRole('checkbox', { name: 'Pill Taken' }).click();
   await press(page, 'Submit Activity');
   await expect(page.getByText(/went wrong/)).toBeVisible();
-  await page.getByRole('checkbox', { name: 'Earlier On' }).click();
+  await page.getByRole('radio', { name: 'Earlier On' }).click();
   await press(page, 'Submit Activity', 'Log it anyway');
   await expect(page.getByText('Log added')).toBeVisible();
   await page.reload();

@@ -34,14 +34,15 @@ export function actionPlanRoutes(api: Api) {
     });
   });
 
-  api.post('/user-action-plans', { body: finishedPlan }, async ({ db, account, body, now }) => {
+  api.post('/user-action-plans', { body: finishedPlan }, async (call) => {
+    const { db, account, body, now, zone } = call;
     const { type } = body.params;
     const plan = [MEDICATION_PLAN, ...PLANS].find(({ value }) => value === type);
     if (!plan) throw invalid('There is no such action plan');
     const { label, icon } = plan;
     await db
       .insert(finishedPlans)
-      .values({ accountId: account.id, activityAt: now.toISOString(), type, label, icon });
+      .values({ accountId: account.id, activityAt: now.toISOString(), zone, type, label, icon });
   });
 
   api.get('/shop-now', { query: shopQuery }, async ({ query }) =>

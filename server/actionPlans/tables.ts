@@ -8,6 +8,8 @@ export const finishedPlans = sqliteTable('finished_plans', {
   id: primaryId(),
   accountId: accountRef(),
   activityAt: text().notNull(),
+  /** The time zone in which she finished it. */
+  zone: text(),
   type: text().notNull(),
   label: text().notNull(),
   icon: text().$type<IconName>().notNull(),

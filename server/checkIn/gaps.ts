@@ -2,7 +2,7 @@
 
 import { range } from '#/utils/lists';
 import { type Day, dayOf } from '../time/days';
-import { hasCheckIn, REMEMBERED_DAYS } from '../tracking/rules/unanswered';
+import { hasCheckIn, REMEMBERED_DAYS, RESTORED_DAYS } from '../tracking/rules/unanswered';
 import { dayIn, isDose, type MethodDay } from '../tracking/rules/usage';
 import { isAnsweredOn, type Tracking } from '../tracking/tracking';
 
@@ -65,7 +65,8 @@ export function daysToAsk(tracking: Tracking): Day[] {
   const isNew = (day: Day) => !isAnsweredOn(records, method, day);
 
   if (method === 'THE_PATCH') {
-    const open = unanswered.findLast((day) => !unanswered.includes(day - 1));
+    const starts = unanswered.filter((day) => !unanswered.includes(day - 1));
+    const open = starts.findLast((day) => today - day >= RESTORED_DAYS) ?? starts[0];
     const due = open ?? patchDueOn(tracking) ?? today;
     const isDue = open !== undefined || (today - due >= DUE_FROM_DAYS && isNew(due));
     return isDue && due >= oldest - LONGEST_PACK ? range(due, today) : [];

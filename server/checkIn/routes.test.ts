@@ -4,6 +4,7 @@ import type { ProtectionStatusAnswer } from '#/store/entities/protectionStatuses
 import { openServer, type TestServer } from '../testServer';
 import { addDays } from '../time/days';
 import { MORNING } from '../time/testTime';
+import { tookEveryPill } from './testCheckIn';
 
 const METHODS = { pill: 'THE_PILL', patch: 'THE_PATCH' };
 
@@ -20,8 +21,12 @@ async function open(name: keyof typeof METHODS, daysLater: number) {
     isDue: async () => (await request('POST', '/auth', {})).data.hasBCQuestionnaire,
     check: async () =>
       (await request<CheckIn>('POST', '/user-questionnaires', { contraceptiveMethodKey })).data,
-    answer: (selectedOptions: unknown[]) =>
-      request('POST', '/user-questionnaires/answer', { contraceptiveMethodKey, selectedOptions }),
+    answer: (selectedOptions: unknown[], askedAt?: string) =>
+      request('POST', '/user-questionnaires/answer', {
+        contraceptiveMethodKey,
+        selectedOptions,
+        askedAt,
+      }),
     async status() {
       const { data } = await request<ProtectionStatusAnswer>('GET', '/protection-status');
       return data.protectionStatus?.status?.value;
@@ -52,6 +57,60 @@ test.each([
   await server.desk('clock', { now: `${today}T02:00:00Z` });
   const { data } = await server.request<CheckIn>('POST', '/user-questionnaires', method);
   expect(data.options?.at(-1)?.label).toBe(dueOn);
+});
+
+test('who has logged nothing since her set-up is asked about all days at once', async () => {
+  server = await openServer('new@nolu.test');
+  const method = { contraceptiveMethodKey: 'THE_PATCH' };
+  await server.request('POST', '/user-answers', { data: { ...method, startDate: '2026-03-06' } });
+  await server.desk('clock', { now: '2026-03-24T02:00:00Z' });
+  const check = async () =>
+    (await server.request<CheckIn>('POST', '/user-questionnaires', method)).data.options ?? [];
+  const asked = await check();
+  const selectedOptions = [asked.length];
+  await server.request('POST', '/user-questionnaires/answer', { ...method, selectedOptions });
+  expect([asked.at(-1)?.label, await check()]).toEqual(['2026-03-13', []]);
+});
+
+/** She joins at 9 PM, two hours after her mini-pill was due, and is asked about it the next day. */
+test.each([
+  ['yes', true, 'PROTECTED'],
+  ['no', false, 'NOT_PROTECTED'],
+])("the set-up day's mini-pill, taken: %s", async (_, isTaken, status) => {
+  server = await openServer('new@nolu.test', { now: '2026-03-09T13:00:00Z' });
+  const method = { contraceptiveMethodKey: 'MINI_PILL' };
+  const data = { ...method, startDate: '2026-03-02', dailyAt: '2026-03-09T11:00:00Z' };
+  await server.request('POST', '/user-answers', { data });
+  await tookEveryPill(server, 'MINI_PILL');
+  await server.desk('clock', { now: '2026-03-10T01:00:00Z' });
+  const check = await server.request<CheckIn>('POST', '/user-questionnaires', method);
+  expect(check.data.options?.map(({ value }) => value)).toEqual(['2026-03-09']);
+  const selectedOptions = isTaken ? ['2026-03-09'] : [];
+  await server.request('POST', '/user-questionnaires/answer', { ...method, selectedOptions });
+  const now = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
+  expect(now.data.protectionStatus?.status?.value).toBe(status);
+});
+
+/** At 11 AM she has set up her mini-pill with 8 AM in place of the evening, and answered the check-in. */
+test('a usual time that is corrected on the day of the set-up also moves the logs of the check-in', async () => {
+  server = await openServer('new@nolu.test', { now: '2026-03-09T03:00:00Z' });
+  const data = { startDate: '2026-03-02', dailyAt: '2026-03-09T00:00:00Z' };
+  await server.request('POST', '/user-answers', { contraceptiveMethodKey: 'MINI_PILL', data });
+  await tookEveryPill(server, 'MINI_PILL');
+  const corrected = { key: 'dailyAt', value: '2026-03-09T12:00:00Z' };
+  await server.request('PUT', '/user-answers/active', corrected);
+  const logs = await server.request<ActivityLog[]>('GET', '/activity-logs');
+  expect(logs.data.map(({ activityAt }) => activityAt)).toEqual(
+    [8, 7, 6, 5, 4, 3].map((day) => `2026-03-0${day}T12:00:00.000Z`),
+  );
+  const { data: answer } = await server.request<ProtectionStatusAnswer>(
+    'GET',
+    '/protection-status',
+  );
+  expect(answer.protectionStatus).toMatchObject({
+    status: { value: 'PROTECTED' },
+    shortMessage: 'Take your pill at 8:00 PM',
+  });
 });
 
 const PATCH_DAYS = ['2026-03-19', '2026-03-18', '2026-03-17', '2026-03-16'];
@@ -189,6 +248,14 @@ test('a pill is logged at her usual time', async () => {
   const user = await open('pill', 3);
   await user.answer(['2026-03-20']);
   expect(await user.lastLoggedAt()).toBe('2026-03-20T13:00:00.000Z');
+});
+
+test('an answer after midnight counts the days from when she was asked', async () => {
+  const user = await open('patch', 0);
+  const { askedAt } = await user.check();
+  await server.desk('clock', { now: '2026-03-20T16:05:00Z' });
+  await user.answer([4], askedAt);
+  expect(await user.lastLoggedAt()).toBe('2026-03-16T13:00:00.000Z');
 });
 
 test.each([

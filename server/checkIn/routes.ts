@@ -2,10 +2,11 @@ import { z } from 'zod';
 import type { CheckIn } from '#/store/entities/checkIn/types';
 import type { Api } from '../http/api';
 import { invalid } from '../http/errors';
-import { text } from '../http/schemas';
+import { instant, optional, text } from '../http/schemas';
 import { announceChange } from '../notifications/settleReminders';
 import { type Day, dayText, midnight } from '../time/days';
 import { instantOf } from '../time/zones';
+import { toPastInstant } from '../tracking/routes/activityLogs';
 import type { MethodKey } from '../tracking/rules/methods';
 import { dayIn } from '../tracking/rules/usage';
 import { activityLogs, checkIns } from '../tracking/tables';
@@ -19,6 +20,7 @@ const ofMethod = z.object({ contraceptiveMethodKey: text(50) });
 
 const answer = ofMethod.extend({
   selectedOptions: z.array(z.union([text(20), z.int()])).max(100),
+  askedAt: optional(instant()),
 });
 
 /** The check-in that is due, if any. */
@@ -65,16 +67,22 @@ export function checkInRoutes(api: Api) {
     const due = await findCheckIn(call);
     if (due?.method !== call.body.contraceptiveMethodKey) return { items: [], options: [] };
     const { today, methods } = due.tracking;
-    if (due.method === 'THE_PATCH') return patchCheckIn(due.first, today);
-    return pillCheckIn(due.days, methods.at(-1)?.assessment.packStartsOn ?? due.first);
+    const { packStartsOn = due.first } = methods.at(-1)?.assessment ?? {};
+    const checkIn =
+      due.method === 'THE_PATCH'
+        ? patchCheckIn(due.first, today)
+        : pillCheckIn(due.days, packStartsOn, due.method === 'MINI_PILL');
+    return { ...checkIn, askedAt: call.now.toISOString() };
   });
 
   api.post('/user-questionnaires/answer', { body: answer }, async (call) => {
-    const { contraceptiveMethodKey, selectedOptions } = call.body;
+    const { contraceptiveMethodKey, selectedOptions, askedAt } = call.body;
     if (contraceptiveMethodKey !== call.account.answers?.contraceptiveMethodKey) {
       throw invalid('Your method has changed since this check-in began');
     }
-    const due = await findCheckIn(call);
+    // Her answer is about the days that she was asked about, also after midnight.
+    const asked = { ...call, now: new Date(toPastInstant(askedAt, call.now)) };
+    const due = await findCheckIn(asked);
     // An answer that is sent again logs nothing twice.
     if (!due) return {};
     const { method, tracking, days } = due;
@@ -94,12 +102,12 @@ export function checkInRoutes(api: Api) {
       if (others.length > 0 || !Number.isInteger(daysAgo) || daysAgo < 0 || daysAgo > days.length) {
         throw invalid(`Choose a number of days from 0 to ${days.length}`);
       }
-      if (daysAgo > 0) await logPatches(call, today - daysAgo);
+      if (daysAgo > 0) await logPatches(asked, today - daysAgo);
     } else {
       const taken = days.filter((day) => selectedOptions.includes(dayText(day)));
       if (taken.length < new Set(selectedOptions).size) throw invalid('Choose days from the list');
       for (const day of taken) {
-        await logDay(call, tracking, method, day, beginsPack(tracking, day, taken));
+        await logDay(asked, tracking, method, day, beginsPack(tracking, day, taken));
       }
     }
     await announceChange(call);

@@ -2,6 +2,7 @@ import type { IconName } from '#/constants/IconName';
 import type { BCQuestionnaireStep, CheckIn } from '#/store/entities/checkIn/types';
 import { button } from '../actionPlans/buttons';
 import { count, type Day, dayText, inWords } from '../time/days';
+import { inLines } from '../tracking/rules/usage';
 
 const next = (label: string) => button(label, 'NEXT');
 
@@ -29,53 +30,74 @@ const SAVED: BCQuestionnaireStep = {
   actions: [next('See my status')],
 };
 
-/** `packStart` is the first day of the current pack. */
-export const pillCheckIn = (days: Day[], packStart: Day): CheckIn => ({
-  items: [
-    welcome(
-      `We know nothing yet about ${count(days.length, 'pill day')} since ${inWords(days[0] ?? packStart)}.`,
+const LATE_IS_MISSED = 'A mini-pill that was over 3 hours late counts as missed.';
+
+/** A single day takes one press. */
+const askAboutDay = (day: Day, isMini: boolean): BCQuestionnaireStep[] => [
+  {
+    key: 'CONFIRM',
+    type: 'CONFIRM',
+    question: `Did you take your pill on ${inWords(day)}?`,
+    description: isMini ? LATE_IS_MISSED : undefined,
+    actions: [next('Yes'), button('No, or not sure', 'BACK', { params: 1 })],
+  },
+  SAVED,
+];
+
+const askAboutDays = (days: number, first: Day, isMini: boolean): BCQuestionnaireStep[] => [
+  welcome(`We know nothing yet about ${count(days, 'pill day')} since ${inWords(first)}.`),
+  {
+    key: 'STEP_1',
+    type: 'QUESTION',
+    question: 'Did you take your pill on those days?',
+    description: inLines(
+      'Your pack can help: look for pills that are still in it.',
+      isMini && LATE_IS_MISSED,
     ),
-    {
-      key: 'STEP_1',
-      type: 'QUESTION',
-      question: 'Did you take your pill on those days?',
-      description: 'Your pack can help: look for pills that are still in it.',
-      options: [
-        option('ALL_TAKEN', 'Yes, every day', 'pill-no-missed', 2),
-        { ...option('MISSED', 'I missed some', 'pill-has-missed', 3), preFilledAll: true },
-        option('UNSURE', "I'm not sure", 'pill-unsure', 4),
-      ],
-      actions: [next('Next')],
-    },
-    {
-      key: 'CONFIRM',
-      type: 'CONFIRM',
-      question: 'We will log these pills as taken',
-      actions: [next('Confirm'), button('Go back', 'BACK', { params: 1 })],
-    },
-    {
-      key: 'MISSED',
-      type: 'INDICATE',
-      question: 'Which pills did you miss?',
-      description: 'If you are unsure about a day, mark it too.',
-      actions: [next('Save')],
-    },
-    {
-      key: 'INDICATE',
-      type: 'INDICATE',
-      question: 'Which pills do you know you took?',
-      description: 'Mark at least one day. To be safe, those that you leave open count as missed.',
-      actions: [next('Save')],
-    },
-    SAVED,
-  ],
-  // Newest first, so that the previous pack comes last, under its heading.
-  options: days.toReversed().map((day) => ({
-    value: dayText(day),
-    label: day < packStart ? inWords(day) : dayText(day),
-    isPreviousPack: day < packStart,
-  })),
-});
+    options: [
+      option('ALL_TAKEN', 'Yes, every day', 'pill-no-missed', 2),
+      { ...option('MISSED', 'I missed some', 'pill-has-missed', 3), preFilledAll: true },
+      option('UNSURE', "I'm not sure", 'pill-unsure', 4),
+    ],
+    actions: [next('Next')],
+  },
+  {
+    key: 'CONFIRM',
+    type: 'CONFIRM',
+    question: 'We will log these pills as taken',
+    actions: [next('Confirm'), button('Go back', 'BACK', { params: 1 })],
+  },
+  {
+    key: 'MISSED',
+    type: 'INDICATE',
+    question: 'Which pills did you miss?',
+    description: 'If you are unsure about a day, mark it too.',
+    actions: [next('Save')],
+  },
+  {
+    key: 'INDICATE',
+    type: 'INDICATE',
+    question: 'Which pills do you know you took?',
+    description: 'Mark at least one day. To be safe, those that you leave open count as missed.',
+    actions: [next('Save')],
+  },
+  SAVED,
+];
+
+/** `packStart` is the first day of the current pack. */
+export function pillCheckIn(days: Day[], packStart: Day, isMini: boolean): CheckIn {
+  const [first = packStart] = days;
+  return {
+    items:
+      days.length === 1 ? askAboutDay(first, isMini) : askAboutDays(days.length, first, isMini),
+    // Newest first, so that the previous pack comes last, under its heading.
+    options: days.toReversed().map((day) => ({
+      value: dayText(day),
+      label: day < packStart ? inWords(day) : dayText(day),
+      isPreviousPack: day < packStart,
+    })),
+  };
+}
 
 export const patchCheckIn = (dueOn: Day, today: Day): CheckIn => ({
   items: [

@@ -6,7 +6,8 @@ export const FORMATS = {
   square: [600, 600],
   wide: [1024, 576],
   banner: [1080, 480],
-  tall: [720, 900],
+  /** A page of the app, like the tutorial videos. */
+  tall: [585, 1080],
   /** A card and a page's header with a title at the foot. */
   card: [720, 900],
   header: [1024, 576],

@@ -105,8 +105,9 @@ test('a reminder is read while its pill is logged, and once the next one has com
   const activityAt = '2026-03-21T21:30:00+08:00';
   const pill = { value: 'ACTIVITY_LOG_PILL_TAKEN', activityAt };
   const { data } = await server.request<{ id: number }>('POST', '/activity-logs', pill);
+  const again = await server.request<{ id: number }>('POST', '/activity-logs', pill);
   expect([await unreadDays(), await isAware()]).toEqual([[], true]);
-  await server.request('DELETE', `/activity-logs/${data.id}`);
+  for (const { id } of [data, again.data]) await server.request('DELETE', `/activity-logs/${id}`);
   expect([await unreadDays(), await isAware()]).toEqual([[21], false]);
 });
 

@@ -35,7 +35,7 @@ export async function notify(
     .values(row)
     .onConflictDoUpdate({
       target: [notifications.accountId, notifications.target, notifications.dueOn],
-      set: { ...row, readAt: null },
+      set: { ...row, readAt: null, isSettled: false },
       setWhere: lt(notifications.sentAt, dayBegan),
     })
     .returning({ id: notifications.id });

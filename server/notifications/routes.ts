@@ -36,6 +36,7 @@ const toHistory = ({
   dueOn,
   answers,
   isNew,
+  isSettled,
   ...entry
 }: NotificationRow): AppNotificationHistory => entry;
 

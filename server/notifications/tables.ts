@@ -14,6 +14,8 @@ export const notifications = sqliteTable(
     target: integer().notNull(),
     sentAt: text().notNull(),
     readAt: text(),
+    /** Marked as read because it was no longer needed. */
+    isSettled: flag(),
     /** It came after she last opened the history. */
     isNew: flag(),
     /** For a reminder, the day on which the pill, the change or the new pack is due. */

@@ -1,4 +1,4 @@
-import { desc, eq } from 'drizzle-orm';
+import { and, desc, eq } from 'drizzle-orm';
 import type { ShippingAddress } from '#/store/entities/orders/types';
 import { isOwnRow } from '../db/queries';
 import type { Db, WriteContext } from '../db/store';
@@ -19,6 +19,13 @@ export async function placeOrder({ db, now }: WriteContext, order: NewOrder) {
   const metaData = [{ key: 'app-order-id', value: `NL-${FIRST_APP_NUMBER + id}` }];
   return db.update(orders).set({ metaData }).where(eq(orders.id, id)).returning().get();
 }
+
+/** Changes where an order goes, until it is on its way. */
+export const correctShipping = (db: Db, orderId: number, shipping: ShippingAddress) =>
+  db
+    .update(orders)
+    .set({ shipping })
+    .where(and(eq(orders.id, orderId), eq(orders.status, 'processing')));
 
 export const findOrder = (db: Db, accountId: number, orderId: number) =>
   db

@@ -4,7 +4,7 @@ import { isOwnRow } from '../db/queries';
 import type { Context, Db, WriteContext } from '../db/store';
 import { HttpError } from '../http/errors';
 import { bookings } from '../medical/tables';
-import { ordersOf, placeOrder } from '../orders/orders';
+import { correctShipping, ordersOf, placeOrder } from '../orders/orders';
 import type { OrderItem } from '../orders/tables';
 import { addHours } from '../time/days';
 import { emptyCart, readCart } from './cart';
@@ -93,7 +93,10 @@ export async function noteOf(db: Db, orderId: number) {
   return checkout?.note;
 }
 
-/** Returns the order's id, or nothing when the cart is empty. */
+/**
+ * Returns the order's id, or nothing when the cart is empty. Whoever sends the page again, because
+ * the response was lost, may have corrected her address meanwhile.
+ */
 export async function checkOut(
   context: WriteContext,
   purchase: Purchase,
@@ -102,10 +105,11 @@ export async function checkOut(
   const { db } = context;
   const { accountId, checkoutId } = purchase;
   const { items, orderId, isCart } = await readBill(context, purchase);
+  if (orderId) await correctShipping(db, orderId, shipping);
   if (orderId || items.length === 0) return orderId;
 
   const { id } = await placeOrder(context, { accountId, items, shipping });
-  await db.update(checkouts).set({ orderId: id }).where(eq(checkouts.id, checkoutId));
+  await db.update(checkouts).set({ orderId: id, items }).where(eq(checkouts.id, checkoutId));
   if (isCart) await emptyCart(db, accountId);
   return id;
 }

@@ -4,7 +4,7 @@ import { instant, optional, text } from '../http/schemas';
 import { announceChange } from '../notifications/settleReminders';
 import { toLogResponse, toPastInstant } from '../tracking/routes/activityLogs';
 import { MEDICINES, searchMedicines } from '../tracking/rules/medicines';
-import { activityLogs } from '../tracking/tables';
+import { type ActivityLog, activityLogs } from '../tracking/tables';
 
 const MAX_MEDICINES = 50;
 
@@ -27,11 +27,13 @@ const newLog = z
   );
 
 /** A medication log is an activity log, so the history lists, searches and deletes it like any other. */
-export const medicationLog = (accountId: number, activityAt: string, names: string[]) =>
+export const medicationLog = (
+  log: Pick<ActivityLog, 'accountId' | 'activityAt' | 'zone'>,
+  names: string[],
+) =>
   ({
-    accountId,
-    activityAt,
-    updatedAt: activityAt,
+    ...log,
+    updatedAt: log.activityAt,
     value: 'ACTIVITY_LOG_MEDICATION',
     // Like a health log, it belongs to no method.
     contraceptiveMethodKey: 'PERIOD_TRACKER',
@@ -44,10 +46,11 @@ export function medicationRoutes(api: Api) {
   );
 
   api.post('/user-medication-logs', { body: newLog, creates: activityLogs }, async (call) => {
-    const { db, account, body, now } = call;
+    const { db, account, body, now, zone } = call;
     const listed = MEDICINES.filter(({ id }) => body.medicationIds.includes(id));
     const names = [...listed.map(({ name }) => name), ...body.customMedications];
-    const values = medicationLog(account.id, toPastInstant(body.activityAt, now), names);
+    const taken = { accountId: account.id, activityAt: toPastInstant(body.activityAt, now), zone };
+    const values = medicationLog(taken, names);
     const log = await db.insert(activityLogs).values(values).returning().get();
     return toLogResponse(log, await announceChange(call));
   });

@@ -55,8 +55,6 @@ export async function seedSymptoms({ db, accounts, now }: SeedContext) {
   await insertAll(
     db,
     activityLogs,
-    entries.flatMap(({ log, medicines }) =>
-      medicines ? [medicationLog(log.accountId, log.activityAt, medicines)] : [],
-    ),
+    entries.flatMap(({ log, medicines }) => (medicines ? [medicationLog(log, medicines)] : [])),
   );
 }

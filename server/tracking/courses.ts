@@ -52,10 +52,12 @@ export function coursesOf(records: Records, zone: string, now: Date) {
   const courses = groupUses(records, zone).map((group) => {
     const [{ method }] = group;
     const own = records.logs.filter((log) => shareLogs(log.contraceptiveMethodKey, method));
-    return { method, ...localCourse(group, own, zone, now) };
+    const at = clockTime(group[0].savedAt, zone);
+    return { method, at, ...localCourse(group, own, zone, now) };
   });
   return courses.map((course, index) => {
-    const [{ at, start = dayOf(at) }] = course.settings;
+    const { at } = course;
+    const [{ start = dayOf(at) }] = course.settings;
     const before = courses[index - 1];
     if (!before) return { ...course, since: Number.NEGATIVE_INFINITY };
     if (start >= dayOf(at)) return { ...course, since: at };

@@ -9,6 +9,7 @@
 import { type Day, dayOf, type Hours, midnight, toDay } from '../time/days';
 import { clockTime, instantOf } from '../time/zones';
 import { METHODS, type MethodKey, PATTERNS } from './rules/methods';
+import { PLACED, REMOVED } from './rules/placements';
 import {
   applyCorrections,
   hasTime,
@@ -22,6 +23,8 @@ const DEFAULT_USUAL_TIME: Hours = 8;
 /** Flying this far west, her usual time comes twice on one date. */
 const REPEATS_DATE_FROM: Hours = 6;
 const DEFAULT_MONTHS: Partial<Record<MethodKey, number>> = { IUD: 36, IMPLANT: 36 };
+
+const EVENTS = [...PLACED, ...REMOVED];
 
 /** `awaySince` is when she had changed to something else, before she went on with this method. */
 type Use = MethodUse & { awaySince?: string };
@@ -106,11 +109,38 @@ export function localCourse(
     return dayOf(midnight(day) + usualTimeIn(from, homeOf(use), use, instant) + shift);
   }
 
+  const dayOfLog = (log: ActivityLog) => dayOf(clockTime(log.activityAt, zoneOf(log)));
+
+  /** "My last injection was on…" corrects what she had logged for a later day. */
+  const isCorrected = (log: ActivityLog) =>
+    PLACED.includes(log.value) &&
+    uses.some((use) => {
+      const entered = toDay(use.startDate);
+      const { savedAt } = originOf(use, 'startDate');
+      return entered !== undefined && entered < dayOfLog(log) && savedAt > log.updatedAt;
+    });
+
+  /**
+   * She may correct the date of her current injection, implant or IUD by logging it on the right one.
+   * A log from long before the date that she entered is about an earlier one.
+   */
+  function loggedStart(entered: Day, months: number, { savedAt }: MethodUse) {
+    const savedOn = dayOf(clockTime(savedAt, zone));
+    const [latest] = logs
+      .filter(({ value, updatedAt }) => EVENTS.includes(value) && updatedAt > savedAt)
+      .map((log) => ({ day: dayOfLog(log), value: log.value }))
+      .filter(({ day }) => day > entered - (months * 30) / 2 && day < savedOn)
+      .sort((a, b) => b.day - a.day);
+    return latest && PLACED.includes(latest.value) ? latest.day : undefined;
+  }
+
   function toSettings(use: Use): Settings {
     const { pattern = { active: 28, off: 0 } } = METHODS[method];
     const chosen = Object.entries(PATTERNS).find(([key]) => key === use.pattern);
-    const start = toDay(use.startDate);
+    const months = use.duration ?? DEFAULT_MONTHS[method] ?? 1;
     const origin = originOf(use, 'startDate');
+    const entered = toDay(use.startDate);
+    const start = entered && (loggedStart(entered, months, origin) ?? entered);
     return {
       at: clockTime(use.savedAt, zone),
       awayFrom: use.awaySince ? dayOf(clockTime(use.awaySince, zone)) : undefined,
@@ -122,7 +152,7 @@ export function localCourse(
         use,
         now.toISOString(),
       ),
-      months: use.duration ?? DEFAULT_MONTHS[method] ?? 1,
+      months,
       isHormonal: use.isHormonal,
     };
   }
@@ -147,7 +177,10 @@ export function localCourse(
   const [first, ...later] = uses;
   return {
     settings: applyCorrections([toSettings(first), ...later.map(toSettings)]),
-    logs: logs.map(toLog).sort((a, b) => a.at - b.at),
+    logs: logs
+      .filter((log) => !isCorrected(log))
+      .map(toLog)
+      .sort((a, b) => a.at - b.at),
     dateOf,
   };
 }

@@ -82,10 +82,16 @@ export const CONTRACEPTIVE_METHOD_INFO: { [Key in ContraceptiveMethodKey]?: Meth
 /** Default method lifespans, in months. */
 export const DEFAULT_VALUE_IN_MONTH = { IUD: 36, IMPLANT: 36, INJECTION: 1 } as const;
 
+/** How often an injection is repeated. None is known to last longer than 13 weeks. */
+export const weeksOfInjection = (months: number) => Math.min(13, Math.floor((months * 13) / 3));
+
 /** Methods whose usage pattern can be changed in the tracker settings. */
 export const ALLOW_CHANGE_USAGE_METHOD: readonly ContraceptiveMethodKey[] = [
   'IUD',
   'THE_PILL',
   'MINI_PILL',
   'THE_PATCH',
+  'THE_RING',
+  'INJECTION',
+  'IMPLANT',
 ];

@@ -5,10 +5,12 @@ import {
   withoutHeader,
   withoutTitle,
 } from '#/components/shared/stack/PageStack';
+import { useAppForeground } from '#/hooks/useAppForeground';
 import { trackCustomAttributesMoE } from '#/platform/marketing';
-import { useAppSelector } from '#/store';
+import { useAppDispatch, useAppSelector } from '#/store';
 import { isDemoUser } from '#/store/config';
 import { getCurrentUser, getIsEmployee } from '#/store/entities/users/auth';
+import { checkDeviceToken } from '#/store/entities/users/deviceToken';
 import { BottomTabMainNavigator } from './BottomTabMainNavigator';
 import { BottomTabMainNFWNavigator } from './BottomTabMainNFWNavigator';
 import { CommunityModalHost } from './CommunityModalHost';
@@ -41,7 +43,6 @@ import {
   TelehealthMyPlan,
   TelehealthOrderWooCommerce,
 } from './screens';
-import { useTravel } from './useTravel';
 
 function Tabs() {
   const isEmployee = useAppSelector(getIsEmployee);
@@ -99,9 +100,10 @@ const NEXT = [JourneyScreen, ActionPlanScreen, SettingsNavigator, AppNotificatio
 
 /** The signed-in app: the tabs, and the screens that open over them. */
 export function MainNavigator() {
+  const dispatch = useAppDispatch();
   const isDemo = useAppSelector((state) => isDemoUser(getCurrentUser(state)));
   usePreload(NEXT);
-  useTravel();
+  useAppForeground(() => checkDeviceToken(dispatch));
   useEffect(() => {
     trackCustomAttributesMoE('VISITED_APP', true);
   }, []);

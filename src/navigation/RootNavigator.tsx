@@ -5,7 +5,7 @@ import { SecureBlockScreen } from '#/components/elements/overlays/SecureBlockScr
 import { color } from '#/constants/theme';
 import { trackScreen } from '#/platform/analytics';
 import { errorReporting } from '#/platform/errorReporting';
-import { focusPage } from '#/platform/screenReader';
+import { focusPage } from '#/platform/keyboardFocus';
 import { navigationRef } from '#/routing/navigate';
 import { ForceUpdateScreen } from '#/screens/start/ForceUpdateScreen';
 import { InitScreenLoading } from '#/screens/start/InitScreenLoading';

@@ -26,8 +26,8 @@ export const tabOptions = (
       <Text
         variant="small"
         numberOfLines={1}
-        // Larger text would make the five labels overlap.
-        maxFontSizeMultiplier={1.1}
+        // Larger text would make the five labels touch.
+        maxFontSizeMultiplier={1}
         color={focused ? color.textLighter : color.textSecondary}
       >
         {title}

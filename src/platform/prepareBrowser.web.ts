@@ -12,6 +12,26 @@ function pressBySpace(event: KeyboardEvent) {
   target.click();
 }
 
+const ARROWS: Partial<Record<string, number>> = {
+  ArrowLeft: -1,
+  ArrowUp: -1,
+  ArrowRight: 1,
+  ArrowDown: 1,
+};
+
+/** The arrow keys only move the focus: choosing can close a sheet or scroll the page. */
+function moveBetweenRadios(event: KeyboardEvent) {
+  const { target, key } = event;
+  const step = ARROWS[key];
+  if (!step || !(target instanceof HTMLElement) || target.role !== 'radio') return;
+  const group = target.closest('[role=radiogroup]');
+  const radios = [...(group?.querySelectorAll<HTMLElement>('[role=radio][tabindex="0"]') ?? [])];
+  const next = radios.at((radios.indexOf(target) + step) % radios.length);
+  if (!next) return;
+  event.preventDefault();
+  next.focus();
+}
+
 const lookOf = (control: Element) => {
   const { ariaLabel, textContent, ariaPressed, ariaChecked, ariaExpanded } = control;
   return JSON.stringify([ariaLabel ?? textContent, ariaPressed, ariaChecked, ariaExpanded]);
@@ -55,6 +75,7 @@ const allowPageMotion = () => document.documentElement.classList.add('used');
 /** Must run before React Native for Web measures the window. */
 export function prepareBrowser() {
   document.addEventListener('keydown', pressBySpace);
+  document.addEventListener('keydown', moveBetweenRadios);
   addMouseSwipe();
   ignoreStrayClicks();
   keepFocus();

@@ -231,7 +231,7 @@ export function activityLogRoutes(api: Api) {
       await keepOtherPills(call, before, log, newDay);
     }
 
-    const tracking = await announceChange(call, log);
+    const tracking = await announceChange(call);
     // The log that starts the current period may only move to a day on which the period then starts.
     if (before.periods.at(-1)?.id === log.id && tracking.periods.at(-1)?.first !== newDay) {
       throw invalid(
@@ -244,10 +244,8 @@ export function activityLogRoutes(api: Api) {
   api.delete('/activity-logs/:id', { params: idParams }, async (call) => {
     const deleted = await call.db
       .delete(activityLogs)
-      .where(isOwnRow(activityLogs, call.account.id, call.params.id))
-      .returning()
-      .get();
-    if (!deleted) throw notFound('This log');
-    await announceChange(call, deleted);
+      .where(isOwnRow(activityLogs, call.account.id, call.params.id));
+    if (deleted.rowsAffected === 0) throw notFound('This log');
+    await announceChange(call);
   });
 }

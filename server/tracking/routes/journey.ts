@@ -68,7 +68,7 @@ const named = (names: string[]) => names.map((name) => ({ name }));
 /** Returns a function that lists everything logged on a day. */
 async function loadLogsByDay({ db, account, zone: here }: Call, tracking: Tracking) {
   /** Logs keep the date on which she gave them, wherever she has travelled since. */
-  const dateOf = ({ activityAt, zone }: { activityAt: string; zone?: string | null }) =>
+  const dateOf = ({ activityAt, zone }: { activityAt: string; zone: string | null }) =>
     localDayOf(activityAt, zone ?? here);
   const logsOn = groupByDay(tracking.records.logs, tracking.dateOfLog);
   const plansOn = groupByDay(

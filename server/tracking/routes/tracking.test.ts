@@ -50,9 +50,11 @@ test("a day starts at midnight in the user's time zone", async () => {
   expect(await headline('/protection-status/upper?date=2026-03-10')).toBe('Pill taken');
 });
 
-test('a flight far west leaves past periods and symptoms on their dates', async () => {
+test('a flight far west leaves past periods and other logs on their dates', async () => {
   await open('period@nolu.test');
   await server.request('POST', '/user-symptom-log/mass-store', { symptomIds: [5] });
+  await server.request('POST', '/user-medication-logs', { customMedications: ['Iron'] });
+  await server.request('POST', '/user-action-plans', { params: { type: 'MEDICINES' } });
   const getIn = async (zone: string, path: string) => {
     const headers = { authorization: `Bearer ${server.token}`, 'timezone-id': zone };
     return (await server.inject({ url: API_BASES.main + path, headers })).json().data;
@@ -63,12 +65,12 @@ test('a flight far west leaves past periods and symptoms on their dates', async 
     const days = Object.values(calendar?.dates ?? {});
     return {
       starts: found.map(({ periodStartAt }) => periodStartAt),
-      symptoms: days.filter(({ symptoms }) => symptoms?.length).map(({ key }) => key),
+      days: days.map(({ key, logs, symptoms }) => [key, logs?.length, symptoms?.length]),
     };
   };
   const atHome = await datesIn('Asia/Singapore');
   expect(atHome.starts).toHaveLength(6);
-  expect(atHome.symptoms).toContain('2026-03-10');
+  expect(atHome.days).toContainEqual(['2026-03-10', 2, 1]);
   expect(await datesIn('America/Los_Angeles')).toEqual(atHome);
 });
 
@@ -88,6 +90,7 @@ test('a second pill on one day needs a confirmation', async () => {
 
 test.each([
   ['an injection of 10 weeks', 'INJECTION', 'ACTIVITY_LOG_NEW_INJECTION', 2.5, 70],
+  ['an injection of 12 weeks', 'INJECTION', 'ACTIVITY_LOG_NEW_INJECTION', 3, 84],
   ['a copper IUD of 12 years', 'IUD', 'ACTIVITY_LOG_IUD_INSERTED', 144, 4383],
 ])('%s counts with its lifespan', async (_, contraceptiveMethodKey, value, duration, totalDays) => {
   await open('pill@nolu.test');
@@ -96,6 +99,38 @@ test.each([
   await log(value, '2026-03-10T02:00:00Z', { duration });
   const status = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
   expect(status.data.myProgress).toEqual({ days: 1, totalDays });
+});
+
+/** In the set-up on 10 March, she enters 20 January as the day of her last three-monthly injection. */
+test.each([
+  ['a log of 13 January corrects it', '2026-01-13', {}, '2026-01-13', 'Tue 14 Apr'],
+  ['and so does one of 27 January', '2026-01-27', {}, '2026-01-27', 'Tue 28 Apr'],
+  ['a log of October is of an earlier one', '2025-10-21', {}, '2026-01-20', 'Tue 21 Apr'],
+  [
+    'an earlier date, entered after the log',
+    '2026-01-13',
+    { startDate: '2026-01-06' },
+    '2026-01-06',
+    'Tue 7 Apr',
+  ],
+])('a guessed injection: %s', async (_, logged, later, injection, next) => {
+  await open('new@nolu.test');
+  const data = { contraceptiveMethodKey: 'INJECTION', duration: 3, startDate: '2026-01-20' };
+  await server.request('POST', '/user-answers', { isChangedMethod: true, data });
+  clock.set('2026-03-11T02:00:00Z');
+  await log('ACTIVITY_LOG_NEW_INJECTION', `${logged}T02:00:00Z`);
+  clock.set('2026-03-12T02:00:00Z');
+  await server.request('POST', '/user-answers', {
+    data: { ...data, dailyAt: '2026-03-12T02:00:00Z', ...later },
+  });
+  const status = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
+  expect(JSON.stringify(status.data)).toContain(`Next one on ${next}`);
+  const { data: january } = await server.request<Journey>('GET', '/journey?month=1&year=2026');
+  const days = Object.values(january.calendar?.dates ?? {});
+  const injections = days.filter(
+    ({ journeyCalendarLabel }) => journeyCalendarLabel?.value === 'NEW_PACK',
+  );
+  expect(injections.map(({ key }) => key)).toEqual([injection]);
 });
 
 test.each([

@@ -36,3 +36,21 @@ test('a new pack, entered once it has begun, corrects nothing before it', () => 
   });
   expect(days.at(-1)).toMatchObject({ protection: P, mark: 'DUE' });
 });
+
+/** She corrects her usual time on the day of her set-up. It is noon. */
+test.each<[string, number, number, number, string]>([
+  ['still to come, not past', 11, 8, 20, 'Pill due today'],
+  ['still to come, once the wrong one has passed', 7, 8, 20, 'Pill due today'],
+  ['past, not still to come', 7, 20, 8, "Taken today's pill?"],
+])('her usual time is %s', (_, setUpAt, wrong, right, headline) => {
+  for (const method of ['THE_PILL', 'MINI_PILL'] as const) {
+    const later = { at: at(0, 11.5), usualTime: right };
+    const usage = usageOf(method, {
+      at: at(0, setUpAt),
+      start: MONDAY - 9,
+      usualTime: wrong,
+      later,
+    });
+    expect(assessProtection(usage, [], at(0, 12)).verdict.headline).toBe(headline);
+  }
+});

@@ -127,7 +127,7 @@ const HABITS: [MethodKey, Habit][] = [
     'IMPLANT',
     {
       on: 'ACTIVITY_LOG_NEW_IMPLANT',
-      asks: /^Replace your implant|^Book/,
+      asks: /^Replace implant|^Book/,
       months: 1,
       lasts: 31,
       longestGap: 0,

@@ -72,6 +72,11 @@ test.each<Case>([
   );
 });
 
+test('an injection that is late keeps counting its days', () => {
+  const { days } = assessLongActing(usageOf('INJECTION', { months: 3, start: MONDAY }), at(100));
+  expect(days.at(-1)?.progress).toEqual({ days: 101, totalDays: 101 });
+});
+
 const inserted = logged(at(0), 'ACTIVITY_LOG_IUD_INSERTED');
 test.each<Case>([
   ['copper, from the first day', { isHormonal: false, logs: [inserted] }, 0, P],

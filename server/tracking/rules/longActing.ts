@@ -19,8 +19,8 @@ const dueOn = ({ remindFrom, endsOn }: Placed, kind: LongActing) =>
 
 function progressOn(day: Day, placed: Placed, kind: LongActing) {
   if (placed.removedOn !== undefined && day >= placed.removedOn) return undefined;
-  const totalDays = dueOn(placed, kind) - placed.on;
-  return { days: Math.min(day - placed.on + 1, totalDays), totalDays };
+  const days = day - placed.on + 1;
+  return { days, totalDays: Math.max(days, dueOn(placed, kind) - placed.on) };
 }
 
 export function assessLongActing(usage: Usage, now: Hours): Assessment {

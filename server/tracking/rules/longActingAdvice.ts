@@ -1,6 +1,6 @@
 /** The texts on Today for injection, implant and IUD. */
 
-import { count, type Day, inWords, inWordsFrom, lastDayInWords } from '../../time/days';
+import { type Day, inWords, inWordsFrom, lastDayInWords } from '../../time/days';
 import { EMERGENCY, EMERGENCY_AFTER } from './emergency';
 import { type LongActing, type Placed, START_WITH_PERIOD_DAYS } from './placements';
 import { explainStarts, isUnsure } from './starts';
@@ -31,7 +31,7 @@ const TEXTS: Record<LongActing, Texts> = {
     name: 'implant',
     title: 'Implant',
     next: 'a replacement',
-    isDue: 'Replace your implant soon',
+    isDue: 'Replace implant soon',
     book: 'Book a new implant',
     removal: EMERGENCY_AFTER.removal,
   },
@@ -104,12 +104,13 @@ export function adviseLongActing(
     };
   }
   if (today >= remindFrom) {
+    const lastDay = lastDayInWords(endsOn - 1, today);
     return {
       headline: isDue,
-      note: `Covered for ${count(endsOn - today, 'more day')}`,
+      note: `Covered until ${lastDay}`,
       advice: steps(
         `Book ${next} now, so that there is no gap.`,
-        `You are still covered until ${lastDayInWords(endsOn - 1, today)}.`,
+        `You are still covered until ${lastDay}.`,
         'Already done? Log it.',
       ),
       isPending: true,

@@ -147,12 +147,8 @@ const stopped = (start: string, condoms: string): Advice => ({
 
 const SEVEN_PILLS = 'Use condoms until you have taken your pill on 7 days in a row';
 
-const UNANSWERED =
-  'You are still protected if you took your pill on the day on which you set up the app. Log it on that day.';
-
 const PILL_CAUSES: Record<PillDay['cause'], Steps> = {
   ...explainStarts('you took the pill last month too, with no more than your usual break'),
-  unanswered: UNANSWERED,
   missed: steps('You missed two or more pills in a row.', EMERGENCY),
   latePack: steps('Your break from the pill was too long.', EMERGENCY),
   sick: steps(
@@ -361,7 +357,6 @@ const MINI_PILL_STARTS = explainStarts(
 const MINI_PILL_CAUSES: Record<PillDay['cause'], Steps> = {
   ...MINI_PILL_STARTS,
   began: steps(MINI_PILL_STARTS.began, DROSPIRENONE),
-  unanswered: UNANSWERED,
   missed: LATE_MINI_PILL,
   latePack: LATE_MINI_PILL,
   sick: steps('You were sick, so a pill may not have worked.', EMERGENCY_AFTER.sickness),
@@ -389,7 +384,6 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
 
   const now = stepNow(today, course);
   if (!isCovered) {
-    const isUnanswered = cause === 'unanswered';
     const lastNeeded = course.dueAt(day + toGo - (isTaken(today) ? 0 : 1));
     const until = Math.max(coveredFrom ?? course.dueAt(day + 2), lastNeeded);
     const condoms = `Use condoms until ${momentInWords(until, course.now)}.`;
@@ -397,16 +391,8 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
       ...(now
         ? { ...now.ring, note: 'Use condoms' }
         : describeCondoms(today, course, `Condoms until ${endInWords(until, course.now)}`)),
-      // Her answer may show that she needs no condoms.
-      keptSteps: steps(now?.step, !isUnanswered && condoms),
-      advice: steps(
-        now?.step,
-        condoms,
-        'Take each pill on time.',
-        isUnanswered && today.outcome === 'unanswered'
-          ? "You are still protected if you took today's pill on time."
-          : MINI_PILL_CAUSES[cause],
-      ),
+      keptSteps: steps(now?.step, condoms),
+      advice: steps(now?.step, condoms, 'Take each pill on time.', MINI_PILL_CAUSES[cause]),
     };
   }
 
@@ -429,20 +415,20 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
     };
   }
   const next = isTaken(today) ? day + 1 : day;
+  const isEarly = course.dueAt(next) < course.usualAt(next);
+  // One missed pill does it no harm.
+  const affectsDrospirenone =
+    !['unknown', 'missed', 'latePack'].includes(cause) ||
+    course.days.slice(-DROSPIRENONE_PILLS).some((past) => past.missed > 1);
   return {
     ...describePack(today, course),
     advice: steps(
-      course.dueAt(next) < course.usualAt(next)
-        ? steps(
-            `Take your next pill at ${timeInWords(course.dueAt(next))}, 24 hours after the last one.`,
-            'To get back to your usual time, take it up to 2 hours later each day.',
-          )
-        : steps(
-            'Take your next pill at your usual time.',
-            'The mini-pill may be only 3 hours late.',
-          ),
+      `Take your next pill at ${timeInWords(course.dueAt(next))}${isEarly ? ', 24 hours after the last one' : ''}.`,
+      isEarly
+        ? 'To get back to your usual time, take it up to 2 hours later each day.'
+        : 'The mini-pill may be only 3 hours late.',
       afterLapse,
-      cause !== 'unknown' && inRow < DROSPIRENONE_PILLS && DROSPIRENONE,
+      affectsDrospirenone && inRow < DROSPIRENONE_PILLS && DROSPIRENONE,
     ),
   };
 }

@@ -63,7 +63,7 @@ export type Outcome =
 type Standing = {
   isCovered: boolean;
   /** Why there is no protection. */
-  cause: StartCause | 'unanswered' | 'missed' | 'latePack' | 'sick';
+  cause: StartCause | 'missed' | 'latePack' | 'sick';
   /** The break is over, and no pill of the new pack is taken yet. */
   awaitsPack: boolean;
   /** Pills missed in a row up to this day. */
@@ -75,8 +75,6 @@ type Standing = {
   /** Two slips came close together, and too few pills in a row have followed. */
   missesOften: boolean;
   pillsSinceMiss: number;
-  /** No pill since the one that she may have taken before she set up the app. */
-  followsUnanswered: boolean;
   /** The pack began on the last day that keeps the protection, and only its first pill is taken. */
   beganLastMinute: boolean;
   /** The last day whose pill is taken, and the day on which she took the last pill that counts for `inRow`. */
@@ -116,7 +114,6 @@ const standingAtStart = (usage: Usage, start: Day): Standing => ({
   inRow: 0,
   missesOften: false,
   pillsSinceMiss: Number.POSITIVE_INFINITY,
-  followsUnanswered: false,
   beganLastMinute: false,
   lastTaken: Number.NEGATIVE_INFINITY,
   lastCounted: Number.NEGATIVE_INFINITY,
@@ -173,11 +170,8 @@ function afterMiss(before: Standing, { number, start }: PackDay, { missesThatEnd
     missesOften: before.missesOften || before.pillsSinceMiss < watched,
     pillsSinceMiss: 0,
   };
-  if (missed >= missesThatEnd)
-    return endProtection(after, before.awaitsPack ? 'latePack' : 'missed');
-  const mayHaveMissed = missed + (before.followsUnanswered ? 1 : 0);
-  return before.isCovered && mayHaveMissed >= missesThatEnd
-    ? endProtection(after, 'unanswered')
+  return missed >= missesThatEnd
+    ? endProtection(after, before.awaitsPack ? 'latePack' : 'missed')
     : after;
 }
 
@@ -187,7 +181,6 @@ function afterPill(before: Standing, day: Day, isInTime: boolean, { pills, toler
   const after: Standing = {
     ...before,
     missed: 0,
-    followsUnanswered: false,
     awaitsPack: false,
     beganLastMinute: before.beganLastMinute && before.awaitsPack,
     lastTaken: day,
@@ -210,19 +203,12 @@ function afterOutcome(
   before: Standing,
   day: Day,
   pack: PackDay,
-  deadline: Hours,
   context: Context,
 ) {
   const { tolerance } = context;
   switch (outcome) {
     case 'off':
       return { ...before, awaitsPack: true, inRow: 0 };
-    case 'unanswered': {
-      const after = { ...before, followsUnanswered: true };
-      const cause = before.isCovered ? 'unanswered' : before.cause;
-      const mayEnd = tolerance.missesThatEnd === 1 && context.now >= deadline;
-      return mayEnd ? endProtection(after, cause) : after;
-    }
     case 'missed':
       return afterMiss(before, pack, tolerance);
     case 'replaced':
@@ -272,7 +258,7 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
     const before = standing;
     const deadline = deadlineOf(day, before, context);
     const outcome = outcomeOf(day, deadline, before, context);
-    standing = afterOutcome(outcome, before, day, pack, deadline, context);
+    standing = afterOutcome(outcome, before, day, pack, context);
     const sickUntil = sickDays.get(day);
     if (sickUntil !== undefined) {
       standing = afterVomiting(standing, sickUntil, tolerance);
@@ -300,7 +286,8 @@ export function courseOf(usage: Usage, tolerance: Tolerance, now: Hours) {
   const { usualAt, packDayOn, wasVomited, mayPause } = pills;
   /** When she needs condoms if she takes no more pills; undefined if that is days away. */
   function endOfProtection() {
-    const { days } = evaluateDays(usage, pills, tolerance, now + LOOK_AHEAD);
+    const untaken = { ...pills, isUnanswered: () => false };
+    const { days } = evaluateDays(usage, untaken, tolerance, now + LOOK_AHEAD);
     return days.find((day) => day.deadline > now && (!day.isCovered || day.missesOften))?.deadline;
   }
   const evaluated = evaluateDays(usage, pills, tolerance, now);

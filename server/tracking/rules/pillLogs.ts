@@ -72,7 +72,7 @@ export function readPills(usage: Usage) {
 
   /** Whether she set up the app after that day's pill was due: she may have taken it before. */
   const isUnanswered = (day: Day) =>
-    dayOf(setUpAt) === day && usualAt(day) < setUpAt && !taken.has(day);
+    dayOf(setUpAt) === day && usualAt(day) < setUpAt && !taken.has(day) && !usage.isAnswered?.(day);
 
   const isPending = (day: Day) =>
     packDayOn(day)?.need === 'pill' && !taken.has(day) && !isUnanswered(day);

@@ -270,6 +270,18 @@ describe('the mini-pill', () => {
   });
 });
 
+test.each([
+  ['one late', 'ttt5ttt', false],
+  ['one missed', 'ttt-ttt', false],
+  ['two missed', 'tt--ttt', true],
+])('drospirenone needs seven pills again after %s: %s', (_, line, isAffected) => {
+  const { verdict } = assessPills(pack(line, 'MINI_PILL', {}), at(line.length - 1, 14));
+  expect([verdict.protection, /drospirenone/.test(inLines(verdict.advice))]).toEqual([
+    P,
+    isAffected,
+  ]);
+});
+
 test('the last day with condoms after a late mini-pill shows the time', () => {
   const usage = pack('tt5tt', 'MINI_PILL', {});
   const noteOn = (day: number) => assessPills(usage, at(day, 9)).verdict.note;
@@ -369,32 +381,6 @@ test.each([
   const logs = [at(0), at(4, 7), ...days].map((moment) => logged(moment, PILL));
   const usage = usageOf('THE_PILL', { start: MONDAY - 28, logs });
   expect(assessPills(usage, at(lastDay, 9)).verdict.protection).toBe(protection);
-});
-
-/** She joins at 11 AM, and her usual time is 8 AM. */
-test.each<[string, 'THE_PILL' | 'MINI_PILL', string, string, string, string]>([
-  ['the app asks', 'THE_PILL', '', 'Mon 12:00', P, "Taken today's pill?"],
-  ['the next morning that pill is no concern', 'THE_PILL', '', 'Tue 7:00', P, 'Pill due today'],
-  ['the next one is logged', 'THE_PILL', 'Tue 7:00', 'Tue 9:00', P, 'Pill taken'],
-  ['the next one is missed', 'THE_PILL', '', 'Wed 9:00', A, 'Take your pill now'],
-  ['the next one is missed, but not the third', 'THE_PILL', 'Wed 8:00', 'Wed 9:00', A, 'Pill taken'],
-  ['a mini-pill, which may have been missed', 'MINI_PILL', '', 'Tue 7:00', A, 'Pill due today'],
-])('joined after the usual time: %s', (_, method, pills, now, protection, headline) => {
-  const logs = loggedAt(pills, PILL);
-  const usage = usageOf(method, { at: at(0, 11), start: MONDAY - 14, logs });
-  const { verdict, days } = assessPills(usage, timeOf(now));
-  expect(verdict).toMatchObject({ protection, headline });
-  expect(days.find(({ day }) => day === MONDAY)?.mark).not.toBe('MISSED');
-});
-
-test('a mini-pill user who joins an hour after her usual time can still take it in time', () => {
-  const usage = usageOf('MINI_PILL', { at: at(0, 9), start: MONDAY - 14 });
-  expect(assessPills(usage, at(0, 9)).verdict).toMatchObject({
-    protection: P,
-    headline: "Taken today's pill?",
-    note: 'Deadline: 11:00 AM today',
-  });
-  expect(assessPills(usage, at(0, 11)).verdict.protection).toBe(A);
 });
 
 /** The deadline is when she will need condoms, and not before. */

@@ -90,7 +90,7 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
   const verdict: Verdict = {
     ...(isMini ? adviseMiniPill(today, course) : advisePill(today, course, skipsBreak(today))),
     protection: protectionOf(today, course.days.at(-2)),
-    needsCondoms: today.missesOften || (!today.isCovered && today.cause !== 'unanswered'),
+    needsCondoms: today.missesOften || !today.isCovered,
   };
   const isAsked = (day: PillDay) => verdict.isPending && day.day >= today.day - 1 && lacksPill(day);
   const mayBeDue = today.outcome === 'unanswered' || (today.outcome === 'off' && mayGoOn(today));

@@ -4,6 +4,7 @@
  * Source: US Selected Practice Recommendations for Contraceptive Use 2024 (SPR).
  */
 
+import { weeksOfInjection } from '#/constants/methods';
 import { addMonths, type Day, dayOf, type Hours } from '../../time/days';
 import type { ActivityCode } from './methods';
 import {
@@ -40,6 +41,10 @@ const LOGS: Record<LongActing, { placed: ActivityCode; removed?: ActivityCode }>
   IUD: { placed: 'ACTIVITY_LOG_IUD_INSERTED', removed: 'ACTIVITY_LOG_IUD_REMOVED' },
 };
 
+/** The logs of an insertion or injection, and of a removal, whatever the method. */
+export const PLACED = Object.values(LOGS).map(({ placed }) => placed);
+export const REMOVED = Object.values(LOGS).flatMap(({ removed }) => removed ?? []);
+
 /** One injection, implant or IUD, and how long it protects. */
 export type Placed = {
   on: Day;
@@ -56,16 +61,16 @@ export type Placed = {
 };
 
 /** The reminder and end days. The entered duration is capped at the maximum for its kind. */
-function spanOf(kind: LongActing, on: Day, months: number, isCopper: boolean) {
+function spanOf(kind: LongActing, { day: on, months = 0, weeks }: Event, isCopper: boolean) {
   if (kind !== 'INJECTION') {
     const years =
       MAX_YEARS[kind === 'IMPLANT' ? 'implant' : isCopper ? 'copperIud' : 'hormonalIud'];
     const endsOn = addMonths(on, Math.min(Math.floor(months), years * 12));
     return { remindFrom: endsOn - REMINDER_DAYS, endsOn };
   }
-  const weeks = Math.min(INJECTION.weeks, Math.floor((months * 13) / 3));
-  const grace = weeks < 8 ? MONTHLY_GRACE_DAYS : INJECTION.graceDays;
-  const due = on + weeks * 7;
+  const interval = Math.min(INJECTION.weeks, weeks ?? weeksOfInjection(months));
+  const grace = interval < 8 ? MONTHLY_GRACE_DAYS : INJECTION.graceDays;
+  const due = on + interval * 7;
   return { remindFrom: due, endsOn: due + grace + 1 };
 }
 
@@ -74,6 +79,8 @@ type Event = {
   at: Hours;
   /** How long it lasts; absent for a removal. */
   months?: number;
+  /** The same for an injection that she has logged with its weeks. */
+  weeks?: number;
   isHormonal: boolean;
   isEntered: boolean;
   withPeriod: boolean;
@@ -100,6 +107,8 @@ function eventsOf(usage: Usage, kind: LongActing): Event[] {
         day,
         at,
         months: value === placed ? months || usual.months : undefined,
+        // The log sheet counts four weeks as a month.
+        weeks: months ? months * 4 : undefined,
         isHormonal: usual.isHormonal,
         isEntered: false,
         withPeriod: isFirstDayPeriod,
@@ -124,7 +133,8 @@ function causeOf(day: Day, before: Placed | undefined, isEntered: boolean, usage
 
 export function placedOf(usage: Usage, kind: LongActing): Placed[] {
   const all: Placed[] = [];
-  for (const { day, months, isHormonal, isEntered, withPeriod } of eventsOf(usage, kind)) {
+  for (const event of eventsOf(usage, kind)) {
+    const { day, months, isHormonal, isEntered, withPeriod } = event;
     const before = all.at(-1);
     if (months === undefined) {
       // The log sheet shows "inserted" before "removed", so a change may be logged in that order.
@@ -147,7 +157,7 @@ export function placedOf(usage: Usage, kind: LongActing): Placed[] {
       isEntered,
       cause: isContinuous ? before.cause : causeOf(day, before, isEntered, usage),
       isCopper,
-      ...spanOf(kind, day, months, isCopper),
+      ...spanOf(kind, event, isCopper),
     });
   }
   return all;

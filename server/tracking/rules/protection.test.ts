@@ -125,6 +125,13 @@ test.each([
   expect(inLines(assessProtection(usage, [], at(1)).verdict.advice)).toMatch(text);
 });
 
+test('an emergency pill covers the sex since a mini-pill was due', () => {
+  const usage = usageOf('MINI_PILL', { start: MONDAY - 28, emergencyPills: [at(0, 15)] });
+  const advice = inLines(assessProtection(usage, [], at(0, 16)).verdict.advice);
+  expect(advice).toMatch(/since your emergency pill\?/);
+  expect(advice).not.toMatch(/since your pill was due\?/);
+});
+
 test('after two emergency pills only the later one gives the dates', () => {
   const usage = usageOf('THE_PILL', { start: MONDAY, emergencyPills: [at(-1), at(3)] });
   const advice = inLines(assessProtection(usage, [], at(11, 7)).verdict.advice);

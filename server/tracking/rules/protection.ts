@@ -2,7 +2,6 @@ import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types
 import { type Day, dayOf, type Hours, inWords } from '../../time/days';
 import { assessEachTime } from './eachTime';
 import {
-  EMERGENCY,
   EMERGENCY_AFTER,
   EMERGENCY_DAYS,
   emergencyAdvice,
@@ -139,8 +138,10 @@ function completeAdvice(assessment: Assessment, usage: Usage, today: Day) {
   const hasActed = usage.emergencyPills.some(
     ({ at, isVomited }) => !isVomited && today - dayOf(at) < EMERGENCY_DAYS,
   );
-  return advice.map((step) =>
-    hasActed && step === EMERGENCY ? EMERGENCY_AFTER.emergencyPill : step,
+  return steps(
+    advice.map((step) =>
+      hasActed && emergencyStepIn([step]) ? EMERGENCY_AFTER.emergencyPill : step,
+    ),
   );
 }
 
@@ -153,7 +154,8 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   const since = dayOf(usage.settings[0].at);
   // Days before the set-up never count as unprotected, because the earlier history is unknown.
   const days = assessment.days.map((day): MethodDay => {
-    if (unanswered.days.includes(day.day)) return { ...day, mark: undefined, protection: 'NONE' };
+    const isOpen = unanswered.days.includes(day.day) && day.mark !== 'DUE';
+    if (isOpen) return { ...day, mark: undefined, protection: 'NONE' };
     return day.day < since && day.protection !== 'PROTECTED' ? { ...day, protection: 'NONE' } : day;
   });
   const weakenings = [

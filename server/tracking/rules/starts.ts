@@ -135,7 +135,7 @@ export function startCauseOn(day: Day, usage: Usage): StartCause {
 }
 
 /** Whether she may be protected, for a reason that she knows and the app doesn't. */
-export const isUnsure = (cause: string) => ['unknown', 'noPeriod', 'unanswered'].includes(cause);
+export const isUnsure = (cause: string) => ['unknown', 'noPeriod'].includes(cause);
 
 /**
  * After a direct change, FSRH asks for no condoms at all and SPR does in mid-cycle. We ask for them,

@@ -1,4 +1,5 @@
-import { at, logged, MONDAY, usageOf } from './fixtures';
+import { range } from '#/utils/lists';
+import { at, logged, loggedAt, MONDAY, timeOf, usageOf } from './fixtures';
 import type { MethodKey } from './methods';
 import { assessProtection } from './protection';
 import { inLines, type MethodLog } from './usage';
@@ -8,7 +9,7 @@ const A = 'PROTECTION_AFFECTED';
 const N = 'NOT_PROTECTED';
 
 const CHECK_IN = /answer the check-in/;
-const UP_TO_DATE = /up to date|at your usual time/;
+const UP_TO_DATE = /up to date|^Take your next pill/;
 
 /**
  * A set-up on the morning of the day after the line. Each sign is a day since the entered start, "s": "t" a dose
@@ -57,4 +58,30 @@ test.each<[string, MethodKey, string, string, RegExp, number]>([
   const { verdict, unanswered } = setUpAfter(line, method);
   expect([verdict.protection, unanswered?.length]).toEqual([protection, asked]);
   expect(inLines(verdict.advice)).toMatch(advice);
+});
+
+const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
+const ASKS = "Taken today's pill?";
+
+/** She sets up the app at 9 AM on Monday. Today's pill was due at 8 AM, and she took the others. */
+test.each<[string, MethodKey, string, string, string, string, number]>([
+  ['on that day', 'THE_PILL', '', 'Mon 12:00', P, ASKS, 0],
+  ['the next morning', 'THE_PILL', '', 'Tue 7:00', P, 'Pill due today', 0],
+  ['the next pill is taken', 'THE_PILL', 'Tue 8:00', 'Tue 9:00', P, 'Pill taken', 0],
+  ['the next pill is late', 'THE_PILL', '', 'Tue 9:00', A, 'Take your pill now', 1],
+  ['the next pill is missed', 'THE_PILL', '', 'Wed 9:00', A, 'Take your pill now', 1],
+  ['still in time', 'MINI_PILL', '', 'Mon 9:00', P, ASKS, 0],
+  ['three hours late', 'MINI_PILL', '', 'Mon 11:00', A, ASKS, 1],
+  ['the next morning', 'MINI_PILL', '', 'Tue 7:00', A, 'Pill due today', 1],
+  ['taken and logged', 'MINI_PILL', 'Mon 8:00', 'Tue 7:00', P, 'Pill due today', 0],
+  ['two days later', 'MINI_PILL', 'Tue 8:00, Wed 8:00, Thu 8:00', 'Thu 9:00', P, 'Pill taken', 0],
+])("the set-up day's pill, %s (%s)", (_, method, pills, now, protection, headline, asked) => {
+  const start = MONDAY - 14;
+  const before = range(start, MONDAY).map((day) => logged(at(day - MONDAY), PILL));
+  const logs = [...before, ...loggedAt(pills, PILL)];
+  const isAnswered = (day: number) => day < MONDAY;
+  const usage = usageOf(method, { at: at(0, 9), start, logs, isAnswered });
+  const { verdict, unanswered } = assessProtection(usage, [], timeOf(now));
+  expect(verdict).toMatchObject({ protection, headline });
+  expect(unanswered).toHaveLength(asked);
 });

@@ -1,11 +1,12 @@
 /**
- * The days between an entered start and the set-up. The rules take it that she missed no dose then, which
+ * The days from an entered start to the set-up. The rules take it that she missed no dose then, which
  * only she knows. A check-in asks her, and until she answers, nothing is promised that depends on it.
  */
 
 import { range } from '#/utils/lists';
 import { type Day, dayOf } from '../../time/days';
 import { METHODS, type MethodKey } from './methods';
+import { BREAK_DAYS } from './starts';
 import {
   type Assessment,
   dayIn,
@@ -23,6 +24,9 @@ const RESTORED: Partial<Record<MethodKey, string>> = {
   MINI_PILL: 'taken your pills on time for 2 full days',
   THE_PATCH: 'worn a new patch for 7 days',
 };
+
+/** The pill and the patch protect after so many days without a slip. */
+export const RESTORED_DAYS = 7;
 
 export const hasCheckIn = (method: MethodKey) => Object.hasOwn(RESTORED, method);
 
@@ -57,16 +61,16 @@ export function findUnanswered(
   const entered = settings.filter(
     ({ awayFrom }, index) => awayFrom !== undefined || isNewStart(settings, index),
   );
+  const [dose] = METHODS[method].logs;
+  const loggedDays = new Set(logs.filter(({ value }) => value === dose).map(({ at }) => dayOf(at)));
   const isComplete = entered.every(({ at, awayFrom, start = dayOf(at) }) =>
-    range(awayFrom ?? start + 1, dayOf(at)).every((day) => isAnswered?.(day)),
+    [...range(awayFrom ?? start + 1, dayOf(at)), dayOf(at)].every(
+      (day) => loggedDays.has(day) || isAnswered?.(day),
+    ),
   );
   if (!isAnswered || isComplete) return { days: [], open: [], weakenings: [] };
 
-  const [dose] = METHODS[method].logs;
-  const loggedDays = new Set(logs.filter(({ value }) => value === dose).map(({ at }) => dayOf(at)));
   const setUpOn = dayOf(Math.max(...entered.map(({ at }) => at)));
-  // A patch that was due the day before shows as missed from the day of the set-up.
-  const until = method === 'THE_PATCH' ? setUpOn + 1 : setUpOn;
   /** The case in which she missed every unanswered dose from that day on, and the days on which it differs. */
   function assumeMissed(from: Day) {
     const worst = assess({
@@ -75,7 +79,7 @@ export function findUnanswered(
     });
     const marks = new Map(worst.days.map(({ day, mark }) => [day, mark]));
     const days = assumed.days
-      .filter(({ day, mark }) => day < until && mark !== marks.get(day) && !loggedDays.has(day))
+      .filter(({ day, mark }) => day <= setUpOn && mark !== marks.get(day) && !loggedDays.has(day))
       .map(({ day }) => day);
     return { worst, days };
   }
@@ -83,9 +87,11 @@ export function findUnanswered(
   if (days.length === 0) return { days, open: [], weakenings: [] };
 
   const recent = assumeMissed(today - REMEMBERED_DAYS);
+  // She may only seem unprotected either way because she has logged nothing since.
+  const mayMatterLater = method !== 'MINI_PILL' && today - setUpOn <= BREAK_DAYS + RESTORED_DAYS;
   const isOpen =
     recent.worst.verdict.protection !== 'PROTECTED' &&
-    inLines(recent.worst.verdict.advice) !== inLines(assumed.verdict.advice);
+    (mayMatterLater || inLines(recent.worst.verdict.advice) !== inLines(assumed.verdict.advice));
   const isWeakened = isOpen && assumed.verdict.protection !== 'NOT_PROTECTED';
   // The old patch stays on for the day of a change, so its absence shows from the next.
   const withChange = (day: Day, _: number, all: Day[]) =>

@@ -185,8 +185,9 @@ export function isNewStart(settings: Usage['settings'], index: number) {
 }
 
 /**
- * Applies corrections from the beginning: a start that had already come when earlier settings were saved
- * takes the place of theirs, with the answers that were given with it.
+ * Applies corrections from the beginning: what she saves last on the day of the set-up counts alone. Later, a
+ * start that had already come when earlier settings were saved takes the place of theirs, with the answers
+ * that were given with it.
  */
 export function applyCorrections(settings: Usage['settings']): Usage['settings'] {
   const correct = (saved: Settings, index: number): Settings => {
@@ -196,6 +197,8 @@ export function applyCorrections(settings: Usage['settings']): Usage['settings']
       settings.slice(index + 1).findLast(isCorrection) ?? saved;
     return { ...saved, start, pattern, months, isHormonal };
   };
-  const [first, ...later] = settings;
-  return [correct(first, 0), ...later.map((saved, index) => correct(saved, index + 1))];
+  const corrected = settings.map(correct);
+  const isSetUp = ({ at }: Settings) => dayOf(at) === dayOf(settings[0].at);
+  const setUp = corrected.findLast(isSetUp) ?? settings[0];
+  return [setUp, ...corrected.filter((saved) => !isSetUp(saved))];
 }

@@ -1,6 +1,9 @@
+import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { Text } from '#/components/elements/text/Text';
-import { useAppSelector } from '#/store';
+import { ALLOW_CHANGE_USAGE_METHOD } from '#/constants/methods';
+import { useAppDispatch, useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
+import { startUsageChange } from '#/store/tracking/setUp';
 import { ProgressCard } from './ProgressCard';
 
 type CycleProgressProps = {
@@ -12,8 +15,10 @@ type CycleProgressProps = {
 
 /** The current day of the pack or cycle: "Day 12 on the pill". */
 export function CycleProgress({ isAboutPeriods, day, total }: CycleProgressProps) {
+  const dispatch = useAppDispatch();
   const { userAnswer } = useAppSelector(getCurrentUser);
-  const method = userAnswer?.contraceptiveMethod?.label ?? '';
+  const { label: method = '', value: methodKey } = userAnswer?.contraceptiveMethod ?? {};
+  const canCorrect = !isAboutPeriods && methodKey && ALLOW_CHANGE_USAGE_METHOD.includes(methodKey);
   // Lower-case "The Pill" within a sentence, but not "IUD".
   const name = method.replace(/\b[A-Z][a-z]+/g, (word) => word.toLowerCase());
 
@@ -27,6 +32,7 @@ export function CycleProgress({ isAboutPeriods, day, total }: CycleProgressProps
       <Text>
         Day <Text weight="bold">{day}</Text> {phrase}
       </Text>
+      {canCorrect && <ButtonLink title="Wrong day?" onPress={() => dispatch(startUsageChange())} />}
     </ProgressCard>
   );
 }

@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { type PropsWithChildren, useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
@@ -11,7 +11,7 @@ import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZon
 import { palette, spacing } from '#/constants/theme';
 import { useRefreshPage } from '#/hooks/useRefreshPage';
 import { useResetDateToToday } from '#/hooks/useResetDateToToday';
-import { useReturn } from '#/hooks/useReturn';
+import { useToday } from '#/hooks/useToday';
 import { AfterPaint } from '#/platform/scheduling';
 import { openLogHistory } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -19,7 +19,7 @@ import { chooseDay } from '#/store/entities/activityLogs/activityLogs';
 import { getShowsPeriods, setJourneyMonthYear } from '#/store/entities/journeys/journeys';
 import { scheduleJourneyReload } from '#/store/tracking/refreshTracker';
 import { showLogModal } from '#/store/ui';
-import { monthOf, today } from '#/utils/dates';
+import { monthOf } from '#/utils/dates';
 import { CurrentCycle } from './CurrentCycle';
 import { CycleLengths } from './CycleLengths';
 import { JourneyCalendar } from './JourneyCalendar';
@@ -33,10 +33,8 @@ export function JourneyScreen() {
   const dispatch = useAppDispatch();
   const scrollRef = useRef<ScrollView>(null);
   const showsPeriods = useAppSelector(getShowsPeriods);
+  const openedOn = useToday();
 
-  const [openedOn, setOpenedOn] = useState(today);
-
-  useReturn(() => setOpenedOn(today()));
   useEffect(() => {
     dispatch(chooseDay(openedOn));
     dispatch(setJourneyMonthYear(monthOf(openedOn)));

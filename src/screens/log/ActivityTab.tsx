@@ -86,10 +86,8 @@ export function ActivityTab({ day }: { day: string }) {
       {isPeriodTracker && <HealthLogs at={form.at} />}
       {!autofill && !isPeriodTracker && (
         <View>
-          <SectionTitle>
-            {isRemoval(form) ? 'Date removed' : (info.todayLogTimeHeader ?? 'Time Taken')}
-          </SectionTitle>
           <TimeChoice
+            title={isRemoval(form) ? 'Date removed' : (info.todayLogTimeHeader ?? 'Time Taken')}
             day={day}
             asks={info.todayLogTimeNowText ? 'date' : 'time'}
             at={form.at}

@@ -21,7 +21,7 @@ function HealthLog({ label, value, icon, at }: ActivityIcon & { at: string | und
   return (
     <>
       <ToggleRoundIcon
-        isButton
+        role="button"
         label={label}
         iconProps={{ name: icon }}
         onPress={() => setIsOpen(true)}

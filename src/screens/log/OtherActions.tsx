@@ -38,14 +38,14 @@ export function OtherActions({
         <ToggleRoundIcon
           label={'Add a\nNote'}
           iconProps={{ name: 'add-note' }}
-          isButton
+          role="button"
           onPress={() => setIsNoting(true)}
           containerStyle={styles.cell}
         />
         <ToggleRoundIcon
           label={'Log\nMedication'}
           iconProps={{ name: 'add-log' }}
-          isButton
+          role="button"
           isChecked={hasLoggedMedication}
           onPress={() => setIsMedicationOpen(true)}
           containerStyle={styles.cell}
@@ -62,7 +62,7 @@ export function OtherActions({
           <ToggleRoundIcon
             label={'Change\nMethod'}
             iconProps={{ name: 'change-method' }}
-            isButton
+            role="button"
             onPress={() => dispatch(startMethodChange(day))}
             containerStyle={styles.cell}
           />

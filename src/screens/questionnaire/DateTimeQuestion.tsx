@@ -2,11 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DateTimeSelector } from '#/components/elements/pickers/DateTimeSelector';
 import { Text } from '#/components/elements/text/Text';
+import { weeksOfInjection } from '#/constants/methods';
 import { color } from '#/constants/theme';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setQuestionnaireData } from '#/store/entities/questionnaires/questionnaires';
 import { getCurrentUser } from '#/store/entities/users/auth';
-import { addMonths, formatLongDate } from '#/utils/dates';
+import { addDays, addMonths, formatLongDate } from '#/utils/dates';
 import { answerField } from './answerField';
 import { isOffered } from './flow';
 import { type DateTimeStep, METHOD_STEPS } from './methodSteps';
@@ -25,11 +26,20 @@ const useUsualTime = (title: string) =>
 export function DateTimeQuestion({ asks, title }: DateTimeStep) {
   const dispatch = useAppDispatch();
   const goToNext = useGoToNextQuestion();
-  const months = useAppSelector(({ questionnaires }) => questionnaires.postData.data.duration ?? 0);
+  const { contraceptiveMethodKey, duration } = useAppSelector(
+    ({ questionnaires }) => questionnaires.postData.data,
+  );
   const isDate = asks === 'insertion';
   const usualTime = useUsualTime(title);
   const savedTime = isDate ? undefined : usualTime;
   const [moment, setMoment] = useState(savedTime ? new Date(savedTime) : undefined);
+
+  function expiryOf(start: Date) {
+    const months = duration ?? 0;
+    return contraceptiveMethodKey === 'INJECTION'
+      ? addDays(start, weeksOfInjection(months) * 7)
+      : addMonths(start, months);
+  }
 
   const onContinue = () => {
     const key = isDate ? 'startDate' : 'dailyAt';
@@ -60,7 +70,7 @@ export function DateTimeQuestion({ asks, title }: DateTimeStep) {
             expires on
           </Text>
           <View style={styles.expiry}>
-            <Text variant="heading">{formatLongDate(addMonths(moment, months))}</Text>
+            <Text variant="heading">{formatLongDate(expiryOf(moment))}</Text>
           </View>
         </>
       )}

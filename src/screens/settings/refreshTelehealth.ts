@@ -1,3 +1,4 @@
+import { inBackground } from '#/store/background';
 import {
   fetchUserTelehealths,
   setSelectedProduct,
@@ -6,6 +7,6 @@ import type { AppThunk } from '#/store/ThunkApi';
 
 /** What telehealth offers her depends on her age and her country. */
 export const refreshTelehealth: AppThunk<Promise<void>> = async (dispatch) => {
-  await dispatch(fetchUserTelehealths());
+  await inBackground(() => dispatch(fetchUserTelehealths()));
   dispatch(setSelectedProduct({ value: undefined }));
 };

@@ -19,7 +19,7 @@ import {
   fetchProtectionStatuses,
   getIsStatusStale,
 } from '#/store/entities/protectionStatuses/protectionStatuses';
-import { refreshAfterChange } from '#/store/tracking/refreshTracker';
+import { refreshTracker } from '#/store/tracking/refreshTracker';
 import { startMethodChange, startPeriodHistory } from '#/store/tracking/setUp';
 import { loadStatus, loadStatusOfDay, loadWeek } from '#/store/tracking/trackerRequests';
 import { formatLongDate } from '#/utils/dates';
@@ -56,7 +56,7 @@ export function TodayStatus({ shown, isKnown }: TodayStatusProps) {
       <StatusCircle size="big">
         <StatusText variant="subheading" text="Your change is saved" />
         <StatusText text="Your status is not up to date yet." />
-        <ButtonLink title="Try again" onPress={() => dispatch(refreshAfterChange())} />
+        <ButtonLink title="Try again" onPress={() => dispatch(refreshTracker())} />
       </StatusCircle>
     );
   }

@@ -1,4 +1,5 @@
 import { trackEvent } from '#/platform/analytics';
+import { inBackground } from '#/store/background';
 import { ENDPOINTS } from '#/store/endpoints';
 import { fetchInsights } from '#/store/entities/insights/insights';
 import {
@@ -31,7 +32,7 @@ export const massAddUserSymptomLogMisc = symptomLogApi.misc(
   'massStore',
   async (flow: FlowTools<OfDraft & { data: NewSymptomLogs }>) => {
     await sendAndRefresh(massAddUserSymptomLog(flow.args), flow);
-    await flow.dispatch(fetchInsights());
+    inBackground(() => flow.dispatch(fetchInsights()));
     trackEvent('click_home_submitSymptoms');
   },
 );

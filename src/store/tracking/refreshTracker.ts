@@ -1,15 +1,17 @@
 import { isFulfilled, type UnknownAction } from '@reduxjs/toolkit';
 import { afterPaint } from '#/platform/scheduling';
+import { inBackground } from '#/store/background';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { getIsPeriodView } from '#/store/entities/journeys/journeys';
 import {
+  markStatusStale,
   protectionStatusApi,
   removeStatusByDate,
 } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import { forgetRequestsAhead } from '#/store/httpClient';
 import { refreshRegistry } from '#/store/refreshRegistry';
-import type { AppThunk, FlowTools } from '#/store/ThunkApi';
+import type { AppThunk } from '#/store/ThunkApi';
 import { today } from '#/utils/dates';
 import { showPeriodView } from './showPeriodView';
 import {
@@ -28,20 +30,16 @@ export const scheduleJourneyReload = (): AppThunk => (dispatch) =>
     () => dispatch(loadBelowMonth()),
   ]);
 
-const loadAfterStatus = protectionStatusApi.misc(
-  'refreshAroundRing',
-  async ({ args, dispatch }: FlowTools<{ hasStatus: boolean }>) => {
-    // The ring shows the new status before further responses render.
-    await new Promise<void>(afterPaint);
-    for (const load of [loadActionPlans, loadWeek, loadMonth]) await dispatch(load());
-    // It would fail too, and its error would replace the confirmation of the change.
-    if (args.hasStatus) dispatch(loadStatusOfDay());
-    dispatch(scheduleJourneyReload());
-  },
-);
+const loadAfterStatus = protectionStatusApi.misc('refreshAroundRing', async ({ dispatch }) => {
+  // The ring shows the new status before further responses render.
+  await new Promise<void>(afterPaint);
+  for (const load of [loadActionPlans, loadWeek, loadMonth]) await dispatch(load());
+  dispatch(loadStatusOfDay());
+  dispatch(scheduleJourneyReload());
+});
 
 /** Reloads everything derived from logs and answers. Resolves to whether the status loaded; the rest follows. */
-export const refreshAfterChange = protectionStatusApi.misc(
+export const refreshTracker = protectionStatusApi.misc(
   'refreshProtectionStatus',
   async ({ dispatch, getState }) => {
     forgetRequestsAhead();
@@ -49,34 +47,41 @@ export const refreshAfterChange = protectionStatusApi.misc(
     // Another day's status is refetched last, and the stale one could contradict the change.
     if (day !== today()) dispatch(removeStatusByDate());
     const hasStatus = isFulfilled(await dispatch(loadStatus()));
-    dispatch(loadAfterStatus({ hasStatus }));
+    dispatch(loadAfterStatus());
     return hasStatus;
   },
 );
 
-/** The user's own changes that are being sent. Each is followed by a refresh if it succeeds. */
-let sending = 0;
-let hasMissedPush = false;
+/** Reloads the tracker after a saved change. If the status fails to load, Today says so. */
+export const refreshAfterChange = protectionStatusApi.misc(
+  'refreshAfterChange',
+  async ({ dispatch }) => {
+    const refreshed = await inBackground(() => dispatch(refreshTracker()));
+    if (refreshed.payload !== true) dispatch(markStatusStale());
+  },
+);
 
-/** Sends a change. If it seems to fail, but the server has announced it, only its response was lost. */
+/** The user's own changes that are being sent. Each is followed by a refresh. */
+let sending = 0;
+
+/** Sends a change. If it fails, only its response may have been lost: then this refreshes the tracker. */
 export const trackChange =
   <Result extends UnknownAction>(change: AppThunk<Promise<Result>>): AppThunk<Promise<Result>> =>
-  async (dispatch) => {
-    if (sending === 0) hasMissedPush = false;
+  async (dispatch, getState) => {
     sending += 1;
     const result = await dispatch(change);
     sending -= 1;
-    if (hasMissedPush && !isFulfilled(result)) dispatch(refreshAfterPush());
+    const isSignedIn = Boolean(getState().auth.token);
+    if (!isFulfilled(result) && isSignedIn) inBackground(() => dispatch(refreshAfterPush()));
     return result;
   };
 
 /** Reloads the tracker when the server says that it changed, unless this device is changing it. */
 export const refreshAfterPush = (): AppThunk => (dispatch) => {
-  hasMissedPush = sending > 0;
-  if (hasMissedPush) return;
+  if (sending > 0) return;
   // She may have changed her method on another device.
   dispatch(fetchCurrentUserInfo({ data: {} }));
-  dispatch(refreshAfterChange());
+  dispatch(refreshTracker());
 };
 
 /** Switches between the contraception and period views, and loads the new one. */

@@ -1,7 +1,9 @@
 import { Roles } from '#/constants/accounts';
 import { NFW_PURPOSES_ANSWERS } from '#/constants/questionnaireAnswers';
 import { TRACK_VALUES } from '#/constants/trackers';
+import { trackEvent } from '#/platform/analytics';
 import { navigate, rememberPage, resetMainStack } from '#/routing/navigate';
+import { inBackground } from '#/store/background';
 import { fetchRecentActivityLogs } from '#/store/entities/activityLogs/activityLogs';
 import { setIsShowTutorialNFW } from '#/store/entities/app/tutorials';
 import { selectJourneys } from '#/store/entities/journeys/journeys';
@@ -42,6 +44,15 @@ export const startMethodChange =
     dispatch(startQuestionnaire({ changeMethodStatus: 'CHANGE_METHOD_START', answers }));
     navigate('STACK_CHANGE_METHOD_QUESTIONNAIRE');
   };
+
+/** Asks again how she uses her current method, and since when. */
+export const startUsageChange = (): AppThunk => (dispatch, getState) => {
+  const { contraceptiveMethodKey, hasPeriodTracker } = getAnswers(getState());
+  const answers = { contraceptiveMethodKey, ...(hasPeriodTracker && { keepBoth: true }) };
+  trackEvent('change_usage_method');
+  dispatch(startQuestionnaire({ changeMethodStatus: 'CHANGE_METHOD_START', answers }));
+  navigate('STACK_CHANGE_USAGE_METHOD_QUESTIONNAIRE');
+};
 
 /** Starts the period questions for a user who skipped them; her method is kept. */
 export const startPeriodHistory = (): AppThunk => (dispatch, getState) => {
@@ -96,9 +107,9 @@ export const completeQuestionnaireMisc = questionnairesApi.misc(
 );
 
 const loadChange = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const fetched = await dispatch(fetchCurrentUserInfo({ data: {} }));
+  const fetched = await inBackground(() => dispatch(fetchCurrentUserInfo({ data: {} })));
   if (requestOK(fetched, fetchCurrentUserInfo)) {
-    await dispatch(fetchRecentActivityLogs());
+    await inBackground(() => dispatch(fetchRecentActivityLogs()));
     return;
   }
   const isSignedOut =

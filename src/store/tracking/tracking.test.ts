@@ -16,9 +16,11 @@ import {
   setJourneyMonthYear,
 } from '#/store/entities/journeys/journeys';
 import {
+  getIsStatusStale,
   getProtectionStatus,
   selectProtectionStatuses,
 } from '#/store/entities/protectionStatuses/protectionStatuses';
+import { setCurrentUser } from '#/store/entities/users/auth';
 import { loginByEmail } from '#/store/entities/users/authRequests';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import { setTokenRequestHeader } from '#/store/httpClient';
@@ -79,6 +81,7 @@ async function signIn(username: string) {
   const [user] = [signedIn.payload.apiResponseData].flat();
   setTokenRequestHeader(user?.token ?? '');
   await store.dispatch(fetchCurrentUserInfo());
+  store.dispatch(setCurrentUser({ token: user?.token }));
   log.clear();
   return store;
 }
@@ -135,6 +138,17 @@ test('a rejected log keeps its error message through the refresh', async () => {
   expect(requestOK(result, addUserActivityLogMisc)).toBe(false);
   expect(selectProtectionStatuses(getState()).data.protectionStatus).toBeDefined();
   expect(getFlashMessage(getState())?.message).toContain('Not now');
+});
+
+test('a saved log shows no error message when the refresh fails, as Today says so', async () => {
+  const { dispatch, getState } = await signIn('pill@nolu.test');
+  addFault({ method: 'GET', status: 500 });
+  const result = await dispatch(takePill());
+  await refreshed();
+
+  expect(requestOK(result, addUserActivityLogMisc)).toBe(true);
+  expect(getIsStatusStale(getState())).toBe(true);
+  expect(getFlashMessage(getState())?.message).toBeFalsy();
 });
 
 test('the ring shows the last selected day, whichever response arrives first', async () => {

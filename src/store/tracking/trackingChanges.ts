@@ -9,7 +9,6 @@ import {
 } from '#/store/entities/activityLogs/activityLogs';
 import { cycleApi, deleteCycleHistory, updateCycleHistory } from '#/store/entities/cycles/cycles';
 import { fetchInsights } from '#/store/entities/insights/insights';
-import { markStatusStale } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { deleteUserSymptomLog, symptomLogApi } from '#/store/entities/symptomLogs/symptomLogs';
 import type { AppThunk, FlowTools } from '#/store/ThunkApi';
 import { refreshAfterChange, trackChange } from './refreshTracker';
@@ -17,15 +16,13 @@ import { loadMonth, loadStats } from './trackerRequests';
 
 type Args<Request extends (...args: never[]) => unknown> = Parameters<Request>[0] & object;
 
-/** Sends a change, refreshes the tracker either way, and fails if the change did. */
+/** Sends a change and refreshes the tracker. Fails if the change did. */
 export async function sendAndRefresh(
   change: AppThunk<Promise<UnknownAction>>,
   { dispatch, fail }: FlowTools<object>,
 ) {
-  const result = await dispatch(trackChange(change));
-  const refreshed = await dispatch(refreshAfterChange());
-  if (!isFulfilled(result)) fail();
-  if (refreshed.payload !== true) dispatch(markStatusStale());
+  if (!isFulfilled(await dispatch(trackChange(change)))) fail();
+  await dispatch(refreshAfterChange());
 }
 
 export const addUserActivityLogMisc = activityLogApi.misc(
@@ -64,9 +61,9 @@ export const deleteUserSymptomLogMisc = symptomLogApi.misc(
   'deleteSymptomLog',
   async ({ args, dispatch, fail }: FlowTools<Args<typeof deleteUserSymptomLog>>) => {
     const result = await dispatch(deleteUserSymptomLog(args));
-    await dispatch(loadMonth());
-    dispatch(loadStats());
-    inBackground(() => dispatch(fetchInsights()));
+    inBackground(() => {
+      for (const load of [loadMonth, loadStats, fetchInsights]) dispatch(load());
+    });
     if (!isFulfilled(result)) fail();
     trackEvent('click_symptomHistory_delete');
   },

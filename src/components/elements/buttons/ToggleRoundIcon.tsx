@@ -18,8 +18,8 @@ type ToggleRoundIconProps = SpacingProps & {
   defaultIsHidden?: boolean;
   isEditMode?: boolean;
   disabled?: boolean;
-  /** Acts as a plain button and is never checked. */
-  isButton?: boolean;
+  /** A radio button belongs in a `radiogroup`, and a plain button is never checked. */
+  role?: 'checkbox' | 'radio' | 'button';
   /** Omit it to show a choice that can't be changed. */
   onPress?: (isChecked: boolean) => void;
   onPressEditIcon?: (isHidden: boolean) => void;
@@ -36,7 +36,7 @@ export function ToggleRoundIcon({
   defaultIsHidden = false,
   isEditMode = false,
   disabled = false,
-  isButton = false,
+  role = 'checkbox',
   onPress,
   onPressEditIcon,
   containerStyle,
@@ -90,8 +90,8 @@ export function ToggleRoundIcon({
     <View style={style}>{content}</View>
   ) : (
     <Touchable
-      role={isButton ? 'button' : 'checkbox'}
-      aria-checked={isButton ? undefined : isChecked}
+      role={role}
+      aria-checked={role === 'button' ? undefined : isChecked}
       aria-label={label}
       disabled={disabled || !onPress}
       onPress={() => onPress?.(!isChecked)}

@@ -50,7 +50,7 @@ export function Field({
               {errorMessage}
             </Text>
           ) : null}
-          {hint && <Text variant="small" color={color.textSecondary} text={hint} />}
+          {hint && <Text variant="small" color={color.textSecondary} mb={3} text={hint} />}
         </View>
       )}
     </View>

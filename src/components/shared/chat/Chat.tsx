@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { memo, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { memo, useEffect, useRef, useState } from 'react';
+import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { Screen } from '#/components/elements/layout/Screen';
 import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
@@ -10,6 +10,7 @@ import { useAppSelector } from '#/store';
 import { isOwnMessage } from '#/store/entities/doctorChats/messages';
 import type { ChatMessage } from '#/store/entities/doctorChats/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
+import { flattenMentions } from '#/utils/mentions';
 import { ChatBubble, type ChatBubbleProps } from './ChatBubble';
 import { CustomDay } from './CustomDay';
 import { CustomInputToolbar, type InputToolbarProps } from './CustomInputToolbar';
@@ -73,12 +74,25 @@ const MessageRow = memo(function MessageRow({
   );
 });
 
+/** Reads out a message that arrives while the chat is open. Browsers use the list's live region. */
+function useAnnouncement({ messages: [latest], isLatestOwn }: ConversationState) {
+  const announcedId = useRef(latest?.id);
+  useEffect(() => {
+    if (!latest || latest.id === announcedId.current) return;
+    announcedId.current = latest.id;
+    if (isLatestOwn) return;
+    const words = [latest.fromUser?.name, flattenMentions(latest.message)];
+    AccessibilityInfo.announceForAccessibility(words.filter(Boolean).join(': '));
+  }, [latest, isLatestOwn]);
+}
+
 function MessageList({ chat, greeting, ...row }: ListProps & Seen) {
   const [openedAt] = useState(() => new Date().toISOString());
   const { conversationId = 0, conversation, messages } = chat;
   const { profilePictureUrl, $avatarPlaceholder } = useAppSelector(getCurrentUser);
   const ownPicture = { uri: profilePictureUrl, title: $avatarPlaceholder };
   const createdAt = conversation?.createdAt ?? messages.at(-1)?.createdAt ?? openedAt;
+  useAnnouncement(chat);
   const items =
     greeting && chat.isComplete
       ? [...messages, { id: 0, conversationId, message: greeting, createdAt }]
@@ -129,10 +143,12 @@ export function ChatBody({ toolbar, ...list }: ChatProps) {
   const isEmptied = hasFailed && messages.length === 0;
   const [seenIds] = useState(() => new Set<number>());
   return (
-    // The scroll position does not carry over to another conversation.
-    <View key={conversationId} style={styles.fill}>
+    <View style={styles.fill}>
       {isLoading && <ScreenLoading />}
-      {!isLoading && !isEmptied && <MessageList {...list} seenIds={seenIds} />}
+      {!isLoading && !isEmptied && (
+        // The scroll position does not carry over to another conversation.
+        <MessageList key={conversationId} {...list} seenIds={seenIds} />
+      )}
       {hasFailed && (
         <StatusNote
           picture={isEmptied ? 'cloud-off' : undefined}

@@ -22,11 +22,13 @@ export type InputToolbarProps = {
   isLoading?: boolean;
 };
 
-type Props = InputToolbarProps & { chat: Pick<ConversationState, 'draft' | 'changeDraft'> };
+type Props = InputToolbarProps & {
+  chat: Pick<ConversationState, 'draft' | 'changeDraft' | 'isSending'>;
+};
 
 /** The composer and its send button. */
 export function CustomInputToolbar({
-  chat: { draft, changeDraft },
+  chat: { draft, changeDraft, isSending },
   sendLabel,
   onSend,
   lockedText,
@@ -53,7 +55,7 @@ export function CustomInputToolbar({
         placeholder={isLocked ? undefined : 'Start typing here...'}
         value={lockedText ?? draft.text}
         onChangeText={changeDraft}
-        readOnly={isLocked || draft.isSending}
+        readOnly={isLocked || isSending}
         height={COMPOSER_HEIGHT * fontScale}
         renderErrorMessage={false}
         inputContainerStyle={isLocked && styles.locked}
@@ -73,7 +75,7 @@ export function CustomInputToolbar({
       <Button
         title={sendLabel}
         disabled={isDisabled}
-        loading={isLoading || draft.isSending}
+        loading={isLoading || isSending}
         onPress={send}
         buttonStyle={[styles.send, !isDisabled && styles.enabled]}
       />

@@ -7,6 +7,7 @@ import {
 import { useChannel } from '#/hooks/useChannel';
 import { useDraft } from '#/hooks/useDraft';
 import { useFetch } from '#/hooks/useFetch';
+import { useRequestState } from '#/hooks/useRequestState';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { inBackground } from '#/store/background';
 import { fetchCommunityProductsForListComment } from '#/store/entities/community/products';
@@ -14,7 +15,13 @@ import {
   fetchDetailConversation,
   selectConversationById,
 } from '#/store/entities/doctorChats/conversations';
-import { messageDrafts, NO_DRAFT, sendDraft } from '#/store/entities/doctorChats/drafts';
+import {
+  getDraftRequest,
+  isDraftListed,
+  messageDrafts,
+  NO_DRAFT,
+  sendDraft,
+} from '#/store/entities/doctorChats/drafts';
 import {
   type addMessageMisc,
   fetchMessages,
@@ -42,6 +49,7 @@ export function useThread(
 ) {
   const dispatch = useAppDispatch();
   const { values: draft, change } = useDraft(messageDrafts, draftKey, NO_DRAFT);
+  const { loading: isSending } = useRequestState(getDraftRequest(draftKey));
   const thread = useAppSelector((state) => getMessages(state, conversationId));
   const isLatestOwn = useAppSelector((state) => isOwnMessage(state, thread.messages[0]));
   const conversation = useAppSelector((state) =>
@@ -69,6 +77,12 @@ export function useThread(
     loadPage(1);
   }
 
+  // The composer must not offer again what the list shows.
+  const isListed = useAppSelector((state) => isDraftListed(state, draftKey));
+  useEffect(() => {
+    if (isListed && !isSending) dispatch(sendDraft(draftKey));
+  }, [dispatch, draftKey, isListed, isSending]);
+
   const open = useEffectEvent(refresh);
   useEffect(() => {
     if (draftKey) open();
@@ -82,8 +96,8 @@ export function useThread(
     {
       [EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED]: ({ data }) => {
         dispatch(updateMessages(data));
-        // It may answer what she has written on another device.
-        if (!isLatestOwn) fetchMissed();
+        // It may answer what she has written on another device, or a message whose response was lost.
+        if (!isLatestOwn || draft.unanswered) fetchMissed();
       },
       [EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_UPDATED]: ({ data }) =>
         dispatch(updateOneMessage(data)),
@@ -123,6 +137,7 @@ export function useThread(
     },
     refresh,
     draft,
+    isSending,
     changeDraft: (text: string) => change({ text }),
     send,
   };

@@ -160,8 +160,10 @@ export function CommunityNewTopic() {
           ))}
           {hasTitle && (
             <ListStatus
+              isSection
               list={list}
               isEmpty={similar.length === 0}
+              emptyText="No similar topics yet."
               failedText={TOPICS_FAILED_TEXT}
               placeholder={<TopicSkeleton />}
             />

@@ -62,6 +62,7 @@ export function BlockUserScreen() {
       <ListStatus
         list={list}
         isEmpty={blocks.data.length === 0}
+        emptyText="You haven't blocked anyone."
         failedText="We couldn't load your blocked users."
       />
       {selection.item && (

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Icon } from '#/components/elements/icons/Icon';
-import { Col } from '#/components/elements/layout/Col';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import { Text } from '#/components/elements/text/Text';
 import { FetchStatus } from '#/components/shared/FetchStatus';
-import { color, spacing } from '#/constants/theme';
+import { spacing } from '#/constants/theme';
 import { useBookConsultation } from '#/hooks/useBookConsultation';
 import { useBusy } from '#/hooks/useBusy';
 import { useFetch } from '#/hooks/useFetch';
@@ -15,6 +15,7 @@ import { showChatDialog } from '#/platform/liveChat';
 import { goBack, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { type ActionHandlers, getButtonFilter, runAction } from '#/store/actionButtons';
+import { inBackground } from '#/store/background';
 import { getActionPlans, saveActionPlans } from '#/store/entities/actionPlans/actionPlans';
 import { startMethodChange } from '#/store/tracking/setUp';
 import { loadActionPlans, loadMonth } from '#/store/tracking/trackerRequests';
@@ -54,7 +55,7 @@ export function ActionPlanScreen() {
       const isPageOpen = rememberPage();
       await dispatch(saveActionPlans({ data: { params: { type: params?.type } } }));
       // Not awaited: a slow response must not hold the screen open.
-      dispatch(loadMonth());
+      inBackground(() => dispatch(loadMonth()));
       if (isPageOpen()) goBack();
     },
     CHAT_WITH_DOCTOR: chatWithDoctor,
@@ -72,9 +73,7 @@ export function ActionPlanScreen() {
       onIndexChange={setIndex}
       status={
         <FetchStatus fetch={fetch} failedText="We couldn't load this plan.">
-          <Col.C.X>
-            <Text color={color.textSecondary} text="This plan is no longer available." />
-          </Col.C.X>
+          <StatusNote picture="plant" text="This plan is no longer available." />
         </FetchStatus>
       }
       pages={pages.map(({ icon, question, actions }, position) => (

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Page } from '#/components/elements/layout/Page';
@@ -8,11 +8,10 @@ import { Text } from '#/components/elements/text/Text';
 import { palette, screenPadding, spacing } from '#/constants/theme';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useFetch } from '#/hooks/useFetch';
-import { useReturn } from '#/hooks/useReturn';
+import { useToday } from '#/hooks/useToday';
 import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
 import { useAppSelector } from '#/store';
 import { fetchInsights, getInsightSlides, getInsights } from '#/store/entities/insights/insights';
-import { today } from '#/utils/dates';
 import { InsightDeck } from './InsightDeck';
 
 const GRADIENT = [palette.cream, `${palette.cream}00`] as const;
@@ -21,11 +20,9 @@ export function InsightsScreen() {
   const groups = useAppSelector(getInsights);
   const slides = useAppSelector(getInsightSlides);
 
-  const method = useContMethodKey();
-  // The tab stays mounted, but the tips change with the day and with her method.
-  const [day, setDay] = useState(today);
-  useReturn(() => setDay(today()));
-  const { isLoading, hasFailed, retry } = useFetch(fetchInsights, {}, `${day} ${method}`);
+  // The tips change with the day and with her method.
+  const trigger = `${useToday()} ${useContMethodKey()}`;
+  const { isLoading, hasFailed, retry } = useFetch(fetchInsights, {}, trigger);
 
   useEffect(() => trackCustomAttributesDateTimeMoE('INSIGHTS_VIEW'), []);
 

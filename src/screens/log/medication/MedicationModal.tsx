@@ -7,13 +7,13 @@ import { Icon } from '#/components/elements/icons/Icon';
 import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
 import { CenterText } from '#/components/elements/text/CenterText';
 import { Text } from '#/components/elements/text/Text';
-import { SectionTitle } from '#/components/shared/SectionTitle';
 import { MESSAGES } from '#/constants/messages';
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useDraftId } from '#/hooks/useDraftId';
 import { useNotification } from '#/hooks/useNotification';
 import { useAppDispatch } from '#/store';
+import { inBackground } from '#/store/background';
 import { fetchRecentActivityLogs } from '#/store/entities/activityLogs/activityLogs';
 import { requestOK } from '#/store/results';
 import { addUserMedicationLogMisc } from '#/store/tracking/dailyLogs';
@@ -67,7 +67,7 @@ export function MedicationModal({ day, onLogged, ...sheet }: MedicationModalProp
     addMessage(MESSAGES.MedicationLog.logAdded, { type: 'success' });
     sheet.onClose();
     onLogged();
-    await dispatch(fetchRecentActivityLogs());
+    await inBackground(() => dispatch(fetchRecentActivityLogs()));
   }
 
   return (
@@ -106,8 +106,14 @@ export function MedicationModal({ day, onLogged, ...sheet }: MedicationModalProp
           </Touchable>
           <MedicationChips choice={choice} onRemove={remove} />
           <View>
-            <SectionTitle>Time taken</SectionTitle>
-            <TimeChoice day={day} asks="time" at={at} onChange={setAt} disabled={false} />
+            <TimeChoice
+              title="Time taken"
+              day={day}
+              asks="time"
+              at={at}
+              onChange={setAt}
+              disabled={false}
+            />
           </View>
           <TrackingOnlyNote />
         </TabViewLayout>

@@ -94,7 +94,5 @@ export const followUps = (look: Look = {}): Question<Form, Look> => {
 };
 
 /** A single follow-up, whose answer goes into this field. */
-export const followUp = (field: string, look?: Look): Question<Form, Look> => ({
-  ...followUps({ ...look, fieldOf: () => field }),
-  initial: ({ stored }) => ({ [field]: readValue(stored[field]) }),
-});
+export const followUp = (field: string, look?: Look) =>
+  followUps({ ...look, fieldOf: () => field });

@@ -12,7 +12,12 @@ import { fetchMessageBalance } from '#/store/entities/doctorChats/messageBalance
 import { clearSourceMessagePackages } from '#/store/entities/doctorChats/messagePackages';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { logout } from '#/store/entities/users/logout';
-import { changeCountry, changePassword, deleteAccount } from '#/store/entities/users/users';
+import {
+  changeCountry,
+  changePassword,
+  deleteAccount,
+  fetchCurrentUserInfo,
+} from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
 import type { AppThunk } from '#/store/ThunkApi';
 import { notify } from '#/store/ui';
@@ -35,10 +40,14 @@ const returnToDoctorChat =
 /** Saves her country and refreshes what depends on it. */
 export const saveCountry =
   (country: string, isFromDoctorChat: boolean): Flow =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const isPageOpen = rememberPage();
     const changed = await dispatch(changeCountry({ data: { country } }));
-    if (!requestOK(changed, changeCountry)) return;
+    if (!requestOK(changed, changeCountry)) {
+      // Only the response may have been lost.
+      await inBackground(() => dispatch(fetchCurrentUserInfo()));
+      if (getCurrentUser(getState()).country !== country) return;
+    }
     trackEvent('change_country');
     trackCustomAttributesMoE('COUNTRY', country);
     dispatch(showSuccess(MESSAGES.PersonalSetting.countryChanged));

@@ -2,23 +2,24 @@ import { useState } from 'react';
 import { QuestionnaireMainIcon } from '#/components/elements/icons/QuestionnaireMainIcon';
 import { Col } from '#/components/elements/layout/Col';
 import { DateTimeSelector } from '#/components/elements/pickers/DateTimeSelector';
-import { ALLOW_CHANGE_USAGE_METHOD } from '#/constants/methods';
+import { ALLOW_CHANGE_USAGE_METHOD, CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
 import { IUD_ANSWERS } from '#/constants/questionnaireAnswers';
 import { color } from '#/constants/theme';
 import { trackEvent } from '#/platform/analytics';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import type { UserAnswer } from '#/store/entities/users/types';
-import { startMethodChange } from '#/store/tracking/setUp';
+import { startMethodChange, startUsageChange } from '#/store/tracking/setUp';
 import { Menu } from '../Menu';
 import { SettingsPage } from '../SettingsPage';
-import { saveUsualTime, startUsageChange } from './trackerFlows';
+import { saveUsualTime } from './trackerFlows';
 
 function usageLabel({ data = {}, contraceptiveMethod }: UserAnswer) {
   if (contraceptiveMethod?.value === 'IUD') {
     return (data.isHormonal ? IUD_ANSWERS.HORMONAL : IUD_ANSWERS.NON_HORMONAL).label;
   }
   if (contraceptiveMethod?.value === 'MINI_PILL') return 'One pill every day';
+  if (data.duration) return `Lasts ${data.duration} month${data.duration === 1 ? '' : 's'}`;
   return contraceptiveMethod?.calendarPatterns?.[data.selectedCalendarPattern ?? '']?.label;
 }
 
@@ -27,6 +28,9 @@ export function BirthControlScreen() {
   const { userAnswer = {} } = useAppSelector(getCurrentUser);
   const method = userAnswer.contraceptiveMethod;
   const canChangeUsage = method !== undefined && ALLOW_CHANGE_USAGE_METHOD.includes(method.value);
+  // An injection, implant or IUD has a date.
+  const hasUsualTime =
+    CONTRACEPTIVE_METHOD_INFO[method?.value ?? 'NONE']?.todayLogTimeNowText !== 'Today';
 
   function handleChangeMethod() {
     trackEvent('change_method');
@@ -46,11 +50,15 @@ export function BirthControlScreen() {
             value: usageLabel(userAnswer),
             ...(canChangeUsage && { open: true, onPress: () => dispatch(startUsageChange()) }),
           },
-          {
-            name: 'Usual Time Taken',
-            open: true,
-            rightElement: <UsualTime dailyAt={userAnswer.data?.dailyAt} />,
-          },
+          ...(hasUsualTime
+            ? [
+                {
+                  name: 'Usual Time Taken',
+                  open: true,
+                  rightElement: <UsualTime dailyAt={userAnswer.data?.dailyAt} />,
+                },
+              ]
+            : []),
         ]}
       />
     </SettingsPage>

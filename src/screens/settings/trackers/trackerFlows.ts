@@ -45,16 +45,6 @@ export const saveTracks =
     navigate(firstQuestion);
   };
 
-/** Asks again how she uses her current method. */
-export const startUsageChange = (): AppThunk => (dispatch, getState) => {
-  const { contraceptiveMethodKey, hasPeriodTracker } =
-    getCurrentUser(getState()).userAnswer?.data ?? {};
-  const answers = { contraceptiveMethodKey, ...(hasPeriodTracker && { keepBoth: true }) };
-  trackEvent('change_usage_method');
-  dispatch(startQuestionnaire({ changeMethodStatus: 'CHANGE_METHOD_START', answers }));
-  navigate('STACK_CHANGE_USAGE_METHOD_QUESTIONNAIRE');
-};
-
 /** Resolves with whether the time was saved. */
 export const saveUsualTime =
   (time: Date): AppThunk<Promise<boolean>> =>

@@ -5,6 +5,7 @@ import { COUNTRY_OPTIONS } from '#/constants/countryOptions';
 import { useBusy } from '#/hooks/useBusy';
 import { useNotification } from '#/hooks/useNotification';
 import { useAppDispatch, useAppSelector } from '#/store';
+import { inBackground } from '#/store/background';
 import { setIsShowTutorial } from '#/store/entities/app/tutorials';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { fetchCurrentUserInfo, updateCurrentUser } from '#/store/entities/users/users';
@@ -23,7 +24,11 @@ export function SelectCountryModal({ onClose }: PromptProps) {
 
   async function confirm() {
     const result = await dispatch(updateCurrentUser({ data: { country, updatingCountry: true } }));
-    if (!requestOK(result, updateCurrentUser)) return onClose();
+    if (!requestOK(result, updateCurrentUser)) {
+      // Only the response may have been lost.
+      inBackground(() => dispatch(fetchCurrentUserInfo()));
+      return onClose();
+    }
     addMessage('Success', { type: 'success' });
     dispatch(setIsShowTutorial(false));
     setIsDone(true);

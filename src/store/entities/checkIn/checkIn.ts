@@ -1,5 +1,4 @@
 import { ENDPOINTS } from '#/store/endpoints';
-import { markStatusStale } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { endBCQuestionnaire } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
 import { type AppThunk, ThunkApi } from '#/store/ThunkApi';
@@ -18,7 +17,7 @@ export const checkUserBCQuestionnaire = api.post<{ data: OfMethod }, CheckIn>(
 );
 
 const saveUserBCQuestionnaire = api.post<
-  { data: OfMethod & { selectedOptions: CheckInAnswer } },
+  { data: OfMethod & Pick<CheckIn, 'askedAt'> & { selectedOptions: CheckInAnswer } },
   object
 >(`${ENDPOINTS.BC_QUESTIONNAIRES}/answer`, 'save', raw);
 
@@ -27,13 +26,13 @@ export const submitCheckIn =
   (
     contraceptiveMethodKey: string | undefined,
     selectedOptions: CheckInAnswer,
+    askedAt: string | undefined,
   ): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const data = { contraceptiveMethodKey, selectedOptions };
+    const data = { contraceptiveMethodKey, selectedOptions, askedAt };
     const saved = await dispatch(saveUserBCQuestionnaire({ data }));
     if (!requestOK(saved, saveUserBCQuestionnaire)) return false;
     dispatch(endBCQuestionnaire());
-    const refreshed = await dispatch(refreshAfterChange());
-    if (refreshed.payload !== true) dispatch(markStatusStale());
+    await dispatch(refreshAfterChange());
     return true;
   };

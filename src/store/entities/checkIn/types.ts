@@ -40,7 +40,12 @@ export type BCQuestionnaireDate = {
 };
 
 /** `items` is empty when no check-in is due. */
-export type CheckIn = { items?: BCQuestionnaireStep[]; options?: BCQuestionnaireDate[] };
+export type CheckIn = {
+  items?: BCQuestionnaireStep[];
+  options?: BCQuestionnaireDate[];
+  /** Sent back with the answer, which may come after midnight. */
+  askedAt?: string;
+};
 
 /** The values of the days on which the pill was taken; for other methods, one number of days. */
 export type CheckInAnswer = BCQuestionnaireDate['value'][];

@@ -1,8 +1,9 @@
 import { createDrafts } from '#/store/createDrafts';
+import { isLoading } from '#/store/isLoading';
 import { isRefusal, requestOK } from '#/store/results';
 import type { RootState } from '#/store/state';
 import { type AppThunk, ThunkApi } from '#/store/ThunkApi';
-import { notify } from '#/store/ui';
+import { notify, takeBackMessage } from '#/store/ui';
 import { serverNow } from '#/utils/serverClock';
 import { fetchRecentConversations, get2RecentConversations } from './conversations';
 import {
@@ -26,7 +27,6 @@ type UnansweredMessage = Pick<NewMessage, 'conversationId'> & { text: string; si
 
 export type Draft = {
   text: string;
-  isSending?: boolean;
   /** Where the latest message went, which for a new conversation is known only afterwards. */
   sentTo?: number;
   /** Its response was lost, so the server may have it or not. */
@@ -41,54 +41,62 @@ export const messageDrafts = createDrafts<Draft>('messageDrafts');
 const getTimeBefore = (state: RootState) =>
   new Date(Math.max(serverNow().getTime() - MARGIN_MS, ...getLatestTimes(state))).toISOString();
 
-const findUnanswered = new ThunkApi('message').misc<UnansweredMessage, ChatMessage | undefined>(
+const api = new ThunkApi('message');
+
+const getPossibleIds = (state: RootState, { conversationId }: UnansweredMessage) =>
+  conversationId ? [conversationId] : get2RecentConversations(state).map(({ id }) => id);
+
+/** Looks among the loaded messages. */
+const findLoaded = (state: RootState, unanswered: UnansweredMessage) =>
+  getPossibleIds(state, unanswered)
+    .flatMap((id) => getMessages(state, id).messages)
+    .find(
+      (message) =>
+        message.message === unanswered.text &&
+        message.createdAt > unanswered.since &&
+        isOwnMessage(state, message),
+    );
+
+/** Whether a message whose response was lost is already in the list above its composer. */
+export function isDraftListed(state: RootState, key: string) {
+  const { unanswered } = messageDrafts.get(state, key).values;
+  return unanswered !== undefined && findLoaded(state, unanswered) !== undefined;
+}
+
+const findUnanswered = api.misc<UnansweredMessage, ChatMessage | undefined>(
   'findUnanswered',
-  async ({ args: { conversationId, text, since }, dispatch, getState, fail }) => {
-    if (!conversationId) {
+  async ({ args, dispatch, getState, fail }) => {
+    const loaded = findLoaded(getState(), args);
+    if (loaded) return loaded;
+    if (!args.conversationId) {
       const recent = await dispatch(fetchRecentConversations());
       if (!requestOK(recent, fetchRecentConversations)) return fail();
     }
-    const ids = conversationId
-      ? [conversationId]
-      : get2RecentConversations(getState()).map(({ id }) => id);
-    for (const id of ids) {
-      const latest = await dispatch(fetchMissedMessages({ conversationId: id }));
+    for (const conversationId of getPossibleIds(getState(), args)) {
+      const latest = await dispatch(fetchMissedMessages({ conversationId }));
       if (!requestOK(latest, fetchMissedMessages)) return fail();
     }
-    return ids
-      .flatMap((id) => getMessages(getState(), id).messages)
-      .find(
-        (message) =>
-          message.message === text &&
-          message.createdAt > since &&
-          isOwnMessage(getState(), message),
-      );
+    return findLoaded(getState(), args);
   },
 );
 
 type Send = { data: NewMessage; flow: typeof addMessageMisc };
 
-/** The drafts that are being sent. One that a reload of the tab has interrupted is not among them. */
-const sending = new Set<string>();
+/** The request that sends a draft. Each has a state of its own, as several can be sent at a time. */
+export const getDraftRequest = (key: string) =>
+  api.misc<{ send?: Send }, ChatMessage | undefined>(
+    `sendDraft/${key}`,
+    async ({ args: { send }, dispatch, getState }) => {
+      const { text: typed = '', unanswered } = messageDrafts.get(getState(), key).values;
+      const change = (changes: Partial<Draft>) => dispatch(messageDrafts.change(key, changes));
 
-/**
- * Sends a message from a conversation's composer. After a lost response it first finds out whether
- * that message has arrived, and then returns it instead of sending another one. Without `send` it
- * only does the former.
- */
-export const sendDraft =
-  (key: string, send?: Send): AppThunk<Promise<ChatMessage | undefined>> =>
-  async (dispatch, getState) => {
-    const { text: typed = '', unanswered } = messageDrafts.get(getState(), key).values;
-    if (sending.has(key) || !(send || unanswered)) return undefined;
-    const change = (changes: Partial<Draft>) => dispatch(messageDrafts.change(key, changes));
-
-    async function run() {
       const search = unanswered && (await dispatch(findUnanswered(unanswered)));
       if (search && !requestOK(search, findUnanswered)) return undefined;
       if (search?.payload) {
         const arrived = search.payload;
         change({ text: '', sentTo: arrived.conversationId, unanswered: undefined });
+        // It says that sending has failed.
+        dispatch(takeBackMessage());
         if (typed && typed.trim() !== arrived.message) {
           dispatch(messageDrafts.change(String(arrived.conversationId), { text: typed }));
           dispatch(notify({ message: ARRIVED, type: 'info' }));
@@ -112,12 +120,20 @@ export const sendDraft =
         change({ unanswered: undefined });
       }
       return undefined;
-    }
+    },
+  );
 
-    sending.add(key);
-    change({ isSending: true });
-    const sent = await run().finally(() => sending.delete(key));
-    // A sign-out has ended the draft.
-    if (messageDrafts.get(getState(), key).values.isSending) change({ isSending: false });
-    return sent;
+/**
+ * Sends a message from a conversation's composer. After a lost response it first finds out whether
+ * that message has arrived, and then returns it instead of sending another one. Without `send` it
+ * only does the former.
+ */
+export const sendDraft =
+  (key: string, send?: Send): AppThunk<Promise<ChatMessage | undefined>> =>
+  async (dispatch, getState) => {
+    const request = getDraftRequest(key);
+    const { unanswered } = messageDrafts.get(getState(), key).values;
+    if (isLoading(getState(), request) || !(send || unanswered)) return undefined;
+    const sent = await dispatch(request({ send }));
+    return requestOK(sent, request) ? sent.payload : undefined;
   };

@@ -59,7 +59,6 @@ export const addMessageMisc = api.misc<{ data: NewMessage }, ChatMessage>(
       }
       return fail();
     }
-    // Her message has arrived, so a failure of these must not look like one of hers.
     inBackground(() => {
       dispatch(fetchMessageBalance());
       dispatch(checkCanStartSurvey());

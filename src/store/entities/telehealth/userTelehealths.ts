@@ -1,5 +1,6 @@
 import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
 import type { ResetRoute } from '#/routing/navigate';
+import { inBackground } from '#/store/background';
 import { ENDPOINTS } from '#/store/endpoints';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import { registerSlice } from '#/store/registerSlice';
@@ -42,7 +43,7 @@ export const addUserTeleheatlthMisc = api.misc<Join, UserTelehealth>(
   'addUserTeleheatlthMisc',
   async ({ args, dispatch, fail }) => {
     const result = await dispatch(addUserTelehealth(args));
-    await dispatch(fetchCurrentUserInfo());
+    await inBackground(() => dispatch(fetchCurrentUserInfo()));
     return requestOK(result, addUserTelehealth) ? result.payload : fail();
   },
 );

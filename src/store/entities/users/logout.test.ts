@@ -13,7 +13,7 @@ test.each([
   ['pushes are not allowed', false, async () => 'device', {}],
   ['the push service fails', true, () => Promise.reject(new Error('No service')), {}],
 ])(
-  'logout ends the sign-in on the server and removes her notifications when %s',
+  'logout ends the sign-in and clears notifications when %s',
   async (_, isAllowed, getToken, body) => {
     jest.clearAllMocks();
     jest.spyOn(push, 'isAllowed').mockResolvedValue(isAllowed);

@@ -6,6 +6,7 @@ import { deviceLanguage } from '#/platform/locale';
 import { setMarketingUser, trackCustomAttributesMoE } from '#/platform/marketing';
 import { push } from '#/platform/push';
 import { attempt } from '#/store/attempt';
+import { inBackground } from '#/store/background';
 import { appConfig } from '#/store/config';
 import { fetchCommonDoctorChatCountry } from '#/store/entities/doctorChats/doctorChats';
 import { fetchUserTelehealths } from '#/store/entities/telehealth/userTelehealths';
@@ -127,10 +128,12 @@ export const onLoginSuccessMisc = authApi.misc<SignInAnswer, true>(
       await attempt('saving the sign-in', () => saveSignIn({ user, ...tokens }));
     }
 
-    dispatch(fetchUserTelehealths());
-    dispatch(fetchCommonDoctorChatCountry());
-    dispatch(fetchCountryFromUserIP());
-    dispatch(requestCommunityInfo());
+    inBackground(() => {
+      dispatch(fetchUserTelehealths());
+      dispatch(fetchCommonDoctorChatCountry());
+      dispatch(fetchCountryFromUserIP());
+      dispatch(requestCommunityInfo());
+    });
     await Promise.all([
       attempt('marking the push that launched the app as seen', () => markLaunchPushSeen(dispatch)),
       attempt('registering for pushes', () => updateDeviceToken(dispatch)),
@@ -146,7 +149,7 @@ export const onLoginSuccessMisc = authApi.misc<SignInAnswer, true>(
     await attempt('identifying the user to the live chat', () =>
       setUserPropsLiveChat(user, (error) => report(error, 'Error set user props Freshchat')),
     );
-    if (!user.isSyncedMoengage) dispatch(updateIsSyncMoEFlag({ data: {} }));
+    if (!user.isSyncedMoengage) inBackground(() => dispatch(updateIsSyncMoEFlag({ data: {} })));
     return true;
   },
 );

@@ -38,9 +38,10 @@ export function DateRows({
     return (
       <Fragment key={value}>
         {date === firstPrevious && <Text variant="subheading" text={previousPackTitle} />}
-        <View role="group" aria-label={text} style={styles.row}>
+        <View role="radiogroup" aria-label={text} style={styles.row}>
           <Text weight="semiBold" style={styles.date} text={text} />
           <ToggleRoundIcon
+            role="radio"
             label="Pill Taken"
             iconProps={{ name: 'pill-taken' }}
             isChecked={answers[value] === true}
@@ -48,6 +49,7 @@ export function DateRows({
           />
           {onChange && (
             <ToggleRoundIcon
+              role="radio"
               label="Missed/Unsure"
               iconProps={{ name: 'stop-method-yes' }}
               isChecked={answers[value] === false}

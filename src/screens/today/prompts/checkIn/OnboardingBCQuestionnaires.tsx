@@ -7,7 +7,7 @@ import { useBusy } from '#/hooks/useBusy';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setIsShowTutorial } from '#/store/entities/app/tutorials';
 import { checkUserBCQuestionnaire, submitCheckIn } from '#/store/entities/checkIn/checkIn';
-import type { BCQuestionnaireDate, CheckInAnswer } from '#/store/entities/checkIn/types';
+import type { CheckIn, CheckInAnswer } from '#/store/entities/checkIn/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
 import type { PromptProps } from '../types';
@@ -33,7 +33,7 @@ export function OnboardingBCQuestionnaires({ onClose }: PromptProps) {
   const dispatch = useAppDispatch();
   const method = useAppSelector(getCurrentUser).userAnswer?.data?.contraceptiveMethodKey;
   const [progress, setProgress] = useState<Progress>({ steps: [], cursor: 0 });
-  const [dates, setDates] = useState<BCQuestionnaireDate[]>([]);
+  const [{ options: dates = [], askedAt }, setCheckIn] = useState<CheckIn>({});
   const [outcome, setOutcome] = useState<'saved' | 'failed'>();
   const { isBusy, run } = useBusy();
 
@@ -43,12 +43,10 @@ export function OnboardingBCQuestionnaires({ onClose }: PromptProps) {
     dispatch(checkUserBCQuestionnaire({ data: { contraceptiveMethodKey: method } })).then(
       (result) => {
         if (!isMounted) return;
-        const { items, options } = requestOK(result, checkUserBCQuestionnaire)
-          ? result.payload
-          : {};
-        if (!items?.length || !options?.length) return close();
-        setProgress({ steps: items, cursor: 0 });
-        setDates(options);
+        const checkIn = requestOK(result, checkUserBCQuestionnaire) ? result.payload : {};
+        if (!checkIn.items?.length || !checkIn.options?.length) return close();
+        setProgress({ steps: checkIn.items, cursor: 0 });
+        setCheckIn(checkIn);
       },
     );
     return () => {
@@ -67,7 +65,7 @@ export function OnboardingBCQuestionnaires({ onClose }: PromptProps) {
 
   /** After a failure the step stays as it is, so that the user can save again. */
   async function save(answer: CheckInAnswer) {
-    const isSaved = await dispatch(submitCheckIn(method, answer));
+    const isSaved = await dispatch(submitCheckIn(method, answer, askedAt));
     setOutcome(isSaved ? 'saved' : 'failed');
     return isSaved;
   }

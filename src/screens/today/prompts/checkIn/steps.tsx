@@ -54,10 +54,11 @@ export function Question({ step, isMethodChanged, onNext, onBack }: StepProps) {
       onAction={(action) => runAction(action, { NEXT: next })}
     >
       <SmallText text={step.description_2} />
-      <View style={styles.options}>
+      <View role="radiogroup" aria-label={question} style={styles.options}>
         {options.map((option) => (
           <ToggleRoundIcon
             key={option.value}
+            role="radio"
             label={option.label}
             iconProps={{ name: option.icon }}
             isChecked={option === chosen}

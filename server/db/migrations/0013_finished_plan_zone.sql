@@ -1,0 +1,1 @@
+ALTER TABLE `finished_plans` ADD `zone` text;

@@ -1,0 +1,82 @@
+import { afterPaint } from './scheduling';
+
+const DIALOG = '[role="dialog"]';
+
+let focused: HTMLElement | undefined;
+/** The new page or dialog has no heading yet. */
+let isWaiting = false;
+/** What had the focus when a page was left, for as long as the page may be returned to. */
+let openers: HTMLElement[] = [];
+
+const isShown = (element: Element | null): element is HTMLElement =>
+  element instanceof HTMLElement && element.offsetParent !== null && !element.closest('[inert]');
+
+const hasFocus = () => {
+  const { activeElement } = document;
+  return isShown(activeElement) && !activeElement.querySelector(DIALOG);
+};
+
+/** On the way back, the control that opened the page that was left gets the focus again. */
+function focusOpener() {
+  openers = openers.filter(({ isConnected }) => isConnected);
+  const opener = openers.findLast(isShown);
+  if (opener) openers.splice(openers.indexOf(opener));
+  // A text field would open the on-screen keyboard again.
+  else if (focused && !focused.matches('input, textarea')) openers.push(focused);
+  opener?.focus({ preventScroll: true });
+  // The keyboard's place must be visible, also in a row that has closed over it.
+  if (opener?.matches(':focus-visible')) opener.scrollIntoView({ block: 'nearest' });
+  return opener !== undefined;
+}
+
+/** Returns false if the dialog or page has no heading yet. */
+function focusHeading() {
+  const area = document.querySelector(DIALOG) ?? document;
+  const headings = area.querySelectorAll<HTMLElement>(':is(h1, h2):not([aria-hidden="true"] *)');
+  // A header without a title is an empty heading.
+  const heading = [...headings].find((each) => isShown(each) && each.textContent !== '');
+  heading?.setAttribute('tabindex', '-1');
+  heading?.addEventListener('blur', () => heading.removeAttribute('tabindex'), { once: true });
+  heading?.focus({ preventScroll: true });
+  return heading !== undefined;
+}
+
+/** Moves focus to the new page. A control that has the focus and is still shown, such as a tab, keeps it. */
+export const focusPage = () =>
+  // Once the page that was left has lost it.
+  afterPaint(() => {
+    isWaiting = !(hasFocus() || focusOpener() || focusHeading());
+  });
+
+function handleFocusIn({ target }: FocusEvent) {
+  if (!(target instanceof HTMLElement)) return;
+  focused = target;
+  // React Native for Web focuses an element around a dialog that has no content yet.
+  isWaiting = target.querySelector(DIALOG) !== null;
+}
+
+/** A button that is disabled by its own press keeps the focus, and with it her place on the page. */
+function handleFocusOut({ target }: FocusEvent) {
+  if (!(target instanceof HTMLButtonElement && target.disabled)) return;
+  queueMicrotask(() => {
+    // React Native for Web still ignores its presses, and Tab leaves it out.
+    target.disabled = false;
+    target.focus({ preventScroll: true });
+  });
+}
+
+/** What replaces the control that had the focus, such as a dialog's next step, gets it. */
+function handleChange() {
+  if (isWaiting) isWaiting = !(hasFocus() || focusHeading());
+  else if (focused && !focused.isConnected) {
+    focused = undefined;
+    focusPage();
+  }
+}
+
+/** Never leaves the keyboard and screen readers without a place on the page. */
+export function keepFocus() {
+  document.addEventListener('focusin', handleFocusIn);
+  document.addEventListener('focusout', handleFocusOut);
+  new MutationObserver(handleChange).observe(document, { childList: true, subtree: true });
+}

@@ -1,1 +1,0 @@
-export { focusPage } from './keyboardFocus';
