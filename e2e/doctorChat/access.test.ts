@@ -18,12 +18,13 @@ test('messages are bought and a question is asked by keyboard, at 200 % text', a
   await expect(page.getByRole('radio', { name: 'Credit or debit card' })).toBeChecked();
   await press('Checkout');
   await press(/Succeeds/);
-  await press(/^Pay S\$/);
+  await press(/^Pay \$/);
   await press('Start New Conversation');
 
   await typeByKeyboard(page.getByRole('textbox', { name: 'Message' }), 'Is spotting normal?');
   await press('Start New Conversation: 1 Message');
   await expect(page.getByRole('list', { name: 'Messages' })).toContainText('Is spotting normal?');
   await expect(page.getByRole('img', { name: 'Message balance: 9' })).toBeVisible();
+  await expect(button(page, /^Submit Follow-up/)).toBeFocused();
   await expectAccessible(page);
 });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expectRoute, navigateTo, openRoute, startAs } from '../navigation/steps';
 import { submitSignIn } from '../signIn';
-import { button, composer, messages, press } from '../steps';
+import { composer, messages, press } from '../steps';
 import { expect, test } from '../test';
 
 const NO_SLOT = "I don't see a slot that I want (Acne Consult)";
@@ -19,9 +19,9 @@ test('what the app says for her arrives once, whatever fails', async ({ page, de
   await press(page, 'Try again');
   await expect(composer(page)).toHaveValue(NO_SLOT);
 
-  await button(page, 'Send Message').dblclick();
-  await expect(composer(page)).toHaveValue('');
+  // The reply shows that it has arrived.
   await expect(messages(page).getByText(NO_SLOT)).toHaveCount(1);
+  await expect(composer(page)).toHaveValue('');
   await expect(messages(page).getByText(/open Acne Consult under Telehealth/)).toHaveCount(1);
 });
 

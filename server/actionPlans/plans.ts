@@ -298,7 +298,7 @@ export const PLANS: readonly Plan[] = [
         DONE,
       ],
       [
-        'A missed pill or a late change often brings some bleeding. Log what happened, and your status tells you what to do next.',
+        'A missed pill, or a patch, ring or injection that is late, often brings some bleeding. Log what happened, and your status tells you what to do next.',
         LOG,
         DONE,
       ],

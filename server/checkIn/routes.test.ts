@@ -91,6 +91,28 @@ test.each([
   expect(now.data.protectionStatus?.status?.value).toBe(status);
 });
 
+/** At 11 AM she has set up her mini-pill with 8 AM in place of the evening, and answered the check-in. */
+test('a usual time that is corrected on the day of the set-up also moves the logs of the check-in', async () => {
+  server = await openServer('new@nolu.test', { now: '2026-03-09T03:00:00Z' });
+  const data = { startDate: '2026-03-02', dailyAt: '2026-03-09T00:00:00Z' };
+  await server.request('POST', '/user-answers', { contraceptiveMethodKey: 'MINI_PILL', data });
+  await tookEveryPill(server, 'MINI_PILL');
+  const corrected = { key: 'dailyAt', value: '2026-03-09T12:00:00Z' };
+  await server.request('PUT', '/user-answers/active', corrected);
+  const logs = await server.request<ActivityLog[]>('GET', '/activity-logs');
+  expect(logs.data.map(({ activityAt }) => activityAt)).toEqual(
+    [8, 7, 6, 5, 4, 3].map((day) => `2026-03-0${day}T12:00:00.000Z`),
+  );
+  const { data: answer } = await server.request<ProtectionStatusAnswer>(
+    'GET',
+    '/protection-status',
+  );
+  expect(answer.protectionStatus).toMatchObject({
+    status: { value: 'PROTECTED' },
+    shortMessage: 'Take your pill at 8:00 PM',
+  });
+});
+
 const PATCH_DAYS = ['2026-03-19', '2026-03-18', '2026-03-17', '2026-03-16'];
 
 /** She set up a pack or patch of 9 March with an earlier start, and answered the check-in about that. */

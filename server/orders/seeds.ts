@@ -18,10 +18,15 @@ const ORDERS = [
   { daysAgo: 90, status: 'completed', number: 'NL-1542', item: PILLS },
 ] as const;
 
-const SINGAPORE = { address1: '12 Orchid Walk', city: 'Singapore', postcode: '018956' };
+const SINGAPORE = {
+  address1: '12 Orchid Walk',
+  city: 'Singapore',
+  postcode: '018956',
+  country: 'SG',
+};
 const ADDRESSES: Partial<Record<string, typeof SINGAPORE>> = {
-  PH: { address1: '8 Sampaguita Lane', city: 'Makati', postcode: '1200' },
-  US: { address1: '40 Maple Court', city: 'Albany', postcode: '12203' },
+  PH: { address1: '8 Sampaguita Lane', city: 'Makati', postcode: '1200', country: 'PH' },
+  US: { address1: '40 Maple Court', city: 'Albany', postcode: '12203', country: 'US' },
 };
 
 export function seedOrders({ db, accounts, now }: SeedContext) {

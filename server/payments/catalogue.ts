@@ -1,6 +1,7 @@
 import type { CreditCheckout } from '#/store/entities/doctorChats/types';
 import { invalid } from '../http/errors';
 import { picturePath } from '../media/picturePath';
+import { currencySymbolOf } from '../telehealth/catalogue';
 
 type Shop = {
   currencySymbol: string;
@@ -16,7 +17,7 @@ const icon = (drawing: `ph:${string}`) => picturePath('cutout', [drawing, 'jade'
 /** What each country sells. Packages, methods and carts are numbered apart, so their ids overlap. */
 const SHOPS: Record<string, Shop> = {
   SG: {
-    currencySymbol: 'S$',
+    currencySymbol: currencySymbolOf('SG'),
     tax: { label: 'Includes 9% GST', percent: 9 },
     channel: 'card',
     packages: [
@@ -27,7 +28,7 @@ const SHOPS: Record<string, Shop> = {
     methods: [{ id: 2, key: 'card', name: 'Credit or debit card', icon: icon('ph:credit-card') }],
   },
   PH: {
-    currencySymbol: '₱',
+    currencySymbol: currencySymbolOf('PH'),
     tax: { label: 'Includes 12% VAT', percent: 12 },
     channel: 'web',
     packages: [{ id: 4, name: '3 messages', messageCount: 3, price: 450 }],

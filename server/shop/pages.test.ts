@@ -1,9 +1,11 @@
 import type { WcOrder, WcOrderDetail } from '#/store/entities/orders/types';
 import { findSessionByWebToken } from '../accounts/sessions';
+import type { OrderItem } from '../orders/tables';
 import { openServer, type TestServer } from '../testServer';
 import { createCheckout } from './checkouts';
 
 const ADDRESS = { address1: '5 Fern Road', city: 'Singapore', postcode: '100005' };
+const STORED_ADDRESS = { ...ADDRESS, country: 'SG' };
 const PROBIOTIC = '31021';
 
 let server: TestServer;
@@ -27,10 +29,10 @@ async function startCheckout() {
   return String(headers.location).replace(/^\/shop|&jwt=.*/g, '');
 }
 
-const book = (name = 'Acne Consult') =>
+const book = (name = 'Acne Consult', kind?: OrderItem['kind']) =>
   server.store.write(async ({ db, now }) => {
     const signedIn = await findSessionByWebToken(db, server.wpToken, now);
-    const items = [{ name, price: 20, quantity: 1 }];
+    const items = [{ name, price: 20, quantity: 1, kind }];
     const accountId = signedIn?.account.id ?? 0;
     const { checkoutURL } = await createCheckout(db, '', { accountId, items, shippingFee: 5 });
     return checkoutURL.replace('/shop', '');
@@ -48,7 +50,7 @@ test('a cart becomes one order, whose steps follow its status', async () => {
   expect(order?.metaData).toEqual([{ key: 'app-order-id', value: expect.stringMatching(/^NL-/) }]);
   await server.desk('order-status', { orderId: order?.id, status: 'shipped' });
   const { data } = await server.request<WcOrderDetail>('GET', `/wp-json/wc/orders/${order?.id}`);
-  expect(data.shipping).toEqual(ADDRESS);
+  expect(data.shipping).toEqual(STORED_ADDRESS);
   expect(data.statusTracking?.map(({ isActive }) => isActive)).toEqual([true, true, false]);
 });
 
@@ -72,8 +74,20 @@ test('after a lost response, placing the order again leads to its confirmation',
   expect(await orders()).toHaveLength(2);
 });
 
+test('a checkout starts with the address and the phone number that she has given before', async () => {
+  await shop(await book('Acne Consult', 'call'), { ...ADDRESS, phone: '+6581234567' });
+  await shop(await book('Levonorgestrel pill'), { ...ADDRESS, address1: '9 Moss Road' });
+  const path = await book('Hair Loss Consult', 'call');
+  const { body } = await shop(path);
+  expect(body).toContain('value="9 Moss Road"');
+  expect(body).toContain('value="+6581234567"');
+
+  await server.request('PUT', '/user/countries', { country: 'PH' });
+  expect((await shop(path)).body).not.toMatch(/Moss Road|\+6581234567/);
+});
+
 test('an address that she corrects after a lost response is where the order goes', async () => {
-  const corrected = { ...ADDRESS, address1: '9 Moss Road' };
+  const corrected = { ...STORED_ADDRESS, address1: '9 Moss Road' };
   const path = await book();
   await shop(path, ADDRESS);
   await shop(path, corrected);

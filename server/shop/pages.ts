@@ -61,6 +61,7 @@ async function visit(request: FastifyRequest) {
     query,
     products,
     accountId: account.id,
+    country,
     phone: account.profile.phoneNumber,
     offers: products.flatMap(offersOf),
     currencySymbol: currencySymbolOf(country),
@@ -147,8 +148,14 @@ export async function shopPages(server: FastifyInstance) {
       const view = orderedView(visitor, earlier, address({ again: 'yes' }));
       return sendShopPage(reply, 'You have just ordered this', view);
     }
-    const [lastOrder] = await ordersOf(visitor.db, visitor.accountId);
-    const shipping = { phone: visitor.phone, ...lastOrder?.shipping };
+    // An address in the country that she has left is no place to send anything.
+    const orders = (await ordersOf(visitor.db, visitor.accountId)).filter(
+      (order) => order.shipping.country === visitor.country,
+    );
+    // The last one may have needed no phone number.
+    const withPhone = orders.find((order) => order.shipping.phone);
+    const phone = withPhone?.shipping.phone ?? visitor.phone;
+    const shipping = { ...orders[0]?.shipping, phone };
     return sendShopPage(reply, 'Checkout', checkoutView(visitor, bill, shipping));
   });
 
@@ -166,7 +173,8 @@ export async function shopPages(server: FastifyInstance) {
       );
       return sendShopPage(reply.status(422), 'Checkout', view);
     }
-    const orderId = await store.write((context) => checkOut(context, purchase, form.data));
+    const shipping = { ...form.data, country: visitor.country };
+    const orderId = await store.write((context) => checkOut(context, purchase, shipping));
     if (orderId) return toThankYou(reply, visitor, orderId);
     return reply.redirect(visitor.link('/my-cart'), 303);
   });

@@ -121,14 +121,15 @@ export function localCourse(
     });
 
   /**
-   * She may correct the date that she entered by logging the injection, implant or IUD on the right one.
-   * A log from long before that date is about an earlier one.
+   * She may correct the date of her current injection, implant or IUD by logging it on the right one.
+   * A log from long before the date that she entered is about an earlier one.
    */
   function loggedStart(entered: Day, months: number, { savedAt }: MethodUse) {
+    const savedOn = dayOf(clockTime(savedAt, zone));
     const [latest] = logs
       .filter(({ value, updatedAt }) => EVENTS.includes(value) && updatedAt > savedAt)
       .map((log) => ({ day: dayOfLog(log), value: log.value }))
-      .filter(({ day }) => day < entered && day > entered - (months * 30) / 2)
+      .filter(({ day }) => day > entered - (months * 30) / 2 && day < savedOn)
       .sort((a, b) => b.day - a.day);
     return latest && PLACED.includes(latest.value) ? latest.day : undefined;
   }

@@ -1,14 +1,14 @@
 let isRunning = false;
 
 /**
- * Runs a refresh that the user hasn't asked for. The requests that it sends before its first `await`
- * fail without a message, because the page still has its content.
+ * Runs what the user hasn't asked for, such as the refresh after a change. The requests that it sends
+ * before its first `await` fail without a message.
  */
-export function inBackground<Result>(refresh: () => Result): Result {
+export function inBackground<Result>(run: () => Result): Result {
   const wasRunning = isRunning;
   isRunning = true;
   try {
-    return refresh();
+    return run();
   } finally {
     isRunning = wasRunning;
   }

@@ -51,6 +51,7 @@ describe.each([
     ['a day, which stays itself', () => formatDate('2024-05-02'), '2024-05-02'],
     ['a long time', () => formatLongDateTime('2024-05-01T20:05'), '01 May 2024  8:05 PM'],
     ['a short time', () => formatShortDateTime('2024-05-01T20:05'), '01 May - 8:05 PM'],
+    ['a log of a day alone', () => formatShortDateTime('2024-05-01'), '01 May'],
     [
       'an instant for the server',
       () => formatIOString('2024-05-02'),

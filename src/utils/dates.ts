@@ -8,10 +8,8 @@ export type DateValue = Dayjs | Date | string;
 const DATE_FORMAT = 'YYYY-MM-DD';
 export const LONG_DATE_FORMAT = 'DD MMM YYYY';
 export const TIME_FORMAT = 'h:mm A';
-const SHORT_DATE_TIME_FORMAT = `DD MMM - ${TIME_FORMAT}`;
 const LONG_DATE_TIME_FORMAT = `DD MMMM YYYY  ${TIME_FORMAT}`;
 export const DATE_RANGE_CYCLE_HISTORY = 'D MMM';
-export const DATE_TIME_HISTORY_ACTIVITIES_LOG = 'DD-MM-YY hh:mm A';
 export const DAY_MONTH_FORMAT = 'DD MMM';
 export const HOUR_MINUTE_FORMAT = 'HH:mm';
 export const HOUR_MINUTE_12H_FORMAT = 'hh:mm A';
@@ -25,8 +23,13 @@ export const formatAs = (pattern: string, value: DateValue | null | undefined) =
 export const formatDate = (value?: DateValue | null) => formatAs(DATE_FORMAT, value);
 export const formatLongDate = (value?: DateValue | null) => formatAs(LONG_DATE_FORMAT, value);
 export const formatTime = (value?: DateValue | null) => formatAs(TIME_FORMAT, value);
-export const formatShortDateTime = (value?: DateValue | null) =>
-  formatAs(SHORT_DATE_TIME_FORMAT, value);
+
+/** A log at exactly midnight has no time: only its day was given. */
+const formatLogTime = (day: string, time: string) => (value?: DateValue | null) =>
+  formatAs(formatAs('HHmmss', value) === '000000' ? day : day + time, value);
+export const formatShortDateTime = formatLogTime('DD MMM', ` - ${TIME_FORMAT}`);
+export const formatHistoryTime = formatLogTime('DD-MM-YY', ' hh:mm A');
+
 export const formatLongDateTime = (value?: DateValue | null) =>
   formatAs(LONG_DATE_TIME_FORMAT, value);
 

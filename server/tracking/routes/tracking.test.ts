@@ -103,17 +103,18 @@ test.each([
 
 /** In the set-up on 10 March, she enters 20 January as the day of her last three-monthly injection. */
 test.each([
-  ['a log of 13 January corrects it', '2026-01-13', {}, 'Tue 14 Apr'],
-  ['a log of October is of an earlier one', '2025-10-21', {}, 'Tue 21 Apr'],
+  ['a log of 13 January corrects it', '2026-01-13', {}, '2026-01-13', 'Tue 14 Apr'],
+  ['and so does one of 27 January', '2026-01-27', {}, '2026-01-27', 'Tue 28 Apr'],
+  ['a log of October is of an earlier one', '2025-10-21', {}, '2026-01-20', 'Tue 21 Apr'],
   [
-    'an earlier date, entered after the log, counts',
+    'an earlier date, entered after the log',
     '2026-01-13',
     { startDate: '2026-01-06' },
+    '2026-01-06',
     'Tue 7 Apr',
   ],
-  ['and so does a later one', '2026-01-13', { startDate: '2026-01-27' }, 'Tue 28 Apr'],
-])('a guessed injection: %s', async (_, logged, later, next) => {
-  await open('pill@nolu.test');
+])('a guessed injection: %s', async (_, logged, later, injection, next) => {
+  await open('new@nolu.test');
   const data = { contraceptiveMethodKey: 'INJECTION', duration: 3, startDate: '2026-01-20' };
   await server.request('POST', '/user-answers', { isChangedMethod: true, data });
   clock.set('2026-03-11T02:00:00Z');
@@ -124,6 +125,12 @@ test.each([
   });
   const status = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
   expect(JSON.stringify(status.data)).toContain(`Next one on ${next}`);
+  const { data: january } = await server.request<Journey>('GET', '/journey?month=1&year=2026');
+  const days = Object.values(january.calendar?.dates ?? {});
+  const injections = days.filter(
+    ({ journeyCalendarLabel }) => journeyCalendarLabel?.value === 'NEW_PACK',
+  );
+  expect(injections.map(({ key }) => key)).toEqual([injection]);
 });
 
 test.each([

@@ -9,7 +9,7 @@ import { invalid } from '../../http/errors';
 import { dayOrInstant, instant, optional, text, toPastDay } from '../../http/schemas';
 import { announceChange } from '../../notifications/settleReminders';
 import { dayText, midnight, toDay } from '../../time/days';
-import { instantOf, localDayOf } from '../../time/zones';
+import { clockTime, instantOf, localDayOf } from '../../time/zones';
 import { loadRecords, nextPeriodId, saveAnswers } from '../records';
 import { isMethodKey, METHODS, type MethodKey, methodRecordOf } from '../rules/methods';
 import { activityLogs, checkIns, enteredPeriods } from '../tables';
@@ -147,9 +147,28 @@ async function takeBackCheckIns({ db, account, zone }: WriteCall, answers: Track
   await db.delete(activityLogs).where(and(eq(activityLogs.accountId, account.id), isAnswer));
 }
 
+/** A check-in logs each day at her usual time. If she corrects that on the day of her set-up, the logs follow. */
+async function moveCheckInLogs(call: WriteCall, { dailyAt }: TrackingAnswers) {
+  const { db, account, now, zone } = call;
+  if (!dailyAt || dailyAt === account.answers?.dailyAt) return;
+  const { uses, logs } = await loadRecords(db, account);
+  const setUp = uses.findLast(({ method }, index) => method !== uses[index - 1]?.method);
+  if (!setUp || localDayOf(setUp.savedAt, zone) !== localDayOf(now, zone)) return;
+  for (const { id, activityAt, isFromCheckIn, updatedAt } of logs) {
+    if (!isFromCheckIn || updatedAt < setUp.savedAt) continue;
+    const usualAt = midnight(localDayOf(activityAt, zone)) + (clockTime(dailyAt, zone) % 24);
+    const movedTo = instantOf(usualAt, zone);
+    const isLog = eq(activityLogs.id, id);
+    // A dose that is still to come isn't taken yet.
+    if (movedTo > now) await db.delete(activityLogs).where(isLog);
+    else await db.update(activityLogs).set({ activityAt: movedTo.toISOString() }).where(isLog);
+  }
+}
+
 async function changeAnswers(call: WriteCall, answers: TrackingAnswers) {
   const { db, account, now, zone } = call;
   await takeBackCheckIns(call, answers);
+  await moveCheckInLogs(call, answers);
   await saveAnswers(db, account, answers, now, zone);
   await announceChange(call);
 }

@@ -7,7 +7,7 @@ import { AL_ADD_NOTE } from '#/constants/activityLogs';
 import type { IconName } from '#/constants/IconName';
 import { color } from '#/constants/theme';
 import type { Appointment } from '#/store/entities/orders/types';
-import { DATE_TIME_HISTORY_ACTIVITIES_LOG, formatAs, formatTimeRange, isDate } from '#/utils/dates';
+import { formatHistoryTime, formatTimeRange, isDate } from '#/utils/dates';
 import { SwipeList } from './SwipeList';
 import type { SwipeAction } from './SwipeRow';
 
@@ -40,7 +40,6 @@ type HistoryCardProps<Row extends HistoryRow> = Omit<
 };
 
 const META_KEY_APP_ORDER_ID = 'app-order-id';
-const formatHistoryTime = (time?: string) => formatAs(DATE_TIME_HISTORY_ACTIVITIES_LOG, time);
 
 function titleOf({ id, label = '', data = [], metaData = [] }: HistoryRow, isOrder: boolean) {
   const names = data.map(({ name }) => name).join(', ');

@@ -143,10 +143,12 @@ export function ChatBody({ toolbar, ...list }: ChatProps) {
   const isEmptied = hasFailed && messages.length === 0;
   const [seenIds] = useState(() => new Set<number>());
   return (
-    // The scroll position does not carry over to another conversation.
-    <View key={conversationId} style={styles.fill}>
+    <View style={styles.fill}>
       {isLoading && <ScreenLoading />}
-      {!isLoading && !isEmptied && <MessageList {...list} seenIds={seenIds} />}
+      {!isLoading && !isEmptied && (
+        // The scroll position does not carry over to another conversation.
+        <MessageList key={conversationId} {...list} seenIds={seenIds} />
+      )}
       {hasFailed && (
         <StatusNote
           picture={isEmptied ? 'cloud-off' : undefined}

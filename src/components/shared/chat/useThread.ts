@@ -17,6 +17,7 @@ import {
 } from '#/store/entities/doctorChats/conversations';
 import {
   getDraftRequest,
+  isDraftListed,
   messageDrafts,
   NO_DRAFT,
   sendDraft,
@@ -76,6 +77,12 @@ export function useThread(
     loadPage(1);
   }
 
+  // The composer must not offer again what the list shows.
+  const isListed = useAppSelector((state) => isDraftListed(state, draftKey));
+  useEffect(() => {
+    if (isListed && !isSending) dispatch(sendDraft(draftKey));
+  }, [dispatch, draftKey, isListed, isSending]);
+
   const open = useEffectEvent(refresh);
   useEffect(() => {
     if (draftKey) open();
@@ -89,8 +96,8 @@ export function useThread(
     {
       [EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED]: ({ data }) => {
         dispatch(updateMessages(data));
-        // It may answer what she has written on another device.
-        if (!isLatestOwn) fetchMissed();
+        // It may answer what she has written on another device, or a message whose response was lost.
+        if (!isLatestOwn || draft.unanswered) fetchMissed();
       },
       [EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_UPDATED]: ({ data }) =>
         dispatch(updateOneMessage(data)),

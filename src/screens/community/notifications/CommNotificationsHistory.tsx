@@ -13,6 +13,7 @@ import { savedValues } from '#/platform/savedValues';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { attempt } from '#/store/attempt';
+import { inBackground } from '#/store/background';
 import {
   fetchCommunityNotifsHistories,
   getCommunityNotifsHistories,
@@ -37,7 +38,7 @@ function CommNotificationsCard({
 
   function open() {
     navigate('SCREEN_TOPIC_DETAIL', { topicId: item.topic.id, forceRefreshAt: Date.now() });
-    if (!item.readAt) dispatch(updateCommunityNotifsHistory({ id: item.id }));
+    if (!item.readAt) inBackground(() => dispatch(updateCommunityNotifsHistory({ id: item.id })));
   }
 
   return (
@@ -72,7 +73,7 @@ export function CommNotificationsHistory({ onPressThreeDots }: HistoryProps) {
     attempt('saving the community notification flag', () =>
       savedValues.set(DID_AWARE_COMMUNITY_NOTIFICATION, true),
     );
-    dispatch(updateDidAwareCommunityNotification({ data: { unread: true } }));
+    inBackground(() => dispatch(updateDidAwareCommunityNotification({ data: { unread: true } })));
   }, [dispatch]);
 
   // A tap on a push does not mount this list again when it is already open.

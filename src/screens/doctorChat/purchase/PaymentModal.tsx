@@ -14,10 +14,7 @@ import { hasMouseAndKeyboard } from '#/platform/device';
 import { localServer } from '#/platform/localServer';
 import { trackSimpleEvent } from '#/platform/marketing';
 import { navigate } from '#/routing/navigate';
-import { useAppDispatch } from '#/store';
-import { afterCheckout } from '#/store/entities/doctorChats/payments';
 import { report } from '#/store/report';
-import { requestOK } from '#/store/results';
 import { showDialog } from '#/utils/dialogs';
 import { type ChargeOutcome, chargeCard } from './chargeCard';
 import { testCardPayments } from './testCardPayments';
@@ -71,7 +68,6 @@ type PaymentModalProps = CardCharge & { totalPrice: string; onClosed: () => void
 
 /** Pays one charge by card. It opens when it mounts. */
 export function PaymentModal({ orderId, clientSecret, totalPrice, onClosed }: PaymentModalProps) {
-  const dispatch = useAppDispatch();
   const [isOpen, setIsOpen] = useState(true);
   const [isPaying, setIsPaying] = useState(false);
   const { run } = useBusy();
@@ -79,15 +75,13 @@ export function PaymentModal({ orderId, clientSecret, totalPrice, onClosed }: Pa
 
   async function pay(cardService: CardPayments) {
     trackSimpleEvent('User_DC Checkout_Clicked');
-    if (status.current !== 'paid') {
-      const outcome = await chargeCard(cardService, clientSecret).catch((error): ChargeOutcome => {
-        report(error, 'Failed: confirming a card payment');
-        return { status: 'unknown' };
-      });
-      status.current = outcome.status;
-      if (outcome.status !== 'paid') return showDialog('Something went wrong', outcome.message);
-    }
-    if (requestOK(await dispatch(afterCheckout({ orderId })), afterCheckout)) setIsOpen(false);
+    const outcome = await chargeCard(cardService, clientSecret).catch((error): ChargeOutcome => {
+      report(error, 'Failed: confirming a card payment');
+      return { status: 'unknown' };
+    });
+    status.current = outcome.status;
+    if (outcome.status === 'paid') setIsOpen(false);
+    else showDialog('Something went wrong', outcome.message);
   }
 
   async function handlePayPress() {

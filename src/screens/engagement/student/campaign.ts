@@ -3,6 +3,7 @@ import { trackEvent } from '#/platform/analytics';
 import { savedValues } from '#/platform/savedValues';
 import { goBack, navigate } from '#/routing/navigate';
 import { attempt } from '#/store/attempt';
+import { inBackground } from '#/store/background';
 import {
   type CampaignAction,
   logStudentAdsCampaign,
@@ -26,7 +27,7 @@ export const logCampaignAction =
   (dispatch) =>
     attempt('logging a campaign action', async () => {
       const batchName = givenBatch ?? (await savedValues.get(FORCE_INTERACTION_BATCH)) ?? 'unknown';
-      dispatch(logStudentAdsCampaign({ data: { batchName, actionType } }));
+      inBackground(() => dispatch(logStudentAdsCampaign({ data: { batchName, actionType } })));
     });
 
 export const closeLanding = (): AppThunk => (dispatch) => {

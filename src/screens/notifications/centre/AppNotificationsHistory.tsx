@@ -7,6 +7,7 @@ import { usePagedList } from '#/hooks/usePagedList';
 import { savedValues } from '#/platform/savedValues';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { attempt } from '#/store/attempt';
+import { inBackground } from '#/store/background';
 import {
   fetchAppNotificationsHistories,
   getAppNotificationsHistory,
@@ -24,7 +25,7 @@ export function AppNotificationsHistory() {
 
   useEffect(() => {
     attempt('saving the notification flag', () => savedValues.set(DID_AWARE_NOTIFICATION, true));
-    dispatch(updateDidAwareNotification({ data: {} }));
+    inBackground(() => dispatch(updateDidAwareNotification({ data: {} })));
   }, [dispatch]);
 
   useEffect(

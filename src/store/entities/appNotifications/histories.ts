@@ -1,3 +1,4 @@
+import { inBackground } from '#/store/background';
 import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { setUnread } from '#/store/entities/users/auth';
@@ -24,7 +25,7 @@ const updateAppNotificationsHistory = api.post<{ id: RecordId }, { unread?: numb
 export const markNotificationRead =
   (id: RecordId): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const result = await dispatch(updateAppNotificationsHistory({ id }));
+    const result = await inBackground(() => dispatch(updateAppNotificationsHistory({ id })));
     if (!requestOK(result, updateAppNotificationsHistory)) return;
     if (result.payload.unread !== undefined) dispatch(setUnread(result.payload.unread));
   };

@@ -3,7 +3,7 @@ import { isLoading } from '#/store/isLoading';
 import { isRefusal, requestOK } from '#/store/results';
 import type { RootState } from '#/store/state';
 import { type AppThunk, ThunkApi } from '#/store/ThunkApi';
-import { notify } from '#/store/ui';
+import { notify, takeBackMessage } from '#/store/ui';
 import { serverNow } from '#/utils/serverClock';
 import { fetchRecentConversations, get2RecentConversations } from './conversations';
 import {
@@ -43,28 +43,40 @@ const getTimeBefore = (state: RootState) =>
 
 const api = new ThunkApi('message');
 
+const getPossibleIds = (state: RootState, { conversationId }: UnansweredMessage) =>
+  conversationId ? [conversationId] : get2RecentConversations(state).map(({ id }) => id);
+
+/** Looks among the loaded messages. */
+const findLoaded = (state: RootState, unanswered: UnansweredMessage) =>
+  getPossibleIds(state, unanswered)
+    .flatMap((id) => getMessages(state, id).messages)
+    .find(
+      (message) =>
+        message.message === unanswered.text &&
+        message.createdAt > unanswered.since &&
+        isOwnMessage(state, message),
+    );
+
+/** Whether a message whose response was lost is already in the list above its composer. */
+export function isDraftListed(state: RootState, key: string) {
+  const { unanswered } = messageDrafts.get(state, key).values;
+  return unanswered !== undefined && findLoaded(state, unanswered) !== undefined;
+}
+
 const findUnanswered = api.misc<UnansweredMessage, ChatMessage | undefined>(
   'findUnanswered',
-  async ({ args: { conversationId, text, since }, dispatch, getState, fail }) => {
-    if (!conversationId) {
+  async ({ args, dispatch, getState, fail }) => {
+    const loaded = findLoaded(getState(), args);
+    if (loaded) return loaded;
+    if (!args.conversationId) {
       const recent = await dispatch(fetchRecentConversations());
       if (!requestOK(recent, fetchRecentConversations)) return fail();
     }
-    const ids = conversationId
-      ? [conversationId]
-      : get2RecentConversations(getState()).map(({ id }) => id);
-    for (const id of ids) {
-      const latest = await dispatch(fetchMissedMessages({ conversationId: id }));
+    for (const conversationId of getPossibleIds(getState(), args)) {
+      const latest = await dispatch(fetchMissedMessages({ conversationId }));
       if (!requestOK(latest, fetchMissedMessages)) return fail();
     }
-    return ids
-      .flatMap((id) => getMessages(getState(), id).messages)
-      .find(
-        (message) =>
-          message.message === text &&
-          message.createdAt > since &&
-          isOwnMessage(getState(), message),
-      );
+    return findLoaded(getState(), args);
   },
 );
 
@@ -83,6 +95,8 @@ export const getDraftRequest = (key: string) =>
       if (search?.payload) {
         const arrived = search.payload;
         change({ text: '', sentTo: arrived.conversationId, unanswered: undefined });
+        // It says that sending has failed.
+        dispatch(takeBackMessage());
         if (typed && typed.trim() !== arrived.message) {
           dispatch(messageDrafts.change(String(arrived.conversationId), { text: typed }));
           dispatch(notify({ message: ARRIVED, type: 'info' }));

@@ -44,6 +44,7 @@ export type ShippingAddress = {
   city?: string;
   state?: string;
   postcode?: string;
+  country?: string;
   phone?: string;
 };
 

@@ -149,7 +149,7 @@ export const onLoginSuccessMisc = authApi.misc<SignInAnswer, true>(
     await attempt('identifying the user to the live chat', () =>
       setUserPropsLiveChat(user, (error) => report(error, 'Error set user props Freshchat')),
     );
-    if (!user.isSyncedMoengage) dispatch(updateIsSyncMoEFlag({ data: {} }));
+    if (!user.isSyncedMoengage) inBackground(() => dispatch(updateIsSyncMoEFlag({ data: {} })));
     return true;
   },
 );
