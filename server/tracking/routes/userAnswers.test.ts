@@ -107,14 +107,16 @@ test.each([
   expect(corrected).toEqual(await status('2026-03-10'));
 });
 
-test('a change of method and back leaves missed pills missed', async () => {
-  const pill = { ...BLANK, startDate: '2026-01-26' };
-  await post('THE_PILL', pill, true);
-  clock.set('2026-03-17T02:00:00Z');
+test.each([
+  ['missed pills missed', 'THE_PILL', '2026-01-26', '2026-03-17'],
+  ['a patch on', 'THE_PATCH', '2026-01-22', '2026-03-11'],
+])('a change of method and back leaves %s', async (_, key, startDate, day) => {
+  await post(key, { ...BLANK, startDate }, true);
+  clock.set(`${day}T02:00:00Z`);
   const journey = async () => (await server.request('GET', '/journey')).data;
   const before = await journey();
   await post('CONDOMS', BLANK, true);
-  await post('THE_PILL', pill, true);
+  await post(key, { ...BLANK, startDate }, true);
   expect(await journey()).toEqual(before);
 });
 

@@ -65,10 +65,11 @@ export function findUnanswered(
   const loggedDays = new Set(logs.filter(({ value }) => value === dose).map(({ at }) => dayOf(at)));
   const unknown = new Set(
     entered
-      .flatMap(({ at, awayFrom, start = dayOf(at) }) => [
-        ...range(awayFrom ?? start + 1, dayOf(at)),
-        dayOf(at),
-      ])
+      .flatMap(({ at, awayFrom, start = dayOf(at) }) =>
+        awayFrom === undefined
+          ? [...range(start + 1, dayOf(at)), dayOf(at)]
+          : range(awayFrom, dayOf(at)),
+      )
       .filter((day) => !loggedDays.has(day) && !isAnswered?.(day)),
   );
   if (!isAnswered || unknown.size === 0) return { days: [], open: [], weakenings: [] };
