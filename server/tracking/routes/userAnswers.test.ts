@@ -107,6 +107,17 @@ test.each([
   expect(corrected).toEqual(await status('2026-03-10'));
 });
 
+test('a change of method and back leaves missed pills missed', async () => {
+  const pill = { ...BLANK, startDate: '2026-01-26' };
+  await post('THE_PILL', pill, true);
+  clock.set('2026-03-17T02:00:00Z');
+  const journey = async () => (await server.request('GET', '/journey')).data;
+  const before = await journey();
+  await post('CONDOMS', BLANK, true);
+  await post('THE_PILL', pill, true);
+  expect(await journey()).toEqual(before);
+});
+
 test.each([
   ['no such method', 'MAGIC', {}],
   ['a pack that begins tomorrow', 'THE_PILL', { ...PILL, startDate: '2026-03-11' }],

@@ -1,6 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type * as tutorialTypes from '#/constants/tutorials';
-import { inBackground } from '#/store/background';
 import { ENDPOINTS } from '#/store/endpoints';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import { registerSlice } from '#/store/registerSlice';
@@ -28,7 +27,7 @@ export const updateTutorialMisc = api.misc<Finished, void>(
   'updateTutorialMisc',
   async ({ args, dispatch, fail }) => {
     const result = await dispatch(updateTutorial(args));
-    await inBackground(() => dispatch(fetchCurrentUserInfo()));
+    await dispatch(fetchCurrentUserInfo());
     if (!requestOK(result, updateTutorial)) fail();
   },
 );

@@ -1,21 +1,9 @@
 import { liveChatScreen } from '#/platform/liveChat';
 import { requestOK } from '#/store/results';
-import { type AppThunk, ThunkApi } from '#/store/ThunkApi';
+import { ThunkApi } from '#/store/ThunkApi';
 import { getSupportConversationId, openSupportConversation } from './conversations';
 import { messageDrafts, sendDraft } from './drafts';
 import { addMessage } from './messages';
-
-/** Sends what the app says for her, which the composer shows until it has arrived. */
-const sendForHer =
-  (conversationId: number, text: string): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const key = String(conversationId);
-    const { text: typed } = messageDrafts.get(getState(), key).values;
-    dispatch(messageDrafts.change(key, { text }));
-    const data = { conversationId, message: { text } };
-    const isSent = await dispatch(sendDraft(key, { data, flow: addMessage }));
-    if (typed) dispatch(messageDrafts.change(key, { text: isSent ? typed : `${text}\n${typed}` }));
-  };
 
 /** Opens her conversation with support, and sends what the app says for her. */
 export const openSupportChat = new ThunkApi('conversation').misc<object, void>(
@@ -27,6 +15,14 @@ export const openSupportChat = new ThunkApi('conversation').misc<object, void>(
     const { message, ...screen } = liveChatScreen.get();
     if (!message) return;
     liveChatScreen.set(screen);
-    await dispatch(sendForHer(id, message.trim()));
+
+    // The composer shows it until it has arrived.
+    const key = String(id);
+    const text = message.trim();
+    const { text: typed } = messageDrafts.get(getState(), key).values;
+    dispatch(messageDrafts.change(key, { text }));
+    const data = { conversationId: id, message: { text } };
+    const isSent = await dispatch(sendDraft(key, { data, flow: addMessage }));
+    if (typed) dispatch(messageDrafts.change(key, { text: isSent ? typed : `${text}\n${typed}` }));
   },
 );
