@@ -1,8 +1,8 @@
-import type { Page, Route } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
-import { banner, button, composer, messages, openTab, withoutMotion } from '../steps';
+import { banner, button, composer, holdRequests, messages, openTab, withoutMotion } from '../steps';
 import { expect, test } from '../test';
-import { changeCountry, expectBalance, openDoctorChat } from './steps';
+import { changeCountry, expectBalance, openDoctorChat, openNewConversation } from './steps';
 
 const START = 'Start New Conversation: 1 Message';
 const FOLLOW_UP = 'Submit Follow-up Qn: 1 Message';
@@ -133,8 +133,7 @@ test('a send whose response is lost keeps her text, and costs one message in the
   page,
   desk,
 }) => {
-  await openDoctorChat(page, 'pill@nolu.test');
-  await button(page, 'Start New Conversation').click();
+  await openNewConversation(page);
   await desk.fault({ path: '/chats/messages', losesResponse: true, times: 3 });
   await send(page, 'A long question', START);
   await expect(page.getByRole('alert')).toBeVisible();
@@ -149,12 +148,23 @@ test('a send whose response is lost keeps her text, and costs one message in the
   expect(sent).toEqual([504, 504, 504]);
 });
 
+test('a question that was sent does not look failed when the balance is not updated', async ({
+  page,
+}) => {
+  await openNewConversation(page);
+  await expect(headerBalance(page, 5)).toBeVisible();
+  await page.route('**/messages-balances?*', (route) => route.abort());
+  await send(page, 'Is spotting normal?', START);
+  await expect(messages(page)).toContainText('Is spotting normal?');
+  await page.waitForLoadState('networkidle');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
 test('a message that had arrived after all is not paid for again when she corrects it', async ({
   page,
   desk,
 }) => {
-  await openDoctorChat(page, 'pill@nolu.test');
-  await button(page, 'Start New Conversation').click();
+  await openNewConversation(page);
   await desk.fault({ path: '/chats/messages', losesResponse: true, times: 3 });
   await send(page, 'Is spoting normal?', START);
   await expect(page.getByRole('alert')).toBeVisible();
@@ -173,8 +183,7 @@ test('a question that fails is not taken for an equal one that she has just aske
   page,
   desk,
 }) => {
-  await openDoctorChat(page, 'pill@nolu.test');
-  await button(page, 'Start New Conversation').click();
+  await openNewConversation(page);
   await send(page, 'Is spotting normal?', START);
   await expect(headerBalance(page, 4)).toBeVisible();
   await button(page, 'Back').click();
@@ -191,27 +200,23 @@ test('her text outlives an empty balance and a send that fails after she has lef
   desk,
 }) => {
   await desk.skipTours('both@nolu.test');
-  await openDoctorChat(page, 'both@nolu.test');
-  await button(page, 'Start New Conversation').click();
-  await desk.fault({
-    method: 'POST',
-    path: '/chats/messages',
-    status: 500,
-    delayMs: 1_500,
-    times: 1,
-  });
+  await openNewConversation(page, 'both@nolu.test');
+  await desk.fault({ method: 'POST', path: '/chats/messages', status: 500, times: 1 });
+  const releaseQuestion = await holdRequests(page, 'POST', /\/chats\/messages/);
   await send(page, 'First question', START);
   await button(page, 'Back').click();
+  releaseQuestion();
   await expect(page.getByRole('alert')).toBeVisible();
   await button(page, 'Start New Conversation').click();
   await expect(composer(page)).toHaveValue('First question');
   await button(page, START).click();
   await expect(headerBalance(page, 1)).toBeVisible();
 
-  await desk.fault({ path: '/messages-balances', delayMs: 1_500 });
+  const releaseBalance = await holdRequests(page, 'GET', /messages-balances/);
   await send(page, 'Second question');
   await expect(composer(page)).toHaveValue('');
   await composer(page).fill('A third one');
+  releaseBalance();
   await expect(button(page, 'Buy More Messages')).toBeVisible();
   await expect(composer(page)).not.toBeEditable();
   await expect(composer(page)).toHaveValue('A third one');
@@ -225,8 +230,7 @@ test('free messages that expire with the page open lead to the packages', async 
   desk,
 }) => {
   await desk.skipTours('both@nolu.test');
-  await openDoctorChat(page, 'both@nolu.test');
-  await button(page, 'Start New Conversation').click();
+  await openNewConversation(page, 'both@nolu.test');
   await expect(headerBalance(page, 2)).toBeVisible();
   await desk.clock('2026-04-20T02:00:00Z');
   await send(page, 'Is spotting normal?', START);
@@ -350,12 +354,10 @@ test('a reply that was sent while the connection was down shows afterwards', asy
 });
 
 test('a reply that was sent before the conversation was live shows too', async ({ page, desk }) => {
-  const held: Route[] = [];
-  await page.route('**/realtime/auth', (route) => held.push(route));
+  const release = await holdRequests(page, 'POST', /realtime\/auth/);
   await openLatestConversation(page);
   await desk.post('replies', { conversationId: 1, text: 'Sent in the gap' });
-  // This also sends the held requests.
-  await page.unrouteAll();
+  release();
   await expect(messages(page).getByText('Sent in the gap')).toHaveCount(1);
 });
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { openSignedIn } from '../signIn';
-import { button, press } from '../steps';
+import { button, holdRequests, press } from '../steps';
 import { type Desk, expect, test } from '../test';
 import {
   changeCountry,
@@ -55,16 +55,22 @@ test('Singapore: from a package to the new balance, after a declined card', asyn
 test('a charged card is never charged again, whatever fails afterwards', async ({ page, desk }) => {
   await openCheckout(page, 'pill@nolu.test');
   await checkOut(page);
-  await desk.fault({ path: '/test-cards/retrieve', delayMs: 1_000 });
+  const release = await holdRequests(page, 'POST', /test-cards\/retrieve/);
   await desk.fault({ path: '/after-checkout', status: 500 });
   const lookUp = page.waitForRequest(/test-cards\/retrieve/);
   await payByCard(page, /Error after charge/);
   await lookUp;
   await expect(button(page, /^Pay \$/)).toBeDisabled();
+  release();
 
   await expect(page.getByText(/^Your payment could not be confirmed yet/)).toBeVisible();
   await desk.endFaults();
+  await page.route('**/messages-balances?*', (route) => route.abort());
   await button(page, 'Try again').click();
+  await expect(heading(page, 'Payment Successful')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.unrouteAll();
   await expectSuccess(page, '8 messages');
   expect(await desk.sent('POST /test-cards/confirm')).toHaveLength(1);
 });
@@ -221,19 +227,17 @@ test('the survey earns a message', async ({ page, desk }) => {
   ]);
 });
 
-test('who goes back while the survey is being saved can still finish it', async ({
-  page,
-  desk,
-}) => {
+test('who goes back while the survey is being saved can still finish it', async ({ page }) => {
   await openSignedIn(page, 'pill@nolu.test', '/kit');
   await press(page, 'Doctor chat survey', 'Start survey', 'Love it!', 'Next');
   await page.getByRole('slider').press('ArrowRight');
   await press(page, 'Next', 'Twice a year or less', 'Next');
   const answer = page.getByRole('textbox', { name: /like most/ });
   await answer.fill('Quick answers');
-  await desk.fault({ method: 'POST', path: '/chats/survey', delayMs: 1_000, times: 1 });
+  const release = await holdRequests(page, 'POST', /\/chats\/survey/);
   await press(page, 'Next');
   await page.goBack();
+  release();
   await expect(page.getByText('Success')).toBeVisible();
   await press(page, 'Next');
   await expect(answer).toHaveValue('Quick answers');

@@ -8,6 +8,12 @@ export async function openDoctorChat(page: Page, email: string) {
   await openTab(page, 'Dr Chat');
 }
 
+/** Signs in and opens an empty conversation. */
+export async function openNewConversation(page: Page, email = 'pill@nolu.test') {
+  await openDoctorChat(page, email);
+  await button(page, 'Start New Conversation').click();
+}
+
 /** The balance on the Dr Chat tab. */
 export const expectBalance = (page: Page, text: string) =>
   expect(page.getByText(text, { exact: true })).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { openDoctorChat } from '../doctorChat/steps';
-import { button } from '../steps';
+import { button, holdRequests } from '../steps';
 import { type Desk, expect, test } from '../test';
 
 /** Her latest conversation, with 12 answers. */
@@ -8,14 +8,7 @@ const conversationId = 1;
 
 /** Sends a doctor's reply while the app is subscribed to no channel. */
 async function replyDuringOutage(page: Page, desk: Desk, text: string) {
-  let endOutage: () => void = () => undefined;
-  const outage = new Promise<void>((resolve) => {
-    endOutage = resolve;
-  });
-  await page.route('**/realtime/auth', async (route) => {
-    await outage;
-    await route.continue();
-  });
+  const endOutage = await holdRequests(page, 'POST', /realtime\/auth/);
   await desk.post('disconnect');
   await desk.post('replies', { conversationId, text });
   endOutage();

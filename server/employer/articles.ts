@@ -295,7 +295,7 @@ export const SECTIONS: Section[] = [
       },
       {
         id: 502,
-        name: 'What is perimenopause?',
+        name: 'Perimenopause explained',
         picture: ['ph:thermometer-hot', 'warm'],
         intro:
           'Hormones begin to swing some years before the last period, often in the forties. Cycles change, and hot flushes or poor sleep may follow.',

@@ -28,7 +28,7 @@ const FAQ: Record<string, [question: string, answer: string | Html][]> = {
   'Doctors and orders': [
     [
       'Where can I see a doctor through Nolu?',
-      'Telehealth and doctor chat are offered in Singapore and the Philippines, and telehealth is for ages 18 and over. Tracking, insights and the community work everywhere.',
+      'Doctor chat is offered in Singapore and the Philippines. Telehealth is offered in Singapore, for ages 18 and over; in the Philippines you can order from our shop. Tracking, insights and the community work everywhere.',
     ],
     [
       'Where do I find my orders?',
@@ -40,6 +40,10 @@ const FAQ: Record<string, [question: string, answer: string | Html][]> = {
     ],
   ],
   'Your account': [
+    [
+      'My employer offers me Nolu. What can it see?',
+      'Only how many of its people use Nolu, never what you log, ask or book.',
+    ],
     [
       'How do I change my password or my country?',
       'Open your profile and choose Settings. A new password signs you out on all your devices. Your country decides which services you are offered.',

@@ -19,8 +19,9 @@ function usageLabel({ data = {}, contraceptiveMethod }: UserAnswer) {
     return (data.isHormonal ? IUD_ANSWERS.HORMONAL : IUD_ANSWERS.NON_HORMONAL).label;
   }
   if (contraceptiveMethod?.value === 'MINI_PILL') return 'One pill every day';
-  if (data.duration) return `Lasts ${data.duration} month${data.duration === 1 ? '' : 's'}`;
-  return contraceptiveMethod?.calendarPatterns?.[data.selectedCalendarPattern ?? '']?.label;
+  const pattern = contraceptiveMethod?.calendarPatterns?.[data.selectedCalendarPattern ?? ''];
+  if (pattern || !data.duration) return pattern?.label;
+  return `Lasts ${data.duration} month${data.duration === 1 ? '' : 's'}`;
 }
 
 export function BirthControlScreen() {
