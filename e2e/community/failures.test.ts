@@ -140,7 +140,7 @@ test('a failed unblock, deletion, turn-off or read mark changes nothing', async 
     await page.getByText(/^Something went wrong/).click();
   }
   await unread.first().getByRole('button').first().click();
-  await page.getByText(/^Something went wrong/).click();
+  await expect(unread).toHaveCount(0);
   await press(page, 'Back');
   await expect(unread).toHaveCount(unreadCount);
 
