@@ -21,6 +21,19 @@ export const openTab = (page: Page, name: string) => page.getByRole('tab', { nam
 
 export const bell = (page: Page) => button(page, /^Notifications/);
 
+/** Holds back the page's requests of that kind until the returned function is called. */
+export async function holdRequests(page: Page, method: string, url: RegExp) {
+  let release: () => void = () => undefined;
+  const isReleased = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(url, async (route) => {
+    if (route.request().method() === method) await isReleased;
+    await route.fallback();
+  });
+  return release;
+}
+
 /** Sends the app to the background or foreground. */
 export const showApp = (page: Page, state: DocumentVisibilityState) =>
   page.evaluate((value) => {

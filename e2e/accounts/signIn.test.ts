@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { SEED_PASSWORD } from '../../server/accounts/seeds';
 import { addDays } from '../../server/time/days';
 import { openSignedIn, signIn, submitSignIn } from '../signIn';
-import { press } from '../steps';
+import { holdRequests, press } from '../steps';
 import { expect, MORNING, test } from '../test';
 
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
@@ -35,10 +35,10 @@ test('a wrong password shows an error and keeps the input', async ({ page }) => 
   await expect(page.getByRole('textbox', { name: 'Password' })).toHaveValue('Nolu124!');
 });
 
-test('an unresponsive push service does not block sign-in', async ({ page, desk }) => {
-  await desk.fault({ path: '/device-tokens', delayMs: 20_000 });
+test('an unresponsive push service does not block sign-in', async ({ page }) => {
+  await holdRequests(page, 'PUT', /device-tokens/);
   await signIn(page, 'pill@nolu.test');
-  await expect(home(page)).toBeVisible({ timeout: 5_000 });
+  await expect(home(page)).toBeVisible();
 });
 
 test('sign-in fails if the user record cannot be loaded, and can be retried', async ({
@@ -96,8 +96,15 @@ test('sign-out leaves no data for the next user', async ({ page, desk }) => {
   expect(await page.evaluate(() => Object.keys(localStorage))).not.toContain('USER');
   expect(await savedToken(page)).toBeNull();
   await expect
-    .poll(async () => (await desk.calls()).map(({ service, call }) => `${service} ${call}`))
-    .toEqual(expect.arrayContaining(['marketing logout', 'liveChat resetUser']));
+    .poll(async () => (await desk.calls()).map(({ call, args }) => [call, ...args]))
+    .toEqual(
+      expect.arrayContaining([
+        ['logout'],
+        ['resetUser'],
+        // Her method, among others, which would go with every later event.
+        ['setDefaultEventParameters', null],
+      ]),
+    );
 
   await page.getByRole('textbox', { name: 'Email Address' }).fill('period@nolu.test');
   await page.getByRole('button', { name: 'Continue with Email' }).click();

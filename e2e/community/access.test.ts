@@ -1,7 +1,7 @@
 import { doubleTextSize, expectAccessible, pressByKeyboard, typeByKeyboard } from '../access';
 import { signIn } from '../signIn';
 import { expect, test } from '../test';
-import { LATE_PILL } from './steps';
+import { commentField, LATE_PILL } from './steps';
 
 test('finding a topic and replying works by keyboard at 200 % text', async ({ page }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true });
@@ -14,7 +14,7 @@ test('finding a topic and replying works by keyboard at 200 % text', async ({ pa
   await typeByKeyboard(page.getByRole('searchbox'), LATE_PILL);
   await expect(page.getByRole('article')).toHaveCount(1);
   await pressByKeyboard(button(LATE_PILL));
-  const field = page.getByRole('textbox', { name: 'Add comment...' });
+  const field = commentField(page);
   await pressByKeyboard(button('Write a comment'));
   await expect(field).toBeFocused();
   await typeByKeyboard(field, 'A second alarm is a good idea, ');

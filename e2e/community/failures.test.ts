@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { press, showApp } from '../steps';
+import { holdRequests, press, showApp } from '../steps';
 import { expect, test } from '../test';
 import {
   CRAMP_KIT,
@@ -9,7 +9,10 @@ import {
   openCommunity,
   openTopic,
   search,
+  textField,
+  titleField,
   topicRow,
+  visitTopic,
 } from './steps';
 
 const LISTS: [path: string, buttons: string[], loaded: string][] = [
@@ -40,29 +43,27 @@ test('a slow or failed search says so above the topics that it would replace', a
 }) => {
   await openCommunity(page);
   await expect(topicRow(page, LATE_PILL)).toBeVisible();
-  await desk.fault({ path: '/topics/home', status: 500, delayMs: 2000, times: 1 });
+  await desk.fault({ path: '/topics/home', status: 500, times: 1 });
+  const release = await holdRequests(page, 'GET', /topics\/home/);
   await search(page, CRAMP_KIT);
   await expect(page.getByRole('progressbar').first()).toBeInViewport();
+  release();
   await expect(page.getByText("We couldn't load the topics.")).toBeInViewport();
   await press(page, 'Try again');
   await expect(page.getByRole('article')).toHaveText([new RegExp(CRAMP_KIT)]);
 });
 
-test('a topic that fails to refresh on her return stays, without a message', async ({
-  page,
-  desk,
-}) => {
-  await openCommunity(page);
-  await openTopic(page, LATE_PILL);
+test('a topic that fails to refresh on her return stays, without a message', async ({ page }) => {
+  await visitTopic(page);
   await expect(page.getByText('Replies (3)')).toBeVisible();
-  await desk.fault({ path: '/topics/1', status: 500 });
-  const failed = page.waitForResponse((response) => response.status() === 500);
+  await page.route('**/topics/1?*', (route) => route.abort());
+  const failed = page.waitForEvent('requestfailed');
   await showApp(page, 'hidden');
   await showApp(page, 'visible');
   await failed;
   await page.waitForLoadState('networkidle');
   await expect(page.getByText('Replies (3)')).toBeVisible();
-  await expect(page.getByRole('alert')).toHaveCount(0);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 test('a failed mention list can be retried', async ({ page, desk }) => {
@@ -97,12 +98,12 @@ test('failed changes keep what she typed and what was there', async ({ page, des
   await press(page, 'Periods');
   await pressAndFail(page, 'Leave Group');
   await press(page, 'Start a new topic');
-  await page.getByRole('textbox', { name: 'Short title...' }).fill('A title that is new');
-  await page.getByRole('textbox', { name: /^Write/ }).fill(text);
+  await titleField(page).fill('A title that is new');
+  await textField(page).fill(text);
   await pressAndFail(page, 'Submit');
-  await expect(page.getByRole('textbox', { name: /^Write/ })).toHaveValue(text);
+  await expect(textField(page)).toHaveValue(text);
   await press(page, 'Back', 'Cancel');
-  await expect(page.getByRole('textbox', { name: /^Write/ })).toHaveValue(text);
+  await expect(textField(page)).toHaveValue(text);
   await press(page, 'Back', 'Delete Draft', 'Back');
 
   await openTopic(page, OWN_TOPIC);
@@ -114,9 +115,9 @@ test('failed changes keep what she typed and what was there', async ({ page, des
   await expect(page.getByText('Replies (4)')).toBeVisible();
 
   await choose(page.getByRole('region', { name: 'Topic' }), 'Edit');
-  await page.getByRole('textbox', { name: /^Write/ }).fill(text);
+  await textField(page).fill(text);
   await pressAndFail(page, 'Submit');
-  await expect(page.getByRole('textbox', { name: /^Write/ })).toHaveValue(text);
+  await expect(textField(page)).toHaveValue(text);
 });
 
 test('a failed unblock, deletion, turn-off or read mark changes nothing', async ({
@@ -139,7 +140,7 @@ test('a failed unblock, deletion, turn-off or read mark changes nothing', async 
     await page.getByText(/^Something went wrong/).click();
   }
   await unread.first().getByRole('button').first().click();
-  await page.getByText(/^Something went wrong/).click();
+  await expect(unread).toHaveCount(0);
   await press(page, 'Back');
   await expect(unread).toHaveCount(unreadCount);
 

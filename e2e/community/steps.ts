@@ -13,6 +13,10 @@ export async function openCommunity(page: Page, account = 'pill') {
 
 export const topicRow = (page: Page, title: string) => page.getByRole('article', { name: title });
 
+export const commentField = (page: Page) => page.getByRole('textbox', { name: 'Add comment...' });
+export const titleField = (page: Page) => page.getByRole('textbox', { name: 'Short title...' });
+export const textField = (page: Page) => page.getByRole('textbox', { name: /^Write/ });
+
 export async function search(page: Page, text: string) {
   await page.getByRole('searchbox').fill(text);
   await expect(
@@ -26,6 +30,24 @@ export async function openTopic(page: Page, title: string) {
   await expect(page.getByRole('region', { name: 'Topic' })).toContainText(title);
 }
 
+/** Signs in and opens a topic. */
+export async function visitTopic(page: Page, title = LATE_PILL) {
+  await openCommunity(page);
+  await openTopic(page, title);
+}
+
+/** Signs in and fills in a new topic in the group "Periods". */
+export async function draftTopic(
+  page: Page,
+  title = 'Snacks for day one',
+  text = 'What is the best snack for the first day of a period?',
+) {
+  await openCommunity(page);
+  await press(page, 'Periods', 'Start a new topic');
+  await titleField(page).fill(title);
+  await textField(page).fill(text);
+}
+
 /** Chooses an entry of an item's three-dots menu. */
 export async function choose(item: Locator, entry: string) {
   await press(item, 'More actions');
@@ -33,7 +55,7 @@ export async function choose(item: Locator, entry: string) {
 }
 
 export async function comment(page: Page, text: string) {
-  await page.getByRole('textbox', { name: 'Add comment...' }).fill(text);
+  await commentField(page).fill(text);
   await press(page, 'Send comment');
   await expect(page.getByRole('article').filter({ hasText: text })).toBeVisible();
 }

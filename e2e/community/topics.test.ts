@@ -6,20 +6,24 @@ import {
   CRAMP_KIT,
   choose,
   comment,
+  commentField,
+  draftTopic,
   LATE_PILL,
   OWN_TOPIC,
   openCommunity,
   openTopic,
   search,
+  textField,
+  titleField,
   topicRow,
+  visitTopic,
 } from './steps';
 
 test('a comment with mentions and a product is posted, edited and deleted', async ({
   page,
   desk,
 }) => {
-  await openCommunity(page);
-  await openTopic(page, LATE_PILL);
+  await visitTopic(page);
   const field = page.getByRole('textbox');
   await field.fill('Thanks');
   await expect(page.getByText('Comment must be min. 30 chars')).toBeVisible();
@@ -74,12 +78,11 @@ test('a comment with mentions and a product is posted, edited and deleted', asyn
 test('an edit replaces a newer text from another device only when she says so', async ({
   page,
 }) => {
-  await openCommunity(page);
-  await openTopic(page, OWN_TOPIC);
+  await visitTopic(page, OWN_TOPIC);
   const own = await openApi(page, 'pill@nolu.test', 'community');
   const { id } = (await own('GET', '/topics/home?q=remember travelling'))[0];
   const topic = page.getByRole('region', { name: 'Topic' });
-  const description = page.getByRole('textbox', { name: /^Write/ });
+  const description = textField(page);
   await own('PUT', `/topics/${id}`, { title: OWN_TOPIC, description: 'I fly to Paris.' });
   await choose(topic, 'Edit');
   await expect(description).toHaveValue('I fly to Paris.');
@@ -94,10 +97,9 @@ test('an edit replaces a newer text from another device only when she says so', 
 });
 
 test('an unsent comment survives an edit and a look at its product', async ({ page }) => {
-  await openCommunity(page);
-  await openTopic(page, LATE_PILL);
+  await visitTopic(page);
   await comment(page, 'The same happened to me last week.');
-  const field = page.getByRole('textbox', { name: 'Add comment...' });
+  const field = commentField(page);
   await field.fill('One more thing');
   await press(page, 'Product', 'UTI Treatment');
 
@@ -148,7 +150,7 @@ test('the group picker takes the keyboard and gives it back, also in the topic e
   await openCommunity(page);
   await search(page, OWN_TOPIC);
   await choose(topicRow(page, OWN_TOPIC), 'Edit');
-  const field = page.getByRole('textbox', { name: /^Write/ });
+  const field = textField(page);
   const picker = page.getByRole('dialog', { name: 'Mention a group' });
   await field.fill('See g/');
   await expect(picker.getByRole('searchbox')).toBeFocused();
@@ -171,7 +173,7 @@ test('a new topic is checked, posted and edited, and a second user sees it', asy
 }) => {
   await openCommunity(page);
   await press(page, 'Periods', 'Start a new topic');
-  const title = page.getByRole('textbox', { name: 'Short title...' });
+  const title = titleField(page);
   const text = page.getByRole('textbox', { name: 'Write your post here...' });
   await text.fill('What is the best snack for the first day of a period?');
   await expect(page.getByText('Topic title is required!')).toBeVisible();
@@ -207,12 +209,11 @@ for (const isUpdateFailing of [false, true]) {
     page,
     desk,
   }) => {
-    await openCommunity(page);
-    await press(page, 'Periods', 'Start a new topic');
-    await page.getByRole('textbox', { name: 'Short title...' }).fill('Ano ang mabuting meryenda?');
-    await page
-      .getByRole('textbox', { name: /^Write/ })
-      .fill('Gutom ako palagi sa unang araw ng regla ko.');
+    await draftTopic(
+      page,
+      'Ano ang mabuting meryenda?',
+      'Gutom ako palagi sa unang araw ng regla ko.',
+    );
     if (isUpdateFailing)
       await desk.fault({ path: '/language-settings', method: 'PUT', status: 500 });
     await press(page, 'Submit');
@@ -261,8 +262,7 @@ test('a link fetches its topic, whose comments come page by page', async ({ page
 });
 
 test('blocking a commenter removes her comments', async ({ page }) => {
-  await openCommunity(page);
-  await openTopic(page, LATE_PILL);
+  await visitTopic(page);
   const hers = page.getByRole('article', { name: 'Comment by LunaRuns' });
   await choose(hers, 'Block this user');
   await expect(page.getByText('Replies (2)')).toBeVisible();

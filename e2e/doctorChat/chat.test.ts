@@ -1,8 +1,17 @@
-import type { Page, Route } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
-import { banner, button, composer, messages, openTab, withoutMotion } from '../steps';
+import {
+  banner,
+  button,
+  composer,
+  holdRequests,
+  messages,
+  openTab,
+  press,
+  withoutMotion,
+} from '../steps';
 import { expect, test } from '../test';
-import { changeCountry, expectBalance, openDoctorChat } from './steps';
+import { changeCountry, expectBalance, openDoctorChat, openNewConversation } from './steps';
 
 const START = 'Start New Conversation: 1 Message';
 const FOLLOW_UP = 'Submit Follow-up Qn: 1 Message';
@@ -14,13 +23,13 @@ const headerBalance = (page: Page, count: number) =>
 
 async function openLatestConversation(page: Page) {
   await openDoctorChat(page, 'pill@nolu.test');
-  await button(page, /Dr Farah Rahman/).click();
+  await press(page, /Dr Farah Rahman/);
   await expect(page.getByText(LATEST)).toBeVisible();
 }
 
 async function send(page: Page, text: string, label = FOLLOW_UP) {
   await composer(page).fill(text);
-  await button(page, label).click();
+  await press(page, label);
 }
 
 test('a new user can leave the tutorial, which waits until she comes back', async ({ page }) => {
@@ -41,7 +50,7 @@ test('tutorial, first question, live replies and the balance', async ({ page, de
   await withoutMotion(page);
   await openDoctorChat(page, 'both@nolu.test');
   for (const number of [2, 3, 4, 5]) {
-    await button(page, 'Next page').click();
+    await press(page, 'Next page');
     await expect(page.getByRole('img', { name: `Page ${number} of 5` })).toBeVisible();
   }
   await page.getByRole('link', { name: /^Doctor Chats Disclaimer/ }).click();
@@ -51,15 +60,15 @@ test('tutorial, first question, live replies and the balance', async ({ page, de
   await page.getByRole('checkbox').click();
 
   await desk.fault({ path: '/tutorials', status: 500, times: 1 });
-  await button(page, 'Get Started').click();
+  await press(page, 'Get Started');
   await expect(page.getByRole('alert')).toBeVisible();
-  await button(page, 'Get Started').click();
+  await press(page, 'Get Started');
   await expectBalance(page, '2 messages');
   await expect
     .poll(async () => JSON.stringify(await desk.calls()))
     .toMatch(/complete_dc_tutorials.*User_DC Tutorials_Completed.*COMPLETE_DC_TUTORIALS/);
 
-  await button(page, 'Start New Conversation').click();
+  await press(page, 'Start New Conversation');
   await expect(page.getByText(WELCOME)).toBeVisible();
   await send(page, 'Is spotting normal?', START);
   await expect(headerBalance(page, 1)).toBeVisible();
@@ -72,11 +81,10 @@ test('tutorial, first question, live replies and the balance', async ({ page, de
   await send(page, 'Thank you');
   await expect(headerBalance(page, 0)).toBeVisible();
   await expect(composer(page)).not.toBeEditable();
-  await button(page, 'Buy More Messages').click();
+  await press(page, 'Buy More Messages');
   await expect(page.getByRole('heading', { name: 'Purchase Messages' })).toBeVisible();
 
-  await button(page, 'Back').click();
-  await button(page, 'Back').click();
+  await press(page, 'Back', 'Back');
   await expectBalance(page, '0 message');
   await expect(button(page, /Dr Farah Rahman.*1 Question Answered/)).toBeVisible();
   await expect(button(page, 'Start New Conversation')).toBeDisabled();
@@ -117,14 +125,14 @@ test("a conversation never shows another one's messages or draft", async ({ page
 
   await desk.fault({ path: '/conversations/2/messages', status: 500 });
   await desk.post('replies', { conversationId: 2, text: 'Your test is due.' });
-  await button(page, /You have a new message/).click();
+  await press(page, /You have a new message/);
   await expect(page.getByRole('heading', { name: 'Dr Elaine Koh' })).toBeVisible();
   await expect(page.getByText("We couldn't load the messages.")).toBeVisible();
   await expect(page.getByText(LATEST)).toBeHidden();
   await expect(composer(page)).toHaveValue('');
 
   await desk.endFaults();
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await expect(page.getByText(/cervical screening/)).toBeVisible();
   await expect(page.getByText('Your test is due.')).toHaveCount(1);
 });
@@ -133,8 +141,7 @@ test('a send whose response is lost keeps her text, and costs one message in the
   page,
   desk,
 }) => {
-  await openDoctorChat(page, 'pill@nolu.test');
-  await button(page, 'Start New Conversation').click();
+  await openNewConversation(page);
   await desk.fault({ path: '/chats/messages', losesResponse: true, times: 3 });
   await send(page, 'A long question', START);
   await expect(page.getByRole('alert')).toBeVisible();
@@ -149,12 +156,23 @@ test('a send whose response is lost keeps her text, and costs one message in the
   expect(sent).toEqual([504, 504, 504]);
 });
 
+test('a question that was sent does not look failed when the balance is not updated', async ({
+  page,
+}) => {
+  await openNewConversation(page);
+  await expect(headerBalance(page, 5)).toBeVisible();
+  await page.route('**/messages-balances?*', (route) => route.abort());
+  await send(page, 'Is spotting normal?', START);
+  await expect(messages(page)).toContainText('Is spotting normal?');
+  await page.waitForLoadState('networkidle');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
 test('a message that had arrived after all is not paid for again when she corrects it', async ({
   page,
   desk,
 }) => {
-  await openDoctorChat(page, 'pill@nolu.test');
-  await button(page, 'Start New Conversation').click();
+  await openNewConversation(page);
   await desk.fault({ path: '/chats/messages', losesResponse: true, times: 3 });
   await send(page, 'Is spoting normal?', START);
   await expect(page.getByRole('alert')).toBeVisible();
@@ -164,7 +182,7 @@ test('a message that had arrived after all is not paid for again when she correc
   await expect(composer(page)).toHaveValue('Is spotting normal?');
   await expect(headerBalance(page, 4)).toBeVisible();
 
-  await button(page, FOLLOW_UP).click();
+  await press(page, FOLLOW_UP);
   await expect(messages(page)).toContainText('Is spotting normal?');
   await expect(headerBalance(page, 3)).toBeVisible();
 });
@@ -173,16 +191,14 @@ test('a question that fails is not taken for an equal one that she has just aske
   page,
   desk,
 }) => {
-  await openDoctorChat(page, 'pill@nolu.test');
-  await button(page, 'Start New Conversation').click();
+  await openNewConversation(page);
   await send(page, 'Is spotting normal?', START);
   await expect(headerBalance(page, 4)).toBeVisible();
-  await button(page, 'Back').click();
-  await button(page, 'Start New Conversation').click();
+  await press(page, 'Back', 'Start New Conversation');
   await desk.fault({ method: 'POST', path: '/chats/messages', status: 500, times: 1 });
   await send(page, 'Is spotting normal?', START);
   await expect(page.getByRole('alert')).toBeVisible();
-  await button(page, START).click();
+  await press(page, START);
   await expect(headerBalance(page, 3)).toBeVisible();
 });
 
@@ -191,32 +207,27 @@ test('her text outlives an empty balance and a send that fails after she has lef
   desk,
 }) => {
   await desk.skipTours('both@nolu.test');
-  await openDoctorChat(page, 'both@nolu.test');
-  await button(page, 'Start New Conversation').click();
-  await desk.fault({
-    method: 'POST',
-    path: '/chats/messages',
-    status: 500,
-    delayMs: 1_500,
-    times: 1,
-  });
+  await openNewConversation(page, 'both@nolu.test');
+  await desk.fault({ method: 'POST', path: '/chats/messages', status: 500, times: 1 });
+  const releaseQuestion = await holdRequests(page, 'POST', /\/chats\/messages/);
   await send(page, 'First question', START);
-  await button(page, 'Back').click();
+  await press(page, 'Back');
+  releaseQuestion();
   await expect(page.getByRole('alert')).toBeVisible();
-  await button(page, 'Start New Conversation').click();
+  await press(page, 'Start New Conversation');
   await expect(composer(page)).toHaveValue('First question');
-  await button(page, START).click();
+  await press(page, START);
   await expect(headerBalance(page, 1)).toBeVisible();
 
-  await desk.fault({ path: '/messages-balances', delayMs: 1_500 });
+  const releaseBalance = await holdRequests(page, 'GET', /messages-balances/);
   await send(page, 'Second question');
   await expect(composer(page)).toHaveValue('');
   await composer(page).fill('A third one');
+  releaseBalance();
   await expect(button(page, 'Buy More Messages')).toBeVisible();
   await expect(composer(page)).not.toBeEditable();
   await expect(composer(page)).toHaveValue('A third one');
-  await button(page, 'Buy More Messages').click();
-  await button(page, 'Back').click();
+  await press(page, 'Buy More Messages', 'Back');
   await expect(composer(page)).toHaveValue('A third one');
 });
 
@@ -225,15 +236,14 @@ test('free messages that expire with the page open lead to the packages', async 
   desk,
 }) => {
   await desk.skipTours('both@nolu.test');
-  await openDoctorChat(page, 'both@nolu.test');
-  await button(page, 'Start New Conversation').click();
+  await openNewConversation(page, 'both@nolu.test');
   await expect(headerBalance(page, 2)).toBeVisible();
   await desk.clock('2026-04-20T02:00:00Z');
   await send(page, 'Is spotting normal?', START);
   await expect(page.getByRole('alert')).toHaveText(/You have no messages left/);
   await expect(button(page, 'Buy More Messages')).toBeEnabled();
   await expect(composer(page)).toHaveValue('Is spotting normal?');
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await expect(page.getByText(/^Your free messages expired on .* buy more\.$/)).toBeVisible();
 });
 
@@ -276,7 +286,7 @@ test('replies show a banner, except in the open conversation', async ({ page, de
   await desk.post('replies', { conversationId: 2, text: 'Two' });
   // The home lists the conversation that has just become one of the latest two.
   await expect(button(page, /^Dr Elaine Koh/)).toBeVisible();
-  await button(page, /You have a new message/).click();
+  await press(page, /You have a new message/);
   await expect(messages(page)).toContainText('Two');
 
   await expect(banner(page)).toHaveCount(0, { timeout: 10_000 });
@@ -304,7 +314,7 @@ test('an unknown list of countries is not taken for a country without doctor cha
   await expect(page.getByText("We couldn't load doctor chat.")).toBeVisible();
   await expect(page.getByText(/unavailable in your region/)).toBeHidden();
   await desk.endFaults();
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await expectBalance(page, '5 messages');
 });
 
@@ -315,9 +325,9 @@ test('the home and the list offer a retry', async ({ page, desk }) => {
   await expect(button(page, 'Try again')).toHaveCount(2);
   await button(page, 'Try again').first().click();
   await expectBalance(page, '5 messages');
-  await button(page, 'View more').click();
+  await press(page, 'View more');
   await expect(page.getByRole('heading', { name: 'Conversations', exact: true })).toBeVisible();
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await expect(button(page, /Question Answered/)).toHaveCount(3);
 });
 
@@ -334,7 +344,7 @@ test('a push opens its conversation, and a failed balance is not taken for none'
   await expect(page.getByRole('heading', { name: 'Dr Elaine Koh' })).toBeVisible();
   await expect(composer(page)).toHaveValue("We couldn't load your balance.");
   await desk.endFaults();
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await expect(headerBalance(page, 5)).toBeVisible();
   await expect(composer(page)).toBeEditable();
 });
@@ -350,12 +360,10 @@ test('a reply that was sent while the connection was down shows afterwards', asy
 });
 
 test('a reply that was sent before the conversation was live shows too', async ({ page, desk }) => {
-  const held: Route[] = [];
-  await page.route('**/realtime/auth', (route) => held.push(route));
+  const release = await holdRequests(page, 'POST', /realtime\/auth/);
   await openLatestConversation(page);
   await desk.post('replies', { conversationId: 1, text: 'Sent in the gap' });
-  // This also sends the held requests.
-  await page.unrouteAll();
+  release();
   await expect(messages(page).getByText('Sent in the gap')).toHaveCount(1);
 });
 
@@ -370,7 +378,7 @@ test("a link to another country's conversation can't be answered", async ({ page
 test('the tab follows a change of country', async ({ page }) => {
   await openDoctorChat(page, 'us@nolu.test');
   await changeCountry(page, 'United States', 'Singapore');
-  await button(page, 'Buy more').click();
+  await press(page, 'Buy more');
   await expect(page.getByRole('radio')).toHaveCount(3);
   await changeCountry(page, 'Singapore', 'United States');
   await expect(button(page, 'Notify Me')).toBeVisible();
@@ -381,9 +389,9 @@ test('outside the service region she can ask to be notified', async ({ page, des
   await expect(page.getByText('United States', { exact: true })).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Dr Chat' })).toBeHidden();
   await desk.fault({ path: '/notify-me', status: 500, times: 1 });
-  await button(page, 'Notify Me').click();
+  await press(page, 'Notify Me');
   await expect(page.getByRole('alert')).toBeVisible();
-  await button(page, 'Notify Me').click();
+  await press(page, 'Notify Me');
   await expect(page.getByRole('tab', { name: 'Home' })).toHaveAttribute('aria-selected', 'true');
   expect((await desk.sent('POST /notify-me')).at(-1)).toMatchObject({
     body: { country: 'US' },

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { openSignedIn } from '../signIn';
-import { button, press } from '../steps';
+import { button, holdRequests, press } from '../steps';
 import { type Desk, expect, test } from '../test';
 import {
   changeCountry,
@@ -14,14 +14,11 @@ import {
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const lastCode = async (desk: Desk) => (await desk.mails()).at(-1)?.subject.slice(-6) ?? '';
 
-async function payByCard(page: Page, card: RegExp) {
-  await button(page, card).click();
-  await button(page, /^Pay \$/).click();
-}
+const payByCard = (page: Page, card: RegExp) => press(page, card, /^Pay \$/);
 
 async function expectSuccess(page: Page, balance: string) {
   await expect(heading(page, 'Payment Successful')).toBeVisible();
-  await button(page, 'Return to Home').click();
+  await press(page, 'Return to Home');
   await expectBalance(page, balance);
 }
 
@@ -32,21 +29,20 @@ test('Singapore: from a package to the new balance, after a declined card', asyn
   await desk.fault({ path: '/messages/packages', status: 500, times: 1 });
   await desk.fault({ path: '/payment-methods', status: 500, times: 1 });
   await openDoctorChat(page, 'pill@nolu.test');
-  await button(page, 'Buy more').click();
-  await button(page, 'Try again').click();
+  await press(page, 'Buy more', 'Try again');
   await expect(page.getByRole('radio', { checked: true })).toHaveText(/^3 messages\$7 \/ message/);
   await page.getByRole('radio', { name: /^5 messages/ }).click();
-  await button(page, 'Proceed to checkout').click();
+  await press(page, 'Proceed to checkout');
   await expect(page.getByText('Quantity: 5')).toBeVisible();
   await expect(button(page, 'Checkout')).toBeDisabled();
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await checkOut(page);
 
   await page.getByRole('textbox', { name: 'Test card number' }).fill('5555 5555 5555 4444');
   await expect(button(page, 'Pay $30.00')).toBeDisabled();
   await payByCard(page, /Is declined/);
   await expect(page.getByText('Your card was declined.')).toBeVisible();
-  await button(page, 'OK').click();
+  await press(page, 'OK');
   await payByCard(page, /Succeeds/);
   await expectSuccess(page, '10 messages');
   expect(await desk.sent('POST /messages/1/after-checkout')).toHaveLength(1);
@@ -55,16 +51,22 @@ test('Singapore: from a package to the new balance, after a declined card', asyn
 test('a charged card is never charged again, whatever fails afterwards', async ({ page, desk }) => {
   await openCheckout(page, 'pill@nolu.test');
   await checkOut(page);
-  await desk.fault({ path: '/test-cards/retrieve', delayMs: 1_000 });
+  const release = await holdRequests(page, 'POST', /test-cards\/retrieve/);
   await desk.fault({ path: '/after-checkout', status: 500 });
   const lookUp = page.waitForRequest(/test-cards\/retrieve/);
   await payByCard(page, /Error after charge/);
   await lookUp;
   await expect(button(page, /^Pay \$/)).toBeDisabled();
+  release();
 
   await expect(page.getByText(/^Your payment could not be confirmed yet/)).toBeVisible();
   await desk.endFaults();
-  await button(page, 'Try again').click();
+  await page.route('**/messages-balances?*', (route) => route.abort());
+  await press(page, 'Try again');
+  await expect(heading(page, 'Payment Successful')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.unrouteAll();
   await expectSuccess(page, '8 messages');
   expect(await desk.sent('POST /test-cards/confirm')).toHaveLength(1);
 });
@@ -75,22 +77,22 @@ test('Philippines: a wrong code, a new code, and the new balance', async ({ page
   await checkOut(page);
   await chooseOutcome(page, 'Pay with a code');
   await expect(page.getByText(/\*0142/)).toBeVisible();
-  await button(page, 'Cancel').click();
+  await press(page, 'Cancel');
   await checkOut(page);
   await chooseOutcome(page, 'Pay with a code');
   await expect(page.getByText(/\*0142/)).toBeVisible();
 
   const field = page.getByRole('textbox', { name: 'OTP code' });
   await field.fill((await lastCode(desk)) === '000000' ? '111111' : '000000');
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await expect(page.getByRole('alert')).toHaveText(/That code is not right/);
 
   await expect(button(page, 'Resend OTP Code')).toBeDisabled();
   await page.clock.runFor(30_000);
-  await button(page, 'Resend OTP Code').click();
+  await press(page, 'Resend OTP Code');
   await expect(page.getByRole('timer')).not.toHaveText('00 :00');
   await field.fill((await lastCode(desk)).replace(/^.../, '$& '));
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await expectSuccess(page, '8 messages');
 });
 
@@ -107,15 +109,15 @@ test('a code whose response is lost leads to neither a failure nor a second orde
     await route.fulfill({ status: 504, json: { message: 'Timed out', statusCode: 'timeout' } });
   });
   await page.getByRole('textbox', { name: 'OTP code' }).fill(await lastCode(desk));
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await expect(page.getByRole('alert')).toBeVisible();
 
   await desk.fault({ path: '/after-checkout', status: 500, times: 1 });
-  await button(page, 'Cancel').click();
+  await press(page, 'Cancel');
   await expect(heading(page, 'Payment Not Confirmed')).toBeVisible();
-  await button(page, 'Return to Home').click();
+  await press(page, 'Return to Home');
   await expect(page.getByText('Your payment for order #1 could not be confirmed')).toBeVisible();
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await expectBalance(page, '8 messages');
 });
 
@@ -133,7 +135,7 @@ test('a code is sent once, and counts although the response with its transaction
     await route.fetch();
     await route.fulfill({ status: 500, json: { message: 'Down', statusCode: 'fault' } });
   });
-  await button(page, 'Resend OTP Code').click();
+  await press(page, 'Resend OTP Code');
   await expect(page.getByRole('alert')).toBeVisible();
 
   await page.getByRole('textbox', { name: 'OTP code' }).fill(await lastCode(desk));
@@ -155,7 +157,7 @@ test('a payment that returns to the home can be completed after a failure', asyn
   await desk.fault({ path: '/after-checkout', status: 500, times: 1 });
   await chooseOutcome(page, 'Pay and return to Dr Chat');
   await expect(page.getByText('Your payment for order #1 could not be confirmed')).toBeVisible();
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await expectBalance(page, '8 messages');
 });
 
@@ -169,71 +171,62 @@ test('a failed payment is reported, and a link alone claims no success', async (
   await page.goto('/paymentStatus?orderId=1');
   await expect(heading(page, 'Payment Not Confirmed')).toBeVisible();
   await expect(page.getByText(/If you have just paid/)).toBeVisible();
-  await button(page, 'Return to Home').click();
+  await press(page, 'Return to Home');
   await expectBalance(page, '5 messages');
   await expect(page.getByText(/could not be confirmed/)).toBeHidden();
   await page.goto('/otpConfirm');
-  await button(page, 'Cancel').click();
+  await press(page, 'Cancel');
   await expectBalance(page, '5 messages');
 });
 
 test('after buying from a conversation she can start a new one', async ({ page }) => {
   await openDoctorChat(page, 'ph@nolu.test');
-  await button(page, /Dr Elaine Koh/).click();
+  await press(page, /Dr Elaine Koh/);
   await page.getByRole('textbox', { name: 'Message' }).fill('GET_MORE_MESSAGES');
-  await button(page, /^Submit Follow-up/).click();
-  await button(page, 'Proceed to checkout').click();
+  await press(page, /^Submit Follow-up/, 'Proceed to checkout');
   await checkOut(page);
   await chooseOutcome(page, 'Pay at once');
   await expect(heading(page, 'Payment Successful')).toBeVisible();
-  await button(page, 'Start New Conversation').click();
+  await press(page, 'Start New Conversation');
   await expect(heading(page, 'Nolu Medical Team')).toBeVisible();
   await expect(page.getByRole('img', { name: 'Message balance: 8' })).toBeVisible();
   await expect(page.getByText(/cervical screening/)).toBeHidden();
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await expectBalance(page, '8 messages');
 });
 
 test('the survey earns a message', async ({ page, desk }) => {
   await openDoctorChat(page, 'pill@nolu.test');
   await page.goto('/kit');
-  await button(page, 'Doctor chat survey').click();
-  await button(page, 'Start survey').click();
-  await button(page, 'Love it!').click();
-  await button(page, 'Next').click();
+  await press(page, 'Doctor chat survey', 'Start survey', 'Love it!', 'Next');
   await expect(page.getByText('SGD 5', { exact: true })).toBeVisible();
   await expect(button(page, 'Next')).toBeDisabled();
   await page.getByRole('slider').press('ArrowRight');
-  await button(page, 'Next').click();
-  await button(page, 'Twice a year or less').click();
-  await button(page, 'Next').click();
+  await press(page, 'Next', 'Twice a year or less', 'Next');
   await page.getByRole('textbox', { name: /like most/ }).fill(' Quick   answers ');
 
   await desk.fault({ path: '/messages-balances', status: 500 });
-  await button(page, 'Next').click();
+  await press(page, 'Next');
   await expect(page.getByRole('alert')).toBeVisible();
   await desk.endFaults();
-  await button(page, 'Next').click();
-  await button(page, 'Return to Home').click();
+  await press(page, 'Next', 'Return to Home');
   await expectBalance(page, '6 messages');
   expect(await desk.sent('POST /chats/survey')).toMatchObject([
     { body: { data: { howMuchMoneyPay: 5.5, likeMostThisFeature: 'Quick answers' } } },
   ]);
 });
 
-test('who goes back while the survey is being saved can still finish it', async ({
-  page,
-  desk,
-}) => {
+test('who goes back while the survey is being saved can still finish it', async ({ page }) => {
   await openSignedIn(page, 'pill@nolu.test', '/kit');
   await press(page, 'Doctor chat survey', 'Start survey', 'Love it!', 'Next');
   await page.getByRole('slider').press('ArrowRight');
   await press(page, 'Next', 'Twice a year or less', 'Next');
   const answer = page.getByRole('textbox', { name: /like most/ });
   await answer.fill('Quick answers');
-  await desk.fault({ method: 'POST', path: '/chats/survey', delayMs: 1_000, times: 1 });
+  const release = await holdRequests(page, 'POST', /\/chats\/survey/);
   await press(page, 'Next');
   await page.goBack();
+  release();
   await expect(page.getByText('Success')).toBeVisible();
   await press(page, 'Next');
   await expect(answer).toHaveValue('Quick answers');
@@ -243,7 +236,7 @@ test('who goes back while the survey is being saved can still finish it', async 
 
 test("a change of country leads back to that country's packages", async ({ page }) => {
   await openDoctorChat(page, 'pill@nolu.test');
-  await button(page, 'Buy more').click();
+  await press(page, 'Buy more');
   await page.getByRole('radio', { name: /^5 messages/ }).click();
   await changeCountry(page, 'Singapore', 'Philippines');
   await expect(page.getByRole('radio')).toHaveText([/₱150/]);
@@ -257,9 +250,9 @@ test('a failed cart, charge or code request can be retried or left', async ({ pa
     await expect(page.getByRole('alert')).toHaveText(`Failed: ${path}`);
   }
   await openDoctorChat(page, 'ph@nolu.test');
-  await button(page, 'Buy more').click();
+  await press(page, 'Buy more');
   await pressFailing('Proceed to checkout', '/credit-checkout');
-  await button(page, 'Proceed to checkout').click();
+  await press(page, 'Proceed to checkout');
   await expect(page.getByRole('radio', { name: 'E-wallet' })).toBeChecked();
   await pressFailing('Checkout', '/charges');
   await checkOut(page);
@@ -269,8 +262,8 @@ test('a failed cart, charge or code request can be retried or left', async ({ pa
   await expect(page.getByRole('alert')).toHaveText(/Something went wrong/);
   await page.getByRole('textbox', { name: 'OTP code' }).fill('123456');
   await expect(button(page, 'Continue')).toBeDisabled();
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await expect(button(page, 'Continue')).toBeEnabled();
-  await button(page, 'Cancel').click();
+  await press(page, 'Cancel');
   await expect(heading(page, 'My Cart')).toBeVisible();
 });

@@ -1,11 +1,17 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
-import { button, openTab } from '../steps';
+import { button, openTab, press } from '../steps';
 import { expect } from '../test';
 
 export async function openDoctorChat(page: Page, email: string) {
   await signIn(page, email);
   await openTab(page, 'Dr Chat');
+}
+
+/** Signs in and opens an empty conversation. */
+export async function openNewConversation(page: Page, email = 'pill@nolu.test') {
+  await openDoctorChat(page, email);
+  await press(page, 'Start New Conversation');
 }
 
 /** The balance on the Dr Chat tab. */
@@ -14,14 +20,13 @@ export const expectBalance = (page: Page, text: string) =>
 
 export async function openCheckout(page: Page, email: string) {
   await openDoctorChat(page, email);
-  await button(page, 'Buy more').click();
-  await button(page, 'Proceed to checkout').click();
+  await press(page, 'Buy more', 'Proceed to checkout');
   await expect(page.getByRole('heading', { name: 'My Cart', exact: true })).toBeVisible();
 }
 
 export async function checkOut(page: Page) {
   await expect(page.getByRole('radiogroup').getByRole('radio', { checked: true })).toBeVisible();
-  await button(page, 'Checkout').click();
+  await press(page, 'Checkout');
 }
 
 /** Ends the payment on the provider's page. */
@@ -29,8 +34,8 @@ export const chooseOutcome = (page: Page, name: string) =>
   page.frameLocator('iframe').getByRole('link', { name, exact: true }).click();
 
 export async function changeCountry(page: Page, from: string, to: string) {
-  await button(page, 'Change Country').click();
+  await press(page, 'Change Country');
   await button(page, `Country ${from}`).click();
   await page.getByRole('combobox', { name: 'Country' }).selectOption(to);
-  await button(page, 'Change country').click();
+  await press(page, 'Change country');
 }

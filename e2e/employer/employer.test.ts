@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { openSignedIn, signIn } from '../signIn';
-import { button, composer, messages, openTab, press, showApp } from '../steps';
+import { button, composer, holdRequests, messages, openTab, press, showApp } from '../steps';
 import { expect, test } from '../test';
 
 const appointments = (page: Page, status: string) =>
@@ -195,24 +195,26 @@ test('an appointment that has passed moves to the past ones on return to the app
   await expect(button(page, 'Postpone / cancel appointment')).toBeHidden();
 });
 
-test('who leaves while an appointment is requested learns that it was', async ({ page, desk }) => {
+test('who leaves while an appointment is requested learns that it was', async ({ page }) => {
   await openSignedIn(page, 'employee@nolu.test');
   await openTab(page, 'Get Care');
   await press(page, 'Pregnancy & Postpartum', /^Feeding your baby/, /^Midwife/);
-  await desk.fault({ method: 'POST', path: '/chats/messages', delayMs: 1_000, times: 1 });
+  const release = await holdRequests(page, 'POST', /\/chats\/messages/);
   await press(page, /^Request appointment/, 'Back');
+  release();
   await expect(page.getByText('Your appointment request has been sent')).toBeVisible();
   await expect(button(page, /^Midwife/)).toBeVisible();
 });
 
-test('who leaves while she cancels an appointment sees it go', async ({ page, desk }) => {
+test('who leaves while she cancels an appointment sees it go', async ({ page }) => {
   await openSignedIn(page, 'employee@nolu.test');
   await openTab(page, 'Get Care');
   await press(page, /^Gynaecologist @/, 'Postpone / cancel appointment', 'Send Message');
   await expect(messages(page)).toContainText('answer “cancel” or “postpone”', REPLY);
   await composer(page).fill('Cancel');
-  await desk.fault({ method: 'POST', path: '/chats/messages', delayMs: 1_000 });
+  const release = await holdRequests(page, 'POST', /\/chats\/messages/);
   await press(page, 'Send Message', 'Back');
+  release();
   await expect(appointments(page, 'upcoming')).toHaveCount(3);
   await expect(button(page, /^Gynaecologist @/)).toBeHidden();
 });

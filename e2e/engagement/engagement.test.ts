@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { openSignedIn } from '../signIn';
-import { button } from '../steps';
+import { button, press } from '../steps';
 import { type Desk, expect, test } from '../test';
 
 const openLink = (page: Page, path: string) => openSignedIn(page, 'pill@nolu.test', path);
@@ -15,8 +15,7 @@ test('an unanswered student offer returns after a relaunch with its batch name',
   await openLink(page, '/studentAdsSecond/spring');
   await expect.poll(() => campaignLogs(desk)).toHaveLength(1);
   await page.goto('/');
-  await button(page, 'Next').click();
-  await button(page, 'Sign up Now').click();
+  await press(page, 'Next', 'Sign up Now');
 
   const site = page.frameLocator('iframe');
   for (const [address, answer] of [
@@ -27,7 +26,7 @@ test('an unanswered student offer returns after a relaunch with its batch name',
     await site.getByRole('button', { name: 'Register' }).click();
     await expect(site.getByText(answer)).toBeVisible();
   }
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await expect(button(page, 'Profile')).toBeVisible();
   expect(await campaignLogs(desk)).toEqual(
     ['opened', 'clicked_next', 'clicked_signup'].map((actionType) => ({
@@ -42,8 +41,7 @@ test('an unanswered student offer returns after a relaunch with its batch name',
 
 test('a user who is no student is thanked and goes home', async ({ page }) => {
   await openLink(page, '/studentAdsFirst/spring');
-  await button(page, 'I am not a student in Singapore').click();
-  await button(page, 'Go back to home').click();
+  await press(page, 'I am not a student in Singapore', 'Go back to home');
   await expect(button(page, 'Profile')).toBeVisible();
 });
 
@@ -51,8 +49,8 @@ test('without a store the review fails plainly, and a suggestion opens the Help 
   page,
 }) => {
   await openLink(page, '/greetingReview');
-  await button(page, 'Rate us 5 stars').click();
+  await press(page, 'Rate us 5 stars');
   await expect(page.getByRole('alert')).toHaveText(/Something went wrong/);
-  await button(page, 'Leave a suggestion').click();
+  await press(page, 'Leave a suggestion');
   await expect(page.getByRole('heading', { name: 'Help Centre' })).toBeVisible();
 });

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
-import { banner, button, messages, press, showApp } from '../steps';
-import { expect, test } from '../test';
+import { addDays } from '../../server/time/days';
+import { banner, button, holdRequests, messages, press, showApp } from '../steps';
+import { expect, MORNING, test } from '../test';
 import { answer, heading, nextButton, openQuestions, slots } from './steps';
 
 /** Asks for a doctor's advice on a refill, which needs a check-in. */
@@ -139,9 +140,10 @@ test('the slots are always those of the day on screen', async ({ page, desk }) =
   await press(page, 'Next day');
   await expect(page.getByText("We couldn't load the slots.")).toBeVisible();
 
-  await desk.fault({ path: 'date=2026-03-21', delayMs: 1000, times: 1 });
+  const release = await holdRequests(page, 'GET', /date=2026-03-21/);
   const late = page.waitForResponse(/date=2026-03-21/);
   await press(page, 'Try again', 'Previous day');
+  release();
   await (await late).finished();
   await slots(page).first().click();
   await press(page, 'Confirm');
@@ -151,7 +153,7 @@ test('the slots are always those of the day on screen', async ({ page, desk }) =
 
 test('who comes back to the booking days later starts again', async ({ page }) => {
   await openBooking(page);
-  await page.clock.setSystemTime(Date.now() + 3 * 24 * 60 * 60_000);
+  await page.clock.setSystemTime(addDays(new Date(MORNING), 3));
   await showApp(page, 'hidden');
   await showApp(page, 'visible');
   await press(page, 'Start again');

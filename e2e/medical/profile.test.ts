@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
+import { addHours } from '../../server/time/days';
 import { navigateTo } from '../navigation/steps';
 import { pressByPrefix, field as settingsField } from '../settings/steps';
 import { signIn } from '../signIn';
-import { button, choosePhoto, press } from '../steps';
+import { button, choosePhoto, holdRequests, press } from '../steps';
 import { expect, MORNING, test } from '../test';
 import {
   answer,
@@ -140,12 +141,16 @@ test('on her second visit every answer can be corrected', async ({ page, desk })
   await expect(field(page, 'ID Number')).toHaveValue('K0000001E');
 });
 
-test('Next waits for a new ID photo, also after she has left the page', async ({ page, desk }) => {
+test('Next, and Start after she has gone back, wait for a new ID photo', async ({ page, desk }) => {
   await openProfile(page, 'pill', 'sti-teleconsultation');
-  await desk.fault({ path: '/upload', delayMs: 3_000, times: 1 });
+  const release = await holdRequests(page, 'POST', /\/upload$/);
   const stored = page.waitForResponse(/\/upload$/);
   await choosePhoto(page, () => press(page, 'Upload ID', 'Photo library'));
-  await press(page, 'Back', 'Start');
+  await expect(nextButton(page)).toBeDisabled();
+  await press(page, 'Back');
+  await expect(button(page, 'Start')).toBeDisabled();
+  release();
+  await press(page, 'Start');
   await answer(page, ['confirm your']);
   const { url } = (await (await stored).json()).data;
   await answer(page, ['Which statements', 'I had sex without a condom']);
@@ -157,7 +162,7 @@ test('she is asked again what was true an hour ago', async ({ page }) => {
   await openQuestions(page, 'pill', 'emergency-contraception');
   await answer(page, ['30 days', 'No'], ['unprotected', 'In the past 12 hours']);
   await expect(heading(page, 'last period')).toBeVisible();
-  await page.clock.setSystemTime(Date.parse(MORNING) + 65 * 60_000);
+  await page.clock.setSystemTime(addHours(new Date(MORNING), 1.1));
   await page.getByRole('button', { name: /\b9 March/ }).click();
   await press(page, 'Next', 'Start again', 'Start');
   await answer(page, ['confirm your'], ['30 days']);

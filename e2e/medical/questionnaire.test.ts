@@ -1,6 +1,7 @@
+import { addDays } from '../../server/time/days';
 import { PHOTO } from '../../server/uploads/testUpload';
 import { button, choosePhoto, press } from '../steps';
-import { expect, test } from '../test';
+import { expect, MORNING, test } from '../test';
 import {
   answer,
   field,
@@ -52,7 +53,7 @@ test('who leaves a questionnaire goes on with her answers, but days later starts
   await press(page, 'Back', 'Back', 'Back', 'Back', 'Get Started', 'Start');
   await answer(page, ['confirm your'], ['skincare goals']);
   await expect(heading(page, 'skin type')).toBeVisible();
-  await page.clock.setSystemTime(Date.now() + 3 * 24 * 60 * 60_000);
+  await page.clock.setSystemTime(addDays(new Date(MORNING), 3));
   await answer(page, ['skin type', 'Dry']);
   await press(page, 'Start again', 'Start');
   await expect(button(page, 'View Photo ID')).toBeDisabled();

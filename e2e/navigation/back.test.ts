@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { checkOut, openCheckout } from '../doctorChat/steps';
 import { answer, openQuestions } from '../medical/steps';
-import { composer, press } from '../steps';
+import { composer, holdRequests, press } from '../steps';
 import { expect, test } from '../test';
 import { expectRoute, startAs } from './steps';
 
@@ -34,12 +34,13 @@ test('Back after a booking asks, and after an order leads to the product, past t
   await expectRoute(page, 'SCREEN_TELEHEALTH_PRODUCT');
 });
 
-test('Back can neither leave a payment nor return to it', async ({ page, desk }) => {
+test('Back can neither leave a payment nor return to it', async ({ page }) => {
   await openCheckout(page, 'pill@nolu.test');
   await checkOut(page);
-  await desk.fault({ path: '/after-checkout', delayMs: 1_000 });
+  const release = await holdRequests(page, 'POST', /after-checkout/);
   await press(page, /Succeeds/, /^Pay \$/);
   await goBack(page);
+  release();
   const success = page.getByRole('heading', { name: 'Payment Successful' });
   await expect(success).toBeVisible();
   await goBack(page);

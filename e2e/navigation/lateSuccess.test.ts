@@ -1,16 +1,16 @@
 import type { Locator, Page } from '@playwright/test';
-import { openCommunity } from '../community/steps';
+import { draftTopic } from '../community/steps';
 import { openSettings, pressByPrefix } from '../settings/steps';
 import { openSignedIn } from '../signIn';
-import { button, openTab, press } from '../steps';
+import { button, holdRequests, openTab, press } from '../steps';
 import { expect, test } from '../test';
 
 /** Sends a request whose success leads to another page, and returns what the page beneath shows. */
 type Submit = (page: Page) => Promise<Locator>;
 
-const SUBMITS: Record<string, [path: string, submit: Submit]> = {
+const SUBMITS: Record<string, [url: RegExp, submit: Submit]> = {
   'a change of trackers': [
-    '/user-answers?',
+    /\/user-answers\?/,
     async (page) => {
       await openSettings(page, 'both@nolu.test', 'Tracker Options', /^Tracker \w/);
       await pressByPrefix(page, /^Period$/, 'Save');
@@ -18,18 +18,15 @@ const SUBMITS: Record<string, [path: string, submit: Submit]> = {
     },
   ],
   'a new topic': [
-    '/groups/',
+    /\/groups\//,
     async (page) => {
-      await openCommunity(page);
-      await press(page, 'Periods', 'Start a new topic');
-      await page.getByRole('textbox', { name: /^Short/ }).fill('Snacks for day one');
-      await page.getByRole('textbox', { name: /^Write/ }).fill('What is the best snack for you?');
+      await draftTopic(page);
       await press(page, 'Submit');
       return button(page, 'Start a new topic');
     },
   ],
   'a request for an appointment': [
-    '/chats/messages?',
+    /\/chats\/messages\?/,
     async (page) => {
       await openSignedIn(page, 'employee@nolu.test');
       await openTab(page, 'Get Care');
@@ -40,18 +37,18 @@ const SUBMITS: Record<string, [path: string, submit: Submit]> = {
   ],
 };
 
-for (const [title, [path, submit]] of Object.entries(SUBMITS)) {
+for (const [title, [url, submit]] of Object.entries(SUBMITS)) {
   test(`the late success of ${title} leaves her on the page that she went back to`, async ({
     page,
-    desk,
   }) => {
-    await desk.fault({ method: 'POST', path, delayMs: 2_000 });
+    const release = await holdRequests(page, 'POST', url);
     const pageBeneath = await submit(page);
     const responded = page.waitForResponse(
-      (response) => response.request().method() === 'POST' && response.url().includes(path),
+      (response) => response.request().method() === 'POST' && url.test(response.url()),
     );
     await press(page, 'Back');
     await expect(pageBeneath).toBeVisible();
+    release();
     expect((await responded).ok()).toBe(true);
     await page.waitForLoadState('networkidle');
     await expect(pageBeneath).toBeVisible();

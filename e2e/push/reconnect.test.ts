@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { openDoctorChat } from '../doctorChat/steps';
-import { button } from '../steps';
+import { button, holdRequests, press } from '../steps';
 import { type Desk, expect, test } from '../test';
 
 /** Her latest conversation, with 12 answers. */
@@ -8,14 +8,7 @@ const conversationId = 1;
 
 /** Sends a doctor's reply while the app is subscribed to no channel. */
 async function replyDuringOutage(page: Page, desk: Desk, text: string) {
-  let endOutage: () => void = () => undefined;
-  const outage = new Promise<void>((resolve) => {
-    endOutage = resolve;
-  });
-  await page.route('**/realtime/auth', async (route) => {
-    await outage;
-    await route.continue();
-  });
+  const endOutage = await holdRequests(page, 'POST', /realtime\/auth/);
   await desk.post('disconnect');
   await desk.post('replies', { conversationId, text });
   endOutage();
@@ -31,12 +24,12 @@ test('replies that are missed during an outage show after the reconnect', async 
   await expect(answered(12)).toBeVisible();
   // The push shows that the connection is up.
   await desk.post('push', { email: 'pill@nolu.test', title: 'Connected' });
-  await button(page, 'Dismiss').click();
+  await press(page, 'Dismiss');
 
   await replyDuringOutage(page, desk, 'On the home page');
   await expect(answered(13)).toBeVisible(afterReconnect);
 
-  await button(page, 'View more').click();
+  await press(page, 'View more');
   await expect(button(page, /Question Answered/)).toHaveCount(3);
   await replyDuringOutage(page, desk, 'In the list');
   await answered(14).click(afterReconnect);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
-import { buttonContaining, openTab } from '../steps';
+import { buttonContaining, holdRequests, openTab } from '../steps';
 import { type Desk, expect, test } from '../test';
 
 /** Takes a new user from consent to the first question, on Tuesday 10 March 2026 at 10:00. */
@@ -199,7 +199,7 @@ test('a method change started during sign-in is saved as a method change', async
 }) => {
   await begin(page, desk);
   await pressContaining(page, 'Connect with the Community', 'Continue', 'None', 'Continue');
-  await desk.fault({ path: '/device-tokens', delayMs: 20_000 });
+  await holdRequests(page, 'PUT', /device-tokens/);
   await pressContaining(page, 'PMS', 'Continue', 'Add method', 'Implant', 'Continue');
   const signIns = async () => (await desk.calls()).filter(({ call }) => call === 'logLogin');
   await expect.poll(signIns).toHaveLength(2);
@@ -213,12 +213,13 @@ test('an answer can be corrected while a method change is being saved', async ({
   await pressContaining(page, 'Connect with the Community', 'Continue', 'None', 'Continue');
   await pressContaining(page, 'PMS', 'Continue', 'Add method', 'Implant', 'Continue', 'Continue');
   await pressContaining(page, 'My implant was inserted on', 'Done', 'Continue');
-  await desk.fault({ method: 'POST', path: '/user-answers', delayMs: 1000, times: 1 });
+  const release = await holdRequests(page, 'POST', /\/user-answers/);
   const saving = page.waitForRequest(/\/user-answers/);
   await pressContaining(page, 'Continue');
   await saving;
   const reload = page.waitForResponse(/\/activity-logs/);
   await pressContaining(page, 'Back');
+  release();
   await reload;
   await expect(page.getByRole('heading', { name: 'My implant was inserted on' })).toBeVisible();
   await pressContaining(page, 'Continue');

@@ -67,7 +67,10 @@ test('a country change whose response is lost counts', async ({ page, desk }) =>
   await expect(buttonByPrefix(page, 'Country Philippines')).toBeVisible();
 });
 
-test('deleting the account removes her photo and signs her out', async ({ page, desk }) => {
+test('deleting the account removes her photo, signs her out and leaves nothing in the browser', async ({
+  page,
+  desk,
+}) => {
   await openSettings(page, EMAIL, 'My Info');
   await uploadPhoto(page, 'Upload New ID');
   const photo = await viewPhoto(page, 'View Photo ID');
@@ -80,6 +83,9 @@ test('deleting the account removes her photo and signs her out', async ({ page, 
   await expect(page.getByText('Account successfully deleted')).toBeVisible();
   await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();
   expect((await fetch(photo)).status).toBe(404);
+  const kept = await page.evaluate(() => Object.keys({ ...localStorage, ...sessionStorage }));
+  const isAboutBrowser = /^(LATEST_INSTALLED_VERSION|nolu-device-token|pusher.*)$/;
+  expect(kept.filter((key) => !isAboutBrowser.test(key))).toEqual([]);
 });
 
 for (const path of ['/signin', '/signup']) {

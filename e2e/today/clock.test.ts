@@ -31,7 +31,10 @@ test('Today follows the usual time and midnight without a reminder', async ({ pa
   await expect(page.getByRole('button', { name: /^Sat 21 March/, pressed: true })).toBeEnabled();
 });
 
-test('Today shows that a deadline has passed', async ({ page, desk }) => {
+test('Today shows a passed deadline, and keeps it without a message if an update fails', async ({
+  page,
+  desk,
+}) => {
   await page.clock.install();
   await desk.reset('2026-03-20T22:50:00+08:00');
   const send = await openApi(page, EMAIL);

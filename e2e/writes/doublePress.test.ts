@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { LATE_PILL, openCommunity, openTopic } from '../community/steps';
+import { visitTopic } from '../community/steps';
 import { openSignedIn } from '../signIn';
 import { button, buttonContaining, openTab, press } from '../steps';
 import { expect, test } from '../test';
@@ -16,8 +16,7 @@ async function pressTwice(control: Locator) {
 }
 
 test('a double press opens a menu without choosing from it', async ({ page }) => {
-  await openCommunity(page);
-  await openTopic(page, LATE_PILL);
+  await visitTopic(page);
   const comment = page.getByRole('article', { name: 'Comment by LunaRuns' });
   await pressTwice(button(comment, 'More actions'));
   await press(page.getByRole('dialog', { name: 'Actions' }), 'Cancel');
@@ -43,8 +42,7 @@ test('a double press answers one question of a check-in', async ({ page }) => {
 });
 
 test('a double press opens a picker, joins a group and likes a topic', async ({ page }) => {
-  await openCommunity(page);
-  await openTopic(page, LATE_PILL);
+  await visitTopic(page);
   await pressTwice(button(page, 'Doctor'));
   await expect(page.getByRole('group', { name: 'Mention a doctor' })).toBeVisible();
   await press(page, 'Back');

@@ -1,6 +1,14 @@
 import type { Page } from '@playwright/test';
 import { SEED_PASSWORD } from '../../server/accounts/seeds';
-import { choose, comment, LATE_PILL, openCommunity, openTopic, topicRow } from '../community/steps';
+import {
+  choose,
+  comment,
+  commentField,
+  draftTopic,
+  titleField,
+  topicRow,
+  visitTopic,
+} from '../community/steps';
 import { checkOut, chooseOutcome, expectBalance, openCheckout } from '../doctorChat/steps';
 import { field, openSettings, pressByPrefix } from '../settings/steps';
 import { openSignedIn } from '../signIn';
@@ -37,23 +45,16 @@ const WRITES: Record<string, [name: string, write: Write]> = {
   'a comment': [
     'POST /topics/1/comments',
     async (page) => {
-      await openCommunity(page);
-      await openTopic(page, LATE_PILL);
+      await visitTopic(page);
       await comment(page, 'The same happened to me last week.');
-      await openCommunity(page);
-      await openTopic(page, LATE_PILL);
+      await visitTopic(page);
       await expect(page.getByText('Replies (4)')).toBeVisible();
     },
   ],
   'a topic': [
     'POST /groups/2/topics',
     async (page) => {
-      await openCommunity(page);
-      await press(page, 'Periods', 'Start a new topic');
-      await page.getByRole('textbox', { name: 'Short title...' }).fill('Snacks for day one');
-      await page
-        .getByRole('textbox', { name: /^Write/ })
-        .fill('What is the best snack for the first day of a period?');
+      await draftTopic(page);
       await press(page, 'Submit');
       await expect(page.getByRole('region', { name: 'Topic' })).toBeVisible();
       await press(page, 'Back');
@@ -118,7 +119,8 @@ for (const [title, [name, write]] of Object.entries(WRITES)) {
     await desk.fault({ method, path: `${path}?`, losesResponse: true, times: 1 });
     await write(page, desk);
     expect(await desk.sent(name)).toMatchObject([{ status: 504 }, { status: 200 }]);
-    await expect(page.getByText(/went wrong|internet connection/)).toHaveCount(0);
+    // Not awaited, because a message disappears by itself.
+    expect(await page.getByText(/went wrong|internet connection/).count()).toBe(0);
   });
 }
 
@@ -166,23 +168,20 @@ test('symptoms that seemed to fail are replaced by another choice', async ({ pag
 
 test('a comment that seemed to fail is replaced by its correction', async ({ page, desk }) => {
   await desk.fault({ method: 'POST', path: '/comments?', losesResponse: true, times: 3 });
-  await openCommunity(page);
-  await openTopic(page, LATE_PILL);
-  const field = page.getByRole('textbox', { name: 'Add comment...' });
+  await visitTopic(page);
+  const field = commentField(page);
   await field.fill('The same hapened to me last week.');
   await press(page, 'Send comment');
   await expect(page.getByText(/went wrong/)).toBeVisible();
   await field.fill('The same happened to me last week.');
   await press(page, 'Send comment');
   await expect(page.getByRole('article').filter({ hasText: 'The same happened' })).toBeVisible();
-  await openCommunity(page);
-  await openTopic(page, LATE_PILL);
+  await visitTopic(page);
   await expect(page.getByText('Replies (4)')).toBeVisible();
 });
 
 test('an edit that seemed to fail is replaced by its correction', async ({ page, desk }) => {
-  await openCommunity(page);
-  await openTopic(page, LATE_PILL);
+  await visitTopic(page);
   await comment(page, 'The same happened to me last week.');
   const posted = page.getByRole('article').first();
   await choose(posted, 'Edit');
@@ -198,19 +197,13 @@ test('an edit that seemed to fail is replaced by its correction', async ({ page,
 
 test('a topic that seemed to fail can be submitted again', async ({ page, desk }) => {
   await desk.fault({ method: 'POST', path: '/topics?', losesResponse: true, times: 3 });
-  await openCommunity(page);
-  await press(page, 'Periods', 'Start a new topic');
-  const title = page.getByRole('textbox', { name: 'Short title...' });
-  await title.fill('Snacks for day one');
-  await page
-    .getByRole('textbox', { name: /^Write/ })
-    .fill('What is the best snack for the first day?');
+  await draftTopic(page);
   await press(page, 'Submit');
   await expect(page.getByText(/went wrong/)).toBeVisible();
   // Looks for similar topics again, and finds this one.
-  await title.fill('Snacks for day on');
+  await titleField(page).fill('Snacks for day on');
   await expect(topicRow(page, 'Snacks for day one')).toBeVisible();
-  await title.fill('Snacks for day one');
+  await titleField(page).fill('Snacks for day one');
   await press(page, 'Submit');
   await expect(page.getByRole('region', { name: 'Topic' })).toBeVisible();
   await press(page, 'Back');

@@ -2,22 +2,20 @@ import type { Page } from '@playwright/test';
 import {
   choose,
   comment,
-  LATE_PILL,
+  commentField,
+  draftTopic,
   OWN_TOPIC,
-  openCommunity,
-  openTopic,
+  textField,
+  titleField,
   topicRow,
+  visitTopic,
 } from '../community/steps';
-import { openDoctorChat } from '../doctorChat/steps';
+import { openNewConversation } from '../doctorChat/steps';
 import { button, composer, messages, press, showApp } from '../steps';
 import { expect, test } from '../test';
 
 const COMMENT = 'The same happened to me last week.';
-const TITLE = 'Snacks for day one';
 const QUESTION = 'Is spotting normal?';
-
-const commentField = (page: Page) => page.getByRole('textbox', { name: 'Add comment...' });
-const titleField = (page: Page) => page.getByRole('textbox', { name: 'Short title...' });
 
 type Form = {
   write: (page: Page) => Promise<unknown>;
@@ -32,8 +30,7 @@ type Form = {
 const FORMS: Record<string, Form> = {
   'a comment': {
     async write(page) {
-      await openCommunity(page);
-      await openTopic(page, LATE_PILL);
+      await visitTopic(page);
       await commentField(page).fill(COMMENT);
     },
     field: commentField,
@@ -46,27 +43,19 @@ const FORMS: Record<string, Form> = {
     },
   },
   'a topic': {
-    async write(page) {
-      await openCommunity(page);
-      await press(page, 'Periods', 'Start a new topic');
-      await titleField(page).fill(TITLE);
-      await page
-        .getByRole('textbox', { name: /^Write/ })
-        .fill('What is the best snack for the first day of a period?');
-    },
+    write: (page) => draftTopic(page),
     field: titleField,
-    text: TITLE,
+    text: 'Snacks for day one',
     submit: 'Submit',
     request: 'POST /groups/2/topics',
     async expectOne(page) {
       await press(page, 'Back');
-      await expect(topicRow(page, TITLE)).toHaveCount(1);
+      await expect(topicRow(page, 'Snacks for day one')).toHaveCount(1);
     },
   },
   'a question to a doctor': {
     async write(page) {
-      await openDoctorChat(page, 'pill@nolu.test');
-      await press(page, 'Start New Conversation');
+      await openNewConversation(page);
       await composer(page).fill(QUESTION);
     },
     field: composer,
@@ -88,11 +77,14 @@ for (const [title, form] of Object.entries(FORMS)) {
     await page.reload();
     await expect(field(page)).toHaveValue(text);
 
-    const [method, path = ''] = request.split(' ');
-    await desk.fault({ method, path, losesResponse: true, times: 1 });
-    const lost = page.waitForResponse((response) => response.status() === 504);
+    // Her request arrives, but no response before the reload.
+    const [method, path] = request.split(' ');
+    await page.route(`**${path}?*`, async (route) => {
+      if (route.request().method() === method) await route.fetch();
+      else await route.fallback();
+    });
     await press(page, submit);
-    await lost;
+    await expect.poll(() => desk.sent(request)).toHaveLength(1);
     await page.reload();
     await expect(field(page)).toHaveValue('');
     await expectOne(page);
@@ -101,8 +93,7 @@ for (const [title, form] of Object.entries(FORMS)) {
 }
 
 test('a comment like an earlier one keeps its text if it fails', async ({ page, desk }) => {
-  await openCommunity(page);
-  await openTopic(page, LATE_PILL);
+  await visitTopic(page);
   await comment(page, COMMENT);
   await desk.fault({ method: 'POST', path: '/comments', status: 500 });
   await commentField(page).fill(COMMENT);
@@ -112,9 +103,8 @@ test('a comment like an earlier one keeps its text if it fails', async ({ page, 
 });
 
 test('an edited topic keeps her text over a reload, until she cancels', async ({ page }) => {
-  await openCommunity(page);
-  await openTopic(page, OWN_TOPIC);
-  const text = page.getByRole('textbox', { name: /^Write/ });
+  await visitTopic(page, OWN_TOPIC);
+  const text = textField(page);
   const topic = page.getByRole('region', { name: 'Topic' });
   await choose(topic, 'Edit');
   await text.fill('I fly to Rome.');
@@ -128,7 +118,8 @@ test('an edited topic keeps her text over a reload, until she cancels', async ({
 });
 
 test('what she has not sent goes with her sign-out', async ({ page }) => {
-  await FORMS['a comment']?.write(page);
+  await visitTopic(page);
+  await commentField(page).fill(COMMENT);
   await page.goto('/');
   const readStorage = () => page.evaluate(() => JSON.stringify(sessionStorage));
   await showApp(page, 'hidden');

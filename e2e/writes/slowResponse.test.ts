@@ -1,92 +1,95 @@
-import { LATE_PILL, openCommunity, openTopic } from '../community/steps';
-import { openDoctorChat } from '../doctorChat/steps';
+import {
+  commentField,
+  draftTopic,
+  LATE_PILL,
+  openTopic,
+  titleField,
+  visitTopic,
+} from '../community/steps';
+import { openNewConversation } from '../doctorChat/steps';
 import { field, openSettings } from '../settings/steps';
 import { openSignedIn } from '../signIn';
-import { button, composer, messages, openTab, press } from '../steps';
+import { button, composer, holdRequests, messages, openTab, press } from '../steps';
 import { openTelehealth } from '../telehealth/steps';
 import { expect, test } from '../test';
 
 test('what she types while a comment is being sent stays, without the sent text', async ({
   page,
-  desk,
 }) => {
-  await openCommunity(page);
-  await openTopic(page, LATE_PILL);
-  await desk.fault({ method: 'POST', path: '/comments?', delayMs: 1_000 });
-  const composer = page.getByRole('textbox', { name: 'Add comment...' });
-  await composer.fill('The same happened to me only last week.');
+  const field = commentField(page);
+  await visitTopic(page);
+  const release = await holdRequests(page, 'POST', /\/comments\?/);
+  await field.fill('The same happened to me only last week.');
   await press(page, 'Send comment');
-  await composer.fill('The same happened to me only last week. And then?');
+  await field.fill('The same happened to me only last week. And then?');
+  release();
   await expect(page.getByRole('article').filter({ hasText: 'The same' })).toBeVisible();
-  await expect(composer).toHaveValue('And then?');
-  await expect(composer).toBeFocused();
+  await expect(field).toHaveValue('And then?');
+  await expect(field).toBeFocused();
 });
 
 test('a comment that is being sent waits for its response when she comes back', async ({
   page,
-  desk,
 }) => {
-  await openCommunity(page);
-  await openTopic(page, LATE_PILL);
-  await desk.fault({ method: 'POST', path: '/comments?', delayMs: 3_000 });
-  const composer = page.getByRole('textbox', { name: 'Add comment...' });
-  await composer.fill('The same happened to me last week.');
+  const field = commentField(page);
+  await visitTopic(page);
+  const release = await holdRequests(page, 'POST', /\/comments\?/);
+  await field.fill('The same happened to me last week.');
   await press(page, 'Send comment', 'Back');
   await openTopic(page, LATE_PILL);
-  await expect(composer).toHaveValue('The same happened to me last week.');
+  await expect(field).toHaveValue('The same happened to me last week.');
   await expect(button(page, 'Send comment')).toBeDisabled();
+  release();
   await expect(page.getByText('Replies (4)')).toBeVisible();
-  await expect(composer).toHaveValue('');
+  await expect(field).toHaveValue('');
 });
 
 test('a topic that fails after she has left is still there', async ({ page, desk }) => {
-  await openCommunity(page);
-  await press(page, 'Periods', 'Start a new topic');
-  await desk.fault({ method: 'POST', path: '/topics?', status: 500, delayMs: 1_000, times: 1 });
-  const title = page.getByRole('textbox', { name: 'Short title...' });
-  await title.fill('Snacks for day one');
-  await page.getByRole('textbox', { name: /^Write/ }).fill('What is the best snack for you?');
+  await draftTopic(page);
+  await desk.fault({ method: 'POST', path: '/topics?', status: 500, times: 1 });
+  const release = await holdRequests(page, 'POST', /\/topics\?/);
   await press(page, 'Submit', 'Back');
+  release();
   await expect(page.getByRole('alert')).toBeVisible();
   await press(page, 'Start a new topic');
-  await expect(title).toHaveValue('Snacks for day one');
+  await expect(titleField(page)).toHaveValue('Snacks for day one');
   await press(page, 'Submit');
   await expect(page.getByRole('region', { name: 'Topic' })).toBeVisible();
   await press(page, 'Back', 'Start a new topic');
-  await expect(title).toHaveValue('');
+  await expect(titleField(page)).toHaveValue('');
 });
 
 test('feedback that fails after she has left is still there', async ({ page, desk }) => {
   await openSettings(page, 'pill@nolu.test', 'Help Centre');
-  await desk.fault({ method: 'POST', path: '/user/feedback', status: 500, delayMs: 1_000 });
+  await desk.fault({ method: 'POST', path: '/user/feedback', status: 500 });
+  const release = await holdRequests(page, 'POST', /\/user\/feedback/);
   const note = field(page, 'Type your note here...');
   await note.fill('The ring is too small');
   await press(page, 'Submit', 'Back');
+  release();
   await expect(page.getByRole('alert')).toBeVisible();
   await press(page, 'Help Centre');
   await expect(note).toHaveValue('The ring is too small');
 });
 
-test('symptoms that are saved late leave her where she is', async ({ page, desk }) => {
+test('symptoms that are saved late leave her where she is', async ({ page }) => {
   await openSignedIn(page, 'pill@nolu.test');
   await press(page, 'Symptoms');
-  await desk.fault({ method: 'POST', path: '/mass-store', delayMs: 2_000 });
+  const release = await holdRequests(page, 'POST', /mass-store/);
   const saved = page.waitForResponse(/mass-store/);
   await page.getByText('Nausea', { exact: true }).click();
   await press(page, 'Submit Symptoms');
   await press(page.getByRole('dialog'), 'Close');
   await openTab(page, 'Community');
+  release();
   await saved;
   await page.waitForLoadState('networkidle');
   await expect(page.getByRole('tab', { name: 'Community', selected: true })).toBeVisible();
 });
 
-test('a pill that is being saved cannot be logged again in a new log sheet', async ({
-  page,
-  desk,
-}) => {
+test('a pill that is being saved cannot be logged again in a new log sheet', async ({ page }) => {
   await openSignedIn(page, 'pill@nolu.test');
-  await desk.fault({ method: 'POST', path: '/activity-logs?', delayMs: 2_000, times: 1 });
+  const release = await holdRequests(page, 'POST', /\/activity-logs\?/);
   const pill = page.getByRole('checkbox', { name: 'Pill Taken' });
   await press(page, 'Log');
   await pill.click();
@@ -95,32 +98,32 @@ test('a pill that is being saved cannot be logged again in a new log sheet', asy
   await press(page, 'Log');
   await pill.click();
   await expect(button(page, 'Submit Activity')).toBeDisabled();
+  release();
   await expect(page.getByText('Log added')).toBeVisible();
   await expect(button(page, 'Submit Activity')).toBeEnabled();
 });
 
-test('a form that is opened again while it is being saved follows the change', async ({
-  page,
-  desk,
-}) => {
+test('a form that is opened again while it is being saved follows the change', async ({ page }) => {
   await openSettings(page, 'pill@nolu.test', 'My Info');
-  await desk.fault({ method: 'PUT', path: '/user/me', delayMs: 1_500 });
+  const release = await holdRequests(page, 'PUT', /\/user\/me/);
   await field(page, 'Preferred Name').fill('Mimi');
   await press(page, 'Save', 'Back', 'My Info');
   await expect(field(page, 'Preferred Name')).toHaveValue('');
   await field(page, 'Drug Allergies').fill('Penicillin');
+  release();
   await expect(field(page, 'Preferred Name')).toHaveValue('Mimi');
   await expect(field(page, 'Drug Allergies')).toHaveValue('Penicillin');
 });
 
-test('who leaves while she joins telehealth finds its home in the tab', async ({ page, desk }) => {
+test('who leaves while she joins telehealth finds its home in the tab', async ({ page }) => {
   await openTelehealth(page, 'both');
   await press(page, 'Get Started');
-  await desk.fault({ method: 'POST', path: 'telehealth-intros', delayMs: 1_000 });
+  const release = await holdRequests(page, 'POST', /telehealth-intros/);
   await page.getByRole('checkbox').click();
   await press(page, 'Check Availability');
   const joined = page.waitForResponse(/telehealth-intros/);
   await openTab(page, 'Home');
+  release();
   await joined;
   await page.waitForLoadState('networkidle');
   await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
@@ -128,14 +131,11 @@ test('who leaves while she joins telehealth finds its home in the tab', async ({
   await expect(page.getByRole('heading', { name: 'All Services' })).toBeVisible();
 });
 
-test('who comes back while her first message is being sent sees it arrive', async ({
-  page,
-  desk,
-}) => {
-  await openDoctorChat(page, 'pill@nolu.test');
-  await press(page, 'Start New Conversation');
-  await desk.fault({ method: 'POST', path: '/chats/messages', delayMs: 1_500 });
+test('who comes back while her first message is being sent sees it arrive', async ({ page }) => {
+  await openNewConversation(page);
+  const release = await holdRequests(page, 'POST', /\/chats\/messages/);
   await composer(page).fill('Is spotting normal?');
   await press(page, /^Start New Conversation:/, 'Back', 'Start New Conversation');
+  release();
   await expect(messages(page)).toContainText('Is spotting normal?');
 });

@@ -1,4 +1,5 @@
 import { SEED_PASSWORD } from '../accounts/seeds';
+import { log } from '../dev/log';
 import { openServer, type TestServer } from '../testServer';
 import { testUpload } from '../uploads/testUpload';
 
@@ -48,8 +49,10 @@ test("another user's photo and account are not found", async () => {
   expect(responses.map(({ status }) => status)).toEqual([404, 404, 404]);
 });
 
-test('a password change needs the current password and ends the other sign-ins', async () => {
+test('a password change needs the current one, and ends other sign-ins and reset links', async () => {
   const otherDevice = await server.signIn(EMAIL);
+  await server.request('POST', '/auth/forgot-password', { email: EMAIL });
+  const resetLink = log.mails.at(-1)?.link ?? '';
   const change = (currentPassword: string) =>
     server.request('PUT', '/user/change-password', {
       currentPassword,
@@ -59,9 +62,11 @@ test('a password change needs the current password and ends the other sign-ins',
 
   expect((await change('Wrong123!')).status).toBe(422);
   expect((await otherDevice.request('POST', '/auth', {})).status).toBe(200);
+  expect((await server.inject(resetLink)).statusCode).toBe(200);
 
   expect((await change(SEED_PASSWORD)).status).toBe(200);
   expect((await otherDevice.request('POST', '/auth', {})).status).toBe(401);
+  expect((await server.inject(resetLink)).statusCode).toBe(404);
   await expect(server.signIn(EMAIL)).rejects.toThrow('not right');
   await server.signIn(EMAIL, NEW_PASSWORD);
 });

@@ -1,3 +1,4 @@
+import { inBackground } from './background';
 import { report } from './report';
 
 /** Screens whose data can change while they are not focused. */
@@ -32,7 +33,7 @@ function stopTimers(entry: Entry) {
 /** A failing reload is reported and does not block the others. */
 async function run(reload: Reload) {
   try {
-    await reload();
+    await inBackground(reload);
   } catch (error) {
     report(error, 'A reload failed');
   }

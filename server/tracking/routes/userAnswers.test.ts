@@ -108,6 +108,19 @@ test.each([
 });
 
 test.each([
+  ['missed pills missed', 'THE_PILL', '2026-01-26', '2026-03-17'],
+  ['a patch on', 'THE_PATCH', '2026-01-22', '2026-03-11'],
+])('a change of method and back leaves %s', async (_, key, startDate, day) => {
+  await post(key, { ...BLANK, startDate }, true);
+  clock.set(`${day}T02:00:00Z`);
+  const journey = async () => (await server.request('GET', '/journey')).data;
+  const before = await journey();
+  await post('CONDOMS', BLANK, true);
+  await post(key, { ...BLANK, startDate }, true);
+  expect(await journey()).toEqual(before);
+});
+
+test.each([
   ['no such method', 'MAGIC', {}],
   ['a pack that begins tomorrow', 'THE_PILL', { ...PILL, startDate: '2026-03-11' }],
   ['a day that does not exist', 'THE_PILL', { ...PILL, startDate: '2026-02-30' }],

@@ -37,6 +37,15 @@ export function emergencyDay({ unprotectedSex, emergencyPills }: Usage, today: D
   return isOver || hasActed ? undefined : dayOf(latest);
 }
 
+/** A pregnancy test is reliable from here on. She is reminded of it for a week. */
+const TEST_AFTER_DAYS = 21;
+
+export const remindOfTest = ({ emergencyPills }: Usage, today: Day) =>
+  emergencyPills.some(({ at }) => {
+    const days = today - dayOf(at);
+    return days >= TEST_AFTER_DAYS && days < TEST_AFTER_DAYS + 7;
+  }) && 'Take a pregnancy test now: you took an emergency pill 3 weeks ago.';
+
 const VOMITED = `You were sick within ${VOMITING_WINDOW} hours of your emergency pill, so it may not have worked. Ask a pharmacist today for another one.`;
 
 export const emergencyAdvice = (sexOn: Day, today: Day) =>

@@ -426,6 +426,7 @@ test.each<[string, 'THE_PILL' | 'MINI_PILL', string, number, string]>([
   ['twice, four days apart', 'THE_PILL', 'Mon 15:00, Fri 15:00', 6, P],
   ['four hours after it', 'MINI_PILL', 'Mon 12:00', 1, P],
   ['for 48 hours', 'MINI_PILL', 'Mon 15:00, Tue 15:00, Wed 15:00', 4, N],
+  ['for 50 hours, 47 after it stopped', 'MINI_PILL', 'Mon 15:00, Tue 15:00, Wed 17:00', 5, N],
   ['for 48 hours, two days after it stopped', 'MINI_PILL', 'Mon 15:00, Tue 15:00, Wed 15:00', 5, P],
 ])('sick %s, on %s: %s, after %i pills', (_, method, times, pills, protection) => {
   const usage = pack('t'.repeat(pills), method, {});

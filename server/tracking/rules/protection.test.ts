@@ -125,6 +125,17 @@ test.each([
   expect(inLines(assessProtection(usage, [], at(1)).verdict.advice)).toMatch(text);
 });
 
+test.each<[MethodKey, number, boolean]>([
+  ['MINI_PILL', 20, false],
+  ['MINI_PILL', 21, true],
+  ['CONDOMS', 27, true],
+  ['CONDOMS', 28, false],
+])('%s, %i days after an emergency pill: a pregnancy test is due: %s', (method, days, isDue) => {
+  const usage = usageOf(method, { start: MONDAY - 28, emergencyPills: [at(0, 15)] });
+  const { advice } = assessProtection(usage, [], at(days, 7)).verdict;
+  expect(/pregnancy test now/.test(inLines(advice))).toBe(isDue);
+});
+
 test('an emergency pill covers the sex since a mini-pill was due', () => {
   const usage = usageOf('MINI_PILL', { start: MONDAY - 28, emergencyPills: [at(0, 15)] });
   const advice = inLines(assessProtection(usage, [], at(0, 16)).verdict.advice);

@@ -8,6 +8,7 @@ import {
   emergencyDay,
   emergencyStepIn,
   isCopperIud,
+  remindOfTest,
   weakenedByEmergencyPill,
 } from './emergency';
 import { assessLongActing } from './longActing';
@@ -142,6 +143,7 @@ function completeAdvice(assessment: Assessment, usage: Usage, today: Day) {
     advice.map((step) =>
       hasActed && emergencyStepIn([step]) ? EMERGENCY_AFTER.emergencyPill : step,
     ),
+    remindOfTest(usage, today),
   );
 }
 

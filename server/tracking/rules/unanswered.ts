@@ -63,12 +63,16 @@ export function findUnanswered(
   );
   const [dose] = METHODS[method].logs;
   const loggedDays = new Set(logs.filter(({ value }) => value === dose).map(({ at }) => dayOf(at)));
-  const isComplete = entered.every(({ at, awayFrom, start = dayOf(at) }) =>
-    [...range(awayFrom ?? start + 1, dayOf(at)), dayOf(at)].every(
-      (day) => loggedDays.has(day) || isAnswered?.(day),
-    ),
+  const unknown = new Set(
+    entered
+      .flatMap(({ at, awayFrom, start = dayOf(at) }) =>
+        awayFrom === undefined
+          ? [...range(start + 1, dayOf(at)), dayOf(at)]
+          : range(awayFrom, dayOf(at)),
+      )
+      .filter((day) => !loggedDays.has(day) && !isAnswered?.(day)),
   );
-  if (!isAnswered || isComplete) return { days: [], open: [], weakenings: [] };
+  if (!isAnswered || unknown.size === 0) return { days: [], open: [], weakenings: [] };
 
   const setUpOn = dayOf(Math.max(...entered.map(({ at }) => at)));
   /** The case in which she missed every unanswered dose from that day on, and the days on which it differs. */
@@ -79,7 +83,7 @@ export function findUnanswered(
     });
     const marks = new Map(worst.days.map(({ day, mark }) => [day, mark]));
     const days = assumed.days
-      .filter(({ day, mark }) => day <= setUpOn && mark !== marks.get(day) && !loggedDays.has(day))
+      .filter(({ day, mark }) => unknown.has(day) && mark !== marks.get(day))
       .map(({ day }) => day);
     return { worst, days };
   }

@@ -200,5 +200,5 @@ export function applyCorrections(settings: Usage['settings']): Usage['settings']
   const corrected = settings.map(correct);
   const isSetUp = ({ at }: Settings) => dayOf(at) === dayOf(settings[0].at);
   const setUp = corrected.findLast(isSetUp) ?? settings[0];
-  return [setUp, ...corrected.filter((saved) => !isSetUp(saved))];
+  return [{ ...setUp, awayFrom: undefined }, ...corrected.filter((saved) => !isSetUp(saved))];
 }

@@ -34,7 +34,13 @@ import { createServer } from '../../../server/app';
 import { addFault, endFaults } from '../../../server/dev/faults';
 import { log } from '../../../server/dev/log';
 import { switchTrackerView } from './refreshTracker';
-import { loadBelowMonth, loadMonth, loadStatus, loadStatusOfDay } from './trackerRequests';
+import {
+  loadBelowMonth,
+  loadMonth,
+  loadStats,
+  loadStatus,
+  loadStatusOfDay,
+} from './trackerRequests';
 import { addUserActivityLogMisc, deleteUserActivityLogMisc } from './trackingChanges';
 
 let server: FastifyInstance;
@@ -144,7 +150,8 @@ test('a saved log shows no error message when the refresh fails, as Today says s
   const { dispatch, getState } = await signIn('pill@nolu.test');
   addFault({ method: 'GET', status: 500 });
   const result = await dispatch(takePill());
-  await refreshed();
+  // Journey is reloaded last.
+  while (!getState().ui.requests[loadStats.typePrefix]?.error) await sleep(1);
 
   expect(requestOK(result, addUserActivityLogMisc)).toBe(true);
   expect(getIsStatusStale(getState())).toBe(true);

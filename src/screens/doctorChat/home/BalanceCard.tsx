@@ -6,8 +6,8 @@ import { StatusNote } from '#/components/elements/status/StatusNote';
 import { Text } from '#/components/elements/text/Text';
 import { buyMoreMessages } from '#/components/shared/chat/buyMoreMessages';
 import { color } from '#/constants/theme';
-import { useAppForeground } from '#/hooks/useAppForeground';
 import { useFetch } from '#/hooks/useFetch';
+import { useReturn } from '#/hooks/useReturn';
 import { trackSimpleEvent } from '#/platform/marketing';
 import { useAppSelector } from '#/store';
 import { inBackground } from '#/store/background';
@@ -27,8 +27,8 @@ export function BalanceCard() {
   const balance = useAppSelector(selectMessageBalance);
   const { country } = useAppSelector(getCurrentUser);
   const { hasFailed, retry } = useFetch(fetchMessageBalance, country && {}, country);
-  // Free messages may have expired meanwhile.
-  useAppForeground(() => inBackground(retry));
+  // Free messages may have expired meanwhile, or bought ones arrived.
+  useReturn(() => inBackground(retry));
   const count = balance.messageBalance;
   const expiry = expiryLine(balance);
 

@@ -7,6 +7,7 @@ import { palette } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
 import { trackEvent } from '#/platform/analytics';
 import { useAppDispatch, useAppSelector } from '#/store';
+import { inBackground } from '#/store/background';
 import { fetchMessageBalance } from '#/store/entities/doctorChats/messageBalance';
 import { afterCheckout, getOrderConfirmations } from '#/store/entities/doctorChats/payments';
 import { parseId } from '#/utils/links';
@@ -36,7 +37,7 @@ export function PaymentStatus() {
 
   useEffect(() => {
     if (orderId && !isConfirmed) dispatch(afterCheckout({ orderId }));
-    else dispatch(fetchMessageBalance());
+    else inBackground(() => dispatch(fetchMessageBalance()));
   }, [dispatch, orderId, isConfirmed]);
 
   if (confirmation === 'confirmed') {

@@ -55,7 +55,7 @@ export const saveCountry =
     dispatch(clearSourceMessagePackages());
     // Not awaited, so that the sheet closes meanwhile.
     dispatch(refreshTelehealth).then(() => {
-      dispatch(fetchMessageBalance());
+      inBackground(() => dispatch(fetchMessageBalance()));
       if (isFromDoctorChat && isPageOpen()) dispatch(returnToDoctorChat(country));
     });
   };

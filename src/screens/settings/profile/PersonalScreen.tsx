@@ -14,6 +14,7 @@ import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';
 import { trackEvent } from '#/platform/analytics';
 import { useAppDispatch, useAppSelector } from '#/store';
+import { inBackground } from '#/store/background';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { updateCurrentUser } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
@@ -60,7 +61,7 @@ export function PersonalScreen() {
     if (!requestOK(saved, updateCurrentUser)) return;
     addMessage(MESSAGES.PersonalScreen.success, { type: 'success' });
     trackEvent('update_user_information');
-    dispatch(refreshTelehealth);
+    inBackground(() => dispatch(refreshTelehealth));
   }
 
   return (
