@@ -15,8 +15,8 @@ import { logout } from '#/store/entities/users/logout';
 import {
   changeCountry,
   changePassword,
+  checkCurrentUser,
   deleteAccount,
-  fetchCurrentUserInfo,
 } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
 import type { AppThunk } from '#/store/ThunkApi';
@@ -44,8 +44,7 @@ export const saveCountry =
     const isPageOpen = rememberPage();
     const changed = await dispatch(changeCountry({ data: { country } }));
     if (!requestOK(changed, changeCountry)) {
-      // Only the response may have been lost.
-      await inBackground(() => dispatch(fetchCurrentUserInfo()));
+      await dispatch(checkCurrentUser);
       if (getCurrentUser(getState()).country !== country) return;
     }
     trackEvent('change_country');

@@ -5,10 +5,13 @@ import { COUNTRY_OPTIONS } from '#/constants/countryOptions';
 import { useBusy } from '#/hooks/useBusy';
 import { useNotification } from '#/hooks/useNotification';
 import { useAppDispatch, useAppSelector } from '#/store';
-import { inBackground } from '#/store/background';
 import { setIsShowTutorial } from '#/store/entities/app/tutorials';
 import { getCurrentUser } from '#/store/entities/users/auth';
-import { fetchCurrentUserInfo, updateCurrentUser } from '#/store/entities/users/users';
+import {
+  checkCurrentUser,
+  fetchCurrentUserInfo,
+  updateCurrentUser,
+} from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
 import { PromptDialog } from './PromptDialog';
 import type { PromptProps } from './types';
@@ -25,8 +28,7 @@ export function SelectCountryModal({ onClose }: PromptProps) {
   async function confirm() {
     const result = await dispatch(updateCurrentUser({ data: { country, updatingCountry: true } }));
     if (!requestOK(result, updateCurrentUser)) {
-      // Only the response may have been lost.
-      inBackground(() => dispatch(fetchCurrentUserInfo()));
+      dispatch(checkCurrentUser);
       return onClose();
     }
     addMessage('Success', { type: 'success' });

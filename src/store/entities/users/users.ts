@@ -2,6 +2,7 @@ import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { isIos } from '#/platform/device';
 import { deviceCountry } from '#/platform/locale';
 import { getFullAppVersion } from '#/store/appVersion';
+import { inBackground } from '#/store/background';
 import { appConfig } from '#/store/config';
 import { createFamily } from '#/store/createFamily';
 import { COMMUNITY_ENDPOINTS, ENDPOINTS } from '#/store/endpoints';
@@ -10,7 +11,7 @@ import { requestOK } from '#/store/results';
 import { createSchema } from '#/store/schema';
 import { upsertManyMutably } from '#/store/sources';
 import type { RootState } from '#/store/state';
-import { type RequestArgs, ThunkApi } from '#/store/ThunkApi';
+import { type AppThunk, type RequestArgs, ThunkApi } from '#/store/ThunkApi';
 import type { User } from './types';
 
 export const userSchema = createSchema<User>('users', {
@@ -56,6 +57,13 @@ export const changeUsualTime = api.put<RequestArgs & { data: { key: 'dailyAt'; v
   ENDPOINTS.CHANGE_USER_ANSWER_DATA_BY_KEY,
   'changeUsualTime',
 );
+
+/** Reads the user again after a failed change: only its response may have been lost. */
+export const checkCurrentUser: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  // A request without a token would sign out the next user.
+  const isSignedIn = Boolean(getState().auth.token);
+  if (isSignedIn) await inBackground(() => dispatch(fetchCurrentUserInfo()));
+};
 
 export const changeCommunityUserName = api.put<
   RequestArgs & { data: { communityUserName: string } }
