@@ -1,7 +1,7 @@
 import type { WebSocket } from '@playwright/test';
 import { pressByPrefix } from '../settings/steps';
 import { submitSignIn } from '../signIn';
-import { banner } from '../steps';
+import { banner, press } from '../steps';
 import { expect, test } from '../test';
 import { expectRoute, navigateTo, openRoute, startAs } from './steps';
 
@@ -58,4 +58,14 @@ test('the next user gets no response, push, channel or stored value of the first
   // A push with the same text is shown again, to the next user.
   await pushTo('period@nolu.test');
   await expect(banner(page)).toBeVisible();
+});
+
+test('signing out in one tab signs out the others', async ({ page }) => {
+  await startAs(page, 'pill');
+  const otherTab = await page.context().newPage();
+  await otherTab.goto('/');
+  await expect(otherTab.getByText('Hi Mei')).toBeVisible();
+  await press(page, 'Profile', 'Logout');
+  await expectRoute(page, 'SCREEN_BOARDING');
+  await expectRoute(otherTab, 'SCREEN_BOARDING');
 });

@@ -1,7 +1,13 @@
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
-import { BADGE_NUMBER, FORCE_INTERACTION_SCREEN, SHOW_PERIOD_KEY } from '#/constants/storageKeys';
+import {
+  ACCESS_TOKEN_KEY,
+  BADGE_NUMBER,
+  FORCE_INTERACTION_SCREEN,
+  SHOW_PERIOD_KEY,
+} from '#/constants/storageKeys';
 import { setAnalytics } from '#/platform/analytics';
+import { onRemovedInOtherTab } from '#/platform/otherTabs';
 import { push } from '#/platform/push';
 import { savedValues } from '#/platform/savedValues';
 import { updates } from '#/platform/updates';
@@ -49,6 +55,9 @@ export function useAppLife() {
     const subscription = AppState.addEventListener('change', handleBadge);
     return () => subscription.remove();
   }, [dispatch]);
+
+  // A sign-out in one tab must not leave her data on view in another.
+  useEffect(() => onRemovedInOtherTab(ACCESS_TOKEN_KEY, () => dispatch(logout())), [dispatch]);
 
   useEffect(() => {
     if (lastStatusCode !== UNAUTHORIZED) return;
