@@ -41,6 +41,7 @@ const pillLog = (
   contraceptiveMethodKey: method,
   activityAt,
   updatedAt: activityAt,
+  notedAt: null,
   zone,
   isNewPack,
   isFirstDayPeriod: null,

@@ -35,7 +35,10 @@ export const activityLogs = sqliteTable(
     activityAt: text().notNull(),
     /** The time zone in which that time was given. */
     zone: text(),
+    /** When that time was given or last corrected. */
     updatedAt: text().notNull(),
+    /** When only its note has changed since. */
+    notedAt: text(),
     isNewPack: flag(),
     /** Whether a new pack started with the period: 1 yes, 2 no, 3 unsure; null when not asked. */
     isFirstDayPeriod: integer().$type<1 | 2 | 3>(),

@@ -110,7 +110,7 @@ export function toLogResponse(
     icon,
     data: log.measures.map((name) => ({ name })),
     activityAt: log.activityAt,
-    updatedAt: log.updatedAt,
+    updatedAt: log.notedAt ?? log.updatedAt,
     note: log.note,
     isNewPack: log.isNewPack || isCurrentStart,
     contraceptiveMethodKey: log.contraceptiveMethodKey,
@@ -215,10 +215,13 @@ export function activityLogRoutes(api: Api) {
     if (!log) throw notFound('This log');
 
     const activityAt = body.activityAt ? toPastInstant(body.activityAt, now) : log.activityAt;
+    const savedAt = now.toISOString();
+    const isMoved = Date.parse(activityAt) !== Date.parse(log.activityAt);
     const changes = {
       activityAt,
-      zone: Date.parse(activityAt) === Date.parse(log.activityAt) ? log.zone : call.zone,
-      updatedAt: now.toISOString(),
+      zone: isMoved ? call.zone : log.zone,
+      updatedAt: isMoved ? savedAt : log.updatedAt,
+      notedAt: isMoved ? null : savedAt,
       note: body.note ?? log.note,
       isFromCheckIn: false,
     };

@@ -118,11 +118,14 @@ test.each([
   const data = { contraceptiveMethodKey: 'INJECTION', duration: 3, startDate: '2026-01-20' };
   await server.request('POST', '/user-answers', { isChangedMethod: true, data });
   clock.set('2026-03-11T02:00:00Z');
-  await log('ACTIVITY_LOG_NEW_INJECTION', `${logged}T02:00:00Z`);
+  const { data: injected } = await log('ACTIVITY_LOG_NEW_INJECTION', `${logged}T02:00:00Z`);
   clock.set('2026-03-12T02:00:00Z');
   await server.request('POST', '/user-answers', {
     data: { ...data, dailyAt: '2026-03-12T02:00:00Z', ...later },
   });
+  // A note says nothing about the date.
+  clock.set('2026-03-13T02:00:00Z');
+  await server.request('PUT', `/activity-logs/${injected.id}`, { note: 'Left arm' });
   const status = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
   expect(JSON.stringify(status.data)).toContain(`Next one on ${next}`);
   const { data: january } = await server.request<Journey>('GET', '/journey?month=1&year=2026');

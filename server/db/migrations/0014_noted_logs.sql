@@ -1,0 +1,1 @@
+ALTER TABLE `activity_logs` ADD `noted_at` text;
