@@ -91,7 +91,6 @@ export const ALLOW_CHANGE_USAGE_METHOD: readonly ContraceptiveMethodKey[] = [
   'THE_PILL',
   'MINI_PILL',
   'THE_PATCH',
-  'THE_RING',
   'INJECTION',
   'IMPLANT',
 ];
