@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { SEED_PASSWORD } from '../../server/accounts/seeds';
 import { addDays } from '../../server/time/days';
-import { openSignedIn, signIn, submitSignIn } from '../signIn';
+import { signIn, submitSignIn } from '../signIn';
 import { holdRequests, press } from '../steps';
 import { expect, MORNING, test } from '../test';
 
@@ -62,18 +62,18 @@ test('a session revoked by the server signs out once', async ({ page, desk }) =>
   expect(await desk.sent('POST /auth/logout')).toHaveLength(1);
 });
 
-test('a dead session in one tab keeps the sign-in of another', async ({ page }) => {
+test('a dead session keeps the later sign-in of another tab', async ({ page }) => {
   await signIn(page, 'pill@nolu.test');
   await expect(home(page)).toBeVisible();
   const otherTab = await page.context().newPage();
-  await openSignedIn(otherTab, 'period@nolu.test');
+  await otherTab.goto('/');
   await expect(home(otherTab)).toBeVisible();
-  const token = await savedToken(otherTab);
+  await otherTab.evaluate(() => localStorage.setItem('ACCESS_TOKEN', 'later'));
 
   await page.route('**/api/v1/**', (route) => route.fulfill({ status: 401, json: {} }));
   await page.getByRole('tab', { name: 'Journey' }).click();
   await expect(firstPage(page)).toBeVisible();
-  expect(await savedToken(otherTab)).toBe(token);
+  expect(await savedToken(otherTab)).toBe('later');
 });
 
 test('a deactivated account is told so', async ({ page }) => {
