@@ -9,7 +9,7 @@ import { isPeriodView, loadTracking, medicinesOf, viewQuery } from '../tracking/
 import { hasProducts } from './buttons';
 import { MEDICATION_PLAN, PLANS } from './plans';
 import { plansFor } from './plansFor';
-import { SHOP_NOW_ITEMS } from './shopNow';
+import { shopNowItems } from './shopNow';
 import { finishedPlans } from './tables';
 
 const finishedPlan = z.object({ params: z.object({ type: text(100) }) });
@@ -45,7 +45,7 @@ export function actionPlanRoutes(api: Api) {
       .values({ accountId: account.id, activityAt: now.toISOString(), zone, type, label, icon });
   });
 
-  api.get('/shop-now', { query: shopQuery }, async ({ query }) =>
-    query.countryCode === USA_COUNTRY ? SHOP_NOW_ITEMS : [],
+  api.get('/shop-now', { query: shopQuery }, async ({ query, origin }) =>
+    query.countryCode === USA_COUNTRY ? shopNowItems(origin) : [],
   );
 }
