@@ -132,6 +132,24 @@ test('an incomplete address places no order, and what was typed comes back escap
 });
 
 test.each([
+  ['a pill', '52001', ['Order received', 'Call from a doctor', 'On its way', 'Delivered']],
+  ['a consultation', '52004', ['Order received', 'Call from a doctor']],
+  ['a supplement', '52006', ['Order received', 'On its way', 'Delivered']],
+])('the steps of an order from the Philippines: %s', async (_, code, steps) => {
+  const { request, wpToken } = await server.signIn('ph@nolu.test');
+  await shop(`/my-cart?add-to-cart=${code}`, undefined, wpToken);
+  const { headers } = await shop('/checkout/', undefined, wpToken);
+  const { body } = await server.inject(String(headers.location));
+  expect(body.includes('name="phone"')).toBe(steps.includes('Call from a doctor'));
+  const contents = /name="contents" value="(.*?)"/.exec(body)?.[1];
+  const payload = { ...ADDRESS, phone: '+63 2 8123 4567', contents };
+  await server.inject({ method: 'POST', url: String(headers.location), payload });
+  const [order] = (await request<WcOrder[]>('GET', '/wp-json/wc/orders')).data;
+  const { data } = await request<WcOrderDetail>('GET', `/wp-json/wc/orders/${order?.id}`);
+  expect(data.statusTracking?.map(({ label }) => label)).toEqual(steps);
+});
+
+test.each([
   ['an item that is out of stock', '/my-cart?add-to-cart=31031', 422],
   ["another country's item", '/checkout/?add-to-cart=52001', 422],
   ['a redirect to another host', '/?redirectTo=https://other.test/shop/', 404],

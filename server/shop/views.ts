@@ -2,7 +2,7 @@ import type { FastifyReply } from 'fastify';
 import type { ShippingAddress } from '#/store/entities/orders/types';
 import { appLink } from '../http/appLinks';
 import { formError, type Html, html, sendPage } from '../http/html';
-import { hasTest, miniPillAdvice } from '../orders/progress';
+import { hasTest, miniPillAdvice, needsContact } from '../orders/progress';
 import type { Order, OrderItem } from '../orders/tables';
 import type { CatalogueProduct } from '../telehealth/types';
 import { MAX_QUANTITY } from './cart';
@@ -93,9 +93,7 @@ export function cartView(visitor: Visitor, items: OrderItem[]) {
     <a class="button" href="${visitor.link('/checkout/')}">Go to checkout</a>`;
 }
 
-/** For a call or a test we have to reach her. */
-export const needsPhone = ({ items, note }: Bill) =>
-  Boolean(note) || items.some(({ kind }) => kind);
+export const needsPhone = (bill: Bill) => Boolean(bill.note) || needsContact(bill);
 
 export const checkoutView = (
   visitor: Visitor,
