@@ -116,6 +116,35 @@ test('an open questionnaire does not replace what she has corrected in her setti
   await expect(heading(page, 'Select an appointment time')).toBeVisible();
 });
 
+test('the doctor calls the number that she has saved last', async ({ page }) => {
+  test.slow();
+  const shop = page.frameLocator('iframe');
+  const phone = shop.getByRole('textbox', { name: 'Phone number' });
+  await openProfile(page, 'pill', 'sti-teleconsultation');
+  await sendRequest(page, 'Aspirin');
+  await press(page, 'Select Time', '02:00 PM', 'Confirm', 'Continue');
+  await phone.fill('+65 6123 4567');
+  await shop.getByRole('button', { name: 'Place order' }).click();
+  await expect(shop.getByText('the call to +65 6123 4567')).toBeVisible();
+
+  await navigateTo(page, 'SCREEN_PERSONAL_INFO');
+  await expect(settingsField(page, 'Phone Number')).toHaveValue('+65 6123 4567');
+  await settingsField(page, 'Phone Number').fill('+65 8123 4567');
+  await pressByPrefix(page, 'Save');
+  await expect(page.getByText('Profile updated successfully')).toBeVisible();
+
+  await openNext(page, 'sti-teleconsultation');
+  await answer(page, ['confirm your'], ['Which statements', 'I had sex without a condom']);
+  await press(page, 'Select Time', '02:30 PM', 'Confirm', 'Continue');
+  await shop.getByRole('link', { name: 'Order the same once more' }).click();
+  await expect(phone).toHaveValue('+65 8123 4567');
+  // On another device, while the page is open.
+  const settings = await openApi(page, 'pill@nolu.test');
+  await settings('PUT', '/user/me', { phoneNumber: '+65 9123 4567' });
+  await shop.getByRole('button', { name: 'Place order' }).click();
+  await expect(shop.getByText('the call to +65 9123 4567')).toBeVisible();
+});
+
 test('on her second visit every answer can be corrected', async ({ page, desk }) => {
   test.slow();
   await openQuestions(page, 'pill', 'at-home-sti-test');

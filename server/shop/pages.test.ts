@@ -74,7 +74,7 @@ test('after a lost response, placing the order again leads to its confirmation',
   expect(await orders()).toHaveLength(2);
 });
 
-test('a checkout starts with the address and the phone number that she has given before', async () => {
+test('a checkout starts with the address and the phone number that she has given last', async () => {
   await shop(await book('Acne Consult', 'call'), { ...ADDRESS, phone: '+6581234567' });
   await shop(await book('Levonorgestrel pill'), { ...ADDRESS, address1: '9 Moss Road' });
   const path = await book('Hair Loss Consult', 'call');
@@ -82,8 +82,14 @@ test('a checkout starts with the address and the phone number that she has given
   expect(body).toContain('value="9 Moss Road"');
   expect(body).toContain('value="+6581234567"');
 
+  await server.request('PUT', '/user/me', { phoneNumber: '+6591234567' });
+  expect((await shop(path)).body).toContain('value="+6591234567"');
+  // An older page, with an error in it.
+  const old = { ...ADDRESS, phone: '+6581234567', savedPhone: '+6581234567', city: ' ' };
+  expect((await shop(path, old)).body).toContain('value="+6591234567"');
+
   await server.request('PUT', '/user/countries', { country: 'PH' });
-  expect((await shop(path)).body).not.toMatch(/Moss Road|\+6581234567/);
+  expect((await shop(path)).body).not.toContain('Moss Road');
 });
 
 test('an address that she corrects after a lost response is where the order goes', async () => {

@@ -14,6 +14,8 @@ export type Visitor = {
   /** The address of another shop page, with her token. */
   link: (path: string, query?: Record<string, string>) => string;
   currencySymbol: string;
+  /** The number in her profile. */
+  phone?: string;
 };
 
 const STYLE = html`<style>
@@ -115,7 +117,7 @@ export const checkoutView = (
     <label>Street address<input name="address1" value="${address.address1}" autocomplete="address-line1" maxlength="200" required /></label>
     <label>City<input name="city" value="${address.city}" autocomplete="address-level2" maxlength="100" required /></label>
     <label>Postal code<input name="postcode" value="${address.postcode}" autocomplete="postal-code" maxlength="12" required /></label>
-    ${needsPhone(bill) && html`<label>Phone number, so that we can reach you<input name="phone" type="tel" value="${address.phone}" autocomplete="tel" maxlength="30" required /></label>`}
+    ${needsPhone(bill) && html`<label>Phone number, so that we can reach you<input name="phone" type="tel" value="${address.phone}" autocomplete="tel" maxlength="30" required /></label><input type="hidden" name="savedPhone" value="${visitor.phone}" />`}
     ${formError(error)}
     <button>Place order</button>
     ${bill.isCart && html`<a class="button quiet" href="${visitor.link('/my-cart')}">Change your cart</a>`}
