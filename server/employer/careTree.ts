@@ -116,7 +116,7 @@ export const SERVICES = {
     title: 'Counsellor',
     providerName: 'counsellors',
     subTitle: 'Someone to talk to, in confidence',
-    keywords: 'counselor counselling counseling psychologist psychiatrist therapy therapist',
+    keywords: 'counselor counselling counseling',
     clinic: CLINICS.mind,
     content:
       'A counsellor listens without judging and helps you find ways to cope with stress, loss or change. You need no diagnosis to see one.',
@@ -360,7 +360,8 @@ export const CATEGORIES: Category[] = [
         id: 61,
         title: 'Stress & anxiety',
         subTitle: 'Worry, low mood and burnout',
-        keywords: 'mental health stressed anxious depression depressed sad panic attacks grief',
+        keywords:
+          'mental health psychologist psychiatrist therapist therapy anxious depression depressed sad panic attacks grief',
         services: [counsellor, physician],
         description:
           'It helps to talk early. If you feel unsafe right now, call your local emergency number.',

@@ -200,7 +200,7 @@ test.each([
   ['mental health', [32, 61]],
   ['pregnant', [21, 22, 31]],
   ['cramps', [11]],
-  ['psychologist', [13, 22, 32, 61]],
+  ['psychologist', [61]],
   ['Women’s Health', [11, 12, 13, 14]],
   ["can't sleep", [62]],
   ['check-up pap', [51]],
