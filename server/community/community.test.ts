@@ -193,19 +193,47 @@ test('members appear under their current display names only', async () => {
   }
 });
 
-test.each([
-  ['too short', 'Ann'],
-  ['a doctor', 'Dr Hui Min Ong'],
-  ['a doctor without her title', 'hui-min  ONG'],
-  ['a doctor with another title', 'Dr_HuiMinOng'],
-  ['a doctor with a hidden character', 'Hui Min\u200b Ong'],
-  ['a doctor who is no member', 'Dr. Elaine Koh'],
-  ['a title behind a sign and a hidden character', '* D\u200br_Elaine Koh'],
-  ['a title with a Cyrillic letter', 'Dг Hui Min'],
-  ['a moderator', 'Tess from Nolu'],
-  ['only invisible characters', '\u200b\u3164\u2800\u200b\u200b\u200b'],
-])('a member cannot take a display name that is %s', async (_, communityUserName) => {
-  expect((await author.request('PUT', '/me', { communityUserName })).status).toBe(422);
+test('a member cannot take an unfit name, or one that passes for Nolu’s staff', async () => {
+  const refused = {
+    'too short': ['Ann'],
+    invisible: ['\u200b\u3164\u2800\u200b\u200b\u200b'],
+    badges: ['Nolu Doctor (SG)', 'Moderator', 'M o d.e.r a t o r', 'M0d3rator', '王医生 王医生'],
+    'a doctor of the community': ['Dr Hui Min Ong', 'hui-min  ONG', 'Dr_HuiMinOng', 'Ong Hui Min'],
+    'her name with a hidden character': ['Hui Min\u200b Ong'],
+    'a doctor’s title': [
+      'Dr. Elaine Koh',
+      '* D\u200br_Elaine Koh',
+      'DrMeiLin',
+      'Dra. Liza',
+      'Đr Mei Lin',
+    ],
+    'a degree': ['Hui Min Ong MD', 'Mei Lin Tan, M.D.'],
+    'letters of another alphabet': ['Dг Hui Min', 'ɴᴏʟᴜ ʜᴇʟᴘ'],
+    staff: ['Tess from Nolu', 'Nolu Support', 'nolusupport', 'NoIu Help'],
+  };
+  for (const communityUserName of Object.values(refused).flat()) {
+    const { status } = await author.request('PUT', '/me', { communityUserName });
+    expect([communityUserName, status]).toEqual([communityUserName, 422]);
+  }
+});
+
+test('a member can take an ordinary name that resembles one of the staff', async () => {
+  const names = [
+    ...['Mei Ong', 'Min Hui Ong', 'Hui Min Wong', 'Liza Reyes Santos'],
+    ...[
+      'Siti Aishah Md Noor',
+      'Md Rahman',
+      'Noluthando',
+      'Bruno Lu',
+      'Sandra Drew',
+      'BadmintonMum',
+    ],
+    ...['Zoë Müller', 'Анна Иванова', 'Nana Ɔdɔ', '小明妈妈爱喝茶', 'NightOwl88', '🌸🌸🌸🌸🌸🌸'],
+  ];
+  for (const communityUserName of names) {
+    const { status } = await author.request('PUT', '/me', { communityUserName });
+    expect([communityUserName, status]).toEqual([communityUserName, 200]);
+  }
 });
 
 test('hiding removes one topic, and blocking removes an author until it is undone', async () => {
