@@ -7,6 +7,7 @@ import type {
   LanguageSettings,
   Topic,
 } from '#/store/entities/community/types';
+import type { User } from '#/store/entities/users/types';
 import { log } from '../dev/log';
 import { API_BASES } from '../http/api';
 import { type Method, openServer, type TestServer } from '../testServer';
@@ -305,6 +306,25 @@ describe('notifications', () => {
     await author.request('POST', '/users/feedbacks', { type: 3, userId });
     await reader.request('POST', `/topics/${topic.id}/likes`);
     expect(await isAware()).toBe(true);
+  });
+
+  test('what a member did is no news once she is blocked', async () => {
+    const topic = await post();
+    const other = await author.signIn('pill@nolu.test');
+    const like = (client: Client) => client.request('POST', `/topics/${topic.id}/likes`);
+    await like(other);
+    await author.request('POST', '/users/aware-notifs');
+    const { userId } = await reply(reader, topic);
+    const news = async () => {
+      const { data } = await author.on('main')<User>('POST', '/auth');
+      return [await isAware(), data.didAwareCommunityNotification, data.notifications?.unread];
+    };
+    const [, , unread = 0] = await news();
+    expect(await news()).toEqual([false, false, unread]);
+    await author.request('POST', '/users/feedbacks', { type: 3, userId });
+    expect(await news()).toEqual([true, true, Number(unread) - 1]);
+    await reply(other, topic);
+    expect(await news()).toEqual([false, false, unread]);
   });
 
   test('a typed mention cannot notify someone outside the thread', async () => {

@@ -9,6 +9,8 @@ import { blocks, members } from './tables';
 
 export const ANONYMOUS = 'Anonymous';
 
+export type Viewer = Pick<Call, 'db' | 'account'>;
+
 export const storedName = sql<string | null>`${accounts.profile} ->> 'communityUserName'`;
 
 /** Reads only what other members may see: never the real name, address or photo. */
@@ -97,7 +99,7 @@ export async function isStaffName({ db, account }: Call, name: string) {
 }
 
 /** The condition that the account in this column is not one that the signed-in user has blocked. */
-export const isNotBlocked = ({ db, account }: Call, column: SQLiteColumn) =>
+export const isNotBlocked = ({ db, account }: Viewer, column: SQLiteColumn) =>
   notInArray(
     column,
     db.select({ id: blocks.blockedId }).from(blocks).where(eq(blocks.accountId, account.id)),

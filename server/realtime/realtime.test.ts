@@ -120,6 +120,18 @@ test.each([
   expect(await client.hasNothingWaiting()).toBe(true);
 });
 
+test('a push that waits no longer names a member who has deleted her account', async () => {
+  const text = { title: 'A question of mine', description: 'What do you think?' };
+  const { data: topic } = await server.on('community')('POST', '/groups/1/topics', text);
+  const other = await server.signIn('ph@nolu.test');
+  await other.on('community')('POST', `/topics/${topic.id}/likes`);
+  const { data: member } = await other.request('POST', '/auth');
+  await other.request('DELETE', `/user/me?id=${member.id}`);
+  const client = await connect();
+  await client.subscribe(CHANNEL_LOCAL_PUSH + userId);
+  expect(await client.hasNothingWaiting()).toBe(true);
+});
+
 test('a push waits for the app of a signed-in user, and is delivered once', async () => {
   const email = 'pill@nolu.test';
   const signedOut = { email: 'both@nolu.test', title: 'Lost' };
