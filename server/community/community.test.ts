@@ -198,16 +198,11 @@ test('a member cannot take an unfit name, or one that passes for Nolu’s staff'
   const refused = {
     'too short': ['Ann'],
     invisible: ['\u200b\u3164\u2800\u200b\u200b\u200b'],
-    badges: ['Nolu Doctor (SG)', 'Moderator', 'M o d.e.r a t o r', 'M0d3rator', '王医生 王医生'],
+    badges: ['Nolu Doctor (SG)', 'Moderator', 'M o d.e.r a t o r', 'M0d3rator'],
     'a doctor of the community': ['Dr Hui Min Ong', 'hui-min  ONG', 'Dr_HuiMinOng', 'Ong Hui Min'],
     'her name with a hidden character': ['Hui Min\u200b Ong'],
-    'a doctor’s title': [
-      'Dr. Elaine Koh',
-      '* D\u200br_Elaine Koh',
-      'DrMeiLin',
-      'Dra. Liza',
-      'Đr Mei Lin',
-    ],
+    'a doctor’s title': ['Dr. Elaine Koh', '* D\u200br_Elaine Koh', 'DrMeiLin', 'Đr Mei Lin'],
+    'another language': ['Dra. Liza', '王医生 王医生'],
     'a degree': ['Hui Min Ong MD', 'Mei Lin Tan, M.D.'],
     'letters of another alphabet': ['Dг Hui Min', 'ɴᴏʟᴜ ʜᴇʟᴘ'],
     staff: ['Tess from Nolu', 'Nolu Support', 'nolusupport', 'NoIu Help'],
@@ -219,19 +214,10 @@ test('a member cannot take an unfit name, or one that passes for Nolu’s staff'
 });
 
 test('a member can take an ordinary name that resembles one of the staff', async () => {
-  const names = [
-    ...['Mei Ong', 'Min Hui Ong', 'Hui Min Wong', 'Liza Reyes Santos'],
-    ...[
-      'Siti Aishah Md Noor',
-      'Md Rahman',
-      'Noluthando',
-      'Bruno Lu',
-      'Sandra Drew',
-      'BadmintonMum',
-    ],
-    ...['Zoë Müller', 'Анна Иванова', 'Nana Ɔdɔ', '小明妈妈爱喝茶', 'NightOwl88', '🌸🌸🌸🌸🌸🌸'],
-  ];
-  for (const communityUserName of names) {
+  const names = `Mei Ong, Min Hui Ong, Hui Min Wong, Liza Reyes Santos, Siti Aishah Md Noor, Md Rahman,
+    Noluthando, Bruno Lu, Sandra Drew, BadmintonMum, NightOwl88, Zoë Müller, Анна Иванова, Nana Ɔdɔ,
+    小明妈妈爱喝茶, 🌸🌸🌸🌸🌸🌸`;
+  for (const communityUserName of names.split(/,\s+/)) {
     const { status } = await author.request('PUT', '/me', { communityUserName });
     expect([communityUserName, status]).toEqual([communityUserName, 200]);
   }

@@ -54,10 +54,9 @@ export const isInvisible = (name: string) =>
 const FALSE_LETTERS =
   /(?=\S*\p{Script=Latin})(?=\S*[\p{Script=Cyrillic}\p{Script=Greek}\p{Script=Cherokee}\p{Script=Armenian}])|[ʙɢʜɪʟɴʀʏ\u1d00-\u1dbf\p{Script=Lisu}\u{1f150}-\u{1f189}]/u;
 
-const LOOK_ALIKES: Record<string, string> = {
-  ...{ '0': 'o', '1': 'l', '3': 'e', '4': 'a', '5': 's', '7': 't', '@': 'a', $: 's' },
-  ...{ I: 'l', ı: 'l', Ł: 'l', ł: 'l', Ø: 'o', ø: 'o', Đ: 'd', đ: 'd' },
-};
+/** Signs, and the letters that they pass for. */
+const SIGNS = '013457@$IıŁłØøĐđ';
+const LETTERS = 'oleastaslllloodd';
 
 /**
  * The words of a name as readers see them: without case, accents, hidden characters and look-alikes.
@@ -67,7 +66,7 @@ const wordsOf = (name: string) =>
   name
     .normalize('NFKD')
     .replace(/\p{M}|\p{Default_Ignorable_Code_Point}/gu, '')
-    .replace(/[013457@$](?=\p{L})|[IıŁłØøĐđ]/gu, (sign) => LOOK_ALIKES[sign] ?? sign)
+    .replace(/[013457@$](?=\p{L})|[IıŁłØøĐđ]/gu, (sign) => LETTERS.charAt(SIGNS.indexOf(sign)))
     .replace(/(?<=\p{Ll})(?=\p{Lu})/gu, ' ')
     .replace(/(?<=(?<!\p{L})\p{L})[^\p{L}]+(?=\p{L}(?!\p{L}))/gu, '')
     .toLowerCase()
