@@ -1,6 +1,7 @@
 import { and, eq, gte, inArray, isNull } from 'drizzle-orm';
 import { COMMUNITY_NOTIFICATIONS_HISTORY } from '#/constants/notifications';
 import { findAccount, updateProfile } from '../accounts/accounts';
+import type { Account } from '../accounts/tables';
 import type { WriteContext } from '../db/store';
 import type { WriteCall } from '../http/api';
 import { sendPush, withdrawPush } from '../push/sendPush';
@@ -41,12 +42,17 @@ export async function isAwareOfNews(viewer: Viewer) {
 
 const tagOf = (notificationId: number) => `community/${notificationId}`;
 
-/** Withdraws the pushes that name a member. */
-export async function withdrawPushesOf(context: WriteContext, actorId: number) {
+/** Withdraws the pushes that name a member: everyone's, or one recipient's. */
+export async function withdrawPushesOf(
+  context: WriteContext,
+  actorId: number,
+  recipient?: Account,
+) {
+  const isTheirs = recipient && eq(notifications.accountId, recipient.id);
   const named = await context.db
     .select()
     .from(notifications)
-    .where(and(eq(notifications.actorId, actorId), isNull(notifications.readAt)));
+    .where(and(eq(notifications.actorId, actorId), isNull(notifications.readAt), isTheirs));
   for (const { id, accountId } of named) await withdrawPush(context, accountId, tagOf(id), {});
 }
 
