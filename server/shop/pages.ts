@@ -15,7 +15,7 @@ import { appointmentsOf } from '../medical/appointments';
 import { findOrder, ordersOf } from '../orders/orders';
 import { currencySymbolOf, productsOf } from '../telehealth/catalogue';
 import { addToCart, MAX_QUANTITY, readCart, setQuantity } from './cart';
-import { checkOut, findRecentOrder, noteOf, openCartCheckout, readBill } from './checkouts';
+import { checkOut, checkoutOf, findRecentOrder, openCartCheckout, readBill } from './checkouts';
 import { offersOf } from './offers';
 import {
   cartView,
@@ -172,26 +172,31 @@ export async function shopPages(server: FastifyInstance) {
     const typed = typedForm.parse(request.body);
     // She may have saved another number since she opened the page.
     if (typed.phone === typed.savedPhone) typed.phone = visitor.phone ?? '';
+    const showAgain = (error?: string) =>
+      sendShopPage(reply.status(422), 'Checkout', checkoutView(visitor, bill, typed, error));
+
     const form = (needsPhone(bill) ? addressAndPhoneForm : addressForm).safeParse(typed);
-    if (form.error) {
-      const view = checkoutView(visitor, bill, typed, form.error.issues[0]?.message);
-      return sendShopPage(reply.status(422), 'Checkout', view);
-    }
+    if (form.error) return showAgain(form.error.issues[0]?.message);
     const shipping: ShippingAddress = { ...form.data, country: visitor.country };
     const orderId = await store.write(async (context) => {
       await savePhone(context.db, visitor.accountId, shipping);
-      return checkOut(context, purchase, shipping);
+      return checkOut(context, purchase, shipping, typed.contents);
     });
     if (orderId) return toThankYou(reply, visitor, orderId);
-    return reply.redirect(visitor.link('/my-cart'), 303);
+    if (bill.items.length === 0) return reply.redirect(visitor.link('/my-cart'), 303);
+    return showAgain('Your cart has changed. Please check it before you order');
   });
 
-  page('/order-received/:id', async ({ db, accountId }, reply) => {
+  page('/order-received/:id', async (visitor, reply) => {
+    const { db, accountId } = visitor;
     const order = await findOrder(db, accountId, parse(idParams, reply.request.params).id);
     if (!order) throw notFound('This order');
-    const note = await noteOf(db, order.id);
+    const checkout = await checkoutOf(db, order.id);
     const appointment = (await appointmentsOf(db, accountId)).get(order.id);
-    return sendShopPage(reply, 'Thank you', thankYouView(order, note, appointment?.notes));
+    // She may have changed her country since.
+    const currencySymbol = currencySymbolOf(order.shipping.country);
+    const view = thankYouView({ ...visitor, currencySymbol }, order, checkout, appointment?.notes);
+    return sendShopPage(reply, 'Thank you', view);
   });
 
   page(`/${REFILL_SLUG}`, async (visitor, reply) => {
