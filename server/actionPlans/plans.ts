@@ -232,9 +232,7 @@ export const PLANS: readonly Plan[] = [
           wasProtected &&
             'By your logs your method has protected you since before then, if that was in the last 5 days. You need no emergency contraception.',
           wasProtected && promise,
-          wasProtected
-            ? 'Was it longer ago, or do your logs lack something? Then when was that?'
-            : 'When was that?',
+          wasProtected ? 'Are your logs wrong? Then when was that?' : 'When was that?',
         ),
         goTo(1, 'In the last 3 days'),
         goTo(2, '3 to 5 days ago'),
