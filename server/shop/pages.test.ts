@@ -1,12 +1,16 @@
 import type { WcOrder, WcOrderDetail } from '#/store/entities/orders/types';
 import { findSessionByWebToken } from '../accounts/sessions';
 import type { OrderItem } from '../orders/tables';
+import { supplementsOf } from '../telehealth/supplements';
 import { openServer, type TestServer } from '../testServer';
 import { createCheckout } from './checkouts';
+import { offersOf } from './offers';
 
 const ADDRESS = { address1: '5 Fern Road', city: 'Singapore', postcode: '100005' };
 const STORED_ADDRESS = { ...ADDRESS, country: 'SG' };
 const PROBIOTIC = '31021';
+/** What the checkout page sends for one Probiotic. */
+const ONE = { ...ADDRESS, contents: `${PROBIOTIC}:1:30` };
 
 let server: TestServer;
 beforeEach(async () => {
@@ -43,15 +47,31 @@ test('a cart becomes one order, whose steps follow its status', async () => {
   await shop('/my-cart', { code: PROBIOTIC, quantity: 3 });
   const path = await startCheckout();
   expect((await shop(path)).body).toContain('<b>$90.00</b>');
-  await Promise.all([shop(path, ADDRESS), shop(path, ADDRESS)]);
+  const form = { ...ADDRESS, contents: `${PROBIOTIC}:3:30` };
+  await Promise.all([shop(path, form), shop(path, form)]);
 
   const [order, ...others] = await orders();
   expect(others).toEqual([]);
   expect(order?.metaData).toEqual([{ key: 'app-order-id', value: expect.stringMatching(/^NL-/) }]);
+  const received = (await shop(`/order-received/${order?.id}`)).body;
+  expect(received).toMatch(/Daily Probiotic, 30 capsules × 3.*<b>\$90\.00<\/b>/s);
   await server.desk('order-status', { orderId: order?.id, status: 'shipped' });
   const { data } = await server.request<WcOrderDetail>('GET', `/wp-json/wc/orders/${order?.id}`);
   expect(data.shipping).toEqual(STORED_ADDRESS);
   expect(data.statusTracking?.map(({ isActive }) => isActive)).toEqual([true, true, false]);
+});
+
+test('an older page orders nothing but what it showed', async () => {
+  await shop(`/my-cart?add-to-cart=${PROBIOTIC}`);
+  const path = await startCheckout();
+  await shop('/my-cart', { code: PROBIOTIC, quantity: 2 });
+  const { body } = await shop(path, { ...ONE, address1: '9 Moss Road' });
+  expect(body).toMatch(/\$60\.00.*9 Moss Road.*Your cart has changed/s);
+  expect(await orders()).toEqual([]);
+
+  await shop('/my-cart', { code: PROBIOTIC, quantity: 0 });
+  expect((await shop(path, ONE)).headers.location).toContain('/my-cart');
+  expect(await orders()).toEqual([]);
 });
 
 test('a booking becomes one order and leaves the cart alone', async () => {
@@ -66,9 +86,9 @@ test('a booking becomes one order and leaves the cart alone', async () => {
 test('after a lost response, placing the order again leads to its confirmation', async () => {
   await shop(`/my-cart?add-to-cart=${PROBIOTIC}`);
   for (const path of [await startCheckout(), await book()]) {
-    const first = await shop(path, ADDRESS);
+    const first = await shop(path, ONE);
     expect(first.headers.location).toContain('/order-received/');
-    expect((await shop(path, ADDRESS)).headers.location).toBe(first.headers.location);
+    expect((await shop(path, ONE)).headers.location).toBe(first.headers.location);
     expect((await shop(path)).headers.location).toBe(first.headers.location);
   }
   expect(await orders()).toHaveLength(2);
@@ -129,6 +149,16 @@ test('an incomplete address places no order, and what was typed comes back escap
   expect(response.statusCode).toBe(422);
   expect(response.body).toContain('value="&#34;&#62;&#60;b&#62;"');
   expect(await orders()).toEqual([]);
+});
+
+test('a large pack costs less than as many small ones', () => {
+  const unitPrices = new Map<string, number>();
+  for (const { name, price } of supplementsOf('').flatMap(offersOf)) {
+    const [, product = name, count = 1] = /^(.*), (\d+) /.exec(name) ?? [];
+    const unitPrice = price / Number(count);
+    expect(unitPrice).toBeLessThan(unitPrices.get(product) ?? Number.POSITIVE_INFINITY);
+    unitPrices.set(product, unitPrice);
+  }
 });
 
 test.each([

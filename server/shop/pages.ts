@@ -12,7 +12,7 @@ import { appointmentsOf } from '../medical/appointments';
 import { findOrder, ordersOf } from '../orders/orders';
 import { currencySymbolOf, productsOf } from '../telehealth/catalogue';
 import { addToCart, MAX_QUANTITY, readCart, setQuantity } from './cart';
-import { checkOut, findRecentOrder, noteOf, openCartCheckout, readBill } from './checkouts';
+import { checkOut, checkoutOf, findRecentOrder, openCartCheckout, readBill } from './checkouts';
 import { offersOf } from './offers';
 import {
   cartView,
@@ -44,7 +44,7 @@ const addressForm = z.object({
   postcode: text(12).min(1, 'Please enter your postal code'),
 });
 const addressAndPhoneForm = addressForm.extend({ phone: phoneNumber });
-const typedAddress = z.record(z.string(), z.string()).catch({});
+const typedForm = z.record(z.string(), z.string()).catch({});
 
 /** Identifies the user by the `jwt` in the address, which every link of the shop passes on. */
 async function visit(request: FastifyRequest) {
@@ -163,28 +163,31 @@ export async function shopPages(server: FastifyInstance) {
     const visitor = await visit(request);
     const purchase = await toPurchase(visitor);
     const bill = await readBill(visitor, purchase);
+    const typed = typedForm.parse(request.body);
+    const showAgain = (error?: string) =>
+      sendShopPage(reply.status(422), 'Checkout', checkoutView(visitor, bill, typed, error));
+
     const form = (needsPhone(bill) ? addressAndPhoneForm : addressForm).safeParse(request.body);
-    if (form.error) {
-      const view = checkoutView(
-        visitor,
-        bill,
-        typedAddress.parse(request.body),
-        form.error.issues[0]?.message,
-      );
-      return sendShopPage(reply.status(422), 'Checkout', view);
-    }
+    if (form.error) return showAgain(form.error.issues[0]?.message);
     const shipping = { ...form.data, country: visitor.country };
-    const orderId = await store.write((context) => checkOut(context, purchase, shipping));
+    const orderId = await store.write((context) =>
+      checkOut(context, purchase, shipping, typed.contents),
+    );
     if (orderId) return toThankYou(reply, visitor, orderId);
-    return reply.redirect(visitor.link('/my-cart'), 303);
+    if (bill.items.length === 0) return reply.redirect(visitor.link('/my-cart'), 303);
+    return showAgain('Your cart has changed. Please check it before you order');
   });
 
-  page('/order-received/:id', async ({ db, accountId }, reply) => {
+  page('/order-received/:id', async (visitor, reply) => {
+    const { db, accountId } = visitor;
     const order = await findOrder(db, accountId, parse(idParams, reply.request.params).id);
     if (!order) throw notFound('This order');
-    const note = await noteOf(db, order.id);
+    const checkout = await checkoutOf(db, order.id);
     const appointment = (await appointmentsOf(db, accountId)).get(order.id);
-    return sendShopPage(reply, 'Thank you', thankYouView(order, note, appointment?.notes));
+    // She may have changed her country since.
+    const currencySymbol = currencySymbolOf(order.shipping.country);
+    const view = thankYouView({ ...visitor, currencySymbol }, order, checkout, appointment?.notes);
+    return sendShopPage(reply, 'Thank you', view);
   });
 
   page(`/${REFILL_SLUG}`, async (visitor, reply) => {
