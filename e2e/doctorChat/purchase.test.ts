@@ -269,7 +269,8 @@ test('a failed cart, charge or code request can be retried or left', async ({ pa
 });
 
 test('a reload leaves her where the payment is, and her code valid', async ({ page, desk }) => {
-  await openCheckout(page, 'ph@nolu.test');
+  await openSignedIn(page, 'ph@nolu.test', '/purchaseCredits');
+  await press(page, 'Proceed to checkout');
   await checkOut(page);
   await chooseOutcome(page, 'Pay with a code');
   await expect(page.getByText(/\*0142/)).toBeVisible();
@@ -293,7 +294,8 @@ test('a reload while her card is charged leads to the status of that payment', a
   page,
   desk,
 }) => {
-  await openCheckout(page, 'pill@nolu.test');
+  await openSignedIn(page, 'pill@nolu.test', '/purchaseCredits');
+  await press(page, 'Proceed to checkout');
   await checkOut(page);
   await page.route(/test-cards/, (route) => route.fetch().then(() => undefined));
   await payByCard(page, /Succeeds/);

@@ -26,6 +26,16 @@ test('what the app says for her arrives once, whatever fails', async ({ page, de
   await expect(messages(page).getByText(/open Acne Consult under Telehealth/)).toHaveCount(1);
 });
 
+test('what the app says for her leaves what she is typing', async ({ page }) => {
+  await startAs(page, 'pill');
+  await press(page, "Let's chat");
+  await composer(page).fill('Half a question');
+  await press(page.getByRole('dialog'), 'Close');
+  await openWith(page, NO_SLOT);
+  await expect(messages(page).getByText(NO_SLOT)).toHaveCount(1);
+  await expect(composer(page)).toHaveValue('Half a question');
+});
+
 test('the conversation is hers alone, and is back with her', async ({ page, desk }) => {
   await startAs(page, 'pill');
   await press(page, "Let's chat");
@@ -39,7 +49,7 @@ test('the conversation is hers alone, and is back with her', async ({ page, desk
     ['pill@nolu.test', 1],
   ] as const) {
     await desk.endSessions();
-    await navigateTo(page, 'SCREEN_LIST_CONVERSATIONS');
+    await press(page, 'Send Message');
     await expectRoute(page, 'SCREEN_BOARDING');
     await expect(page.getByRole('dialog')).toHaveCount(0);
     await openRoute(page, 'SCREEN_SIGN_IN');

@@ -17,7 +17,7 @@ const shopQuery = z.object({ countryCode: text(2) });
 
 export function actionPlanRoutes(api: Api) {
   api.get('/action-plans', { query: viewQuery }, async (call) => {
-    const { method, methods, records, toLocal, today } = await loadTracking(call);
+    const { method, methods, days, records, toLocal, today } = await loadTracking(call);
     const { account } = call;
     const { country = '' } = account.profile;
     const medicines = medicinesOf(records, toLocal);
@@ -25,6 +25,8 @@ export function actionPlanRoutes(api: Api) {
       isPeriodView: isPeriodView(call),
       method,
       assessment: methods.at(-1)?.assessment,
+      days,
+      today,
       hasInterferingMedicine: isWeakenedOn(today, medicines),
       isWeakened:
         method && method !== 'PERIOD_TRACKER' ? isWeakenedOn(today, medicines, method) : undefined,

@@ -70,7 +70,7 @@ export const SYMPTOM_INSIGHTS: Record<string, InsightText> = {
   Diarrhea: {
     icon: 'diarrhea-insight',
     why: 'The substances that make the womb cramp also speed up the bowel, so loose stools are common as a period starts.',
-    help: 'Drink plenty. Severe diarrhea for more than a day can stop a birth control pill from working: use condoms and ask a pharmacist. See a doctor if there is blood or it lasts a week.',
+    help: 'Drink plenty. Severe diarrhea for two days or more can stop a birth control pill from working: use condoms and ask a pharmacist. See a doctor if there is blood or it lasts a week.',
   },
   Hungry: {
     icon: 'hungry-insight',

@@ -178,8 +178,8 @@ function assessCourses(
     const hormones = hormonesOf(course);
     const isHormonal = hormones !== undefined;
     methods.push({ method, hormones, from: dayOf(since), assessment });
-    const { days, verdict } = assessment;
-    past.push({ method, isHormonal, until: dayOf(until), days, advice: verdict.advice });
+    const { days, verdict, injection } = assessment;
+    past.push({ method, isHormonal, until: dayOf(until), days, advice: verdict.advice, injection });
   }
   return methods;
 }

@@ -342,6 +342,7 @@ test.each<[string, Step[], string]>([
     ],
     'PROTECTION_AFFECTED',
   ],
+  ['an injection that still works', [['2026-03-01', 'set', 'INJECTION']], 'PROTECTED'],
   [
     'five pills, then none for a week',
     [

@@ -2,7 +2,7 @@
 
 import { type Day, dayOf, inWords, lastDayInWords } from '../../time/days';
 import type { MethodKey } from './methods';
-import { steps, type Usage, type Weakening } from './usage';
+import { isWithin, steps, type Usage, type Weakening } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
 
 /** SPR 2024: emergency contraception works up to five days after sex. */
@@ -30,8 +30,11 @@ export const emergencyStepIn = (advice: string[]) =>
   advice.find((step) => QUESTIONS.includes(step));
 
 /** The day of the latest unprotected sex that emergency contraception still works for, if she has taken none since. */
-export function emergencyDay({ unprotectedSex, emergencyPills }: Usage, today: Day) {
-  const latest = Math.max(...unprotectedSex);
+export function emergencyDay({ unprotectedSex, emergencyPills, earlier }: Usage, today: Day) {
+  const { injection } = earlier;
+  const latest = Math.max(
+    ...unprotectedSex.filter((at) => !injection || !isWithin(dayOf(at), injection)),
+  );
   const isOver = today - dayOf(latest) > EMERGENCY_DAYS;
   const hasActed = emergencyPills.some(({ at, isVomited }) => at >= latest && !isVomited);
   return isOver || hasActed ? undefined : dayOf(latest);

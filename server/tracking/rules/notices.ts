@@ -134,7 +134,10 @@ const RULES: readonly NoticeRule[] = [
     const isToday = dayOf(at) === dayOf(now);
     if (method !== 'THE_PILL' || !selected.includes(NEW_PACK) || !isToday) return [];
     const left = pillsAfter(dayOf(at), assessment);
-    if (left === 0 || isBreak(dayIn(assessment, dayOf(at))?.mark)) return [];
+    const isInBreak = [dayOf(at) - 1, dayOf(at)].some((day) =>
+      isBreak(dayIn(assessment, day)?.mark),
+    );
+    if (left === 0 || isInBreak) return [];
     return [
       {
         message: `By your logs there are ${count(left, 'pill')} left in your pack. Did you really begin a new one? Your calendar then starts again from today.`,

@@ -33,7 +33,7 @@ export const CAUSES = {
 
 Starting a pack, patch or ring late is just as important: it makes the break without hormones too long. That break should never last more than 7 days.
 
-If you are sick within 3 hours of taking a pill, it may not have worked. Severe diarrhoea can have the same effect.
+If you are sick within 3 hours of taking a pill, it may not have worked. Severe diarrhoea for two days or more can have the same effect.
 
 Some medicines weaken hormonal methods, among them some for epilepsy, tuberculosis and HIV, and the herbal remedy St John’s wort. Before you start a new medicine, tell your doctor or pharmacist which method you use.
 

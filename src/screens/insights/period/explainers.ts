@@ -21,8 +21,8 @@ export type Explainer = {
   hasCareTeamButton: boolean;
 };
 
-/** The period explainers by route. The texts are general information, not medical advice. */
-export const EXPLAINERS = {
+/** General information, not medical advice. */
+const PERIOD_EXPLAINERS = {
   SCREEN_TIPS_REGULAR_CYCLES: {
     title: 'Tips For More Regular Cycles',
     picture: 'tips-regular-cycles',
@@ -162,3 +162,9 @@ export const EXPLAINERS = {
     ],
   },
 } as const satisfies Record<string, Explainer>;
+
+/** The period explainers by route. A server may send either name of the one about regular cycles. */
+export const EXPLAINERS = {
+  ...PERIOD_EXPLAINERS,
+  SCREEN_REGULAR_CYCLES: PERIOD_EXPLAINERS.SCREEN_TIPS_REGULAR_CYCLES,
+};
