@@ -74,8 +74,10 @@ export function OTPConfirm() {
 
   async function requestCode(id: number | undefined, firstId: TransactionId | undefined) {
     if (!id || !firstId) return;
+    // Sent again after a reload that lost the response, this draft gets the response and no new code.
+    const draftId = `code ${firstId}`;
     const result = await dispatch(
-      confirmPayment({ orderId: id, data: { transactionId: firstId } }),
+      confirmPayment({ orderId: id, draftId, data: { transactionId: firstId } }),
     );
     const sent = requestOK(result, confirmPayment)
       ? result.payload.payment?.transaction
