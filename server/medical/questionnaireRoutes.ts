@@ -44,7 +44,7 @@ const submission = z.object({
   methodKey,
   data: z.record(text(100), answer),
   /** Her profile as it was when she began. */
-  wpAuthUser: z.record(z.string(), z.unknown()).optional(),
+  wpAuthUser: z.record(z.string(), text().or(z.unknown())).optional(),
 });
 
 const profile = z.object({
