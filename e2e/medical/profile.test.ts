@@ -99,6 +99,8 @@ test('an open questionnaire does not replace what she has corrected in her setti
   // On another device.
   const settings = await openApi(page, 'patch@nolu.test');
   await settings('PUT', '/user/me', { drugAllergies: 'Aspirin, penicillin' });
+  await page.reload();
+  await page.waitForLoadState('networkidle');
 
   await desk.fault({ method: 'GET', path: '/medical-questionnaires', status: 500, times: 1 });
   await nextButton(page).click();

@@ -102,6 +102,7 @@ const slice = createSlice({
       const service = state.services[methodKey];
       if (!service) return;
       const { collectData } = service;
+      if (key === 'PROFILE') service.wpAuthUser = state.profile.saved;
       service.answeredAt = { ...service.answeredAt, [key]: givenAt };
       service.entered = { ...service.entered, [key]: entered };
       service.collectData = { ...collectData, [key]: { ...collectData?.[key], data, index } };
@@ -141,11 +142,17 @@ const slice = createSlice({
   extraReducers(builder) {
     builder.addCase(fetchMedicalQuestionnaires.fulfilled, (state, { payload, meta }) => {
       const { methodKey } = meta.arg;
-      const { answeredAt = {}, entered = {}, collectData = {} } = state.services[methodKey] ?? {};
+      const {
+        answeredAt = {},
+        entered = {},
+        collectData = {},
+        wpAuthUser = payload.wpAuthUser,
+      } = state.services[methodKey] ?? {};
       // She may have left by mistake, or to choose another time at the checkout.
       const kept = Object.keys(answeredAt).filter((key) => isFresh(key, answeredAt[key]));
       state.services[methodKey] = {
         ...payload,
+        wpAuthUser,
         answeredAt: pick(answeredAt, kept),
         entered: pick(entered, kept),
         collectData: { ...payload.collectData, ...pick(collectData, kept) },
