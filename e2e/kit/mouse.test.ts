@@ -69,3 +69,22 @@ test('a mouse that drags a list on Today does not move the page', async ({ page,
   expect(await leftOf(plans)).toBe(pageLeft);
   await page.mouse.up();
 });
+
+test('a mouse drags a page by its thumb, which takes no room as a scrollbar would', async ({
+  page,
+}) => {
+  await page.goto('/kit');
+  const packs = page.getByRole('group', { name: 'Packs' });
+  await packs.hover();
+  expect(await packs.boundingBox()).toMatchObject({ x: 0, width: 390 });
+
+  const thumb = page.locator('.scroll-thumb');
+  await thumb.hover();
+  await page.mouse.down();
+  await page.mouse.move(200, 0, { steps: 3 });
+  await expect(page.getByRole('heading', { name: 'The kit' })).toBeInViewport();
+  await page.mouse.move(200, 900, { steps: 3 });
+  await expect(packs).not.toBeInViewport();
+  await page.mouse.up();
+  expect(await thumb.boundingBox()).toMatchObject({ x: 383, width: 6 });
+});
