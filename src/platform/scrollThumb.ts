@@ -20,12 +20,15 @@ export function addScrollThumb() {
   let grip = { clientY: 0, scrollTop: 0 };
 
   function draw() {
-    const { scrollTop = 0, scrollHeight = 0, clientHeight = 0 } = area ?? {};
-    thumb.hidden = scrollHeight <= clientHeight;
+    thumb.hidden = !area || area.scrollHeight <= area.clientHeight;
+    if (!area || thumb.hidden) return;
+    const { scrollTop, scrollHeight, clientHeight } = area;
     const length = Math.max(MIN_LENGTH, clientHeight ** 2 / scrollHeight);
     ratio = (scrollHeight - clientHeight) / (clientHeight - length);
-    const top = (area?.getBoundingClientRect().top ?? 0) + scrollTop / ratio;
-    Object.assign(thumb.style, { top: `${top}px`, height: `${length}px` });
+    // A reversed column counts upwards from its end.
+    const isReversed = getComputedStyle(area).flexDirection === 'column-reverse';
+    const start = area.getBoundingClientRect().top + (isReversed ? clientHeight - length : 0);
+    Object.assign(thumb.style, { top: `${start + scrollTop / ratio}px`, height: `${length}px` });
   }
   const resizes = new ResizeObserver(draw);
 
@@ -47,8 +50,8 @@ export function addScrollThumb() {
     thumb.setPointerCapture(pointerId);
   });
   thumb.addEventListener('pointermove', ({ pointerId, clientY }) => {
-    if (!thumb.hasPointerCapture(pointerId)) return;
-    area?.scrollTo({ top: grip.scrollTop + (clientY - grip.clientY) * ratio });
+    if (!area || !thumb.hasPointerCapture(pointerId)) return;
+    area.scrollTop = grip.scrollTop + (clientY - grip.clientY) * ratio;
   });
   // Keeps the focus, and selects no text.
   thumb.addEventListener('mousedown', (event) => event.preventDefault());
