@@ -105,8 +105,8 @@ export function cycleDayOn(
     return {
       status: 'PERIOD_NORMAL',
       number,
-      label: 'No bleeding expected',
-      note: 'You have no break planned',
+      label: 'Bleeding can vary',
+      note: 'Bleeding can also stay away',
     };
   }
   if (day - period.first > LONG_ABSENCE) {
@@ -123,7 +123,7 @@ export function cycleDayOn(
       return { ...late, label: 'No bleeding yet', note: `Bleed was due ${inWords(next)}` };
     }
     return expected.isLearning
-      ? { ...late, label: 'No period yet', note: `Most come within ${USUAL.cycle[1]} days` }
+      ? { ...late, label: 'No period yet', note: `Most come by ${inWords(until)}` }
       : { ...late, label: `Period ${count(day - until, 'day')} late` };
   }
   if (period.cycle === undefined && isVague(expected)) {
@@ -170,12 +170,14 @@ const isWithin = (value: number, [least, most]: readonly [number, number]) =>
 function adviseOnHormones(
   { name, hasSlipped }: Hormones,
   { status, phase, number }: CycleDay,
+  mayBleed: boolean,
 ): Rating {
   const absent = hasSlipped
     ? 'Your bleeding has not come, and at some time since the last one your protection was weaker. Take a pregnancy test.'
     : `Bleeding can stay away with ${name}, and that is fine if you used it as planned. Not sure? Take a pregnancy test.`;
-  const general =
-    phase === 'periodNear' ? phaseText(phase, number) : hormonesText(phase === 'period', number);
+  const isLong = mayBleed && number > USUAL.period[1];
+  const time = isLong ? 'longBleeding' : phase === 'period' ? 'bleeding' : 'between';
+  const general = phase === 'periodNear' ? phaseText(phase, number) : hormonesText(time, number);
   return {
     value: 'NORMAL_DAY',
     label: `Guided by ${name}`,
@@ -349,8 +351,10 @@ export function toPeriodStatus(
   if (!cycleDay) return undefined;
   const { status, number, label, note } = cycleDay;
   const isUnknown = number > LONG_ABSENCE;
+  // She may open the app before she has logged the day.
+  const mayGoOn = periods.at(-1)?.last === day - 1;
   let message = hormones
-    ? adviseOnHormones(hormones, cycleDay)
+    ? adviseOnHormones(hormones, cycleDay, mayGoOn || status === 'PERIOD_IN')
     : adviseOnCycle(day, cycleDay, periods, expected);
   const notes = inLines(isSpotting && SPOTTING, status === 'PERIOD_FERTILE' && ESTIMATE);
   if (notes) {
@@ -358,8 +362,6 @@ export function toPeriodStatus(
     message = { ...rating, message: inLines(notes, rating.message) };
   }
   const name = isUnknown ? 'Cycle not known' : `Cycle day ${number}`;
-  // She may open the app before she has logged the day.
-  const mayGoOn = periods.at(-1)?.last === day - 1;
   return {
     status: { value: status, label: status === 'PERIOD_IN' ? 'On your period' : name },
     upperStatus: label,
