@@ -323,6 +323,22 @@ test.each<[string, number, number, string | undefined, string, RegExp]>([
   expect(status?.message?.message).toMatch(text);
 });
 
+test.each([
+  ['after a lapse', true, /weaker.\nTake a pregnancy test 3 weeks after you last had sex/],
+  ['otherwise', false, /Not sure\? .*the day your period is late, and again a week later/],
+])('no bleeding in the break: when to take a test %s', (_, hasSlipped, text) => {
+  const periods = periodsOf(logged(0, 1, 2), {}, MONDAY + 25);
+  const expected = {
+    cycle: 28,
+    length: 3,
+    next: MONDAY + 23,
+    from: MONDAY + 23,
+    until: MONDAY + 23,
+  };
+  const hormones = { name: 'the pill', hasSlipped };
+  expect(toPeriodStatus(MONDAY + 25, periods, expected, hormones)?.message?.message).toMatch(text);
+});
+
 test.each([8, 9, 10, 11])('bleeding on the pill, on day %i: see a doctor', (length) => {
   const bleeding = Array.from({ length }, (_, day) => day);
   const periods = periodsOf(logged(...bleeding), {}, MONDAY + length);

@@ -1,4 +1,5 @@
 import type { IconName } from '#/constants/IconName';
+import { TEST_AFTER_SEX, TEST_ONCE_LATE, WHEN_TO_TEST } from '#/constants/pregnancyTest';
 import type { CycleRatingKey, PeriodStatusKey } from '#/constants/statuses';
 import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
 import { count, type Day, inWords, inWordsFrom } from '../../time/days';
@@ -173,8 +174,11 @@ function adviseOnHormones(
   mayBleed: boolean,
 ): Rating {
   const absent = hasSlipped
-    ? 'Your bleeding has not come, and at some time since the last one your protection was weaker. Take a pregnancy test.'
-    : `Bleeding can stay away with ${name}, and that is fine if you used it as planned. Not sure? Take a pregnancy test.`;
+    ? inLines(
+        'Your bleeding has not come, and at some time since the last one your protection was weaker.',
+        TEST_AFTER_SEX,
+      )
+    : `Bleeding can stay away with ${name}, and that is fine if you used it as planned. Not sure? ${TEST_ONCE_LATE}`;
   const isLong = mayBleed && number > USUAL.period[1];
   const time = isLong ? 'longBleeding' : phase === 'period' ? 'bleeding' : 'between';
   const general = phase === 'periodNear' ? phaseText(phase, number) : hormonesText(time, number);
@@ -260,9 +264,6 @@ function ratePeriod(day: Day, periods: Period[]): Rating | undefined {
   );
 }
 
-const TEST =
-  'Had sex since your last period? Take a pregnancy test. It is reliable 3 weeks after you last had sex without protection.';
-
 /** The advice for a late period replaces the cycle rating. */
 function adviseLate(rating: Rating | undefined, late: number, isLearning = false): Rating {
   const facts = isLearning
@@ -273,21 +274,27 @@ function adviseLate(rating: Rating | undefined, late: number, isLearning = false
     return {
       value: rating?.value ?? 'NORMAL_DAY',
       label: rating?.label ?? 'A little late',
-      message: inLines(begun, 'A few days late is common.', TEST),
+      message: inLines(begun, 'A few days late is common.', WHEN_TO_TEST),
     };
   }
   return {
     value: 'SLIGHTLY_ABNORMAL',
     label: 'Late',
-    message: inLines(begun, TEST, 'If it shows nothing and your period stays away, see a doctor.'),
+    message: inLines(
+      begun,
+      WHEN_TO_TEST,
+      'If it is negative and your period stays away, see a doctor too.',
+    ),
   };
 }
 
 const ABSENT: Rating = {
   value: 'ABNORMAL',
   label: SEE_DOCTOR,
-  message:
-    'No period is logged for three months. Had one? Log it on its day. If not, take a pregnancy test and see a doctor: there are many possible reasons, and most can be treated well.',
+  message: inLines(
+    'No period is logged for three months. Had one? Log it on its day. If not, see a doctor: there are many possible reasons, and most can be treated well.',
+    WHEN_TO_TEST,
+  ),
 };
 
 /** NHS: any bleeding after a year without periods needs a check-up. */
