@@ -188,12 +188,15 @@ test('a change that is told late counts from its day', async () => {
   expect(marks).toEqual(['Pill missed', undefined, undefined]);
 });
 
-test('after the pill neither past nor coming fertile days are shown', async () => {
+test('after the pill neither past nor coming fertile days are shown, and no rating', async () => {
   await open('both@nolu.test');
   await server.request('POST', '/user-answers', { contraceptiveMethodKey: 'NONE', data: {} });
   const range = 'startDate=2026-02-01&endDate=2026-04-30&methodKey=PERIOD_TRACKER';
   const { data } = await server.request<Journey>('GET', `/journey?${range}`);
   expect(Object.keys(data.calendar?.journeyCalendarLabels ?? {})).toEqual(['PERIOD', 'POSSIBLE']);
+  const path = '/protection-status?methodKey=PERIOD_TRACKER';
+  const { protectionStatus } = (await server.request<ProtectionStatusAnswer>('GET', path)).data;
+  expect(protectionStatus?.message?.label).toBe('Not known yet');
 });
 
 test.each<[Method, string, string, object | undefined]>([

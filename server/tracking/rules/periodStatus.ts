@@ -228,7 +228,9 @@ function rateCycles(periods: Period[], expected: Forecast): Rating | undefined {
     };
   }
   const cycles = recentCycles(periods).map(({ cycle }) => cycle);
-  if (cycles.length === 0) return undefined;
+  // After hormones, the cycles before say nothing about hers.
+  const isUnknown = expected.isLearning && cycles.length > 1;
+  if (cycles.length === 0 || isUnknown) return undefined;
   const rating = rateLength(cycles, 'cycle');
   if (rating.value === 'ABNORMAL' || cycles.length < 2 || !isVague(expected)) return rating;
   const advice =
