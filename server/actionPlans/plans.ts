@@ -4,6 +4,7 @@
  */
 
 import type { IconName } from '#/constants/IconName';
+import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import { emergencyStepIn } from '../tracking/rules/emergency';
 import { WEAKENED } from '../tracking/rules/medicines';
@@ -251,12 +252,7 @@ export const PLANS: readonly Plan[] = [
         DOCTOR,
         DONE,
       ],
-      [
-        'More than 5 days ago? Take a pregnancy test 3 weeks after that day, or when your period is a week late. Whatever it shows, a doctor can talk through your choices with you.',
-        CHAT,
-        DOCTOR,
-        DONE,
-      ],
+      [`More than 5 days ago? ${TEST_AFTER_SEX}`, CHAT, DOCTOR, DONE],
     ],
   },
   {
