@@ -4,6 +4,7 @@
  */
 
 import type { IconName } from '#/constants/IconName';
+import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import { emergencyStepIn } from '../tracking/rules/emergency';
 import { WEAKENED } from '../tracking/rules/medicines';
@@ -50,6 +51,8 @@ export type Plan = {
 /** Her status of this moment. */
 export type Status = {
   advice: string[];
+  /** Why a late or missed dose does no harm, or what is left to do for that. */
+  promise?: string;
   /** She was protected on each of the last days. */
   wasProtected: boolean;
   /** Whether a medicine weakens her method; undefined if the app doesn't know that one. */
@@ -224,12 +227,13 @@ export const PLANS: readonly Plan[] = [
     label: 'I had sex without protection',
     icon: 'acp-plan-b',
     isUrgent: true,
-    pages: ({ wasProtected }) => [
+    pages: ({ wasProtected, promise }) => [
       [
         inLines(
           wasProtected &&
             'By your logs your method has protected you since before then, if that was in the last 5 days. You need no emergency contraception.',
-          wasProtected ? 'Were you without it? Then when was that?' : 'When was that?',
+          wasProtected && promise,
+          wasProtected ? 'Are your logs wrong? Then when was that?' : 'When was that?',
         ),
         goTo(1, 'In the last 3 days'),
         goTo(2, '3 to 5 days ago'),
@@ -248,12 +252,7 @@ export const PLANS: readonly Plan[] = [
         DOCTOR,
         DONE,
       ],
-      [
-        'More than 5 days ago? Take a pregnancy test 3 weeks after that day, or when your period is a week late. Whatever it shows, a doctor can talk through your choices with you.',
-        CHAT,
-        DOCTOR,
-        DONE,
-      ],
+      [`More than 5 days ago? ${TEST_AFTER_SEX}`, CHAT, DOCTOR, DONE],
     ],
   },
   {
@@ -265,6 +264,7 @@ export const PLANS: readonly Plan[] = [
       [
         "Most medicines, and nearly all antibiotics, go well with your contraception. Some for epilepsy, tuberculosis and HIV make it weaker, and so does St John's wort.\nIs yours among them?",
         goTo(1, 'Yes'),
+        { ...DONE, label: 'No' },
         goTo(2, 'I am not sure'),
       ],
       [

@@ -7,6 +7,9 @@ export type Progress = Order & { appointment?: Appointment; isAppointmentOver: b
 export const hasGoods = ({ items }: Order) => items.some(({ kind }) => !kind);
 export const hasTest = ({ items }: Pick<Order, 'items'>) =>
   items.some(({ kind }) => kind === 'test');
+/** For a call or a test we have to reach her. */
+export const needsContact = ({ items }: Pick<Order, 'items'>) =>
+  items.some(({ kind, needsCall }) => kind || needsCall);
 
 /** For an order with mini pills: as another method, the app would judge their stricter times wrongly. */
 export const miniPillAdvice = ({ items }: Order) =>
@@ -27,6 +30,14 @@ export function progressOf(order: Order, booked: Appointment | undefined, now: D
     : progress;
 }
 
+/** When she still has to attend something, or a time after every appointment. */
+const nextStartOf = ({ appointment, isAppointmentOver }: Progress) =>
+  appointment && !isAppointmentOver ? appointment.startTime : '9999';
+
+/** The next appointment comes first, whatever she has ordered since. */
+export const compareOrders = (a: Progress, b: Progress) =>
+  nextStartOf(a).localeCompare(nextStartOf(b)) || b.dateModified.localeCompare(a.dateModified);
+
 function describeReceived(order: Progress) {
   if (hasGoods(order)) return 'We get your order ready.';
   return order.appointment ? 'Your place is booked.' : 'Our care team has your order.';
@@ -46,8 +57,9 @@ export function stepsOf(order: Progress): DeliveryStep[] {
       description: describeReceived(order),
       isActive: true,
     },
-    (order.appointment || order.items.some(({ kind }) => kind)) && {
-      label: order.appointment?.title ?? (hasTest(order) ? 'Sample collection' : 'Call'),
+    (order.appointment || needsContact(order)) && {
+      label:
+        order.appointment?.title ?? (hasTest(order) ? 'Sample collection' : 'Call from a doctor'),
       description: describeAppointment(order),
       isActive: reached > 0 || order.isAppointmentOver,
     },
