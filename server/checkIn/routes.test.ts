@@ -182,6 +182,19 @@ test.each([
   expect([await logs(), await check()]).toEqual([confirmed, []]);
 });
 
+/** She joined with a pack of four weeks ago, answers after 8 days, and forgets a pill the day after. */
+test('a check-in that is answered late leaves nothing to answer', async () => {
+  server = await openServer('new@nolu.test');
+  const method = { contraceptiveMethodKey: 'THE_PILL' };
+  await server.request('POST', '/user-answers', { data: { ...method, startDate: '2026-02-18' } });
+  await server.desk('clock', { now: '2026-03-28T02:00:00Z' });
+  await tookEveryPill(server, 'THE_PILL');
+  await server.desk('clock', { now: '2026-03-29T02:00:00Z' });
+  const { data } = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
+  expect(data.protectionStatus?.question).toBeUndefined();
+  expect(data.protectionStatus?.message?.message).not.toMatch('check-in');
+});
+
 test('a later check-in asks only about the days since the last', async () => {
   const user = await open('pill', 5);
   await user.answer([]);
