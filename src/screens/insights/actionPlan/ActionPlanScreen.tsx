@@ -4,6 +4,7 @@ import { Button } from '#/components/elements/buttons/Button';
 import { Icon } from '#/components/elements/icons/Icon';
 import { StatusNote } from '#/components/elements/status/StatusNote';
 import { Text } from '#/components/elements/text/Text';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { FetchStatus } from '#/components/shared/FetchStatus';
 import { spacing } from '#/constants/theme';
 import { useBookConsultation } from '#/hooks/useBookConsultation';
@@ -25,6 +26,9 @@ import { Tag } from '../Tag';
 import { useChatWithDoctor } from '../useChatWithDoctor';
 import { followRoute } from './followRoute';
 
+/** A longer text at the size of a title would push the buttons out of sight. */
+const MAX_LARGE_TEXT = 100;
+
 const GRADIENT = ['rgba(231, 236, 231, 0.6)', 'rgba(231, 236, 231, 1)'] as const;
 
 /** One action plan: a question on each page, with the server's buttons. */
@@ -40,6 +44,8 @@ export function ActionPlanScreen() {
   const [index, setIndex] = useState(0);
   const { isBusy, run } = useBusy();
   const pages = plan?.questionnaire ?? [];
+  // Enlarged text takes the room of the pictures, so that the first button stays in sight.
+  const isEnlarged = useFontScale(2) > 1.1;
 
   const handlers: ActionHandlers = {
     SHOW_CHAT: showChatDialog,
@@ -79,19 +85,19 @@ export function ActionPlanScreen() {
       pages={pages.map(({ icon, question, actions }, position) => (
         <View key={question} style={styles.page}>
           <View style={[styles.text, position > 0 && styles.centred]}>
-            {position === 0 && (
+            {position === 0 && !isEnlarged && (
               <>
                 <Icon type="image" name="logo-black" width={90} height={20} />
                 <Tag text="Action Plan" />
-                <Text variant="title" textAlign="center" text={plan?.label} />
-                <Icon type="image" name={icon} size={60} />
               </>
             )}
+            {position === 0 && <Text variant="title" textAlign="center" text={plan?.label} />}
+            {position === 0 && !isEnlarged && <Icon type="image" name={icon} size={60} />}
             {question.split('\n').map((step, line) => (
               <Text
                 key={step}
                 role={position === 0 || line > 0 ? 'none' : undefined}
-                variant="heading"
+                variant={question.length > MAX_LARGE_TEXT || isEnlarged ? 'heading' : 'title'}
                 weight={400}
                 textAlign="center"
                 text={step}
@@ -102,8 +108,7 @@ export function ActionPlanScreen() {
             {actions.filter(isOffered).map((button) => (
               <Button
                 key={button.label}
-                variant="primary"
-                border
+                {...(button.isSecondary ? { type: 'clear' } : { variant: 'primary', border: true })}
                 title={button.label}
                 loading={isBusy && button.userAction?.value === 'FORM_SUBMIT_AND_EXIT'}
                 onPress={() => run(async () => runAction(button, handlers))}
