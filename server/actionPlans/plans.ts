@@ -83,12 +83,7 @@ const fromStatus =
     return [
       [...now, { ...correct, isSecondary: true }],
       ...later,
-      [
-        inLines('Did something else happen?', howToLog, 'Today then tells you what to do.'),
-        LOG,
-        ...more,
-        DONE,
-      ],
+      [inLines('Did something else happen?', howToLog), LOG, ...more, DONE],
     ];
   };
 
