@@ -9,6 +9,12 @@ const appointments = (page: Page, status: string) =>
 /** The server answers by itself after three seconds. */
 const REPLY = { timeout: 15_000 };
 
+async function write(page: Page, text: string, reply: string) {
+  await composer(page).fill(text);
+  await press(page, 'Send Message');
+  await expect(messages(page)).toContainText(reply, REPLY);
+}
+
 test('a new employee is onboarded, meets her care team and reaches her home', async ({
   page,
   desk,
@@ -165,9 +171,8 @@ test('an appointment is requested from a category and cancelled in its chat, onc
   await expect(messages(page)).toContainText('answer “cancel” or “postpone”', REPLY);
   // She comes back to the question.
   await press(page, 'Back', 'Postpone / cancel appointment');
-  await composer(page).fill('Cancel');
-  await press(page, 'Send Message');
-  await expect(messages(page)).toContainText('Your appointment is cancelled', REPLY);
+  await write(page, 'Cancel', 'Shall I cancel your Midwife appointment on Mon 23 Mar at 10:00 AM');
+  await write(page, 'Yes', 'Your appointment is cancelled');
 
   await press(page, 'Back');
   await expect(button(page, /^Midwife @/)).toBeHidden();
@@ -175,6 +180,23 @@ test('an appointment is requested from a category and cancelled in its chat, onc
   await expect(appointments(page, 'upcoming')).toHaveCount(5);
   await press(page, 'Cancelled');
   await expect(appointments(page, 'cancelled').first()).toContainText('Midwife');
+});
+
+test('a question changes no appointment, and a wish only once she has confirmed it', async ({
+  page,
+}) => {
+  await openSignedIn(page, 'employee@nolu.test');
+  await openTab(page, 'Get Care');
+  const card = page.getByRole('button', { name: /^Gynaecologist @/ });
+  await expect(card).toContainText('07 Apr 2026');
+  await card.click();
+  await press(page, 'Postpone / cancel appointment', 'Send Message');
+  await expect(messages(page)).toContainText('answer “cancel” or “postpone”', REPLY);
+  await write(page, 'Cancellation fee?', 'Your appointment stays as it is');
+  await write(page, 'Postpone to 10 April please', 'Gynaecologist appointment to Fri 10 Apr');
+  await write(page, 'Yes', 'Your appointment is now on Fri 10 Apr');
+  await press(page, 'Back');
+  await expect(card).toContainText('10 Apr 2026');
 });
 
 test('an appointment that has passed moves to the past ones on return to the app', async ({
@@ -211,7 +233,8 @@ test('who leaves while she cancels an appointment sees it go', async ({ page }) 
   await openTab(page, 'Get Care');
   await press(page, /^Gynaecologist @/, 'Postpone / cancel appointment', 'Send Message');
   await expect(messages(page)).toContainText('answer “cancel” or “postpone”', REPLY);
-  await composer(page).fill('Cancel');
+  await write(page, 'Cancel', 'Shall I cancel your Gynaecologist');
+  await composer(page).fill('Yes');
   const release = await holdRequests(page, 'POST', /\/chats\/messages/);
   await press(page, 'Send Message', 'Back');
   release();

@@ -6,6 +6,7 @@ import { insertAll } from '../../server/db/queries';
 import { DR_RAHMAN } from '../../server/doctorChat/staff';
 import { chatMessages } from '../../server/doctorChat/tables';
 import { median, print, RUNS, serve, slowDown } from './tools/bench';
+import { serveEmptyApp } from './tools/emptyApp';
 
 /** pill@'s long conversation, filled up to 500 messages. */
 const CONVERSATION_ID = 1;
@@ -66,6 +67,7 @@ async function main() {
     ),
   );
   const browser = await chromium.launch(await browserLaunch());
+  const emptyApp = await serveEmptyApp(browser);
   const page = await browser.newPage({
     baseURL: server.address,
     viewport: { width: 390, height: 844 },
@@ -78,18 +80,18 @@ async function main() {
   await slowDown(page);
 
   const desk = new Desk(server.address);
-  const times: number[] = [];
+  const ratios: number[] = [];
   for (let run = 0; run < RUNS; run += 1) {
     const text = `Timed reply ${run}`;
     const shown = timeUntilShown(page, text);
     await page.waitForTimeout(1_500);
     await desk.post('replies', { conversationId: CONVERSATION_ID, text });
-    times.push(await shown);
+    ratios.push((await shown) / (await emptyApp.open()).milliseconds);
   }
   await browser.close();
-  await server.close();
+  await Promise.all([emptyApp.close(), server.close()]);
 
-  print('From a chat event until its message shows, 500 loaded', median(times), 'ms', 100);
+  print('From a chat event until its message shows, 500 loaded', median(ratios), 'x', 1);
 }
 
 main();

@@ -7,6 +7,7 @@ import { addDays } from '../../server/time/days';
 import { loadRecords } from '../../server/tracking/records';
 import { activityLogs } from '../../server/tracking/tables';
 import { median, print, RUNS, serve, slowDown } from './tools/bench';
+import { serveEmptyApp } from './tools/emptyApp';
 
 /** Measures the time to switch months on Journey, and blank frames while scrolling the history. */
 const LOGS = 2_000;
@@ -102,6 +103,7 @@ async function countBlankFrames(page: Page, fling: () => Promise<unknown>) {
 async function main() {
   const server = await serveYears();
   const browser = await chromium.launch(await browserLaunch());
+  const emptyApp = await serveEmptyApp(browser);
   const context = await browser.newContext({
     baseURL: server.address,
     viewport: { width: 390, height: 844 },
@@ -111,12 +113,13 @@ async function main() {
   const { page, devTools } = await openJourney(context);
 
   await delayResponses(server.address);
-  const times: number[] = [];
+  const ratios: number[] = [];
   for (let run = 0; run < RUNS; run += 1) {
     await turn(page, 'Previous');
-    times.push(await turn(page, 'Next'));
+    const time = await turn(page, 'Next');
+    ratios.push(time / (await emptyApp.open()).milliseconds);
   }
-  print('Next month, after the response', median(times), 'ms', 100);
+  print('Next month, after the response', median(ratios), 'x', 1);
 
   // Return all rows at once, to measure rendering and not pagination.
   await page.route(/activity-logs\?/, (route) =>
@@ -142,7 +145,7 @@ async function main() {
   print(`Frames with a blank row in ${LOGS} logs`, blank, 'frames', 0);
 
   await browser.close();
-  await server.close();
+  await Promise.all([emptyApp.close(), server.close()]);
 }
 
 main();

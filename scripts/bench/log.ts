@@ -2,6 +2,7 @@ import { type Browser, chromium } from '@playwright/test';
 import { browserLaunch } from '../../e2e/browser';
 import { signIn } from '../../e2e/signIn';
 import { median, print, RUNS, serve, slowDown } from './tools/bench';
+import { serveEmptyApp } from './tools/emptyApp';
 import { timePress } from './tools/timePress';
 
 /** Opens the log sheet and logs a pill, with CPU throttling. */
@@ -34,18 +35,21 @@ async function logPill(browser: Browser, address: string) {
 async function main() {
   const server = await serve();
   const browser = await chromium.launch(await browserLaunch());
+  const emptyApp = await serveEmptyApp(browser);
   const runs: { sheet: number; ring: number }[] = [];
   for (let run = 0; run < RUNS; run += 1) {
     await server.store.reset();
-    runs.push(await logPill(browser, server.address));
+    const { sheet, ring } = await logPill(browser, server.address);
+    const { milliseconds } = await emptyApp.open();
+    runs.push({ sheet: sheet / milliseconds, ring: ring / milliseconds });
   }
   await browser.close();
-  await server.close();
+  await Promise.all([emptyApp.close(), server.close()]);
 
   const sheet = median(runs.map((run) => run.sheet));
   const ring = median(runs.map((run) => run.ring));
-  print('From "Log" until the log sheet is open', sheet, 'ms', 200);
-  print('From "Submit Activity" until the ring updates, without server time', ring, 'ms', 150);
+  print('From "Log" until the log sheet is open', sheet, 'x', 1);
+  print('From "Submit Activity" until the ring updates, without server time', ring, 'x', 1);
 }
 
 main();

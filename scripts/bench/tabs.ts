@@ -2,6 +2,7 @@ import { type Browser, chromium, type Page } from '@playwright/test';
 import { browserLaunch } from '../../e2e/browser';
 import { signIn } from '../../e2e/signIn';
 import { median, print, serve, slowDown } from './tools/bench';
+import { serveEmptyApp } from './tools/emptyApp';
 import { timePress } from './tools/timePress';
 
 /** Each tab with a text that it shows only once its data has arrived. */
@@ -71,23 +72,24 @@ async function measureHeapGrowth(page: Page, { tabs }: Edition) {
 async function main() {
   const server = await serve();
   const browser = await chromium.launch(await browserLaunch());
+  const emptyApp = await serveEmptyApp(browser);
 
   for (const edition of EDITIONS) {
     for (const [name, text] of Object.entries(edition.tabs)) {
-      const times: number[] = [];
+      const ratios: number[] = [];
       // A new page each time, so that no tab gains from what another has loaded.
       for (let run = 0; run < RUNS; run += 1) {
         const page = await openHome(browser, server.address, edition);
         await slowDown(page);
         const { took, served } = await timePress(page, { role: 'tab', name, text });
-        times.push(took - served);
         await page.close();
+        ratios.push((took - served) / (await emptyApp.open()).milliseconds);
       }
       print(
         `${edition.who}: first opening of ${name}, without server time`,
-        median(times),
-        'ms',
-        600,
+        median(ratios),
+        'x',
+        1,
       );
     }
 
@@ -98,7 +100,7 @@ async function main() {
   }
 
   await browser.close();
-  await server.close();
+  await Promise.all([emptyApp.close(), server.close()]);
 }
 
 main();

@@ -18,7 +18,10 @@ export type Profile = Omit<
   | 'refreshToken'
   | '$avatarPlaceholder'
   | '$displayName'
->;
+> & {
+  /** When the first of the community's notifications came that she isn't aware of. */
+  communityNewsSince?: string;
+};
 
 export const accounts = sqliteTable('accounts', {
   id: primaryId(),

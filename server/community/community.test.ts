@@ -7,6 +7,7 @@ import type {
   LanguageSettings,
   Topic,
 } from '#/store/entities/community/types';
+import type { User } from '#/store/entities/users/types';
 import { log } from '../dev/log';
 import { API_BASES } from '../http/api';
 import { type Method, openServer, type TestServer } from '../testServer';
@@ -193,19 +194,33 @@ test('members appear under their current display names only', async () => {
   }
 });
 
-test.each([
-  ['too short', 'Ann'],
-  ['a doctor', 'Dr Hui Min Ong'],
-  ['a doctor without her title', 'hui-min  ONG'],
-  ['a doctor with another title', 'Dr_HuiMinOng'],
-  ['a doctor with a hidden character', 'Hui Min\u200b Ong'],
-  ['a doctor who is no member', 'Dr. Elaine Koh'],
-  ['a title behind a sign and a hidden character', '* D\u200br_Elaine Koh'],
-  ['a title with a Cyrillic letter', 'Dг Hui Min'],
-  ['a moderator', 'Tess from Nolu'],
-  ['only invisible characters', '\u200b\u3164\u2800\u200b\u200b\u200b'],
-])('a member cannot take a display name that is %s', async (_, communityUserName) => {
-  expect((await author.request('PUT', '/me', { communityUserName })).status).toBe(422);
+test('a member cannot take an unfit name, or one that passes for Nolu’s staff', async () => {
+  const refused = {
+    'too short': ['Ann'],
+    invisible: ['\u200b\u3164\u2800\u200b\u200b\u200b'],
+    badges: ['Nolu Doctor (SG)', 'Moderator', 'M o d.e.r a t o r', 'M0d3rator'],
+    'a doctor of the community': ['Dr Hui Min Ong', 'hui-min  ONG', 'Dr_HuiMinOng', 'Ong Hui Min'],
+    'her name with a hidden character': ['Hui Min\u200b Ong'],
+    'a doctor’s title': ['Dr. Elaine Koh', '* D\u200br_Elaine Koh', 'DrMeiLin', 'Đr Mei Lin'],
+    'another language': ['Dra. Liza', '王医生 王医生'],
+    'a degree': ['Hui Min Ong MD', 'Mei Lin Tan, M.D.'],
+    'letters of another alphabet': ['Dг Hui Min', 'ɴᴏʟᴜ ʜᴇʟᴘ'],
+    staff: ['Tess from Nolu', 'Nolu Support', 'nolusupport', 'NoIu Help'],
+  };
+  for (const communityUserName of Object.values(refused).flat()) {
+    const { status } = await author.request('PUT', '/me', { communityUserName });
+    expect([communityUserName, status]).toEqual([communityUserName, 422]);
+  }
+});
+
+test('a member can take an ordinary name that resembles one of the staff', async () => {
+  const names = `Mei Ong, Min Hui Ong, Hui Min Wong, Liza Reyes Santos, Siti Aishah Md Noor, Md Rahman,
+    Noluthando, Bruno Lu, Sandra Drew, BadmintonMum, NightOwl88, Zoë Müller, Анна Иванова, Nana Ɔdɔ,
+    小明妈妈爱喝茶, 🌸🌸🌸🌸🌸🌸`;
+  for (const communityUserName of names.split(/,\s+/)) {
+    const { status } = await author.request('PUT', '/me', { communityUserName });
+    expect([communityUserName, status]).toEqual([communityUserName, 200]);
+  }
 });
 
 test('hiding removes one topic, and blocking removes an author until it is undone', async () => {
@@ -277,6 +292,25 @@ describe('notifications', () => {
     await author.request('POST', '/users/feedbacks', { type: 3, userId });
     await reader.request('POST', `/topics/${topic.id}/likes`);
     expect(await isAware()).toBe(true);
+  });
+
+  test('what a member did is no news once she is blocked', async () => {
+    const topic = await post();
+    const other = await author.signIn('pill@nolu.test');
+    const like = (client: Client) => client.request('POST', `/topics/${topic.id}/likes`);
+    await like(other);
+    await author.request('POST', '/users/aware-notifs');
+    const { userId } = await reply(reader, topic);
+    const news = async () => {
+      const { data } = await author.on('main')<User>('POST', '/auth');
+      return [await isAware(), data.didAwareCommunityNotification, data.notifications?.unread];
+    };
+    const [, , unread = 0] = await news();
+    expect(await news()).toEqual([false, false, unread]);
+    await author.request('POST', '/users/feedbacks', { type: 3, userId });
+    expect(await news()).toEqual([true, true, Number(unread) - 1]);
+    await reply(other, topic);
+    expect(await news()).toEqual([false, false, unread]);
   });
 
   test('a typed mention cannot notify someone outside the thread', async () => {

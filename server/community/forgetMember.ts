@@ -10,6 +10,7 @@ import type { Db, WriteContext } from '../db/store';
 import { updateEngagement } from './content';
 import { deleteImageFiles } from './images';
 import { ANONYMOUS } from './members';
+import { withdrawPushesOf } from './notifications';
 import { comments, reports, topicLikes, topics } from './tables';
 
 const DELETED_TOPIC = 'Deleted topic';
@@ -44,6 +45,7 @@ export async function forgetMember(context: WriteContext, { id }: Account) {
   const ownTopics = await db.select({ id: topics.id }).from(topics).where(eq(topics.accountId, id));
   const topicIds = ownTopics.map((topic) => topic.id);
   await removeMentions(db, id, topicIds);
+  await withdrawPushesOf(context, id);
   await db.delete(reports).where(and(eq(reports.subject, 'user'), eq(reports.subjectId, id)));
 
   // Ahead of the cascade, which would leave the replies' pictures and the old counts.

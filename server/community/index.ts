@@ -2,6 +2,7 @@ import type { Feature } from '../http/feature';
 import { addUploadRoute } from '../uploads/uploads';
 import { forgetMember } from './forgetMember';
 import { IMAGE_PURPOSES, postedImagesOf } from './images';
+import { isAwareOfNews } from './notifications';
 import { commentRoutes } from './routes/commentRoutes';
 import { groupRoutes } from './routes/groupRoutes';
 import { memberRoutes } from './routes/memberRoutes';
@@ -25,6 +26,9 @@ export const communityFeature: Feature = {
     },
   },
   seed: seedCommunity,
+  userFields: async ({ db }, account) => ({
+    didAwareCommunityNotification: await isAwareOfNews({ db, account }),
+  }),
   uploadsInUse: postedImagesOf,
   onAccountDeleted: forgetMember,
 };

@@ -9,6 +9,8 @@ import { blocks, members } from './tables';
 
 export const ANONYMOUS = 'Anonymous';
 
+export type Viewer = Pick<Call, 'db' | 'account'>;
+
 export const storedName = sql<string | null>`${accounts.profile} ->> 'communityUserName'`;
 
 /** Reads only what other members may see: never the real name, address or photo. */
@@ -48,37 +50,55 @@ export const doctorIds = (db: Db) =>
 export const isInvisible = (name: string) =>
   /^[\p{Default_Ignorable_Code_Point}\p{C}\p{Z}\u2800]*$/u.test(name);
 
-/** A name as readers see it: without case, accents and hidden characters. */
-const toPlain = (name: string) =>
+/** Letters that pass for Latin ones: of another alphabet within a word, small capitals, and boxed ones. */
+const FALSE_LETTERS =
+  /(?=\S*\p{Script=Latin})(?=\S*[\p{Script=Cyrillic}\p{Script=Greek}\p{Script=Cherokee}\p{Script=Armenian}])|[ʙɢʜɪʟɴʀʏ\u1d00-\u1dbf\p{Script=Lisu}\u{1f150}-\u{1f189}]/u;
+
+/** Signs, and the letters that they pass for. */
+const SIGNS = '013457@$IıŁłØøĐđ';
+const LETTERS = 'oleastaslllloodd';
+
+/**
+ * The words of a name as readers see them: without case, accents, hidden characters and look-alikes.
+ * "DrOng" and "D.r. Ong" are two words each.
+ */
+const wordsOf = (name: string) =>
   name
     .normalize('NFKD')
     .replace(/\p{M}|\p{Default_Ignorable_Code_Point}/gu, '')
-    .toLowerCase();
+    .replace(/[013457@$](?=\p{L})|[IıŁłØøĐđ]/gu, (sign) => LETTERS.charAt(SIGNS.indexOf(sign)))
+    .replace(/(?<=\p{Ll})(?=\p{Lu})/gu, ' ')
+    .replace(/(?<=(?<!\p{L})\p{L})[^\p{L}]+(?=\p{L}(?!\p{L}))/gu, '')
+    .toLowerCase()
+    .replaceAll('i', 'l')
+    .split(/[^\p{L}]+/u)
+    .filter(Boolean);
 
-/** A name as readers remember it: also without spaces, punctuation and a doctor's title. */
-const toComparable = (name: string) =>
-  toPlain(name)
-    .replace(/[^\p{L}\p{N}]/gu, '')
-    .replace(/^(dr|doctor)/, '');
+const STAFF_WORDS = new Set(wordsOf('Dr Dra Doc MBBS Nolu Mod Admin Administrator'));
+/** Unlikely within any other name, so they count without spaces too. */
+const STAFF_TITLES = /do[ck]tor|moderator|nolu(support|care|team)|医生|醫生/;
 
-/** Letters of another alphabet that pass for Latin ones within a word. */
-const MIXED_ALPHABETS =
-  /(?=\S*\p{Script=Latin})(?=\S*[\p{Script=Cyrillic}\p{Script=Greek}\p{Script=Cherokee}\p{Script=Armenian}])/u;
+/** "Hui Min Ong" is the same name as "Ong Hui Min", but "Min Hui Ong" is not. */
+const isSameName = (name: string, other: string) =>
+  name.length === other.length && (name + name).includes(other);
 
-const DOCTORS_TITLE = /^[^\p{L}\p{N}]*(dr|doctor)(?![\p{L}\p{N}])/u;
-
-/** Whether a member's new name would pass her off as a doctor or moderator. */
+/** Whether a member's new name would pass her off as a doctor, a moderator or another of Nolu's staff. */
 export async function isStaffName({ db, account }: Call, name: string) {
   const staff = await selectUsers(db).where(inArray(members.role, ['Doctor', 'Moderator']));
   if (staff.some(({ id }) => id === account.id)) return false;
-  if (DOCTORS_TITLE.test(toPlain(name)) || MIXED_ALPHABETS.test(name)) return true;
-  return staff.some(
-    ({ storedName }) => storedName && toComparable(storedName) === toComparable(name),
-  );
+  const words = wordsOf(name);
+  const letters = words.join('');
+  // "Md" within a name is short for Mohammed.
+  const hasTitle = words.some((word) => STAFF_WORDS.has(word)) || words.at(-1) === 'md';
+  if (hasTitle || STAFF_TITLES.test(letters) || FALSE_LETTERS.test(name)) return true;
+  return staff.some(({ storedName }) => {
+    const untitled = wordsOf(storedName ?? '').filter((word) => word !== 'dr');
+    return untitled.length > 0 && isSameName(untitled.join(''), letters);
+  });
 }
 
 /** The condition that the account in this column is not one that the signed-in user has blocked. */
-export const isNotBlocked = ({ db, account }: Call, column: SQLiteColumn) =>
+export const isNotBlocked = ({ db, account }: Viewer, column: SQLiteColumn) =>
   notInArray(
     column,
     db.select({ id: blocks.blockedId }).from(blocks).where(eq(blocks.accountId, account.id)),

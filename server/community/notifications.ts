@@ -1,10 +1,12 @@
-import { and, eq, isNull } from 'drizzle-orm';
+import { and, eq, gte, inArray, isNull } from 'drizzle-orm';
 import { COMMUNITY_NOTIFICATIONS_HISTORY } from '#/constants/notifications';
 import { findAccount, updateProfile } from '../accounts/accounts';
+import type { Account } from '../accounts/tables';
+import type { WriteContext } from '../db/store';
 import type { WriteCall } from '../http/api';
-import { sendPush } from '../push/sendPush';
-import { ANONYMOUS, findSettings } from './members';
-import { blocks, notifications } from './tables';
+import { sendPush, withdrawPush } from '../push/sendPush';
+import { ANONYMOUS, findSettings, isNotBlocked, type Viewer } from './members';
+import { blocks, notifications, topics } from './tables';
 
 export const KINDS = {
   comment: { id: 1, title: 'Replies to my topics', action: 'replied to your topic' },
@@ -14,6 +16,45 @@ export const KINDS = {
 };
 
 export const findKind = (id: number) => Object.values(KINDS).find((kind) => kind.id === id);
+
+/** Her list leaves out what blocked members did, and their topics. */
+export const isListed = (viewer: Viewer) =>
+  and(
+    eq(notifications.accountId, viewer.account.id),
+    eq(notifications.isDeleted, false),
+    isNotBlocked(viewer, notifications.actorId),
+    inArray(
+      notifications.topicId,
+      viewer.db
+        .select({ id: topics.id })
+        .from(topics)
+        .where(isNotBlocked(viewer, topics.accountId)),
+    ),
+  );
+
+/** Whether her list has nothing that came since she last opened it. */
+export async function isAwareOfNews(viewer: Viewer) {
+  const { didAwareCommunityNotification, communityNewsSince = '' } = viewer.account.profile;
+  if (didAwareCommunityNotification) return true;
+  const isNews = and(isListed(viewer), gte(notifications.sentAt, communityNewsSince));
+  return (await viewer.db.$count(notifications, isNews)) === 0;
+}
+
+const tagOf = (notificationId: number) => `community/${notificationId}`;
+
+/** Withdraws the pushes that name a member: everyone's, or one recipient's. */
+export async function withdrawPushesOf(
+  context: WriteContext,
+  actorId: number,
+  recipient?: Account,
+) {
+  const isTheirs = recipient && eq(notifications.accountId, recipient.id);
+  const named = await context.db
+    .select()
+    .from(notifications)
+    .where(and(eq(notifications.actorId, actorId), isNull(notifications.readAt), isTheirs));
+  for (const { id, accountId } of named) await withdrawPush(context, accountId, tagOf(id), {});
+}
 
 type Event = { kind: (typeof KINDS)[keyof typeof KINDS]; topicId: number; commentId?: number };
 
@@ -39,15 +80,16 @@ export async function notifyMember(call: WriteCall, accountId: number, event: Ev
   );
   if (await db.$count(notifications, sameEvent)) return true;
 
-  const row = { accountId, actorId: actor.id, kind: kind.id, topicId, commentId };
-  const { id } = await db
-    .insert(notifications)
-    .values({ ...row, sentAt: now.toISOString() })
-    .returning()
-    .get();
-  await updateProfile(db, recipient, { didAwareCommunityNotification: false });
+  const sentAt = now.toISOString();
+  const row = { accountId, actorId: actor.id, kind: kind.id, topicId, commentId, sentAt };
+  const { id } = await db.insert(notifications).values(row).returning().get();
+  const isFirst = recipient.profile.didAwareCommunityNotification;
+  await updateProfile(db, recipient, {
+    didAwareCommunityNotification: false,
+    ...(isFirst && { communityNewsSince: sentAt }),
+  });
   // Without the topic's title: a push shows on the lock screen.
-  await sendPush(call, accountId, {
+  const push = {
     title: 'Nolu Community',
     body: `${actor.profile.communityUserName || ANONYMOUS} ${kind.action}`,
     data: {
@@ -55,6 +97,7 @@ export async function notifyMember(call: WriteCall, accountId: number, event: Ev
       deeplink: `noluapp://communityNotification?selectedCategory=${COMMUNITY_NOTIFICATIONS_HISTORY}&id=${id}`,
       notificationHistory: JSON.stringify({ id }),
     },
-  });
+  };
+  await sendPush(call, accountId, push, tagOf(id));
   return true;
 }

@@ -7,8 +7,9 @@ import type { Api, Call, WriteCall } from '../http/api';
 import { notFound } from '../http/errors';
 import { selectPage } from '../http/paging';
 import { pageQuery } from '../http/schemas';
-import { isWeekend, midnight } from '../time/days';
-import { instantOf, localDayOf } from '../time/zones';
+import { CLINIC_ZONE } from '../medical/slots';
+import { type Day, dayOf, inWordsFrom, isWeekend, midnight, timeInWords } from '../time/days';
+import { clockTime, instantOf, localDayOf } from '../time/zones';
 import { employeesOnly } from './access';
 import { findService } from './careTree';
 import { type AppointmentRow, careAppointments } from './tables';
@@ -43,37 +44,35 @@ export async function requireOwnAppointment(call: Call, id: number) {
   return appointment;
 }
 
-/** The first working day, after some notice, on which she has no other appointment. */
-async function findFreeTime(call: WriteCall, postponedFrom?: string) {
-  const { db, now, zone } = call;
-  const booked = await db
+/** "Mon 23 Mar at 10:00 AM (Singapore time)": she may read it in another time zone. */
+export function timeAtClinic(startTime: string, now: Date) {
+  const at = clockTime(startTime, CLINIC_ZONE);
+  const day = inWordsFrom(localDayOf(now, CLINIC_ZONE), dayOf(at));
+  return `${day} at ${timeInWords(at)} (Singapore time)`;
+}
+
+/**
+ * The first working day from `wanted` on, after some notice, on which she has no other appointment.
+ * Days are those of the clinic.
+ */
+export async function findFreeTime(call: WriteCall, wanted: Day = 0) {
+  const booked = await call.db
     .select()
     .from(careAppointments)
     .where(and(isOwn(call), eq(careAppointments.isCancelled, false)));
-  const takenDays = new Set(booked.map(({ startTime }) => localDayOf(startTime, zone)));
+  const takenDays = new Set(booked.map(({ startTime }) => localDayOf(startTime, CLINIC_ZONE)));
 
-  const earliest = localDayOf(now, zone) + NOTICE_DAYS;
-  let day = postponedFrom ? Math.max(earliest, localDayOf(postponedFrom, zone) + 1) : earliest;
+  let day = Math.max(wanted, localDayOf(call.now, CLINIC_ZONE) + NOTICE_DAYS);
   while (isWeekend(day) || takenDays.has(day)) day += 1;
-  const start = midnight(day) + APPOINTMENT_HOUR;
-  return { start, startTime: instantOf(start, zone).toISOString() };
+  return instantOf(midnight(day) + APPOINTMENT_HOUR, CLINIC_ZONE).toISOString();
 }
 
 export async function bookAppointment(call: WriteCall, serviceId: number, conversationId: number) {
-  const { start, startTime } = await findFreeTime(call);
+  const startTime = await findFreeTime(call);
   await call.db
     .insert(careAppointments)
     .values({ accountId: call.account.id, serviceId, conversationId, startTime });
-  return start;
-}
-
-export async function postponeAppointment(call: WriteCall, appointment: AppointmentRow) {
-  const { start, startTime } = await findFreeTime(call, appointment.startTime);
-  await call.db
-    .update(careAppointments)
-    .set({ startTime })
-    .where(eq(careAppointments.id, appointment.id));
-  return start;
+  return startTime;
 }
 
 /** Returns whether the appointment is still upcoming. */
@@ -100,8 +99,11 @@ export const findUpcomingIn = ({ db, now }: WriteCall, conversationId: number) =
     )
     .get();
 
-export const cancelAppointment = ({ db }: WriteCall, { id }: AppointmentRow) =>
-  db.update(careAppointments).set({ isCancelled: true }).where(eq(careAppointments.id, id));
+export const changeAppointment = (
+  { db }: WriteCall,
+  { id }: AppointmentRow,
+  changes: Partial<Pick<AppointmentRow, 'startTime' | 'isCancelled'>>,
+) => db.update(careAppointments).set(changes).where(eq(careAppointments.id, id));
 
 export function appointmentRoutes(api: Api) {
   const options = { ...employeesOnly, params: statusParams, query: pageQuery };

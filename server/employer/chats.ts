@@ -18,16 +18,19 @@ import type { WriteCall } from '../http/api';
 import { invalid, notFound } from '../http/errors';
 import { id, optional } from '../http/schemas';
 import { picturePath } from '../media/picturePath';
-import { dayOf, inWords, timeInWords } from '../time/days';
+import { CLINIC_ZONE } from '../medical/slots';
+import { localDayOf } from '../time/zones';
 import {
   bookAppointment,
-  cancelAppointment,
+  changeAppointment,
+  findFreeTime,
   findUpcomingIn,
   moveToConversation,
-  postponeAppointment,
   requireOwnAppointment,
+  timeAtClinic,
 } from './appointments';
 import { findCategory, findService, type Service } from './careTree';
+import { findDay, parseChange } from './parseChange';
 
 const CONCIERGE = {
   ...staffMember(10, CARE_TEAM_LEADER, 'Nolu Care Team Leader'),
@@ -37,9 +40,11 @@ const CONCIERGE = {
 
 const AUTOMATIC = 'This is an automatic reply.';
 const RECEIVED = `${AUTOMATIC} Your message is saved, but nobody reads the chats in this copy of Nolu. For medical advice, please see a doctor or a pharmacist. If it is urgent, call your local emergency number.`;
-const CHOICE = `${AUTOMATIC} Would you like to cancel this appointment, or to postpone it? Please answer “cancel” or “postpone”.`;
+const ANSWERS = 'answer “cancel” or “postpone”, or with a date: “postpone to 10 April”.';
+const CHOICE = `${AUTOMATIC} Would you like to cancel this appointment, or to postpone it? Please ${ANSWERS}`;
 /** Asks again, since her next message may be the answer. */
-const UNCHANGED = `${RECEIVED} Your appointment stays as it is. To change it, please answer “cancel” or “postpone”.`;
+const UNCHANGED = `${RECEIVED} Your appointment stays as it is. To change it, please ${ANSWERS}`;
+const QUESTION = /please answer “/i;
 const CANCELLED = `${AUTOMATIC} Your appointment is cancelled.`;
 const NOT_UPCOMING = `${AUTOMATIC} This appointment has passed or was already cancelled, so nothing has changed.`;
 
@@ -98,23 +103,33 @@ function startConversation(call: WriteCall, { type, categoryId, serviceId }: Emp
   return createConversation(call, describeChat(type ?? ChatType.CONCIERGE_TEAM, category, service));
 }
 
-/** Only a plain request counts: "Could you postpone it?", but not "What if I cancel?" */
-const WISH =
-  /^\W*(?:(?:yes|please|i[’']d like to|i would like to|i want to|(?:can|could) (?:we|you)|let[’']s)\W+)*(cancel|postpone)/i;
-
-/** Carries out her answer to `CHOICE`, if that is what her message is. */
-async function answerChoice(call: WriteCall, { id, snippet }: ConversationRow, text: string) {
-  if (snippet !== CHOICE && snippet !== UNCHANGED) return undefined;
-  const [, wish] = WISH.exec(text) ?? [];
+/**
+ * Answers a message that follows a question about her appointment. A change is first proposed, and
+ * made once she has confirmed exactly that proposal.
+ */
+async function answerChange(call: WriteCall, { id, snippet }: ConversationRow, text: string) {
+  if (!QUESTION.test(snippet)) return undefined;
+  const today = localDayOf(call.now, CLINIC_ZONE);
+  const change = parseChange(text, today);
   const appointment = await findUpcomingIn(call, id);
-  if (!appointment) return wish && NOT_UPCOMING;
-  if (!wish) return UNCHANGED;
-  if (wish.toLowerCase() === 'cancel') {
-    await cancelAppointment(call, appointment);
-    return CANCELLED;
-  }
-  const start = await postponeAppointment(call, appointment);
-  return `${AUTOMATIC} Your appointment is now on ${inWords(dayOf(start))} at ${timeInWords(start)}.`;
+  if (!appointment) return change && NOT_UPCOMING;
+  const [, proposed] = /Shall I (cancel|postpone)/.exec(snippet) ?? [];
+  const kind = change && (change.kind ?? proposed);
+  if (!kind) return UNCHANGED;
+
+  const isCancelled = kind === 'cancel';
+  const proposedDay = kind === proposed ? findDay(snippet, today) : undefined;
+  const nextDay = localDayOf(appointment.startTime, CLINIC_ZONE) + 1;
+  const startTime = isCancelled
+    ? appointment.startTime
+    : await findFreeTime(call, change.day ?? proposedDay ?? nextDay);
+  const time = timeAtClinic(startTime, call.now);
+  const subject = `your ${findService(appointment.serviceId)?.title} appointment`;
+  const proposal = `${AUTOMATIC} Shall I ${kind} ${subject} ${isCancelled ? 'on' : 'to'} ${time}? Please answer “yes” or “no”.`;
+  if (proposal !== snippet) return proposal;
+
+  await changeAppointment(call, appointment, { startTime, isCancelled });
+  return isCancelled ? CANCELLED : `${AUTOMATIC} Your appointment is now on ${time}.`;
 }
 
 /** Stores an employee's message and books or changes the appointment that it asks for. */
@@ -132,13 +147,13 @@ export async function sendEmployeeMessage(call: WriteCall, body: EmployeeMessage
   if (action === MessageAction.REQUEST_APPOINTMENT) {
     const service = findService(body.serviceId);
     if (knownId || !service) throw invalid('Choose a service first');
-    const start = await bookAppointment(call, service.id, conversation.id);
-    news = `${AUTOMATIC} Your sample appointment is on ${inWords(dayOf(start))} at ${timeInWords(start)}, at ${service.clinic.name}. You will find it under Get Care.`;
+    const startTime = await bookAppointment(call, service.id, conversation.id);
+    news = `${AUTOMATIC} Your sample appointment is on ${timeAtClinic(startTime, call.now)}, at ${service.clinic.name}. You will find it under Get Care.`;
   } else if (action === MessageAction.REQUEST_CHANGE_APPOINTMENT) {
     if (!appointment) throw invalid('Choose an appointment first');
     news = (await moveToConversation(call, appointment, conversation.id)) ? CHOICE : NOT_UPCOMING;
   } else {
-    news = await answerChoice(call, conversation, text);
+    news = await answerChange(call, conversation, text);
   }
 
   scheduleAutomaticReply(call, conversation.id, { news, receipt: RECEIVED });

@@ -77,42 +77,87 @@ test('an employee can’t see, read or cancel what is another’s', async () => 
   expect(await appointments('upcoming')).toHaveLength(5);
 });
 
-test('a request books a free working day', async () => {
-  const { conversationId } = (await send({ type: 3, categoryId: 42, serviceId: 7 }, 2)).data;
-  const booked = (await appointments('upcoming')).find(
-    (row) => row.conversationId === conversationId,
-  );
-  expect(booked).toMatchObject({
-    startTime: '2026-03-23T02:00:00.000Z',
-    categoryType: { value: 'Physiotherapist' },
-  });
-  expect((await inbox())[0]).toMatchObject({
-    id: conversationId,
-    type: 3,
-    category: { title: 'Back & neck pain' },
-  });
-});
+test.each(['Asia/Singapore', 'America/New_York'])(
+  'a request from %s books a free working day of the clinic',
+  async (zone) => {
+    await server.close();
+    server = await openServer('employee@nolu.test', { zone });
+    const { conversationId } = (await send({ type: 3, categoryId: 42, serviceId: 7 }, 2)).data;
+    const booked = (await appointments('upcoming')).find(
+      (row) => row.conversationId === conversationId,
+    );
+    expect(booked).toMatchObject({
+      startTime: '2026-03-23T02:00:00.000Z',
+      categoryType: { value: 'Physiotherapist' },
+    });
+    expect((await inbox())[0]).toMatchObject({
+      id: conversationId,
+      type: 3,
+      category: { title: 'Back & neck pain' },
+    });
+  },
+);
 
-test.each([
-  ['Cancel', { upcoming: 4, cancelled: 2, isLater: [] }],
-  ['Yes, could you postpone it?', { upcoming: 5, cancelled: 1, isLater: [true] }],
-  ['Don’t cancel it', { upcoming: 5, cancelled: 1, isLater: [false] }],
-])('a change of an appointment waits for her answer: %s', async (text, expected) => {
-  jest.useFakeTimers({ advanceTimers: true });
-  const [appointment] = await appointments('upcoming');
-  const { conversationId } = (await send({ type: 5, appointmentId: appointment?.id }, 3)).data;
-  expect(await appointments('cancelled')).toHaveLength(1);
-  jest.advanceTimersByTime(AUTOMATIC_REPLY_DELAY_MS);
-  jest.useRealTimers();
+describe('a change of an appointment', () => {
+  const STAYS = /appointment stays as it is/;
+  const KEPT = '2026-03-24T01:30:00.000Z';
 
-  for (const _ of [1, 2]) await send({ conversationId, message: { text } });
-  const upcoming = await appointments('upcoming');
-  const kept = upcoming.filter((row) => row.conversationId === conversationId);
-  expect({
-    upcoming: upcoming.length,
-    cancelled: (await appointments('cancelled')).length,
-    isLater: kept.map(({ startTime }) => startTime > String(appointment?.startTime)),
-  }).toEqual(expected);
+  // Each row is a chat: her messages and the replies to them.
+  test.each<[string, [string, RegExp][], string | undefined]>([
+    [
+      'cancels once she has confirmed it',
+      [
+        ['Cancel', /Shall I cancel your Family Physician appointment on Tue 24 Mar at 9:30 AM/],
+        ['Yes please', /is cancelled/],
+      ],
+      undefined,
+    ],
+    [
+      'ignores a question, and a refusal',
+      [
+        ['Cancellation fee?', STAYS],
+        ['Can I cancel?', /Shall I cancel/],
+        ['No, leave it', STAYS],
+        ['Yes', STAYS],
+      ],
+      KEPT,
+    ],
+    [
+      'postpones to the day that she names last',
+      [
+        ['Postpone to 10 April please', /Shall I postpone .* to Fri 10 Apr at 10:00 AM/],
+        ['Yes, to 14 April', /Shall I postpone .* to Tue 14 Apr/],
+        ['yes', /is now on Tue 14 Apr at 10:00 AM/],
+      ],
+      '2026-04-14T02:00:00.000Z',
+    ],
+    [
+      'takes no confirmation for another change',
+      [
+        ['Could you postpone it?', /Shall I postpone .* to Wed 25 Mar/],
+        ['Cancel', /Shall I cancel/],
+        ['Yes, to 25 March', /Shall I postpone/],
+      ],
+      KEPT,
+    ],
+  ])('%s', async (_, chat, startTime) => {
+    jest.useFakeTimers({ advanceTimers: true });
+    const [appointment] = await appointments('upcoming');
+    const { conversationId } = (await send({ type: 5, appointmentId: appointment?.id }, 3)).data;
+    const path = `/chats/conversations/${conversationId}/messages`;
+    for (const [text, reply] of chat) {
+      jest.advanceTimersByTime(AUTOMATIC_REPLY_DELAY_MS);
+      await send({ conversationId, message: { text } });
+      jest.advanceTimersByTime(AUTOMATIC_REPLY_DELAY_MS);
+      // Writes run in turn, so the reply is stored after this one.
+      await server.request('POST', '/user/aware-notifs');
+      const [latest] = await get<ChatMessage[]>(path, server.on('doctorChat'));
+      expect(latest?.message).toMatch(reply);
+    }
+    jest.useRealTimers();
+    const kept = (await appointments('upcoming')).find(({ id }) => id === appointment?.id);
+    expect(kept?.startTime).toBe(startTime);
+  });
 });
 
 test('quick messages get one automatic reply, which may still ask', async () => {
@@ -123,17 +168,16 @@ test('quick messages get one automatic reply, which may still ask', async () => 
   jest.advanceTimersByTime(AUTOMATIC_REPLY_DELAY_MS);
   jest.useRealTimers();
 
-  await send({ conversationId, message: { text: 'Cancel it' } });
+  await send({ conversationId, message: { text: 'Thanks' } });
   const path = `/chats/conversations/${conversationId}/messages`;
   const texts = (await get<ChatMessage[]>(path, server.on('doctorChat'))).map((row) => row.message);
   expect(texts.slice(0, 5)).toEqual([
-    'Cancel it',
+    'Thanks',
     expect.stringContaining('cancel this appointment, or'),
     'Please',
     'Cancel',
     'Hello',
   ]);
-  expect(await appointments('cancelled')).toHaveLength(2);
 });
 
 test('after the appointment, a message is no answer to the question about changing it', async () => {

@@ -11,7 +11,7 @@ import {
 import { instantOf, localDayOf } from '../time/zones';
 import type { SlotTime } from './services/MedicalService';
 
-const CLINIC_ZONE = 'Asia/Singapore';
+export const CLINIC_ZONE = 'Asia/Singapore';
 const NOTICE_MINUTES = 30;
 const BOOKABLE_DAYS = 70;
 

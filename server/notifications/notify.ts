@@ -2,6 +2,7 @@ import { and, eq, gte, isNull, lt } from 'drizzle-orm';
 import { NOTIFICATION_HISTORY, REMINDER_OPEN_DAYS } from '#/constants/notifications';
 import { findAccount } from '../accounts/accounts';
 import type { Account } from '../accounts/tables';
+import { isListed } from '../community/notifications';
 import { notifications as communityNotifications } from '../community/tables';
 import type { Context, WriteContext } from '../db/store';
 import { sendPush } from '../push/sendPush';
@@ -60,9 +61,8 @@ export async function countUnread({ db, now }: Context, accountId: number) {
 
   const unread = await db.$count(notifications, isUnreadIn(notifications));
   const account = await findAccount(db, accountId);
-  if (account?.profile.didAwareCommunityNotification) return unread;
-  const isListed = eq(communityNotifications.isDeleted, false);
-  const isNew = and(isListed, isUnreadIn(communityNotifications));
+  if (!account || account.profile.didAwareCommunityNotification) return unread;
+  const isNew = and(isListed({ db, account }), isUnreadIn(communityNotifications));
   return unread + (await db.$count(communityNotifications, isNew));
 }
 

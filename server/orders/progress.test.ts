@@ -1,5 +1,5 @@
 import type { Appointment } from '#/store/entities/orders/types';
-import { progressOf, stepsOf } from './progress';
+import { compareOrders, progressOf, stepsOf } from './progress';
 import type { Order, OrderItem } from './tables';
 
 const CALL: Appointment = {
@@ -9,17 +9,20 @@ const CALL: Appointment = {
   notes: [],
 };
 
+const ORDER: Order = {
+  id: 1,
+  accountId: 1,
+  status: 'processing',
+  dateCreated: '2026-03-18T02:00:00.000Z',
+  dateModified: '2026-03-18T02:00:00.000Z',
+  items: [],
+  shipping: {},
+  metaData: [],
+};
+
 function stateAt(time: string, kinds: readonly OrderItem['kind'][]) {
-  const order: Order = {
-    id: 1,
-    accountId: 1,
-    status: 'processing',
-    dateCreated: '2026-03-18T02:00:00.000Z',
-    dateModified: '2026-03-18T02:00:00.000Z',
-    items: kinds.map((kind) => ({ name: 'Item', price: 1, quantity: 1, kind })),
-    shipping: {},
-    metaData: [],
-  };
+  const items = kinds.map((kind) => ({ name: 'Item', price: 1, quantity: 1, kind }));
+  const order = { ...ORDER, items };
   const progress = progressOf(order, CALL, new Date(`2026-03-20T${time}Z`));
   const reached = stepsOf(progress).filter(({ isActive }) => isActive);
   return [progress.status, ...reached.map(({ label }) => label)];
@@ -44,4 +47,27 @@ test.each([
   ],
 ] as const)('%s', (_, time, kinds, status, reached) => {
   expect(stateAt(time, kinds)).toEqual([status, ...reached]);
+});
+
+test('the next appointment comes first, and the latest order after the appointments', () => {
+  const orders = [
+    { id: 'goods', dateModified: '2026-03-18' },
+    { id: 'later goods', dateModified: '2026-03-19' },
+    { id: 'call on 22 March', dateModified: '2026-03-17', day: 22 },
+    { id: 'call on 21 March', dateModified: '2026-03-16', day: 21 },
+    { id: 'past call', dateModified: '2026-03-15', day: 14 },
+  ].map(({ id, dateModified, day }, index) => {
+    const [startTime, endTime] = [`2026-03-${day}T06:00`, `2026-03-${day}T06:10`];
+    const booked = day === undefined ? undefined : { ...CALL, startTime, endTime, title: id };
+    const order = { ...ORDER, dateModified, id: index };
+    return { id, order: progressOf(order, booked, new Date('2026-03-20T02:00Z')) };
+  });
+  const sorted = orders.toSorted((a, b) => compareOrders(a.order, b.order));
+  expect(sorted.map(({ id }) => id)).toEqual([
+    'call on 21 March',
+    'call on 22 March',
+    'later goods',
+    'goods',
+    'past call',
+  ]);
 });

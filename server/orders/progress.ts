@@ -27,6 +27,14 @@ export function progressOf(order: Order, booked: Appointment | undefined, now: D
     : progress;
 }
 
+/** When she still has to attend something, or a time after every appointment. */
+const nextStartOf = ({ appointment, isAppointmentOver }: Progress) =>
+  appointment && !isAppointmentOver ? appointment.startTime : '9999';
+
+/** The next appointment comes first, whatever she has ordered since. */
+export const compareOrders = (a: Progress, b: Progress) =>
+  nextStartOf(a).localeCompare(nextStartOf(b)) || b.dateModified.localeCompare(a.dateModified);
+
 function describeReceived(order: Progress) {
   if (hasGoods(order)) return 'We get your order ready.';
   return order.appointment ? 'Your place is booked.' : 'Our care team has your order.';

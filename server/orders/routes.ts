@@ -6,7 +6,7 @@ import { idParams, instant, optional, pageQuery, text } from '../http/schemas';
 import { matches } from '../http/search';
 import { appointmentsOf } from '../medical/appointments';
 import { ordersOf } from './orders';
-import { hasGoods, type Progress, progressOf, stepsOf } from './progress';
+import { compareOrders, hasGoods, progressOf, stepsOf } from './progress';
 
 const searchQuery = pageQuery.extend({
   q: optional(text(200)),
@@ -20,12 +20,6 @@ async function readOrders({ db, account, now }: Call) {
   return orders.map((order) => progressOf(order, appointments.get(order.id), now));
 }
 
-/** What she still has to attend comes first, whatever she has ordered since. */
-const isAhead = ({ appointment, isAppointmentOver }: Progress) =>
-  appointment !== undefined && !isAppointmentOver;
-
-const sortKeyOf = (order: Progress) => `${isAhead(order) ? 1 : 0} ${order.dateModified}`;
-
 export function orderRoutes(api: Api) {
   api.get('/wp-json/wc/orders', { query: searchQuery }, async (call) => {
     const { q, startDateTime = '', endDateTime = '9999' } = call.query;
@@ -34,7 +28,7 @@ export function orderRoutes(api: Api) {
         matches(q, [id, status]) && dateModified >= startDateTime && dateModified < endDateTime,
     );
     // The sort is stable, and the newest order comes first already.
-    found.sort((a, b) => sortKeyOf(b).localeCompare(sortKeyOf(a)));
+    found.sort(compareOrders);
     return pageOf(found, call.query).map(
       ({ id, status, dateCreated, dateModified, metaData, appointment }): WcOrder => ({
         id,

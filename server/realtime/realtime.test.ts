@@ -120,6 +120,26 @@ test.each([
   expect(await client.hasNothingWaiting()).toBe(true);
 });
 
+test.each(['deleted her account', 'been blocked'])(
+  'a push that waits no longer names a member who has %s',
+  async (what) => {
+    const text = { title: 'A question of mine', description: 'What do you think?' };
+    const community = server.on('community');
+    const { data: topic } = await community('POST', '/groups/1/topics', text);
+    const other = await server.signIn('ph@nolu.test');
+    await other.on('community')('POST', `/topics/${topic.id}/likes`);
+    const { data: member } = await other.request('POST', '/auth');
+    if (what === 'been blocked') {
+      await community('POST', '/users/feedbacks', { type: 3, userId: member.id });
+    } else {
+      await other.request('DELETE', `/user/me?id=${member.id}`);
+    }
+    const client = await connect();
+    await client.subscribe(CHANNEL_LOCAL_PUSH + userId);
+    expect(await client.hasNothingWaiting()).toBe(true);
+  },
+);
+
 test('a push waits for the app of a signed-in user, and is delivered once', async () => {
   const email = 'pill@nolu.test';
   const signedOut = { email: 'both@nolu.test', title: 'Lost' };

@@ -126,6 +126,8 @@ function rejectedPayload(cause: unknown, isQuiet: boolean): RejectedPayload {
   };
 }
 
+const isMissing = (error: unknown) => error instanceof HttpError && error.response?.status === 404;
+
 /** Fills the path's ":name" placeholders and appends all parameters, those included, as the query. */
 function getFullUrl(path: string, params: QueryRecord, isSnakeCase = false) {
   const filled = path.replace(/\/:([a-z0-9]+)/gi, (_, name: string) => {
@@ -316,16 +318,23 @@ export class ThunkApi<T extends object = never> {
       return require('./mocks/requestDummyData').requestDummyData({ method, url });
     }
     const send: Send = options.send ?? ((request) => trackLoading(sendRequest(request)));
-    const response = await send({
-      ...options.requestConfig,
-      method,
-      url,
-      signal,
-      draftId,
-      ...((method === 'POST' || method === 'PUT') && {
-        body: isSnakeCase ? snakeCaseObj(body) : body,
-      }),
-    });
-    return response || {};
+    try {
+      const response = await send({
+        ...options.requestConfig,
+        method,
+        url,
+        signal,
+        draftId,
+        ...((method === 'POST' || method === 'PUT') && {
+          body: isSnakeCase ? snakeCaseObj(body) : body,
+        }),
+      });
+      return response || {};
+    } catch (error) {
+      // Another device has already deleted the record.
+      const isDeleted = verb === 'delete' && /\/:\w+$/.test(path) && isMissing(error);
+      if (isDeleted) return {};
+      throw error;
+    }
   }
 }

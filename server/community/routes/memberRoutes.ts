@@ -23,6 +23,7 @@ import {
   storedName,
   toCommunityUser,
 } from '../members';
+import { isAwareOfNews } from '../notifications';
 import { members } from '../tables';
 
 const NAME_RULE = `Please choose a name of ${MIN} to ${MAX} characters`;
@@ -43,12 +44,13 @@ const memberChanges = z.object({
 
 const userQuery = pageQuery.extend({ roleName: optional(z.enum(['Doctor', 'Moderator'])) });
 
-async function toMember({ db, account: { id, profile } }: Call) {
-  const settings = await findSettings(db, id);
+async function toMember(call: Call) {
+  const { id, profile } = call.account;
+  const settings = await findSettings(call.db, id);
   return {
     id,
     communityUserName: profile.communityUserName,
-    didAwareCommunityNotification: profile.didAwareCommunityNotification,
+    didAwareCommunityNotification: await isAwareOfNews(call),
     setting: { languagesFilterDefault: settings?.languagesFilterDefault ?? undefined },
   };
 }

@@ -9,6 +9,7 @@ import { selectPage } from '../../http/paging';
 import { id, idParams, optional, pageQuery, text } from '../../http/schemas';
 import { requireComment, requireTopic } from '../content';
 import { ANONYMOUS, storedName } from '../members';
+import { withdrawPushesOf } from '../notifications';
 import { blocks, hiddenTopics, reports } from '../tables';
 
 const reportBody = z.object({
@@ -60,6 +61,7 @@ export function moderationRoutes(api: Api) {
     } else {
       await requireOtherUser(call, body.userId);
       await db.insert(blocks).values({ accountId, blockedId: body.userId }).onConflictDoNothing();
+      await withdrawPushesOf(call, body.userId, call.account);
     }
   });
 

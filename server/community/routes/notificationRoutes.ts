@@ -11,8 +11,8 @@ import { notFound } from '../../http/errors';
 import { selectPage } from '../../http/paging';
 import { id, idParams, optional, pageQuery } from '../../http/schemas';
 import { countUnread } from '../../notifications/notify';
-import { ANONYMOUS, findSettings, isNotBlocked, saveSettings, storedName } from '../members';
-import { findKind, KINDS } from '../notifications';
+import { ANONYMOUS, findSettings, saveSettings, storedName } from '../members';
+import { findKind, isListed, KINDS } from '../notifications';
 import { notifications, topics } from '../tables';
 
 const HISTORIES = '/users/notification-histories';
@@ -61,9 +61,7 @@ export function notificationRoutes(api: Api) {
       .from(notifications)
       .innerJoin(topics, eq(topics.id, topicId))
       .innerJoin(accounts, eq(accounts.id, notifications.actorId))
-      .where(
-        and(isOwn(call), isNotBlocked(call, accounts.id), isNotBlocked(call, topics.accountId)),
-      )
+      .where(isListed(call))
       .orderBy(desc(sentAt), desc(notificationId))
       .$dynamic();
     return (await selectPage(call.db, rows, call.query)).map(

@@ -6,6 +6,7 @@ import { COMMUNITY_LANGUAGE_TUTORIAL_TYPE, COMMUNITY_TUTORIAL_TYPE } from '#/con
 import { useFetch } from '#/hooks/useFetch';
 import { useRequestState } from '#/hooks/useRequestState';
 import { trackCustomAttributesMoE } from '#/platform/marketing';
+import { afterPaint } from '#/platform/scheduling';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { fetchAllGroups, groupLists } from '#/store/entities/community/groups';
 import { fetchCommunityLanguage } from '#/store/entities/community/languages';
@@ -54,10 +55,12 @@ function Home() {
   // The lists that mentions read wait for the topics, whose first render they would delay.
   useEffect(() => {
     if (!hasTopics) return;
-    dispatch(fetchCommunityProductsForListComment());
-    dispatch(fetchCommunityDoctorOnTopic());
-    dispatch(fetchAllUsers());
-    dispatch(fetchAllGroups({ source: 'ALL_GROUPS' }));
+    return afterPaint(() => {
+      dispatch(fetchCommunityProductsForListComment());
+      dispatch(fetchCommunityDoctorOnTopic());
+      dispatch(fetchAllUsers());
+      dispatch(fetchAllGroups({ source: 'ALL_GROUPS' }));
+    });
   }, [dispatch, hasTopics]);
 
   return (

@@ -1,6 +1,8 @@
 import { trackEvent } from '#/platform/analytics';
+import { inBackground } from '#/store/background';
 import { createFamily } from '#/store/createFamily';
 import { COMMUNITY_ENDPOINTS } from '#/store/endpoints';
+import { fetchUserCommunityInfo } from '#/store/entities/users/users';
 import { requestOK } from '#/store/results';
 import { createSchema } from '#/store/schema';
 import { deleteSuccess, upsertManyMutably } from '#/store/sources';
@@ -80,6 +82,8 @@ export const blockAuthor =
     if (!requestOK(await dispatch(userFeedback({ data })), userFeedback)) return false;
     dispatch(unlistTopics(removeTopicIds));
     dispatch(unlistPostsOf(userId));
+    // Her notifications may have nothing new left.
+    inBackground(() => dispatch(fetchUserCommunityInfo()));
     if ('groupId' in item) trackEvent('click_community_blockThisUser');
     return true;
   };

@@ -1,7 +1,10 @@
 import { MESSAGES } from '#/constants/messages';
 import { createStore } from '#/store';
-import { sendRequest } from '#/store/httpClient';
-import { addPostMics } from './commentFlows';
+import { HttpError, sendRequest } from '#/store/httpClient';
+import { getFlashMessage } from '#/store/ui';
+import { addPostMics, deleteComment } from './commentFlows';
+import { commentSource, fetchTopicPosts, selectCommunityPosts } from './comments';
+import type { CommunityPost } from './types';
 
 jest.mock('#/platform/formFile', () => ({ appendFile: jest.fn() }));
 jest.mock('#/store/httpClient', () => ({
@@ -27,4 +30,20 @@ test('a failed upload is shown, and the comment is not sent without its picture'
   expect(result.meta.requestStatus).toBe('rejected');
   expect(send).toHaveBeenCalledTimes(1);
   expect(store.getState().ui.messageBag.message).toBe(MESSAGES.AddPhoto.errorUpload);
+});
+
+test.each([
+  [404, []],
+  [500, [1]],
+])('a comment whose deletion gives %s leaves these in the list: %j', async (status, left) => {
+  const store = createStore();
+  const source = commentSource(3);
+  const comment = { id: 1, topicId: 3 } as CommunityPost;
+  send.mockResolvedValueOnce({ data: [comment] });
+  await store.dispatch(fetchTopicPosts({ source, topicId: 3, orderBy: 'latest' }));
+  const response = { status, headers: new Headers(), data: {} };
+  send.mockRejectedValueOnce(new HttpError('Failed', { method: 'DELETE', url: '' }, response));
+  await store.dispatch(deleteComment(comment));
+  expect(selectCommunityPosts(store.getState()).sources[source]?.allIds).toEqual(left);
+  expect(Boolean(getFlashMessage(store.getState())?.message)).toBe(status !== 404);
 });

@@ -1,0 +1,31 @@
+import { cp, mkdtemp, rm, symlink } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Browser } from '@playwright/test';
+import { root } from '../../processes.mjs';
+import { compressFiles, exportForBrowser, fingerprint, whenChanged } from '../../project.mjs';
+import { serve } from './bench';
+import { openPage } from './openPage';
+
+const SOURCES = 'scripts/bench/empty-app';
+const PAGES = 'build/empty-app';
+
+async function build() {
+  // Outside the project, whose settings the bundler would find.
+  const folder = await mkdtemp(join(tmpdir(), 'nolu-empty-'));
+  await cp(join(root, SOURCES), folder, { recursive: true });
+  await symlink(join(root, 'node_modules'), join(folder, 'node_modules'));
+  await exportForBrowser(join(root, PAGES), { cwd: folder });
+  await compressFiles(join(root, PAGES));
+  await rm(folder, { recursive: true });
+}
+
+/**
+ * Serves an app with only a stack navigator, a store and one text. The time until its page shows is
+ * the unit of all other times, which makes their limits the same on every machine.
+ */
+export async function serveEmptyApp(browser: Browser) {
+  await whenChanged(`${PAGES}/.built`, fingerprint([SOURCES, 'package-lock.json']), build);
+  const { address, close } = await serve(join(root, PAGES));
+  return { open: () => openPage(browser, address, 'Hello'), close };
+}
