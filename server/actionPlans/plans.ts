@@ -101,7 +101,10 @@ export const MEDICATION_PLAN: Plan = {
   icon: 'acp-affect-bc',
   pages(status) {
     const { isWeakened } = status;
-    if (isWeakened) return pagesOf(status, [EXPLAIN_STATUS, DONE], AFTER_SEX_ON_MEDICINE);
+    if (isWeakened) {
+      const [now = [''], ...later] = pagesOf(status, [], AFTER_SEX_ON_MEDICINE);
+      return [[...now, EXPLAIN_STATUS, DONE], ...later];
+    }
     if (isWeakened === false) {
       return [
         [
