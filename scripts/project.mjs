@@ -157,7 +157,7 @@ export async function buildForBrowser() {
   return folder;
 }
 
-export const port = Number(process.env.PORT ?? 4010);
+export const port = Number(process.env.PORT || 4010);
 
 const SERVER = ['--import', 'tsx', 'server/main.ts'];
 

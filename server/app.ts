@@ -12,6 +12,7 @@ import { notFound, sendError } from './http/errors';
 import type { Feature } from './http/feature';
 import { servePageFonts } from './http/html';
 import { escapeBrokenPath, parseQuery } from './http/query';
+import { requireWellFormed } from './http/requireWellFormed';
 import { serveWebApp } from './http/webApp';
 import { clock } from './time/clock';
 
@@ -64,6 +65,7 @@ export async function createServer({ dataFile, fresh, pages, features = FEATURES
   server.decorate('accountHooks', features);
   server.addHook('onClose', () => store.close());
   server.setErrorHandler((error, _, reply) => sendError(error, reply));
+  server.addHook('preValidation', requireWellFormed);
 
   server.addHook('onSend', async (_, reply) => {
     reply.headers({ 'x-content-type-options': 'nosniff', 'x-frame-options': 'SAMEORIGIN' });

@@ -20,7 +20,7 @@ async function main() {
   });
   const { fresh, lan, 'api-port': apiPort, pages } = values;
   const root = join(__dirname, '..');
-  const port = Number(process.env.PORT ?? 4010);
+  const port = Number(process.env.PORT || 4010);
   const address = { port: Number(apiPort ?? port), host: lan ? '0.0.0.0' : '127.0.0.1' };
 
   // Before the data file is touched, which a server on this port would be using.

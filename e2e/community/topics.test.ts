@@ -180,8 +180,10 @@ test('a new topic is checked, posted and edited, and a second user sees it', asy
   await title.fill(CRAMP_KIT.toUpperCase());
   await expect(page.getByText(/^This topic already exists!/)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Submit' })).toBeDisabled();
-  await title.fill('Snacks for day one '.repeat(5));
+  // The suggestions are for its first 80 characters, which end within an emoji.
+  await title.fill(`S${'🍌'.repeat(47)}`);
   await expect(page.getByText('Title must be max. 80 chars, and has 95')).toBeVisible();
+  await expect(page.getByText('No similar topics yet.')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Submit' })).toBeDisabled();
   await title.fill('Snacks for day one');
   await press(page, 'Submit');

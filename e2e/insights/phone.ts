@@ -9,6 +9,7 @@ phoneTest('opens an action plan, the insights and the explainers', 'us@nolu.test
   await see('Headache: what it means');
 
   await open('SCREEN_TIPS_REGULAR_CYCLES');
+  await open('SCREEN_REGULAR_CYCLES');
   await open('SCREEN_HEAVY_PERIOD');
   await open('SCREEN_WHY_PERIOD_COME_LATE');
   await open('SCREEN_BIRTH_CONTROL_SKIPPING_PERIOD');

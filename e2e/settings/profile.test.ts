@@ -1,4 +1,4 @@
-import { signIn } from '../signIn';
+import { openApi, signIn } from '../signIn';
 import { expect, test } from '../test';
 import {
   buttonByPrefix,
@@ -48,6 +48,21 @@ test('a profile with an ID photo survives a failed upload, a failed save and a r
   await expect(field(page, 'ID Number')).toHaveValue('S1234567D');
   expect(await viewPhoto(page, 'View Photo ID')).toBe(photo);
 });
+
+for (const [email, form, name, save] of [
+  ['pill@nolu.test', 'My Info', 'Preferred Name', 'Save'],
+  ['employee@nolu.test', 'My Health Profile', 'Weight', 'Submit'],
+] as const) {
+  test(`${form} saves only what she has changed in it`, async ({ page }) => {
+    await openSettings(page, email, form);
+    await field(page, name).fill('60');
+    const send = await openApi(page, email);
+    await send('PUT', '/user/me', { drugAllergies: 'Penicillin' });
+    await pressByPrefix(page, save);
+    await expect(page.getByText('Profile updated successfully')).toBeVisible();
+    await expect(field(page, 'Drug Allergies')).toHaveValue('Penicillin');
+  });
+}
 
 test('the health profile keeps decimals, and an emptied field is removed', async ({ page }) => {
   await openSettings(page, 'employee@nolu.test', 'My Health Profile');

@@ -11,6 +11,9 @@ import {
   visitTopic,
 } from '../community/steps';
 import { openNewConversation } from '../doctorChat/steps';
+import { field, openProfile } from '../medical/steps';
+import { expectRoute, openRoute } from '../navigation/steps';
+import { submitSignIn } from '../signIn';
 import { button, composer, messages, press, showApp } from '../steps';
 import { expect, test } from '../test';
 
@@ -129,4 +132,26 @@ test('what she has not sent goes with her sign-out', async ({ page }) => {
   await expect(button(page, 'Profile')).toBeHidden();
   await page.reload();
   expect(await readStorage()).not.toContain(COMMENT);
+});
+
+test('what a reload has kept stays hidden from the next user of the tab', async ({ page }) => {
+  await openProfile(page, 'pill', 'sti-teleconsultation');
+  await openRoute(page, 'SCREEN_TOPIC_DETAIL', { topicId: 1 });
+  await commentField(page).fill(COMMENT);
+  await page.reload();
+  await expect(commentField(page)).toHaveValue(COMMENT);
+
+  await openRoute(page, 'SCREEN_SETTINGS');
+  await press(page, 'Logout');
+  await expectRoute(page, 'SCREEN_BOARDING');
+  await openRoute(page, 'SCREEN_SIGN_IN');
+  await submitSignIn(page, 'patch@nolu.test');
+  await expect(button(page, 'Profile')).toBeVisible();
+  await openRoute(page, 'SCREEN_TOPIC_DETAIL', { topicId: 1 });
+  await expect(commentField(page)).toHaveValue('');
+  // Its module runs only now, and would find what the tab had kept.
+  await openRoute(page, 'SCREEN_TELEHEALTH_PRODUCT', { productKey: 'sg-sti-teleconsultation' });
+  await press(page, 'Get Started', 'Start');
+  await expect(field(page, 'Full Name')).toHaveValue('Chloe Tan');
+  await expect(field(page, 'ID Number')).toBeEmpty();
 });

@@ -4,6 +4,7 @@
  */
 
 import type { IconName } from '#/constants/IconName';
+import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import { emergencyStepIn } from '../tracking/rules/emergency';
 import { WEAKENED } from '../tracking/rules/medicines';
@@ -51,6 +52,8 @@ export type Plan = {
 /** Her status of this moment. */
 export type Status = {
   advice: string[];
+  /** Why a late or missed dose does no harm, or what is left to do for that. */
+  promise?: string;
   /** She was protected on each of the last days. */
   wasProtected: boolean;
   /** Whether a medicine weakens her method; undefined if the app doesn't know that one. */
@@ -134,9 +137,12 @@ export const MEDICATION_PLAN: Plan = {
   },
 };
 
-const PROTECTED_THEN: Page = [
-  'By your logs your method has protected you since before then, if that was in the last 5 days. You need no emergency contraception.',
-  goTo(1, 'I was without it'),
+const protectedThen = (promise?: string): Page => [
+  inLines(
+    'By your logs your method has protected you since before then, if that was in the last 5 days. You need no emergency contraception.',
+    promise,
+  ),
+  goTo(1, 'My logs are wrong'),
 ];
 
 export const PLANS: readonly Plan[] = [
@@ -227,8 +233,8 @@ export const PLANS: readonly Plan[] = [
     label: 'I had sex without protection',
     icon: 'acp-plan-b',
     isUrgent: true,
-    pages: ({ wasProtected }) => [
-      ...(wasProtected ? [PROTECTED_THEN] : []),
+    pages: ({ wasProtected, promise }) => [
+      ...(wasProtected ? [protectedThen(promise)] : []),
       [
         'When was that?',
         ...['In the last 3 days', '3 to 5 days ago', 'Longer ago'].map((label, index) =>
@@ -248,12 +254,7 @@ export const PLANS: readonly Plan[] = [
         DOCTOR,
         DONE,
       ],
-      [
-        'More than 5 days ago? Take a pregnancy test 3 weeks after that day, or when your period is a week late. Whatever it shows, a doctor can talk through your choices with you.',
-        CHAT,
-        DOCTOR,
-        DONE,
-      ],
+      [`More than 5 days ago? ${TEST_AFTER_SEX}`, CHAT, DOCTOR, DONE],
     ],
   },
   {
@@ -265,6 +266,7 @@ export const PLANS: readonly Plan[] = [
       [
         "Most medicines, and nearly all antibiotics, go well with your contraception. Some for epilepsy, tuberculosis and HIV make it weaker, and so does St John's wort.\nIs yours among them?",
         goTo(1, 'Yes'),
+        { ...DONE, label: 'No' },
         goTo(2, 'I am not sure'),
       ],
       [

@@ -8,6 +8,7 @@ import type {
   Topic,
 } from '#/store/entities/community/types';
 import type { User } from '#/store/entities/users/types';
+import { requireAccountByEmail, updateProfile } from '../accounts/accounts';
 import { log } from '../dev/log';
 import { API_BASES } from '../http/api';
 import { type Method, openServer, type TestServer } from '../testServer';
@@ -192,6 +193,15 @@ test('members appear under their current display names only', async () => {
     expect(response).toContain('River Stone');
     expect(response).not.toMatch(/Aisha|\bTan\b|nolu\.test/);
   }
+});
+
+test('half an emoji in an older data file does not end the server', async () => {
+  await author.store.write(async ({ db }) => {
+    const account = await requireAccountByEmail(db, 'period@nolu.test');
+    await updateProfile(db, account, { communityUserName: 'Moon\ud83d' });
+  });
+  const names = (await get<CommunityUser[]>(reader, '/users?limit=100')).map(({ name }) => name);
+  expect(names).toContain('Moon\ud83d');
 });
 
 test('a member cannot take an unfit name, or one that passes for Nolu’s staff', async () => {

@@ -11,7 +11,11 @@ export const ANONYMOUS = 'Anonymous';
 
 export type Viewer = Pick<Call, 'db' | 'account'>;
 
-export const storedName = sql<string | null>`${accounts.profile} ->> 'communityUserName'`;
+/** Decoded here, because after `->>` half an emoji in an older data file would end the process. */
+const profileField = (name: 'communityUserName' | 'country'): SQL<string | null> =>
+  sql`${accounts.profile} -> ${name}`.mapWith(JSON.parse);
+
+export const storedName = profileField('communityUserName');
 
 /** Reads only what other members may see: never the real name, address or photo. */
 export const selectUsers = (db: Db) =>
@@ -19,7 +23,7 @@ export const selectUsers = (db: Db) =>
     .select({
       id: accounts.id,
       storedName: storedName.as('stored_name'),
-      country: sql<string | null>`${accounts.profile} ->> 'country'`.as('country'),
+      country: profileField('country').as('country'),
       role: members.role,
     })
     .from(accounts)

@@ -32,6 +32,9 @@ test.each<[string, Method, string, object | undefined, number]>([
     { ...PILL, activityAt: '2026-02-31T00:00:00Z' },
     422,
   ],
+  ['half an emoji', 'POST', '/activity-logs', { ...PILL, note: 'Moon\ud83d' }, 422],
+  ['a NUL', 'POST', '/activity-logs', { ...PILL, note: 'Moon\0' }, 422],
+  ['a typed escape', 'POST', '/activity-logs', { ...PILL, note: '\\ud83d 🌙' }, 200],
   ['a list as a time', 'POST', '/activity-logs', { ...PILL, activityAt: [1] }, 422],
   ['an overlong new note', 'POST', '/activity-logs', { ...PILL, note: 'a'.repeat(9_000) }, 422],
   ['an overlong edited note', 'PUT', '/activity-logs/1', { note: 'a'.repeat(900_000) }, 422],
@@ -55,12 +58,15 @@ test('a profile change leaves absent fields alone, clears null ones and ignores 
   });
 });
 
-test('malformed JSON is a 422', async () => {
+test.each([
+  ['malformed', '{"__proto__": '],
+  ['too deeply nested', `${'['.repeat(100_000)}${']'.repeat(100_000)}`],
+])('%s JSON is a 422', async (_, payload) => {
   const response = await server.inject({
     method: 'POST',
     url: `${API_BASES.main}/auth/login`,
-    headers: { 'content-type': 'application/json' },
-    payload: '{"__proto__": ',
+    headers: { 'content-type': 'application/json', 'idempotency-key': 'key' },
+    payload,
   });
   expect(response.statusCode).toBe(422);
 });

@@ -2,11 +2,15 @@ import type { WebSocket } from 'ws';
 import type { RealtimeEvents } from '#/store/realtime/types';
 import type { WriteContext } from '../db/store';
 
+/** A channel, and whether the sign-in that it was authorised for still holds. */
+type Authorised = { channel: string; isSignedIn: () => Promise<boolean> };
+
 export type Connection = {
   socket: WebSocket;
-  channels: Set<string>;
-  /** Whether the sign-in that authorised the channels still holds. */
-  isSignedIn: () => Promise<boolean>;
+  /** Channels that can be joined, by the one-time key for it. */
+  authorised: Map<string, Authorised>;
+  /** The joined channels, by name. */
+  channels: Map<string, Authorised>;
 };
 
 const MAX_KEPT = 10;
@@ -22,10 +26,8 @@ export const toFrame = (event: string, data: object, channel?: string) =>
 
 async function deliver(channel: string, frame: string) {
   let isDelivered = false;
-  for (const { socket, channels, isSignedIn } of connections.values()) {
-    if (!channels.has(channel) || !(await isSignedIn()) || socket.readyState !== socket.OPEN) {
-      continue;
-    }
+  for (const { socket, channels } of connections.values()) {
+    if (!(await channels.get(channel)?.isSignedIn()) || socket.readyState !== socket.OPEN) continue;
     socket.send(frame);
     isDelivered = true;
   }
@@ -51,8 +53,13 @@ export function publish<Event extends keyof RealtimeEvents>(
   });
 }
 
-export function join({ socket, channels }: Connection, channel: string) {
-  channels.add(channel);
+/** Fails unless the key is for this channel, and its sign-in still holds. */
+export async function join(connection: Connection, channel: string, key: string) {
+  const { socket, authorised, channels } = connection;
+  const found = authorised.get(key);
+  authorised.delete(key);
+  if (found?.channel !== channel || !(await found.isSignedIn())) throw new Error('Not authorised');
+  channels.set(channel, found);
   socket.send(toFrame('pusher_internal:subscription_succeeded', {}, channel));
   for (const { frame } of kept.get(channel) ?? []) socket.send(frame);
   kept.delete(channel);

@@ -1,10 +1,10 @@
-import { createHmac, randomBytes, randomInt } from 'node:crypto';
+import { randomInt } from 'node:crypto';
 import parseForms from '@fastify/formbody';
 import websocket from '@fastify/websocket';
 import type { FastifyInstance } from 'fastify';
 import type { WebSocket } from 'ws';
 import { z } from 'zod';
-import { hashToken } from '../accounts/secrets';
+import { randomToken } from '../accounts/secrets';
 import { findSession } from '../accounts/sessions';
 import { bearerTokenOf } from '../http/api';
 import { notFound, unauthorized } from '../http/errors';
@@ -14,12 +14,6 @@ import { type Connection, connections, join, toFrame } from './hub';
 
 const MAX_FRAME_BYTES = 10_000;
 const ACTIVITY_TIMEOUT_SECONDS = 30;
-
-/** Signatures are for one socket, so they need not outlive the process. */
-const SECRET = randomBytes(32);
-
-const sign = (socketId: string, channel: string) =>
-  `local:${createHmac('sha256', SECRET).update(`${socketId}:${channel}`).digest('hex')}`;
 
 const authForm = z.object({ socket_id: text(50).regex(/^\d+\.\d+$/), channel_name: text(200) });
 
@@ -39,7 +33,7 @@ function readFrame(raw: string) {
 /** Speaks as much of the Pusher protocol as private channels need. */
 function serve(socket: WebSocket) {
   const socketId = `${randomInt(1e9)}.${randomInt(1e9)}`;
-  const connection: Connection = { socket, channels: new Set(), isSignedIn: async () => false };
+  const connection: Connection = { socket, authorised: new Map(), channels: new Map() };
   connections.set(socketId, connection);
   const refuse = (message: string) => socket.send(toFrame('pusher:error', { message }));
 
@@ -52,9 +46,7 @@ function serve(socket: WebSocket) {
     if (frame.event === 'pusher:ping') socket.send(toFrame('pusher:pong', {}));
     if (frame.event === 'pusher:unsubscribe') connection.channels.delete(channel);
     if (frame.event === 'pusher:subscribe') {
-      // Comparing hashes gives away nothing through timing.
-      if (hashToken(auth) === hashToken(sign(socketId, channel))) join(connection, channel);
-      else refuse('The signature is not valid');
+      join(connection, channel, auth).catch(() => refuse('The channel could not be joined'));
     }
   });
 
@@ -91,8 +83,9 @@ export async function realtimePlugin(server: FastifyInstance) {
     if (!(await mayListen(server.store.read().db, signIn.account, channel))) {
       throw notFound('This channel');
     }
-    const connection = connections.get(socketId);
-    if (connection) connection.isSignedIn = async () => Boolean(await findSignIn());
-    return { auth: sign(socketId, channel) };
+    const auth = `local:${randomToken()}`;
+    const isSignedIn = async () => Boolean(await findSignIn());
+    connections.get(socketId)?.authorised.set(auth, { channel, isSignedIn });
+    return { auth };
   });
 }

@@ -40,8 +40,8 @@ async function connect() {
     return next();
   }
   const id: string = (await next()).data.socket_id;
-  const subscribe = async (channel: string) =>
-    send('pusher:subscribe', { channel, ...(await authorise(id, channel)).json() });
+  const subscribe = async (channel: string, token?: string) =>
+    send('pusher:subscribe', { channel, ...(await authorise(id, channel, token)).json() });
   /** A ping's answer comes first only if nothing else was sent before it. */
   const hasNothingWaiting = async () => (await send('pusher:ping')).event === 'pusher:pong';
   return { socket, id, next, send, subscribe, hasNothingWaiting };
@@ -61,7 +61,17 @@ test('a subscriber gets committed events until her sign-in ends', async () => {
     throw new Error('Failed');
   });
   await expect(rolledBack).rejects.toThrow();
+  const { auth } = (await authorise(client.id, CHANNEL_USER + userId)).json();
   await server.request('POST', '/auth/logout');
+  await publishToUser();
+  expect(await client.hasNothingWaiting()).toBe(true);
+
+  // Neither an earlier authorisation nor another user's sign-in brings the channel back.
+  const subscription = { channel: CHANNEL_USER + userId, auth };
+  expect((await client.send('pusher:subscribe', subscription)).event).toBe('pusher:error');
+  const other = await server.signIn('both@nolu.test');
+  const { id } = (await other.request<{ id: number }>('POST', '/auth')).data;
+  await client.subscribe(CHANNEL_USER + id, other.token);
   await publishToUser();
   expect(await client.hasNothingWaiting()).toBe(true);
 });
@@ -80,7 +90,7 @@ test("another user's channels and unknown channels are refused", async () => {
   expect((await authorise('1.1', CHANNEL_USER + userId, 'dead')).statusCode).toBe(401);
 });
 
-test('a signature serves only the socket that it was made for', async () => {
+test('an authorisation serves only the socket that it was made for', async () => {
   const [owner, thief] = [await connect(), await connect()];
   const channel = CHANNEL_USER + userId;
   const { auth } = (await authorise(owner.id, channel)).json();

@@ -23,9 +23,12 @@ const SHORT = {
   },
 };
 
+/** The server's clock can be ahead, but what has happened is never in the future. */
+const toPast = (value: DateValue) => (dayjs(value).isAfter() ? dayjs() : dayjs(value));
+
 /** A relative time in words: "3 hours ago". */
-export const fromNow = (value: DateValue) => dayjs(value).fromNow();
+export const fromNow = (value: DateValue) => toPast(value).fromNow();
 
 /** A short relative time: "now", "5m", "3d". */
 export const fromNowShortHand = (value: DateValue) =>
-  dayjs(value).locale(SHORT.name, SHORT).fromNow(true);
+  toPast(value).locale(SHORT.name, SHORT).fromNow(true);

@@ -1,4 +1,4 @@
-import { abbreviateNumber, isInString } from './text';
+import { abbreviateNumber, isInString, matches } from './text';
 
 test.each([
   [undefined, '0'],
@@ -15,4 +15,20 @@ test('search is literal, and case-sensitive only when exact', () => {
   expect(isInString('Pill (28 days)', 'pill (')).toBe(true);
   expect(isInString('Pill (28 days)', 'pill (', true)).toBe(false);
   expect(isInString('Pill', '.')).toBe(false);
+});
+
+test.each([
+  ["don't", 'When you don’t sleep', true],
+  ['women’s', "Women's Health", true],
+  ['womens', 'Women’s Health', true],
+  ['menopause', 'Ménopause', true],
+  ['periód', 'Period problems', true],
+  ['morning after', 'The morning-after pill', true],
+  ['post-partum', 'Postpartum', true],
+  ['sti', 'Tests for STIs', true],
+  ['sti', 'Cystitis', false],
+  ['pill patch', 'Pill', false],
+  ['', 'Pill', true],
+])('the search "%s" finds "%s": %s', (search, text, isFound) => {
+  expect(matches(search, [text])).toBe(isFound);
 });

@@ -1,10 +1,11 @@
 import { type NavigationProp, useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import type { TourStage } from '#/components/shared/tour/useHoles';
 import { CHECK_IN, REFERRAL_GREETING } from '#/constants/notifications';
 import { SHOW_NOTIFICATION_NO_METHOD_NFW } from '#/constants/storageKeys';
 import { useChunk } from '#/hooks/useChunk';
 import { useParams } from '#/hooks/useParams';
+import { liveChatScreen } from '#/platform/liveChat';
 import { savedValues } from '#/platform/savedValues';
 import { useAfterPaint } from '#/platform/scheduling';
 import type { RouteParams } from '#/routing/routes';
@@ -25,8 +26,9 @@ export function PromptSlot({ scrollRef, hasStatus }: PromptSlotProps) {
   const navigation = useNavigation<NavigationProp<RouteParams, 'SCREEN_TODAY'>>();
   const mode = useParams<'SCREEN_TODAY'>()?.mode;
   const isFocused = useIsFocused();
+  const { isOpen: isChatting } = useSyncExternalStore(liveChatScreen.subscribe, liveChatScreen.get);
   const isCovered = useAppSelector(
-    (state) => getIsLogOpen(state) || state.ui.isShowGuidelineOverlay,
+    (state) => isChatting || getIsLogOpen(state) || state.ui.isShowGuidelineOverlay,
   );
   const { hasBCQuestionnaire } = useAppSelector(getCurrentUser);
   const [hasCheckIn, setHasCheckIn] = useState(hasBCQuestionnaire);

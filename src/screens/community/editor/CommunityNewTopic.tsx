@@ -55,7 +55,8 @@ export function CommunityNewTopic() {
   const settledTitle = useDebounce(title, 300);
   const hasTitle = settledTitle !== '';
   const suggestions = useAppSelector(getTopicsSimilar);
-  const q = settledTitle.slice(0, COMMUNITY_TITLE_MAX_CHARS);
+  // By characters, because half an emoji can't be sent.
+  const q = [...settledTitle].slice(0, COMMUNITY_TITLE_MAX_CHARS).join('');
   const query = { source: 'SIMILAR', q } as const;
   const list = usePagedList(fetchSuggestionTopics, query, suggestions, hasTitle);
   const menu = useSelection<Topic>();

@@ -1,4 +1,5 @@
 import type { IconName } from '#/constants/IconName';
+import { WHEN_TO_TEST } from '#/constants/pregnancyTest';
 
 /** The pages' backgrounds, by the tone of their landscape. */
 export const GRADIENTS = {
@@ -21,8 +22,8 @@ export type Explainer = {
   hasCareTeamButton: boolean;
 };
 
-/** The period explainers by route. The texts are general information, not medical advice. */
-export const EXPLAINERS = {
+/** General information, not medical advice. */
+const PERIOD_EXPLAINERS = {
   SCREEN_TIPS_REGULAR_CYCLES: {
     title: 'Tips For More Regular Cycles',
     picture: 'tips-regular-cycles',
@@ -103,7 +104,7 @@ export const EXPLAINERS = {
       ],
       [
         { heading: 'When to take a pregnancy test or speak to a doctor?' },
-        'If your cycles are regular, a test is reliable from the first day of a missed period. Otherwise, wait until 3 weeks after unprotected sex.',
+        WHEN_TO_TEST,
         'Speak to a doctor if you miss three periods in a row or your cycle keeps changing.',
       ],
     ],
@@ -162,3 +163,9 @@ export const EXPLAINERS = {
     ],
   },
 } as const satisfies Record<string, Explainer>;
+
+/** The period explainers by route. A server may send either name of the one about regular cycles. */
+export const EXPLAINERS = {
+  ...PERIOD_EXPLAINERS,
+  SCREEN_REGULAR_CYCLES: PERIOD_EXPLAINERS.SCREEN_TIPS_REGULAR_CYCLES,
+};
