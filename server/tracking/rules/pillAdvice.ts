@@ -1,5 +1,6 @@
 /** The texts on Today for the pill and the mini-pill. */
 
+import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import { count, dayOf, endInWords, inWords, momentInWords, timeInWords } from '../../time/days';
 import { EMERGENCY, EMERGENCY_AFTER, EMERGENCY_DAYS } from './emergency';
 import { type Course, isTaken, type PillDay } from './pillDays';
@@ -140,7 +141,7 @@ const stopped = (start: string, condoms: string): Advice => ({
     `Not taken? ${start}`,
     condoms,
     EMERGENCY,
-    'Had sex without a condom before that? Take a pregnancy test.',
+    `Had sex without a condom before that? ${TEST_AFTER_SEX}`,
     'Using something else? Tell us under "Log", "Change Method".',
   ),
 });
