@@ -74,7 +74,7 @@ export function OTPConfirm() {
 
   async function requestCode(id: number | undefined, firstId: TransactionId | undefined) {
     if (!id || !firstId) return;
-    // Sent again after a reload that lost the response, this draft gets the response and no new code.
+    // After a reload that lost the response, the same draft gets it again, and no new code is sent.
     const draftId = `code ${firstId}`;
     const result = await dispatch(
       confirmPayment({ orderId: id, draftId, data: { transactionId: firstId } }),
