@@ -126,7 +126,8 @@ async function answerChange(call: WriteCall, { id, snippet }: ConversationRow, t
   const time = timeAtClinic(startTime, call.now);
   const subject = `your ${findService(appointment.serviceId)?.title} appointment`;
   const proposal = `${AUTOMATIC} Shall I ${kind} ${subject} ${isCancelled ? 'on' : 'to'} ${time}? Please answer “yes” or “no”.`;
-  if (proposal !== snippet) return proposal;
+  // "Can I cancel?" or "Sure?" is no confirmation.
+  if (proposal !== snippet || text.includes('?')) return proposal;
 
   await changeAppointment(call, appointment, { startTime, isCancelled });
   return isCancelled ? CANCELLED : `${AUTOMATIC} Your appointment is now on ${time}.`;
