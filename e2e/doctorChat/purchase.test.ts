@@ -267,3 +267,40 @@ test('a failed cart, charge or code request can be retried or left', async ({ pa
   await press(page, 'Cancel');
   await expect(heading(page, 'My Cart')).toBeVisible();
 });
+
+test('a reload leaves her where the payment is, and her code valid', async ({ page, desk }) => {
+  await openSignedIn(page, 'ph@nolu.test', '/purchaseCredits');
+  await press(page, 'Proceed to checkout');
+  await checkOut(page);
+  await chooseOutcome(page, 'Pay with a code');
+  await expect(page.getByText(/\*0142/)).toBeVisible();
+  const code = await lastCode(desk);
+  await page.reload();
+  await expect(page.getByText(/\*0142/)).toBeVisible();
+  await page.getByRole('textbox', { name: 'OTP code' }).fill(code);
+
+  // The payment arrives, but no response before the reload.
+  await page.route(/confirm-payment/, (route) => route.fetch().then(() => undefined));
+  await press(page, 'Continue');
+  await expect.poll(() => desk.sent('PUT /messages/1/confirm-payment')).toHaveLength(1);
+  await page.reload();
+  await press(page, 'Cancel');
+  await expect(heading(page, 'Payment Successful')).toBeVisible();
+  await page.reload();
+  await expectSuccess(page, '8 messages');
+});
+
+test('a reload while her card is charged leads to the status of that payment', async ({
+  page,
+  desk,
+}) => {
+  await openSignedIn(page, 'pill@nolu.test', '/purchaseCredits');
+  await press(page, 'Proceed to checkout');
+  await checkOut(page);
+  await page.route(/test-cards/, (route) => route.fetch().then(() => undefined));
+  await payByCard(page, /Succeeds/);
+  await expect.poll(() => desk.sent('POST /test-cards/confirm')).toHaveLength(1);
+  await page.reload();
+  await expectSuccess(page, '8 messages');
+  expect(await desk.sent('POST /messages/charges')).toHaveLength(1);
+});

@@ -29,7 +29,7 @@ test('a plan says the same as her status and is followed to its end, and Journey
   const plan = page.getByRole('group', { name: 'I missed a pill' });
   await expect(plan.getByText('Take your pill now.', { exact: true })).toBeVisible();
   await press(page, 'That is not what happened');
-  await expect(dots(page, 'Page 2 of 2')).toBeVisible();
+  await expect(dots(page, 'Page 4 of 4')).toBeVisible();
   await press(page, 'Done');
 
   await openTab(page, 'Journey');
@@ -69,7 +69,7 @@ test("a plan's buttons open the Symptoms tab and the consultations", async ({ pa
 test('a product opens above its plan, and a failed save is reported', async ({ page, desk }) => {
   await signIn(page, 'pill@nolu.test');
   await press(page, 'I had sex without protection');
-  await press(page, 'In the last 3 days');
+  await press(page, 'My logs are wrong', 'In the last 3 days');
   await press(page, 'Request an emergency pill');
   await expect(page.getByText(/^The morning-after pill/)).toBeVisible();
   await press(page, 'Back');
@@ -104,7 +104,7 @@ for (const [account, home] of [
     await press(page, 'I missed a pill');
     await press(page, 'Log it now');
     await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
-    await press(page, 'I will set an alarm');
+    await press(page, 'That is not what happened', 'I will set an alarm');
 
     await press(page, 'Help me choose a method');
     await press(page, 'Not now');
@@ -201,13 +201,7 @@ test('a deleted symptom has no insights', async ({ page }) => {
   await expect(button(page, 'Egg white')).toBeHidden();
 });
 
-test('a shop card opens https links only', async ({ page }) => {
-  await page.addInitScript(() => {
-    window.open = (url) => {
-      document.body.dataset.opened = `${document.body.dataset.opened ?? ''}${url}`;
-      return null;
-    };
-  });
+test('Shop Now opens the marketplace, and no link that runs a script', async ({ page }) => {
   await page.route('**/shop-now*', async (route) => {
     const body = await (await route.fetch()).json();
     body.data[0].link = 'javascript:alert(1)';
@@ -216,6 +210,9 @@ test('a shop card opens https links only', async ({ page }) => {
   await signIn(page, 'us@nolu.test');
   const cards = page.getByRole('group', { name: 'Shop Now' }).getByRole('link');
   await cards.nth(0).click();
-  await cards.nth(1).click();
-  await expect(page.locator('body')).toHaveAttribute('data-opened', /^https:.*daily-probiotic$/);
+  for (const link of [cards.nth(1), button(page, 'Shop Now')]) {
+    const [shop] = await Promise.all([page.context().waitForEvent('page'), link.click()]);
+    await expect(shop.getByText('Daily Probiotic')).toBeVisible();
+  }
+  expect(page.context().pages()).toHaveLength(3);
 });

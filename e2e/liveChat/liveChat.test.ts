@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import { answer, field, openQuestions } from '../medical/steps';
 import { expectRoute, navigateTo, openRoute, startAs } from '../navigation/steps';
-import { submitSignIn } from '../signIn';
+import { openApi, openSignedIn, submitSignIn } from '../signIn';
 import { composer, messages, press } from '../steps';
 import { expect, test } from '../test';
 
@@ -90,4 +91,39 @@ test('each answer that comes while the chat is closed can open it', async ({ pag
     await press(page, /Nolu Support has replied/);
     await expect(messages(page)).toContainText(text);
   }
+});
+
+test('an answer opens above a half-filled form, which asks before another notice closes it', async ({
+  page,
+  desk,
+}) => {
+  const email = 'pill@nolu.test';
+  await openQuestions(page, 'pill', 'sti-teleconsultation');
+  await answer(page, ['Which statements', 'None of the above']);
+  const question = field(page, 'Your questions');
+  await question.fill('The HPV vaccine');
+
+  const callApi = await openApi(page, email, 'doctorChat');
+  const { id } = await callApi('POST', '/chats/support');
+  await desk.post('replies', { conversationId: id, text: 'It arrives today' });
+  await press(page, /Nolu Support has replied/);
+  await expect(messages(page)).toContainText('It arrives today');
+  await press(page.getByRole('dialog'), 'Close');
+
+  const data = { deeplink: 'noluapp://today' };
+  for (const choice of ["Don't leave", 'Leave']) {
+    await expect(question).toHaveValue('The HPV vaccine');
+    await desk.post('push', { email, title: 'Time to take your pill', body: choice, data });
+    await press(page, /^Time to take your pill/, choice);
+  }
+  await expectRoute(page, 'SCREEN_TODAY');
+});
+
+test("Today's own prompts wait until the live chat has closed", async ({ page }) => {
+  const link = '/today?shouldDisplayLiveChat=true&messageId=1';
+  await openSignedIn(page, 'patch@nolu.test', link);
+  await expect(messages(page)).toContainText('This is Nolu support');
+  await page.waitForLoadState('networkidle');
+  await press(page.getByRole('dialog', { name: 'Live chat' }), 'Close');
+  await expect(page.getByRole('dialog', { name: 'Birth control check-in' })).toBeVisible();
 });

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { addHours } from '../../server/time/days';
 import { navigateTo } from '../navigation/steps';
 import { pressByPrefix, field as settingsField } from '../settings/steps';
-import { signIn } from '../signIn';
+import { openApi, signIn } from '../signIn';
 import { button, choosePhoto, holdRequests, press } from '../steps';
 import { expect, MORNING, test } from '../test';
 import {
@@ -87,6 +87,63 @@ for (const [title, change] of Object.entries(WAYS)) {
     await expect(button(page, 'View Photo ID')).toBeEnabled();
   });
 }
+
+test('an open questionnaire does not replace what she has corrected in her settings since', async ({
+  page,
+}) => {
+  await openProfile(page, 'patch', 'sti-teleconsultation');
+  await write(page, 'Aspirin');
+  await answer(page, ['confirm your']);
+  await press(page, 'I had sex without a condom');
+  // On another device.
+  const settings = await openApi(page, 'patch@nolu.test');
+  await settings('PUT', '/user/me', { drugAllergies: 'Aspirin, penicillin' });
+
+  await nextButton(page).click();
+  await expect(page.getByText('Please confirm it again')).toBeVisible();
+  await press(page, 'Start');
+  await expect(allergies(page)).toHaveValue('Aspirin, penicillin');
+  await answer(page, ['confirm your'], ['Which statements']);
+  await expect(heading(page, 'Select an appointment time')).toBeVisible();
+  expect(await settings('POST', '/auth', {})).toMatchObject({
+    drugAllergies: 'Aspirin, penicillin',
+  });
+
+  // What she corrects herself after sending it is accepted.
+  await press(page, 'Back', 'Back');
+  await write(page, 'Latex');
+  await answer(page, ['confirm your'], ['Which statements']);
+  await expect(heading(page, 'Select an appointment time')).toBeVisible();
+});
+
+test('the doctor calls the number that she has saved last', async ({ page }) => {
+  test.slow();
+  const shop = page.frameLocator('iframe');
+  const phone = shop.getByRole('textbox', { name: 'Phone number' });
+  await openProfile(page, 'pill', 'sti-teleconsultation');
+  await sendRequest(page, 'Aspirin');
+  await press(page, 'Select Time', '02:00 PM', 'Confirm', 'Continue');
+  await phone.fill('+65 6123 4567');
+  await shop.getByRole('button', { name: 'Place order' }).click();
+  await expect(shop.getByText('the call to +65 6123 4567')).toBeVisible();
+
+  await navigateTo(page, 'SCREEN_PERSONAL_INFO');
+  await expect(settingsField(page, 'Phone Number')).toHaveValue('+65 6123 4567');
+  await settingsField(page, 'Phone Number').fill('+65 8123 4567');
+  await pressByPrefix(page, 'Save');
+  await expect(page.getByText('Profile updated successfully')).toBeVisible();
+
+  await openNext(page, 'sti-teleconsultation');
+  await answer(page, ['confirm your'], ['Which statements', 'I had sex without a condom']);
+  await press(page, 'Select Time', '02:30 PM', 'Confirm', 'Continue');
+  await shop.getByRole('link', { name: 'Order the same once more' }).click();
+  await expect(phone).toHaveValue('+65 8123 4567');
+  // On another device, while the page is open.
+  const settings = await openApi(page, 'pill@nolu.test');
+  await settings('PUT', '/user/me', { phoneNumber: '+65 9123 4567' });
+  await shop.getByRole('button', { name: 'Place order' }).click();
+  await expect(shop.getByText('the call to +65 9123 4567')).toBeVisible();
+});
 
 test('on her second visit every answer can be corrected', async ({ page, desk }) => {
   test.slow();

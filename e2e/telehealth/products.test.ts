@@ -16,8 +16,15 @@ test('the list is filtered by a category or a search, never by both', async ({ p
   await search.fill('bicycle');
   await expect(heading(page, 'Search Results: "bicycle"')).toBeVisible();
   await expect(page.getByText('No products found')).toBeVisible();
-  await search.fill('MORNING-AFTER');
-  await expect(cards(page)).toHaveText([/Plan B/]);
+  for (const [words, product] of [
+    ['MORNING-AFTER', /Plan B/],
+    ['thrush', /Yeast Infection Treatment/],
+    ['morning after ', /Plan B/],
+    ['smelly discharge', /Bacterial Vaginosis Treatment/],
+  ] as const) {
+    await search.fill(words);
+    await expect(cards(page)).toHaveText([product]);
+  }
 
   await chip(page, 'Supplements').click();
   await expect(search).toHaveValue('');

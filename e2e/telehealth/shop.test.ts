@@ -93,3 +93,34 @@ test('a foreign address gets no token', async ({ page, desk }) => {
     'https://other.test/item?isWebview=true',
   );
 });
+
+test('after a change in another tab or a reload, she orders what the checkout shows', async ({
+  page,
+}) => {
+  await openTelehealth(page, 'pill');
+  await lastButton(page, 'Daily Probiotic').click();
+  await lastButton(page, /^Add to Cart/).click();
+  const shop = page.frameLocator('iframe');
+  await shop.getByRole('link', { name: 'Go to checkout' }).click();
+  await expect(shop.getByText('$30.00').last()).toBeVisible();
+
+  const otherTab = await page.context().newPage();
+  await otherTab.goto('/telehealth');
+  await lastButton(otherTab, 'Cart').click();
+  await otherTab
+    .frameLocator('iframe')
+    .getByRole('button', { name: /^One more/ })
+    .click();
+  await expect(otherTab.frameLocator('iframe').getByText('$60.00')).toBeVisible();
+
+  await shop.getByLabel('Street address').fill('9 Moss Road');
+  await shop.getByRole('button', { name: 'Place order' }).click();
+  await expect(shop.getByRole('alert')).toHaveText(/Your cart has changed/);
+  await expect(shop.getByText('$60.00').last()).toBeVisible();
+  await expect(shop.getByLabel('Street address')).toHaveValue('9 Moss Road');
+  await page.reload();
+  await shop.getByRole('button', { name: 'Place order' }).click();
+  await expect(shop.getByText('We have received your order')).toBeVisible();
+  await expect(shop.getByText('Daily Probiotic, 30 capsules × 2')).toBeVisible();
+  await expect(shop.getByText('$60.00').last()).toBeVisible();
+});

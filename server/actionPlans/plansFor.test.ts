@@ -1,22 +1,28 @@
 import { range } from '#/utils/lists';
 import { EMERGENCY } from '../tracking/rules/emergency';
+import { at, logged, MONDAY, usageOf } from '../tracking/rules/fixtures';
 import { NOTHING_LOGGED } from '../tracking/rules/pillAdvice';
+import { assessProtection } from '../tracking/rules/protection';
 import { MEDICATION_PLAN, PLANS } from './plans';
 import { plansFor } from './plansFor';
 
-const PILL_USER = {
+const PILL_USER: Parameters<typeof plansFor>[0] = {
   isPeriodView: false,
   method: 'THE_PILL',
+  days: [],
+  today: 9,
   hasInterferingMedicine: false,
   hasDoctors: true,
   hasProducts: true,
-} as const;
+};
 
 test.each([MEDICATION_PLAN, ...PLANS])(
   '$value: buttons lead to each later page',
   ({ pages = [] }) => {
     const own =
-      typeof pages === 'function' ? pages({ advice: [EMERGENCY], wasProtected: false }) : pages;
+      typeof pages === 'function'
+        ? pages({ advice: ['Take your pill now.', EMERGENCY], wasProtected: false })
+        : pages;
     const targets = own
       .flatMap(([, ...buttons]) => buttons)
       .filter(({ value }) => value === 'NEXT')
@@ -41,17 +47,45 @@ test.each([
     day,
     protection: day < 9 - daysAgo ? ('NOT_PROTECTED' as const) : ('PROTECTED' as const),
   }));
-  const plans = plansFor({ ...PILL_USER, assessment: { days, verdict: NOTHING_LOGGED } });
+  const plans = plansFor({ ...PILL_USER, days });
   const plan = plans.find(({ value }) => value === 'EMERGENCY_CONTRACEPTION');
   expect(plan?.questionnaire?.[0]?.question).toMatch(text);
 });
 
+/** The pill, taken for months, except on these days. On day 10 she looks an hour after it is due. */
 test.each([
-  ['a method that it weakens', true, /^By your logs/],
+  ['yesterday', [9, 10], /need no emergency.*before 8:00 AM tomorrow/s, /^.*Take your pill now/s],
+  ['three days ago', [7], /need no emergency.*did no harm/s, /Mon 9 Mar did no harm/],
+  ['for two days', [8, 9, 10], /^When was that/, /emergency contraception/],
+  ['twice within a week', [5, 8], /^When was that/, /they add up/],
+])('missed %s: both plans say the same', (_, missed: number[], afterSex, afterMiss) => {
+  const taken = range(0, 11).filter((day) => !missed.includes(day));
+  const logs = taken.map((day) => logged(at(day), 'ACTIVITY_LOG_PILL_TAKEN'));
+  const usage = usageOf('THE_PILL', { start: MONDAY - 28, logs });
+  const assessment = assessProtection(usage, [], at(10, 9));
+  const today = MONDAY + 10;
+  const plans = plansFor({ ...PILL_USER, today, days: assessment.days, assessment });
+  const textOf = (code: string) =>
+    plans
+      .find(({ value }) => value === code)
+      ?.questionnaire?.map(({ question }) => question)
+      .join('\n');
+  expect(textOf('EMERGENCY_CONTRACEPTION')).toMatch(afterSex);
+  expect(textOf('MISSED_PILL')).toMatch(afterMiss);
+});
+
+test.each([
+  ['a method that it weakens', true, /^Log your first pill/],
   ['another method', false, /does not affect what you use/],
   ['a method that the app does not know', undefined, /Which method do you use/],
 ])('a medicine that weakens hormones, with %s', (_, isWeakened, text) => {
-  const [plan] = plansFor({ ...PILL_USER, hasInterferingMedicine: true, isWeakened });
+  const assessment = { days: [], verdict: NOTHING_LOGGED };
+  const [plan] = plansFor({
+    ...PILL_USER,
+    assessment,
+    hasInterferingMedicine: true,
+    isWeakened,
+  });
   expect(plan?.questionnaire?.[0]?.question).toMatch(text);
 });
 

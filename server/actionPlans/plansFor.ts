@@ -1,7 +1,8 @@
 import type { ActionButton, ActionPlan } from '#/store/entities/actionPlans/types';
+import type { Day } from '../time/days';
 import { EMERGENCY_DAYS } from '../tracking/rules/emergency';
 import type { MethodKey } from '../tracking/rules/methods';
-import type { Assessment } from '../tracking/rules/usage';
+import type { Assessment, MethodDay } from '../tracking/rules/usage';
 import { CONCIERGE, MEDICATION_PLAN, PERIOD_PLANS, PLANS, type Plan, type Status } from './plans';
 
 type Situation = {
@@ -9,6 +10,9 @@ type Situation = {
   method?: MethodKey;
   /** Her method's assessment of this moment. */
   assessment?: Assessment;
+  /** Her days up to today, also with earlier methods. */
+  days: MethodDay[];
+  today: Day;
   hasInterferingMedicine: boolean;
   /** Whether it weakens her method; undefined if the app doesn't know that one. */
   isWeakened?: boolean;
@@ -28,11 +32,12 @@ function isOffered({ value, userAction }: ActionButton, situation: Situation) {
   return route?.productKey ? hasProducts : true;
 }
 
-function statusOf({ assessment, isWeakened }: Situation): Status {
+function statusOf({ assessment, days, today, isWeakened }: Situation): Status {
   // With the day before, because protection may have begun only after sex on the first one.
-  const lastDays = assessment?.days.slice(-EMERGENCY_DAYS - 2) ?? [];
+  const lastDays = days.filter(({ day }) => today - day <= EMERGENCY_DAYS + 1);
   return {
     advice: assessment?.verdict.advice ?? [],
+    promise: assessment?.verdict.promise,
     isWeakened,
     wasProtected:
       lastDays.length > EMERGENCY_DAYS + 1 &&

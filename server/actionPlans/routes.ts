@@ -9,7 +9,7 @@ import { isPeriodView, loadTracking, medicinesOf, viewQuery } from '../tracking/
 import { hasProducts } from './buttons';
 import { MEDICATION_PLAN, PLANS } from './plans';
 import { plansFor } from './plansFor';
-import { SHOP_NOW_ITEMS } from './shopNow';
+import { shopNowItems } from './shopNow';
 import { finishedPlans } from './tables';
 
 const finishedPlan = z.object({ params: z.object({ type: text(100) }) });
@@ -17,7 +17,7 @@ const shopQuery = z.object({ countryCode: text(2) });
 
 export function actionPlanRoutes(api: Api) {
   api.get('/action-plans', { query: viewQuery }, async (call) => {
-    const { method, methods, records, toLocal, today } = await loadTracking(call);
+    const { method, methods, days, records, toLocal, today } = await loadTracking(call);
     const { account } = call;
     const { country = '' } = account.profile;
     const medicines = medicinesOf(records, toLocal);
@@ -25,6 +25,8 @@ export function actionPlanRoutes(api: Api) {
       isPeriodView: isPeriodView(call),
       method,
       assessment: methods.at(-1)?.assessment,
+      days,
+      today,
       hasInterferingMedicine: isWeakenedOn(today, medicines),
       isWeakened:
         method && method !== 'PERIOD_TRACKER' ? isWeakenedOn(today, medicines, method) : undefined,
@@ -45,7 +47,7 @@ export function actionPlanRoutes(api: Api) {
       .values({ accountId: account.id, activityAt: now.toISOString(), zone, type, label, icon });
   });
 
-  api.get('/shop-now', { query: shopQuery }, async ({ query }) =>
-    query.countryCode === USA_COUNTRY ? SHOP_NOW_ITEMS : [],
+  api.get('/shop-now', { query: shopQuery }, async ({ query, origin }) =>
+    query.countryCode === USA_COUNTRY ? shopNowItems(origin) : [],
   );
 }

@@ -1,10 +1,10 @@
 import { z } from 'zod';
 import type { GetCareCategory, GetCareService, HealthNeed } from '#/store/entities/employer/types';
+import { matches } from '#/utils/text';
 import type { Api } from '../http/api';
 import { notFound } from '../http/errors';
 import { pageOf } from '../http/paging';
-import { idParams, optional, pageQuery } from '../http/schemas';
-import { matches, searchText } from '../http/search';
+import { idParams, optional, pageQuery, searchText } from '../http/schemas';
 import { picturePath } from '../media/picturePath';
 import { employeesOnly } from './access';
 import {
@@ -20,9 +20,17 @@ import {
 const categoryQuery = pageQuery.extend({ search: searchText, level: optional(z.enum(['1', '2'])) });
 const serviceQuery = pageQuery.extend({ q: searchText });
 
+/** A need is also found by its category and by who treats it. */
+const keywordsOf = (need: Need) =>
+  [
+    need.keywords,
+    ...CATEGORIES.filter(({ needs }) => needs.includes(need)).map(({ title }) => title),
+    ...need.services.flatMap(({ title, keywords }) => [title, keywords]),
+  ].join(' ');
+
 const toSummary = ({ id, title, subTitle }: Category | Need) => ({ id, title, subTitle });
 
-const toService = ({ clinic, ...service }: Service, needs: Need[]): GetCareService => ({
+const toService = ({ clinic, keywords, ...service }: Service, needs: Need[]): GetCareService => ({
   ...service,
   category: needs.map(toSummary),
 });
@@ -30,6 +38,7 @@ const toService = ({ clinic, ...service }: Service, needs: Need[]): GetCareServi
 // A request is filed under a service's first health need, so that is the one she came through.
 const toNeed = (need: Need): HealthNeed => ({
   ...need,
+  keywords: keywordsOf(need),
   services: need.services.map((service) => toService(service, [need])),
 });
 
@@ -42,9 +51,9 @@ const toCategory = (category: Category, origin: string): GetCareCategory => ({
 function searchServices(search: string | undefined) {
   return Object.values(SERVICES).flatMap((service) => {
     const needs = NEEDS.filter(
-      ({ title, subTitle, description, services }) =>
-        services.includes(service) &&
-        matches(search, [title, subTitle, description, service.title]),
+      (need) =>
+        need.services.includes(service) &&
+        matches(search, [need.title, need.subTitle, need.description, keywordsOf(need)]),
     );
     return needs.length > 0 ? [toService(service, needs)] : [];
   });

@@ -6,12 +6,12 @@ import type {
   NfwInsight,
   NfwInsightSection,
 } from '#/store/entities/employer/types';
+import { matches } from '#/utils/text';
 import type { Api, Call, WriteCall } from '../http/api';
 import { notFound } from '../http/errors';
 import { html } from '../http/html';
 import { pageOf } from '../http/paging';
-import { idParams, optional, pageQuery } from '../http/schemas';
-import { matches, searchText } from '../http/search';
+import { idParams, optional, pageQuery, searchText } from '../http/schemas';
 import { picturePath } from '../media/picturePath';
 import { employeesOnly } from './access';
 import { type Article, SECTIONS, type Section } from './articles';

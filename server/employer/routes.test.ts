@@ -240,13 +240,24 @@ test.each([
   expect(found.map(({ header }) => header?.subject)).toEqual(subjects);
 });
 
-test('the service search names only matching health needs, which open by id', async () => {
-  const services = await get<GetCareService[]>('/get-cares/services?q=hot%20flushes');
-  expect(new Set(services.flatMap(({ category = [] }) => category.map(({ id }) => id)))).toEqual(
-    new Set([13]),
-  );
+test.each([
+  ['hot flushes', [13]],
+  ['mental health', [32, 61]],
+  ['pregnant', [21, 22, 31]],
+  ['cramps', [11]],
+  ['psychologist', [61]],
+  ['Women’s Health', [11, 12, 13, 14]],
+  ["can't sleep", [62]],
+  ['check-up pap', [51]],
+])('the service search for "%s" finds the health needs %j', async (q, needs) => {
+  const services = await get<GetCareService[]>(`/get-cares/services?q=${encodeURIComponent(q)}`);
+  const found = new Set(services.flatMap(({ category = [] }) => category.map(({ id }) => id)));
+  expect([...found].sort((a, b) => a - b)).toEqual(needs);
+});
+
+test('a health need opens by its id, with its services', async () => {
   const need = await get<GetCareCategory>('/get-cares/categories/13');
-  expect(need.services).toHaveLength(services.length);
+  expect(need.services).toHaveLength(3);
 });
 
 test('saving and liking toggle separately and filter the lists', async () => {

@@ -1,4 +1,4 @@
-import { matches } from './search';
+import { matches } from '#/utils/text';
 
 type Filter = { q?: string; from?: string; to?: string };
 

@@ -50,6 +50,8 @@ export function toPastDay(value: string, call: { zone: string; now: Date }, mess
 export const optional = <Schema extends z.ZodType>(schema: Schema) =>
   z.preprocess((value) => (value === null || value === '' ? undefined : value), schema.optional());
 
+export const searchText = optional(text(200));
+
 /** "true" or "false" in a query; false when absent. */
 export const queryFlag = optional(z.stringbool()).transform((value) => value ?? false);
 

@@ -1,6 +1,7 @@
 /** General health information, following the UK National Health Service's public guidance. */
 
 import type { IconName } from '#/constants/IconName';
+import { TEST_ONCE_LATE } from '#/constants/pregnancyTest';
 import type { INSIGHT_ANSWERS } from '#/constants/questionnaireAnswers';
 
 export type InsightText = { icon: IconName; why: string; help: string };
@@ -40,7 +41,7 @@ export const SYMPTOM_INSIGHTS: Record<string, InsightText> = {
   Nausea: {
     icon: 'nausea-insight',
     why: 'Feeling sick is common around a period and in the first weeks of a hormonal method. It can also be an early sign of pregnancy.',
-    help: 'Eat small, plain meals and sip fluids. If you vomit within 3 hours of a birth control pill, take another. Do a pregnancy test if your period is late.',
+    help: `Eat small, plain meals and sip fluids. If you vomit within 3 hours of a birth control pill, take another. ${TEST_ONCE_LATE}`,
   },
   Fatigue: {
     icon: 'fatigue-insight',
@@ -55,7 +56,7 @@ export const SYMPTOM_INSIGHTS: Record<string, InsightText> = {
   Spotting: {
     icon: 'spotting-insight',
     why: 'A little blood between periods can come with ovulation. With a hormonal method it is common in the first three to six months, and after a late or missed dose.',
-    help: 'Log the days, and keep using your method as planned if you have one. Take a test if you could be pregnant. See a doctor if it is new for you, keeps coming back, hurts or follows sex.',
+    help: `Log the days, and keep using your method as planned if you have one. See a doctor if it is new for you, keeps coming back, hurts or follows sex. ${TEST_ONCE_LATE}`,
   },
   'Heavy bleeding': {
     icon: 'heavy-flow-insight',
@@ -70,7 +71,7 @@ export const SYMPTOM_INSIGHTS: Record<string, InsightText> = {
   Diarrhea: {
     icon: 'diarrhea-insight',
     why: 'The substances that make the womb cramp also speed up the bowel, so loose stools are common as a period starts.',
-    help: 'Drink plenty. Severe diarrhea for more than a day can stop a birth control pill from working: use condoms and ask a pharmacist. See a doctor if there is blood or it lasts a week.',
+    help: 'Drink plenty. Severe diarrhea for two days or more can stop a birth control pill from working: use condoms and ask a pharmacist. See a doctor if there is blood or it lasts a week.',
   },
   Hungry: {
     icon: 'hungry-insight',

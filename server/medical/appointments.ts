@@ -1,6 +1,7 @@
 import { and, eq, isNotNull } from 'drizzle-orm';
 import { z } from 'zod';
-import type { Appointment, ShippingAddress } from '#/store/entities/orders/types';
+import type { Appointment } from '#/store/entities/orders/types';
+import { accounts } from '../accounts/tables';
 import type { Db } from '../db/store';
 import { orders } from '../orders/tables';
 import { checkouts } from '../shop/tables';
@@ -40,7 +41,7 @@ function describePlace(answer: unknown) {
 }
 
 /** How the appointment reaches her, and what to have ready. */
-function notesOf(slotTime: SlotTime, { phone }: ShippingAddress, place: unknown) {
+function notesOf(slotTime: SlotTime, phone: string | undefined, place: unknown) {
   const number = phone || 'the phone number in your profile';
   switch (calendarOf(slotTime)) {
     case 'doctor':
@@ -62,6 +63,7 @@ export async function appointmentsOf(db: Db, accountId: number) {
     .select({
       orderId: orders.id,
       shipping: orders.shipping,
+      profile: accounts.profile,
       startTime: bookings.startTime,
       outcome: submissions.outcome,
       answers: submissions.answers,
@@ -70,16 +72,19 @@ export async function appointmentsOf(db: Db, accountId: number) {
     .innerJoin(submissions, eq(submissions.id, bookings.submissionId))
     .innerJoin(checkouts, eq(checkouts.id, bookings.checkoutId))
     .innerJoin(orders, eq(orders.id, checkouts.orderId))
+    .innerJoin(accounts, eq(accounts.id, orders.accountId))
     .where(and(eq(orders.accountId, accountId), isNotNull(bookings.startTime)));
   return new Map(
-    booked.map(({ orderId, shipping, startTime, outcome: { slotTime }, answers }) => {
+    booked.map(({ orderId, shipping, profile, startTime, outcome: { slotTime }, answers }) => {
       const start = startTime ?? '';
+      // She may have corrected it since.
+      const phone = profile.phoneNumber || shipping.phone;
       const appointment: Appointment = {
         title: TITLES[calendarOf(slotTime)],
         startTime: start,
         endTime: endOf(start, slotTime),
         notes: [
-          ...notesOf(slotTime, shipping, answers.SAMPLE_COLLECTION_LOCATION?.data),
+          ...notesOf(slotTime, phone, answers.SAMPLE_COLLECTION_LOCATION?.data),
           'To change the time or cancel, please tell our care team.',
         ],
       };

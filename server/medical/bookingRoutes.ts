@@ -1,4 +1,4 @@
-import { and, eq, gt, gte, inArray, isNotNull, ne, or } from 'drizzle-orm';
+import { and, eq, gt, gte, inArray, isNotNull, isNull, ne, or } from 'drizzle-orm';
 import { z } from 'zod';
 import type { AppointmentDate } from '#/store/entities/medical/types';
 import { range } from '#/utils/lists';
@@ -10,7 +10,7 @@ import { checkoutUrlOf, createCheckout } from '../shop/checkouts';
 import { checkouts } from '../shop/tables';
 import { addMinutes, type Day, dayText } from '../time/days';
 import { appointmentsOf, describeAppointment } from './appointments';
-import { calendarOf, slotsOn } from './slots';
+import { calendarOf, endOf, slotsOn } from './slots';
 import { bookings, type Submission, submissions } from './tables';
 
 const MAX_WINDOW_DAYS = 100;
@@ -21,6 +21,11 @@ const ofSubmission = z.object({ userQuestionnaireId: id });
 const datesQuery = ofSubmission.extend({ startTime: day(), endTime: day() });
 const timesQuery = ofSubmission.extend({ date: day() });
 const booking = ofSubmission.extend({ startTime: instant().nullable() });
+
+type Period = { startTime: string; endTime: string };
+
+const overlaps = (one: Period, other: Period) =>
+  one.startTime < other.endTime && one.endTime > other.startTime;
 
 async function requireSubmission({ db, account }: Call, submissionId: number) {
   const submission = await db
@@ -58,12 +63,11 @@ async function readFreeSlots(call: Call, { outcome: { slotTime } }: Submission) 
   return (onDay: Day) =>
     slotsOn(onDay, slotTime, call).filter(
       ({ startTime, endTime }) =>
-        !taken.has(startTime) &&
-        !hers.some((other) => startTime < other.endTime && endTime > other.startTime),
+        !taken.has(startTime) && !hers.some((other) => overlaps(other, { startTime, endTime })),
     );
 }
 
-/** Requires a free slot, and deletes an earlier checkout of it: hers, or one whose hold has ended. */
+/** Requires a free slot, and deletes earlier checkouts of it: hers, and one whose hold has ended. */
 async function takeSlot(call: WriteCall, submission: Submission, startTime: string | null) {
   if (!startTime) {
     if (submission.outcome.booking) throw invalid('Please choose a time');
@@ -71,15 +75,27 @@ async function takeSlot(call: WriteCall, submission: Submission, startTime: stri
   }
   const freeSlotsOn = await readFreeSlots(call, submission);
   const slots = freeSlotsOn(toLocalDay(startTime, call.zone));
-  if (!slots.some((slot) => slot.startTime === startTime)) {
-    throw invalid('This slot is no longer available', 'slot_taken');
-  }
+  const slot = slots.find((each) => each.startTime === startTime);
+  if (!slot) throw invalid('This slot is no longer available', 'slot_taken');
+
   const calendar = calendarOf(submission.outcome.slotTime);
-  const earlier = call.db
-    .select({ id: bookings.checkoutId })
+  const held = await call.db
+    .select({ booking: bookings, submission: submissions })
     .from(bookings)
-    .where(and(eq(bookings.calendar, calendar), eq(bookings.startTime, startTime)));
-  await call.db.delete(checkouts).where(inArray(checkouts.id, earlier));
+    .innerJoin(submissions, eq(submissions.id, bookings.submissionId))
+    .innerJoin(checkouts, eq(checkouts.id, bookings.checkoutId))
+    .where(isNull(checkouts.orderId));
+  const replaced = held.filter(
+    ({ booking, submission: { accountId, outcome } }) =>
+      booking.startTime !== null &&
+      (booking.calendar === calendar || accountId === call.account.id) &&
+      overlaps(slot, {
+        startTime: booking.startTime,
+        endTime: endOf(booking.startTime, outcome.slotTime),
+      }),
+  );
+  const ids = replaced.map(({ booking }) => booking.checkoutId);
+  await call.db.delete(checkouts).where(inArray(checkouts.id, ids));
 }
 
 /** Booking again keeps the same checkout, and moves the appointment until she has checked out. */

@@ -3,7 +3,7 @@ import { and, desc, eq } from 'drizzle-orm';
 import { z } from 'zod';
 import { PHOTO_ID_TYPE, SEX_OPTIONS } from '#/constants/formOptions';
 import { isLastingAnswer } from '#/constants/medicalQuestions';
-import { isMethodKey, type MethodKey } from '#/constants/medicalServices';
+import { isMethodKey, type MethodKey, PROFILE_CHANGED } from '#/constants/medicalServices';
 import type {
   AnswerData,
   AnswerMap,
@@ -40,7 +40,12 @@ const answer = z.object({
   data: z.record(z.string(), z.unknown()).refine((data) => isShallow(data)),
 });
 
-const submission = z.object({ methodKey, data: z.record(text(100), answer) });
+const submission = z.object({
+  methodKey,
+  data: z.record(text(100), answer),
+  /** Her profile as it was when she began. */
+  wpAuthUser: z.record(z.string(), z.unknown()).optional(),
+});
 
 const profile = z.object({
   fullName: text(200).min(1),
@@ -88,11 +93,18 @@ function wpAuthUserOf({ account, origin }: Call): WpAuthUser {
   };
 }
 
-async function saveProfile({ db, account }: WriteCall, answer: AnswerData | undefined) {
+/** Refuses to replace what she has saved since she began. */
+async function saveProfile(
+  call: WriteCall,
+  answer: AnswerData | undefined,
+  begun: Record<string, unknown> | undefined,
+) {
+  const { db, account } = call;
   const user = parse(profile, answer?.user);
   const { fullName, dateOfBirth, sex, photoIDType, idNumber, hasDrugAllergies } = user;
   const photo = await requireOwnUpload(db, account.id, user.photoIDURL);
   if (hasDrugAllergies && !user.drugAllergies) throw invalid('Please fill in your drug allergies');
+  const saved = Object.entries(wpAuthUserOf(call));
   await updateProfile(db, account, {
     ...splitName(fullName, account.profile.firstName),
     birthDate: dateOfBirth,
@@ -103,6 +115,16 @@ async function saveProfile({ db, account }: WriteCall, answer: AnswerData | unde
     photoIDNumber: idNumber,
     photoIDImage: photo.name,
   });
+  const written = new Map<string, unknown>(Object.entries(wpAuthUserOf(call)));
+  const isNewer = saved.some(
+    ([field, value]) => value !== written.get(field) && value !== begun?.[field],
+  );
+  if (begun && isNewer) {
+    throw invalid(
+      'Your information has changed since you began. Please confirm it again',
+      PROFILE_CHANGED,
+    );
+  }
   return user;
 }
 
@@ -130,7 +152,7 @@ export function questionnaireRoutes(api: Api) {
     if (!Object.keys(answers).every((key) => keys.includes(key))) {
       throw invalid('These answers belong to another service');
     }
-    const { dateOfBirth } = await saveProfile(call, answers.PROFILE?.data);
+    const { dateOfBirth } = await saveProfile(call, answers.PROFILE?.data, body.wpAuthUser);
     const age = yearsBetween(dateOfBirth, dayText(localDayOf(now, zone)));
     const outcome = service.outcome(answers, history, age);
     const row = { accountId: account.id, methodKey: body.methodKey, answers, outcome };

@@ -298,6 +298,15 @@ describe('booking', () => {
     expect(await mei.times(await mei.submitted('BIRTH_CONTROL_REQUEST'))).not.toContain(SLOT);
   });
 
+  test('of two calls that she books for one time, only the later can be ordered', async () => {
+    const mei = await open();
+    const doctor = await mei.book(await mei.submitted(), SLOT);
+    const pharmacist = await mei.book(await mei.submitted('BIRTH_CONTROL_REQUEST'), SLOT);
+    const checkout = await server.inject(`${doctor.data.checkoutURL}&jwt=${server.wpToken}`);
+    expect(checkout.body).toContain('may have been released');
+    expect(await checkOutAt(pharmacist.data.checkoutURL)).toContain('Phone call from a pharmacist');
+  });
+
   test.each<[MethodKey, Answers, string, string, string[]]>([
     [
       'ACNE_TELECONSULTATION',

@@ -7,6 +7,9 @@ export type Progress = Order & { appointment?: Appointment; isAppointmentOver: b
 export const hasGoods = ({ items }: Order) => items.some(({ kind }) => !kind);
 export const hasTest = ({ items }: Pick<Order, 'items'>) =>
   items.some(({ kind }) => kind === 'test');
+/** For a call or a test we have to reach her. */
+export const needsContact = ({ items }: Pick<Order, 'items'>) =>
+  items.some(({ kind, needsCall }) => kind || needsCall);
 
 /** For an order with mini pills: as another method, the app would judge their stricter times wrongly. */
 export const miniPillAdvice = ({ items }: Order) =>
@@ -54,8 +57,9 @@ export function stepsOf(order: Progress): DeliveryStep[] {
       description: describeReceived(order),
       isActive: true,
     },
-    (order.appointment || order.items.some(({ kind }) => kind)) && {
-      label: order.appointment?.title ?? (hasTest(order) ? 'Sample collection' : 'Call'),
+    (order.appointment || needsContact(order)) && {
+      label:
+        order.appointment?.title ?? (hasTest(order) ? 'Sample collection' : 'Call from a doctor'),
       description: describeAppointment(order),
       isActive: reached > 0 || order.isAppointmentOver,
     },

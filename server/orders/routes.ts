@@ -1,9 +1,9 @@
 import type { WcOrder, WcOrderDetail } from '#/store/entities/orders/types';
+import { matches } from '#/utils/text';
 import type { Api, Call } from '../http/api';
 import { notFound } from '../http/errors';
 import { pageOf } from '../http/paging';
 import { idParams, instant, optional, pageQuery, text } from '../http/schemas';
-import { matches } from '../http/search';
 import { appointmentsOf } from '../medical/appointments';
 import { ordersOf } from './orders';
 import { compareOrders, hasGoods, progressOf, stepsOf } from './progress';

@@ -16,6 +16,8 @@ export type OrderItem = {
   isBirthControl?: boolean;
   /** Goods, which come in a parcel, have none. */
   kind?: 'call' | 'test';
+  /** Goods that a doctor calls her about before they are sent. */
+  needsCall?: boolean;
 };
 
 /** Orders placed in the web shop. */

@@ -87,26 +87,31 @@ export async function findRecentOrder(
   );
 }
 
-/** The line about the appointment that came with an order. */
-export async function noteOf(db: Db, orderId: number) {
-  const checkout = await db.select().from(checkouts).where(eq(checkouts.orderId, orderId)).get();
-  return checkout?.note;
-}
+/** The checkout that an order came from. */
+export const checkoutOf = (db: Db, orderId: number) =>
+  db.select().from(checkouts).where(eq(checkouts.orderId, orderId)).get();
+
+/** Tells whether a page still shows what is in the cart, which another tab may have changed. */
+export const contentsOf = ({ items }: Bill) =>
+  items.map(({ productCode, quantity, price }) => [productCode, quantity, price].join(':')).join();
 
 /**
- * Returns the order's id, or nothing when the cart is empty. Whoever sends the page again, because
- * the response was lost, may have corrected her address meanwhile.
+ * Returns the order's id, or nothing when the cart is no longer what the page showed. Whoever sends
+ * the page again, because the response was lost, may have corrected her address meanwhile.
  */
 export async function checkOut(
   context: WriteContext,
   purchase: Purchase,
   shipping: ShippingAddress,
+  contents?: string,
 ) {
   const { db } = context;
   const { accountId, checkoutId } = purchase;
-  const { items, orderId, isCart } = await readBill(context, purchase);
+  const bill = await readBill(context, purchase);
+  const { items, orderId, isCart } = bill;
   if (orderId) await correctShipping(db, orderId, shipping);
-  if (orderId || items.length === 0) return orderId;
+  const isShown = !isCart || contents === contentsOf(bill);
+  if (orderId || items.length === 0 || !isShown) return orderId;
 
   const { id } = await placeOrder(context, { accountId, items, shipping });
   await db.update(checkouts).set({ orderId: id, items }).where(eq(checkouts.id, checkoutId));

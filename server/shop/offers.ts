@@ -29,7 +29,10 @@ export function offersOf(product: CatalogueProduct): Offer[] {
     const names = [...outerNames, option.name];
     if (!code) return [...items, ...mistFragrance].flatMap((inner) => collect(inner, names));
     const price = salePrice ?? regularPrice;
-    return [{ productCode: code, name: names.join(', '), price, isBirthControl, kind }];
+    const name = names.join(', ');
+    // Unlike a medical service, the shop has asked nothing about her health.
+    const needsCall = isBirthControl;
+    return [{ productCode: code, name, price, isBirthControl, needsCall, kind }];
   }
   const { code, label, price, includesProductItems } = product;
   return collect({ code, name: label, regularPrice: price, items: includesProductItems }, []);

@@ -1,12 +1,16 @@
 import type { WcOrder, WcOrderDetail } from '#/store/entities/orders/types';
 import { findSessionByWebToken } from '../accounts/sessions';
 import type { OrderItem } from '../orders/tables';
+import { supplementsOf } from '../telehealth/supplements';
 import { openServer, type TestServer } from '../testServer';
 import { createCheckout } from './checkouts';
+import { offersOf } from './offers';
 
 const ADDRESS = { address1: '5 Fern Road', city: 'Singapore', postcode: '100005' };
 const STORED_ADDRESS = { ...ADDRESS, country: 'SG' };
 const PROBIOTIC = '31021';
+/** What the checkout page sends for one Probiotic. */
+const ONE = { ...ADDRESS, contents: `${PROBIOTIC}:1:30` };
 
 let server: TestServer;
 beforeEach(async () => {
@@ -43,15 +47,31 @@ test('a cart becomes one order, whose steps follow its status', async () => {
   await shop('/my-cart', { code: PROBIOTIC, quantity: 3 });
   const path = await startCheckout();
   expect((await shop(path)).body).toContain('<b>$90.00</b>');
-  await Promise.all([shop(path, ADDRESS), shop(path, ADDRESS)]);
+  const form = { ...ADDRESS, contents: `${PROBIOTIC}:3:30` };
+  await Promise.all([shop(path, form), shop(path, form)]);
 
   const [order, ...others] = await orders();
   expect(others).toEqual([]);
   expect(order?.metaData).toEqual([{ key: 'app-order-id', value: expect.stringMatching(/^NL-/) }]);
+  const received = (await shop(`/order-received/${order?.id}`)).body;
+  expect(received).toMatch(/Daily Probiotic, 30 capsules × 3.*<b>\$90\.00<\/b>/s);
   await server.desk('order-status', { orderId: order?.id, status: 'shipped' });
   const { data } = await server.request<WcOrderDetail>('GET', `/wp-json/wc/orders/${order?.id}`);
   expect(data.shipping).toEqual(STORED_ADDRESS);
   expect(data.statusTracking?.map(({ isActive }) => isActive)).toEqual([true, true, false]);
+});
+
+test('an older page orders nothing but what it showed', async () => {
+  await shop(`/my-cart?add-to-cart=${PROBIOTIC}`);
+  const path = await startCheckout();
+  await shop('/my-cart', { code: PROBIOTIC, quantity: 2 });
+  const { body } = await shop(path, { ...ONE, address1: '9 Moss Road' });
+  expect(body).toMatch(/\$60\.00.*9 Moss Road.*Your cart has changed/s);
+  expect(await orders()).toEqual([]);
+
+  await shop('/my-cart', { code: PROBIOTIC, quantity: 0 });
+  expect((await shop(path, ONE)).headers.location).toContain('/my-cart');
+  expect(await orders()).toEqual([]);
 });
 
 test('a booking becomes one order and leaves the cart alone', async () => {
@@ -66,15 +86,15 @@ test('a booking becomes one order and leaves the cart alone', async () => {
 test('after a lost response, placing the order again leads to its confirmation', async () => {
   await shop(`/my-cart?add-to-cart=${PROBIOTIC}`);
   for (const path of [await startCheckout(), await book()]) {
-    const first = await shop(path, ADDRESS);
+    const first = await shop(path, ONE);
     expect(first.headers.location).toContain('/order-received/');
-    expect((await shop(path, ADDRESS)).headers.location).toBe(first.headers.location);
+    expect((await shop(path, ONE)).headers.location).toBe(first.headers.location);
     expect((await shop(path)).headers.location).toBe(first.headers.location);
   }
   expect(await orders()).toHaveLength(2);
 });
 
-test('a checkout starts with the address and the phone number that she has given before', async () => {
+test('a checkout starts with the address and the phone number that she has given last', async () => {
   await shop(await book('Acne Consult', 'call'), { ...ADDRESS, phone: '+6581234567' });
   await shop(await book('Levonorgestrel pill'), { ...ADDRESS, address1: '9 Moss Road' });
   const path = await book('Hair Loss Consult', 'call');
@@ -82,8 +102,14 @@ test('a checkout starts with the address and the phone number that she has given
   expect(body).toContain('value="9 Moss Road"');
   expect(body).toContain('value="+6581234567"');
 
+  await server.request('PUT', '/user/me', { phoneNumber: '+6591234567' });
+  expect((await shop(path)).body).toContain('value="+6591234567"');
+  // An older page, with an error in it.
+  const old = { ...ADDRESS, phone: '+6581234567', savedPhone: '+6581234567', city: ' ' };
+  expect((await shop(path, old)).body).toContain('value="+6591234567"');
+
   await server.request('PUT', '/user/countries', { country: 'PH' });
-  expect((await shop(path)).body).not.toMatch(/Moss Road|\+6581234567/);
+  expect((await shop(path)).body).not.toContain('Moss Road');
 });
 
 test('an address that she corrects after a lost response is where the order goes', async () => {
@@ -129,6 +155,34 @@ test('an incomplete address places no order, and what was typed comes back escap
   expect(response.statusCode).toBe(422);
   expect(response.body).toContain('value="&#34;&#62;&#60;b&#62;"');
   expect(await orders()).toEqual([]);
+});
+
+test('a large pack costs less than as many small ones', () => {
+  const unitPrices = new Map<string, number>();
+  for (const { name, price } of supplementsOf('').flatMap(offersOf)) {
+    const [, product = name, count = 1] = /^(.*), (\d+) /.exec(name) ?? [];
+    const unitPrice = price / Number(count);
+    expect(unitPrice).toBeLessThan(unitPrices.get(product) ?? Number.POSITIVE_INFINITY);
+    unitPrices.set(product, unitPrice);
+  }
+});
+
+test.each([
+  ['a pill', '52001', ['Order received', 'Call from a doctor', 'On its way', 'Delivered']],
+  ['a consultation', '52004', ['Order received', 'Call from a doctor']],
+  ['a supplement', '52006', ['Order received', 'On its way', 'Delivered']],
+])('the steps of an order from the Philippines: %s', async (_, code, steps) => {
+  const { request, wpToken } = await server.signIn('ph@nolu.test');
+  await shop(`/my-cart?add-to-cart=${code}`, undefined, wpToken);
+  const { headers } = await shop('/checkout/', undefined, wpToken);
+  const { body } = await server.inject(String(headers.location));
+  expect(body.includes('name="phone"')).toBe(steps.includes('Call from a doctor'));
+  const contents = /name="contents" value="(.*?)"/.exec(body)?.[1];
+  const payload = { ...ADDRESS, phone: '+63 2 8123 4567', contents };
+  await server.inject({ method: 'POST', url: String(headers.location), payload });
+  const [order] = (await request<WcOrder[]>('GET', '/wp-json/wc/orders')).data;
+  const { data } = await request<WcOrderDetail>('GET', `/wp-json/wc/orders/${order?.id}`);
+  expect(data.statusTracking?.map(({ label }) => label)).toEqual(steps);
 });
 
 test.each([

@@ -2,8 +2,11 @@ import parseForms from '@fastify/formbody';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { z } from 'zod';
 import { CATEGORY_BIRTH_CONTROL_VALUE, REFILL_SLUG } from '#/constants/telehealth';
+import type { ShippingAddress } from '#/store/entities/orders/types';
+import { findAccount, updateProfile } from '../accounts/accounts';
 import { phoneNumber } from '../accounts/schemas';
 import { findSessionByWebToken } from '../accounts/sessions';
+import type { Db } from '../db/store';
 import { originOf } from '../http/api';
 import { HttpError, invalid, notFound, unauthorized } from '../http/errors';
 import { html } from '../http/html';
@@ -12,7 +15,7 @@ import { appointmentsOf } from '../medical/appointments';
 import { findOrder, ordersOf } from '../orders/orders';
 import { currencySymbolOf, productsOf } from '../telehealth/catalogue';
 import { addToCart, MAX_QUANTITY, readCart, setQuantity } from './cart';
-import { checkOut, findRecentOrder, noteOf, openCartCheckout, readBill } from './checkouts';
+import { checkOut, checkoutOf, findRecentOrder, openCartCheckout, readBill } from './checkouts';
 import { offersOf } from './offers';
 import {
   cartView,
@@ -44,7 +47,7 @@ const addressForm = z.object({
   postcode: text(12).min(1, 'Please enter your postal code'),
 });
 const addressAndPhoneForm = addressForm.extend({ phone: phoneNumber });
-const typedAddress = z.record(z.string(), z.string()).catch({});
+const typedForm = z.record(z.string(), z.string()).catch({});
 
 /** Identifies the user by the `jwt` in the address, which every link of the shop passes on. */
 async function visit(request: FastifyRequest) {
@@ -72,6 +75,12 @@ async function visit(request: FastifyRequest) {
 
 type Visit = Awaited<ReturnType<typeof visit>>;
 type PageHandler = (visitor: Visit, reply: FastifyReply) => Promise<unknown>;
+
+/** Her profile has the number that counts, so that she can correct it there before a call. */
+async function savePhone(db: Db, accountId: number, { phone }: ShippingAddress) {
+  const account = phone && (await findAccount(db, accountId));
+  if (account) await updateProfile(db, account, { phoneNumber: phone });
+}
 
 /** The token goes along, so the target must be a page of this shop. */
 function toShopAddress(redirectTo: string, origin: string, jwt: string) {
@@ -152,10 +161,7 @@ export async function shopPages(server: FastifyInstance) {
     const orders = (await ordersOf(visitor.db, visitor.accountId)).filter(
       (order) => order.shipping.country === visitor.country,
     );
-    // The last one may have needed no phone number.
-    const withPhone = orders.find((order) => order.shipping.phone);
-    const phone = withPhone?.shipping.phone ?? visitor.phone;
-    const shipping = { ...orders[0]?.shipping, phone };
+    const shipping = { ...orders[0]?.shipping, phone: visitor.phone };
     return sendShopPage(reply, 'Checkout', checkoutView(visitor, bill, shipping));
   });
 
@@ -163,28 +169,34 @@ export async function shopPages(server: FastifyInstance) {
     const visitor = await visit(request);
     const purchase = await toPurchase(visitor);
     const bill = await readBill(visitor, purchase);
-    const form = (needsPhone(bill) ? addressAndPhoneForm : addressForm).safeParse(request.body);
-    if (form.error) {
-      const view = checkoutView(
-        visitor,
-        bill,
-        typedAddress.parse(request.body),
-        form.error.issues[0]?.message,
-      );
-      return sendShopPage(reply.status(422), 'Checkout', view);
-    }
-    const shipping = { ...form.data, country: visitor.country };
-    const orderId = await store.write((context) => checkOut(context, purchase, shipping));
+    const typed = typedForm.parse(request.body);
+    // She may have saved another number since she opened the page.
+    if (typed.phone === typed.savedPhone) typed.phone = visitor.phone ?? '';
+    const showAgain = (error?: string) =>
+      sendShopPage(reply.status(422), 'Checkout', checkoutView(visitor, bill, typed, error));
+
+    const form = (needsPhone(bill) ? addressAndPhoneForm : addressForm).safeParse(typed);
+    if (form.error) return showAgain(form.error.issues[0]?.message);
+    const shipping: ShippingAddress = { ...form.data, country: visitor.country };
+    const orderId = await store.write(async (context) => {
+      await savePhone(context.db, visitor.accountId, shipping);
+      return checkOut(context, purchase, shipping, typed.contents);
+    });
     if (orderId) return toThankYou(reply, visitor, orderId);
-    return reply.redirect(visitor.link('/my-cart'), 303);
+    if (bill.items.length === 0) return reply.redirect(visitor.link('/my-cart'), 303);
+    return showAgain('Your cart has changed. Please check it before you order');
   });
 
-  page('/order-received/:id', async ({ db, accountId }, reply) => {
+  page('/order-received/:id', async (visitor, reply) => {
+    const { db, accountId } = visitor;
     const order = await findOrder(db, accountId, parse(idParams, reply.request.params).id);
     if (!order) throw notFound('This order');
-    const note = await noteOf(db, order.id);
+    const checkout = await checkoutOf(db, order.id);
     const appointment = (await appointmentsOf(db, accountId)).get(order.id);
-    return sendShopPage(reply, 'Thank you', thankYouView(order, note, appointment?.notes));
+    // She may have changed her country since.
+    const currencySymbol = currencySymbolOf(order.shipping.country);
+    const view = thankYouView({ ...visitor, currencySymbol }, order, checkout, appointment?.notes);
+    return sendShopPage(reply, 'Thank you', view);
   });
 
   page(`/${REFILL_SLUG}`, async (visitor, reply) => {

@@ -2,11 +2,11 @@ import type { FastifyReply } from 'fastify';
 import type { ShippingAddress } from '#/store/entities/orders/types';
 import { appLink } from '../http/appLinks';
 import { formError, type Html, html, sendPage } from '../http/html';
-import { hasTest, miniPillAdvice } from '../orders/progress';
+import { hasTest, miniPillAdvice, needsContact } from '../orders/progress';
 import type { Order, OrderItem } from '../orders/tables';
 import type { CatalogueProduct } from '../telehealth/types';
 import { MAX_QUANTITY } from './cart';
-import type { Bill } from './checkouts';
+import { type Bill, contentsOf } from './checkouts';
 import { isSoldOut, offersOf } from './offers';
 
 /** What every page needs to know of its visitor. */
@@ -14,6 +14,8 @@ export type Visitor = {
   /** The address of another shop page, with her token. */
   link: (path: string, query?: Record<string, string>) => string;
   currencySymbol: string;
+  /** The number in her profile. */
+  phone?: string;
 };
 
 const STYLE = html`<style>
@@ -49,6 +51,16 @@ const totalOf = ({ items, shippingFee = 0 }: Amounts) =>
 
 const totalLine = (visitor: Visitor, bill: Amounts) =>
   html`<div class="line"><b>Total</b><b>${money(visitor, totalOf(bill))}</b></div>`;
+
+const billCard = (visitor: Visitor, bill: Amounts) => html`
+  <div class="card">
+    ${bill.items.map(
+      ({ name, price, quantity }) => html`
+        <div class="line"><span>${name}${quantity > 1 && ` × ${quantity}`}</span><span>${money(visitor, price * quantity)}</span></div>`,
+    )}
+    ${bill.shippingFee ? html`<div class="line"><span>Delivery</span><span>${money(visitor, bill.shippingFee)}</span></div>` : ''}
+    ${totalLine(visitor, bill)}
+  </div>`;
 
 export function offersView(visitor: Visitor, products: CatalogueProduct[]) {
   const offers = products.flatMap(offersOf);
@@ -93,9 +105,7 @@ export function cartView(visitor: Visitor, items: OrderItem[]) {
     <a class="button" href="${visitor.link('/checkout/')}">Go to checkout</a>`;
 }
 
-/** For a call or a test we have to reach her. */
-export const needsPhone = ({ items, note }: Bill) =>
-  Boolean(note) || items.some(({ kind }) => kind);
+export const needsPhone = (bill: Bill) => Boolean(bill.note) || needsContact(bill);
 
 export const checkoutView = (
   visitor: Visitor,
@@ -103,21 +113,15 @@ export const checkoutView = (
   address: ShippingAddress,
   error?: string,
 ) => html`
-  <div class="card">
-    ${bill.items.map(
-      ({ name, price, quantity }) => html`
-        <div class="line"><span>${name}${quantity > 1 && ` × ${quantity}`}</span><span>${money(visitor, price * quantity)}</span></div>`,
-    )}
-    ${bill.shippingFee ? html`<div class="line"><span>Delivery</span><span>${money(visitor, bill.shippingFee)}</span></div>` : ''}
-    ${totalLine(visitor, bill)}
-  </div>
+  ${billCard(visitor, bill)}
   ${bill.note && html`<p>${bill.note}</p>`}
   ${bill.items.every(({ kind }) => kind) && html`<p>We need your address for the bill and for anything that the doctor prescribes. ${bill.note && hasTest(bill) && 'Your sample is collected at the place that you have chosen.'}</p>`}
   <form method="post">
     <label>Street address<input name="address1" value="${address.address1}" autocomplete="address-line1" maxlength="200" required /></label>
     <label>City<input name="city" value="${address.city}" autocomplete="address-level2" maxlength="100" required /></label>
     <label>Postal code<input name="postcode" value="${address.postcode}" autocomplete="postal-code" maxlength="12" required /></label>
-    ${needsPhone(bill) && html`<label>Phone number, so that we can reach you<input name="phone" type="tel" value="${address.phone}" autocomplete="tel" maxlength="30" required /></label>`}
+    ${needsPhone(bill) && html`<label>Phone number, so that we can reach you<input name="phone" type="tel" value="${address.phone}" autocomplete="tel" maxlength="30" required /></label><input type="hidden" name="savedPhone" value="${visitor.phone}" />`}
+    <input type="hidden" name="contents" value="${contentsOf(bill)}" />
     ${formError(error)}
     <button>Place order</button>
     ${bill.isCart && html`<a class="button quiet" href="${visitor.link('/my-cart')}">Change your cart</a>`}
@@ -129,12 +133,18 @@ export const orderedView = ({ link }: Visitor, { id }: Order, again?: string) =>
   <a class="button" href="${link(`/order-received/${id}`)}">See this order</a>
   ${again && html`<a class="button quiet" href="${again}">Order the same once more</a>`}`;
 
-export const thankYouView = (order: Order, note?: string | null, more: string[] = []) => html`
+export const thankYouView = (
+  visitor: Visitor,
+  order: Order,
+  checkout?: Pick<Bill, 'note' | 'shippingFee'>,
+  more: string[] = [],
+) => html`
   <p>We have received your order #${order.id}. ${miniPillAdvice(order)}</p>
+  ${billCard(visitor, { ...checkout, items: order.items })}
   ${
-    note &&
+    checkout?.note &&
     html`<div class="card">
-      <div class="line"><b>${note}</b></div>
+      <div class="line"><b>${checkout.note}</b></div>
       ${more.map((line) => html`<div class="line"><span>${line}</span></div>`)}
     </div>`
   }

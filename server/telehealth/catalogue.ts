@@ -2,6 +2,7 @@ import type { IconName } from '#/constants/IconName';
 import type { TelehealthCategory } from '#/store/entities/telehealth/types';
 import { seedEmail } from '../accounts/seeds';
 import type { Account } from '../accounts/tables';
+import { KEYWORDS } from './keywords';
 import { PH_PRODUCTS } from './philippines';
 import { DEMO_SERVICES, SG_SERVICES } from './singapore';
 import { supplementsOf } from './supplements';
@@ -56,6 +57,7 @@ function listOf(country: string, { email }: Account, origin: string): CatalogueP
 export const productsOf = (country: string, account: Account, origin: string) =>
   listOf(country, account, origin).map((product) => ({
     ...product,
+    keywords: KEYWORDS[product.navigationName],
     productKey: productKeyOf(country, product.navigationName),
     currencySymbol: currencySymbolOf(country),
   }));

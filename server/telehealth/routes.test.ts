@@ -31,6 +31,8 @@ test('the name and birth date with which she joins are those of her profile', as
     lastName: 'Devi Tan',
     birthDate: '1994-06-17',
   });
+  await server.request('PUT', '/user/me', { birthDate: '2010-06-17' });
+  expect((await server.request('GET', INTROS)).data.dayOfBirth).toBe('2010-06-17');
 });
 
 test.each([{ countryCode: 'Mars' }, { dayOfBirth: '2001-02-30' }, { email: 'news' }])(

@@ -6,6 +6,7 @@ import type {
 } from '#/store/entities/telehealth/types';
 import { splitName, updateProfile } from '../accounts/accounts';
 import { birthDate } from '../accounts/schemas';
+import type { Account } from '../accounts/tables';
 import type { Api } from '../http/api';
 import { day, optional, text } from '../http/schemas';
 import { categoriesOf, productsOf } from './catalogue';
@@ -23,8 +24,14 @@ const joinBody = z.object({
 
 const params = z.object({ countryCode: text(10) });
 
-const toRecord = ({ accountId, ...member }: typeof telehealthMembers.$inferSelect) =>
-  Object.fromEntries(Object.entries(member).filter(([, value]) => value !== null));
+/** Has the birth date that she has entered last, here or in her profile. */
+function toRecord(
+  { accountId, ...member }: typeof telehealthMembers.$inferSelect,
+  { profile }: Account,
+) {
+  const record = { ...member, dayOfBirth: profile.birthDate?.slice(0, 10) ?? null };
+  return Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null));
+}
 
 export function telehealthRoutes(api: Api) {
   // An empty record means that the user has not joined.
@@ -34,16 +41,16 @@ export function telehealthRoutes(api: Api) {
       .from(telehealthMembers)
       .where(eq(telehealthMembers.accountId, account.id))
       .get();
-    return member && toRecord(member);
+    return member && toRecord(member, account);
   });
 
   api.post('/user/telehealth-intros', { body: joinBody }, async ({ db, account, body }) => {
     const { fullName, dayOfBirth } = body;
     // The services then ask her to confirm what she has just entered, not what she had before.
-    if (fullName && dayOfBirth) {
-      const name = splitName(fullName, account.profile.firstName);
-      await updateProfile(db, account, { ...name, birthDate: dayOfBirth });
-    }
+    await updateProfile(db, account, {
+      ...(fullName && splitName(fullName, account.profile.firstName)),
+      ...(dayOfBirth && { birthDate: dayOfBirth }),
+    });
     const values = { ...body, accountId: account.id };
     const member = await db
       .insert(telehealthMembers)
@@ -51,7 +58,7 @@ export function telehealthRoutes(api: Api) {
       .onConflictDoUpdate({ target: telehealthMembers.accountId, set: values })
       .returning()
       .get();
-    return toRecord(member);
+    return toRecord(member, account);
   });
 
   api.get(

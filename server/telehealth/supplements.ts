@@ -11,7 +11,10 @@ const size = (code: number, name: string, regularPrice: number, salePrice?: numb
   regularPrice,
   salePrice,
 });
-const bottles = (code: number) => [size(code, '1 bottle', 22, 18), size(code + 1, '3 bottles', 60)];
+const bottles = (code: number) => [
+  size(code, '1 bottle', 22, 18),
+  size(code + 1, '3 bottles', 66, 48),
+];
 const sets = (code: number) => [size(code, '1 set', 45, 39), size(code + 1, '2 sets', 90, 72)];
 
 const washRange = (active: string) =>

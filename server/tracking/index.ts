@@ -18,5 +18,5 @@ export const trackingFeature: Feature = {
     },
   },
   seed: seedTracking,
-  userFields: (_, account) => ({ userAnswer: userAnswerOf(account) }),
+  userFields: async (call, account) => ({ userAnswer: await userAnswerOf({ ...call, account }) }),
 };

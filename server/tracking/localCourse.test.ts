@@ -1,4 +1,4 @@
-import { dayText, type Hours } from '../time/days';
+import { dayText, type Hours, toDay } from '../time/days';
 import { clockTime, instantOf } from '../time/zones';
 import { localCourse } from './localCourse';
 import { at, MONDAY, usageOf } from './rules/fixtures';
@@ -137,4 +137,33 @@ test.each([
   const use = methodUse('THE_PILL', { savedAt, dailyAt: savedAt, zone: LONDON });
   const { settings } = localCourse([use], [], zone, new Date(`${today}T12:00:00Z`));
   expect(settings[0].usualTime).toBe(usualTime);
+});
+
+/**
+ * She takes her mini-pill at this hour in Singapore, but lives elsewhere. This many hours late is the one before
+ * the clocks change there, on the thirteenth day of the pack.
+ */
+test.each([
+  ['London, 3.5 hours late in spring', LONDON, '2026-03-28', 21, 3.5, 'NOT_PROTECTED'],
+  ['London, 2.5 hours late in autumn', LONDON, '2026-10-24', 21, 2.5, 'PROTECTED'],
+  ['New York, around midnight', 'America/New_York', '2026-03-08', 12.5, 0, 'PROTECTED'],
+])('a change of the clocks moves no pill: %s', (_, zone, date, usualTime, late, protection) => {
+  const start = (toDay(date) ?? 0) - 12;
+  const pillAt = (day: number) => instant((start + day) * 24 + usualTime + 1 / 60, HOME);
+  const use = methodUse('MINI_PILL', {
+    savedAt: instant(start * 24 + 2, HOME),
+    startDate: dayText(start),
+    dailyAt: instant(start * 24 + usualTime, HOME),
+    zone: HOME,
+  });
+  const logs = Array.from({ length: 15 }, (_unused, day) =>
+    pillLog('MINI_PILL', pillAt(day === 12 ? day + late / 24 : day), zone),
+  );
+  const now = new Date(pillAt(14.01));
+  const course = localCourse([use], logs, zone, now);
+  const { verdict, days } = assessPills(
+    { ...usageOf('MINI_PILL'), ...course },
+    clockTime(now, zone),
+  );
+  expect([verdict.protection, days.length]).toEqual([protection, 15]);
 });

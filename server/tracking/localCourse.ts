@@ -7,7 +7,7 @@
  */
 
 import { type Day, dayOf, type Hours, midnight, toDay } from '../time/days';
-import { clockTime, instantOf } from '../time/zones';
+import { clockTime } from '../time/zones';
 import { METHODS, type MethodKey, PATTERNS } from './rules/methods';
 import { PLACED, REMOVED } from './rules/placements';
 import {
@@ -31,13 +31,14 @@ type Use = MethodUse & { awaySince?: string };
 /** The consecutive settings of one method, oldest first. */
 export type Uses = [Use, ...Use[]];
 
-/** Her usual time of day at home, read on another zone's clock on the day of `instant`. */
-function usualTimeIn(zone: string, home: string, { dailyAt }: MethodUse, instant: string): Hours {
+/** How far a zone's clock is ahead of the one at home, in whole quarters of an hour. */
+const aheadOf = (home: string, zone: string, instant: Date | string): Hours =>
+  Math.round((clockTime(instant, zone) - clockTime(instant, home)) * 4) / 4;
+
+/** Her usual time of day at home, read on another zone's clock of that moment. */
+function usualTimeIn(zone: string, home: string, { dailyAt }: MethodUse, instant: Date | string) {
   if (!dailyAt) return DEFAULT_USUAL_TIME;
-  const usualTime = clockTime(dailyAt, home) % 24;
-  if (zone === home) return usualTime;
-  const day = dayOf(clockTime(instant, home));
-  return clockTime(instantOf(midnight(day) + usualTime, home), zone) % 24;
+  return (clockTime(dailyAt, home) + aheadOf(home, zone, instant)) % 24;
 }
 
 /** A time that has become exactly midnight by travel would read as a day alone. */
@@ -63,6 +64,11 @@ export function localCourse(
   const settingsOf = ({ activityAt }: ActivityLog) =>
     uses.findLast(({ savedAt }) => Date.parse(savedAt) <= Date.parse(activityAt)) ?? uses[0];
   const homeOf = (use: MethodUse) => zoneOf(originOf(use, 'dailyAt'));
+  /** An instant on her current clock, as far ahead of home's as it is now: a change of the clocks moves no pill. */
+  function onCurrentClock(instant: string, use: Use) {
+    const home = homeOf(use);
+    return clockTime(instant, zone) + aheadOf(home, zone, now) - aheadOf(home, zone, instant);
+  }
 
   /** Decided by the last pill that she took away from home. */
   function followsLocalTime() {
@@ -105,7 +111,7 @@ export function localCourse(
   /** The day on her current clock of a dose that was taken at the usual time in another zone. */
   function moveDay(day: number, use: MethodUse, from: string, instant: string) {
     if (keepsOwnClocks) return day - daysBack(instant);
-    const shift = clockTime(instant, zone) - clockTime(instant, from);
+    const shift = onCurrentClock(instant, use) - clockTime(instant, from);
     return dayOf(midnight(day) + usualTimeIn(from, homeOf(use), use, instant) + shift);
   }
 
@@ -146,12 +152,7 @@ export function localCourse(
       awayFrom: use.awaySince ? dayOf(clockTime(use.awaySince, zone)) : undefined,
       start: start && moveDay(start, origin, zoneOf(origin), origin.savedAt),
       pattern: chosen?.[1] ?? pattern,
-      usualTime: usualTimeIn(
-        keepsOwnClocks ? homeOf(use) : zone,
-        homeOf(use),
-        use,
-        now.toISOString(),
-      ),
+      usualTime: usualTimeIn(keepsOwnClocks ? homeOf(use) : zone, homeOf(use), use, now),
       months,
       isHormonal: use.isHormonal,
     };
@@ -160,7 +161,7 @@ export function localCourse(
   function toLog(log: ActivityLog): MethodLog {
     const { activityAt, value, isNewPack, isFirstDayPeriod, duration } = log;
     const own = clockTime(activityAt, zoneOf(log));
-    const current = clockTime(activityAt, zone);
+    const current = onCurrentClock(activityAt, settingsOf(log));
     const day = moveDay(dayOf(own), settingsOf(log), zoneOf(log), activityAt);
     const timed = keepsOwnClocks ? own - midnight(daysBack(activityAt)) : current;
     return {

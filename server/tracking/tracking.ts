@@ -131,12 +131,19 @@ const daysOf = (methods: Tracking['methods']): Tracking['days'] =>
       .map((day) => ({ ...day, method, hormones: day.progress && hormones }));
   });
 
-/** Tells the breaks of a pack in use, past and planned; undefined if she uses none. */
+/** Tells the breaks of her method, past and planned; undefined while she has no pack, patch or ring in use. */
 function breaksOf(current: Tracking['methods'][number] | undefined, days: MethodDay[], today: Day) {
-  const { planFor, days: own = [] } = current?.assessment ?? {};
-  if (!current || !METHODS[current.method].pattern || !own.at(-1)?.progress) return undefined;
+  if (!current) return undefined;
+  const { planFor, days: own, packDueOn = today + 1 } = current.assessment;
+  if (!METHODS[current.method].pattern) return () => false;
+  if (!own.at(-1)?.progress) return undefined;
   const marks = new Map(days.map(({ day, mark }) => [day, mark]));
-  return (day: Day) => isBreak(day > today ? planFor?.(day) : marks.get(day));
+  return (day: Day) => {
+    if (day > today) return isBreak(planFor?.(day));
+    const mark = marks.get(day);
+    // Told to skip the break, she is late with her next pack from its first day on.
+    return mark === 'PAUSE' || (day < packDueOn && isBreak(mark));
+  };
 }
 
 /** Whether a check-in has asked about a day of that method. */
@@ -169,17 +176,18 @@ function assessCourses(
       settings,
       ...events,
       earlier: earlierOf(past),
-      isAnswered: hasCheckIn(method)
-        ? (day) => isAnsweredOn(records, method, dateOf(day))
-        : undefined,
+      isAnswered:
+        hasCheckIn(method) && !records.answers?.autofill
+          ? (day) => isAnsweredOn(records, method, dateOf(day))
+          : undefined,
       logs: logs.filter(({ at }) => at >= logsFrom && at < until),
     };
     const assessment = toDates(assessProtection(usage, medicines, Math.min(now, until)), dateOf);
     const hormones = hormonesOf(course);
     const isHormonal = hormones !== undefined;
     methods.push({ method, hormones, from: dayOf(since), assessment });
-    const { days, verdict } = assessment;
-    past.push({ method, isHormonal, until: dayOf(until), days, advice: verdict.advice });
+    const { days, verdict, injection } = assessment;
+    past.push({ method, isHormonal, until: dayOf(until), days, advice: verdict.advice, injection });
   }
   return methods;
 }

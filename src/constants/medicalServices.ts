@@ -16,3 +16,6 @@ export type MethodKey = keyof typeof METHOD_KEY_NAVIGATE;
 
 export const isMethodKey = (key: unknown): key is MethodKey =>
   typeof key === 'string' && Object.hasOwn(METHOD_KEY_NAVIGATE, key);
+
+/** The server's error code for a profile that she has changed elsewhere since she began. */
+export const PROFILE_CHANGED = 'profile_changed';

@@ -83,7 +83,7 @@ export function syncBrowserHistory() {
   addEntries(countBackSteps(navigationRef.getRootState()));
 }
 
-/** Pages that a reload closes, because they need a record, earlier answers or a payment that it loses. */
+/** Pages that a reload closes, because they need a record or earlier answers that it loses. */
 const CLOSED_BY_RELOAD = new Set<string>([
   'STACK_QUESTIONNAIRE',
   'STACK_NFW_QUESTIONNAIRE',
@@ -95,10 +95,6 @@ const CLOSED_BY_RELOAD = new Set<string>([
   'STACK_BIRTH_CONTROL_REMINDER',
   'STACK_STUDENT_ADVERTISING',
   'SCREEN_EDIT_CYCLE',
-  'SCREEN_DC_CHECKOUT',
-  'SCREEN_DC_WEBVIEW',
-  'SCREEN_OTP_CONFIRM',
-  'SCREEN_PAYMENT_STATUS',
 ] satisfies RouteName[]);
 
 /** Her orders and logs open in the stack of a form, but need none of its answers. */

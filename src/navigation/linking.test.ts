@@ -39,6 +39,7 @@ function openWhileRunning(url: string) {
 /** The innermost page that a notification navigates to. */
 function receive(data: PushData, userInteraction = true) {
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  jest.spyOn(navigationRef, 'getRootState').mockImplementation();
   const dispatch = jest.spyOn(navigationRef, 'dispatch').mockClear().mockImplementation();
   handleNotification({ data, userInteraction });
   return JSON.stringify(dispatch.mock.calls)

@@ -10,6 +10,7 @@ import {
 import { Linking } from 'react-native';
 import { isBrowser } from '#/platform/device';
 import { APP_SCHEME, DYNAMIC_LINK } from '#/platform/dynamicLink';
+import { showChatDialog } from '#/platform/liveChat';
 import { push } from '#/platform/push';
 import { savedValues } from '#/platform/savedValues';
 import { isReplacedByGetCare, navigationRef, whenReady } from '#/routing/navigate';
@@ -78,10 +79,24 @@ export function stateFromLink(link: string) {
   return prefix ? stateFromPath(link.slice(prefix.length).replace(/#.*/s, '')) : undefined;
 }
 
+/** Opens the page of a tapped notification, above the pages that are open or in place of them. */
 function followLink(link: string) {
   const state = stateFromLink(link);
-  const action = state && getActionFromState(state, config);
-  if (action) navigationRef.dispatch(action);
+  const step = state?.routes[0];
+  if (!step) return;
+  const openSteps = navigationRef.getRootState()?.routes;
+  const target = openSteps?.find(({ name }) => name === step.name)?.state?.key;
+  const params = findFocusedRoute(state)?.params;
+  // An answer in the live chat, which opens over any page.
+  if (target && params && 'shouldDisplayLiveChat' in params && 'messageId' in params) {
+    return showChatDialog();
+  }
+  // Only an action for their own stack lets the pages refuse to be closed.
+  const action =
+    target && step.state
+      ? getActionFromState(step.state, deepLinkConfig[step.name])
+      : getActionFromState(state, config);
+  if (action) navigationRef.dispatch({ ...action, target });
 }
 
 /** Keeps the bell up to date, and opens a tapped push's page. */

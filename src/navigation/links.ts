@@ -48,8 +48,10 @@ const TABS = {
   },
 };
 
+type LinkConfig = { path?: string; initialRouteName: string; screens: object };
+
 /** Maps link paths to screens and their back stacks. Mails, pushes and web pages use these paths. */
-export const deepLinkConfig: Record<string, object> = {
+export const deepLinkConfig: Record<string, LinkConfig> = {
   STACK_MAIN: {
     initialRouteName: 'BOTTOM_TAB_MAIN',
     screens: {

@@ -42,7 +42,7 @@ export const appConfig = {
   },
   doctorChatApi: { ...API, host: host('DOCTOR_CHAT_API_HOST', 'doctor-chat'), version: '1.8.6' },
   /** The shop at an online marketplace, for users in the United States. */
-  marketplaceUrl: buildKeys.MARKETPLACE_URL || 'https://nolu.example.com/marketplace',
+  marketplaceUrl: buildKeys.MARKETPLACE_URL || `${defaultSite}/site/marketplace`,
   /** The web app that holds the shop. It and `shopWebUrl` are the only hosts that get the web token. */
   appWebUrl:
     buildKeys.APP_WEB_URL || (localServer ? `${localServer}/shop` : 'https://app.nolu.example.com'),

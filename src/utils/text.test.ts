@@ -1,4 +1,4 @@
-import { abbreviateNumber, getShortName, isInString } from './text';
+import { abbreviateNumber, getShortName, isInString, matches } from './text';
 
 test.each([
   [undefined, '0'],
@@ -24,4 +24,20 @@ test.each([
   ['', ''],
 ])('the initials of "%s" are "%s"', (name, initials) => {
   expect(getShortName(name)).toBe(initials);
+});
+
+test.each([
+  ["don't", 'When you don’t sleep', true],
+  ['women’s', "Women's Health", true],
+  ['womens', 'Women’s Health', true],
+  ['menopause', 'Ménopause', true],
+  ['periód', 'Period problems', true],
+  ['morning after', 'The morning-after pill', true],
+  ['post-partum', 'Postpartum', true],
+  ['sti', 'Tests for STIs', true],
+  ['sti', 'Cystitis', false],
+  ['pill patch', 'Pill', false],
+  ['', 'Pill', true],
+])('the search "%s" finds "%s": %s', (search, text, isFound) => {
+  expect(matches(search, [text])).toBe(isFound);
 });

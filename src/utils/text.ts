@@ -12,10 +12,29 @@ export function getShortName(name = '') {
 export const truncateString = (text: string | undefined, length: number) =>
   text && text.length > length ? `${text.slice(0, length)}...` : (text ?? '');
 
-/** Substring search; case-sensitive only if `isExact`. */
+/** Without what differs from one keyboard to the next: capitals, accents, apostrophes and hyphens. */
+const simplify = (text: string) =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f'`\u00b4\u02bc\u2018\u2019]/g, '')
+    .replace(/[\u2010-\u2013-]/g, ' ')
+    .toLowerCase();
+
+/** Substring search. With `isExact`, capitals, accents and the like must be the same, too. */
 export function isInString(text: string | undefined, term: string, isExact = false) {
   if (text === undefined) return false;
-  return isExact ? text.includes(term) : text.toLowerCase().includes(term.toLowerCase());
+  return isExact ? text.includes(term) : simplify(text).includes(simplify(term));
+}
+
+/** Whether each word of the search is in one of the texts. No search matches everything. */
+export function matches(search = '', texts: (string | number | undefined)[]) {
+  const text = simplify(texts.join(' '));
+  // A short word must start one: "STI" is also in "cystitis".
+  return simplify(search)
+    .split(/\s+/)
+    .every((word) =>
+      /^[a-z]{1,3}$/.test(word) ? new RegExp(`\\b${word}`).test(text) : text.includes(word),
+    );
 }
 
 const THOUSANDS = ['', 'K', 'M', 'B', 'T'];

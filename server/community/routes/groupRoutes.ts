@@ -2,11 +2,11 @@ import { and, eq, sql } from 'drizzle-orm';
 import { z } from 'zod';
 import { GROUP_SORTS } from '#/constants/community';
 import type { CommunityGroup } from '#/store/entities/community/types';
+import { matches } from '#/utils/text';
 import type { Api, Call } from '../../http/api';
 import { notFound } from '../../http/errors';
 import { pageOf } from '../../http/paging';
 import { id, idParams, optional, pageQuery, text } from '../../http/schemas';
-import { matches } from '../../http/search';
 import { groups, memberships } from '../tables';
 
 const groupQuery = pageQuery.extend({

@@ -464,7 +464,7 @@ const fertility = [
     ['kopi', 'Mine took about seven weeks and was regular by the third cycle.'],
     [
       'drOng',
-      'You can conceive before the first period, so take a test if that is possible. See a doctor if there is no period after three months.',
+      'You can conceive before the first period. If that is possible, take a test 3 weeks after you last had sex without protection. See a doctor if there is no period after three months.',
     ],
   ),
   thread(

@@ -1,3 +1,4 @@
+import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import type { EmergencyBrand } from '#/store/entities/medical/types';
 import { invalid } from '../../http/errors';
 import {
@@ -122,7 +123,7 @@ export const emergencyContraception: MedicalService = {
       checkoutStep: 2,
       options: yesNo(),
       ...notes(
-        'No emergency pill works every time. Take a test 3 weeks after the unprotected sex, or if your period is more than 7 days late.',
+        `No emergency pill works every time. ${TEST_AFTER_SEX}`,
         `A test costs $${PREGNANCY_TEST_PRICE}.`,
       ),
       actions: SUBMIT,

@@ -188,12 +188,15 @@ test('a change that is told late counts from its day', async () => {
   expect(marks).toEqual(['Pill missed', undefined, undefined]);
 });
 
-test('after the pill neither past nor coming fertile days are shown', async () => {
+test('after the pill neither past nor coming fertile days are shown, and no rating', async () => {
   await open('both@nolu.test');
   await server.request('POST', '/user-answers', { contraceptiveMethodKey: 'NONE', data: {} });
   const range = 'startDate=2026-02-01&endDate=2026-04-30&methodKey=PERIOD_TRACKER';
   const { data } = await server.request<Journey>('GET', `/journey?${range}`);
   expect(Object.keys(data.calendar?.journeyCalendarLabels ?? {})).toEqual(['PERIOD', 'POSSIBLE']);
+  const path = '/protection-status?methodKey=PERIOD_TRACKER';
+  const { protectionStatus } = (await server.request<ProtectionStatusAnswer>('GET', path)).data;
+  expect(protectionStatus?.message?.label).toBe('Not known yet');
 });
 
 test.each<[Method, string, string, object | undefined]>([
@@ -314,6 +317,39 @@ test('methodKey selects the method or the period status for a user who tracks bo
   );
 });
 
+describe('beside hormones', () => {
+  const periodView = async () => {
+    const path = '/protection-status?methodKey=PERIOD_TRACKER';
+    return (await server.request<ProtectionStatusAnswer>('GET', path)).data.protectionStatus;
+  };
+
+  test.each(['IMPLANT', 'INJECTION', 'IUD', 'MINI_PILL'])(
+    '%s: no period is foretold',
+    async (key) => {
+      await open('both@nolu.test');
+      const data = { startDate: '2026-03-01', isHormonal: true, duration: 3, keepBoth: true };
+      await server.request('POST', '/user-answers', { contraceptiveMethodKey: key, data });
+      clock.set('2026-03-15T02:00:00Z');
+      expect((await periodView())?.upperStatus).toBe('Bleeding can vary');
+    },
+  );
+
+  /** Today is the twelfth day of her pack. She misses days 16 and 17. */
+  test('no period is foretold for a break that she is told to skip', async () => {
+    await open('both@nolu.test');
+    for (const day of [10, 11, 12, 13, 16, 17, 18, 19]) {
+      clock.set(`2026-03-${day}T14:00:00Z`);
+      await log(PILL, `2026-03-${day}T13:00:00Z`);
+    }
+    for (const day of ['2026-03-20', '2026-03-23']) {
+      clock.set(`${day}T14:00:00Z`);
+      const { data } = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
+      expect(data.protectionStatus?.upperStatus).toBe('Start your next pack');
+      expect((await periodView())?.upperStatus).toMatch(/^Period in 2\d days$/);
+    }
+  });
+});
+
 test.each([
   ['CONDOMS', 'ACTIVITY_LOG_PERIOD_MEDIUM', 'PROTECTED'],
   ['CONDOMS', 'ACTIVITY_LOG_PERIOD_LIGTH', 'NOT_PROTECTED'],
@@ -342,6 +378,7 @@ test.each<[string, Step[], string]>([
     ],
     'PROTECTION_AFFECTED',
   ],
+  ['an injection that still works', [['2026-03-01', 'set', 'INJECTION']], 'PROTECTED'],
   [
     'five pills, then none for a week',
     [

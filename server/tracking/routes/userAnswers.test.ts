@@ -1,4 +1,5 @@
 import type { Cycle } from '#/store/entities/cycles/types';
+import type { ProtectionStatusAnswer } from '#/store/entities/protectionStatuses/types';
 import type { User, UserAnswer } from '#/store/entities/users/types';
 import { openServer, type TestServer } from '../../testServer';
 import { clock } from '../../time/clock';
@@ -118,6 +119,26 @@ test.each([
   await post('CONDOMS', BLANK, true);
   await post(key, { ...BLANK, startDate }, true);
   expect(await journey()).toEqual(before);
+});
+
+/** In Singapore she has chosen 9 PM. In London, the clocks change on 29 March. */
+test('abroad, her usual time is the one that the status names, and sent back it stays that of her home', async () => {
+  await server.close();
+  server = await openServer('pill@nolu.test', { zone: 'Europe/London' });
+  const send = (value?: string) =>
+    server.request('PUT', '/user-answers/active', { key: 'dailyAt', value });
+  async function times() {
+    const { userAnswer } = (await server.request<User>('POST', '/auth', {})).data;
+    const { data } = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
+    return [userAnswer?.data?.dailyAt, data.protectionStatus?.shortMessage];
+  }
+  const [shown, status] = await times();
+  expect([shown, status]).toEqual(['2026-03-20T13:00:00.000Z', 'Take your pill at 1:00 PM']);
+  await send(shown);
+  clock.set('2026-03-30T10:00:00Z');
+  expect((await times())[0]).toBe('2026-03-30T13:00:00.000Z');
+  await send('2026-03-30T12:00:00.000Z');
+  expect((await times())[0]).toBe('2026-03-30T12:00:00.000Z');
 });
 
 test.each([

@@ -165,14 +165,13 @@ export function markMethodDay(
     return plan && markingOf(method, plan, true);
   }
   const found = dayIn(assessment, day);
-  const { mark, protection, isEnding } = found ?? {};
+  const { mark, isEnding } = found ?? {};
   const marking = found && markingOf(method, mark ?? found.protection, isEnding, current);
   if (!marking) return undefined;
+  const { protection } = day === today ? assessment.verdict : found;
   // A day that is still due stays unfilled, unless something is wrong.
   const isOpen = (mark === 'DUE' || isEnding) && protection === 'PROTECTED';
-  return isOpen
-    ? marking
-    : { ...marking, fill: PROTECTION_FILLS[found.protection] ?? marking.fill };
+  return isOpen ? marking : { ...marking, fill: PROTECTION_FILLS[protection] ?? marking.fill };
 }
 
 export function markCycleDay(

@@ -214,7 +214,7 @@ test.each<[string, number[], number, string]>([
   ['two days later', [21, 49], 25, 'No bleeding yet'],
   ['over a week later, the next break counts', [21, 49], 31, 'Period in 20 days'],
   ['a skipped break', [42], 23, 'Period in 21 days'],
-  ['no breaks at all', [], 28, 'No bleeding expected'],
+  ['no breaks at all', [], 28, 'Bleeding can vary'],
 ])('bleeding on the pill: %s', (_, breaks, day, label) => {
   const periods = periodsOf(logged(0), {}, MONDAY + day);
   const usual = forecast(periods, {});
@@ -231,13 +231,16 @@ test.each([
   ['on the day after', [0], 21, 'Period possible'],
   ['after the withdrawal bleed', [0, 23], 30, 'Period in 4 to 18 days'],
   ['once a period has returned', [0, 23, 45], 60, 'Fertile days'],
-])('after the last pill: %s', (_, starts, day, label) => {
+  ['after 4 weeks without one', [0, 23], 49, 'No period yet', /^Most come by Sun 19 Apr$/],
+])('after the last pill: %s', (_, starts, day, label, note = /^/) => {
   const periods = periodsOf(logged(...starts), {}, MONDAY + day);
   const usual = forecast(periods.slice(-1), { cycle: 28 });
   const latest = periods.at(-1);
   if (!usual || !latest) throw new Error('No forecast');
   const expected = forecastAfterHormones(usual, latest, MONDAY + 20);
-  expect(cycleDayOn(MONDAY + day, periods, expected, false)?.label).toBe(label);
+  const cycleDay = cycleDayOn(MONDAY + day, periods, expected, false);
+  expect(cycleDay?.label).toBe(label);
+  expect(cycleDay?.note).toMatch(note);
 });
 
 const LETTERS = { PERIOD: 'P', PREDICTED: 'p', POSSIBLE: '?', FERTILE: 'f', OVULATION: 'o' };
@@ -318,6 +321,34 @@ test.each<[string, number, number, string | undefined, string, RegExp]>([
   if (note) expect(status?.shortMessage).toBe(note);
   expect(status?.message?.value).toBe(rating);
   expect(status?.message?.message).toMatch(text);
+});
+
+test.each([
+  ['after a lapse', true, /weaker.\nTake a pregnancy test 3 weeks after you last had sex/],
+  ['otherwise', false, /Not sure\? .*the day your period is late, and again a week later/],
+])('no bleeding in the break: when to take a test %s', (_, hasSlipped, text) => {
+  const periods = periodsOf(logged(0, 1, 2), {}, MONDAY + 25);
+  const expected = {
+    cycle: 28,
+    length: 3,
+    next: MONDAY + 23,
+    from: MONDAY + 23,
+    until: MONDAY + 23,
+  };
+  const hormones = { name: 'the pill', hasSlipped };
+  expect(toPeriodStatus(MONDAY + 25, periods, expected, hormones)?.message?.message).toMatch(text);
+});
+
+test.each([8, 9, 10, 11])('bleeding on the pill, on day %i: see a doctor', (length) => {
+  const bleeding = Array.from({ length }, (_, day) => day);
+  const periods = periodsOf(logged(...bleeding), {}, MONDAY + length);
+  const expected = forecast(periods, {}) as Forecast;
+  const hormones = { name: 'the pill', hasSlipped: false };
+  // On the next morning she has not logged the day yet.
+  for (const day of [length - 1, length]) {
+    const { message } = toPeriodStatus(MONDAY + day, periods, expected, hormones) ?? {};
+    expect(message?.message).toMatch(/^See a doctor if you bleed/);
+  }
 });
 
 test('the average cycle leaves out, and says so, the ones that may lack a period', () => {

@@ -1,5 +1,6 @@
 /** Methods that protect only during use, and "no method". The status shows their effectiveness and the last log. */
 
+import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import { type Day, dayOf, type Hours, inWordsFrom } from '../../time/days';
 import { EMERGENCY_DAYS, emergencyAdvice, emergencyDay } from './emergency';
 import { ACTIVITIES, type MethodKey } from './methods';
@@ -57,10 +58,7 @@ function adviseEachTime(usage: Usage, today: Day): Omit<Verdict, 'protection'> {
     return {
       headline: 'You can still act',
       note: 'Ask a pharmacist today',
-      advice: steps(
-        emergencyAdvice(sexOn, today),
-        'Take a pregnancy test if your next period is more than a week late.',
-      ),
+      advice: steps(emergencyAdvice(sexOn, today), TEST_AFTER_SEX),
       isPending: true,
     };
   }

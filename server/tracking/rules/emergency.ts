@@ -1,8 +1,9 @@
 /** Emergency contraception: how long after sex it works, and its effect on the regular method. */
 
+import { IF_POSITIVE, TEST_AFTER_SEX, TEST_AFTER_WEEKS } from '#/constants/pregnancyTest';
 import { type Day, dayOf, inWords, lastDayInWords } from '../../time/days';
 import type { MethodKey } from './methods';
-import { steps, type Usage, type Weakening } from './usage';
+import { isWithin, steps, type Usage, type Weakening } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
 
 /** SPR 2024: emergency contraception works up to five days after sex. */
@@ -30,21 +31,20 @@ export const emergencyStepIn = (advice: string[]) =>
   advice.find((step) => QUESTIONS.includes(step));
 
 /** The day of the latest unprotected sex that emergency contraception still works for, if she has taken none since. */
-export function emergencyDay({ unprotectedSex, emergencyPills }: Usage, today: Day) {
-  const latest = Math.max(...unprotectedSex);
+export function emergencyDay({ unprotectedSex, emergencyPills, earlier }: Usage, today: Day) {
+  const { injection } = earlier;
+  const latest = Math.max(
+    ...unprotectedSex.filter((at) => !injection || !isWithin(dayOf(at), injection)),
+  );
   const isOver = today - dayOf(latest) > EMERGENCY_DAYS;
   const hasActed = emergencyPills.some(({ at, isVomited }) => at >= latest && !isVomited);
   return isOver || hasActed ? undefined : dayOf(latest);
 }
 
-/** A pregnancy test is reliable from here on. She is reminded of it for a week. */
-const TEST_AFTER_DAYS = 21;
-
+/** She is reminded of the test for a week. */
 export const remindOfTest = ({ emergencyPills }: Usage, today: Day) =>
-  emergencyPills.some(({ at }) => {
-    const days = today - dayOf(at);
-    return days >= TEST_AFTER_DAYS && days < TEST_AFTER_DAYS + 7;
-  }) && 'Take a pregnancy test now: you took an emergency pill 3 weeks ago.';
+  emergencyPills.some(({ at }) => Math.floor((today - dayOf(at)) / 7) === TEST_AFTER_WEEKS) &&
+  `Take a pregnancy test now: you took an emergency pill ${TEST_AFTER_WEEKS} weeks ago. ${IF_POSITIVE}`;
 
 const VOMITED = `You were sick within ${VOMITING_WINDOW} hours of your emergency pill, so it may not have worked. Ask a pharmacist today for another one.`;
 
@@ -103,7 +103,7 @@ export function weakenedByEmergencyPill(usage: Usage, begunOn: Day, today: Day):
           `Use condoms until ${lastDayInWords(until, today)}: you took an emergency pill on ${inWords(takenOn)}.`,
           untilSooner < until &&
             `Was it one without ulipristal? Then ${sooner}. A pharmacist can tell you which one it was.`,
-          'Take a pregnancy test 3 weeks after it.',
+          TEST_AFTER_SEX,
         ),
       },
     ];

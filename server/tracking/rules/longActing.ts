@@ -42,8 +42,10 @@ export function assessLongActing(usage: Usage, now: Hours): Assessment {
     });
   }
   const due = dueOn(current, kind);
+  const { protectsFrom, endsOn } = current;
   return {
     days,
+    injection: kind === 'INJECTION' ? { from: protectsFrom, until: endsOn - 1 } : undefined,
     planFor: (day) => (day === due && current.removedOn === undefined ? 'DUE' : undefined),
     verdict: {
       ...adviseLongActing(today, current, kind),

@@ -1,3 +1,4 @@
+import { range } from '#/utils/lists';
 import { at, logged, MONDAY, usageOf } from './fixtures';
 import type { MethodKey } from './methods';
 import { noticesFor } from './notices';
@@ -44,6 +45,15 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
   ],
   ['vomiting, with a pack that has a break', 'THE_PILL', -9, [], [SICK], 0, /^(?!.*mini-pill)/s],
   ['a new pack in the break', 'THE_PILL', -22, [], [NEW_PACK, PILL], 0, undefined],
+  [
+    'a new pack after 31 pills in a row and four days without',
+    'THE_PILL',
+    -28,
+    range(0, 31).map((day) => logged(at(day), PILL)),
+    [NEW_PACK, PILL],
+    35,
+    undefined,
+  ],
   ['a new pack in the middle of one', 'THE_PILL', -9, [], [NEW_PACK, PILL], 0, /11 pills left/],
   ['a new pack that begins a day late', 'THE_PILL', -28, [], [NEW_PACK, PILL], 1, undefined],
   [

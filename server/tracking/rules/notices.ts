@@ -1,4 +1,5 @@
 /** Notices shown before a log is saved, with their buttons. */
+import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type { LogNotice } from '#/store/entities/activityLogs/types';
 import { range } from '#/utils/lists';
@@ -134,7 +135,10 @@ const RULES: readonly NoticeRule[] = [
     const isToday = dayOf(at) === dayOf(now);
     if (method !== 'THE_PILL' || !selected.includes(NEW_PACK) || !isToday) return [];
     const left = pillsAfter(dayOf(at), assessment);
-    if (left === 0 || isBreak(dayIn(assessment, dayOf(at))?.mark)) return [];
+    const isInBreak = [dayOf(at) - 1, dayOf(at)].some((day) =>
+      isBreak(dayIn(assessment, day)?.mark),
+    );
+    if (left === 0 || isInBreak) return [];
     return [
       {
         message: `By your logs there are ${count(left, 'pill')} left in your pack. Did you really begin a new one? Your calendar then starts again from today.`,
@@ -248,7 +252,7 @@ const RULES: readonly NoticeRule[] = [
           `Good that you acted. ${nextStep()}`,
           !isWaitOver &&
             'If you are sick within 3 hours of taking it, ask a pharmacist for another one.',
-          'Take a pregnancy test 3 weeks after it, or when your period is a week late.',
+          TEST_AFTER_SEX,
         ),
         actions: [logIt('Log it'), CHAT],
       },
@@ -260,8 +264,7 @@ const RULES: readonly NoticeRule[] = [
     if (dayOf(now) - dayOf(at) > EMERGENCY_DAYS) {
       return [
         {
-          message:
-            'Take a pregnancy test 3 weeks after that day, or when your period is a week late. A doctor can talk through your choices with you and test you for infections.',
+          message: `${TEST_AFTER_SEX} A doctor can also test you for infections.`,
           actions: [logIt('Log it'), CHAT],
         },
       ];

@@ -164,6 +164,14 @@ test('past days keep their end-of-day status, and a change due today is pending'
 });
 
 test.each([
+  ['replaced the next day', '0:on 3:off 4:on', P],
+  ['replaced after three days', '0:on 3:off 6:on', A],
+])('the day on which a patch fell off, once it is %s', (_, changes, protection) => {
+  const { days } = assessPatchOrRing(worn('THE_PATCH', changes), at(7, 9));
+  expect(days.find(({ day }) => day === MONDAY + 3)?.protection).toBe(protection);
+});
+
+test.each([
   ['before she has taken it off', PATCHES, 'Next break'],
   ['after that', `${PATCHES} 21:off`, 'Patch off'],
 ])('the first day of the break in the calendar, %s', (_, changes, label) => {

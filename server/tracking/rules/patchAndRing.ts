@@ -68,6 +68,9 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
     const at = Math.min(now, midnight(day + 1) - MINUTE);
     const { wear } = states.findLast((candidate) => candidate.at <= at) ?? first;
     const then = situationAt(at, wear, device);
+    const putOnAt = states.find((later) => later.at > at && !later.wear.takenOffAt)?.at ?? now;
+    // A gap did no harm if it ended in time.
+    const isHarmless = then.isCovered && putOnAt < then.coveredUntil;
     const usualAt = midnight(day) + usualTimeOn(usage, day);
     const isAsked =
       changeDueOn !== undefined &&
@@ -77,7 +80,7 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
         (isEnding && day === changeDueOn));
     days.push({
       day,
-      protection: protectionIn(then),
+      protection: isHarmless ? 'PROTECTED' : protectionIn(then),
       mark: markIn(then, day === today),
       dueAt: usualAt,
       askedSince: isAsked ? changeDueOn : undefined,

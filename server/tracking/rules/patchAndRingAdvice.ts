@@ -113,12 +113,14 @@ export function advisePatchOrRing(situation: Situation, kind: Kind, usualTime: H
   if (isOverdue) {
     const { headline, step } = stepAfterGap(situation, kind);
     const before = momentInWords(coveredUntil, at);
+    const promise = `You stay protected if you wear one again before ${before}.`;
     return {
       headline,
       note: `Deadline: ${before}`,
+      promise,
       advice: steps(
         step,
-        `You stay protected if you do it before ${before}.`,
+        promise,
         !next.hasBreak && at < end && 'Keep your usual day for the next change.',
         LOG_IT,
       ),

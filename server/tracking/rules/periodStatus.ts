@@ -1,4 +1,5 @@
 import type { IconName } from '#/constants/IconName';
+import { TEST_AFTER_SEX, TEST_ONCE_LATE, WHEN_TO_TEST } from '#/constants/pregnancyTest';
 import type { CycleRatingKey, PeriodStatusKey } from '#/constants/statuses';
 import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
 import { count, type Day, inWords, inWordsFrom } from '../../time/days';
@@ -105,8 +106,8 @@ export function cycleDayOn(
     return {
       status: 'PERIOD_NORMAL',
       number,
-      label: 'No bleeding expected',
-      note: 'You have no break planned',
+      label: 'Bleeding can vary',
+      note: 'Bleeding can also stay away',
     };
   }
   if (day - period.first > LONG_ABSENCE) {
@@ -123,7 +124,7 @@ export function cycleDayOn(
       return { ...late, label: 'No bleeding yet', note: `Bleed was due ${inWords(next)}` };
     }
     return expected.isLearning
-      ? { ...late, label: 'No period yet', note: `Most come within ${USUAL.cycle[1]} days` }
+      ? { ...late, label: 'No period yet', note: `Most come by ${inWords(until)}` }
       : { ...late, label: `Period ${count(day - until, 'day')} late` };
   }
   if (period.cycle === undefined && isVague(expected)) {
@@ -170,12 +171,17 @@ const isWithin = (value: number, [least, most]: readonly [number, number]) =>
 function adviseOnHormones(
   { name, hasSlipped }: Hormones,
   { status, phase, number }: CycleDay,
+  mayBleed: boolean,
 ): Rating {
   const absent = hasSlipped
-    ? 'Your bleeding has not come, and at some time since the last one your protection was weaker. Take a pregnancy test.'
-    : `Bleeding can stay away with ${name}, and that is fine if you used it as planned. Not sure? Take a pregnancy test.`;
-  const general =
-    phase === 'periodNear' ? phaseText(phase, number) : hormonesText(phase === 'period', number);
+    ? inLines(
+        'Your bleeding has not come, and at some time since the last one your protection was weaker.',
+        TEST_AFTER_SEX,
+      )
+    : `Bleeding can stay away with ${name}, and that is fine if you used it as planned. Not sure? ${TEST_ONCE_LATE}`;
+  const isLong = mayBleed && number > USUAL.period[1];
+  const time = isLong ? 'longBleeding' : phase === 'period' ? 'bleeding' : 'between';
+  const general = phase === 'periodNear' ? phaseText(phase, number) : hormonesText(time, number);
   return {
     value: 'NORMAL_DAY',
     label: `Guided by ${name}`,
@@ -222,7 +228,9 @@ function rateCycles(periods: Period[], expected: Forecast): Rating | undefined {
     };
   }
   const cycles = recentCycles(periods).map(({ cycle }) => cycle);
-  if (cycles.length === 0) return undefined;
+  // After hormones, the cycles before say nothing about hers.
+  const isUnknown = expected.isLearning && cycles.length > 1;
+  if (cycles.length === 0 || isUnknown) return undefined;
   const rating = rateLength(cycles, 'cycle');
   if (rating.value === 'ABNORMAL' || cycles.length < 2 || !isVague(expected)) return rating;
   const advice =
@@ -258,9 +266,6 @@ function ratePeriod(day: Day, periods: Period[]): Rating | undefined {
   );
 }
 
-const TEST =
-  'Had sex since your last period? Take a pregnancy test. It is reliable 3 weeks after you last had sex without protection.';
-
 /** The advice for a late period replaces the cycle rating. */
 function adviseLate(rating: Rating | undefined, late: number, isLearning = false): Rating {
   const facts = isLearning
@@ -271,21 +276,27 @@ function adviseLate(rating: Rating | undefined, late: number, isLearning = false
     return {
       value: rating?.value ?? 'NORMAL_DAY',
       label: rating?.label ?? 'A little late',
-      message: inLines(begun, 'A few days late is common.', TEST),
+      message: inLines(begun, 'A few days late is common.', WHEN_TO_TEST),
     };
   }
   return {
     value: 'SLIGHTLY_ABNORMAL',
     label: 'Late',
-    message: inLines(begun, TEST, 'If it shows nothing and your period stays away, see a doctor.'),
+    message: inLines(
+      begun,
+      WHEN_TO_TEST,
+      'If it is negative and your period stays away, see a doctor too.',
+    ),
   };
 }
 
 const ABSENT: Rating = {
   value: 'ABNORMAL',
   label: SEE_DOCTOR,
-  message:
-    'No period is logged for three months. Had one? Log it on its day. If not, take a pregnancy test and see a doctor: there are many possible reasons, and most can be treated well.',
+  message: inLines(
+    'No period is logged for three months. Had one? Log it on its day. If not, see a doctor: there are many possible reasons, and most can be treated well.',
+    WHEN_TO_TEST,
+  ),
 };
 
 /** NHS: any bleeding after a year without periods needs a check-up. */
@@ -349,8 +360,10 @@ export function toPeriodStatus(
   if (!cycleDay) return undefined;
   const { status, number, label, note } = cycleDay;
   const isUnknown = number > LONG_ABSENCE;
+  // She may open the app before she has logged the day.
+  const mayGoOn = periods.at(-1)?.last === day - 1;
   let message = hormones
-    ? adviseOnHormones(hormones, cycleDay)
+    ? adviseOnHormones(hormones, cycleDay, mayGoOn || status === 'PERIOD_IN')
     : adviseOnCycle(day, cycleDay, periods, expected);
   const notes = inLines(isSpotting && SPOTTING, status === 'PERIOD_FERTILE' && ESTIMATE);
   if (notes) {
@@ -358,8 +371,6 @@ export function toPeriodStatus(
     message = { ...rating, message: inLines(notes, rating.message) };
   }
   const name = isUnknown ? 'Cycle not known' : `Cycle day ${number}`;
-  // She may open the app before she has logged the day.
-  const mayGoOn = periods.at(-1)?.last === day - 1;
   return {
     status: { value: status, label: status === 'PERIOD_IN' ? 'On your period' : name },
     upperStatus: label,

@@ -41,11 +41,15 @@ const CYCLE = {
   ],
 };
 
+const WHEN_TO_SEE_DOCTOR =
+  'See a doctor if you bleed heavily or for more than 7 days, or if it comes with strong pain.';
+
 const HORMONES = {
   bleeding: [
     'Bleeding is often lighter and shorter with hormones than without.',
-    'See a doctor if you bleed heavily or for more than 7 days, or if it comes with strong pain.',
+    WHEN_TO_SEE_DOCTOR,
   ],
+  longBleeding: [WHEN_TO_SEE_DOCTOR],
   between: [
     'With hormones bleeding can be lighter, come at other times or stay away, and that is fine.',
     'Spotting is common in the first months with new hormones. See a doctor if it goes on or follows sex.',
@@ -62,5 +66,5 @@ const turn = (texts: readonly string[], cycleDay: number) => texts[cycleDay % te
 
 export const phaseText = (phase: Phase, cycleDay: number) => turn(CYCLE[phase], cycleDay);
 
-export const hormonesText = (isBleeding: boolean, cycleDay: number) =>
-  turn(HORMONES[isBleeding ? 'bleeding' : 'between'], cycleDay);
+export const hormonesText = (time: keyof typeof HORMONES, cycleDay: number) =>
+  turn(HORMONES[time], cycleDay);

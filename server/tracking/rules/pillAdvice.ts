@@ -1,5 +1,6 @@
 /** The texts on Today for the pill and the mini-pill. */
 
+import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import { count, dayOf, endInWords, inWords, momentInWords, timeInWords } from '../../time/days';
 import { EMERGENCY, EMERGENCY_AFTER, EMERGENCY_DAYS } from './emergency';
 import { type Course, isTaken, type PillDay } from './pillDays';
@@ -140,7 +141,7 @@ const stopped = (start: string, condoms: string): Advice => ({
     `Not taken? ${start}`,
     condoms,
     EMERGENCY,
-    'Had sex without a condom before that? Take a pregnancy test.',
+    `Had sex without a condom before that? ${TEST_AFTER_SEX}`,
     'Using something else? Tell us under "Log", "Change Method".',
   ),
 });
@@ -225,15 +226,24 @@ function advisePause({ day, lastTaken }: PillDay, { mayPause }: Course) {
   );
 }
 
+const ONE_MISSED = 'You stay protected after one missed pill.';
+
 /** The end of protection, if it is near and she can still prevent it. */
 function describeDeadline(course: Course) {
   const end = course.endOfProtection();
-  if (end === undefined) return { promise: 'You stay protected after one missed pill.' };
+  if (end === undefined) return { promise: ONE_MISSED };
   const before = momentInWords(end, course.now);
   return {
     note: `Deadline: ${before}`,
-    promise: `You stay protected if you take it before ${before}.`,
+    promise: `You stay protected if you take your pill before ${before}.`,
   };
+}
+
+/** A single pill that she missed in the last week, and has no more to do about. */
+function describeLastMiss({ missed }: PillDay, { days }: Course) {
+  const last = days.slice(-7).findLast(({ outcome }) => outcome === 'missed');
+  if (!last?.isCovered || last.awaitsPack || missed > 0) return undefined;
+  return `The pill that you missed on ${inWords(last.day)} did no harm.`;
 }
 
 /** Advice for the combined pill, most serious case first. */
@@ -272,6 +282,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
     return {
       ...now.ring,
       note,
+      promise,
       keptSteps: steps(now.step),
       advice: steps(
         now.step,
@@ -288,7 +299,12 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
   if (mayGoOn(today)) return adviseGoingOn(today, course);
 
   const pack = describePack(today, course);
-  const advise = (...lines: Parameters<typeof steps>) => ({ ...pack, advice: steps(...lines) });
+  const promise = describeLastMiss(today, course);
+  const advise = (...lines: Parameters<typeof steps>) => ({
+    ...pack,
+    promise,
+    advice: steps(...lines, promise),
+  });
   if (need !== 'pill' && missed > 0) {
     return advise(
       `Start your next pack a day early if you can, and no later than ${nextPackOn(today)}.`,
@@ -321,9 +337,10 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
     return {
       ...urgent("Take yesterday's pill"),
       note: "Today's pill is logged",
+      promise: ONE_MISSED,
       advice: steps(
         "Take yesterday's pill now: two on one day are fine.",
-        'You stay protected after one missed pill.',
+        ONE_MISSED,
         combinedOnly(today),
         LOG_IT,
       ),
@@ -343,6 +360,8 @@ const OTHER_MINI_PILLS = steps(
 );
 const DROSPIRENONE_PILLS = 7;
 const DROSPIRENONE = `Is yours drospirenone? Use condoms until you have taken ${DROSPIRENONE_PILLS} pills in a row.`;
+/** SPR: it protects at once only from the first day of a period. */
+const NEW_DROSPIRENONE = `Is yours drospirenone, and new to you? Unless you began on the first day of your period, use condoms until you have taken ${DROSPIRENONE_PILLS} pills in a row.`;
 
 const LATE_MINI_PILL = steps(
   'A pill was more than 3 hours late.',
@@ -355,8 +374,10 @@ const MINI_PILL_STARTS = explainStarts(
 );
 
 const MINI_PILL_CAUSES: Record<PillDay['cause'], Steps> = {
-  ...MINI_PILL_STARTS,
-  began: steps(MINI_PILL_STARTS.began, DROSPIRENONE),
+  unknown: steps(MINI_PILL_STARTS.unknown, NEW_DROSPIRENONE),
+  noPeriod: steps(MINI_PILL_STARTS.noPeriod, NEW_DROSPIRENONE),
+  changed: steps(MINI_PILL_STARTS.changed, NEW_DROSPIRENONE),
+  began: steps(MINI_PILL_STARTS.began, NEW_DROSPIRENONE),
   missed: LATE_MINI_PILL,
   latePack: LATE_MINI_PILL,
   sick: steps('You were sick, so a pill may not have worked.', EMERGENCY_AFTER.sickness),
@@ -401,25 +422,29 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
     .slice(-EMERGENCY_DAYS - 1)
     .findLast((past) => !past.isCovered && LAPSES.includes(past.cause));
   const afterLapse = lapse && EMERGENCY_AFTER.lapse;
+  const isNew = !LAPSES.includes(cause);
+  // One missed pill does it no harm.
+  const hasMissedMore =
+    cause === 'sick' || course.days.slice(-DROSPIRENONE_PILLS).some((past) => past.missed > 1);
+  const ifDrospirenone =
+    inRow < DROSPIRENONE_PILLS && (isNew ? NEW_DROSPIRENONE : hasMissedMore && DROSPIRENONE);
   if (now) {
     const { note, promise } = describeDeadline(course);
     return {
       ...now.ring,
       note,
+      promise,
       advice: steps(
         now.step,
         promise,
         afterLapse,
+        ifDrospirenone,
         today.outcome !== 'unanswered' && 'Already taken? Log it with its time.',
       ),
     };
   }
   const next = isTaken(today) ? day + 1 : day;
   const isEarly = course.dueAt(next) < course.usualAt(next);
-  // One missed pill does it no harm.
-  const affectsDrospirenone =
-    !['unknown', 'missed', 'latePack'].includes(cause) ||
-    course.days.slice(-DROSPIRENONE_PILLS).some((past) => past.missed > 1);
   return {
     ...describePack(today, course),
     advice: steps(
@@ -428,7 +453,7 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
         ? 'To get back to your usual time, take it up to 2 hours later each day.'
         : 'The mini-pill may be only 3 hours late.',
       afterLapse,
-      affectsDrospirenone && inRow < DROSPIRENONE_PILLS && DROSPIRENONE,
+      ifDrospirenone,
     ),
   };
 }

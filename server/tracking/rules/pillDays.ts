@@ -282,7 +282,7 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
 }
 
 export function courseOf(usage: Usage, tolerance: Tolerance, now: Hours) {
-  const pills = readPills(usage);
+  const pills = readPills(usage, dayOf(now));
   const { usualAt, packDayOn, wasVomited, mayPause } = pills;
   /** When she needs condoms if she takes no more pills; undefined if that is days away. */
   function endOfProtection() {

@@ -18,7 +18,7 @@ import { isVomited, sickDaysOf, vomitingLogs } from './vomiting';
 /** A pill taken after midnight counts for the day before, up to this long after it was due. */
 const AFTER_MIDNIGHT_LIMIT: Hours = 6;
 
-/** FSRH: who takes the pill non-stop may have a break at any time after 21 pills in a row. */
+/** FSRH: after 21 pills in a row she may have a break at any time. */
 const PILLS_BEFORE_PAUSE = 21;
 
 type PackStart = {
@@ -51,7 +51,7 @@ export function packDayAfter(start: PackStart, day: Day): PackDay {
 export const mayGoOn = ({ number, start }: PackDay) =>
   (start.extra ?? 0) > 1 && start.pattern.off > 0 && [0, 1].includes(number - start.pattern.active);
 
-export function readPills(usage: Usage) {
+export function readPills(usage: Usage, today: Day) {
   /** Oldest first. */
   let starts: PackStart[] = [];
   /** When the pill of a day was taken. */
@@ -77,11 +77,42 @@ export function readPills(usage: Usage) {
   const isPending = (day: Day) =>
     packDayOn(day)?.need === 'pill' && !taken.has(day) && !isUnanswered(day);
 
-  /** Whether a day without a pill may belong to a planned break in non-stop use. */
+  /**
+   * Whether a day without a pill may belong to a break that she has begun in place of a pill. With placebo pills
+   * she may go on in their old order, so there it never does.
+   */
   function mayPause(day: Day) {
-    if (usage.method !== 'THE_PILL' || packDayOn(day)?.start.pattern.off !== 0) return false;
+    const { off = 0, offIs } = packDayOn(day)?.start.pattern ?? {};
+    if (usage.method !== 'THE_PILL' || offIs === 'placebo') return false;
+    // In a pack with a break of its own, one day without is a missed pill, unless the next begins a new pack.
+    if (off > 0 && taken.has(day + 1) && packDayOn(day + 1)?.number !== 1) return false;
     const last = range(day - BREAK_DAYS, day).findLast((past) => taken.has(past)) ?? day;
-    return range(last - PILLS_BEFORE_PAUSE + 1, last + 1).every((past) => taken.has(past));
+    return (
+      packDayOn(last + 1)?.need === 'pill' &&
+      range(last - PILLS_BEFORE_PAUSE + 1, last + 1).every((past) => taken.has(past))
+    );
+  }
+
+  /** After two days without a pill, she comes back from a break and has none to make up. */
+  const isAfterPause = (day: Day) =>
+    !taken.has(day - 1) && !taken.has(day - 2) && mayPause(day - 1);
+
+  /** Such a break takes the place of the pack's own. The next pack begins with the first pill after it, if not before. */
+  function startAfterPause(day: Day) {
+    if (taken.has(day - 1) || taken.has(day - 2)) return;
+    const last = Math.max(...[...taken.keys()].filter((past) => past < day));
+    const pack = packDayOn(last);
+    const { pattern } = settingsOn(usage, day + 1);
+    const hasBegun = starts.some((start) => start.day > last && !start.isPlanned);
+    if (!pack || pattern.off === 0 || hasBegun || !mayPause(last + 1)) return;
+    const first = last - pack.number + 1;
+    const end = last + BREAK_DAYS + 1;
+    const active = Math.max(pack.start.pattern.active, end - first);
+    starts = [
+      ...starts.filter((start) => start.day < first),
+      { ...pack.start, day: first, pattern: { ...pack.start.pattern, active } },
+      { day: Math.min(day, end), pattern, withPeriod: false, isPlanned: true },
+    ];
   }
 
   /**
@@ -100,9 +131,7 @@ export function readPills(usage: Usage) {
       return usualAt(day + 1) - at < AFTER_MIDNIGHT_LIMIT ? day + 1 : undefined;
     }
     if (isUnanswered(day - 1) && at - usualAt(day - 1) < AFTER_MIDNIGHT_LIMIT) return day - 1;
-    // After two days without a pill, she comes back from a break and has none to make up.
-    const isAfterPause = !taken.has(day - 2) && mayPause(day - 1);
-    if (!isPending(day - 1) || isAfterPause) return day;
+    if (!isPending(day - 1) || isAfterPause(day)) return day;
     return usualAt(day) - at > MINUTE || packDayOn(day)?.need === 'break' ? day - 1 : day;
   }
 
@@ -159,6 +188,7 @@ export function readPills(usage: Usage) {
     const day = dueDayOf(log);
     if (day === undefined) return;
     const takenAt = hasTime(log) ? log.at : usualAt(day);
+    startAfterPause(day);
     if (log.isNewPack || starts.length === 0) {
       const { pattern } = settingsOn(usage, day + 1);
       const withPeriod = isWithPeriod(day, usage, log.isFirstDayPeriod);
@@ -206,6 +236,9 @@ export function readPills(usage: Usage) {
     const from = index === 0 ? Number.NEGATIVE_INFINITY : saved.at;
     for (const log of pills) if (log.at >= from && log.at < next) add(log);
   });
+
+  const lastTaken = Math.max(...taken.keys());
+  if (today > lastTaken + 1) startAfterPause(lastTaken + BREAK_DAYS + 1);
 
   /** When a day's pill is due counted from an earlier one: after 24 real hours a day, on that day's clock. */
   function dueAfterPill(last: Day, day: Day): Hours {

@@ -28,6 +28,8 @@ function pack(
 const verdictAfter = (usage: Usage, line: string) => assessPills(usage, at(line.length, 9)).verdict;
 
 const FULL_PACK = 'ttttttttttttttttttttt.......';
+/** She skips the break, and begins a new pack. */
+const POSTPONED = `${'t'.repeat(21)}Ntt`;
 
 const P = 'PROTECTED';
 const A = 'PROTECTION_AFFECTED';
@@ -102,6 +104,23 @@ describe('the pill, 21 days and 7 days break, taken for months', () => {
     ['two, then a day without', `${'t'.repeat(23)}.`, P, 'Break, day 2 of 7'],
     ['pills through the whole break', 't'.repeat(28), P, 'Take your pill now'],
     ['a pill in mid-break', `${FULL_PACK.slice(0, 24)}t...`, P, 'Start your new pack'],
+    ['postponed by 3 pills, a break of 3 days', `${POSTPONED}---`, P, 'Pill or break today?'],
+    ['the same, on its last day', `${POSTPONED}-------`, P, 'Start your new pack'],
+    ['the same, two days too long', `${POSTPONED}---------`, N, 'Start your new pack'],
+    ['the same, back after 7 days', `${POSTPONED}-------ttt`, P, 'Take your pill now'],
+    ['by 10 pills', `${'t'.repeat(31)}---`, P, 'Pill or break today?'],
+    [
+      'by 18 pills, 9 days without',
+      `${POSTPONED}${'t'.repeat(15)}---------`,
+      N,
+      'Start your new pack',
+    ],
+    [
+      'by 18 pills, 2 days without, a pill, 2 more',
+      `${POSTPONED}${'t'.repeat(15)}--t--`,
+      N,
+      'Take your pill now',
+    ],
   ])('%s', (_, line, protection, headline) => {
     expect(verdictAfter(pack(line, 'THE_PILL', {}), line)).toMatchObject({ protection, headline });
   });
@@ -161,6 +180,38 @@ describe('the pill, 21 days and 7 days break, taken for months', () => {
     const usage = pack(line, 'THE_PILL', { pattern, start: MONDAY - pattern.active - pattern.off });
     expect(verdictAfter(usage, line)).toMatchObject({ protection, headline });
   });
+});
+
+/** How the day of the first missed pill reads, on the morning after the line. */
+test.each([
+  ['one missed, and today not taken yet', 'tttttttt-', P],
+  ['one missed, and made up for', 'tttttttt-t', P],
+  ['two missed in a row', 'tttttttt--', A],
+  ['two with six between', 'tttttttt-tttttt-', P],
+  ['one missed while protection builds up', 'tt--ttt-t', N],
+])('the day of a missed pill: %s', (_, line, protection) => {
+  const { days } = assessPills(pack(line, 'THE_PILL', {}), at(line.length, 9));
+  const missedOn = line.startsWith('tt-') ? 7 : 8;
+  expect(days.find(({ day }) => day === MONDAY + missedOn)?.protection).toBe(protection);
+});
+
+/** Non-stop, 21 pills in a row, and a day without: a planned break only if she was protected. */
+test.each([
+  ['all in time', [], [], 'PAUSE', P],
+  ['two of them a day late', [17, 19], [], 'MISSED', A],
+  ['sick for the last two days', [], [18, 19, 20], 'MISSED', N],
+])('a pause after %s', (_, late: number[], sickOn: number[], mark, protection) => {
+  const logs = Array.from({ length: 21 }, (_unused, day) =>
+    logged(late.includes(day) ? at(day + 1, 8.5) : at(day), PILL),
+  );
+  const sick = sickOn.map((day) => logged(at(day, 15), SICK));
+  const usage = usageOf('THE_PILL', {
+    start: MONDAY - 21,
+    pattern: DAYS_21,
+    logs: [...logs, ...sick],
+  });
+  const { days, verdict } = assessPills(usage, at(22, 9));
+  expect([days.at(-2)?.mark, verdict.protection]).toEqual([mark, protection]);
 });
 
 test('protection that is not back before the break: the next pack follows at once', () => {
@@ -281,6 +332,24 @@ test.each([
     isAffected,
   ]);
 });
+
+test.each([
+  ['the first', 1, A, true],
+  ['the third', 3, P, true],
+  ['the sixth', 6, P, true],
+  ['the seventh', 7, P, false],
+])(
+  'a first mini-pill pack, joined on its first day: drospirenone on %s day',
+  (_, pills, ...now) => {
+    const line = 't'.repeat(pills);
+    const usage = pack(line, 'MINI_PILL', { start: MONDAY });
+    const { protection, advice } = assessPills(usage, at(pills - 1, 9)).verdict;
+    expect([
+      protection,
+      /drospirenone.*condoms until you have taken 7/.test(inLines(advice)),
+    ]).toEqual(now);
+  },
+);
 
 test('the last day with condoms after a late mini-pill shows the time', () => {
   const usage = pack('tt5tt', 'MINI_PILL', {});
@@ -414,6 +483,8 @@ test.each<[string, 'THE_PILL' | 'MINI_PILL', string, number, string]>([
   ['once, long after the pill', 'THE_PILL', 'Mon 15:00', 2, P],
   ['for a day and a half', 'THE_PILL', 'Mon 15:00, Tue 15:00, Wed 3:00', 3, P],
   ['for 48 hours', 'THE_PILL', 'Mon 15:00, Tue 15:00, Wed 15:00', 3, N],
+  ['on three evenings', 'THE_PILL', 'Mon 22:00, Tue 20:00, Wed 18:00', 4, N],
+  ['on two days, logged without times', 'THE_PILL', 'Mon, Tue', 4, P],
   ['on three days, logged without times', 'THE_PILL', 'Mon, Tue, Wed', 4, N],
   ['for 48 hours, six pills after it stopped', 'THE_PILL', 'Mon 15:00, Tue 15:00, Wed 15:00', 9, N],
   [

@@ -22,6 +22,12 @@ function protectionOf(day: PillDay, before: PillDay | undefined) {
   return (missed > 0 && isPillDue) || missesOften ? 'PROTECTION_AFFECTED' : 'PROTECTED';
 }
 
+const isSafe = ({ isCovered, missesOften }: PillDay) => isCovered && !missesOften;
+
+/** One missed pill did no harm, unless the protection ended with the next. */
+const protectionOn = (day: PillDay, before: PillDay | undefined, next = day) =>
+  isSafe(day) && isSafe(next) ? 'PROTECTED' : protectionOf(day, before);
+
 const MARKS: Record<Outcome, DayMark | undefined> = {
   taken: 'TAKEN',
   takenLate: 'TAKEN',
@@ -98,7 +104,7 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
     days: course.days.map(
       (day, index, days): MethodDay => ({
         day: day.day,
-        protection: protectionOf(day, days[index - 1]),
+        protection: protectionOn(day, days[index - 1], days[index + 1]),
         mark: mayBeDue && day === today ? 'DUE' : markOf(day),
         dueAt: course.dueAt(day.day),
         askedSince: isAsked(day) ? day.day : undefined,

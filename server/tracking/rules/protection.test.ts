@@ -256,6 +256,51 @@ test.each<[MethodKey, number, string, RegExp]>([
   expect(inLines(verdict.advice)).toMatch(advice);
 });
 
+/** The same, after two pills of that pack came a day late: they add up, so the break protects her no longer. */
+test('a new method not yet begun, from a pill that no longer protected her', () => {
+  const logs = Array.from({ length: 21 }, (_, day) =>
+    logged([15, 18].includes(day) ? at(day - 20, 8.5) : at(day - 21), 'ACTIVITY_LOG_PILL_TAKEN'),
+  );
+  const pill = assessProtection(
+    usageOf('THE_PILL', { at: at(-21, 0), start: MONDAY - 49, logs }),
+    [],
+    at(2),
+  );
+  const past = { method: 'THE_PILL' as const, isHormonal: true, until: MONDAY + 2 };
+  const earlier = earlierOf([{ ...past, days: pill.days }]);
+  const { verdict } = assessProtection(usageOf('THE_PATCH', { at: at(2), earlier }), [], at(2));
+  expect([pill.verdict.protection, verdict.protection]).toEqual([
+    'PROTECTION_AFFECTED',
+    'NOT_PROTECTED',
+  ]);
+});
+
+/** A three-monthly injection from day -60 works until day 45. She changes on day 0. */
+test.each<[string, MethodKey, number[], number, string, RegExp]>([
+  ['nothing taken yet', 'MINI_PILL', [], 1, 'PROTECTED', /^Your last injection still protects/],
+  ['the first pill', 'MINI_PILL', [0], 0, 'PROTECTED', /^Your last injection still protects/],
+  ['a late pill', 'MINI_PILL', [0, 1, 2], 3, 'PROTECTED', /^Your last injection still protects/],
+  ['no pill for weeks, on its last day', 'THE_PILL', [0], 45, 'PROTECTED', /until Thu 16 Apr/],
+  ['no pill for weeks, the day after', 'THE_PILL', [0], 46, 'NOT_PROTECTED', /emergency/],
+  ['condoms', 'CONDOMS', [], 3, 'NONE', /^Use a new condom/],
+])('after an injection: %s (%s)', (_, method, pills, day, protection, advice) => {
+  const injection = assessProtection(
+    usageOf('INJECTION', { start: MONDAY - 60, months: 3 }),
+    [],
+    at(0),
+  );
+  const past = { method: 'INJECTION' as const, isHormonal: true, until: MONDAY };
+  const usage = usageOf(method, {
+    at: at(0, 7),
+    earlier: earlierOf([{ ...past, ...injection }].map(({ verdict: _verdict, ...use }) => use)),
+    logs: pills.map((one) => logged(at(one), 'ACTIVITY_LOG_PILL_TAKEN')),
+    unprotectedSex: [at(Math.min(day, 45) - 1)],
+  });
+  const { verdict } = assessProtection(usage, [], at(day, 20));
+  expect(verdict.protection).toBe(protection);
+  expect(inLines(verdict.advice)).toMatch(advice);
+});
+
 /** She used the first method for months, stopped on day 0, and changed to the second one that day. */
 test.each<[string, MethodKey, MethodKey, number, Parameters<typeof usageOf>[1], boolean]>([
   ['a hormonal IUD taken out', 'IUD', 'CONDOMS', 0, REMOVED_IUD, true],

@@ -21,6 +21,7 @@ import { findUnanswered } from './unanswered';
 import {
   type Assessment,
   inLines,
+  isWithin,
   type MethodDay,
   steps,
   type Usage,
@@ -46,8 +47,6 @@ const RULES: Record<MethodKey, Rule> = {
   NONE: assessEachTime,
   PERIOD_TRACKER: assessEachTime,
 };
-
-const isOn = (day: Day, { from, until }: Weakening) => from <= day && day <= until;
 
 function weakenVerdict(own: Verdict, now: Weakening[]): Verdict {
   // Of two reasons, the one that lasts longer gives the date, and one without an end gives none.
@@ -85,11 +84,11 @@ function weakenVerdict(own: Verdict, now: Weakening[]): Verdict {
 function weaken({ verdict, ...rest }: Assessment, weakenings: Weakening[], today: Day): Assessment {
   const days = rest.days.map(
     (day): MethodDay =>
-      day.protection === 'PROTECTED' && weakenings.some((one) => isOn(day.day, one))
+      day.protection === 'PROTECTED' && weakenings.some((one) => isWithin(day.day, one))
         ? { ...day, protection: 'PROTECTION_AFFECTED' }
         : day,
   );
-  const now = weakenings.filter((one) => isOn(today, one));
+  const now = weakenings.filter((one) => isWithin(today, one));
   return { ...rest, days, verdict: now.length > 0 ? weakenVerdict(verdict, now) : verdict };
 }
 
@@ -106,6 +105,35 @@ function coverBeforeStart(assessment: Assessment, usage: Usage, today: Day): Ass
   );
   const note = `Start ${by}`;
   return { ...assessment, verdict: { ...verdict, protection: 'PROTECTED', note, advice } };
+}
+
+/** An injection goes on working after a change, whatever happens with the new method and weakens that. */
+function coverByInjection(assessment: Assessment, { earlier }: Usage, today: Day): Assessment {
+  const { injection } = earlier;
+  if (!injection || assessment.verdict.protection === 'NONE') return assessment;
+  const { verdict } = assessment;
+  const days = assessment.days.map(
+    (day): MethodDay => (isWithin(day.day, injection) ? { ...day, protection: 'PROTECTED' } : day),
+  );
+  if (!isWithin(today, injection) || verdict.protection === 'PROTECTED') {
+    return { ...assessment, days };
+  }
+  const until = inWords(injection.until);
+  return {
+    ...assessment,
+    days,
+    verdict: {
+      protection: 'PROTECTED',
+      headline: verdict.headline === 'Use condoms' ? 'Injection still works' : verdict.headline,
+      note: `Injection until ${until}`,
+      isPending: verdict.isPending,
+      icon: verdict.icon,
+      advice: steps(
+        `Your last injection still protects you until ${until}, so you need no condoms for now.`,
+        'After that your new method protects you, if you have used it as planned for 7 days in a row.',
+      ),
+    },
+  };
 }
 
 /** Puts the advice on unprotected sex first, unless this method covers it. */
@@ -167,10 +195,11 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
     ...weakenedByMedicines(usage.method, medicines, today),
   ];
   const weakened = weaken({ ...assessment, days }, weakenings, today);
+  const covered = coverByInjection(weakened, usage, today);
   return {
-    ...weakened,
+    ...covered,
     unanswered: unanswered.open,
-    verdict: { ...weakened.verdict, advice: completeAdvice(weakened, usage, today) },
+    verdict: { ...covered.verdict, advice: completeAdvice(covered, usage, today) },
   };
 }
 
@@ -186,7 +215,7 @@ const LABELS = {
 
 /** Converts a verdict for the status ring and the card below it. */
 export function toProtectionStatus(verdict: Verdict, method: MethodKey): ProtectionStatus {
-  const { protection, headline, note, advice, isPending, isUnclear, icon } = verdict;
+  const { protection, headline, note, advice, isPending, isUnclear, asksUsage, icon } = verdict;
   const { effect } = METHODS[method];
   const isEachTime = RULES[method] === assessEachTime;
   const label = isUnclear ? UNCLEAR : LABELS[protection];
@@ -210,5 +239,6 @@ export function toProtectionStatus(verdict: Verdict, method: MethodKey): Protect
       label: label ?? (isEachTime ? 'Depends on each use' : 'Not known'),
       message: inLines(advice),
     },
+    question: asksUsage ? 'USAGE' : undefined,
   };
 }

@@ -11,7 +11,9 @@ import {
   type Earlier,
   isBreak,
   isDose,
+  isWithin,
   type MethodDay,
+  type Span,
   type Steps,
   steps,
   type Usage,
@@ -36,6 +38,7 @@ export type PastUse = {
   days: MethodDay[];
   /** The advice at its end. */
   advice?: string[];
+  injection?: Span;
 };
 
 /** A lapse that her last method ended with still concerns her. Without an IUD, so does sex in the days before. */
@@ -61,6 +64,7 @@ export function earlierOf(uses: PastUse[]): Earlier {
           until + 1 + (method === 'INJECTION' ? INJECTION_WEARS_OFF_DAYS : RESTART_AFTER_DAYS),
       ),
     ),
+    injection: uses.findLast(({ injection }) => injection)?.injection,
     emergency: last && emergencyAfter(last),
     hormoneDays: hormonal.flatMap(({ method, days }) => days.map((day) => ({ ...day, method }))),
   };
@@ -99,20 +103,28 @@ function lastDayWithoutGap(day: Day, usage: Usage) {
     : undefined;
 }
 
+/** The same, if the method protected her on that day by itself, and she had missed no dose. */
+function protectedWithoutGap(day: Day, usage: Usage) {
+  const last = lastDayWithoutGap(day, usage);
+  const { injection } = usage.earlier;
+  if (last?.protection !== 'PROTECTED' || (injection && isWithin(last.day, injection))) {
+    return undefined;
+  }
+  return last.mark === 'MISSED' || last.mark === 'PACK_LATE' ? undefined : last;
+}
+
 /** The last day to start on while an earlier method still protects her: the end of its planned break. */
 export function coveredUntilStart(today: Day, usage: Usage): Day | undefined {
-  const last = lastDayWithoutGap(today, usage);
-  if (last?.protection !== 'PROTECTED') return undefined;
+  const last = protectedWithoutGap(today, usage);
+  if (!last) return undefined;
   const dose = lastDoseBefore(today, usage);
   if (isBreak(last.mark)) return dose + BREAK_DAYS + 1;
   return dose === today - 1 ? today : undefined;
 }
 
 /** Whether she goes on with the same method, after changing or switching off the tracker in between. */
-export function isContinued(day: Day, usage: Usage) {
-  const last = lastDayWithoutGap(day, usage);
-  return last?.method === usage.method && last.protection === 'PROTECTED';
-}
+export const isContinued = (day: Day, usage: Usage) =>
+  protectedWithoutGap(day, usage)?.method === usage.method;
 
 /**
  * Why a start doesn't protect at once:

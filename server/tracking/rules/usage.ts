@@ -32,6 +32,8 @@ export type Earlier = {
   periodsReturnOn: Day;
   /** The days on hormonal methods, oldest first. */
   hormoneDays: (MethodDay & { method: MethodKey })[];
+  /** Her last injection goes on working after a change of method. */
+  injection?: Span;
   /** Her last method ended in need of this advice on emergency contraception. */
   emergency?: { since: Day; step: string };
 };
@@ -79,8 +81,12 @@ export type Verdict = {
   advice: string[];
   /** The steps to keep when something weakens the method; by default the first, if it is pending. */
   keptSteps?: string[];
+  /** Why a late or missed dose does no harm, or what is left to do for that. It must make sense alone. */
+  promise?: string;
   /** She needs condoms, whatever she has not told us. */
   needsCondoms?: boolean;
+  /** It depends on how long her IUD lasts, and others last longer than she has told. */
+  asksUsage?: boolean;
   /** The app can't tell how well she is protected. */
   isUnclear?: boolean;
   /** The user still has to do something today. */
@@ -120,6 +126,7 @@ export const isBreak = (mark: DayMark | undefined) =>
 
 export type MethodDay = {
   day: Day;
+  /** Whether sex on that day was protected. Today's verdict may be lower, to make her act in time. */
   protection: ProtectionStatusKey;
   mark?: DayMark;
   /** When its pill is due, or her usual time for patch and ring. */
@@ -132,9 +139,16 @@ export type MethodDay = {
   progress?: { days: number; totalDays: number };
 };
 
+/** A first and a last day. */
+export type Span = { from: Day; until: Day };
+
+export const isWithin = (day: Day, { from, until }: Span) => from <= day && day <= until;
+
 /** The result of a method's rules: every day since the start, and the current verdict. */
 export type Assessment = {
   days: MethodDay[];
+  /** The days on which her last injection protects her, whatever she does. */
+  injection?: Span;
   /** The planned mark of a future day, if it has one. */
   planFor?: (day: Day) => DayMark | undefined;
   verdict: Verdict;
@@ -152,9 +166,7 @@ export const dayIn = (assessment: Assessment | undefined, day: Day) =>
   assessment?.days.find((candidate) => candidate.day === day);
 
 /** A range of days in which the method protects less. */
-export type Weakening = {
-  from: Day;
-  until: Day;
+export type Weakening = Span & {
   /** What to know before the next pill. */
   firstStep?: string | false;
   advice: string[];

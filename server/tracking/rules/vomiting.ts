@@ -11,8 +11,11 @@ import { hasTime, steps, type Usage, type Weakening } from './usage';
 
 /** FSRH: a pill vomited within 3 hours counts as not taken. */
 export const VOMITING_WINDOW: Hours = 3;
-/** SPR: vomiting that goes on this long ends the protection, whenever the pills were taken. */
-const LONG_ILLNESS: Hours = 48;
+/**
+ * SPR: vomiting that goes on for 48 hours ends the protection, whenever the pills were taken. It goes on for longer
+ * than from the first log to the last, so three evenings in a row count.
+ */
+const LONG_ILLNESS: Hours = 42;
 /** An illness that reaches into the break counts once it covers this many active pills. */
 const PILLS_AT_RISK = 2;
 /** Logs up to this many days apart are one illness, since she may not log every day of it. */
@@ -50,7 +53,10 @@ export function sickDaysOf(
       usage.method === 'MINI_PILL' &&
       vomitedPills.some(({ at }) => at <= until && began - at < VOMITING_WINDOW);
     const days = range(dayOf(began), day + 1);
-    const isLong = until - began >= LONG_ILLNESS && days.filter(isPillDay).length >= PILLS_AT_RISK;
+    const isLong =
+      days.length > 2 &&
+      until - began >= LONG_ILLNESS &&
+      days.filter(isPillDay).length >= PILLS_AT_RISK;
     if (lostMiniPill || isLong) sickDays.set(day, until);
   }
   return sickDays;
@@ -69,7 +75,7 @@ export function weakenedByVomiting(usage: Usage): Weakening[] {
       until,
       advice: steps(
         `Use condoms until ${inWords(until)} if you were sick within ${VOMITING_WINDOW} hours of your pill on ${inWords(from)}.`,
-        'Know when it was? Set the time in your log history.',
+        'Know when it was? Delete it in your log history, and log it again with its time.',
       ),
     };
   });

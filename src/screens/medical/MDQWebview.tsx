@@ -2,6 +2,7 @@ import { ShopView } from '#/components/shared/webView/ShopView';
 import { useParams } from '#/hooks/useParams';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { clearQuestionnaires } from '#/store/entities/medical/medicalQuestionnaires';
+import { checkCurrentUser } from '#/store/entities/users/users';
 import { withWebToken } from '#/store/webAccess';
 
 /** The checkout page that a booking returns. */
@@ -13,7 +14,10 @@ export function MDQWebview() {
   return (
     <ShopView
       sourceUri={withWebToken(url, wpToken)}
-      onOrdered={() => dispatch(clearQuestionnaires())}
+      onOrdered={() => {
+        dispatch(clearQuestionnaires());
+        dispatch(checkCurrentUser);
+      }}
     />
   );
 }

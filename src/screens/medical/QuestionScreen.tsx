@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAskBeforeNotification } from '#/hooks/useAskBeforeNotification';
 import { useTabState } from '#/hooks/useTabState';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
@@ -30,6 +31,7 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
     givenAt: record.answeredAt?.[key],
     isChanged: false,
   }));
+  useAskBeforeNotification(isChanged);
   const restartIfOutdated = useRestart(methodKey, { shown: { [key]: givenAt } });
   const [errors, setErrors] = useState<ReturnType<typeof findErrors<AnswerData>>>();
   const refusal = question.refusal?.(form);

@@ -1,3 +1,4 @@
+import { METHOD_KEY_NAVIGATE, PROFILE_CHANGED } from '#/constants/medicalServices';
 import { useBusy } from '#/hooks/useBusy';
 import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
@@ -10,7 +11,7 @@ import {
 } from '#/store/entities/medical/medicalQuestionnaires';
 import type { MedicalQuestionnaire } from '#/store/entities/medical/types';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
-import { requestOK } from '#/store/results';
+import { requestFailed, requestOK } from '#/store/results';
 import type { RecordId } from '#/store/schema';
 import { showDialog } from '#/utils/dialogs';
 import { answersOf, type Service, type Step } from './services/Service';
@@ -41,9 +42,18 @@ export function useSubmission(service: Service, { isRenewal }: Step) {
 
   async function send(record: MedicalQuestionnaire) {
     const isPageOpen = rememberPage();
-    const wpUserId = record.wpAuthUser?.wpUserId;
-    const data = { data: answersOf(service, record), wpUserId, methodKey };
+    const { wpAuthUser } = record;
+    const data = {
+      data: answersOf(service, record),
+      wpUserId: wpAuthUser?.wpUserId,
+      methodKey,
+      wpAuthUser,
+    };
     const result = await dispatch(addMedicalQuestionnaire({ data }));
+    if (requestFailed(result, addMedicalQuestionnaire)) {
+      const mustConfirm = result.payload?.errCode === PROFILE_CHANGED;
+      if (mustConfirm && isPageOpen()) stack.resetTo(METHOD_KEY_NAVIGATE[methodKey]);
+    }
     if (!requestOK(result, addMedicalQuestionnaire)) return;
     // The answers about who she is are now in her settings, too.
     inBackground(() => dispatch(fetchCurrentUserInfo({ data: {} })));

@@ -4,6 +4,7 @@ import { Icon } from '#/components/elements/icons/Icon';
 import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
 import { Page } from '#/components/elements/layout/Page';
 import { Text, type TextProps } from '#/components/elements/text/Text';
+import { WHEN_TO_TEST } from '#/constants/pregnancyTest';
 import { useBookConsultation } from '#/hooks/useBookConsultation';
 import { Bullets } from './Bullets';
 import { Paragraph } from './Paragraph';
@@ -85,8 +86,7 @@ export function MedicalResourceGuidelinesExplainationScreen() {
         a row, ask a doctor.
       </Paragraph>
       <Paragraph mt={5}>
-        Is your period late, and did you have sex since the last one? Take a pregnancy test. It is
-        reliable 3 weeks after you last had sex without protection.
+        Is your period late, and did you have sex since the last one? {WHEN_TO_TEST}
       </Paragraph>
       <Paragraph mt={5}>
         Your history in Nolu helps you to tell a doctor when your periods came and how long they

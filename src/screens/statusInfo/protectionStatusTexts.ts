@@ -1,3 +1,5 @@
+import { WHEN_TO_TEST } from '#/constants/pregnancyTest';
+
 /** The texts of the protection status page; a blank line starts a new paragraph. */
 export const MEANING = {
   title: 'What does my protection status mean?',
@@ -13,7 +15,7 @@ It sums this up in one of three statuses:`,
 
 The percentage in the ring says how well your method works in everyday life. 93% means that of 100 women who use it for a year, about 93 don’t become pregnant.
 
-No method is fully effective, however well you use it. If your period is late or you think that you might be pregnant, take a pregnancy test.`,
+No method is fully effective, however well you use it. Could you be pregnant? ${WHEN_TO_TEST}`,
 };
 
 export const CALCULATION = {
@@ -33,7 +35,7 @@ export const CAUSES = {
 
 Starting a pack, patch or ring late is just as important: it makes the break without hormones too long. That break should never last more than 7 days.
 
-If you are sick within 3 hours of taking a pill, it may not have worked. Severe diarrhoea can have the same effect.
+If you are sick within 3 hours of taking a pill, it may not have worked. Severe diarrhoea for two days or more can have the same effect.
 
 Some medicines weaken hormonal methods, among them some for epilepsy, tuberculosis and HIV, and the herbal remedy St John’s wort. Before you start a new medicine, tell your doctor or pharmacist which method you use.
 

@@ -54,7 +54,7 @@ function ShopNowCard({ name, description, icon, backgroundColor, link }: ShopNow
 
   async function open() {
     // Any other scheme would let the response start another app or run a script.
-    if (!/^https:\/\//i.test(link)) return;
+    if (!/^https?:\/\//i.test(link)) return;
     const isOpened = await openLink(link, 'Open amazon store link err:');
     const event = PRODUCT_EVENTS[name];
     if (isOpened && event) trackEvent(event);

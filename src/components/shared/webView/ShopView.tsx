@@ -1,10 +1,11 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useState } from 'react';
-import { showDialog } from '#/utils/dialogs';
+import { askToLeave } from '#/hooks/useAskBeforeNotification';
+import { useTabState } from '#/hooks/useTabState';
 import { WebView } from './WebView';
 
 /** The page that thanks her for an order. */
-const isThankYouPage = (url = '') => url.split('?')[0]?.includes('/order-received/') ?? false;
+const isThankYouPage = (url: string) => url.split('?')[0]?.includes('/order-received/') ?? false;
 
 type Props = { sourceUri: string; onOrdered?: () => void };
 
@@ -12,16 +13,14 @@ type Props = { sourceUri: string; onOrdered?: () => void };
 export function ShopView({ sourceUri, onOrdered }: Props) {
   const navigation = useNavigation();
   const [hasOrdered, setHasOrdered] = useState(false);
-  usePreventRemove(!hasOrdered, ({ data }) =>
-    showDialog('Do you want to leave the screen?', '', [
-      { text: "Don't leave", style: 'cancel' },
-      { text: 'Leave', style: 'destructive', onPress: () => navigation.dispatch(data.action) },
-    ]),
-  );
+  const [reachedPage, setReachedPage] = useTabState('page', () => '');
+  const [pageBeforeReload] = useState(reachedPage);
+  usePreventRemove(!hasOrdered, ({ data }) => askToLeave(() => navigation.dispatch(data.action)));
 
-  function handlePage(url?: string) {
+  function handlePage(url = '') {
+    setReachedPage(url);
     setHasOrdered(isThankYouPage(url));
     if (isThankYouPage(url)) onOrdered?.();
   }
-  return <WebView sourceUri={sourceUri} onPageLoad={handlePage} />;
+  return <WebView sourceUri={pageBeforeReload || sourceUri} onPageLoad={handlePage} />;
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/elements/buttons/Button';
@@ -15,8 +15,9 @@ import { color, palette, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
+import { useTabState } from '#/hooks/useTabState';
 import { trackEvent } from '#/platform/analytics';
-import { navigate, rememberPage } from '#/routing/navigate';
+import { navigate, navigateWhenReady, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   checkoutPurchaseCredit,
@@ -27,7 +28,9 @@ import type { CreditCheckout } from '#/store/entities/doctorChats/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
 import { PaymentMethods } from './PaymentMethods';
-import { type CardCharge, PaymentModal } from './PaymentModal';
+import { PaymentModal } from './PaymentModal';
+
+type CardCharge = { orderId: number; clientSecret: string };
 
 const priceIn = (cart: CreditCheckout | undefined, amount: CreditCheckout['total']) =>
   `${cart?.currencySymbol ?? ''}${amount ?? ''}`;
@@ -68,6 +71,8 @@ export function Checkout() {
   const selectedPackage = useParams<'SCREEN_DC_CHECKOUT'>()?.selectedPackage;
   const [chosenKey, setChosenKey] = useState<string>();
   const [charge, setCharge] = useState<CardCharge>();
+  /** The order that she may have paid by card, or 0. A reload would lose the response. */
+  const [paidId, setPaidId] = useTabState('paid order', () => 0);
   const method = methods?.find(({ key }) => key === chosenKey) ?? methods?.[0];
   const products = (selectedPackage?.products ?? []).map(({ id }) => ({
     id,
@@ -80,6 +85,13 @@ export function Checkout() {
   const isPriced = result && requestOK(result, checkoutPurchaseCredit) && result.payload.products;
   const cart = isPriced ? result.payload : selectedPackage;
   const totalPrice = priceIn(cart, cart?.total);
+
+  // The way leads on to this order's status and not back to a new charge.
+  useEffect(() => {
+    if (charge || !paidId) return;
+    setPaidId(0);
+    navigateWhenReady('SCREEN_PAYMENT_STATUS', { orderId: paidId });
+  }, [charge, paidId, setPaidId]);
 
   async function onPressCheckout() {
     trackEvent('payment_method', { payment_name: method?.name });
@@ -124,8 +136,9 @@ export function Checkout() {
       {charge && (
         <PaymentModal
           key={charge.orderId}
-          {...charge}
+          clientSecret={charge.clientSecret}
           totalPrice={totalPrice}
+          onPay={(mayHavePaid) => setPaidId(mayHavePaid ? charge.orderId : 0)}
           onClosed={() => setCharge(undefined)}
         />
       )}

@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
@@ -14,10 +14,12 @@ import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { MAX_LENGTH_OTP, SAFE_TO_RETRY_ERROR_CODE } from '#/constants/doctorChat';
 import { color, palette } from '#/constants/theme';
+import { useAskBeforeNotification } from '#/hooks/useAskBeforeNotification';
 import { useBusy } from '#/hooks/useBusy';
 import { useOpenDoctorChat } from '#/hooks/useOpenDoctorChat';
 import { useParams } from '#/hooks/useParams';
 import { useRequestState } from '#/hooks/useRequestState';
+import { useTabState } from '#/hooks/useTabState';
 import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import {
@@ -34,8 +36,9 @@ import { useRefuseBack } from './useRefuseBack';
 
 const RESEND_AFTER_SECONDS = 30;
 
-/** The transaction that the latest code belongs to, and where that code went. */
-type SentCode = { transactionId?: TransactionId; phoneNumber?: string };
+/** The transaction that the latest code belongs to, the one that it was requested for, and where it went. */
+type SentCode = { transactionId?: TransactionId; firstId?: TransactionId; phoneNumber?: string };
+const NOT_SENT: SentCode = {};
 
 function useCountdown(isPaused: boolean) {
   const [secondsLeft, setSecondsLeft] = useState(RESEND_AFTER_SECONDS);
@@ -56,15 +59,18 @@ export function OTPConfirm() {
   const params = useParams<'SCREEN_OTP_CONFIRM'>();
   const orderId = parseId(params?.orderId);
   const firstTransactionId = params?.transactionId;
-  const [{ transactionId, phoneNumber }, setSent] = useState<SentCode>({});
+  // Phones may reload the tab while she reads the text message. The code in it must stay valid.
+  const [sentCode, setSentCode] = useTabState('sent code', () => NOT_SENT);
+  const { transactionId, phoneNumber } = sentCode;
   const [code, setCode] = useState('');
   const { loading: isConfirming = false, error: sendError } = useRequestState(confirmPayment);
   const { loading: isResending } = useRequestState(resendOTP);
   const { loading: isSubmitting } = useRequestState(updateConfirmPayment);
   const { secondsLeft, restart } = useCountdown(isConfirming);
   const { run } = useBusy();
-  const mayHavePaid = useRef(false);
+  const [mayHavePaid, setMayHavePaid] = useTabState('may have paid', () => false);
   useRefuseBack();
+  useAskBeforeNotification();
 
   async function requestCode(id: number | undefined, firstId: TransactionId | undefined) {
     if (!id || !firstId) return;
@@ -74,11 +80,15 @@ export function OTPConfirm() {
     const sent = requestOK(result, confirmPayment)
       ? result.payload.payment?.transaction
       : undefined;
-    setSent({ transactionId: sent?.id, phoneNumber: sent?.otp_mobile_number });
+    setSentCode(
+      sent ? { transactionId: sent.id, firstId, phoneNumber: sent.otp_mobile_number } : NOT_SENT,
+    );
     restart();
   }
 
-  const handleOpen = useEffectEvent(requestCode);
+  const handleOpen = useEffectEvent((...ids: Parameters<typeof requestCode>) => {
+    if (ids[1] !== sentCode.firstId) requestCode(...ids);
+  });
   useEffect(() => {
     handleOpen(orderId, firstTransactionId);
   }, [orderId, firstTransactionId]);
@@ -87,7 +97,7 @@ export function OTPConfirm() {
     if (!orderId || !transactionId) return;
     const result = await dispatch(resendOTP({ orderId, data: { transactionId } }));
     if (!requestOK(result, resendOTP)) return;
-    setSent({ transactionId: result.payload.payment?.transaction?.id, phoneNumber });
+    setSentCode({ ...sentCode, transactionId: result.payload.payment?.transaction?.id });
     restart();
   }
 
@@ -98,31 +108,34 @@ export function OTPConfirm() {
     const confirm = (id: TransactionId) =>
       dispatch(updateConfirmPayment({ orderId, data: { transactionId: id, otpCode: code } }));
 
+    // Until the response arrives, which a reload would lose.
+    setMayHavePaid(true);
     let result = await confirm(transactionId);
     if (requestFailed(result, updateConfirmPayment) && result.payload?.errStatusCode === 404) {
       // A resend gives the order a new transaction, even if its response is lost.
       const order = await dispatch(fetchOrder({ orderId }));
-      if (!requestOK(order, fetchOrder)) return;
+      if (!requestOK(order, fetchOrder)) return setMayHavePaid(mayHavePaid);
       const newId = order.payload.payment?.transaction?.id;
-      setSent({ transactionId: newId, phoneNumber });
+      setSentCode({ ...sentCode, transactionId: newId });
       if (newId && newId !== transactionId) result = await confirm(newId);
     }
+    const failure = requestFailed(result, updateConfirmPayment) ? result.payload : undefined;
+    const isRefused = isRefusal(failure);
+    if (isRefused) setMayHavePaid(mayHavePaid);
     if (!isPageOpen()) return;
     if (requestOK(result, updateConfirmPayment)) {
       navigate('SCREEN_PAYMENT_STATUS', { orderId: result.payload.payment?.orderId ?? orderId });
       return;
     }
-    const failure = requestFailed(result, updateConfirmPayment) ? result.payload : undefined;
     const errCode = failure?.errCode;
-    if (!isRefusal(failure)) mayHavePaid.current = true;
-    else if (errCode && !SAFE_TO_RETRY_ERROR_CODE.includes(String(errCode))) {
-      if (mayHavePaid.current) navigate('SCREEN_PAYMENT_STATUS', { orderId });
+    if (isRefused && errCode && !SAFE_TO_RETRY_ERROR_CODE.includes(String(errCode))) {
+      if (mayHavePaid) navigate('SCREEN_PAYMENT_STATUS', { orderId });
       else navigate('SCREEN_PAYMENT_FAILED', { orderId, transactionId });
     }
   }
 
   function cancel() {
-    if (mayHavePaid.current) return navigate('SCREEN_PAYMENT_STATUS', { orderId });
+    if (mayHavePaid) return navigate('SCREEN_PAYMENT_STATUS', { orderId });
     // Opened by a bare link, there is no web checkout beneath this page to close with it.
     const beneath = navigation.getState()?.routes.at(-2)?.name;
     if (beneath === 'SCREEN_DC_WEBVIEW') navigation.dispatch(StackActions.pop(2));

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Button } from '#/components/elements/buttons/Button';
 import { CloseIcon } from '#/components/elements/buttons/CloseIcon';
 import { Col } from '#/components/elements/layout/Col';
@@ -13,7 +13,6 @@ import type { CardPayments } from '#/platform/cardPayments.types';
 import { hasMouseAndKeyboard } from '#/platform/device';
 import { localServer } from '#/platform/localServer';
 import { trackSimpleEvent } from '#/platform/marketing';
-import { navigate } from '#/routing/navigate';
 import { report } from '#/store/report';
 import { showDialog } from '#/utils/dialogs';
 import { type ChargeOutcome, chargeCard } from './chargeCard';
@@ -62,24 +61,28 @@ function CardForm({ service, totalPrice, isPaying, onPay }: CardFormProps) {
   );
 }
 
-export type CardCharge = { orderId: number; clientSecret: string };
-
-type PaymentModalProps = CardCharge & { totalPrice: string; onClosed: () => void };
+type PaymentModalProps = {
+  clientSecret: string;
+  totalPrice: string;
+  /** Called with whether she may have paid: before each try, and with its outcome. */
+  onPay: (mayHavePaid: boolean) => void;
+  onClosed: () => void;
+};
 
 /** Pays one charge by card. It opens when it mounts. */
-export function PaymentModal({ orderId, clientSecret, totalPrice, onClosed }: PaymentModalProps) {
+export function PaymentModal({ clientSecret, totalPrice, onPay, onClosed }: PaymentModalProps) {
   const [isOpen, setIsOpen] = useState(true);
   const [isPaying, setIsPaying] = useState(false);
   const { run } = useBusy();
-  const status = useRef<ChargeOutcome['status']>('refused');
 
   async function pay(cardService: CardPayments) {
     trackSimpleEvent('User_DC Checkout_Clicked');
+    onPay(true);
     const outcome = await chargeCard(cardService, clientSecret).catch((error): ChargeOutcome => {
       report(error, 'Failed: confirming a card payment');
       return { status: 'unknown' };
     });
-    status.current = outcome.status;
+    onPay(outcome.status !== 'refused');
     if (outcome.status === 'paid') setIsOpen(false);
     else showDialog('Something went wrong', outcome.message);
   }
@@ -95,19 +98,13 @@ export function PaymentModal({ orderId, clientSecret, totalPrice, onClosed }: Pa
     if (!isPaying) setIsOpen(false);
   }
 
-  // Once she may have paid, the way leads on to this order's status and not back to a new charge.
-  function handleClosed() {
-    onClosed();
-    if (status.current !== 'refused') navigate('SCREEN_PAYMENT_STATUS', { orderId });
-  }
-
   return (
     <BottomSheet
       label={TITLE}
       isOpen={isOpen}
       isDraggable={false}
       onClose={closeModal}
-      onClosed={handleClosed}
+      onClosed={onClosed}
     >
       <Col px="screen">
         <Row.LR mb={4}>

@@ -1,4 +1,5 @@
 import type { IconName } from '#/constants/IconName';
+import { WHEN_TO_TEST } from '#/constants/pregnancyTest';
 
 /** The pages' backgrounds, by the tone of their landscape. */
 export const GRADIENTS = {
@@ -103,7 +104,7 @@ const PERIOD_EXPLAINERS = {
       ],
       [
         { heading: 'When to take a pregnancy test or speak to a doctor?' },
-        'If your cycles are regular, a test is reliable from the first day of a missed period. Otherwise, wait until 3 weeks after unprotected sex.',
+        WHEN_TO_TEST,
         'Speak to a doctor if you miss three periods in a row or your cycle keeps changing.',
       ],
     ],

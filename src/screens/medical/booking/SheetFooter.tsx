@@ -1,6 +1,5 @@
 import { Button } from '#/components/elements/buttons/Button';
 import { Col } from '#/components/elements/layout/Col';
-import { NO_SLOT_MESSAGE } from '#/constants/doctorChat';
 import { color } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { navigate, rememberPage } from '#/routing/navigate';
@@ -9,10 +8,13 @@ import {
   getIsSentDontSeeSlot,
   updateMedicalBookingSlot,
 } from '#/store/entities/medical/appointments';
-import { getUserQuestionnaireId } from '#/store/entities/medical/medicalQuestionnaires';
+import {
+  getBookedMethodKey,
+  getUserQuestionnaireId,
+} from '#/store/entities/medical/medicalQuestionnaires';
 import { getSelectedProduct } from '#/store/entities/telehealth/userTelehealths';
 import { requestOK } from '#/store/results';
-import type { BookingType } from './bookingTypes';
+import { type BookingType, noSlotMessage } from './bookingTypes';
 
 type Props = { type: BookingType; canConfirm: boolean; onConfirm: () => void; onClose: () => void };
 
@@ -21,7 +23,8 @@ export function SheetFooter({ type, canConfirm, onConfirm, onClose }: Props) {
   const dispatch = useAppDispatch();
   const medicalQuestionnareId = useAppSelector(getUserQuestionnaireId);
   const isSent = useAppSelector(getIsSentDontSeeSlot);
-  const label = useAppSelector(getSelectedProduct)?.label;
+  const methodKey = useAppSelector(getBookedMethodKey);
+  const product = useAppSelector(getSelectedProduct);
   const { isBusy, run } = useBusy();
 
   async function reportNoSlot() {
@@ -31,7 +34,7 @@ export function SheetFooter({ type, canConfirm, onConfirm, onClose }: Props) {
     if (!requestOK(result, updateMedicalBookingSlot)) return;
     onClose();
     if (!isPageOpen()) return;
-    const liveChatMessage = [NO_SLOT_MESSAGE, label && `(${label})`, type.noSlotTag].join(' ');
+    const liveChatMessage = noSlotMessage(type, methodKey, product);
     navigate('SCREEN_TODAY', { shouldDisplayLiveChat: true, liveChatMessage });
   }
 

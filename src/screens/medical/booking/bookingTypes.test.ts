@@ -1,4 +1,4 @@
-import { bookingTypeOf } from './bookingTypes';
+import { bookingTypeOf, noSlotMessage } from './bookingTypes';
 
 test.each([
   [{ type: '5' }, 'up to 5 minutes'],
@@ -7,4 +7,17 @@ test.each([
   [{ type: '0' }, '12 months or more'],
 ] as const)('%j is the booking with "%s"', (params, text) => {
   expect(bookingTypeOf(params).descriptions[0]).toContain(text);
+});
+
+const PILLS = { key: 1, label: 'Birth Control Pills', methodKey: 'BIRTH_CONTROL_REQUEST' };
+
+test.each([
+  ['BIRTH_CONTROL_REQUEST', PILLS, 'want (Birth Control Pills) (P)'],
+  ['BIRTH_CONTROL_REFILL', { ...PILLS, isRefill: true }, 'want (Birth Control Pills) (P)'],
+  ['BIRTH_CONTROL_REFILL', PILLS, 'want  (P)'],
+  ['STI_TELECONSULTATION', PILLS, 'want  (P)'],
+  ['BIRTH_CONTROL_REQUEST', null, 'want  (P)'],
+] as const)('no slot of %s suits her, who comes from %j', (methodKey, product, end) => {
+  const message = noSlotMessage(bookingTypeOf({ type: '30' }), methodKey, product);
+  expect(message.slice(-end.length)).toBe(end);
 });

@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
-import { PHARMACIST_TAG } from '#/constants/doctorChat';
+import { NO_SLOT_MESSAGE, PHARMACIST_TAG } from '#/constants/doctorChat';
+import type { MethodKey } from '#/constants/medicalServices';
 import type { RouteParams } from '#/routing/routes';
+import type { TelehealthProduct } from '#/store/entities/telehealth/types';
 import { formatDate } from '#/utils/dates';
 
 export type BookingType = {
@@ -82,6 +84,18 @@ export function bookingTypeOf({ type = '', methodKey }: RouteParams['SCREEN_APPO
   const bookingType = APPOINTMENT_BOOKING_TYPES.get(type);
   if (!bookingType && __DEV__) console.warn('Not implement yet!');
   return bookingType ?? FIVE_MINS;
+}
+
+/** Names the product from which she came, unless she has gone on to another service. */
+export function noSlotMessage(
+  { noSlotTag }: BookingType,
+  methodKey: MethodKey | undefined,
+  product: TelehealthProduct | null,
+) {
+  const isBooked =
+    product?.methodKey === methodKey || (product?.isRefill && methodKey === 'BIRTH_CONTROL_REFILL');
+  const label = isBooked && product?.label;
+  return [NO_SLOT_MESSAGE, label ? `(${label})` : '', noSlotTag].join(' ');
 }
 
 /** Appointments can be booked until the end of next month. */

@@ -1,5 +1,5 @@
 import type { TelehealthProduct } from '#/store/entities/telehealth/types';
-import { isInString } from '#/utils/text';
+import { matches } from '#/utils/text';
 import { isInCategory } from './productKinds';
 
 /** A search or a category, never both; with neither, all products are shown. */
@@ -12,10 +12,8 @@ export function getTitle({ search, category, categoryLabel = category }: Product
 
 export function filterProducts(products: TelehealthProduct[], { search, category }: ProductFilter) {
   if (search) {
-    // A keyboard's suggestion ends in a blank.
-    const term = search.trim();
-    return products.filter(({ label, description }) =>
-      [label, description].some((text) => isInString(text ?? '', term)),
+    return products.filter(({ label, description, keywords, categories = [] }) =>
+      matches(search, [label, description, keywords, ...categories]),
     );
   }
   return category ? products.filter((product) => isInCategory(product, category)) : products;

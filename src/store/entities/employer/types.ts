@@ -35,6 +35,8 @@ export type GetCareCategory = {
   title: string;
   subTitle?: string;
   description?: string;
+  /** Other words that find it in a search. */
+  keywords?: string;
   image?: string;
   categories?: HealthNeed[];
   services?: GetCareService[];

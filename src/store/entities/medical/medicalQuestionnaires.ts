@@ -160,8 +160,11 @@ const slice = createSlice({
         drugAllergies: user.drugAllergies || 'No',
       };
     });
-    builder.addCase(addMedicalQuestionnaire.fulfilled, ({ profile }) => {
-      if (profile.sent) profile.saved = profile.sent;
+    builder.addCase(addMedicalQuestionnaire.fulfilled, ({ profile, services }, { meta }) => {
+      if (!profile.sent) return;
+      profile.saved = profile.sent;
+      const service = services[meta.arg.data.methodKey];
+      if (service) service.wpAuthUser = profile.sent;
     });
   },
 });

@@ -165,6 +165,8 @@ export type MedicalQuestionnaireSubmission = {
   data: AnswerMap;
   wpUserId?: RecordId;
   methodKey: MethodKey;
+  /** As it was when she began: the server refuses to replace what she has saved since. */
+  wpAuthUser?: WpAuthUser;
 };
 
 export type MedicalQuestionnaireResult = {

@@ -74,6 +74,8 @@ export type TelehealthProduct = SupplementDetails &
     categories?: string[];
     tags?: string[];
     description?: string;
+    /** Other words that find it in a search. */
+    keywords?: string;
     shortDescription?: string;
     included?: string[];
     howWorks?: string;

@@ -58,7 +58,10 @@ export const changeUsualTime = api.put<RequestArgs & { data: { key: 'dailyAt'; v
   'changeUsualTime',
 );
 
-/** Reads the user again after a failed change: only its response may have been lost. */
+/**
+ * Reads the user again after a failed change, of which only the response may have been lost, and
+ * after an order, with which she may have given another phone number.
+ */
 export const checkCurrentUser: AppThunk<Promise<void>> = async (dispatch, getState) => {
   // A request without a token would sign out the next user.
   const isSignedIn = Boolean(getState().auth.token);
