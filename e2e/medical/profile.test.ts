@@ -104,7 +104,6 @@ test('an open questionnaire does not replace what she has corrected in her setti
 
   await desk.fault({ method: 'GET', path: '/medical-questionnaires', status: 500, times: 1 });
   await nextButton(page).click();
-  await expect(page.getByText('Please confirm it again')).toBeVisible();
   await press(page, 'Try again', 'Start');
   await expect(allergies(page)).toHaveValue('Aspirin, penicillin');
   await answer(page, ['confirm your'], ['Which statements']);
@@ -141,6 +140,7 @@ test('what she corrects after a lost response is kept, and only confirmed again'
   await press(page, 'Back');
   await write(page, 'Latex');
   await answer(page, ['confirm your'], ['Which statements']);
+  await expect(page.getByText('Please confirm it again')).toBeVisible();
   await press(page, 'Start');
   await expect(allergies(page)).toHaveValue('Latex');
   await answer(page, ['confirm your'], ['Which statements']);
