@@ -331,7 +331,7 @@ test('an action plan leads an employee to the concierge team and to Get Care', a
   await signIn(page, 'employee@nolu.test');
   await openTab(page, 'Trackers');
   await press(page, 'I had sex without protection');
-  await press(page, 'In the last 3 days');
+  await press(page, 'My logs are wrong', 'In the last 3 days');
   await press(page, 'Chat with concierge team');
   await expect(messages(page)).toContainText('a member of our concierge team will assist you');
   await press(page, 'Back');

@@ -11,7 +11,7 @@ import type { MethodKey } from '../tracking/rules/methods';
 import { dayIn } from '../tracking/rules/usage';
 import { activityLogs, checkIns } from '../tracking/tables';
 import { loadTracking, type Tracking } from '../tracking/tracking';
-import { beginsPack, daysToAsk, patchDueOn } from './gaps';
+import { beginsPack, daysToAsk, nextPatchDue } from './gaps';
 import { patchCheckIn, pillCheckIn } from './steps';
 
 type TrackingCall = Parameters<typeof loadTracking>[0];
@@ -25,7 +25,6 @@ const answer = ofMethod.extend({
 
 /** The check-in that is due, if any. */
 export function findCheckIn(tracking: Tracking) {
-  if (tracking.records.answers?.autofill) return;
   const days = daysToAsk(tracking);
   const [first] = days;
   const { method } = tracking;
@@ -57,8 +56,8 @@ function logDay(
 /** Logs a patch on the first day and on each change day since. */
 async function logPatches(call: TrackingCall, first: Day) {
   await logDay(call, await loadTracking(call), 'THE_PATCH', first);
-  const next = patchDueOn(await loadTracking(call));
-  if (next !== undefined && next > first) await logPatches(call, next);
+  const next = nextPatchDue(await loadTracking(call), first);
+  if (next !== undefined) await logPatches(call, next);
 }
 
 export function checkInRoutes(api: Api) {

@@ -178,9 +178,10 @@ function assessCourses(
       settings,
       ...events,
       earlier: earlierOf(past),
-      isAnswered: hasCheckIn(method)
-        ? (day) => isAnsweredOn(records, method, dateOf(day))
-        : undefined,
+      isAnswered:
+        hasCheckIn(method) && !records.answers?.autofill
+          ? (day) => isAnsweredOn(records, method, dateOf(day))
+          : undefined,
       logs: logs.filter(({ at }) => at >= logsFrom && at < until),
     };
     const assessment = toDates(assessProtection(usage, medicines, Math.min(now, until)), dateOf);

@@ -122,18 +122,23 @@ async function saveLastPeriod(call: WriteCall, { startDate, duration }: PeriodAn
     .values({ id, accountId: account.id, startDate, duration, givenOn });
 }
 
+/** With or without a break, the change days repeat after this time. */
+const PATCH_CYCLE_DAYS = 28;
+
 /**
  * A check-in about patches asks for the changes that follow from the start that she has entered. If she corrects
  * that, it asks her again, and her earlier answers no longer count.
  */
 async function takeBackCheckIns({ db, account, zone }: WriteCall, answers: TrackingAnswers) {
   const { startDate, selectedCalendarPattern: pattern, contraceptiveMethodKey: method } = answers;
-  const saved = account.answers;
-  const isSame = startDate === saved?.startDate && pattern === saved?.selectedCalendarPattern;
-  if (method !== 'THE_PATCH' || !startDate || isSame) return;
-  const { uses } = await loadRecords(db, account);
-  const entered = uses.find((use) => use.startDate === saved?.startDate);
+  if (method !== 'THE_PATCH' || !startDate) return;
+  // She may have changed to another method by mistake, and now back.
+  const uses = (await loadRecords(db, account)).uses.filter((use) => use.method === method);
+  const saved = uses.at(-1);
   const start = toDay(startDate) ?? 0;
+  const isSameRhythm = (start - (toDay(saved?.startDate) ?? 0)) % PATCH_CYCLE_DAYS === 0;
+  if (isSameRhythm && (pattern ?? null) === saved?.pattern) return;
+  const entered = uses.find((use) => use.startDate === saved?.startDate);
   const wasWrong = entered && start <= localDayOf(entered.savedAt, zone);
   const from = Math.min(start, (wasWrong && toDay(entered.startDate)) || start);
   const isAbout = and(eq(checkIns.method, method), gt(checkIns.day, dayText(from)));
