@@ -64,7 +64,7 @@ export function earlierOf(uses: PastUse[]): Earlier {
           until + 1 + (method === 'INJECTION' ? INJECTION_WEARS_OFF_DAYS : RESTART_AFTER_DAYS),
       ),
     ),
-    injection: uses.findLast(({ injection }) => injection)?.injection,
+    injection: last?.injection,
     emergency: last && emergencyAfter(last),
     hormoneDays: hormonal.flatMap(({ method, days }) => days.map((day) => ({ ...day, method }))),
   };
