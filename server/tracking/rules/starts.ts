@@ -126,6 +126,15 @@ export function coveredUntilStart(today: Day, usage: Usage): Day | undefined {
 export const isContinued = (day: Day, usage: Usage) =>
   protectedWithoutGap(day, usage)?.method === usage.method;
 
+/** How many doses she has taken since the last missed one, with an earlier method. */
+export function dosesSinceMiss(day: Day, { earlier }: Usage) {
+  const past = earlier.hormoneDays.filter((one) => one.day < day);
+  const missed = past.findLastIndex(({ mark }) => mark === 'MISSED' || mark === 'PACK_LATE');
+  return missed < 0
+    ? Number.POSITIVE_INFINITY
+    : past.slice(missed).filter(({ mark }) => isDose(mark)).length;
+}
+
 /**
  * Why a start doesn't protect at once:
  * - 'unknown': she may have used hormones before, or started with a period that she didn't log.
